@@ -1,0 +1,61 @@
+# Shared by ./play, ./test, ./drive and ./bench: what the machine must have, put in place or named in one line.
+
+need_dotnet() {
+  export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+  if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
+    echo "Brambleholt needs the .NET 10 SDK: install the package dotnet-sdk-10.0." >&2
+    exit 1
+  fi
+  need_libraries
+}
+
+# The window, its text and its sound stand on a few system libraries.
+need_libraries() {
+  [ "$(uname)" = Linux ] || return 0
+  local missing=()
+  have_library libGL.so.1 || missing+=(libgl1 libgl1-mesa-dri)
+  have_library libX11.so.6 || missing+=(libx11-6)
+  have_library libXrandr.so.2 || missing+=(libxrandr2)
+  have_library libXinerama.so.1 || missing+=(libxinerama1)
+  have_library libXcursor.so.1 || missing+=(libxcursor1)
+  have_library libXi.so.6 || missing+=(libxi6)
+  have_library libfontconfig.so.1 || missing+=(libfontconfig1)
+  command -v bc >/dev/null || missing+=(bc)
+  install_packages "${missing[@]}"
+}
+
+have_library() { ldconfig -p 2>/dev/null | grep -q "$1" || /sbin/ldconfig -p | grep -q "$1"; }
+
+install_packages() {
+  [ $# -gt 0 ] || return 0
+  if ! command -v apt-get >/dev/null; then
+    echo "Please install: $*" >&2
+    exit 1
+  fi
+  local as_root=
+  [ "$(id -u)" = 0 ] || as_root=sudo
+  if [ -n "$as_root" ] && ! sudo -n true 2>/dev/null; then
+    echo "Please install: sudo apt-get install $*" >&2
+    exit 1
+  fi
+  echo "Installing $*" >&2
+  $as_root apt-get update -qq >/dev/null
+  DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y -qq "$@" >/dev/null
+}
+
+# A screen to open the window on: the user's own, or a virtual one that ends with the script.
+need_display() {
+  [ "$(uname)" = Linux ] || return 0
+  [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || return 0
+  command -v Xvfb >/dev/null || install_packages xvfb
+  local report
+  report=$(mktemp)
+  Xvfb -displayfd 3 -screen 0 "${SCREEN:-3840x2160x24}" -nolisten tcp 3>"$report" 2>/dev/null &
+  DISPLAY_PROCESS=$!
+  for _ in $(seq 100); do [ -s "$report" ] && break; sleep 0.05; done
+  DISPLAY=:$(cat "$report")
+  export DISPLAY
+  rm -f "$report"
+}
+
+stop_display() { [ -z "${DISPLAY_PROCESS:-}" ] || kill "$DISPLAY_PROCESS" 2>/dev/null || true; }

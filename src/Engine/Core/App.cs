@@ -1,0 +1,95 @@
+namespace Engine.Core;
+
+/// <summary>
+/// The running program, frame by frame. The host calls <see cref="Step"/> once for each frame that it draws;
+/// tests call it as fast as they like, with steps of their own choosing.
+/// </summary>
+public static class App
+{
+    public static bool IsPlaying { get; private set; } = true;
+
+    public static bool IsPaused { get; private set; }
+
+    public static bool HasFocus { get; private set; } = true;
+
+    public static int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>The system runs short of memory: let go of what can be made again.</summary>
+    public static event Action? LowMemory;
+
+    /// <summary>Draws what the scenes show; absent when nobody looks.</summary>
+    public static event Action? Drawing;
+
+    /// <summary>Moves pointers and delivers what they did, before anything else of the frame.</summary>
+    public static event Action? Pointing;
+
+    /// <summary>Animations and particles, after everything that may have started them.</summary>
+    public static event Action? Animating;
+
+    public static void Step(float seconds)
+    {
+        Clock.Advance(seconds);
+        Stage.Step();
+        Raise(Pointing);
+        Lifecycle.StartNewcomers();
+        Lifecycle.Frames.Call();
+        Routines.Step();
+        Raise(Animating);
+        Lifecycle.LateFrames.Call();
+        LayoutQueue.Run();
+        Raise(Drawing);
+        Routines.StepAtFrameEnd();
+        Lifecycle.FinishDestruction();
+    }
+
+    public static void Pause(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        foreach (var component in Lifecycle.Listeners.ToArray()) component.TellPause(paused);
+    }
+
+    public static void Focus(bool focused)
+    {
+        if (HasFocus == focused) return;
+        HasFocus = focused;
+        foreach (var component in Lifecycle.Listeners.ToArray()) component.TellFocus(focused);
+    }
+
+    public static void TellLowMemory() => Raise(LowMemory);
+
+    /// <summary>Tells every component, in the order in which they joined, and lets the host close the window.</summary>
+    public static void Quit()
+    {
+        if (!IsPlaying) return;
+        foreach (var component in Lifecycle.Listeners.ToArray()) component.TellQuit();
+        IsPlaying = false;
+    }
+
+    /// <summary>Back to the moment before the first frame. For tests, and for a start after a crash.</summary>
+    public static void Reset()
+    {
+        Routines.Clear();
+        Stage.Clear();
+        Lifecycle.Clear();
+        LayoutQueue.Clear();
+        Clock.Reset();
+        IsPlaying = true;
+        IsPaused = false;
+        HasFocus = true;
+        LowMemory = Drawing = Pointing = Animating = null;
+    }
+
+    private static void Raise(Action? listeners)
+    {
+        if (listeners is null) return;
+        try
+        {
+            listeners();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+    }
+}

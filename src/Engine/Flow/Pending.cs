@@ -1,0 +1,56 @@
+namespace Engine.Flow;
+
+/// <summary>Something that takes a while outside the frame's own work; a routine waits for it by yielding it.</summary>
+public abstract class Pending : Wait
+{
+    public float Progress { get; protected set; }
+
+    public bool IsDone { get; private set; }
+
+    public Exception? Error { get; private set; }
+
+    public override bool KeepWaiting => !IsDone;
+
+    /// <summary>Raised once on the main thread; at once for a listener that comes after the end.</summary>
+    public event Action? Completed
+    {
+        add
+        {
+            if (IsDone) value?.Invoke();
+            else _completed += value;
+        }
+        remove => _completed -= value;
+    }
+
+    private Action? _completed;
+
+    public void Fail(Exception error)
+    {
+        Error = error;
+        Finish();
+    }
+
+    protected void Finish()
+    {
+        if (IsDone) return;
+        IsDone = true;
+        Progress = 1f;
+        var listeners = _completed;
+        _completed = null;
+        listeners?.Invoke();
+    }
+}
+
+/// <summary>A pending operation that brings a result.</summary>
+public class Pending<T> : Pending
+{
+    public T? Result { get; private set; }
+
+    public void Report(float progress) => Progress = progress;
+
+    public void Complete(T result)
+    {
+        Result = result;
+        Finish();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Engine.Text;
+
+/// <summary>Shapes and breaks text. The host brings one with real fonts; without it letters are boxes of one width.</summary>
+public interface ITextEngine
+{
+    TextLayout Lay(in TextRequest request);
+}
+
+public static class TextEngine
+{
+    public static ITextEngine Current { get; set; } = new FixedWidthText();
+}

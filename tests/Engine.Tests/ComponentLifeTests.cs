@@ -1,0 +1,97 @@
+namespace Engine.Tests;
+
+public class ComponentLifeTests
+{
+    private sealed class Diary(string name, List<string> pages) : Component
+    {
+        public Action? Frame { get; set; }
+
+        protected override void OnCreate() => pages.Add($"{name} created");
+        protected override void OnEnable() => pages.Add($"{name} enabled");
+        protected override void OnStart() => pages.Add($"{name} started");
+        protected override void OnDisable() => pages.Add($"{name} disabled");
+        protected override void OnDestroy() => pages.Add($"{name} destroyed");
+
+        protected override void OnFrame()
+        {
+            pages.Add($"{name} frame");
+            Frame?.Invoke();
+        }
+    }
+
+    [Fact]
+    public void A_tree_is_created_whole_then_enabled_then_started()
+    {
+        using var app = new HeadlessApp();
+        var pages = new List<string>();
+        var tree = new Node("parent", new Diary("a", pages)) { new Node("child", new Diary("b", pages)) };
+        Assert.Empty(pages);
+
+        app.Root.Add(tree);
+        Assert.Equal(["a created", "b created", "a enabled", "b enabled"], pages);
+
+        pages.Clear();
+        app.Step();
+        Assert.Equal(["a started", "b started", "a frame", "b frame"], pages);
+    }
+
+    [Fact]
+    public void An_inactive_component_is_created_but_starts_when_it_is_first_shown()
+    {
+        using var app = new HeadlessApp();
+        var pages = new List<string>();
+        var node = new Node("hidden", new Diary("a", pages));
+        node.SetActive(false);
+        app.Root.Add(node);
+        app.Step();
+        Assert.Equal(["a created"], pages);
+
+        node.SetActive(true);
+        app.Step();
+        Assert.Equal(["a created", "a enabled", "a started", "a frame"], pages);
+    }
+
+    [Fact]
+    public void Destruction_is_felt_at_once_and_told_at_the_end_of_the_frame()
+    {
+        using var app = new HeadlessApp();
+        var pages = new List<string>();
+        var diary = new Diary("a", pages);
+        var node = new Node("short life", diary);
+        app.Root.Add(node);
+        diary.Frame = () =>
+        {
+            node.Destroy();
+            Assert.False(diary.Alive);
+            Assert.Empty(app.Root.Children);
+            Assert.DoesNotContain("a destroyed", pages);
+        };
+        app.Step(times: 2);
+        Assert.Equal(["a created", "a enabled", "a started", "a frame", "a disabled", "a destroyed"], pages);
+    }
+
+    [Fact]
+    public void One_that_fails_does_not_stop_the_others()
+    {
+        using var app = new HeadlessApp();
+        var pages = new List<string>();
+        app.Root.Add(new Node("bad", new Diary("bad", []) { Frame = () => throw new InvalidOperationException("oops") }));
+        app.Root.Add(new Node("good", new Diary("good", pages)));
+        app.Step();
+        Assert.Contains("good frame", pages);
+        Assert.Equal(["InvalidOperationException: oops"], app.TakeErrors());
+    }
+
+    [Fact]
+    public void Ten_thousand_idle_nodes_are_no_burden()
+    {
+        using var app = new HeadlessApp();
+        for (var i = 0; i < 10_000; i++) app.Root.Add(new Node("idle", new Idle()));
+        app.Step(times: 50);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 50; i++) App.Step(0.016f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private sealed class Idle : Component;
+}

@@ -1,0 +1,69 @@
+namespace Brambleholt.Tests;
+
+/// <summary>
+/// A fresh engine without a window for one test: time moves only by <see cref="Step"/>, and an exception or error that
+/// nobody expected fails the test at its end.
+/// </summary>
+public sealed class HeadlessApp : IDisposable
+{
+    private readonly List<LogEntry> _log = [];
+
+    public HeadlessApp()
+    {
+        Device = new ManualDeviceClock();
+        Clock.Device = Device;
+        App.Reset();
+        Rng.Seed(1);
+        Log.Received += Write;
+    }
+
+    public ManualDeviceClock Device { get; }
+
+    public IReadOnlyList<LogEntry> Entries => _log;
+
+    public IEnumerable<string> Errors => _log.Where(entry => entry.Kind >= LogKind.Error).Select(entry => entry.Text);
+
+    /// <summary>A root that is awake, for nodes that belong to no scene.</summary>
+    public Node Root => Stage.Kept;
+
+    public void Step(float seconds = 1f / 60f, int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            Device.Advance(TimeSpan.FromSeconds(seconds));
+            App.Step(seconds);
+        }
+    }
+
+    /// <summary>Frames of a sixtieth until a condition holds, or a failure after so many seconds of game time.</summary>
+    public void StepUntil(Func<bool> condition, float seconds = 30f)
+    {
+        for (var frame = 0; frame < seconds * 60f; frame++)
+        {
+            if (condition()) return;
+            Step();
+        }
+
+        Assert.Fail($"Nothing came of it within {seconds} s.");
+    }
+
+    /// <summary>Takes the errors logged so far as expected and answers their texts.</summary>
+    public string[] TakeErrors()
+    {
+        var errors = Errors.ToArray();
+        _log.RemoveAll(entry => entry.Kind >= LogKind.Error);
+        return errors;
+    }
+
+    public void Dispose()
+    {
+        App.Reset();
+        Log.Received -= Write;
+        Assert.Empty(Errors);
+    }
+
+    private void Write(LogEntry entry)
+    {
+        lock (_log) _log.Add(entry);
+    }
+}

@@ -1,0 +1,140 @@
+namespace Brambleholt.Data;
+
+/// <summary>
+/// A node of the save tree: a typed view of a map from keys to values. It owns no copy, so two views of one map see the
+/// same data. A value is read back as exactly the kind it was stored as; a missing key answers the default.
+/// </summary>
+public sealed partial class StorageDictionary(Dictionary<string, object?> storage)
+{
+    public StorageDictionary() : this(new Dictionary<string, object?>(StringComparer.Ordinal))
+    {
+    }
+
+    public Dictionary<string, object?> InternalDictionary => storage;
+
+    public bool Contains(string key) => storage.ContainsKey(key);
+
+    public void Remove(string key) => storage.Remove(key);
+
+    /// <summary>The child node under a key, made empty when there is none.</summary>
+    public StorageDictionary GetStorageDict(string key) =>
+        new((Dictionary<string, object?>)GetOrAdd(key, static () => new Dictionary<string, object?>(StringComparer.Ordinal)));
+
+    public bool TryGetStorageDict(string key, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out StorageDictionary? storageDict)
+    {
+        storageDict = Contains(key) ? GetStorageDict(key) : null;
+        return storageDict is not null;
+    }
+
+    public T Get<T>(string key, T defaultValue)
+    {
+        if (!storage.TryGetValue(key, out var value)) return defaultValue;
+        return value is T typed ? typed : throw WrongKind(key, value, typeof(T));
+    }
+
+    public void Set(string key, bool value) => storage[key] = value;
+
+    public void Set(string key, char value) => storage[key] = value;
+
+    public void Set(string key, sbyte value) => storage[key] = value;
+
+    public void Set(string key, byte value) => storage[key] = value;
+
+    public void Set(string key, short value) => storage[key] = value;
+
+    public void Set(string key, ushort value) => storage[key] = value;
+
+    public void Set(string key, int value) => storage[key] = value;
+
+    public void Set(string key, uint value) => storage[key] = value;
+
+    public void Set(string key, long value) => storage[key] = value;
+
+    public void Set(string key, ulong value) => storage[key] = value;
+
+    public void Set(string key, float value) => storage[key] = value;
+
+    public void Set(string key, double value) => storage[key] = value;
+
+    public void Set(string key, decimal value) => storage[key] = value;
+
+    public void Set(string key, string value) => storage[key] = value ?? throw Absent(key);
+
+    public void Set(string key, StorageDictionary node) => storage[key] = node.InternalDictionary;
+
+    public void Set(string key, IStorable value) => Set(key, value.Serialize());
+
+    public void SetOrRemove(string key, string? value) => SetOrRemoveValue(key, value);
+
+    public void SetOrRemove(string key, float? value) => SetOrRemoveValue(key, value);
+
+    public void SetOrRemove(string key, double? value) => SetOrRemoveValue(key, value);
+
+    public void SetOrRemove(string key, int? value) => SetOrRemoveValue(key, value);
+
+    public void SetOrRemove(string key, bool? value) => SetOrRemoveValue(key, value);
+
+    public void SetOrRemove(string key, DateTime? value) => SetOrRemoveValue(key, value?.ToBinary());
+
+    public void SetOrRemove(string key, IStorable? value, bool remove = false) =>
+        SetOrRemoveValue(key, remove ? null : value?.Serialize().InternalDictionary);
+
+    public void SetDateTime(string key, DateTime value) => storage[key] = value.ToBinary();
+
+    public DateTime GetDateTime(string key, DateTime defaultValue) => GetNullableDateTime(key) ?? defaultValue;
+
+    public DateTime? GetNullableDateTime(string key) => Contains(key) ? ReadDateTime(Get(key, 0L)) : null;
+
+    public void SetDateTimes(string key, IReadOnlyCollection<DateTime> values) =>
+        SetCollection(key, values.Select(value => value.ToBinary()));
+
+    public List<DateTime> GetDateTimes(string key) => GetList<long>(key).ConvertAll(ReadDateTime);
+
+    public void SetEnum<T>(string key, T value) where T : struct, Enum => storage[key] = ToInt(value);
+
+    public T GetEnum<T>(string key, T defaultValue) where T : struct, Enum => GetNullableEnum<T>(key) ?? defaultValue;
+
+    public T? GetNullableEnum<T>(string key) where T : struct, Enum => Contains(key) ? ToEnum<T>(Get(key, 0)) : null;
+
+    public void SetOrRemoveEnum<T>(string key, T? value) where T : struct, Enum =>
+        SetOrRemove(key, value is { } present ? ToInt(present) : null);
+
+    public void SetEnums<T>(string key, IEnumerable<T> values) where T : struct, Enum => SetCollection(key, values.Select(ToInt));
+
+    public List<T> GetEnums<T>(string key) where T : struct, Enum => GetList<int>(key).ConvertAll(ToEnum<T>);
+
+    private void SetOrRemoveValue(string key, object? value)
+    {
+        if (value is null) storage.Remove(key);
+        else storage[key] = value;
+    }
+
+    /// <summary>The list or map under a key, a new one when there is none.</summary>
+    private T GetOrAdd<T>(string key, Func<T> create) where T : class
+    {
+        if (!storage.TryGetValue(key, out var value)) storage[key] = value = create();
+        return value as T ?? throw WrongKind(key, value, typeof(T));
+    }
+
+    /// <summary>A damaged number must not keep a park from loading: it is read as the earliest time.</summary>
+    private static DateTime ReadDateTime(long stored)
+    {
+        try
+        {
+            return DateTime.FromBinary(stored);
+        }
+        catch (ArgumentException)
+        {
+            return default;
+        }
+    }
+
+    private static int ToInt<T>(T value) where T : struct, Enum => Convert.ToInt32(value);
+
+    private static T ToEnum<T>(int value) where T : struct, Enum => (T)Enum.ToObject(typeof(T), value);
+
+    private static InvalidCastException WrongKind(string place, object? value, Type expected) =>
+        new($"Found type '{value?.GetType().Name ?? "null"}' at {place}, but '{expected.Name}' was expected.");
+
+    private static ArgumentException Absent(string place) => new($"'null' cannot be stored for '{place}'.");
+}

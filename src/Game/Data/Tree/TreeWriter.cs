@@ -1,0 +1,166 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Brambleholt.Data;
+
+/// <summary>
+/// Writes a tree of values: one tag byte each, then the payload, numbers big-endian. A text is spelled out once and
+/// named by its number from then on. Bytes are gathered and handed to the stream in large pieces.
+/// </summary>
+internal sealed class TreeWriter(Stream stream)
+{
+    private const int LongestFixedPart = 20;
+
+    private readonly Dictionary<string, int> _texts = new(StringComparer.Ordinal);
+    private byte[] _buffer = new byte[64 * 1024];
+    private int _used;
+
+    public void WriteRoot(object? root)
+    {
+        Write(root);
+        try
+        {
+            Flush();
+        }
+        catch (Exception exception)
+        {
+            throw new CaughtException(root, exception);
+        }
+    }
+
+    private void Write(object? value)
+    {
+        try
+        {
+            Reserve(LongestFixedPart);
+            switch (value)
+            {
+                case null: WriteTag(TreeTag.Null); break;
+                case string text: WriteText(text); break;
+                case int number: WriteInt(TreeTag.Int32, number); break;
+                case Dictionary<string, object?> map: WriteMap(map); break;
+                case bool flag: WriteTag(flag ? TreeTag.True : TreeTag.False); break;
+                case long number: WriteLong(TreeTag.Int64, number); break;
+                case List<object?> list: WriteItems(TreeTag.List, CollectionsMarshal.AsSpan(list)); break;
+                case object?[] array: WriteItems(TreeTag.Array, array); break;
+                case char letter: WriteShort(TreeTag.Char, (short)letter); break;
+                case float number: WriteInt(TreeTag.Single, BitConverter.SingleToInt32Bits(number)); break;
+                case double number: WriteLong(TreeTag.Double, BitConverter.DoubleToInt64Bits(number)); break;
+                case sbyte number: WriteByte(TreeTag.SByte, (byte)number); break;
+                case byte number: WriteByte(TreeTag.Byte, number); break;
+                case short number: WriteShort(TreeTag.Int16, number); break;
+                case ushort number: WriteShort(TreeTag.UInt16, (short)number); break;
+                case uint number: WriteInt(TreeTag.UInt32, (int)number); break;
+                case ulong number: WriteLong(TreeTag.UInt64, (long)number); break;
+                case decimal number: WriteDecimal(number); break;
+                default:
+                    throw new ArgumentException(
+                        $"Can't serialize object {value} of type {value.GetType().FullName} because it is not a storable type.");
+            }
+        }
+        catch (Exception exception) when (exception is not CaughtException)
+        {
+            throw new CaughtException(value, exception);
+        }
+    }
+
+    private void WriteMap(Dictionary<string, object?> map)
+    {
+        WriteTag(TreeTag.Dictionary);
+        WriteLength((uint)map.Count);
+        foreach (var (key, value) in map)
+        {
+            Reserve(LongestFixedPart);
+            WriteText(key);
+            Write(value);
+        }
+    }
+
+    private void WriteItems(byte tag, ReadOnlySpan<object?> items)
+    {
+        WriteTag(tag);
+        WriteLength((uint)items.Length);
+        foreach (var item in items) Write(item);
+    }
+
+    private void WriteText(string text)
+    {
+        ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(_texts, text, out var isKnown);
+        if (isKnown)
+        {
+            WriteTag(TreeTag.KnownText);
+            WriteLength((uint)index);
+            return;
+        }
+
+        index = _texts.Count - 1;
+        WriteTag(TreeTag.NewText);
+        var length = Encoding.UTF8.GetByteCount(text);
+        WriteLength((uint)length);
+        Reserve(length);
+        _used += Encoding.UTF8.GetBytes(text, _buffer.AsSpan(_used));
+    }
+
+    private void WriteDecimal(decimal number)
+    {
+        WriteTag(TreeTag.Decimal);
+        Span<int> words = stackalloc int[4];
+        decimal.GetBits(number, words);
+        foreach (var word in words)
+        {
+            BinaryPrimitives.WriteInt32BigEndian(_buffer.AsSpan(_used), word);
+            _used += sizeof(int);
+        }
+    }
+
+    /// <summary>Seven bits a byte, the lowest first; the high bit says that more follow.</summary>
+    private void WriteLength(uint length)
+    {
+        for (; length > 127; length >>= 7) _buffer[_used++] = (byte)(length | 0x80);
+        _buffer[_used++] = (byte)length;
+    }
+
+    private void WriteTag(byte tag) => _buffer[_used++] = tag;
+
+    private void WriteByte(byte tag, byte value)
+    {
+        _buffer[_used] = tag;
+        _buffer[_used + 1] = value;
+        _used += 2;
+    }
+
+    private void WriteShort(byte tag, short value)
+    {
+        _buffer[_used] = tag;
+        BinaryPrimitives.WriteInt16BigEndian(_buffer.AsSpan(_used + 1), value);
+        _used += 1 + sizeof(short);
+    }
+
+    private void WriteInt(byte tag, int value)
+    {
+        _buffer[_used] = tag;
+        BinaryPrimitives.WriteInt32BigEndian(_buffer.AsSpan(_used + 1), value);
+        _used += 1 + sizeof(int);
+    }
+
+    private void WriteLong(byte tag, long value)
+    {
+        _buffer[_used] = tag;
+        BinaryPrimitives.WriteInt64BigEndian(_buffer.AsSpan(_used + 1), value);
+        _used += 1 + sizeof(long);
+    }
+
+    private void Reserve(int size)
+    {
+        if (_used + size <= _buffer.Length) return;
+        Flush();
+        if (size > _buffer.Length) _buffer = new byte[size];
+    }
+
+    private void Flush()
+    {
+        stream.Write(_buffer, 0, _used);
+        _used = 0;
+    }
+}

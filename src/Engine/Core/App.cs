@@ -20,9 +20,6 @@ public static class App
     /// <summary>Draws what the scenes show; absent when nobody looks.</summary>
     public static event Action? Drawing;
 
-    /// <summary>Moves pointers and delivers what they did, before anything else of the frame.</summary>
-    public static event Action? Pointing;
-
     /// <summary>Animations and particles, after everything that may have started them.</summary>
     public static event Action? Animating;
 
@@ -30,7 +27,7 @@ public static class App
     {
         Clock.Advance(seconds);
         Stage.Step();
-        Raise(Pointing);
+        Raise(Touches.StepCurrent);
         Lifecycle.StartNewcomers();
         Lifecycle.Frames.Call();
         Routines.Step();
@@ -73,11 +70,15 @@ public static class App
         Stage.Clear();
         Lifecycle.Clear();
         LayoutQueue.Clear();
+        DrawnWorld.Clear();
+        UiScreens.Clear();
+        Input.Clear();
+        Display.Reset();
         Clock.Reset();
         IsPlaying = true;
         IsPaused = false;
         HasFocus = true;
-        LowMemory = Drawing = Pointing = Animating = null;
+        LowMemory = Drawing = Animating = null;
     }
 
     private static void Raise(Action? listeners)

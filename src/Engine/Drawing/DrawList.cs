@@ -3,13 +3,33 @@ using System.Runtime.InteropServices;
 namespace Engine.Drawing;
 
 /// <summary>
-/// One thing to draw: a shape, where it stands in the camera's world, how it looks, and the upright rectangle of that
-/// world outside which nothing of it shows.
+/// One thing to draw: a shape of quads or a special one, where it stands in the camera's world, how it looks, and the
+/// upright rectangle of that world outside which nothing of it shows.
 /// </summary>
-public readonly record struct DrawItem(Pen Shape, Matrix4x4 World, Material Material, Color Tint, Rect? Clip = null, ShapeMask? Mask = null);
+public readonly record struct DrawItem(Pen? Shape, Matrix4x4 World, Material Material, Color Tint)
+{
+    public SpecialShape? Special { get; init; }
+
+    /// <summary>
+    /// Pixels for each unit of the shape when nothing is being animated, so that a popup that grows as it opens doesn't have
+    /// its pictures painted anew at every size. 0 goes by the size that is seen.
+    /// </summary>
+    public float RestScale { get; init; }
+
+    public Rect? Clip { get; init; }
+
+    public ShapeMask? Mask { get; init; }
+}
 
 /// <summary>An image whose opacity decides how much of what it covers can be seen; the place is in the camera's world.</summary>
-public sealed record ShapeMask(ImageSource Image, Rect Place, Rect Uv);
+public sealed class ShapeMask
+{
+    public ImageSource? Image { get; set; }
+
+    public Rect Place { get; set; }
+
+    public Rect Uv { get; set; } = new(0f, 0f, 1f, 1f);
+}
 
 /// <summary>What one camera sees this frame, in the order in which it is painted.</summary>
 public sealed class DrawList

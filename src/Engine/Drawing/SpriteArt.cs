@@ -1,11 +1,9 @@
 namespace Engine.Drawing;
 
-/// <summary>Makes a sprite's pixels. May be called on any thread.</summary>
+/// <summary>Makes a sprite's pixels; see <see cref="PaintedImage.Paint"/>. May be called on any thread.</summary>
 public abstract class SpriteArt
 {
-    /// <summary>
-    /// Paints the sprite with its bleed. <paramref name="scale"/> is device pixels per design unit; art that is stored at
-    /// a fixed density may answer with its own size, and is then scaled when drawn.
-    /// </summary>
+    public virtual float? StoredScale => null;
+
     public abstract PixelImage Paint(float scale);
 }

@@ -193,6 +193,7 @@ public sealed partial class Node : IEnumerable<Node>
     private void Wake()
     {
         InScene = true;
+        Box?.ContentChanged();
         for (var i = 0; i < _components.Count; i++) _components[i].Create();
         for (var i = 0; i < _children.Count; i++)
             if (!_children[i].InScene) _children[i].Wake();

@@ -5,6 +5,8 @@ public sealed class FixedWidthText : ITextEngine
 {
     private static readonly Letter AnyLetter = new();
 
+    public string Language { get; set; } = "en";
+
     public TextLayout Lay(in TextRequest request)
     {
         var advance = request.Size * 0.5f;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Text;
 
 /// <summary>How letters look, outline and shadow included; sizes are fractions of the font size, so a style fits any size.</summary>
@@ -18,4 +20,9 @@ public sealed record TextStyle(string Name)
 
     /// <summary>Y grows upwards: a shadow below the letters is negative.</summary>
     public Vector2 ShadowOffset { get; init; }
+
+    /// <summary>Styles are made once and shared, and they are part of the key under which a set text is remembered.</summary>
+    public bool Equals(TextStyle? other) => ReferenceEquals(this, other);
+
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 }

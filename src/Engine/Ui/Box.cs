@@ -32,7 +32,12 @@ public sealed class Box(Node node)
     public Vector2 Pivot
     {
         get => _pivot;
-        set => Set(ref _pivot, value);
+        set
+        {
+            // The size stays, but all that was measured from the pivot moves.
+            if (_pivot != value) ToldSize = new Vector2(float.NaN);
+            Set(ref _pivot, value);
+        }
     }
 
     /// <summary>From the anchors' reference point to the pivot.</summary>
@@ -151,7 +156,11 @@ public sealed class Box(Node node)
     internal void MovePivotTo(Vector2 position) => _anchoredPosition = position - Reference;
 
     /// <summary>Children came, went, moved or changed: the layout looks again.</summary>
-    internal void ContentChanged() => LayoutQueue.Add(this);
+    internal void ContentChanged()
+    {
+        UiScreens.TreeChanged();
+        LayoutQueue.Add(this);
+    }
 
     private void Set(ref Vector2 field, Vector2 value)
     {

@@ -1,28 +1,80 @@
 namespace Engine.Ui;
 
-/// <summary>Boxes whose size or content changed since the last layout.</summary>
+/// <summary>
+/// Boxes whose size or content changed since the last layout. Once a frame whatever arranges them works again, all widths
+/// before all heights, and components hear of boxes that got another size.
+/// </summary>
 internal static class LayoutQueue
 {
+    /// <summary>Whoever hears of a new size may change others; a ring of them must not hold up the frame.</summary>
+    private const int MostPasses = 8;
+
     private static readonly HashSet<Box> Changed = [];
+    private static readonly HashSet<Node> Roots = [];
+    private static readonly List<Box> Pass = [];
+    private static readonly HashSet<Box> Moved = [];
+    private static bool _isArranging;
 
     public static void Add(Box box)
     {
-        if (box.Node.InScene) Changed.Add(box);
+        if (!box.Node.InScene) return;
+        if (_isArranging) Moved.Add(box);
+        else Changed.Add(box);
     }
 
-    public static void Clear() => Changed.Clear();
+    public static void Clear()
+    {
+        Changed.Clear();
+        Moved.Clear();
+    }
 
-    /// <summary>Tells every component below a changed box whose own box got another size.</summary>
     public static void Run()
     {
-        // Whoever hears of a new size may change others; a ring of them must not hold up the frame.
-        for (var pass = 0; pass < 8 && Changed.Count > 0; pass++)
+        for (var pass = 0; pass < MostPasses && Changed.Count > 0; pass++)
         {
-            var boxes = Changed.ToArray();
+            Pass.Clear();
+            Pass.AddRange(Changed);
             Changed.Clear();
-            foreach (var box in boxes)
+            Roots.Clear();
+            foreach (var box in Pass)
+                if (box.Node.InScene && FindRoot(box.Node) is { } root) Roots.Add(root);
+
+            _isArranging = true;
+            foreach (var root in Roots)
+            {
+                Arrange(root, Axis.Horizontal);
+                Arrange(root, Axis.Vertical);
+            }
+
+            _isArranging = false;
+            Pass.AddRange(Moved);
+            Moved.Clear();
+            foreach (var box in Pass)
                 if (box.Node.InScene) TellSizes(box);
         }
+    }
+
+    /// <summary>The highest node without a gap above that arranges something; a change below may need it all anew.</summary>
+    private static Node? FindRoot(Node node)
+    {
+        var root = HasController(node) ? node : null;
+        for (var above = node.Parent; above?.Box is not null && HasController(above); above = above.Parent) root = above;
+        return root;
+    }
+
+    private static bool HasController(Node node)
+    {
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is ILayoutController && node.Components[i].Enabled) return true;
+        return false;
+    }
+
+    private static void Arrange(Node node, Axis axis)
+    {
+        if (!node.Active || node.Box is null) return;
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is ILayoutController controller && node.Components[i].Enabled) controller.Arrange(axis);
+        for (var i = 0; i < node.Children.Count; i++) Arrange(node.Children[i], axis);
     }
 
     private static void TellSizes(Box box)
@@ -34,4 +86,10 @@ internal static class LayoutQueue
         for (var i = 0; i < box.Node.Children.Count; i++)
             if (box.Node.Children[i].Box is { } child) TellSizes(child);
     }
+}
+
+/// <summary>The interface's layout on request, for code that can't wait for the end of the frame.</summary>
+public static class UiLayout
+{
+    public static void LayoutNow() => LayoutQueue.Run();
 }

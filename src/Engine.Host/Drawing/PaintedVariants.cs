@@ -1,0 +1,47 @@
+namespace Engine.Host.Drawing;
+
+/// <summary>An image painted at one scale.</summary>
+internal sealed class PaintedEntry(float scale)
+{
+    public float Scale => scale;
+
+    public AtlasSlot? Slot { get; set; }
+
+    public bool IsWorking { get; set; }
+}
+
+/// <summary>The scales at which an image has been painted.</summary>
+internal sealed class PaintedVariants
+{
+    /// <summary>Scales this close look the same.</summary>
+    private const float Tolerance = 0.01f;
+
+    private const int MostScales = 4;
+
+    private readonly List<PaintedEntry> _entries = [];
+
+    public PaintedEntry Choose(float? storedScale, float wanted)
+    {
+        if (storedScale is { } stored)
+        {
+            // Never coarser than what is seen, and at most twice as fine: smoothing then misses no pixel.
+            var scale = stored;
+            while (scale * 0.5f >= wanted * 0.95f && scale > stored / 16f) scale *= 0.5f;
+            wanted = scale;
+        }
+
+        foreach (var entry in _entries)
+            if (Math.Abs(entry.Scale / wanted - 1f) < Tolerance) return entry;
+        if (_entries.Count == MostScales) _entries.RemoveAt(0);
+        var fresh = new PaintedEntry(wanted);
+        _entries.Add(fresh);
+        return fresh;
+    }
+
+    public PaintedEntry? AnyReady()
+    {
+        for (var i = _entries.Count - 1; i >= 0; i--)
+            if (_entries[i].Slot is { IsValid: true }) return _entries[i];
+        return null;
+    }
+}

@@ -1,0 +1,237 @@
+using Raylib_cs;
+using Camera = Engine.Drawing.Camera;
+using Material = Engine.Drawing.Material;
+
+namespace Engine.Host.Drawing;
+
+/// <summary>
+/// Draws what every camera sees. Shapes become quads in one buffer; neighbours in the painting order that share texture and
+/// look are drawn with one command.
+/// </summary>
+public sealed class Renderer : IDisposable
+{
+    private readonly record struct Run(Look Look, uint Texture, uint Mask, int FirstQuad, int Quads);
+
+    private readonly Dictionary<Type, ISpecialPainter> _painters = [];
+    private readonly ImageStore _images = new();
+    private readonly LookPrograms _programs = new();
+    private readonly QuadBuffer _quads = new();
+    private readonly List<Run> _runs = [];
+    private readonly DrawList _list = new();
+    private Vector2 _pixelScale;
+
+    public int DrawCalls { get; private set; }
+
+    public int VertexCount { get; private set; }
+
+    public int TexturePages => _images.PageCount;
+
+    /// <summary>Stored pictures that were asked for and aren't there yet.</summary>
+    public int WaitingPictures => _images.Waiting;
+
+    public void Register<T>(ISpecialPainter painter) where T : SpecialShape => _painters[typeof(T)] = painter;
+
+    public void DrawAll()
+    {
+        DrawCalls = VertexCount = 0;
+        _images.Update();
+        foreach (var camera in Camera.All)
+            if (camera.Target is not null) DrawInto(camera, camera.Target);
+        foreach (var camera in Camera.All)
+            if (camera.Target is null) Draw(camera, Display.Width, Display.Height);
+    }
+
+    /// <summary>Takes in every picture that has been read meanwhile, however many: for pictures of the screen.</summary>
+    public void TakeFinishedPictures() => _images.Update(int.MaxValue);
+
+    public void Dispose()
+    {
+        _quads.Dispose();
+        _programs.Dispose();
+        _images.Dispose();
+    }
+
+    private void DrawInto(Camera camera, Target target)
+    {
+        Raylib.BeginTextureMode(_images.GetTarget(target));
+        Draw(camera, target.Width, target.Height);
+        Raylib.EndTextureMode();
+    }
+
+    private void Draw(Camera camera, int width, int height)
+    {
+        if (camera.Background is { } background)
+        {
+            var color = background.ToColor8();
+            Raylib.ClearBackground(new Raylib_cs.Color(color.R, color.G, color.B, color.A));
+        }
+
+        _list.Clear();
+        foreach (var source in camera.Sources) source.Collect(camera, _list);
+        Rlgl.DrawRenderBatchActive();
+        _pixelScale = new Vector2(2f / width, 2f / height);
+        var pixels = camera.PixelRect;
+        var view = new PaintView(camera.View, camera.PixelsPerUnit, width, height);
+        var toPixels = Matrix4x4.CreateTranslation(-view.World.X, -view.World.Y, 0f)
+            * Matrix4x4.CreateScale(view.PixelsPerUnit)
+            * Matrix4x4.CreateTranslation(pixels.X, pixels.Y, 0f);
+        foreach (ref readonly var item in _list.Items)
+        {
+            if (item.Special is { } special) PaintSpecial(special, item, view);
+            if (item.Shape is not null) Add(item, toPixels, view.PixelsPerUnit);
+        }
+
+        Flush();
+    }
+
+    private void PaintSpecial(SpecialShape special, in DrawItem item, in PaintView view)
+    {
+        if (!_painters.TryGetValue(special.GetType(), out var painter)) return;
+        Flush();
+        painter.Paint(special, item, view);
+        Rlgl.DrawRenderBatchActive();
+        DrawCalls++;
+    }
+
+    private void Add(in DrawItem item, in Matrix4x4 toPixels, float pixelsPerUnit)
+    {
+        var matrix = item.World * toPixels;
+        var isUpright = matrix.M12 == 0f && matrix.M21 == 0f;
+        // Only what rests is put onto whole pixels: a slow movement would tremble.
+        var snaps = item.RestScale > 0f && isUpright && Math.Abs(matrix.M11 / item.RestScale - 1f) < 0.001f;
+        var scale = item.RestScale > 0f ? item.RestScale : Math.Abs(matrix.M11) + Math.Abs(matrix.M12);
+        Rect? clip = item.Clip is { } area ? ToPixels(area, toPixels) : null;
+        var mask = item.Mask is { Image: not null } shape ? _images.Find(shape.Image, scale) : null;
+        var tint = item.Tint.ToColor8();
+        var vertices = item.Shape!.Vertices;
+        foreach (var run in item.Shape.Runs)
+        {
+            if (_images.Find(run.Image, scale * Stretch(run, vertices)) is not { } image) continue;
+            if (_quads.QuadCount + run.VertexCount / 2 > QuadBuffer.MostQuads) Flush();
+            StartRun(item.Material.Look, image.Texture, mask?.Texture ?? 0);
+            for (var i = 0; i < run.VertexCount; i += 4)
+                AddQuad(vertices.Slice(run.FirstVertex + i, 4), item, tint, matrix, image, snaps, clip, mask, toPixels);
+        }
+    }
+
+    private void AddQuad(
+        ReadOnlySpan<Vertex> corners, in DrawItem item, Color8 tint, in Matrix4x4 matrix, in ImagePlace image, bool snaps, Rect? clip,
+        ImagePlace? mask, in Matrix4x4 toPixels)
+    {
+        var quad = _quads.Next();
+        for (var i = 0; i < 4; i++)
+        {
+            ref readonly var corner = ref corners[i];
+            quad[i].Position = new Vector2(
+                corner.Position.X * matrix.M11 + corner.Position.Y * matrix.M21 + matrix.M41,
+                corner.Position.X * matrix.M12 + corner.Position.Y * matrix.M22 + matrix.M42);
+            quad[i].Uv = image.Map(corner.Uv);
+            quad[i].Uv2 = corner.Uv2;
+            quad[i].Color = Multiply(corner.Color, tint);
+        }
+
+        if (snaps) PixelSnap.Apply(quad, corners, image);
+        if (mask is { } maskImage) MapMask(quad, item.Mask!, maskImage, toPixels);
+        if (clip is not { } area) return;
+        if (QuadClipper.IsUpright(quad))
+        {
+            if (!QuadClipper.CutUpright(quad, area)) quad.Clear();
+            return;
+        }
+
+        Span<GpuVertex> cut = stackalloc GpuVertex[12];
+        var count = QuadClipper.CutTurned(quad, area, cut);
+        quad.Clear();
+        for (var i = 1; i + 1 < count; i += 2)
+        {
+            if (i > 1) quad = _quads.Next();
+            quad[0] = cut[0];
+            quad[1] = cut[i];
+            quad[2] = cut[i + 1];
+            quad[3] = cut[Math.Min(i + 2, count - 1)];
+        }
+    }
+
+    private static void MapMask(Span<GpuVertex> quad, ShapeMask mask, in ImagePlace image, in Matrix4x4 toPixels)
+    {
+        var place = ToPixels(mask.Place, toPixels);
+        foreach (ref var corner in quad)
+            corner.Uv2 = image.Map(mask.Uv.Minimum + (corner.Position - place.Minimum) / place.Size * mask.Uv.Size);
+    }
+
+    /// <summary>How much larger than its own size a run shows its image: a large icon needs more pixels.</summary>
+    private static float Stretch(in PenRun run, ReadOnlySpan<Vertex> vertices)
+    {
+        if (run.Image is not PaintedImage painted || painted.StoredScale is null && painted is not Sprite) return 1f;
+        var (first, across) = (vertices[run.FirstVertex], vertices[run.FirstVertex + 2]);
+        var uv = Vector2.Abs(across.Uv - first.Uv) * painted.Size;
+        var place = Vector2.Abs(across.Position - first.Position);
+        return uv.Y > 0.01f && uv.X > 0.01f ? Math.Max(0.05f, Math.Min(place.X / uv.X, place.Y / uv.Y)) : 1f;
+    }
+
+    private void StartRun(Look look, uint texture, uint mask)
+    {
+        if (_runs.Count > 0 && _runs[^1] is var last && last.Look == look && last.Texture == texture && last.Mask == mask) return;
+        CloseRun();
+        _runs.Add(new Run(look, texture, mask, _quads.QuadCount, 0));
+    }
+
+    private void CloseRun()
+    {
+        if (_runs.Count > 0) _runs[^1] = _runs[^1] with { Quads = _quads.QuadCount - _runs[^1].FirstQuad };
+    }
+
+    private unsafe void Flush()
+    {
+        CloseRun();
+        if (_quads.QuadCount > 0)
+        {
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+            Rlgl.DisableDepthTest();
+            Rlgl.DisableBackfaceCulling();
+            _quads.Send();
+            foreach (var run in _runs)
+                if (run.Quads > 0) DrawRun(run);
+            Rlgl.DisableShader();
+            Rlgl.SetBlendMode(BlendMode.Alpha);
+            VertexCount += _quads.QuadCount * 4;
+        }
+
+        _quads.Clear();
+        _runs.Clear();
+    }
+
+    private unsafe void DrawRun(in Run run)
+    {
+        var program = _programs.Get(run.Look, run.Mask != 0);
+        var screen = _pixelScale;
+        var seconds = (float)(Clock.UnscaledTime % 3600.0);
+        int first = 0, second = 1;
+        Rlgl.EnableShader(program.Shader.Id);
+        Rlgl.SetUniform(program.Screen, &screen, (int)ShaderUniformDataType.Vec2, 1);
+        Rlgl.SetUniform(program.Image, &first, (int)ShaderUniformDataType.Int, 1);
+        if (program.Seconds >= 0) Rlgl.SetUniform(program.Seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
+        if (run.Mask != 0)
+        {
+            Rlgl.SetUniform(program.Second, &second, (int)ShaderUniformDataType.Int, 1);
+            Rlgl.ActiveTextureSlot(1);
+            Rlgl.EnableTexture(run.Mask);
+        }
+
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(run.Texture);
+        _quads.Draw(run.FirstQuad, run.Quads);
+        Rlgl.DisableTexture();
+        DrawCalls++;
+    }
+
+    private static Rect ToPixels(Rect world, in Matrix4x4 toPixels)
+    {
+        var minimum = Vector2.Transform(world.Minimum, toPixels);
+        var maximum = Vector2.Transform(world.Maximum, toPixels);
+        return Rect.FromEdges(minimum.X, minimum.Y, maximum.X, maximum.Y);
+    }
+
+    private static Color8 Multiply(Color8 a, Color8 b) => a == Color8.White ? b
+        : new Color8((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
+}

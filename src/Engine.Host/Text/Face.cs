@@ -1,0 +1,62 @@
+using System.Runtime.InteropServices;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Engine.Host.Text;
+
+/// <summary>One font: HarfBuzz places its letters, Skia draws them. Measures are fractions of the font size.</summary>
+internal sealed class Face
+{
+    private readonly Dictionary<int, bool> _letters = [];
+    private readonly Dictionary<float, SKFont> _fonts = [];
+    private readonly SKFont _probe;
+
+    // HarfBuzz reads the font's bytes where they lie, for as long as the face lives.
+    private readonly byte[] _data;
+    private readonly Blob _blob;
+    private readonly HarfBuzzSharp.Face _shapes;
+
+    public Face(SKTypeface typeface)
+    {
+        Typeface = typeface;
+        using var stream = typeface.OpenStream(out var index);
+        _data = GC.AllocateUninitializedArray<byte>(stream.Length, pinned: true);
+        stream.Read(_data, _data.Length);
+        _blob = new Blob(Marshal.UnsafeAddrOfPinnedArrayElement(_data, 0), _data.Length, MemoryMode.ReadOnly);
+        _shapes = new HarfBuzzSharp.Face(_blob, (uint)index) { UnitsPerEm = typeface.UnitsPerEm };
+        Shaper = new HarfBuzzSharp.Font(_shapes);
+        Shaper.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
+        Shaper.SetFunctionsOpenType();
+        _probe = new SKFont(typeface, 1000f);
+        Ascent = -_probe.Metrics.Ascent / 1000f;
+        Descent = _probe.Metrics.Descent / 1000f;
+    }
+
+    public SKTypeface Typeface { get; }
+
+    public HarfBuzzSharp.Font Shaper { get; }
+
+    public float Ascent { get; }
+
+    public float Descent { get; }
+
+    public float UnitsPerEm => Typeface.UnitsPerEm;
+
+    public bool Has(int codePoint)
+    {
+        if (!_letters.TryGetValue(codePoint, out var has)) _letters[codePoint] = has = _probe.GetGlyph(codePoint) != 0;
+        return has;
+    }
+
+    public SKFont AtSize(float size)
+    {
+        if (_fonts.TryGetValue(size, out var font)) return font;
+        return _fonts[size] = new SKFont(Typeface, size)
+        {
+            Edging = SKFontEdging.Antialias,
+            Subpixel = true,
+            Hinting = SKFontHinting.None,
+            LinearMetrics = true,
+        };
+    }
+}

@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Engine.Host.Text;
+
+/// <summary>The font files that ship with the game, and which of them a language asks first.</summary>
+internal sealed class FontLibrary(string folder)
+{
+    private const string Western = "Fredoka_700Bold.ttf";
+    private const string Latin = "Baloo2_800ExtraBold.ttf";
+    private const string CyrillicAndGreek = "Nunito_900Black.ttf";
+    private const string Arabic = "Vazirmatn_900Black.ttf";
+    private const string Thai = "NotoSansThai_900Black.ttf";
+    private const string Japanese = "MPLUSRounded1c_900Black.ttf";
+    private const string Korean = "Jua_400Regular.ttf";
+    private const string Chinese = "NotoSansSC_900Black.ttf";
+
+    private static readonly string[] Order = [Western, Latin, CyrillicAndGreek, Arabic, Thai, Japanese, Korean, Chinese];
+
+    private readonly Dictionary<string, Face?> _faces = [];
+
+    public FontSet GetSet(string language)
+    {
+        var first = FirstFor(language.Split('-', '_')[0]);
+        // Simplified characters must not be shown in their Japanese shapes, nor the other way round.
+        var order = first == Chinese ? [Western, Chinese, .. Order.Where(file => file is not (Western or Chinese))]
+            : (IEnumerable<string>)[first, .. Order.Where(file => file != first)];
+        var faces = order.Select(Load).OfType<Face>().ToList();
+        if (faces.Count == 0)
+        {
+            Log.Warning("The game's own fonts are missing: the system's take their place.");
+            faces.Add(new Face(SKTypeface.Default));
+        }
+
+        return new FontSet(faces);
+    }
+
+    private static string FirstFor(string language) => language switch
+    {
+        "pl" or "cs" or "sk" or "hu" or "ro" or "tr" or "vi" or "hi" => Latin,
+        "ru" or "uk" or "el" or "bg" => CyrillicAndGreek,
+        "ar" or "fa" => Arabic,
+        "ja" => Japanese,
+        "ko" => Korean,
+        "zh" => Chinese,
+        _ => Western,
+    };
+
+    private Face? Load(string file)
+    {
+        if (_faces.TryGetValue(file, out var face)) return face;
+        var path = Path.Combine(folder, file);
+        if (File.Exists(path) && SKTypeface.FromFile(path) is { } typeface) face = new Face(typeface);
+        return _faces[file] = face;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Engine.Host.Text;
+
+/// <summary>
+/// The game's fonts in the order of preference, and the system's for what none of them has. A face is chosen for a whole
+/// word: letters of two fonts in one word look like a mistake.
+/// </summary>
+internal sealed class FontSet(IReadOnlyList<Face> faces)
+{
+    private readonly Dictionary<int, Face?> _systemFaces = [];
+    private readonly Dictionary<string, Face> _systemFacesByName = [];
+
+    /// <summary>Letters without a look of their own, which any font will do for.</summary>
+    public static bool IsInvisible(int codePoint) =>
+        codePoint is '\n' or 0xAD or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or >= 0x2066 and <= 0x2069;
+
+    public Face Choose(ReadOnlySpan<char> word)
+    {
+        foreach (var face in faces)
+            if (Covers(face, word)) return face;
+        foreach (var letter in word.EnumerateRunes())
+            if (!IsInvisible(letter.Value) && !faces.Any(face => face.Has(letter.Value)) && FindInSystem(letter.Value) is { } face) return face;
+        return faces[0];
+    }
+
+    private static bool Covers(Face face, ReadOnlySpan<char> word)
+    {
+        foreach (var letter in word.EnumerateRunes())
+            if (!IsInvisible(letter.Value) && !face.Has(letter.Value)) return false;
+        return true;
+    }
+
+    private Face? FindInSystem(int codePoint)
+    {
+        if (_systemFaces.TryGetValue(codePoint, out var face)) return face;
+        if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, codePoint) is { } typeface
+            && !_systemFacesByName.TryGetValue(typeface.FamilyName, out face))
+        {
+            _systemFacesByName[typeface.FamilyName] = face = new Face(typeface);
+        }
+
+        return _systemFaces[codePoint] = face;
+    }
+}

@@ -1,0 +1,161 @@
+using HarfBuzzSharp;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Engine.Host.Text;
+
+/// <summary>Chooses fonts, joins and places letters, breaks lines and puts them into the order in which they are seen.</summary>
+internal sealed class Typesetter(FontSet fonts)
+{
+    // Some fonts claim far more room above and below than their letters need.
+    private const float HighestAscent = 1.15f;
+    private const float DeepestDescent = 0.42f;
+
+    private readonly Buffer _buffer = new();
+
+    public ShapedText Set(in TextRequest request)
+    {
+        var (text, styles) = Markup.Read(request.Text, request.Size);
+        var levels = Bidi.GetLevels(text, out var isRightToLeft);
+        var runs = Shape(text, levels, styles);
+        var ascent = Math.Min(HighestAscent, runs.Count == 0 ? 0.9f : runs.Max(run => run.Face.Ascent * run.Style.Scale));
+        var descent = Math.Min(DeepestDescent, runs.Count == 0 ? 0.3f : runs.Max(run => run.Face.Descent * run.Style.Scale));
+        var lines = new List<TextLine>();
+        foreach (var (from, to) in BreakLines(text, runs, request.Width / request.Size)) lines.Add(Line(text, runs, from, to, request.Size));
+        return new ShapedText(lines, request.Size, ascent * request.Size, (ascent + descent) * request.Size * request.LineSpacing, isRightToLeft);
+    }
+
+    private List<ShapedRun> Shape(string text, byte[] levels, LetterStyle[]? styles)
+    {
+        var runs = new List<ShapedRun>();
+        var from = 0;
+        Face? face = null;
+        for (var word = 0; word < text.Length;)
+        {
+            var end = WordEnd(text, levels, styles, word);
+            // Blanks go with the word before them.
+            var chosen = text[word] == ' ' && face is not null ? face : fonts.Choose(text.AsSpan(word, end - word));
+            if (face is not null && (chosen != face || !IsAlike(word - 1, word, levels, styles)))
+            {
+                runs.Add(ShapeRun(text, from, word, face, levels[from], styles));
+                from = word;
+            }
+
+            face = chosen;
+            word = end;
+        }
+
+        if (face is not null) runs.Add(ShapeRun(text, from, text.Length, face, levels[from], styles));
+        return runs;
+    }
+
+    private static int WordEnd(string text, byte[] levels, LetterStyle[]? styles, int start)
+    {
+        var end = start + 1;
+        while (end < text.Length
+            && (text[end] == ' ') == (text[start] == ' ')
+            && LineBreaks.IsIdeographic(text[end]) == LineBreaks.IsIdeographic(text[start])
+            && IsAlike(end - 1, end, levels, styles)) end++;
+        return end;
+    }
+
+    private static bool IsAlike(int a, int b, byte[] levels, LetterStyle[]? styles) =>
+        levels[a] == levels[b] && (styles is null || styles[a] == styles[b]);
+
+    private ShapedRun ShapeRun(string text, int from, int to, Face face, byte level, LetterStyle[]? styles)
+    {
+        _buffer.ClearContents();
+        // The whole text is given, so that letters at the run's ends know what they join.
+        _buffer.AddUtf16(text.AsSpan(), from, to - from);
+        _buffer.GuessSegmentProperties();
+        _buffer.Direction = (level & 1) == 1 ? Direction.RightToLeft : Direction.LeftToRight;
+        face.Shaper.Shape(_buffer);
+        var infos = _buffer.GetGlyphInfoSpan();
+        var positions = _buffer.GetGlyphPositionSpan();
+        var glyphs = new ShapedGlyph[infos.Length];
+        for (var i = 0; i < glyphs.Length; i++)
+        {
+            ref readonly var position = ref positions[i];
+            glyphs[i] = new ShapedGlyph(
+                (ushort)infos[i].Codepoint,
+                (int)infos[i].Cluster,
+                text[(int)infos[i].Cluster] == '\n' ? 0f : position.XAdvance / face.UnitsPerEm,
+                new Vector2(position.XOffset, position.YOffset) / face.UnitsPerEm);
+        }
+
+        return new ShapedRun(face, level, styles?[from] ?? LetterStyle.Normal, glyphs);
+    }
+
+    private static List<(int From, int To)> BreakLines(string text, List<ShapedRun> runs, float width)
+    {
+        var advances = new float[text.Length];
+        foreach (var run in runs)
+            foreach (var glyph in run.Glyphs) advances[glyph.Index] += glyph.Advance * run.Style.Scale;
+
+        var lines = new List<(int, int)>();
+        var start = 0;
+        var lastBreak = -1;
+        var used = 0f;
+        var usedAtBreak = 0f;
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (i > start && LineBreaks.IsAllowed(text, i)) (lastBreak, usedAtBreak) = (i, used);
+            if (text[i] == '\n')
+            {
+                lines.Add((start, i));
+                (start, lastBreak, used) = (i + 1, -1, 0f);
+                continue;
+            }
+
+            if (used + advances[i] > width + 0.001f && lastBreak > start && text[i] != ' ')
+            {
+                lines.Add((start, lastBreak));
+                (start, lastBreak, used) = (lastBreak, -1, used - usedAtBreak);
+            }
+
+            used += advances[i];
+        }
+
+        lines.Add((start, text.Length));
+        return lines;
+    }
+
+    private static TextLine Line(string text, List<ShapedRun> runs, int from, int to, float size)
+    {
+        while (to > from && text[to - 1] == ' ') to--;
+        var pieces = new List<LinePiece>();
+        var width = 0f;
+        foreach (var run in runs)
+        {
+            var (first, end) = (-1, -1);
+            for (var i = 0; i < run.Glyphs.Length; i++)
+            {
+                if (run.Glyphs[i].Index < from || run.Glyphs[i].Index >= to) continue;
+                if (first < 0) first = i;
+                end = i + 1;
+                width += run.Glyphs[i].Advance * run.Style.Scale * size;
+            }
+
+            if (first >= 0) pieces.Add(new LinePiece(run, first, end));
+        }
+
+        PutInVisualOrder(pieces);
+        return new TextLine(pieces, width);
+    }
+
+    /// <summary>From the highest level down, stretches of at least that level are turned around.</summary>
+    private static void PutInVisualOrder(List<LinePiece> pieces)
+    {
+        var highest = pieces.Count == 0 ? 0 : pieces.Max(piece => piece.Run.Level);
+        for (var level = highest; level >= 1; level--)
+        {
+            for (var i = 0; i < pieces.Count; i++)
+            {
+                if (pieces[i].Run.Level < level) continue;
+                var end = i;
+                while (end < pieces.Count && pieces[end].Run.Level >= level) end++;
+                pieces.Reverse(i, end - i);
+                i = end;
+            }
+        }
+    }
+}

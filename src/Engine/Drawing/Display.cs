@@ -1,0 +1,32 @@
+namespace Engine.Drawing;
+
+/// <summary>The screen that everything is drawn on, as the host last told it. Without a window it has the design's size.</summary>
+public static class Display
+{
+    public const int DesignWidth = 1280;
+    public const int DesignHeight = 720;
+
+    /// <summary>Pixels.</summary>
+    public static int Width { get; private set; } = DesignWidth;
+
+    public static int Height { get; private set; } = DesignHeight;
+
+    public static float Dpi { get; private set; } = 96f;
+
+    public static event Action? Resized;
+
+    public static void Set(int width, int height, float dpi)
+    {
+        Dpi = dpi > 0f ? dpi : 96f;
+        if (width == Width && height == Height) return;
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+        Resized?.Invoke();
+    }
+
+    internal static void Reset()
+    {
+        Resized = null;
+        Set(DesignWidth, DesignHeight, 96f);
+    }
+}

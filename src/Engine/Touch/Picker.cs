@@ -1,0 +1,60 @@
+namespace Engine.Touch;
+
+/// <summary>Finds what lies under a point of the screen: the interface from its top down, then the world.</summary>
+public static class Picker
+{
+    /// <summary>The camera whose world can be touched, and which layers of it.</summary>
+    public static Camera? WorldCamera { get; set; }
+
+    public static Layer WorldLayers { get; set; } = Layer.All;
+
+    public static bool WorldEnabled { get; set; } = true;
+
+    public static Hit Pick(Vector2 screen)
+    {
+        var hit = PickInterface(screen);
+        return hit.Node is not null ? hit : PickWorld(screen, WorldLayers);
+    }
+
+    public static Hit PickInterface(Vector2 screen)
+    {
+        var entries = UiScreens.All;
+        for (var i = entries.Length - 1; i >= 0; i--)
+        {
+            ref readonly var entry = ref entries[i];
+            var graphic = entry.Graphic;
+            if (!graphic.Touchable || !graphic.IsRunning || !entry.Canvas.TakesTouches || entry.Camera is not { } camera) continue;
+            if (!BlocksTouches(entry.Fade)) continue;
+            var world = camera.ScreenToWorld(screen);
+            if (entry.Clip is { } clip && graphic.Maskable && !clip.WorldRect.Contains(world)) continue;
+            var local = graphic.Node.ToLocal(new Vector3(world, graphic.Node.Position.Z));
+            var point = new Vector2(local.X, local.Y);
+            if (graphic.Box.Rect.Contains(point) && graphic.IsHit(point))
+                return new Hit(graphic.Node, new Vector3(world, 0f), camera, IsInterface: true);
+        }
+
+        return Hit.Nothing;
+    }
+
+    public static Hit PickWorld(Vector2 screen, Layer layers)
+    {
+        if (WorldCamera is not { Alive: true } camera || !WorldEnabled) return Hit.Nothing;
+        var point = camera.ScreenToWorld(screen);
+        Shape? best = null;
+        foreach (var shape in Shape.All)
+        {
+            if (!shape.Node.Layer.Overlaps(layers) || !shape.Contains(point)) continue;
+            if (best is null || shape.Order >= best.Order) best = shape;
+        }
+
+        return best is null ? Hit.Nothing with { Camera = camera, Position = new Vector3(point, 0f) }
+            : new Hit(best.Node, new Vector3(point, 0f), camera, IsInterface: false);
+    }
+
+    private static bool BlocksTouches(Fade? fade)
+    {
+        for (; fade is not null; fade = fade.Above)
+            if (!fade.BlocksTouches) return false;
+        return true;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Engine.Touch;
+
+/// <summary>The outline by which something in the world is touched. What is drawn on top is touched first.</summary>
+public abstract class Shape : Component
+{
+    private static readonly List<Shape> Active = [];
+
+    internal static IReadOnlyList<Shape> All => Active;
+
+    /// <summary>Whose place in the drawing order counts; its own node's if nothing else is said.</summary>
+    public Drawn? DrawnWith { get; set; }
+
+    internal ulong Order => (DrawnWith ?? Node.Get<Drawn>())?.SortKey ?? 0UL;
+
+    /// <summary>The upright rectangle around it, in the node's own coordinates.</summary>
+    public abstract Rect LocalBounds { get; }
+
+    /// <summary>A point of the world.</summary>
+    public bool Contains(Vector2 point)
+    {
+        var local = Node.ToLocal(new Vector3(point, Node.Position.Z));
+        return ContainsLocal(new Vector2(local.X, local.Y));
+    }
+
+    public abstract bool ContainsLocal(Vector2 point);
+
+    protected override void OnEnable() => Active.Add(this);
+
+    protected override void OnDisable() => Active.Remove(this);
+}
+
+public sealed class BoxShape : Shape
+{
+    public Rect Rect { get; set; }
+
+    public override Rect LocalBounds => Rect;
+
+    public override bool ContainsLocal(Vector2 point) => Rect.Contains(point);
+}

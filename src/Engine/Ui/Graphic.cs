@@ -1,0 +1,98 @@
+namespace Engine.Ui;
+
+/// <summary>Changes a graphic's vertices after it has been filled: shadows, waves, gradients.</summary>
+public interface IMeshEffect
+{
+    void Modify(Pen pen);
+}
+
+/// <summary>
+/// Something visible in the interface. It fills its quads when it first shows and after a change; effects on the same
+/// node then work on them.
+/// </summary>
+public abstract class Graphic : Component
+{
+    private readonly Pen _pen = new();
+    private Color _color = Color.White;
+    private Material _material = Material.Plain;
+    private bool _isDirty = true;
+
+    /// <summary>It may need more or less room than before.</summary>
+    public event Action? LayoutChanged;
+
+    public event Action? VerticesChanged;
+
+    public Box Box => Node.RequireBox();
+
+    public Color Color
+    {
+        get => _color;
+        set
+        {
+            if (_color == value) return;
+            _color = value;
+            OnColorChanged();
+        }
+    }
+
+    public Material Material
+    {
+        get => _material;
+        set => _material = value;
+    }
+
+    /// <summary>Takes touches, and keeps them from what lies behind.</summary>
+    public bool Touchable { get; set; } = true;
+
+    /// <summary>Cut off by the clips above it.</summary>
+    public bool Maskable { get; set; } = true;
+
+    /// <summary>The quads as they are drawn, brought up to date.</summary>
+    internal Pen UpToDatePen
+    {
+        get
+        {
+            if (!_isDirty) return _pen;
+            _isDirty = false;
+            _pen.Clear();
+            Fill(_pen);
+            foreach (var component in Node.Components)
+                if (component is IMeshEffect && component.Enabled) ((IMeshEffect)component).Modify(_pen);
+            return _pen;
+        }
+    }
+
+    /// <summary>What the quads' own colours are multiplied with when they are drawn.</summary>
+    internal virtual Color Tint => _color * _material.Color;
+
+    public void SetVerticesDirty()
+    {
+        _isDirty = true;
+        VerticesChanged?.Invoke();
+    }
+
+    public void SetLayoutDirty()
+    {
+        if (Node is null) return;
+        Node.Box?.ContentChanged();
+        LayoutChanged?.Invoke();
+    }
+
+    /// <summary>Whether a point of the node's own coordinates touches it; the box has been tested already.</summary>
+    public virtual bool IsHit(Vector2 point) => true;
+
+    protected internal override void OnAttached() => Node.RequireBox();
+
+    protected override void OnEnable() => UiScreens.TreeChanged();
+
+    protected override void OnDisable() => UiScreens.TreeChanged();
+
+    protected override void OnBoxChanged() => SetVerticesDirty();
+
+    protected virtual void OnColorChanged()
+    {
+    }
+
+    /// <summary>Draws itself into an empty pen, in the node's own coordinates: <see cref="Ui.Box.Rect"/> is its place.</summary>
+    protected abstract void Fill(Pen pen);
+}

@@ -1,0 +1,108 @@
+namespace Engine.Ui;
+
+/// <summary>Shows a text in its box.</summary>
+public class Label : Graphic, ILayoutElement
+{
+    private string _text = "";
+    private float _size = 24f;
+    private TextStyle _style = TextStyle.Plain;
+    private TextAnchor _anchor = TextAnchor.MiddleCenter;
+    private bool _wraps = true;
+    private bool _byLetter;
+    private float _lineSpacing = 1f;
+
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            value ??= "";
+            if (_text == value) return;
+            _text = value;
+            SetVerticesDirty();
+            SetLayoutDirty();
+        }
+    }
+
+    public float FontSize
+    {
+        get => _size;
+        set => Set(ref _size, value);
+    }
+
+    public TextStyle Style
+    {
+        get => _style;
+        set => Set(ref _style, value);
+    }
+
+    public TextAnchor Anchor
+    {
+        get => _anchor;
+        set => Set(ref _anchor, value);
+    }
+
+    /// <summary>Lines break at the edge of the box.</summary>
+    public bool Wraps
+    {
+        get => _wraps;
+        set => Set(ref _wraps, value);
+    }
+
+    /// <summary>Gives each letter quads of its own, for effects that move or hide them one by one.</summary>
+    public bool ByLetter
+    {
+        get => _byLetter;
+        set => Set(ref _byLetter, value);
+    }
+
+    public float LineSpacing
+    {
+        get => _lineSpacing;
+        set => Set(ref _lineSpacing, value);
+    }
+
+    /// <summary>The size of the text as it would be set in a box of a width.</summary>
+    public Vector2 Measure(float width = float.PositiveInfinity, float? fontSize = null) =>
+        TextEngine.Current.Lay(Request(width) with { Size = fontSize ?? _size }).Size;
+
+    public virtual float GetMinimum(Axis axis) => 0f;
+
+    public virtual float GetPreferred(Axis axis) =>
+        axis == Axis.Horizontal ? Measure().X : Measure(_wraps ? Box.Rect.Width : float.PositiveInfinity).Y;
+
+    public virtual float GetFlexible(Axis axis) => -1f;
+
+    public virtual int LayoutPriority => 0;
+
+    protected override void Fill(Pen pen)
+    {
+        if (_text.Length == 0) return;
+        var rect = Box.Rect;
+        var layout = TextEngine.Current.Lay(Request(_wraps ? rect.Width : float.PositiveInfinity));
+        var column = (int)_anchor % 3;
+        var row = (int)_anchor / 3;
+        var left = rect.Left + (rect.Width - layout.Size.X) * column * 0.5f;
+        var top = rect.Top - (rect.Height - layout.Size.Y) * row * 0.5f;
+        foreach (ref readonly var glyph in layout.Glyphs.AsSpan())
+        {
+            var place = new Rect(left + glyph.Place.X, top + glyph.Place.Y, glyph.Place.Width, glyph.Place.Height);
+            if (glyph.Image is PaintedImage painted)
+            {
+                (place, var uv) = painted.WithBleed(place);
+                pen.Quad(glyph.Image, place, glyph.Color, uv);
+            }
+            else pen.Quad(glyph.Image, place, glyph.Color);
+        }
+    }
+
+    private TextRequest Request(float width) => new(_text, _size, _style, width, _anchor, _lineSpacing, _byLetter);
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        SetVerticesDirty();
+        SetLayoutDirty();
+    }
+}

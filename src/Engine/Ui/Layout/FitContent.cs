@@ -1,0 +1,48 @@
+namespace Engine.Ui;
+
+public enum FitMode
+{
+    Unconstrained = 0,
+    MinimumSize = 1,
+    PreferredSize = 2,
+}
+
+/// <summary>Makes its own box as large as what is in it asks for.</summary>
+public sealed class FitContent : Component, ILayoutController
+{
+    public FitMode Horizontal { get; set; }
+
+    public FitMode Vertical { get; set; }
+
+    public void Arrange(Axis axis)
+    {
+        var mode = axis == Axis.Horizontal ? Horizontal : Vertical;
+        if (mode == FitMode.Unconstrained) return;
+        var size = mode == FitMode.MinimumSize ? LayoutSizes.GetMinimum(Node, axis) : LayoutSizes.GetPreferred(Node, axis);
+        Node.RequireBox().SetSizeKeepingAnchors(axis, size);
+    }
+
+    protected internal override void OnAttached() => Node.RequireBox();
+
+    protected override void OnEnable() => Node.RequireBox().ContentChanged();
+}
+
+/// <summary>Keeps its box in a shape: the height follows the width, or the other way round.</summary>
+public sealed class KeepAspect : Component, ILayoutController
+{
+    public float Ratio { get; set; } = 1f;
+
+    public Axis Follows { get; set; } = Axis.Horizontal;
+
+    public void Arrange(Axis axis)
+    {
+        if (axis == Follows) return;
+        var box = Node.RequireBox();
+        var size = box.Size;
+        box.SetSizeKeepingAnchors(axis, axis == Axis.Vertical ? size.X / Ratio : size.Y * Ratio);
+    }
+
+    protected internal override void OnAttached() => Node.RequireBox();
+
+    protected override void OnEnable() => Node.RequireBox().ContentChanged();
+}

@@ -1,0 +1,159 @@
+namespace Engine.Ui;
+
+public enum PictureType
+{
+    Simple = 0,
+    Sliced = 1,
+    Tiled = 2,
+    Filled = 3,
+}
+
+public enum FillMethod
+{
+    Horizontal = 0,
+    Vertical = 1,
+    Radial = 2,
+}
+
+/// <summary>Shows a sprite in its box: whole, as a frame whose corners keep their size, repeated, or filled in part.</summary>
+public class Picture : Graphic, ILayoutElement
+{
+    private Sprite? _sprite;
+    private Sprite? _overrideSprite;
+    private PictureType _type;
+    private bool _preserveAspect;
+    private bool _fillCenter = true;
+    private FillMethod _fillMethod;
+    private bool _fillFromEnd;
+    private float _fillAmount = 1f;
+
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set
+        {
+            if (_sprite == value) return;
+            _sprite = value;
+            SetVerticesDirty();
+            SetLayoutDirty();
+        }
+    }
+
+    /// <summary>Shown instead while it is there.</summary>
+    public Sprite? OverrideSprite
+    {
+        get => _overrideSprite;
+        set
+        {
+            if (_overrideSprite == value) return;
+            _overrideSprite = value;
+            SetVerticesDirty();
+        }
+    }
+
+    public PictureType Type
+    {
+        get => _type;
+        set => Set(ref _type, value);
+    }
+
+    public bool PreserveAspect
+    {
+        get => _preserveAspect;
+        set => Set(ref _preserveAspect, value);
+    }
+
+    /// <summary>Of a frame: whether its middle is drawn too.</summary>
+    public bool FillCenter
+    {
+        get => _fillCenter;
+        set => Set(ref _fillCenter, value);
+    }
+
+    public FillMethod FillMethod
+    {
+        get => _fillMethod;
+        set => Set(ref _fillMethod, value);
+    }
+
+    /// <summary>Fills from the right, the top, or against the clock.</summary>
+    public bool FillFromEnd
+    {
+        get => _fillFromEnd;
+        set => Set(ref _fillFromEnd, value);
+    }
+
+    public float FillAmount
+    {
+        get => _fillAmount;
+        set => Set(ref _fillAmount, Maths.Clamp01(value));
+    }
+
+    public Sprite? ShownSprite => _overrideSprite ?? _sprite;
+
+    /// <summary>Gives the box the sprite's own size.</summary>
+    public void SetNativeSize()
+    {
+        if (ShownSprite is not { } sprite) return;
+        Box.AnchorMaximum = Box.AnchorMinimum;
+        Box.SizeDelta = sprite.Size;
+    }
+
+    public virtual float GetMinimum(Axis axis) => 0f;
+
+    public virtual float GetPreferred(Axis axis)
+    {
+        if (ShownSprite is not { } sprite) return 0f;
+        if (_type is PictureType.Sliced or PictureType.Tiled)
+            return axis == Axis.Horizontal ? sprite.Border.Horizontal : sprite.Border.Vertical;
+        return axis == Axis.Horizontal ? sprite.Size.X : sprite.Size.Y;
+    }
+
+    public virtual float GetFlexible(Axis axis) => -1f;
+
+    public virtual int LayoutPriority => 0;
+
+    protected override void Fill(Pen pen)
+    {
+        var rect = Box.Rect;
+        if (ShownSprite is not { } sprite)
+        {
+            pen.Quad(null, rect, Color8.White);
+            return;
+        }
+
+        if (_preserveAspect && _type is PictureType.Simple or PictureType.Filled) rect = FitAspect(rect, sprite.Size);
+        switch (_type)
+        {
+            case PictureType.Sliced when sprite.Border != default:
+                PictureShapes.Sliced(pen, sprite, rect, _fillCenter);
+                break;
+            case PictureType.Tiled:
+                PictureShapes.Tiled(pen, sprite, rect);
+                break;
+            case PictureType.Filled when _fillAmount < 1f:
+                PictureShapes.Filled(pen, sprite, rect, _fillMethod, _fillFromEnd, _fillAmount);
+                break;
+            default:
+                var (place, uv) = sprite.WithBleed(rect);
+                pen.Quad(sprite, place, Color8.White, uv);
+                break;
+        }
+    }
+
+    private Rect FitAspect(Rect rect, Vector2 size)
+    {
+        if (rect.Width <= 0f || rect.Height <= 0f) return rect;
+        var scale = Math.Min(rect.Width / size.X, rect.Height / size.Y);
+        var fitted = size * scale;
+        var spare = (rect.Size - fitted) * Box.Pivot;
+        return new Rect(rect.X + spare.X, rect.Y + spare.Y, fitted.X, fitted.Y);
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        SetVerticesDirty();
+    }
+}

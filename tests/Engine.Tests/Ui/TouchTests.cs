@@ -1,0 +1,144 @@
+namespace Engine.Tests.Ui;
+
+public class TouchTests
+{
+    private sealed class Park : IDisposable
+    {
+        public HeadlessApp App { get; } = new();
+
+        public Node Screen { get; }
+
+        public Park()
+        {
+            var camera = new Camera { Depth = 1 };
+            App.Root.Add(new Node("camera", camera));
+            App.Root.Add(new Node("touches", new Touches()));
+            Screen = new Node("canvas", new Canvas { Camera = camera });
+            App.Root.Add(Screen);
+            App.Step();
+        }
+
+        public Node Place(string name, Vector2 position, Vector2 size, params ReadOnlySpan<Component> components)
+        {
+            var node = new Node(name, components);
+            node.RequireBox().SizeDelta = size;
+            Screen.Add(node);
+            node.Box!.AnchoredPosition = position;
+            return node;
+        }
+
+        public void Touch(params ReadOnlySpan<(float X, float Y)> way)
+        {
+            Input.Feed(new FingerEvent(0, FingerPhase.Down, new Vector2(way[0].X, way[0].Y)));
+            foreach (var (x, y) in way[1..]) Input.Feed(new FingerEvent(0, FingerPhase.Move, new Vector2(x, y)));
+            Input.Feed(new FingerEvent(0, FingerPhase.Up, new Vector2(way[^1].X, way[^1].Y)));
+            App.Step();
+        }
+
+        public void Dispose() => App.Dispose();
+    }
+
+    [Fact]
+    public void A_tap_reaches_the_topmost_button_and_only_if_it_may_be_used()
+    {
+        using var park = new Park();
+        var taps = new List<string>();
+        var below = new Button();
+        var above = new Button();
+        below.Clicked += () => taps.Add("below");
+        above.Clicked += () => taps.Add("above");
+        park.Place("below", default, new Vector2(200f, 200f), new Picture(), below);
+        var top = park.Place("above", new Vector2(100f, 0f), new Vector2(100f, 100f), new Picture(), above);
+        park.App.Step();
+
+        park.Touch((740f, 360f));
+        park.Touch((600f, 360f));
+        Assert.Equal(["above", "below"], taps);
+
+        taps.Clear();
+        above.Interactable = false;
+        park.Touch((740f, 360f));
+        Assert.Empty(taps);
+
+        top.Get<Picture>()!.Touchable = false;
+        park.Touch((690f, 360f));
+        Assert.Equal(["below"], taps);
+    }
+
+    [Fact]
+    public void A_press_that_strays_scrolls_and_never_clicks()
+    {
+        using var park = new Park();
+        var clicks = 0;
+        var button = new Button();
+        button.Clicked += () => clicks++;
+        var item = new Node("item", new Picture(), button);
+        var content = new Node("content") { item };
+        content.RequireBox().SizeDelta = new Vector2(300f, 1000f);
+        var area = new ScrollArea { Content = content.Box! };
+        park.Place("list", default, new Vector2(300f, 300f), new Picture(), area).Add(content);
+        content.Box!.AnchoredPosition = new Vector2(0f, -350f);
+        park.App.Step();
+
+        var before = content.Box.AnchoredPosition.Y;
+        park.Touch((640f, 300f), (640f, 330f), (640f, 380f));
+        Assert.Equal(0, clicks);
+        Assert.Equal(before + 50f, content.Box.AnchoredPosition.Y, 1);
+
+        park.Touch((640f, 380f), (640f, 370f), (640f, 20f));
+        park.App.Step(1f / 60f, times: 240);
+        Assert.Equal(-350f, content.Box.AnchoredPosition.Y, 0);
+        Assert.Equal(1f, area.NormalizedPosition.Y, 2);
+    }
+
+    [Fact]
+    public void The_world_is_touched_by_its_outlines_where_no_interface_covers_it()
+    {
+        using var park = new Park();
+        var camera = new Camera { OrthographicSize = 360f };
+        park.App.Root.Add(new Node("world camera", camera));
+        Picker.WorldCamera = camera;
+        var triangle = new PolygonShape { Paths = [[new(-50f, -50f), new(50f, -50f), new(0f, 50f)]] };
+        park.App.Root.Add(new Node("tent", triangle));
+        Assert.Equal("tent", Picker.Pick(new Vector2(640f, 360f)).Node?.Name);
+        Assert.Null(Picker.Pick(new Vector2(600f, 400f)).Node);
+
+        park.Place("roof", default, new Vector2(40f, 40f), new Picture());
+        park.App.Step();
+        Assert.Equal("roof", Picker.Pick(new Vector2(640f, 360f)).Node?.Name);
+    }
+
+    [Fact]
+    public void Typing_goes_to_the_field_that_was_tapped()
+    {
+        using var park = new Park();
+        var field = new TextField { Label = new Label(), CharacterLimit = 6 };
+        park.Place("name", default, new Vector2(300f, 50f), new Picture(), field).Add(new Node("text", field.Label));
+        park.App.Step();
+        park.Touch((640f, 360f));
+        Input.Type("Löwenpark");
+        Input.Press(Key.Backspace);
+        park.App.Step();
+        Assert.Equal("Löwen", field.Text);
+    }
+
+    [Fact]
+    public void A_resting_interface_allocates_nothing()
+    {
+        using var park = new Park();
+        for (var i = 0; i < 300; i++) park.Place("icon", new Vector2(i, 0f), new Vector2(30f, 30f), new Picture(), new Button());
+        var list = new DrawList();
+        var camera = Camera.All[0];
+        void Frame()
+        {
+            App.Step(0.016f);
+            list.Clear();
+            UiScreens.Instance.Collect(camera, list);
+        }
+
+        for (var i = 0; i < 10; i++) Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++) Frame();
+        Assert.Equal((300, 0L), (list.Items.Length, GC.GetAllocatedBytesForCurrentThread() - before));
+    }
+}

@@ -1,8 +1,9 @@
 using System.Runtime.InteropServices;
+using Engine.Host.Audio;
+using Engine.Host.Data;
 using Engine.Host.Drawing;
 using Engine.Host.Input;
 using Engine.Host.Text;
-using Engine.Ui;
 using Raylib_cs;
 
 namespace Engine.Host;
@@ -24,6 +25,7 @@ public sealed class DesktopHost : IDisposable
 {
     private readonly HostOptions _options;
     private readonly WindowInput _input = new();
+    private readonly Speaker _speaker;
     private readonly PosixSignalRegistration _terminate;
     private readonly PosixSignalRegistration _interrupt;
     private volatile bool _isAskedToStop;
@@ -42,6 +44,9 @@ public sealed class DesktopHost : IDisposable
         MeasureWindow();
         TextEngine.Current = new SkiaTextEngine(options.FontFolder);
         TextField.Clipboard = new WindowClipboard();
+        Machine.Current = new DesktopMachine();
+        WebRequest.Transport = new HttpTransport();
+        _speaker = new Speaker();
         Renderer = new Renderer();
         App.Drawing += Draw;
         // A kill or Ctrl-C is a request to leave like any other: the park is saved first.
@@ -101,6 +106,7 @@ public sealed class DesktopHost : IDisposable
         App.Drawing -= Draw;
         _terminate.Dispose();
         _interrupt.Dispose();
+        _speaker.Dispose();
         Renderer.Dispose();
         Raylib.CloseWindow();
     }

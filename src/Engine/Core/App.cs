@@ -20,9 +20,6 @@ public static class App
     /// <summary>Draws what the scenes show; absent when nobody looks.</summary>
     public static event Action? Drawing;
 
-    /// <summary>Animations and particles, after everything that may have started them.</summary>
-    public static event Action? Animating;
-
     public static void Step(float seconds)
     {
         Clock.Advance(seconds);
@@ -31,7 +28,8 @@ public static class App
         Lifecycle.StartNewcomers();
         Lifecycle.Frames.Call();
         Routines.Step();
-        Raise(Animating);
+        Animations.Step(Clock.Delta);
+        Mixer.Pass(seconds);
         Lifecycle.LateFrames.Call();
         LayoutQueue.Run();
         Raise(Drawing);
@@ -73,12 +71,14 @@ public static class App
         DrawnWorld.Clear();
         UiScreens.Clear();
         Input.Clear();
+        Animations.Clear();
+        Mixer.Clear();
         Display.Reset();
         Clock.Reset();
         IsPlaying = true;
         IsPaused = false;
         HasFocus = true;
-        LowMemory = Drawing = Animating = null;
+        LowMemory = Drawing = null;
     }
 
     private static void Raise(Action? listeners)

@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+
+namespace Engine.Host.Driving;
+
+/// <summary>One line of a script: a command and its words.</summary>
+public sealed record ScriptLine(int Number, string Command, string[] Words)
+{
+    public override string ToString() => $"line {Number}: {Command} {string.Join(' ', Words)}";
+}
+
+/// <summary>Reads the plain text that plays the game; see <see cref="Help"/> for the language.</summary>
+public static partial class Script
+{
+    public const string Help = """
+        A script plays the real game in its real window. One command a line; # begins a comment.
+        Names are those of nodes ("Close", or "ShopPopup/Close" for one below another); words in double quotes are texts
+        that show. Points are X,Y in a picture of 1280 × 720, from the upper left corner, whatever the window's size.
+
+          wait 2.5                   so many seconds of game time
+          wait NAME                  until a node shows (60 seconds at most; "wait NAME 10" for another limit)
+          wait "Some words"          until a text shows
+          gone NAME                  until a node has gone
+          tap NAME  tap "Words"  tap 640,360
+          hold NAME 1.5              press for some seconds
+          drag 640,500 640,200 0.4   from one point to another in some seconds; names do as well as points
+          pinch 640,360 1.5          two fingers: more than 1 zooms in
+          type "Words"               into the field that has the keyboard
+          key back                   also: enter, backspace, delete, left, right
+          shot pictures/shop.png     saves what the window shows
+          print cash level           values of the model; "print" alone names them all
+          assert cash >= 100         stops with an error when it doesn't hold (= != < > <= >=); also: assert NAME, assert "Words"
+          skip 3600                  moves the game's clock ahead by seconds, as if the player had been away
+          resize 1920x1080
+          quit                       leaves as a player would; the end of the script does the same
+        """;
+
+    public static IReadOnlyList<ScriptLine> Parse(string text)
+    {
+        var lines = new List<ScriptLine>();
+        var number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = Word().Matches(line).Select(match => match.Value).TakeWhile(word => !word.StartsWith('#')).ToArray();
+            if (words.Length > 0) lines.Add(new ScriptLine(number, words[0].ToLowerInvariant(), words[1..]));
+        }
+
+        return lines;
+    }
+
+    /// <summary>Words in quotes stay together and keep their first quote as a mark.</summary>
+    [GeneratedRegex("""
+        "[^"]*"|\S+
+        """)]
+    private static partial Regex Word();
+}

@@ -1,0 +1,235 @@
+using System.Collections;
+using System.Globalization;
+using Raylib_cs;
+
+namespace Engine.Host.Driving;
+
+/// <summary>
+/// Plays a script, a step each frame. Fingers enter where the window's own do, so whatever would stop a player's finger
+/// stops this one.
+/// </summary>
+public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> script, Probes probes)
+{
+    private const float Patience = 60f;
+    private const int FramesForPictures = 120;
+
+    private IEnumerator? _play;
+    private string? _shot;
+
+    /// <summary>Moves the game's clock ahead; the game says how.</summary>
+    public Action<TimeSpan>? SkipTime { get; init; }
+
+    /// <summary>Where the script stopped, if it didn't come to its end.</summary>
+    public string? Failure { get; private set; }
+
+    public void Begin()
+    {
+        host.FrameStarting += Step;
+        host.FrameDrawn += SaveShot;
+    }
+
+    private void Step()
+    {
+        _play ??= Play();
+        _play.MoveNext();
+    }
+
+    private IEnumerator Play()
+    {
+        foreach (var line in script)
+        {
+            var step = Guarded(line);
+            while (step.MoveNext()) yield return step.Current;
+            if (Failure is not null) break;
+        }
+
+        App.Quit();
+    }
+
+    private IEnumerator Guarded(ScriptLine line)
+    {
+        IEnumerator? command = null;
+        while (true)
+        {
+            try
+            {
+                command ??= Do(line);
+                if (!command.MoveNext()) yield break;
+            }
+            catch (Exception exception) when (exception is ScriptException or FormatException or IndexOutOfRangeException)
+            {
+                var reason = exception is ScriptException ? exception.Message : "this isn't how the command is written; see ./drive --help";
+                Failure = $"{line}: {reason}";
+                yield break;
+            }
+
+            yield return command.Current;
+        }
+    }
+
+    private IEnumerator Do(ScriptLine line)
+    {
+        var words = line.Words;
+        switch (line.Command)
+        {
+            case "wait" when TryNumber(words[0], out var seconds): return Pause(seconds);
+            case "wait": return WaitFor(words[0], words.Length > 1 ? Number(words[1]) : Patience, shows: true);
+            case "gone": return WaitFor(words[0], words.Length > 1 ? Number(words[1]) : Patience, shows: false);
+            case "tap": return Press(Find(words[0]), 0f);
+            case "hold": return Press(Find(words[0]), Number(words[1]));
+            case "drag": return Drag(Find(words[0]), Find(words[1]), words.Length > 2 ? Number(words[2]) : 0.3f);
+            case "pinch": return Pinch(Find(words[0]), Number(words[1]));
+            case "type": return Now(() => Touch.Input.Type(words[0].Trim('"')));
+            case "key": return Now(() => Touch.Input.Press(Enum.TryParse<Key>(words[0], true, out var key) ? key : throw new FormatException()));
+            case "shot": return Shoot(words[0]);
+            case "print": return Now(() => Print(words.Length > 0 ? words : [.. probes.Names]));
+            case "assert": return Now(() => Assert(words));
+            case "skip": return Now(() => (SkipTime ?? throw new ScriptException("this game has no clock to move"))(TimeSpan.FromSeconds(Number(words[0]))));
+            case "resize": return Resize(words[0]);
+            case "quit": return Now(App.Quit);
+            default: throw new ScriptException("there is no such command; see ./drive --help");
+        }
+    }
+
+    private static IEnumerator Now(Action action)
+    {
+        action();
+        yield return null;
+    }
+
+    private static IEnumerator Pause(float seconds)
+    {
+        var end = Clock.UnscaledTime + seconds;
+        while (Clock.UnscaledTime < end) yield return null;
+    }
+
+    private static IEnumerator WaitFor(string what, float seconds, bool shows)
+    {
+        var end = Clock.UnscaledTime + seconds;
+        while (TryFind(what) is not null != shows)
+        {
+            if (Clock.UnscaledTime > end) throw new ScriptException($"{what} {(shows ? "didn't show" : "still shows")} after {seconds} s");
+            yield return null;
+        }
+
+        // What has just come may still be on the move.
+        yield return null;
+    }
+
+    private static IEnumerator Press(Vector2 at, float seconds)
+    {
+        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Down, at));
+        yield return null;
+        for (var end = Clock.UnscaledTime + seconds; Clock.UnscaledTime < end;) yield return null;
+        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Up, at));
+        yield return null;
+        yield return null;
+    }
+
+    private static IEnumerator Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Down, from));
+        yield return null;
+        var start = Clock.UnscaledTime;
+        for (var share = 0f; share < 1f;)
+        {
+            share = Maths.Clamp01((float)(Clock.UnscaledTime - start) / Math.Max(0.05f, seconds));
+            Touch.Input.Feed(new FingerEvent(0, FingerPhase.Move, Vector2.Lerp(from, to, share)));
+            yield return null;
+        }
+
+        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Up, to));
+        yield return null;
+    }
+
+    private static IEnumerator Pinch(Vector2 at, float factor)
+    {
+        const int frames = 20;
+        var reach = new Vector2(factor > 1f ? 60f : 60f / factor, 0f);
+        Touch.Input.Feed(new FingerEvent(1, FingerPhase.Down, at - reach));
+        Touch.Input.Feed(new FingerEvent(2, FingerPhase.Down, at + reach));
+        for (var frame = 1; frame <= frames; frame++)
+        {
+            yield return null;
+            var now = reach * MathF.Pow(factor, frame / (float)frames);
+            Touch.Input.Feed(new FingerEvent(1, FingerPhase.Move, at - now));
+            Touch.Input.Feed(new FingerEvent(2, FingerPhase.Move, at + now));
+        }
+
+        Touch.Input.Feed(new FingerEvent(1, FingerPhase.Up, at - reach * factor));
+        Touch.Input.Feed(new FingerEvent(2, FingerPhase.Up, at + reach * factor));
+        yield return null;
+    }
+
+    private IEnumerator Shoot(string path)
+    {
+        // Pictures that are still being read would be missing.
+        for (var frame = 0; frame < FramesForPictures && (frame < 2 || host.Renderer.WaitingPictures > 0); frame++)
+        {
+            Thread.Sleep(host.Renderer.WaitingPictures > 0 ? 5 : 0);
+            yield return null;
+        }
+
+        _shot = path.Trim('"');
+        while (_shot is not null) yield return null;
+    }
+
+    private static IEnumerator Resize(string size)
+    {
+        var parts = size.Split('x');
+        Raylib.SetWindowSize(int.Parse(parts[0], CultureInfo.InvariantCulture), int.Parse(parts[1], CultureInfo.InvariantCulture));
+        for (var frame = 0; frame < 5; frame++) yield return null;
+    }
+
+    private void SaveShot()
+    {
+        if (_shot is not { } path) return;
+        DesktopHost.SaveScreenshot(path);
+        Console.WriteLine($"shot {path}");
+        _shot = null;
+    }
+
+    private void Print(string[] names)
+    {
+        foreach (var name in names) Console.WriteLine($"{name} = {probes.Read(name)}");
+    }
+
+    private void Assert(string[] words)
+    {
+        if (words.Length == 1)
+        {
+            if (TryFind(words[0]) is null) throw new ScriptException($"{words[0]} doesn't show");
+            return;
+        }
+
+        var found = probes.Read(words[0]);
+        var expected = words[2].Trim('"');
+        var order = TryNumber(found, out var a) && TryNumber(expected, out var b) ? a.CompareTo(b) : string.CompareOrdinal(found, expected);
+        var holds = words[1] switch
+        {
+            "=" => order == 0,
+            "!=" => order != 0,
+            "<" => order < 0,
+            ">" => order > 0,
+            "<=" => order <= 0,
+            ">=" => order >= 0,
+            _ => throw new FormatException(),
+        };
+        if (!holds) throw new ScriptException($"{words[0]} is {found}");
+    }
+
+    private static Vector2 Find(string what) => TryFind(what) ?? throw new ScriptException($"{what} doesn't show");
+
+    private static Vector2? TryFind(string what)
+    {
+        if (what.StartsWith('"')) return ScreenPlace.FindText(what.Trim('"')) is { } label ? ScreenPlace.Of(label.Node) : null;
+        var comma = what.IndexOf(',');
+        if (comma > 0 && TryNumber(what[..comma], out var x) && TryNumber(what[(comma + 1)..], out var y))
+            return new Vector2(x / Display.DesignWidth * Display.Width, (1f - y / Display.DesignHeight) * Display.Height);
+        return ScreenPlace.FindNode(what) is { } node ? ScreenPlace.Of(node) : null;
+    }
+
+    private static bool TryNumber(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+
+    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+}

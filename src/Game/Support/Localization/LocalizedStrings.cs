@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Brambleholt.Support;
+
+/// <summary>How a text is made; it becomes text when it is shown. Two are equal when they are made alike.</summary>
+public interface ILocalizedString
+{
+    string Translate(LocalizationCulture formattingCulture);
+}
+
+public sealed record RawLiteralString(string Text) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) => Text;
+}
+
+/// <summary>A text from the tables; with a count, the form that fits the count.</summary>
+public sealed record RawKeyString(string TextKey, long? Count = null) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) =>
+        Count is { } count ? Localization.TranslatePluralKey(TextKey, count) : Localization.TranslateKey(TextKey);
+}
+
+public sealed record RawLongString(long Number) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) => Number.ToString("N0", formattingCulture.Info);
+}
+
+public sealed record RawDoubleString(double Number, string Pattern) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) => Number.ToString(Pattern, formattingCulture.Info);
+}
+
+public sealed record RawDecimalString(decimal Number, string Pattern) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) => Number.ToString(Pattern, formattingCulture.Info);
+}
+
+public sealed record RawPercentageString(float Percent, int Decimals) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) =>
+        Localization.Format(Localization.Key("percentage"), Localization.Float(Percent, Decimals, showTrailingZeroes: false))
+            .Translate(formattingCulture);
+}
+
+public sealed record RawDateTimeString(DateTime Time, string Pattern) : ILocalizedString
+{
+    /// <summary>Thai names of months are so long that only their short forms fit.</summary>
+    public string Translate(LocalizationCulture formattingCulture) => Time.ToString(
+        formattingCulture.LanguageType == LanguageType.Thai ? Pattern.Replace("MMMM", "MMM") : Pattern, formattingCulture.Info);
+}
+
+public sealed record RawUppercasedString(ILocalizedString Original) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) => formattingCulture.Info.TextInfo.ToUpper(Original.Translate(formattingCulture));
+}
+
+public sealed record RawLowercasedString(ILocalizedString Original, bool IsNoun) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture)
+    {
+        var text = Original.Translate(formattingCulture);
+        return IsNoun && formattingCulture.HasFlag(CultureFlags.CapitalNouns) ? text : formattingCulture.Info.TextInfo.ToLower(text);
+    }
+}
+
+/// <summary>A text between tags that change its look.</summary>
+public sealed record StylizedString(ILocalizedString Original, string OpenTag, string CloseTag) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) => $"<{OpenTag}>{Original.Translate(formattingCulture)}</{CloseTag}>";
+}
+
+/// <summary>A pattern with places {0}, {1} … and what fills them.</summary>
+public sealed record FormatString(ILocalizedString Pattern, params ILocalizedString[] Args) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) => string.Format(
+        CultureInfo.InvariantCulture, Pattern.Translate(formattingCulture), [.. Args.Select(object (argument) => argument.Translate(formattingCulture))]);
+
+    public bool Equals(FormatString? other) => other is not null && Pattern.Equals(other.Pattern) && Args.AsSpan().SequenceEqual(other.Args);
+
+    public override int GetHashCode() => HashCode.Combine(Pattern, Args.Length);
+}
+
+public sealed record LocalizedJoin(ILocalizedString Separator, params ILocalizedString[] Args) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) =>
+        string.Join(Separator.Translate(formattingCulture), Args.Select(argument => argument.Translate(formattingCulture)));
+
+    public bool Equals(LocalizedJoin? other) => other is not null && Separator.Equals(other.Separator) && Args.AsSpan().SequenceEqual(other.Args);
+
+    public override int GetHashCode() => HashCode.Combine(Separator, Args.Length);
+}

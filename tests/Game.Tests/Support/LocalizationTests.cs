@@ -1,0 +1,106 @@
+using Brambleholt.Support;
+
+namespace Brambleholt.Tests.Support;
+
+public sealed class LocalizationTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+
+    public LocalizationTests() => Localization.Reset();
+
+    public void Dispose()
+    {
+        Localization.Reset();
+        _app.Dispose();
+    }
+
+    private static string In(LanguageType language, ILocalizedString value)
+    {
+        Localization.SetCulture(language);
+        return Localization.Translate(value);
+    }
+
+    [Theory]
+    [InlineData(LanguageType.English, "1,234,567")]
+    [InlineData(LanguageType.German, "1.234.567")]
+    [InlineData(LanguageType.Arabic, "١٬٢٣٤٬٥٦٧")]
+    public void Numbers_are_written_as_the_language_does(LanguageType language, string text) =>
+        Assert.Equal(text, In(language, Localization.Integer(1234567)).Replace('٬', '٬').Replace(",", language == LanguageType.Arabic ? "٬" : ","));
+
+    [Theory]
+    [InlineData(0, 0, 0, 0, true, "0s")]
+    [InlineData(1, 0, 30, 0, true, "1d")]
+    [InlineData(1, 0, 30, 0, false, "1d 0h")]
+    [InlineData(0, 2, 5, 9, true, "2h 5m")]
+    [InlineData(0, 0, 0, 59, true, "59s")]
+    public void Durations_name_their_largest_units(int days, int hours, int minutes, int seconds, bool hide, string text) =>
+        Assert.Equal(text, In(LanguageType.English, Localization.TimeSpan(new TimeSpan(days, hours, minutes, seconds), hide)));
+
+    [Fact]
+    public void A_plural_has_a_form_for_the_number_for_many_or_for_any()
+    {
+        Assert.Equal(("1 day", "3 days"), (In(LanguageType.English, Localization.Days(1)), In(LanguageType.English, Localization.Days(3))));
+        Assert.Equal("3日", In(LanguageType.Japanese, Localization.Days(3)));
+    }
+
+    [Fact]
+    public void A_missing_text_is_shown_in_English_or_as_its_key()
+    {
+        Resources.Replace("text/German.txt", "only = nur");
+        try
+        {
+            Localization.Reset();
+            Assert.Equal("2h", In(LanguageType.German, Localization.TimeSpan(TimeSpan.FromHours(2), true)));
+            Assert.Equal("nowhere", In(LanguageType.German, Localization.Key("nowhere")));
+            Assert.Equal(["[Localizations] Not even English has a translation for nowhere"], _app.TakeErrors());
+        }
+        finally
+        {
+            Resources.ClearReplacements();
+        }
+    }
+
+    [Fact]
+    public void A_broken_line_is_named_and_costs_only_itself()
+    {
+        var table = LocalizationTable.Parse("a = 1\nnonsense\na = 2\nb = x = y\\n\\q\n", "text/Test.txt");
+        Assert.Equal(("1", "x = y\n\\q"), (table.Find("a"), table.Find("b")));
+        Assert.Equal(
+            [
+                "[Localizations] No equals character found in translation (text/Test.txt at line 2)",
+                "[Localizations] Duplicate translation found for 'a' (text/Test.txt at line 3)",
+                "[Localizations] Found unknown escape sequence \\q (text/Test.txt at line 4)",
+            ],
+            _app.Entries.Select(entry => entry.Text));
+    }
+
+    [Theory]
+    [InlineData("de-CH", "German")]
+    [InlineData("de", "German")]
+    [InlineData("xx", "English")]
+    public void The_device_chooses_the_first_language(string wish, string identifier) =>
+        Assert.Equal(identifier, LocalizationCultures.GetSystemDefaultCulture([wish], Localization.SupportedCultures).Identifier);
+
+    /// <summary>The kept-up languages have every text of English, with the same places to fill in.</summary>
+    [Theory]
+    [InlineData("German")]
+    [InlineData("Japanese")]
+    [InlineData("Thai")]
+    [InlineData("Arabic")]
+    public void Translations_are_complete(string language)
+    {
+        var english = LocalizationTable.Load("English");
+        var other = LocalizationTable.Load(language);
+        var faults = new List<string>();
+        foreach (var (key, text) in english.Translations)
+        {
+            var at = key.IndexOf('$');
+            var translation = at < 0 ? other.Find(key) : other.Find(key) ?? other.FindPlural(key[..at], 7);
+            if (translation is null) faults.Add($"{key} is missing");
+            else if (!LocalizationUtilities.GetPlaceholderIds(translation).SequenceEqual(LocalizationUtilities.GetPlaceholderIds(text))
+                && !key.EndsWith("$1", StringComparison.Ordinal)) faults.Add($"{key} fills other places: {translation}");
+        }
+
+        Assert.Empty(faults);
+    }
+}

@@ -1,0 +1,161 @@
+namespace Brambleholt.Tests.Data;
+
+public sealed class StorageTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly MemoryFiles _disk = new();
+
+    public void Dispose() => _app.Dispose();
+
+    private Storage Open() => new(_disk, _app.Device);
+
+    private int? SavedCoins() => Open().GetDictionary("Park").GetValueOrDefault("Coins") as int?;
+
+    private bool SaveCoins(Storage store, int coins)
+    {
+        store.GetDictionary("Park")["Coins"] = coins;
+        return store.Save();
+    }
+
+    [Fact]
+    public void A_day_old_file_makes_room_for_the_next_and_fourteen_stay()
+    {
+        var store = Open();
+        for (var day = 1; day <= 20; day++)
+        {
+            Assert.True(SaveCoins(store, day));
+            Assert.True(SaveCoins(store, day * 100));
+            _app.Device.Advance(TimeSpan.FromDays(1));
+        }
+
+        Assert.Equal(Enumerable.Range(7, 14).Select(number => $"Data{number}"), store.ListSaveFiles());
+        Assert.Equal(2000, SavedCoins());
+    }
+
+    /// <summary>Whenever the power goes, the newest complete park loads: the one before, or the one being saved.</summary>
+    [Fact]
+    public void Nothing_is_lost_at_any_step_of_a_save()
+    {
+        var store = Open();
+        SaveCoins(store, 1);
+        _disk.Restart();
+        SaveCoins(store, 1);
+        var steps = _disk.Steps;
+        for (var step = 1; step <= steps; step++)
+        {
+            foreach (var startsNewFile in (bool[])[false, true])
+            {
+                _disk.Files.Clear();
+                _disk.Restart();
+                store = Open();
+                for (var day = 0; day < 14; day++)
+                {
+                    SaveCoins(store, 1);
+                    _app.Device.Advance(TimeSpan.FromDays(startsNewFile || day < 13 ? 1 : 0));
+                }
+
+                _disk.Restart(failAt: step);
+                SaveCoins(store, 2);
+                _disk.Restart();
+                _app.TakeErrors();
+                Assert.True(SavedCoins() is 1 or 2, $"step {step}: {SavedCoins()}");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_damaged_file_gives_way_to_the_one_before_and_never_hides_what_comes_after()
+    {
+        var store = Open();
+        SaveCoins(store, 1);
+        _app.Device.Advance(TimeSpan.FromDays(1));
+        SaveCoins(store, 2);
+        var damaged = _disk.Files["Data2"];
+        _disk.Files["Data2"] = damaged[..^5];
+
+        store = Open();
+        Assert.Single(_app.TakeErrors());
+        Assert.Equal(1, store.GetDictionary("Park")["Coins"]);
+        SaveCoins(store, 3);
+        _disk.Files["Data2"] = damaged;
+        Assert.Equal(3, SavedCoins());
+    }
+
+    public static TheoryData<Exception, StorageWarning> Failures => new()
+    {
+        { new IOException("No space left on device", 28), StorageWarning.DiskFull },
+        { new IOException("Disk full."), StorageWarning.DiskFull },
+        { new UnauthorizedAccessException(), StorageWarning.CreateDirectoryUnauthorizedException },
+        { new IOException("The disk has gone."), StorageWarning.Unknown },
+    };
+
+    [Theory]
+    [MemberData(nameof(Failures))]
+    public void A_failed_save_says_why_and_keeps_what_was(Exception failure, StorageWarning warning)
+    {
+        var store = Open();
+        SaveCoins(store, 1);
+        _disk.Failure = failure;
+        _disk.Restart(failAt: 2);
+        Assert.False(SaveCoins(store, 2));
+        Assert.Equal(warning, store.StorageWarning);
+        _app.TakeErrors();
+        _disk.Restart();
+        Assert.Equal(1, SavedCoins());
+        Assert.True(SaveCoins(store, 3));
+        Assert.Equal(3, SavedCoins());
+    }
+
+    [Theory]
+    [InlineData("Anna")]
+    [InlineData("../../etc")]
+    [InlineData("..")]
+    [InlineData("P")]
+    [InlineData("Data7")]
+    [InlineData("")]
+    public void A_players_name_stays_in_its_folder_and_off_the_stores_files(string player)
+    {
+        var path = Lifecycles.GetPath(StorageLifecycle.Player, player)!;
+        var parts = path.Split(Path.DirectorySeparatorChar);
+        Assert.Equal(2, parts.Length);
+        Assert.DoesNotContain(parts[1], (string[])["..", ".", "P", ""]);
+        Assert.False(parts[1].StartsWith("Data", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Everybody_writes_before_the_store_does_and_hears_of_it_after()
+    {
+        var controller = new StorageController(_disk, _app.Device);
+        controller.Migrate();
+        var pages = new List<string>();
+        controller.SerializeEvent += context =>
+        {
+            controller.GameRoot.Set("Level", 4);
+            pages.Add($"write {context}");
+        };
+        controller.SerializedEvent += _ => pages.Add("written");
+        controller.Save(SaveContext.AutoSave);
+        Assert.Equal(["write AutoSave", "written"], pages);
+        Assert.Equal(4, new StorageController(_disk, _app.Device).GameRoot.Get("Level", 0));
+    }
+
+    [Fact]
+    public void Old_tutorials_get_their_new_numbers()
+    {
+        var old = new Dictionary<string, object?>
+        {
+            ["TutorialManager"] = new Dictionary<string, object?>
+            {
+                ["54"] = new Dictionary<string, object?> { ["Done"] = true },
+                ["2"] = new Dictionary<string, object?> { ["Done"] = true },
+                ["Other"] = 1,
+            },
+        };
+        Migrator.CreateGameMigrator(old).Migrate();
+        var tutorials = (Dictionary<string, object?>)old["TutorialManager"]!;
+        Assert.Equal(["2", "Other"], tutorials.Keys.Order());
+        Assert.Equal(1, old[Migrator.MigrationVersionKey]);
+        old[Migrator.MigrationVersionKey] = 9;
+        Assert.Throws<InvalidDataException>(() => Migrator.CreateGameMigrator(old).Migrate());
+    }
+}

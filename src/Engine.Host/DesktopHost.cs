@@ -3,7 +3,7 @@ using Engine.Host.Audio;
 using Engine.Host.Data;
 using Engine.Host.Drawing;
 using Engine.Host.Input;
-using Engine.Host.Text;
+using Engine.Skia.Text;
 using Raylib_cs;
 
 namespace Engine.Host;

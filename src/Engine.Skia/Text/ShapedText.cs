@@ -1,4 +1,4 @@
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>A letter's drawing with its place in the run; measures are fractions of the font size.</summary>
 internal readonly record struct ShapedGlyph(ushort Id, int Index, float Advance, Vector2 Offset);

@@ -1,17 +1,19 @@
 using SkiaSharp;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia;
 
 /// <summary>Lets Skia draw into the plain pixels that textures are filled with.</summary>
-internal static class SkiaPixels
+public static class SkiaPixels
 {
     /// <summary>The canvas's origin is the image's upper left corner without its bleed; one unit is one design unit.</summary>
-    public static unsafe PixelImage Paint(PaintedImage image, float scale, Action<SKCanvas> draw)
+    public static PixelImage Paint(PaintedImage image, float scale, Action<SKCanvas> draw) => Paint(image.Size, image.Bleed, scale, draw);
+
+    public static unsafe PixelImage Paint(Vector2 size, Insets bleed, float scale, Action<SKCanvas> draw)
     {
-        var left = (int)MathF.Ceiling(image.Bleed.Left * scale);
-        var top = (int)MathF.Ceiling(image.Bleed.Top * scale);
-        var width = left + (int)MathF.Ceiling((image.Size.X + image.Bleed.Right) * scale);
-        var height = top + (int)MathF.Ceiling((image.Size.Y + image.Bleed.Bottom) * scale);
+        var left = (int)MathF.Ceiling(bleed.Left * scale);
+        var top = (int)MathF.Ceiling(bleed.Top * scale);
+        var width = left + (int)MathF.Ceiling((size.X + bleed.Right) * scale);
+        var height = top + (int)MathF.Ceiling((size.Y + bleed.Bottom) * scale);
         var pixels = PixelImage.Blank(Math.Max(1, width), Math.Max(1, height));
         fixed (byte* data = pixels.Pixels)
         {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>
 /// The direction of each letter in a text that mixes writing from left to right and from right to left, by the Unicode rules

@@ -1,7 +1,7 @@
 using HarfBuzzSharp;
 using Buffer = HarfBuzzSharp.Buffer;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>Chooses fonts, joins and places letters, breaks lines and puts them into the order in which they are seen.</summary>
 internal sealed class Typesetter(FontSet fonts)

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>A whole text as one picture.</summary>
 internal sealed class TextImage(ShapedText text, TextStyle style, TextAnchor anchor) : PaintedImage

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>One font: HarfBuzz places its letters, Skia draws them. Measures are fractions of the font size.</summary>
 internal sealed class Face

@@ -1,4 +1,4 @@
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>
 /// Where a line may end: after blanks and hyphens, nearly anywhere in Chinese and Japanese, and in Thai, which has no blanks

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>The font files that ship with the game, and which of them a language asks first.</summary>
 internal sealed class FontLibrary(string folder)

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 [Flags]
 internal enum TextParts

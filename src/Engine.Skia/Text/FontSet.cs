@@ -1,7 +1,7 @@
 using System.Text;
 using SkiaSharp;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>
 /// The game's fonts in the order of preference, and the system's for what none of them has. A face is chosen for a whole

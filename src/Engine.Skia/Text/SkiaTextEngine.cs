@@ -1,4 +1,4 @@
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>
 /// Sets texts with real fonts and remembers those in use. A resting text is one picture; numbers, which change all the

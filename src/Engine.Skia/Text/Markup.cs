@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Engine.Host.Text;
+namespace Engine.Skia.Text;
 
 /// <summary>How letters differ from the label's own style.</summary>
 internal readonly record struct LetterStyle(Color8? Color, float Scale, bool Italic)

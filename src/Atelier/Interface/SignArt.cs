@@ -1,0 +1,142 @@
+using SkiaSharp;
+
+namespace Atelier.Interface;
+
+/// <summary>White signs for buttons, each in a box of 64.</summary>
+internal static class SignArt
+{
+    private const string Brown = "#5A2E08";
+    private const string White = "#FFFFFF";
+
+    private static readonly Dictionary<string, Action<SKCanvas>> Signs = new()
+    {
+        ["close"] = static canvas => canvas.Solid("M16 9L32 25L48 9L55 16L39 32L55 48L48 55L32 39L16 55L9 48L25 32L9 16Z", White, "#FFE3DC", "#7A1A14", 6f, false),
+        ["check"] = static canvas => canvas.Solid("M8 34L16 25L27 36L49 12L57 20L27 52Z", White, "#E6FFD0", "#1F5210", 6f, false),
+        ["next"] = static canvas => canvas.Solid("M10 25H32V10L56 32L32 54V39H10Z", White, "#E4F4FF", "#0E3E70", 6f, false),
+        ["back"] = static canvas => canvas.Solid("M54 25H32V10L8 32L32 54V39H54Z", White, "#E4F4FF", "#0E3E70", 6f, false),
+        ["plus"] = static canvas => canvas.Solid("M26 10H38V26H54V38H38V54H26V38H10V26H26Z", White, "#F0FFE0", "#1F5210", 6f, false),
+        ["minus"] = static canvas => canvas.Solid("M10 26H54V38H10Z", White, "#F0FFE0", "#1F5210", 6f, false),
+        ["turn"] = static canvas =>
+        {
+            foreach (var (color, width) in ((string, float)[])[("#0E3E70", 15f), (White, 8f)]) canvas.Path("M14 36A19 19 0 1 0 22 16", Ink.Line(color, width));
+            canvas.Solid("M14 8L34 12L20 28Z", White, "#E4F4FF", "#0E3E70", 5f, false);
+        },
+        ["move"] = static canvas => canvas.Solid(
+            "M32 4L43 17H37V27H47V21L60 32L47 43V37H37V47H43L32 60L21 47H27V37H17V43L4 32L17 21V27H27V17H21Z", White, "#E4F4FF", "#0E3E70", 5f, false),
+        ["info"] = static canvas =>
+        {
+            canvas.Solid("M25 26H39V52H45V58H21V52H26V32H25Z", White, "#E4F4FF", "#0E3E70", 6f, false);
+            foreach (var (color, radius) in ((string, float)[])[("#0E3E70", 9f), (White, 6f)]) canvas.Oval(32f, 14f, radius, radius, Ink.Fill(color));
+        },
+        ["gear"] = Gear,
+        ["cart"] = Cart,
+        ["hammer"] = Hammer,
+        ["paw"] = static canvas =>
+        {
+            foreach (var (color, grown) in ((string, float)[])[(Brown, 3.2f), (White, 0f)])
+                foreach (var (x, y, across, along) in ((float, float, float, float)[])[(32f, 42f, 15f, 12f), (12f, 28f, 5.5f, 7.5f), (52f, 28f, 5.5f, 7.5f), (24f, 15f, 5.8f, 8f), (40f, 15f, 5.8f, 8f)])
+                    canvas.Oval(x, y, across + grown, along + grown, Ink.Fill(color));
+        },
+        ["list"] = static canvas =>
+        {
+            canvas.Solid("M14 6H50V52C50 58 44 60 40 58H20C15 58 14 54 14 50Z", White, "#FFE9C4", Brown, 5f, false);
+            canvas.Path("M22 18H42M22 28H42M22 38H34", Ink.Line("#C08A50", 4f));
+        },
+        ["path"] = static canvas =>
+        {
+            foreach (var (color, width) in ((string, float)[])[(Brown, 24f), ("#FFE9C4", 16f)]) canvas.Path("M22 58C22 42 46 44 44 28C43 18 34 16 34 6", Ink.Line(color, width));
+            canvas.Path("M22 54C23 42 45 44 44 30C43 20 35 17 34 9", Ink.Line("#C79A62", 2.5f));
+        },
+        ["box"] = static canvas =>
+        {
+            canvas.Solid("M8 20L32 9L56 20V46L32 58L8 46Z", "#FFD79A", "#D18B45", Brown, 5f, false);
+            canvas.Path("M8 20L32 31L56 20M32 31V58", Ink.Line(Brown, 3.5f));
+            canvas.Path("M19 14L44 26V36", Ink.Line("#FFF3D9", 5f));
+        },
+        ["globe"] = static canvas =>
+        {
+            canvas.Oval(32f, 32f, 27f, 27f, Ink.Fill("#0E3E70"));
+            canvas.Oval(32f, 32f, 23.5f, 23.5f, Ink.Blend(8f, 56f, "#A6ECFF", "#3BA8E6"));
+            canvas.Path("M14 22C22 16 30 18 30 26C30 32 22 32 22 38C22 42 18 42 14 38ZM36 12C46 14 52 22 53 30C48 34 44 28 40 28C36 28 32 18 36 12ZM34 40C40 36 48 40 47 45C44 50 38 54 34 53Z", Ink.Fill("#7CCF4E"));
+        },
+        ["music"] = static canvas => canvas.Solid("M22 12L52 6V42C52 50 38 52 38 44C38 38 46 37 46 38V18L28 22V50C28 58 12 60 12 51C12 44 22 43 22 45Z", White, "#FFE9C4", Brown, 5f, false),
+        ["sound"] = static canvas =>
+        {
+            canvas.Solid("M6 24H17L32 11V53L17 40H6Z", White, "#FFE9C4", Brown, 5f, false);
+            foreach (var (color, width) in ((string, float)[])[(Brown, 9f), (White, 4.5f)]) canvas.Path("M40 24C44 28 44 36 40 40M47 16C56 24 56 40 47 48", Ink.Line(color, width));
+        },
+        ["clock"] = static canvas =>
+        {
+            canvas.Oval(32f, 32f, 27f, 27f, Ink.Fill(Brown));
+            canvas.Oval(32f, 32f, 22f, 22f, Ink.Blend(10f, 54f, White, "#FFF0D2"));
+            canvas.Path("M32 18V32L42 38", Ink.Line("#E8553F", 5f));
+        },
+        ["lock"] = Lock,
+        ["speed"] = static canvas => canvas.Solid("M36 4L12 36H28L24 60L52 26H35Z", "#FFF08A", "#FFB021", "#7A4205", 5f),
+        ["camera"] = static canvas =>
+        {
+            canvas.Solid("M6 18H19L24 10H40L45 18H58V52H6Z", White, "#E4F4FF", "#0E3E70", 5f, false);
+            canvas.Oval(32f, 34f, 12f, 12f, Ink.Fill("#0E3E70"));
+            canvas.Oval(32f, 34f, 8f, 8f, Ink.Blend(26f, 42f, "#8FE0FF", "#2E8FD8"));
+        },
+        ["face"] = static canvas =>
+        {
+            canvas.Oval(32f, 32f, 27f, 27f, Ink.Fill(Brown));
+            canvas.Oval(32f, 32f, 23f, 23f, Ink.Blend(10f, 54f, "#FFE98A", "#FFC13A"));
+            canvas.Oval(24f, 28f, 3.2f, 4.4f, Ink.Fill(Brown));
+            canvas.Oval(40f, 28f, 3.2f, 4.4f, Ink.Fill(Brown));
+            canvas.Path("M21 38C25 47 39 47 43 38", Ink.Line(Brown, 4f));
+        },
+        ["upgrade"] = static canvas => canvas.Solid("M32 6L56 32H42V58H22V32H8Z", "#D8FFA0", "#6CCB3A", "#1F5210", 5f),
+    };
+
+    public static IEnumerable<Sprite> All() => Signs.Select(sign => VectorArt.Sprite($"ui/sign/{sign.Key}", 64f, 64f, sign.Value, bleed: Insets.All(3f)));
+
+    private static void Gear(SKCanvas canvas)
+    {
+        var path = new System.Text.StringBuilder();
+        for (var tooth = 0; tooth < 8; tooth++)
+        {
+            foreach (var (turn, radius) in ((float, float)[])[(-0.26f, 20f), (-0.17f, 28f), (0.17f, 28f), (0.26f, 20f)])
+            {
+                var angle = (tooth + turn) * MathF.PI / 4f;
+                path.Append(FormattableString.Invariant($"{(path.Length == 0 ? 'M' : 'L')}{32f + radius * MathF.Cos(angle):F2} {32f + radius * MathF.Sin(angle):F2}"));
+            }
+        }
+
+        canvas.Solid(path.Append('Z').ToString(), White, "#DCE6F0", "#24405E", 6f, false);
+        canvas.Oval(32f, 32f, 10f, 10f, Ink.Fill("#24405E"));
+        canvas.Oval(32f, 32.5f, 7f, 7f, Ink.Fill("#3F87C8"));
+    }
+
+    private static void Cart(SKCanvas canvas)
+    {
+        canvas.Path("M6 12H14L22 40H48", Ink.Line(Brown, 12f));
+        canvas.Solid("M15 17H57L51 38H21Z", White, "#FFE9B8", Brown, 6f, false);
+        canvas.Path("M6 12H14L22 40H48", Ink.Line(White, 6f));
+        canvas.Path("M27 21L29 34M36 21V34M46 21L43 34", Ink.Line("#D08A30", 2.5f));
+        foreach (var x in (float[])[26f, 45f])
+        {
+            canvas.Oval(x, 51f, 7.5f, 7.5f, Ink.Fill(Brown));
+            canvas.Oval(x, 51f, 4f, 4f, Ink.Fill(White));
+        }
+    }
+
+    private static void Hammer(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.RotateDegrees(40f, 32f, 32f);
+        canvas.Solid("M28 22H37V62H28Z", "#F0A85A", "#B86A24", "#4A2308", 5f, false);
+        canvas.Solid("M12 5H44L54 14V18H44V25H12Z", "#F4F8FC", "#93A6B8", "#24384E", 5f, false);
+        canvas.Box(15f, 8f, 26f, 4f, 2f, Ink.Fill("#C0FFFFFF"));
+        canvas.Restore();
+    }
+
+    private static void Lock(SKCanvas canvas)
+    {
+        foreach (var (color, width) in ((string, float)[])[("#4A2B14", 13f), ("#E4EAF0", 7f)]) canvas.Path("M21 30V21C21 8 43 8 43 21V30", Ink.Line(color, width));
+        canvas.Solid("M12 28H52V56H12Z", "#FFE062", "#F09A18", "#4A2B14");
+        canvas.Oval(32f, 40f, 4.5f, 4.5f, Ink.Fill("#4A2B14"));
+        canvas.Box(30f, 40f, 4f, 9f, 1f, Ink.Fill("#4A2B14"));
+    }
+}

@@ -59,3 +59,9 @@ need_display() {
 }
 
 stop_display() { [ -z "${DISPLAY_PROCESS:-}" ] || kill "$DISPLAY_PROCESS" 2>/dev/null || true; }
+
+build_game() {
+  dotnet build "$home/src/Desktop" -c Release -v quiet --nologo '-clp:NoSummary;ErrorsOnly' -p:TreatWarningsAsErrors=false
+}
+
+run_game() { "$home/src/Desktop/bin/Release/net10.0/Brambleholt" "$@"; }

@@ -1,1 +1,46 @@
-Console.WriteLine("Brambleholt");
+using Atelier.Interface;
+using Brambleholt.Desktop;
+using Brambleholt.Presentation;
+using Engine.Host;
+using Engine.Host.Data;
+using Engine.Host.Driving;
+
+if (args is ["--help" or "--script-help"])
+{
+    Console.WriteLine(args[0] == "--help" ? Options.Help : Script.Help);
+    return 0;
+}
+
+Options options;
+IReadOnlyList<ScriptLine>? script;
+try
+{
+    options = Options.Parse(args);
+    script = options.Script is { } file ? Script.Parse(File.ReadAllText(file)) : null;
+}
+catch (Exception exception) when (exception is FormatException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"{exception.Message}\n\n{Options.Help}");
+    return 2;
+}
+
+using var log = new LogFile(Path.Combine(options.SaveFolder, "log.txt"));
+Prefs.Open(new FolderFiles(options.SaveFolder));
+
+var playedClock = new PlayedClock(options.StartTime);
+using var host = new DesktopHost(new HostOptions("Brambleholt")
+{
+    Width = options.Size.Width,
+    Height = options.Size.Height,
+    Clock = script is null ? new SystemClock() : playedClock,
+    FixedStep = script is null ? null : 1f / 60f,
+});
+InterfaceArt.Register();
+GameScenes.Register();
+Stage.Load(GameScenes.First);
+var player = new ScriptPlayer(host, script ?? [], playedClock);
+if (script is not null) player.Begin();
+host.Run();
+if (player.Failure is null) return 0;
+Console.Error.WriteLine(player.Failure);
+return 1;

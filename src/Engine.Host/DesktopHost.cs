@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Engine.Host.Audio;
 using Engine.Host.Data;
@@ -16,7 +17,12 @@ public sealed record HostOptions(string Title)
 
     public string FontFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "fonts");
 
-    /// <summary>Seconds that each frame takes for the game, however long it really takes: for scripts that must repeat.</summary>
+    public IDeviceClock Clock { get; init; } = new SystemClock();
+
+    /// <summary>
+    /// Seconds that each frame takes for the game, however long it really takes. Frames then follow each other as fast as
+    /// they can: for scripts that must repeat, and for measuring.
+    /// </summary>
     public float? FixedStep { get; init; }
 }
 
@@ -25,7 +31,7 @@ public sealed class DesktopHost : IDisposable
 {
     private readonly HostOptions _options;
     private readonly WindowInput _input = new();
-    private readonly Speaker _speaker;
+    private readonly Speaker? _speaker;
     private readonly PosixSignalRegistration _terminate;
     private readonly PosixSignalRegistration _interrupt;
     private volatile bool _isAskedToStop;
@@ -33,10 +39,11 @@ public sealed class DesktopHost : IDisposable
     public DesktopHost(HostOptions options)
     {
         _options = options;
-        Clock.Device = new SystemClock();
-        Rng.Seed(Environment.TickCount);
+        Clock.Device = options.Clock;
+        Rng.Seed(options.FixedStep is null ? Environment.TickCount : 1);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        var pace = options.FixedStep is null ? ConfigFlags.VSyncHint : 0;
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | pace);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a screen and a graphics driver?");
         Raylib.SetWindowMinSize(640, 360);
@@ -46,7 +53,8 @@ public sealed class DesktopHost : IDisposable
         TextField.Clipboard = new WindowClipboard();
         Machine.Current = new DesktopMachine();
         WebRequest.Transport = new HttpTransport();
-        _speaker = new Speaker();
+        // Sounds would fall behind frames that hurry ahead.
+        if (options.FixedStep is null) _speaker = new Speaker();
         Renderer = new Renderer();
         App.Drawing += Draw;
         // A kill or Ctrl-C is a request to leave like any other: the park is saved first.
@@ -64,7 +72,7 @@ public sealed class DesktopHost : IDisposable
 
     public void Run()
     {
-        var last = Clock.Device.Uptime;
+        var last = Stopwatch.GetTimestamp();
         while (App.IsPlaying)
         {
             if (_isAskedToStop || Raylib.WindowShouldClose())
@@ -73,7 +81,7 @@ public sealed class DesktopHost : IDisposable
                 break;
             }
 
-            Raylib.SetTargetFPS(App.TargetFrameRate);
+            Raylib.SetTargetFPS(_options.FixedStep is null ? App.TargetFrameRate : 0);
             MeasureWindow();
             App.Focus(Raylib.IsWindowFocused() || _options.FixedStep is not null);
             App.Pause(Raylib.IsWindowMinimized());
@@ -81,8 +89,8 @@ public sealed class DesktopHost : IDisposable
             _input.Read();
             FrameStarting?.Invoke();
 
-            var now = Clock.Device.Uptime;
-            var passed = (float)(now - last).TotalSeconds;
+            var now = Stopwatch.GetTimestamp();
+            var passed = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             Raylib.BeginDrawing();
             App.Step(_options.FixedStep ?? passed);
@@ -106,7 +114,7 @@ public sealed class DesktopHost : IDisposable
         App.Drawing -= Draw;
         _terminate.Dispose();
         _interrupt.Dispose();
-        _speaker.Dispose();
+        _speaker?.Dispose();
         Renderer.Dispose();
         Raylib.CloseWindow();
     }

@@ -12,6 +12,11 @@ public sealed record ScriptLine(int Number, string Command, string[] Words)
 public static partial class Script
 {
     public const string Help = """
+        ./drive SCRIPT [--save FOLDER] [--time 2030-05-01T10:00] [--size 1920x1080]
+
+        A new game begins each time unless a folder with a saved one is given. Game time doesn't follow the computer's: a
+        frame is always a sixtieth of a second, so what happened once happens again.
+
         A script plays the real game in its real window. One command a line; # begins a comment.
         Names are those of nodes ("Close", or "ShopPopup/Close" for one below another); words in double quotes are texts
         that show. Points are X,Y in a picture of 1280 × 720, from the upper left corner, whatever the window's size.
@@ -22,7 +27,7 @@ public static partial class Script
           gone NAME                  until a node has gone
           tap NAME  tap "Words"  tap 640,360
           hold NAME 1.5              press for some seconds
-          drag 640,500 640,200 0.4   from one point to another in some seconds; names do as well as points
+          drag 640,500 640,200 0.4   from one point to the next, so many seconds for each way; names do as well as points
           pinch 640,360 1.5          two fingers: more than 1 zooms in
           type "Words"               into the field that has the keyboard
           key back                   also: enter, backspace, delete, left, right

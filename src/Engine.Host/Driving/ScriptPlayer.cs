@@ -8,16 +8,13 @@ namespace Engine.Host.Driving;
 /// Plays a script, a step each frame. Fingers enter where the window's own do, so whatever would stop a player's finger
 /// stops this one.
 /// </summary>
-public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> script, Probes probes)
+public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> script, PlayedClock clock)
 {
     private const float Patience = 60f;
     private const int FramesForPictures = 120;
 
     private IEnumerator? _play;
     private string? _shot;
-
-    /// <summary>Moves the game's clock ahead; the game says how.</summary>
-    public Action<TimeSpan>? SkipTime { get; init; }
 
     /// <summary>Where the script stopped, if it didn't come to its end.</summary>
     public string? Failure { get; private set; }
@@ -77,14 +74,15 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
             case "gone": return WaitFor(words[0], words.Length > 1 ? Number(words[1]) : Patience, shows: false);
             case "tap": return Press(Find(words[0]), 0f);
             case "hold": return Press(Find(words[0]), Number(words[1]));
-            case "drag": return Drag(Find(words[0]), Find(words[1]), words.Length > 2 ? Number(words[2]) : 0.3f);
+            case "drag" when TryNumber(words[^1], out var seconds): return Drag([.. words[..^1].Select(Find)], seconds);
+            case "drag": return Drag([.. words.Select(Find)], 0.3f);
             case "pinch": return Pinch(Find(words[0]), Number(words[1]));
             case "type": return Now(() => Touch.Input.Type(words[0].Trim('"')));
             case "key": return Now(() => Touch.Input.Press(Enum.TryParse<Key>(words[0], true, out var key) ? key : throw new FormatException()));
             case "shot": return Shoot(words[0]);
-            case "print": return Now(() => Print(words.Length > 0 ? words : [.. probes.Names]));
+            case "print": return Now(() => Print(words.Length > 0 ? words : [.. Probes.Names]));
             case "assert": return Now(() => Assert(words));
-            case "skip": return Now(() => (SkipTime ?? throw new ScriptException("this game has no clock to move"))(TimeSpan.FromSeconds(Number(words[0]))));
+            case "skip": return Now(() => clock.Skip(TimeSpan.FromSeconds(Number(words[0]))));
             case "resize": return Resize(words[0]);
             case "quit": return Now(App.Quit);
             default: throw new ScriptException("there is no such command; see ./drive --help");
@@ -126,19 +124,23 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
         yield return null;
     }
 
-    private static IEnumerator Drag(Vector2 from, Vector2 to, float seconds)
+    private static IEnumerator Drag(Vector2[] points, float seconds)
     {
-        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Down, from));
+        if (points.Length < 2) throw new FormatException();
+        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Down, points[0]));
         yield return null;
-        var start = Clock.UnscaledTime;
-        for (var share = 0f; share < 1f;)
+        for (var leg = 1; leg < points.Length; leg++)
         {
-            share = Maths.Clamp01((float)(Clock.UnscaledTime - start) / Math.Max(0.05f, seconds));
-            Touch.Input.Feed(new FingerEvent(0, FingerPhase.Move, Vector2.Lerp(from, to, share)));
-            yield return null;
+            var start = Clock.UnscaledTime;
+            for (var share = 0f; share < 1f;)
+            {
+                share = Maths.Clamp01((float)(Clock.UnscaledTime - start) / Math.Max(0.05f, seconds));
+                Touch.Input.Feed(new FingerEvent(0, FingerPhase.Move, Vector2.Lerp(points[leg - 1], points[leg], share)));
+                yield return null;
+            }
         }
 
-        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Up, to));
+        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Up, points[^1]));
         yield return null;
     }
 
@@ -189,12 +191,15 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
         _shot = null;
     }
 
-    private void Print(string[] names)
+    private static void Print(string[] names)
     {
-        foreach (var name in names) Console.WriteLine($"{name} = {probes.Read(name)}");
+        foreach (var name in names) Console.WriteLine($"{name} = {Read(name)}");
     }
 
-    private void Assert(string[] words)
+    private static string Read(string name) =>
+        Probes.TryRead(name) ?? throw new ScriptException($"there is no value '{name}'; there are: {string.Join(", ", Probes.Names)}");
+
+    private static void Assert(string[] words)
     {
         if (words.Length == 1)
         {
@@ -202,7 +207,7 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
             return;
         }
 
-        var found = probes.Read(words[0]);
+        var found = Read(words[0]);
         var expected = words[2].Trim('"');
         var order = TryNumber(found, out var a) && TryNumber(expected, out var b) ? a.CompareTo(b) : string.CompareOrdinal(found, expected);
         var holds = words[1] switch

@@ -79,8 +79,12 @@ internal static class TextPainter
         };
         if (style.Shadow.A > 0f)
         {
-            paint.Color = ToSkia(style.Shadow);
+            // Neighbours overlap: their common shadow is drawn solid first and made clear as a whole.
+            using var layer = new SKPaint { Color = SKColors.Black.WithAlpha(style.Shadow.ToColor8().A) };
+            canvas.SaveLayer(layer);
+            paint.Color = ToSkia(style.Shadow with { A = 1f });
             canvas.DrawText(blob, style.ShadowOffset.X * size, -style.ShadowOffset.Y * size, paint);
+            canvas.Restore();
         }
 
         if (!hasOutline) return;

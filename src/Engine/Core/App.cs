@@ -73,6 +73,7 @@ public static class App
         Input.Clear();
         Animations.Clear();
         Mixer.Clear();
+        Probes.Clear();
         Display.Reset();
         Clock.Reset();
         IsPlaying = true;

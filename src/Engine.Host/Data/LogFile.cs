@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Engine.Host.Data;
+
+/// <summary>Writes the log to a file, with the one of the last run beside it, and what went wrong to the console as well.</summary>
+public sealed class LogFile : IDisposable
+{
+    private readonly Lock _gate = new();
+    private readonly StreamWriter? _file;
+
+    public LogFile(string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".old.txt"), overwrite: true);
+            _file = new StreamWriter(path) { AutoFlush = true };
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The log can't be kept in {path}: {exception.Message}");
+        }
+
+        Log.Received += Write;
+    }
+
+    public void Dispose()
+    {
+        Log.Received -= Write;
+        _file?.Dispose();
+    }
+
+    private void Write(LogEntry entry)
+    {
+        var time = DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture);
+        var line = $"{time} {entry.Kind}: {entry.Exception?.ToString() ?? entry.Text}";
+        lock (_gate)
+        {
+            _file?.WriteLine(line);
+            if (entry.Kind != LogKind.Message) Console.Error.WriteLine(line);
+        }
+    }
+}

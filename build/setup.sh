@@ -60,8 +60,10 @@ need_display() {
 
 stop_display() { [ -z "${DISPLAY_PROCESS:-}" ] || kill "$DISPLAY_PROCESS" 2>/dev/null || true; }
 
-build_game() {
-  dotnet build "$home/src/Desktop" -c Release -v quiet --nologo '-clp:NoSummary;ErrorsOnly' -p:TreatWarningsAsErrors=false
+# Builds one project and keeps quiet about it unless that fails.
+build_project() {
+  local report
+  report=$(dotnet build "$home/$1" -c Release -v quiet --nologo -p:TreatWarningsAsErrors=false 2>&1) || { echo "$report" >&2; exit 1; }
 }
 
 run_game() { "$home/src/Desktop/bin/Release/net10.0/Brambleholt" "$@"; }

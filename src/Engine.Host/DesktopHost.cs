@@ -35,6 +35,7 @@ public sealed class DesktopHost : IDisposable
     private readonly PosixSignalRegistration _terminate;
     private readonly PosixSignalRegistration _interrupt;
     private volatile bool _isAskedToStop;
+    private long _lastFrame;
 
     public DesktopHost(HostOptions options)
     {
@@ -72,31 +73,34 @@ public sealed class DesktopHost : IDisposable
 
     public void Run()
     {
-        var last = Stopwatch.GetTimestamp();
-        while (App.IsPlaying)
+        _lastFrame = Stopwatch.GetTimestamp();
+        while (App.IsPlaying) RunFrame();
+    }
+
+    /// <summary>One frame from the window's input to the finished picture.</summary>
+    public void RunFrame()
+    {
+        if (_isAskedToStop || Raylib.WindowShouldClose())
         {
-            if (_isAskedToStop || Raylib.WindowShouldClose())
-            {
-                App.Quit();
-                break;
-            }
-
-            Raylib.SetTargetFPS(_options.FixedStep is null ? App.TargetFrameRate : 0);
-            MeasureWindow();
-            App.Focus(Raylib.IsWindowFocused() || _options.FixedStep is not null);
-            App.Pause(Raylib.IsWindowMinimized());
-            if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
-            _input.Read();
-            FrameStarting?.Invoke();
-
-            var now = Stopwatch.GetTimestamp();
-            var passed = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
-            last = now;
-            Raylib.BeginDrawing();
-            App.Step(_options.FixedStep ?? passed);
-            FrameDrawn?.Invoke();
-            Raylib.EndDrawing();
+            App.Quit();
+            return;
         }
+
+        Raylib.SetTargetFPS(_options.FixedStep is null ? App.TargetFrameRate : 0);
+        MeasureWindow();
+        App.Focus(Raylib.IsWindowFocused() || _options.FixedStep is not null);
+        App.Pause(Raylib.IsWindowMinimized());
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
+        _input.Read();
+        FrameStarting?.Invoke();
+
+        var now = Stopwatch.GetTimestamp();
+        var passed = (float)Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
+        _lastFrame = now;
+        Raylib.BeginDrawing();
+        App.Step(_options.FixedStep ?? passed);
+        FrameDrawn?.Invoke();
+        Raylib.EndDrawing();
     }
 
     /// <summary>What has been drawn of this frame, as a picture file.</summary>

@@ -16,15 +16,23 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
 
     public int PageCount => _pages.Count;
 
-    public AtlasSlot? Place(PixelImage image)
+    /// <summary>Adds the clear frame that an image needs before it is placed; may be called on any thread.</summary>
+    public static PixelImage Frame(PixelImage image)
     {
-        var width = image.Width + Gap * 2;
-        var height = image.Height + Gap * 2;
-        foreach (var page in _pages)
-            if (page.TryPlace(width, height, out var x, out var y)) return Fill(page, x, y, image);
+        var framed = PixelImage.Blank(image.Width + Gap * 2, image.Height + Gap * 2);
+        for (var row = 0; row < image.Height; row++)
+            Array.Copy(image.Pixels, row * image.Width * 4, framed.Pixels, ((row + Gap) * framed.Width + Gap) * 4, image.Width * 4);
+        return framed;
+    }
 
-        var fresh = NewPage();
-        return fresh.TryPlace(width, height, out var left, out var top) ? Fill(fresh, left, top, image) : null;
+    public AtlasSlot Place(PixelImage framed)
+    {
+        foreach (var known in _pages)
+            if (known.TryPlace(framed.Width, framed.Height, out var x, out var y)) return Fill(known, x, y, framed);
+
+        var page = NewPage(Math.Max(AtlasPage.UsualSize, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(framed.Width, framed.Height))));
+        page.TryPlace(framed.Width, framed.Height, out var left, out var top);
+        return Fill(page, left, top, framed);
     }
 
     public void Dispose()
@@ -33,35 +41,25 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
         _pages.Clear();
     }
 
-    private AtlasPage NewPage()
+    private AtlasPage NewPage(int size)
     {
         if (_pages.Count >= mostPages && _pages.MinBy(page => page.LastUsedFrame) is { } oldest && oldest.LastUsedFrame < Clock.Frame - 1)
         {
             oldest.Wipe();
-            return oldest;
+            if (oldest.Size == size) return oldest;
+            oldest.Dispose();
+            _pages.Remove(oldest);
         }
 
-        var page = new AtlasPage();
+        var page = new AtlasPage(size);
         _pages.Add(page);
         return page;
     }
 
-    private static AtlasSlot Fill(AtlasPage page, int x, int y, PixelImage image)
+    private static AtlasSlot Fill(AtlasPage page, int x, int y, PixelImage framed)
     {
-        page.Upload(x, y, Framed(image));
+        page.Upload(x, y, framed);
         page.LastUsedFrame = Clock.Frame;
         return new AtlasSlot(page, page.Generation, x + Gap, y + Gap);
-    }
-
-    private static PixelImage Framed(PixelImage image)
-    {
-        var framed = PixelImage.Blank(image.Width + Gap * 2, image.Height + Gap * 2);
-        for (var row = 0; row < image.Height; row++)
-        {
-            Array.Copy(
-                image.Pixels, row * image.Width * 4, framed.Pixels, ((row + Gap) * framed.Width + Gap) * 4, image.Width * 4);
-        }
-
-        return framed;
     }
 }

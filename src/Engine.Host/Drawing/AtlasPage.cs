@@ -9,16 +9,19 @@ namespace Engine.Host.Drawing;
 /// </summary>
 internal sealed unsafe class AtlasPage : IDisposable
 {
-    public const int Size = 2048;
+    public const int UsualSize = 2048;
 
     private readonly Dictionary<int, (int X, int Y)> _shelves = [];
     private int _nextShelf;
 
-    public AtlasPage()
+    public AtlasPage(int size)
     {
-        Texture = Rlgl.LoadTexture(null, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
-        TextureFilters.Smooth(Texture, Size, Size);
+        Size = size;
+        Texture = Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedR8G8B8A8, 1);
+        TextureFilters.Smooth(Texture, size, size);
     }
+
+    public int Size { get; }
 
     public uint Texture { get; }
 
@@ -57,7 +60,11 @@ internal sealed unsafe class AtlasPage : IDisposable
         _nextShelf = 0;
     }
 
-    public void Dispose() => Rlgl.UnloadTexture(Texture);
+    public void Dispose()
+    {
+        Wipe();
+        Rlgl.UnloadTexture(Texture);
+    }
 
     private static int ShelfHeight(int height) => height <= 64 ? (height + 7) / 8 * 8 : (height + 31) / 32 * 32;
 }

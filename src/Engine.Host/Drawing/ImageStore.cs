@@ -4,15 +4,18 @@ using Raylib_cs;
 namespace Engine.Host.Drawing;
 
 /// <summary>
-/// Brings images onto textures when they are first drawn. What is painted by code is ready at once; stored pictures are
-/// decoded on other threads and show a moment later, at the size that the camera needs: half, a quarter … when far away.
+/// Brings images onto textures when they are first drawn. What is painted by code is ready in the same frame, however much
+/// it is: all processors take part. Stored pictures are decoded meanwhile and show a moment later, at the size that the
+/// camera needs: half, a quarter … when far away.
 /// </summary>
 internal sealed unsafe class ImageStore : IDisposable
 {
     private const int UploadsPerFrame = 24;
 
     private readonly Atlas _atlas = new();
+    private readonly OwnTextures _own = new();
     private readonly ConcurrentQueue<(PaintedEntry Entry, PixelImage? Image)> _finished = new();
+    private readonly List<(PaintedImage Image, PaintedEntry Entry)> _wanted = [];
     private readonly uint _white;
     private int _working;
 
@@ -32,12 +35,28 @@ internal sealed unsafe class ImageStore : IDisposable
     /// <summary>Takes in what the other threads have finished.</summary>
     public void Update(int most = UploadsPerFrame)
     {
+        _own.Sweep();
         for (var i = 0; i < most && _finished.TryDequeue(out var done); i++)
         {
             Interlocked.Decrement(ref _working);
-            done.Entry.IsWorking = false;
-            if (done.Image is { } image) done.Entry.Slot = _atlas.Place(image);
+            Finish(done.Entry, done.Image);
         }
+    }
+
+    /// <summary>Paints what was looked for since and isn't there; false when nothing was missing.</summary>
+    public bool PaintWanted()
+    {
+        if (_wanted.Count == 0) return false;
+        PaintTogether();
+        return true;
+    }
+
+    private void PaintTogether()
+    {
+        var images = new PixelImage?[_wanted.Count];
+        Parallel.For(0, images.Length, i => images[i] = TryPaint(_wanted[i].Image, _wanted[i].Entry.Scale));
+        for (var i = 0; i < images.Length; i++) Finish(_wanted[i].Entry, images[i]);
+        _wanted.Clear();
     }
 
     /// <summary>Where an image is, for drawing it at so many pixels a unit; nothing while it isn't ready.</summary>
@@ -45,22 +64,17 @@ internal sealed unsafe class ImageStore : IDisposable
     {
         null => White,
         PaintedImage painted => FindPainted(painted, scale),
-        Texture texture => FindTexture(texture),
-        Target target => FindTarget(target),
+        Texture texture => _own.Find(texture),
+        Target target => _own.Find(target),
         _ => White,
     };
 
-    public RenderTexture2D GetTarget(Target target)
-    {
-        if (target.Prepared is RenderTexture2D known) return known;
-        var made = Raylib.LoadRenderTexture(target.Width, target.Height);
-        target.Prepared = made;
-        return made;
-    }
+    public RenderTexture2D GetTarget(Target target) => _own.GetTarget(target);
 
     public void Dispose()
     {
         _atlas.Dispose();
+        _own.Dispose();
         Rlgl.UnloadTexture(_white);
     }
 
@@ -68,35 +82,42 @@ internal sealed unsafe class ImageStore : IDisposable
     {
         if (image.Prepared is not PaintedVariants variants) image.Prepared = variants = new PaintedVariants();
         var entry = variants.Choose(image.StoredScale, scale);
-        if (entry.Slot is not { IsValid: true } && !entry.IsWorking) Paint(image, entry);
-        var shown = entry.Slot is { IsValid: true } ? entry : variants.AnyReady();
-        return shown is null ? null : Place(image, shown);
+        if (entry.Slot is { IsValid: true }) return Place(image, entry);
+        if (!entry.IsAwaited) Want(image, entry);
+        return variants.AnyReady() is { } other ? Place(image, other) : null;
     }
 
-    private void Paint(PaintedImage image, PaintedEntry entry)
+    private void Want(PaintedImage image, PaintedEntry entry)
     {
+        entry.IsAwaited = true;
         if (image.StoredScale is null)
         {
-            entry.Slot = _atlas.Place(image.Paint(entry.Scale));
+            _wanted.Add((image, entry));
             return;
         }
 
-        entry.IsWorking = true;
         Interlocked.Increment(ref _working);
-        ThreadPool.QueueUserWorkItem(_ =>
-        {
-            PixelImage? pixels = null;
-            try
-            {
-                pixels = image.Paint(entry.Scale);
-            }
-            catch (Exception exception)
-            {
-                Log.Warning($"The picture {image} can't be read: {exception.Message}");
-            }
+        ThreadPool.QueueUserWorkItem(_ => _finished.Enqueue((entry, TryPaint(image, entry.Scale))));
+    }
 
-            _finished.Enqueue((entry, pixels));
-        });
+    private static PixelImage? TryPaint(PaintedImage image, float scale)
+    {
+        try
+        {
+            return Atlas.Frame(image.Paint(scale));
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"The picture {image} can't be shown: {exception.Message}");
+            return null;
+        }
+    }
+
+    private void Finish(PaintedEntry entry, PixelImage? framed)
+    {
+        if (framed is null) return;
+        entry.Slot = _atlas.Place(framed);
+        entry.IsAwaited = false;
     }
 
     private static ImagePlace Place(PaintedImage image, PaintedEntry entry)
@@ -108,38 +129,7 @@ internal sealed unsafe class ImageStore : IDisposable
         var bottom = slot.Y + MathF.Ceiling(image.Bleed.Top * entry.Scale) + texels.Y;
         return new ImagePlace(
             slot.Page.Texture,
-            new Vector2(left, bottom) / AtlasPage.Size,
-            new Vector2(texels.X, -texels.Y) / AtlasPage.Size) { Texels = texels };
-    }
-
-    private static ImagePlace FindTexture(Texture texture)
-    {
-        if (texture.Prepared is not GpuTexture gpu)
-        {
-            gpu = new GpuTexture(Rlgl.LoadTexture(null, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1));
-            if (texture.Smooth) TextureFilters.Smooth(gpu.Id, texture.Width, texture.Height);
-            else TextureFilters.Sharp(gpu.Id, texture.Width, texture.Height);
-            texture.Prepared = gpu;
-        }
-
-        if (gpu.Version != texture.Version)
-        {
-            gpu.Version = texture.Version;
-            fixed (byte* pixels = texture.Image.Pixels)
-                Rlgl.UpdateTexture(gpu.Id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
-        }
-
-        return new ImagePlace(gpu.Id, new Vector2(0f, 1f), new Vector2(1f, -1f)) { Texels = new Vector2(texture.Width, texture.Height) };
-    }
-
-    /// <summary>What was drawn into a texture stands upside down in it.</summary>
-    private ImagePlace FindTarget(Target target) =>
-        new(GetTarget(target).Texture.Id, Vector2.Zero, Vector2.One) { Texels = new Vector2(target.Width, target.Height) };
-
-    private sealed class GpuTexture(uint id)
-    {
-        public uint Id => id;
-
-        public int Version { get; set; } = -1;
+            new Vector2(left, bottom) / slot.Page.Size,
+            new Vector2(texels.X, -texels.Y) / slot.Page.Size) { Texels = texels };
     }
 }

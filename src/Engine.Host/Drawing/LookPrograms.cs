@@ -29,22 +29,22 @@ internal sealed class LookPrograms : IDisposable
 
         """;
 
-    private readonly Dictionary<(Look Look, bool Masked), LookProgram> _programs = [];
+    /// <summary>Two for each look: without and with a mask.</summary>
+    private readonly LookProgram?[] _programs = new LookProgram?[Enum.GetValues<Look>().Length * 2];
 
-    public LookProgram Get(Look look, bool masked)
-    {
-        if (_programs.TryGetValue((look, masked), out var program)) return program;
-        var mask = masked ? "result *= texture(second, at2).a;" : "";
-        var shader = Raylib.LoadShaderFromMemory(VertexSource, $"{FragmentHead}{Body(look)}{mask} }}");
-        program = new LookProgram(shader);
-        _programs[(look, masked)] = program;
-        return program;
-    }
+    public LookProgram Get(Look look, bool masked) => _programs[(int)look * 2 + (masked ? 1 : 0)] ??= Compile(look, masked);
 
     public void Dispose()
     {
-        foreach (var program in _programs.Values) Raylib.UnloadShader(program.Shader);
-        _programs.Clear();
+        foreach (var program in _programs)
+            if (program is not null) Raylib.UnloadShader(program.Shader);
+        Array.Clear(_programs);
+    }
+
+    private static LookProgram Compile(Look look, bool masked)
+    {
+        var mask = masked ? "result *= texture(second, at2).a;" : "";
+        return new LookProgram(Raylib.LoadShaderFromMemory(VertexSource, $"{FragmentHead}{Body(look)}{mask} }}"));
     }
 
     /// <summary>Images are premultiplied, tints aren't.</summary>

@@ -7,7 +7,8 @@ internal sealed class PaintedEntry(float scale)
 
     public AtlasSlot? Slot { get; set; }
 
-    public bool IsWorking { get; set; }
+    /// <summary>Asked for and not there yet; stays so when the image can't be made at all.</summary>
+    public bool IsAwaited { get; set; }
 }
 
 /// <summary>The scales at which an image has been painted.</summary>

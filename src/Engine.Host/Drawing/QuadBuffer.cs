@@ -41,12 +41,16 @@ internal sealed unsafe class QuadBuffer : IDisposable
     /// <summary>The four corners of the next quad, to be filled in.</summary>
     public Span<GpuVertex> Next() => _vertices.AsSpan(QuadCount++ * 4, 4);
 
+    /// <summary>Takes quads of the last time as if they had just been filled in.</summary>
+    public void Refill(int quads) => QuadCount = quads;
+
     public void Send()
     {
         if (QuadCount == 0) return;
         fixed (GpuVertex* data = _vertices) Rlgl.UpdateVertexBuffer(_vertexBuffer, data, QuadCount * 4 * sizeof(GpuVertex), 0);
-        Rlgl.EnableVertexArray(_layout);
     }
+
+    public void Bind() => Rlgl.EnableVertexArray(_layout);
 
     public void Draw(int firstQuad, int quads) => Rlgl.DrawVertexArrayElements(firstQuad * 6, quads * 6, null);
 

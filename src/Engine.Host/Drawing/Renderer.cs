@@ -10,13 +10,16 @@ namespace Engine.Host.Drawing;
 /// </summary>
 public sealed class Renderer : IDisposable
 {
-    private readonly record struct Run(Look Look, uint Texture, uint Mask, int FirstQuad, int Quads);
+    /// <summary>Quads that one command draws, or one item that draws itself.</summary>
+    private readonly record struct Run(Look Look, uint Texture, uint Mask, int FirstQuad, int Quads, int SpecialItem = -1);
 
     private readonly Dictionary<Type, ISpecialPainter> _painters = [];
     private readonly ImageStore _images = new();
     private readonly LookPrograms _programs = new();
     private readonly QuadBuffer _quads = new();
-    private readonly List<Run> _runs = [];
+    private List<Run> _runs = [];
+    private List<Run> _drawnRuns = [];
+    private int _drawnQuads;
     private readonly DrawList _list = new();
     private Vector2 _pixelScale;
 
@@ -33,12 +36,14 @@ public sealed class Renderer : IDisposable
 
     public void DrawAll()
     {
-        DrawCalls = VertexCount = 0;
+        DrawCalls = VertexCount = _drawnQuads = 0;
+        _drawnRuns.Clear();
         _images.Update();
-        foreach (var camera in Camera.All)
-            if (camera.Target is not null) DrawInto(camera, camera.Target);
-        foreach (var camera in Camera.All)
-            if (camera.Target is null) Draw(camera, Display.Width, Display.Height);
+        var cameras = Camera.All;
+        for (var i = 0; i < cameras.Count; i++)
+            if (cameras[i].Target is { } target) DrawInto(cameras[i], target);
+        for (var i = 0; i < cameras.Count; i++)
+            if (cameras[i].Target is null) Draw(cameras[i], Display.Width, Display.Height);
     }
 
     /// <summary>Takes in every picture that has been read meanwhile, however many: for pictures of the screen.</summary>
@@ -75,25 +80,45 @@ public sealed class Renderer : IDisposable
         var toPixels = Matrix4x4.CreateTranslation(-view.World.X, -view.World.Y, 0f)
             * Matrix4x4.CreateScale(view.PixelsPerUnit)
             * Matrix4x4.CreateTranslation(pixels.X, pixels.Y, 0f);
-        foreach (ref readonly var item in _list.Items)
+        AddAll(toPixels, view);
+        if (_images.PaintWanted())
         {
-            if (item.Special is { } special) PaintSpecial(special, item, view);
-            if (item.Shape is not null) Add(item, toPixels, view.PixelsPerUnit);
+            _quads.Clear();
+            _runs.Clear();
+            AddAll(toPixels, view);
         }
 
-        Flush();
+        Flush(view);
     }
 
-    private void PaintSpecial(SpecialShape special, in DrawItem item, in PaintView view)
+    private void AddAll(in Matrix4x4 toPixels, in PaintView view)
     {
-        if (!_painters.TryGetValue(special.GetType(), out var painter)) return;
-        Flush();
-        painter.Paint(special, item, view);
+        var items = _list.Items;
+        for (var i = 0; i < items.Length; i++)
+        {
+            ref readonly var item = ref items[i];
+            if (item.Special is { } special && _painters.ContainsKey(special.GetType()))
+            {
+                CloseRun();
+                _runs.Add(new Run(item.Material.Look, 0, 0, _quads.QuadCount, 0, i));
+            }
+
+            if (item.Shape is not { VertexCount: > 0 } shape) continue;
+            // A screen with so much on it is drawn in parts.
+            if (_quads.QuadCount + shape.VertexCount / 2 > QuadBuffer.MostQuads) Flush(view);
+            Add(item, toPixels);
+        }
+    }
+
+    private void PaintSpecial(int index, in PaintView view)
+    {
+        ref readonly var item = ref _list.Items[index];
+        _painters[item.Special!.GetType()].Paint(item.Special, item, view);
         Rlgl.DrawRenderBatchActive();
         DrawCalls++;
     }
 
-    private void Add(in DrawItem item, in Matrix4x4 toPixels, float pixelsPerUnit)
+    private void Add(in DrawItem item, in Matrix4x4 toPixels)
     {
         var matrix = item.World * toPixels;
         var isUpright = matrix.M12 == 0f && matrix.M21 == 0f;
@@ -107,7 +132,6 @@ public sealed class Renderer : IDisposable
         foreach (var run in item.Shape.Runs)
         {
             if (_images.Find(run.Image, scale * Stretch(run, vertices)) is not { } image) continue;
-            if (_quads.QuadCount + run.VertexCount / 2 > QuadBuffer.MostQuads) Flush();
             StartRun(item.Material.Look, image.Texture, mask?.Texture ?? 0);
             for (var i = 0; i < run.VertexCount; i += 4)
                 AddQuad(vertices.Slice(run.FirstVertex + i, 4), item, tint, matrix, image, snaps, clip, mask, toPixels);
@@ -181,24 +205,59 @@ public sealed class Renderer : IDisposable
         if (_runs.Count > 0) _runs[^1] = _runs[^1] with { Quads = _quads.QuadCount - _runs[^1].FirstQuad };
     }
 
-    private unsafe void Flush()
+    /// <summary>Draws the last quads once more: what a picture costs without a game that makes it. For measuring.</summary>
+    public void Repeat()
+    {
+        _quads.Refill(_drawnQuads);
+        DrawRuns(_drawnRuns, default);
+        _quads.Clear();
+    }
+
+    private void Flush(in PaintView view)
     {
         CloseRun();
-        if (_quads.QuadCount > 0)
+        if (_runs.Count > 0)
         {
-            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-            Rlgl.DisableDepthTest();
-            Rlgl.DisableBackfaceCulling();
-            _quads.Send();
-            foreach (var run in _runs)
-                if (run.Quads > 0) DrawRun(run);
-            Rlgl.DisableShader();
-            Rlgl.SetBlendMode(BlendMode.Alpha);
+            DrawRuns(_runs, view);
             VertexCount += _quads.QuadCount * 4;
+            (_runs, _drawnRuns) = (_drawnRuns, _runs);
+            _drawnQuads = _quads.QuadCount;
         }
 
         _quads.Clear();
         _runs.Clear();
+    }
+
+    private void DrawRuns(List<Run> runs, in PaintView view)
+    {
+        _quads.Send();
+        var isReady = false;
+        foreach (var run in runs)
+        {
+            if (run.SpecialItem >= 0)
+            {
+                PaintSpecial(run.SpecialItem, view);
+                isReady = false;
+            }
+            else if (run.Quads > 0)
+            {
+                if (!isReady) PrepareQuads();
+                isReady = true;
+                DrawRun(run);
+            }
+        }
+
+        Rlgl.DisableShader();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    /// <summary>Whoever drew before may have changed all of this.</summary>
+    private void PrepareQuads()
+    {
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        _quads.Bind();
     }
 
     private unsafe void DrawRun(in Run run)

@@ -5,7 +5,7 @@ namespace Engine.Host.Driving;
 /// <summary>One line of a script: a command and its words.</summary>
 public sealed record ScriptLine(int Number, string Command, string[] Words)
 {
-    public override string ToString() => $"line {Number}: {Command} {string.Join(' ', Words)}";
+    public override string ToString() => $"line {Number}: {string.Join(' ', [Command, .. Words])}";
 }
 
 /// <summary>Reads the plain text that plays the game; see <see cref="Help"/> for the language.</summary>

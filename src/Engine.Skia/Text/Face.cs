@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -8,7 +9,9 @@ namespace Engine.Skia.Text;
 internal sealed class Face
 {
     private readonly Dictionary<int, bool> _letters = [];
-    private readonly Dictionary<float, SKFont> _fonts = [];
+
+    /// <summary>Texts are painted on several threads at once.</summary>
+    private readonly ConcurrentDictionary<float, SKFont> _fonts = [];
     private readonly SKFont _probe;
 
     // HarfBuzz reads the font's bytes where they lie, for as long as the face lives.
@@ -48,15 +51,14 @@ internal sealed class Face
         return has;
     }
 
-    public SKFont AtSize(float size)
-    {
-        if (_fonts.TryGetValue(size, out var font)) return font;
-        return _fonts[size] = new SKFont(Typeface, size)
+    public SKFont AtSize(float size) => _fonts.GetOrAdd(
+        size,
+        static (size, typeface) => new SKFont(typeface, size)
         {
             Edging = SKFontEdging.Antialias,
             Subpixel = true,
             Hinting = SKFontHinting.None,
             LinearMetrics = true,
-        };
-    }
+        },
+        Typeface);
 }

@@ -10,6 +10,9 @@ internal sealed class Typesetter(FontSet fonts)
     private const float HighestAscent = 1.15f;
     private const float DeepestDescent = 0.42f;
 
+    /// <summary>In letters. A box so narrow has only not been laid out yet.</summary>
+    private const float NarrowestCut = 2f;
+
     private readonly Buffer _buffer = new();
 
     public ShapedText Set(in TextRequest request)
@@ -106,10 +109,15 @@ internal sealed class Typesetter(FontSet fonts)
                 continue;
             }
 
-            if (used + advances[i] > width + 0.001f && lastBreak > start && text[i] != ' ')
+            if (used + advances[i] > width + 0.001f && text[i] != ' ')
             {
-                lines.Add((start, lastBreak));
-                (start, lastBreak, used) = (lastBreak, -1, used - usedAtBreak);
+                // A word that fits no line is cut where it must be.
+                if (lastBreak <= start && i > start && width > NarrowestCut && LineBreaks.CanCut(text, i)) (lastBreak, usedAtBreak) = (i, used);
+                if (lastBreak > start)
+                {
+                    lines.Add((start, lastBreak));
+                    (start, lastBreak, used) = (lastBreak, -1, used - usedAtBreak);
+                }
             }
 
             used += advances[i];

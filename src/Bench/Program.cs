@@ -1,0 +1,17 @@
+using Atelier.Interface;
+using Bench;
+using Engine.Host;
+
+Log.Received += entry => Console.Error.WriteLine(entry.Text);
+using var host = new DesktopHost(new HostOptions("Bench") { FixedStep = 1f / 60f });
+InterfaceArt.Register();
+var gauge = new Gauge(host);
+Gauge.PrintHead();
+gauge.Measure("interface: 800 pictures, 150 labels", static root => Scenes.Interface(root, 800, 150));
+gauge.Measure("world: 5,000 sprites, the camera moves", static root => Scenes.World(root, 5000), Scenes.MoveCamera);
+gauge.Measure("empty screen", static root => Scenes.IdleNodes(root, 0));
+gauge.Measure("empty screen, 10,000 idle nodes", static root => Scenes.IdleNodes(root, 10_000));
+gauge.Measure("popup of 500 nodes", static root => Scenes.Popup(root, 500, "Card"));
+gauge.MeasureFirst("first frame of a popup of 500 nodes", static root => Scenes.Popup(root, 500, "Ticket"));
+gauge.MeasureFirst("the same with other words", static root => Scenes.Popup(root, 500, "Number"));
+gauge.MeasureFirst("the same once more", static root => Scenes.Popup(root, 500, "Number"));

@@ -1,0 +1,107 @@
+namespace Bench;
+
+/// <summary>The scenes that are measured: always the same, so that numbers of different days can be compared.</summary>
+internal static class Scenes
+{
+    private static readonly TextStyle Outlined = new("Outlined")
+    {
+        Outline = Color.Black,
+        OutlineWidth = 0.1f,
+        Shadow = new Color(0f, 0f, 0f, 0.4f),
+        ShadowOffset = new Vector2(0f, -0.08f),
+    };
+
+    private static readonly string[] InterfaceArt = [.. Sprites.All.Where(sprite => sprite.Name.StartsWith("ui/")).Select(sprite => sprite.Name).Order()];
+
+    /// <summary>A full screen: pictures in rows and words between them.</summary>
+    public static void Interface(Node root, int pictures, int labels)
+    {
+        var canvas = AddCanvas(root);
+        for (var i = 0; i < pictures; i++)
+        {
+            var node = new Node($"Picture {i}", new Picture { Sprite = Sprites.Get(InterfaceArt[i % InterfaceArt.Length]) });
+            Place(node, i, 40, 30f, 28f);
+            canvas.Add(node);
+        }
+
+        for (var i = 0; i < labels; i++)
+        {
+            var node = new Node($"Label {i}", new Label { Text = $"Words {i / 3}", FontSize = 18f, Style = Outlined, Wraps = false });
+            Place(node, i, 10, 120f, 40f);
+            canvas.Add(node);
+        }
+    }
+
+    public static void IdleNodes(Node root, int count)
+    {
+        for (var i = 0; i < count; i++) root.Add(new Node("Idle", new Idle()));
+    }
+
+    /// <summary>A window full of cards, as the shop has them.</summary>
+    public static void Popup(Node root, int nodes, string words)
+    {
+        var canvas = AddCanvas(root);
+        for (var i = 0; i < nodes / 5; i++)
+        {
+            var icon = new Node("Icon", new Picture { Sprite = Sprites.Get(InterfaceArt[i % InterfaceArt.Length]), PreserveAspect = true });
+            var name = new Node("Name", new Label { Text = $"{words} {i}", FontSize = 16f, Style = Outlined });
+            var price = new Node("Price", new Label { Text = $"{i * 125} {words}", FontSize = 16f, Style = Outlined });
+            var badge = new Node("Badge", new Picture { Sprite = Sprites.Get(InterfaceArt[1]) });
+            Place(icon, 45f, 30f);
+            Place(name, 14f, 20f);
+            Place(price, -14f, 20f);
+            Place(badge, 60f, 16f);
+            var card = new Node("Card", new Picture { Sprite = Sprites.Get(InterfaceArt[0]) }, new Button()) { icon, name, price, badge };
+            Place(card, i, 10, 124f, 70f);
+            canvas.Add(card);
+        }
+    }
+
+    /// <summary>An island's worth of things, of which the camera sees a part that changes.</summary>
+    public static void World(Node root, int sprites)
+    {
+        var camera = new Camera { OrthographicSize = 500f, Background = Color.Hex("8CCB6E") };
+        camera.Sources.Add(DrawnWorld.Instance);
+        root.Add(new Node("Camera", camera));
+        for (var i = 0; i < sprites; i++)
+        {
+            var view = new SpriteView { Sprite = Sprites.Get(InterfaceArt[i % InterfaceArt.Length]), SortingOrder = i / 80 * 25 };
+            root.Add(new Node("Thing", view) { LocalPosition = new Vector3((i % 80 - 40) * 50f, (i / 80 - 30) * -40f, 0f), LocalScale = new Vector3(0.5f) });
+        }
+    }
+
+    public static void MoveCamera(Node root)
+    {
+        var time = (float)Clock.UnscaledTime;
+        root.Children[0].LocalPosition = new Vector3(MathF.Sin(time) * 300f, MathF.Cos(time) * 300f, 0f);
+    }
+
+    private static Node AddCanvas(Node root)
+    {
+        var camera = new Camera { Background = Color.Black };
+        camera.Sources.Add(UiScreens.Instance);
+        root.Add(new Node("Camera", camera));
+        var canvas = new Node("Canvas", new Canvas { Camera = camera }, new CanvasFit());
+        root.Add(canvas);
+        return canvas;
+    }
+
+    private static void Place(Node node, int index, int perRow, float width, float height)
+    {
+        var box = node.RequireBox();
+        box.AnchorMinimum = box.AnchorMaximum = Vector2.Zero;
+        box.SizeDelta = new Vector2(width, height);
+        box.AnchoredPosition = new Vector2((index % perRow + 0.5f) * 1280f / perRow, 700f - index / perRow * (height + 4f));
+    }
+
+    private static void Place(Node node, float fromMiddle, float height)
+    {
+        var box = node.RequireBox();
+        box.AnchorMinimum = new Vector2(0f, 0.5f);
+        box.AnchorMaximum = new Vector2(1f, 0.5f);
+        box.AnchoredPosition = new Vector2(0f, fromMiddle * 0.5f);
+        box.SizeDelta = new Vector2(0f, height);
+    }
+
+    private sealed class Idle : Component;
+}

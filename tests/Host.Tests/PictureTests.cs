@@ -1,0 +1,132 @@
+using Engine.Skia;
+using SkiaSharp;
+
+namespace Brambleholt.Tests;
+
+[Trait("Category", "Window")]
+public sealed class PictureTests
+{
+    private static readonly Color8 Red = new(255, 0, 0);
+    private static readonly Color8 Green = new(0, 255, 0);
+    private static readonly Color8 Blue = new(0, 0, 255);
+    private static readonly Color8 Black = new(0, 0, 0);
+
+    /// <summary>Red above, green below, with a blue left edge: whatever is turned or mirrored shows.</summary>
+    private static Sprite Flag { get; } = new("flag", new Vector2(40f, 40f), new PaintedArt(40f, 40f, static canvas =>
+    {
+        canvas.DrawRect(0f, 0f, 40f, 20f, new SKPaint { Color = SKColors.Red });
+        canvas.DrawRect(0f, 20f, 40f, 20f, new SKPaint { Color = SKColors.Lime });
+        canvas.DrawRect(0f, 0f, 10f, 40f, new SKPaint { Color = SKColors.Blue });
+    }));
+
+    [Fact]
+    public void A_sprite_stands_upright_at_its_place_and_mirrors()
+    {
+        using var app = new WindowApp();
+        app.AddCamera(DrawnWorld.Instance);
+        var view = new SpriteView { Sprite = Flag };
+        app.Root.Add(new Node("Flag", view) { LocalPosition = new Vector3(100f, 50f, 0f) });
+
+        Assert.Equal(Red, app.ColorAt(105f, 60f));
+        Assert.Equal(Green, app.ColorAt(105f, 40f));
+        Assert.Equal(Blue, app.ColorAt(83f, 60f));
+        Assert.Equal(Black, app.ColorAt(105f, 75f));
+
+        view.FlipX = true;
+        Assert.Equal(Blue, app.ColorAt(117f, 60f));
+    }
+
+    [Fact]
+    public void Greater_orders_cover_smaller_ones()
+    {
+        using var app = new WindowApp();
+        app.AddCamera(DrawnWorld.Instance);
+        var first = new SpriteView { Sprite = Flag };
+        var second = new SpriteView { Sprite = Flag, FlipY = true };
+        app.Root.Add(new Node("First", first));
+        app.Root.Add(new Node("Second", second));
+
+        Assert.Equal(Green, app.ColorAt(5f, 10f));
+        first.SortingOrder = 1;
+        Assert.Equal(Red, app.ColorAt(5f, 10f));
+        second.SortingLayer = SortingLayer.BuildingPreview;
+        Assert.Equal(Green, app.ColorAt(5f, 10f));
+    }
+
+    [Fact]
+    public void What_a_camera_drew_into_a_target_shows_upright()
+    {
+        using var app = new WindowApp();
+        var target = new Target(40, 40);
+        var hidden = Layer.Named("Hidden");
+        var inner = app.AddCamera(DrawnWorld.Instance, 20f);
+        (inner.Target, inner.Layers) = (target, hidden);
+        app.Root.Add(new Node("Flag", new SpriteView { Sprite = Flag }) { Layer = hidden });
+
+        app.AddCamera(DrawnWorld.Instance).Layers = ~hidden;
+        var picture = new MeshView();
+        picture.Mesh.Quad(target, new Rect(0f, 0f, 40f, 40f), Color8.White);
+        app.Root.Add(new Node("Picture", picture));
+
+        Assert.Equal(Red, app.ColorAt(25f, 30f));
+        Assert.Equal(Green, app.ColorAt(25f, 10f));
+        Assert.Equal(Blue, app.ColorAt(5f, 30f));
+    }
+
+    [Fact]
+    public void Every_look_can_be_drawn_with_and_without_a_mask()
+    {
+        using var app = new WindowApp();
+        var camera = app.AddCamera(new Looks());
+
+        Assert.NotEmpty(camera.Sources);
+        Assert.NotEqual(Black, app.ColorAt(-300f, 0f));
+    }
+
+    [Fact]
+    public void Images_that_made_room_for_others_come_back()
+    {
+        using var app = new WindowApp();
+        app.AddCamera(DrawnWorld.Instance);
+        var flag = new Node("Flag", new SpriteView { Sprite = Flag });
+        app.Root.Add(flag);
+        Assert.Equal(Red, app.ColorAt(5f, 10f));
+        flag.SetActive(false);
+
+        for (var i = 0; i < 40; i++)
+        {
+            var large = new Sprite($"large {i}", new Vector2(1500f, 1500f), new PaintedArt(1500f, 1500f, static canvas => canvas.Clear(SKColors.Gray)));
+            var node = new Node("Large", new SpriteView { Sprite = large });
+            app.Root.Add(node);
+            app.Host.RunFrame();
+            node.Destroy();
+            app.Host.RunFrame();
+        }
+
+        Assert.InRange(app.Host.Renderer.TexturePages, 2, 16);
+        flag.SetActive(true);
+        Assert.Equal(Red, app.ColorAt(5f, 10f));
+    }
+
+    private sealed class PaintedArt(float width, float height, Action<SKCanvas> draw) : SpriteArt
+    {
+        public override PixelImage Paint(float scale) => SkiaPixels.Paint(new Vector2(width, height), default, scale, draw);
+    }
+
+    /// <summary>A square for each look, and one more behind a mask.</summary>
+    private sealed class Looks : IDrawSource
+    {
+        public void Collect(Camera camera, DrawList list)
+        {
+            var mask = new ShapeMask { Image = Flag, Place = new Rect(-320f, -180f, 640f, 360f) };
+            foreach (var look in Enum.GetValues<Look>())
+            {
+                var pen = new Pen();
+                pen.Quad(Flag, new Rect(-320f + (int)look * 40f, -20f, 40f, 40f), Color8.White);
+                var item = new DrawItem(pen, Matrix4x4.Identity, new Material(look.ToString(), look), Color.White);
+                list.Add(item);
+                list.Add(item with { Mask = mask });
+            }
+        }
+    }
+}

@@ -1,5 +1,8 @@
 using Atelier;
+using Atelier.Baking;
 using Atelier.Interface;
+using Atelier.Modelling;
+using Atelier.Models;
 
 const string help = """
     atelier sheet NAME… [--scale 2] [--out FILE]   a picture of all art whose name holds one of the words
@@ -24,10 +27,19 @@ for (var i = 0; i < rest.Length; i++)
     }
 }
 
+static Sprite Photograph(string name, Action<Model> build)
+{
+    const float density = 2f;
+    var field = new Field(Model.Of(build).Shapes);
+    return new PhotographArt(Photographer.Take(field, View.Island(density)), density).ToSprite(name);
+}
+
 switch (command)
 {
     case "sheet":
         InterfaceArt.Register();
+        foreach (var (name, build) in Catalogue.Models)
+            if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build));
         var chosen = Sprites.All.Where(sprite => words.Count == 0 || words.Exists(sprite.Name.Contains)).ToList();
         Console.WriteLine($"{Sheets.Write(file, chosen, scale)} pictures in {Path.GetFullPath(file)}");
         return 0;

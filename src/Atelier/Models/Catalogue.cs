@@ -1,0 +1,34 @@
+using Atelier.Modelling;
+using static Atelier.Modelling.Paint;
+
+namespace Atelier.Models;
+
+/// <summary>Every model that is photographed for the island, by the name of its sprite.</summary>
+public static class Catalogue
+{
+    public static IReadOnlyDictionary<string, Action<Model>> Models { get; } = new Dictionary<string, Action<Model>>
+    {
+        ["building/lemonadeStand"] = Shops.LemonadeStand,
+        ["building/appleCart"] = Shops.AppleCart,
+        ["building/pretzelHut"] = Shops.PretzelHut,
+        ["building/postcardKiosk"] = Shops.PostcardKiosk,
+        ["building/appleTree"] = Plants.AppleTree,
+        ["building/silverBirch"] = Plants.Birch,
+        ["building/cherryTree"] = Plants.CherryTree,
+        ["building/roundBush"] = Plants.RoundBush,
+        ["building/lavender"] = Plants.Lavender,
+        ["building/daisyBed"] = static model => Plants.FlowerBed(model, White, Mustard),
+        ["scenery/oak"] = Plants.Oak,
+        ["scenery/maple"] = Plants.Maple,
+        ["scenery/pine"] = Plants.Pine,
+        ["scenery/snowyPine"] = Plants.SnowyPine,
+        ["scenery/palm"] = Plants.Palm,
+        ["scenery/bush"] = Plants.FloweringBush,
+        ["scenery/rock"] = Plants.Rock,
+        ["scenery/sandRock"] = Plants.SandRock,
+        ["scenery/snowRock"] = Plants.SnowRock,
+        ["scenery/grass"] = Plants.Grass,
+        ["scenery/mushrooms"] = Plants.Mushrooms,
+        ["scenery/log"] = Plants.Log,
+    };
+}

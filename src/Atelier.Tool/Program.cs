@@ -5,6 +5,7 @@ using Atelier.Modelling;
 using Atelier.Models;
 
 const string help = """
+    atelier bake                                    photographs every model that has changed, into content/art
     atelier sheet NAME… [--scale 2] [--out FILE]   a picture of all art whose name holds one of the words
     """;
 
@@ -42,6 +43,9 @@ switch (command)
             if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build));
         var chosen = Sprites.All.Where(sprite => words.Count == 0 || words.Exists(sprite.Name.Contains)).ToList();
         Console.WriteLine($"{Sheets.Write(file, chosen, scale)} pictures in {Path.GetFullPath(file)}");
+        return 0;
+    case "bake":
+        new Gallery("content/art").Bake(Console.WriteLine);
         return 0;
     default:
         Console.Error.WriteLine($"There is no command '{command}'.\n{help}");

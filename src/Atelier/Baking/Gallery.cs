@@ -1,0 +1,107 @@
+using System.Globalization;
+using Atelier.Modelling;
+using Atelier.Models;
+using SkiaSharp;
+
+namespace Atelier.Baking;
+
+/// <summary>One line of the list of stored pictures.</summary>
+public sealed record StoredPicture(string Name, string Hash, int Width, int Height, float OriginX, float OriginY, float Density)
+{
+    public string FileName => $"{Name.Replace('#', '.')}.webp";
+
+    public static StoredPicture Parse(string line)
+    {
+        var words = line.Split('\t');
+        return new StoredPicture(words[0], words[1], (int)Number(2), (int)Number(3), Number(4), Number(5), Number(6));
+
+        float Number(int index) => float.Parse(words[index], CultureInfo.InvariantCulture);
+    }
+
+    public override string ToString() => FormattableString.Invariant($"{Name}\t{Hash}\t{Width}\t{Height}\t{OriginX:0.##}\t{OriginY:0.##}\t{Density}");
+}
+
+/// <summary>
+/// The photographs of all models, stored beside a list that says of which model each was taken. A model that has changed
+/// since is photographed anew; the rest is left alone.
+/// </summary>
+public sealed class Gallery(string folder)
+{
+    public const string ListName = "pictures.tsv";
+    public const string ShadowSuffix = "#shadow";
+
+    private const float Density = 2f;
+
+    /// <summary>Shadows are soft: a quarter of the pixels is enough.</summary>
+    private const float ShadowDensity = 1f;
+
+    public IReadOnlyList<StoredPicture> Pictures { get; private set; } = Read(folder);
+
+    /// <summary>Names whose stored picture doesn't show the model as it is now.</summary>
+    public IReadOnlyList<string> OutOfDate => [.. ModelHashes().Where(model => !IsCurrent(model.Key, model.Value)).Select(model => model.Key)];
+
+    /// <summary>Pictures of models that are gone.</summary>
+    public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.Where(picture => !Catalogue.Models.ContainsKey(picture.Name.Replace(ShadowSuffix, "")))];
+
+    public void Bake(Action<string> report)
+    {
+        var hashes = ModelHashes();
+        var pictures = Pictures.Where(picture => hashes.ContainsKey(picture.Name.Replace(ShadowSuffix, ""))).ToDictionary(picture => picture.Name);
+        foreach (var orphan in Orphans) File.Delete(Path.Combine(folder, orphan.FileName));
+        foreach (var name in OutOfDate)
+        {
+            var field = new Field(Model.Of(Catalogue.Models[name]).Shapes);
+            var picture = Store(name, hashes[name], Photographer.Take(field, View.Island(Density)), Density);
+            var shadow = Store(name + ShadowSuffix, hashes[name], Photographer.TakeShadow(field, View.Island(ShadowDensity)), ShadowDensity);
+            pictures[picture.Name] = picture;
+            pictures[shadow.Name] = shadow;
+            report(name);
+        }
+
+        Pictures = [.. pictures.Values.OrderBy(picture => picture.Name, StringComparer.Ordinal)];
+        Directory.CreateDirectory(folder);
+        File.WriteAllLines(Path.Combine(folder, ListName), Pictures.Select(picture => picture.ToString()));
+    }
+
+    /// <summary>Makes the stored pictures known as sprites; none is read before it is seen.</summary>
+    public void Register()
+    {
+        foreach (var picture in Pictures)
+        {
+            var size = new Vector2(picture.Width, picture.Height) / picture.Density;
+            var pivot = new Vector2(picture.OriginX / picture.Width, 1f - picture.OriginY / picture.Height);
+            Sprites.Add(new Sprite(picture.Name, size, new StoredArt(Path.Combine(folder, picture.FileName), picture.Density)) { Pivot = pivot });
+        }
+    }
+
+    private static Dictionary<string, string> ModelHashes() =>
+        Catalogue.Models.ToDictionary(model => model.Key, model => Model.Of(model.Value).Hash(Photographer.Version));
+
+    private static IReadOnlyList<StoredPicture> Read(string folder)
+    {
+        var list = Path.Combine(folder, ListName);
+        return File.Exists(list) ? [.. File.ReadAllLines(list).Where(line => line.Length > 0).Select(StoredPicture.Parse)] : [];
+    }
+
+    private bool IsCurrent(string name, string hash) =>
+        Pictures.Any(picture => picture.Name == name && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName)));
+
+    private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density)
+    {
+        var image = photograph.Image;
+        var picture = new StoredPicture(name, hash, image.Width, image.Height, photograph.Origin.X, photograph.Origin.Y, density);
+        var path = Path.Combine(folder, picture.FileName);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        fixed (byte* pixels = image.Pixels)
+        {
+            var info = new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var pixmap = new SKPixmap(info, (IntPtr)pixels, image.Width * 4);
+            using var data = pixmap.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92f))
+                ?? throw new IOException($"The picture '{name}' can't be encoded.");
+            using var file = File.Create(path);
+            data.SaveTo(file);
+        }
+
+        return picture;
+    }
+}

@@ -9,6 +9,8 @@ var gauge = new Gauge(host);
 Gauge.PrintHead();
 gauge.Measure("interface: 800 pictures, 150 labels", static root => Scenes.Interface(root, 800, 150));
 gauge.Measure("world: 5,000 sprites, the camera moves", static root => Scenes.World(root, 5000), Scenes.MoveCamera);
+foreach (var half in (ReadOnlySpan<float>)[110f, 360f, 1000f])
+    gauge.Measure($"an island's ground, {half * 2} units high", root => Scenes.Island(root, half), Scenes.AwaitGround);
 gauge.Measure("empty screen", static root => Scenes.IdleNodes(root, 0));
 gauge.Measure("empty screen, 10,000 idle nodes", static root => Scenes.IdleNodes(root, 10_000));
 gauge.Measure("popup of 500 nodes", static root => Scenes.Popup(root, 500, "Card"));

@@ -76,6 +76,36 @@ internal static class Scenes
         root.Children[0].LocalPosition = new Vector3(MathF.Sin(time) * 300f, MathF.Cos(time) * 300f, 0f);
     }
 
+    /// <summary>Round, with a lake, all soils and a net of paths.</summary>
+    public static void Island(Node root, float halfHeight)
+    {
+        var map = new GroundMap(128, 128);
+        for (var v = 0; v < 128; v++)
+        {
+            for (var u = 0; u < 128; u++)
+            {
+                var fromCenter = new Vector2(u - 64f, v - 64f).Length() + (LatticeNoise.Smooth(u / 9f, v / 9f) - 0.5f) * 16f;
+                var isLake = Vector2.Distance(new Vector2(u, v), new Vector2(72f, 60f)) < 5f;
+                map[u, v] = fromCenter > 56f || isLake ? Soil.Water : fromCenter < 26f ? Soil.Grass : (Soil)(1 + (u / 8 + v / 8) % 7);
+                if (map[u, v] == Soil.Water) continue;
+                if (u % 12 == 4 || v % 12 == 4) map.SetPaving(u, v, (Paving)(1 + (u / 24 + v / 24) % 6));
+                if (u is > 60 and < 68 && v is > 60 and < 68) map.SetPaving(u, v, Paving.Plaza);
+                map.SetClosed(u, v, fromCenter > 45f);
+            }
+        }
+
+        var camera = new Camera { OrthographicSize = halfHeight, Background = Color.Black };
+        camera.Sources.Add(DrawnWorld.Instance);
+        root.Add(new Node("Camera", camera) { LocalPosition = new Vector3(100f, -3250f, 0f) });
+        root.Add(new Node("Ground", new GroundView { Map = map }));
+    }
+
+    public static void AwaitGround(Node root)
+    {
+        var ground = root.GetBelow<GroundView>()!;
+        while (!ground.IsReady) Thread.Yield();
+    }
+
     private static Node AddCanvas(Node root)
     {
         var camera = new Camera { Background = Color.Black };

@@ -24,15 +24,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Describe(1, 2, Floats, normalized: false, 8);
         Describe(5, 2, Floats, normalized: false, 16);
         Describe(3, 4, Bytes, normalized: true, 24);
-        var indices = new ushort[MostQuads * 6];
-        for (var quad = 0; quad < MostQuads; quad++)
-        {
-            var first = quad * 4;
-            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-            for (var i = 0; i < 6; i++) indices[quad * 6 + i] = (ushort)(first + corners[i]);
-        }
-
-        fixed (ushort* data = indices) _indexBuffer = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
+        _indexBuffer = QuadIndices.Load(MostQuads);
         Rlgl.DisableVertexArray();
     }
 

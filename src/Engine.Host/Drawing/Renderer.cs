@@ -1,3 +1,5 @@
+using Engine.Ground;
+using Engine.Host.Drawing.Ground;
 using Raylib_cs;
 using Camera = Engine.Drawing.Camera;
 using Material = Engine.Drawing.Material;
@@ -32,6 +34,8 @@ public sealed class Renderer : IDisposable
     /// <summary>Stored pictures that were asked for and aren't there yet.</summary>
     public int WaitingPictures => _images.Waiting;
 
+    public Renderer() => Register<GroundShape>(new GroundPainter());
+
     public void Register<T>(ISpecialPainter painter) where T : SpecialShape => _painters[typeof(T)] = painter;
 
     public void DrawAll()
@@ -51,6 +55,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
+        foreach (var painter in _painters.Values) (painter as IDisposable)?.Dispose();
         _quads.Dispose();
         _programs.Dispose();
         _images.Dispose();
@@ -76,10 +81,10 @@ public sealed class Renderer : IDisposable
         Rlgl.DrawRenderBatchActive();
         _pixelScale = new Vector2(2f / width, 2f / height);
         var pixels = camera.PixelRect;
-        var view = new PaintView(camera.View, camera.PixelsPerUnit, width, height);
+        var view = new PaintView(camera.View, camera.PixelsPerUnit, pixels.Minimum, width, height);
         var toPixels = Matrix4x4.CreateTranslation(-view.World.X, -view.World.Y, 0f)
             * Matrix4x4.CreateScale(view.PixelsPerUnit)
-            * Matrix4x4.CreateTranslation(pixels.X, pixels.Y, 0f);
+            * Matrix4x4.CreateTranslation(view.Corner.X, view.Corner.Y, 0f);
         AddAll(toPixels, view);
         if (_images.PaintWanted())
         {

@@ -1,0 +1,138 @@
+using Engine.Ground;
+using Raylib_cs;
+
+namespace Engine.Host.Drawing.Ground;
+
+/// <summary>The ground in squares of a few tiles, sorted by kind, so that each kind is drawn with one command.</summary>
+internal sealed unsafe class GroundBlocks : IDisposable
+{
+    /// <summary>Tiles along a block.</summary>
+    private const int Size = 4;
+
+    /// <summary>The sea around the map goes on for so many tiles.</summary>
+    private const float Horizon = 400f;
+
+    private const int Floats = 0x1406;
+
+    private readonly GroundLayers _layers;
+    private readonly int _perRow;
+    private readonly GroundKind[] _kinds;
+    private readonly Vector2[] _corners;
+    private readonly (int First, int Count)[] _ranges = new (int, int)[5];
+    private readonly uint _layout;
+    private readonly uint _vertexBuffer;
+    private readonly uint _indexBuffer;
+    private bool _isSorted;
+
+    public GroundBlocks(GroundLayers layers)
+    {
+        _layers = layers;
+        _perRow = layers.Side / GroundLayers.Density / Size;
+        _kinds = new GroundKind[_perRow * _perRow];
+        for (var i = 0; i < _kinds.Length; i++) _kinds[i] = FindKind(i % _perRow, i / _perRow);
+        _corners = new Vector2[(_kinds.Length + 4) * 4];
+        _layout = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(_layout);
+        _vertexBuffer = Rlgl.LoadVertexBuffer(null, _corners.Length * sizeof(Vector2), true);
+        Rlgl.SetVertexAttribute(0, 2, Floats, false, sizeof(Vector2), 0);
+        Rlgl.EnableVertexAttribute(0);
+        _indexBuffer = QuadIndices.Load(_corners.Length / 4);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Looks again at the blocks that a square of tiles touches.</summary>
+    public void Change(int u, int v, int size)
+    {
+        for (var row = Math.Max(0, (v - 1) / Size); row <= Math.Min(_perRow - 1, (v + size) / Size); row++)
+        {
+            for (var column = Math.Max(0, (u - 1) / Size); column <= Math.Min(_perRow - 1, (u + size) / Size); column++)
+            {
+                ref var kind = ref _kinds[row * _perRow + column];
+                var now = FindKind(column, row);
+                _isSorted &= kind == now;
+                kind = now;
+            }
+        }
+    }
+
+    public void Bind()
+    {
+        if (!_isSorted) Sort();
+        Rlgl.EnableVertexArray(_layout);
+    }
+
+    /// <summary>False when there is nothing of a kind.</summary>
+    public bool Has(GroundKind kind) => _ranges[(int)kind].Count > 0;
+
+    public void Draw(GroundKind kind)
+    {
+        var (first, count) = _ranges[(int)kind];
+        Rlgl.DrawVertexArrayElements(first * 6, count * 6, null);
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(_layout);
+        Rlgl.UnloadVertexBuffer(_vertexBuffer);
+        Rlgl.UnloadVertexBuffer(_indexBuffer);
+    }
+
+    private void Sort()
+    {
+        _isSorted = true;
+        var quad = 0;
+        for (var kind = 0; kind < _ranges.Length; kind++)
+        {
+            var first = quad;
+            if (kind == (int)GroundKind.OpenSea) AddSurroundings(ref quad);
+            for (var i = 0; i < _kinds.Length; i++)
+                if ((int)_kinds[i] == kind) Add(ref quad, i % _perRow * Size, i / _perRow * Size, Size, Size);
+            _ranges[kind] = (first, quad - first);
+        }
+
+        fixed (Vector2* data = _corners) Rlgl.UpdateVertexBuffer(_vertexBuffer, data, _corners.Length * sizeof(Vector2), 0);
+    }
+
+    private void AddSurroundings(ref int quad)
+    {
+        var side = _perRow * Size;
+        Add(ref quad, -Horizon, -Horizon, Horizon, Horizon * 2f + side);
+        Add(ref quad, side, -Horizon, Horizon, Horizon * 2f + side);
+        Add(ref quad, 0f, -Horizon, side, Horizon);
+        Add(ref quad, 0f, side, side, Horizon);
+    }
+
+    private void Add(ref int quad, float u, float v, float width, float height)
+    {
+        var corners = _corners.AsSpan(quad++ * 4, 4);
+        corners[0] = new Vector2(u, v);
+        corners[1] = new Vector2(u, v + height);
+        corners[2] = new Vector2(u + width, v + height);
+        corners[3] = new Vector2(u + width, v);
+    }
+
+    /// <summary>What lies in a block and in the texels around it, which smoothing brings in.</summary>
+    private GroundKind FindKind(int column, int row)
+    {
+        const int texels = Size * GroundLayers.Density;
+        var (leastLand, mostLand, leastDepth, mostSoil) = (255, 0, 255, 0);
+        for (var y = Math.Max(0, row * texels - 1); y < Math.Min(_layers.Side, (row + 1) * texels + 1); y++)
+        {
+            for (var x = Math.Max(0, column * texels - 1); x < Math.Min(_layers.Side, (column + 1) * texels + 1); x++)
+            {
+                var at = (y * _layers.Side + x) * 4;
+                var land = _layers.Shapes[at];
+                leastLand = Math.Min(leastLand, land);
+                mostLand = Math.Max(mostLand, land);
+                leastDepth = Math.Min(leastDepth, _layers.Shapes[at + 1]);
+                for (var channel = 0; channel < 4; channel++) mostSoil = Math.Max(mostSoil, _layers.Soils[at + channel]);
+                mostSoil = Math.Max(mostSoil, Math.Max(_layers.Moods[at], _layers.Moods[at + 1]));
+            }
+        }
+
+        if (mostLand == 0 && leastDepth > 140) return GroundKind.OpenSea;
+        if (mostLand < 112) return GroundKind.Coast;
+        if (leastLand < 235) return GroundKind.Shore;
+        return mostSoil > 95 ? GroundKind.MixedSoils : GroundKind.Lawn;
+    }
+}

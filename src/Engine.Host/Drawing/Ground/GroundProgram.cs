@@ -1,0 +1,179 @@
+using Raylib_cs;
+
+namespace Engine.Host.Drawing.Ground;
+
+/// <summary>
+/// Kinds of stretches of ground. Each has a program of its own that leaves out what can't be there, so that the open sea or
+/// a plain lawn cost little.
+/// </summary>
+internal enum GroundKind
+{
+    OpenSea,
+    Coast,
+    Lawn,
+    MixedSoils,
+    Shore,
+}
+
+/// <summary>Paints the ground's layers over each other, from the soils up to the water's foam.</summary>
+internal sealed class GroundProgram : IDisposable
+{
+    private const string VertexSource = """
+        #version 330
+        in vec2 vertexPosition;
+        uniform vec4 view; // from the world to the picture: scale, then shift
+        out vec2 tile;
+        void main() {
+            tile = vertexPosition;
+            vec2 world = vec2((tile.x - tile.y) * 50.0, (tile.x + tile.y) * -25.0);
+            gl_Position = vec4(world * view.xy + view.zw, 0.0, 1.0);
+        }
+        """;
+
+    private const string FragmentSource = """
+        in vec2 tile;
+        out vec4 result;
+        uniform sampler2D shapes, soils, moods, pavings, land, sea;
+        uniform vec4 look;   // 1 / tiles of the map, pixels a tile, seconds, how much fine detail shows
+        uniform vec2 blur;   // which size of the detail pictures fits: land, sea
+
+        // How much of a pixel lies inside an edge.
+        float inside(float distance) { return clamp((distance - 0.5) * look.y + 0.5, 0.0, 1.0); }
+
+        vec3 slabs(float kind, vec4 detail, vec2 at) {
+            if (kind < 1.5) return vec3(0.945, 0.850, 0.690) * (0.50 + detail.g);
+            if (kind < 2.5) return vec3(0.790, 0.780, 0.790) * (0.50 + detail.a);
+            if (kind < 3.5) {
+                float plank = tile.x * 4.0, gap = abs(fract(plank) - 0.5);
+                float tone = fract(sin(floor(plank) * 12.9898 + floor(tile.y * 0.5 + floor(plank) * 0.37) * 4.1) * 43758.5);
+                return vec3(0.800, 0.560, 0.350) * (0.72 + 0.14 * tone + 0.30 * detail.b) * (1.0 - 0.35 * smoothstep(0.44, 0.48, gap));
+            }
+            if (kind < 4.5) return vec3(0.640, 0.480, 0.350) * (0.50 + detail.b);
+            if (kind < 5.5) return vec3(0.890, 0.930, 0.985) * (0.70 + 0.34 * detail.b + 0.24 * detail.g);
+            if (kind < 6.5) {
+                vec4 water = textureLod(sea, at + vec2(0.0, 0.01 * look.z), blur.y);
+                return vec3(0.330, 0.760, 0.870) + water.a * 0.10 + water.r * 0.25;
+            }
+            return vec3(0.950, 0.800, 0.690) * (0.50 + detail.g);
+        }
+
+        vec3 water(vec2 at, float fromShore, float depth) {
+            float time = look.z;
+            vec4 detail = textureLod(sea, at + vec2(0.0, 0.004 * sin(time * 0.5)), blur.y);
+            vec3 color = vec3(0.247, 0.706, 0.847);
+            float crests = 1.0;
+        #ifdef COAST
+            color = mix(vec3(0.545, 0.910, 0.870), color, smoothstep(0.0, 0.42, depth));
+            color += detail.a * 0.085 * (1.0 - smoothstep(0.05, 0.5, depth));
+            crests = smoothstep(0.10, 0.2, depth);
+        #endif
+            color = mix(color, vec3(1.0), detail.r * max(0.0, sin(time * 0.7 + detail.g * 6.283)) * 0.55 * crests);
+        #ifdef COAST
+            // A line of foam that breathes, and a wave that runs in and fades.
+            float soft = min(0.07, 1.0 / look.y);
+            float foam = fromShore - 0.085 - 0.07 * detail.b - 0.022 * sin(time * 0.9 + (tile.x - tile.y) * 0.7);
+            color = mix(vec3(1.0), color, smoothstep(0.022, 0.030 + soft, abs(foam)));
+            float run = fract(time * 0.12 + detail.b * 0.15), wave = abs(fromShore - 0.46 + 0.30 * run);
+            color = mix(color, vec3(1.0), 0.5 * smoothstep(0.02 + soft, 0.008, wave) * sin(run * 3.1416) * smoothstep(0.25, 0.45, detail.b));
+        #endif
+            return color;
+        }
+
+        #ifdef SOILS
+        vec3 layer(vec3 below, vec3 color, float distance) {
+            return mix(below * (1.0 - 0.13 * inside(distance + 0.05)), color, inside(distance));
+        }
+        #endif
+
+        void main() {
+            vec2 at = vec2(tile.x - tile.y, tile.x + tile.y) * 0.125;
+        #ifdef LAND
+            vec4 shape = texture(shapes, tile * look.x), mood = texture(moods, tile * look.x), detail = textureLod(land, at, blur.x);
+            vec3 color = mix(
+                vec3(0.545, 0.785, 0.285) * (0.62 + 0.76 * detail.r), vec3(1.0, 0.97, 0.90), smoothstep(0.80, 0.97, detail.r) * look.w);
+        #ifdef SOILS
+            // The grain frays every edge a little.
+            float frayed = (detail.b - 0.5) * 0.10, more = textureLod(land, at + 0.125, blur.x).r;
+            vec4 soil = texture(soils, tile * look.x) + frayed;
+            vec2 green = mood.xy + frayed;
+            color = layer(color, vec3(0.335, 0.590, 0.255) * (-0.17 + 1.05 * min(detail.r, 0.75) + 0.85 * min(more, 0.75) + 0.44 * detail.b), green.x);
+            color = layer(color, vec3(0.925, 0.815, 0.455) * (0.62 + 0.50 * detail.b + 0.26 * detail.r), green.y);
+            color = layer(color, vec3(0.660, 0.495, 0.355) * (0.55 + 0.90 * detail.b), soil.z);
+            color = layer(color, vec3(0.985, 0.890, 0.680) * (0.78 + 0.44 * detail.b), soil.x);
+            color = layer(color, vec3(0.700, 0.690, 0.700) * (0.45 + 1.10 * detail.a), soil.y);
+            color = layer(color, vec3(0.955, 0.980, 1.000) * (0.88 + 0.24 * detail.b), soil.w);
+        #endif
+        #ifdef COAST
+            float coast = shape.x + (detail.b - 0.5) * 0.03;
+            vec3 beach = vec3(0.985, 0.890, 0.680) * (0.78 + 0.44 * detail.b) * (1.0 - 0.16 * smoothstep(0.12, 0.0, coast - 0.5));
+            color = mix(beach, color * (1.0 - 0.10 * inside(1.24 - coast)), inside(coast - 0.27 - 0.06 * mood.z));
+        #endif
+            float paved = shape.z;
+            color *= 1.0 - 0.17 * smoothstep(-0.09, 0.0, paved - 0.5);
+            if (paved > 0.45) {
+                float kind = floor(texelFetch(pavings, ivec2(tile), 0).r * 255.0 + 0.5);
+                vec3 paving = slabs(kind == 7.0 ? 1.0 : kind, detail, at);
+                paving = mix(paving, slabs(7.0, detail, at), inside(shape.w));
+                paving = mix(paving, paving * 0.86, inside(1.095 - paved));
+                paving = mix(paving, vec3(1.0, 0.955, 0.870) * (0.93 + 0.14 * detail.b), inside(1.075 - paved));
+                paving *= 1.0 - 0.17 * inside(1.012 - paved);
+                color = mix(color, paving, inside(paved));
+            }
+
+            color *= mix(vec3(0.36, 0.40, 0.62), vec3(1.12, 1.09, 1.05), mood.z);
+            // Land that isn't ours yet lies in the shade, behind a dashed line.
+            color = mix(color, color * vec3(0.63, 0.66, 0.76) + vec3(0.02, 0.03, 0.04), inside(mood.w));
+            float dash = smoothstep(0.45, 0.40, abs(fract(tile.x + tile.y) - 0.5) + 0.1);
+            color = mix(color, vec3(1.0, 0.97, 0.88), 0.75 * smoothstep(0.030 + 0.6 / look.y, 0.030, abs(mood.w - 0.5)) * dash);
+        #ifdef COAST
+            color = mix(water(at, 0.5 - shape.x, shape.y), color, inside(shape.x));
+        #endif
+        #elif defined(COAST)
+            vec4 shape = texture(shapes, tile * look.x);
+            vec3 color = water(at, 0.5 - shape.x, shape.y);
+        #else
+            vec3 color = water(at, 0.5, 1.0);
+        #endif
+            result = vec4(color, 1.0);
+        }
+        """;
+
+    private static readonly string[] Textures = ["shapes", "soils", "moods", "pavings", "land", "sea"];
+
+    private readonly Shader _shader;
+    private readonly int _view;
+    private readonly int _look;
+    private readonly int _blur;
+    private readonly int[] _textures;
+
+    public GroundProgram(GroundKind kind)
+    {
+        _shader = Raylib.LoadShaderFromMemory(VertexSource, $"#version 330\n{Defines(kind)}{FragmentSource}");
+        _view = Raylib.GetShaderLocation(_shader, "view");
+        _look = Raylib.GetShaderLocation(_shader, "look");
+        _blur = Raylib.GetShaderLocation(_shader, "blur");
+        _textures = [.. Textures.Select(name => Raylib.GetShaderLocation(_shader, name))];
+    }
+
+    /// <summary>Textures are expected in their slots, in the order in which the program names them.</summary>
+    public unsafe void Begin(Vector4 view, Vector4 look, Vector2 blur)
+    {
+        Rlgl.EnableShader(_shader.Id);
+        Rlgl.SetUniform(_view, &view, (int)ShaderUniformDataType.Vec4, 1);
+        Rlgl.SetUniform(_look, &look, (int)ShaderUniformDataType.Vec4, 1);
+        Rlgl.SetUniform(_blur, &blur, (int)ShaderUniformDataType.Vec2, 1);
+        for (var slot = 0; slot < _textures.Length; slot++)
+            if (_textures[slot] >= 0) Rlgl.SetUniform(_textures[slot], &slot, (int)ShaderUniformDataType.Int, 1);
+    }
+
+    public void Dispose() => Raylib.UnloadShader(_shader);
+
+    private static string Defines(GroundKind kind) => kind switch
+    {
+        GroundKind.Coast => "#define COAST\n",
+        GroundKind.Lawn => "#define LAND\n",
+        GroundKind.MixedSoils => "#define LAND\n#define SOILS\n",
+        GroundKind.Shore => "#define LAND\n#define SOILS\n#define COAST\n",
+        _ => "",
+    };
+}

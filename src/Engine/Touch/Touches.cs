@@ -109,7 +109,7 @@ public class Touches : Component
     }
 
     /// <summary>Ends every touch without a click, as when the window is left.</summary>
-    public void CancelAll()
+    public virtual void CancelAll()
     {
         foreach (var pointer in _pointers.Values.ToArray())
         {

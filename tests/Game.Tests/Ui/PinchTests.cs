@@ -1,0 +1,102 @@
+namespace Brambleholt.Tests.Ui;
+
+public sealed class PinchTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly List<string> _events = [];
+    private readonly Receiver _receiver;
+
+    public PinchTests()
+    {
+        _receiver = new Receiver(_events);
+        var camera = new Camera { OrthographicSize = 360f };
+        _app.Root.Add(new Node("Camera", camera));
+        _app.Root.Add(new Node("Touches", new MultiTouchInputModule()));
+        _app.Root.Add(new Node("Land", _receiver, new BoxShape { Rect = new Rect(-1e4f, -1e4f, 2e4f, 2e4f) }));
+        Picker.WorldCamera = camera;
+    }
+
+    [Fact]
+    public void One_finger_pinches_from_its_drag_to_its_end()
+    {
+        Finger(1, FingerPhase.Down, 100f, 100f);
+        Finger(1, FingerPhase.Move, 102f, 100f);
+        Assert.Empty(_events);
+
+        Finger(1, FingerPhase.Move, 120f, 100f);
+        Finger(1, FingerPhase.Move, 130f, 105f);
+        Assert.Equal(["begin 1", "pinch (10, 5) 1"], _events);
+        Assert.True(_receiver.Last!.Velocity.X > 500f);
+
+        Finger(1, FingerPhase.Up, 130f, 105f);
+        Assert.Equal("end 0", _events[^1]);
+    }
+
+    [Fact]
+    public void Two_fingers_zoom_by_their_distance_and_the_second_begins_nothing()
+    {
+        Drag(1, 100f, 200f);
+        Drag(2, 400f, 300f);
+        _events.Clear();
+
+        Finger(2, FingerPhase.Move, 400f, 100f);
+        Assert.Equal(["pinch (50, 0) 2"], _events);
+
+        Finger(2, FingerPhase.Up, 400f, 100f);
+        Assert.Single(_events);
+        Finger(1, FingerPhase.Up, 200f, 100f);
+        Assert.Equal("end 0", _events[^1]);
+    }
+
+    [Fact]
+    public void Fingers_that_rest_have_no_velocity_left()
+    {
+        Drag(1, 100f, 200f);
+        Finger(1, FingerPhase.Move, 300f, 100f);
+        _app.Step(times: 4);
+        Finger(1, FingerPhase.Move, 300.5f, 100f);
+        Finger(1, FingerPhase.Up, 300.5f, 100f);
+
+        Assert.InRange(_receiver.Last!.Velocity.Length(), 0f, 30f);
+    }
+
+    [Fact]
+    public void The_wheel_pinches_around_the_mouse()
+    {
+        Input.Hover(new Vector2(640f, 200f));
+        Input.TurnWheel(1f);
+        _app.Step();
+
+        Assert.Equal(["begin 2", "pinch (0, 0) 1.2", "end 0"], _events);
+        Assert.Equal(new Vector2(640f, 200f), _receiver.Last!.Center);
+    }
+
+    public void Dispose() => _app.Dispose();
+
+    private void Drag(int finger, float from, float to)
+    {
+        Finger(finger, FingerPhase.Down, from, 100f);
+        Finger(finger, FingerPhase.Move, to, 100f);
+    }
+
+    private void Finger(int finger, FingerPhase phase, float x, float y)
+    {
+        Input.Feed(new FingerEvent(finger, phase, new Vector2(x, y)));
+        _app.Step();
+    }
+
+    private sealed class Receiver(List<string> events) : Component, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
+    {
+        public PinchEventData? Last { get; private set; }
+
+        public void OnBeginPinch(PinchEventData pinch) => events.Add($"begin {pinch.Pointers}");
+
+        public void OnPinch(PinchEventData pinch)
+        {
+            Last = pinch;
+            events.Add(FormattableString.Invariant($"pinch ({pinch.Delta.X:0.#}, {pinch.Delta.Y:0.#}) {pinch.ScaleDelta:0.##}"));
+        }
+
+        public void OnEndPinch(PinchEventData pinch) => events.Add($"end {pinch.Pointers}");
+    }
+}

@@ -122,8 +122,8 @@ internal sealed class GroundProgram : IDisposable
 
             color *= mix(vec3(0.36, 0.40, 0.62), vec3(1.12, 1.09, 1.05), mood.z);
             // Land that isn't ours yet lies in the shade, behind a dashed line.
-            color = mix(color, color * vec3(0.63, 0.66, 0.76) + vec3(0.02, 0.03, 0.04), inside(mood.w));
-            float dash = smoothstep(0.45, 0.40, abs(fract(tile.x + tile.y) - 0.5) + 0.1);
+            color = mix(color, color * vec3(0.70, 0.74, 0.84) + vec3(0.02, 0.03, 0.05), inside(mood.w));
+            float dash = smoothstep(0.45, 0.40, abs(fract(tile.x + tile.y) - 0.5) + 0.1) * smoothstep(0.42, 0.36, paved);
             color = mix(color, vec3(1.0, 0.97, 0.88), 0.75 * smoothstep(0.030 + 0.6 / look.y, 0.030, abs(mood.w - 0.5)) * dash);
         #ifdef COAST
             color = mix(water(at, 0.5 - shape.x, shape.y), color, inside(shape.x));

@@ -1,0 +1,103 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// The island itself, below everything that stands on it: soils, sea, roads, and the shade over land that isn't bought yet.
+/// It is computed from the layout, on other threads, while the loading screen shows.
+/// </summary>
+public sealed class IslandBackgroundLoader : Component
+{
+    private const int BlockSize = 8;
+
+    private readonly HashSet<GridIndex> _blocks = [];
+    private readonly HashSet<GridIndex> _unlocked = [];
+    private GroundView? _ground;
+
+    public void Initialize(IslandSetup islandSetup)
+    {
+        var map = Draw(islandSetup);
+        foreach (var block in islandSetup.Expansions)
+        {
+            _blocks.Add(block.Index);
+            if (block.InitiallyUnlocked) _unlocked.Add(block.Index);
+        }
+
+        for (var v = 0; v * BlockSize < map.Height; v++)
+            for (var u = 0; u * BlockSize < map.Width; u++) Shade(map, new GridIndex(u, v));
+        _ground = new GroundView { Map = map };
+        Node.Add(new Node("Ground", _ground) { LocalPosition = new Vector3(islandSetup.Offset, 0f) });
+    }
+
+    /// <summary>Ends when the island may be shown.</summary>
+    public IEnumerator LoadRoutine()
+    {
+        while (_ground is { IsReady: false }) yield return null;
+    }
+
+    /// <summary>Shows a tile's road, or none.</summary>
+    public void SetRoad(GridIndex index, RoadType roadType)
+    {
+        if (_ground is not null) _ground.Map.SetPaving(index.U, index.V, PavingOf(roadType));
+    }
+
+    /// <summary>A block of land, by its column and row, belongs to the park or not yet.</summary>
+    public void SetUnlocked(GridIndex block, bool unlocked)
+    {
+        if (_ground is null || !(unlocked ? _unlocked.Add(block) : _unlocked.Remove(block))) return;
+        Shade(_ground.Map, block);
+        foreach (var direction in DirectionExtensions.OrdinalDirections) Shade(_ground.Map, block.GetNeighbour(direction));
+    }
+
+    private static GroundMap Draw(IslandSetup setup)
+    {
+        var map = new GroundMap(setup.Size.U, setup.Size.V);
+        for (var v = 0; v < setup.Size.V; v++)
+        {
+            for (var u = 0; u < setup.Size.U; u++)
+            {
+                map[u, v] = SoilOf(setup[u, v]);
+                if (setup[u, v] == SurfaceType.Plaza) map.SetPaving(u, v, Paving.Plaza);
+            }
+        }
+
+        return map;
+    }
+
+    private void Shade(GroundMap map, GridIndex block)
+    {
+        var isOpen = IsOpen(block);
+        for (var v = Math.Max(0, block.V * BlockSize); v < Math.Min(map.Height, (block.V + 1) * BlockSize); v++)
+            for (var u = Math.Max(0, block.U * BlockSize); u < Math.Min(map.Width, (block.U + 1) * BlockSize); u++)
+                map.SetClosed(u, v, !isOpen && map.GetPaving(u, v) != Paving.Plaza);
+    }
+
+    /// <summary>The strips of coast that nobody sells go with the land beside them.</summary>
+    private bool IsOpen(GridIndex block) =>
+        _unlocked.Contains(block)
+        || !_blocks.Contains(block) && DirectionExtensions.OrdinalDirections.Any(direction => _unlocked.Contains(block.GetNeighbour(direction)));
+
+    private static Soil SoilOf(SurfaceType surface) => surface switch
+    {
+        SurfaceType.Grass or SurfaceType.Plaza => Soil.Grass,
+        SurfaceType.Beach => Soil.Sand,
+        SurfaceType.Sand => Soil.Savanna,
+        SurfaceType.Rock => Soil.Rock,
+        SurfaceType.Mud => Soil.Mud,
+        SurfaceType.Snow => Soil.Snow,
+        SurfaceType.Jungle => Soil.Jungle,
+        _ => Soil.Water,
+    };
+
+    /// <summary>Of two roads that cross, the one on top; nothing covers a canal but a footpath.</summary>
+    private static Paving PavingOf(RoadType roadType) => roadType switch
+    {
+        RoadType.None => Paving.None,
+        _ when (roadType & RoadType.WoodPath) != 0 => Paving.WoodPath,
+        _ when (roadType & RoadType.StonePath) != 0 => Paving.StonePath,
+        _ when (roadType & RoadType.SnowPath) != 0 => Paving.SnowPath,
+        _ when (roadType & RoadType.MudPath) != 0 => Paving.MudPath,
+        _ when (roadType & RoadType.Path) != 0 => Paving.Path,
+        _ => Paving.Canal,
+    };
+}

@@ -1,0 +1,100 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// Catches every touch of the island that nothing on it takes, offers it to those who want it, the most important first, and
+/// tells the camera about pinches.
+/// </summary>
+public sealed class IslandInput : Component, IInputHandler, IClick, IDown, IUp, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
+{
+    private static readonly Layer GridLayers =
+        Layer.Named("GridObjects") | Layer.Named("GridChildObjects") | Layer.Named("GuestWalkers");
+
+    private readonly List<IIslandPointerHandler> _pointerHandlers = [];
+    private InputDisableRequestHandler? _inputDisableRequestHandler;
+    private bool _isBlocked;
+
+    public event Action<Pointer>? PointerClickEvent;
+
+    public event Action<Pointer>? PointerDownEvent;
+
+    public event Action<PinchEventData>? BeginPinchEvent;
+
+    public event Action<PinchEventData>? PinchEvent;
+
+    public event Action<PinchEventData>? EndPinchEvent;
+
+    public InputHandlerFlags Flags => InputHandlerFlags.IslandInput;
+
+    public void Initialize(InputDisableRequestHandler inputDisableRequestHandler)
+    {
+        _inputDisableRequestHandler = inputDisableRequestHandler;
+        inputDisableRequestHandler.RegisterInputHandler(this);
+    }
+
+    public void RegisterPointerHandler(IIslandPointerHandler handler)
+    {
+        if (_pointerHandlers.Contains(handler))
+        {
+            Log.Error("[IslandInput] `IIslandPointerHandler` is already registered");
+            return;
+        }
+
+        _pointerHandlers.Add(handler);
+        _pointerHandlers.Sort(static (a, b) => b.Priority.CompareTo(a.Priority));
+    }
+
+    public void UnregisterPointerHandler(IIslandPointerHandler handler) => _pointerHandlers.Remove(handler);
+
+    public void EnableInput()
+    {
+        Picker.WorldLayers = Layer.All;
+        _isBlocked = false;
+    }
+
+    public void DisableInput()
+    {
+        Picker.WorldLayers = ~GridLayers;
+        _isBlocked = true;
+    }
+
+    public void OnPointerClick(Pointer pointer)
+    {
+        Offer(pointer, static (handler, pointer) => handler.HandlePointerClick(pointer));
+        PointerClickEvent?.Invoke(pointer);
+    }
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        Offer(pointer, static (handler, pointer) => handler.HandlePointerDown(pointer));
+        PointerDownEvent?.Invoke(pointer);
+    }
+
+    public void OnPointerUp(Pointer pointer) => Offer(pointer, static (handler, pointer) => handler.HandlePointerUp(pointer));
+
+    public void OnBeginDrag(Pointer pointer)
+    {
+    }
+
+    public void OnDrag(Pointer pointer) => Offer(pointer, static (handler, pointer) => handler.HandleDrag(pointer));
+
+    public void OnEndDrag(Pointer pointer)
+    {
+    }
+
+    public void OnBeginPinch(PinchEventData pinch) => BeginPinchEvent?.Invoke(pinch);
+
+    public void OnPinch(PinchEventData pinch) => PinchEvent?.Invoke(pinch);
+
+    public void OnEndPinch(PinchEventData pinch) => EndPinchEvent?.Invoke(pinch);
+
+    /// <summary>The catcher covers the world and lies below everything on it.</summary>
+    protected override void OnCreate() => Node.Add(new BoxShape { Rect = new Rect(-1e6f, -1e6f, 2e6f, 2e6f) });
+
+    protected override void OnDestroy() => _inputDisableRequestHandler?.UnregisterInputHandler(this);
+
+    private void Offer(Pointer pointer, Func<IIslandPointerHandler, Pointer, bool> handle)
+    {
+        foreach (var handler in _pointerHandlers.ToArray())
+            if ((!_isBlocked || handler.AllowWhileBlocked) && handle(handler, pointer)) return;
+    }
+}

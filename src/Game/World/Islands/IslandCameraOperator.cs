@@ -1,0 +1,21 @@
+namespace Brambleholt.World;
+
+/// <summary>How the park asks for the camera: it says where to look, whoever shows the island goes there.</summary>
+public sealed class IslandCameraOperator
+{
+    public const float DefaultAnimationDuration = 0.6f;
+
+    /// <summary>A place on the grid, how far above it to look, and the seconds that the way takes.</summary>
+    public event Action<GridPoint, float, float>? ScrollToEvent;
+
+    /// <summary>The sequence in which the question whether to buy the land is to open.</summary>
+    public event Action<PopupSequence?>? ScrollToClosestExpansionEvent;
+
+    public void ScrollTo(GridPoint target, float yOffset = 0f, float duration = DefaultAnimationDuration) =>
+        ScrollToEvent?.Invoke(target, yOffset, duration);
+
+    public void ScrollTo(GridArea target, float yOffset = 0f, float duration = DefaultAnimationDuration) =>
+        ScrollTo(target.Center, yOffset, duration);
+
+    public void ScrollToClosestExpansion(PopupSequence? popupSequence) => ScrollToClosestExpansionEvent?.Invoke(popupSequence);
+}

@@ -25,7 +25,8 @@ catch (Exception exception) when (exception is FormatException or IOException or
 }
 
 using var log = new LogFile(Path.Combine(options.SaveFolder, "log.txt"));
-Prefs.Open(new FolderFiles(options.SaveFolder));
+PlayerFolder.Files = new FolderFiles(options.SaveFolder);
+Prefs.Open(PlayerFolder.Files);
 
 var playedClock = new PlayedClock(options.StartTime);
 using var host = new DesktopHost(new HostOptions("Brambleholt")

@@ -74,6 +74,7 @@ public static class App
         Animations.Clear();
         Mixer.Clear();
         Probes.Clear();
+        PlayerFolder.Files = null;
         Display.Reset();
         Clock.Reset();
         IsPlaying = true;

@@ -170,12 +170,7 @@ public sealed class Storage
 
     private void ReportFailure(string file, Exception exception)
     {
-        StorageWarning = FileFailures.KindOf(exception) switch
-        {
-            FileFailure.DiskFull => StorageWarning.DiskFull,
-            FileFailure.AccessDenied => StorageWarning.CreateDirectoryUnauthorizedException,
-            _ => StorageWarning.Unknown,
-        };
+        StorageWarning = StorageWarnings.Of(exception);
         var message = $"Unable to save dictionary to {file}: {exception.Message}";
         // Nobody can mend a full disk from afar; anything else is worth a report.
         if (StorageWarning == StorageWarning.DiskFull) Log.Warning(message);

@@ -9,6 +9,16 @@ public enum StorageWarning
     Unknown = 3,
 }
 
+internal static class StorageWarnings
+{
+    public static StorageWarning Of(Exception exception) => FileFailures.KindOf(exception) switch
+    {
+        FileFailure.DiskFull => StorageWarning.DiskFull,
+        FileFailure.AccessDenied => StorageWarning.CreateDirectoryUnauthorizedException,
+        _ => StorageWarning.Unknown,
+    };
+}
+
 /// <summary>Why a save happens.</summary>
 public enum SaveContext
 {

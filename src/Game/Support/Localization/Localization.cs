@@ -58,7 +58,7 @@ public static partial class Localization
         CultureChangedEvent?.Invoke();
     }
 
-    public static bool ContainsCulture(string identifier) => SupportedCultures.Exists(culture => culture.Identifier == identifier);
+    public static LocalizationCulture? FindCulture(string identifier) => SupportedCultures.Find(culture => culture.Identifier == identifier);
 
     public static bool ContainsCulture(LocalizationCulture culture) => SupportedCultures.Contains(culture);
 

@@ -3,9 +3,13 @@ namespace Brambleholt.World;
 /// <summary>
 /// One tile. On the screen u grows to the lower right and v to the lower left; (0,0) is the island's top corner.
 /// </summary>
-public readonly record struct GridIndex(int U, int V)
+public readonly record struct GridIndex(int U, int V) : IStorable
 {
     public static readonly GridIndex Invalid = new(-1, -1);
+
+    public GridIndex(StorageDictionary storage) : this(storage.Get(nameof(U), -1), storage.Get(nameof(V), -1))
+    {
+    }
 
     public GridIndex(GridPoint point) : this((int)MathF.Floor(point.U), (int)MathF.Floor(point.V))
     {
@@ -44,5 +48,13 @@ public readonly record struct GridIndex(int U, int V)
     }
 
     /// <summary>Save files use this text as a key.</summary>
+    public StorageDictionary Serialize()
+    {
+        var storage = new StorageDictionary();
+        storage.Set(nameof(U), U);
+        storage.Set(nameof(V), V);
+        return storage;
+    }
+
     public override string ToString() => $"({U},{V})";
 }

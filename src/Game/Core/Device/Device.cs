@@ -1,0 +1,53 @@
+namespace Brambleholt.Core;
+
+/// <summary>What belongs to this installation rather than to one park.</summary>
+public sealed class Device
+{
+    private const string UserStorageKey = "Device";
+    private const string SettingsStorageKey = "Settings";
+    private const string NumberOfLowMemoryWarningsKey = "NumberOfLowMemoryWarnings";
+    private const string FirstInstallVersionKey = "FirstInstallVersion";
+    private const string LocalAbTestManagerStorageKey = "LocalAbTestManager";
+    private const string LastSentDeviceInfoKey = "LastSentDeviceInfo";
+
+    private readonly StorageDictionary _storage;
+    private readonly OMBGameVersion _firstInstallVersion;
+    private readonly DeviceInfo _deviceInfo = DeviceInfo.Current();
+
+    public Device(StorageDictionary storage)
+    {
+        _storage = storage;
+        _firstInstallVersion = storage.GetVersion(FirstInstallVersionKey);
+        User = new User(storage.GetStorageDict(UserStorageKey));
+        Settings = new Settings(storage.GetStorageDict(SettingsStorageKey));
+        LocalAbTestManager = new LocalAbTestManager(storage.GetStorageDict(LocalAbTestManagerStorageKey));
+        NumberOfLowMemoryWarnings = storage.Get(NumberOfLowMemoryWarningsKey, 0);
+        if (storage.GetModelOrDefault(LastSentDeviceInfoKey, DeviceInfo.FromStorage) != _deviceInfo) Analytics.DeviceInfo(_deviceInfo);
+        App.LowMemory += OnLowMemory;
+    }
+
+    public User User { get; }
+
+    public Settings Settings { get; }
+
+    public LocalAbTestManager LocalAbTestManager { get; }
+
+    public int NumberOfLowMemoryWarnings { get; private set; }
+
+    public void ApplicationPaused(bool paused) => User.ApplicationPaused(paused);
+
+    public void Release() => App.LowMemory -= OnLowMemory;
+
+    public StorageDictionary Serialize()
+    {
+        User.Serialize();
+        Settings.Serialize();
+        LocalAbTestManager.Serialize();
+        _storage.Set(NumberOfLowMemoryWarningsKey, NumberOfLowMemoryWarnings);
+        _storage.Set(FirstInstallVersionKey, _firstInstallVersion);
+        _storage.Set(LastSentDeviceInfoKey, _deviceInfo);
+        return _storage;
+    }
+
+    private void OnLowMemory() => NumberOfLowMemoryWarnings++;
+}

@@ -1,0 +1,150 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Brambleholt.Core;
+
+public enum TimestampSource
+{
+    Guess = 0,
+    Device = 1,
+    Server = 2,
+}
+
+/// <summary>
+/// What time it is in the game. It starts from the device's date, once; from then on the device's count of time moves it, so
+/// that setting the date neither grows a tree nor loses a day. A server may confirm it. Between confirmations it runs with
+/// the frames, and stands still while the player is away.
+/// </summary>
+public static class AntiCheatDateTime
+{
+    public const int MaxRequestsPerSession = 100;
+
+    private const string FileName = "progress.dat";
+    private const string LastConfirmedDateTimeKey = "LastConfirmedDateTime";
+    private const string LastConfirmedSystemDateTimeKey = "LastConfirmedSystemDateTime";
+    private const string LastConfirmedDeviceUptimeKey = "LastConfirmedDeviceUptime";
+    private const string LastConfirmedPlayTimeKey = "LastConfirmedPlayTime";
+
+    private static AntiCheatDateTimeBehaviour? _behaviour;
+    private static SaveFile _saveFile = new(null, FileName);
+    private static DateTime _lastConfirmedDateTime;
+    private static DateTime _lastConfirmedSystemDateTime;
+    private static TimeSpan _lastConfirmedDeviceUptime;
+    private static double _lastConfirmedPlayTime;
+    private static Routine? _serverRoutine;
+    private static int _requestsThisSession;
+
+    public static event Action<TimestampSource>? LastConfirmedTimestampUpdateEvent;
+
+    public static TimestampSource LastConfirmedTimestampSource { get; private set; }
+
+    /// <summary>A page of which only the reply's date is read; without one the clock goes by the device alone.</summary>
+    public static string? TimeAddress { get; set; }
+
+    public static DateTime UtcNow
+    {
+        get
+        {
+            var playTime = Behaviour.CurrentPlayTime;
+            return _lastConfirmedDateTime.AddSeconds(playTime - _lastConfirmedPlayTime);
+        }
+    }
+
+    public static DateTime Now => UtcNow.ToLocalTime();
+
+    public static DateTime Today => Now.Date;
+
+    public static TimeSpan TimeTillMidnightUtc
+    {
+        get
+        {
+            var now = UtcNow;
+            return now.Date.AddDays(1) - now;
+        }
+    }
+
+    /// <summary>The first use in a run starts the clock.</summary>
+    private static AntiCheatDateTimeBehaviour Behaviour => _behaviour is { Alive: true } running ? running : Start();
+
+    /// <summary>When the device will show the moment at which the game shows this one.</summary>
+    public static DateTime ConvertToSystemDateTime(DateTime dateTime, DateTimeKind dateTimeKind)
+    {
+        var deviceNow = Clock.Device.UtcNow;
+        return dateTimeKind == DateTimeKind.Local ? deviceNow.ToLocalTime() + (dateTime - Now) : deviceNow + (dateTime - UtcNow);
+    }
+
+    public static void RefreshTimestamp()
+    {
+        var behaviour = Behaviour;
+        UpdateDeviceTime();
+        if (TimeAddress is not { } address || _serverRoutine is { IsDone: false } || _requestsThisSession >= MaxRequestsPerSession) return;
+        _requestsThisSession++;
+        _serverRoutine = behaviour.Run(UpdateServerTime(address));
+    }
+
+    private static AntiCheatDateTimeBehaviour Start()
+    {
+        _saveFile = SaveFile.Open(PlayerFolder.Files, FileName);
+        var root = _saveFile.Root;
+        _lastConfirmedDateTime = root.GetDateTime(LastConfirmedDateTimeKey, DateTime.MinValue);
+        _lastConfirmedSystemDateTime = root.GetDateTime(LastConfirmedSystemDateTimeKey, DateTime.MinValue);
+        _lastConfirmedDeviceUptime = TimeSpan.FromSeconds(root.Get(LastConfirmedDeviceUptimeKey, 0L));
+        _lastConfirmedPlayTime = 0.0;
+        _requestsThisSession = 0;
+        _serverRoutine = null;
+        _behaviour = new AntiCheatDateTimeBehaviour();
+        _behaviour.FocusChangedEvent += OnFocusChanged;
+        Stage.Kept.Add(new Node(nameof(AntiCheatDateTime), _behaviour));
+        RefreshTimestamp();
+        return _behaviour;
+    }
+
+    private static void OnFocusChanged(bool focus)
+    {
+        if (focus) RefreshTimestamp();
+        else _serverRoutine?.Stop();
+    }
+
+    private static void UpdateDeviceTime()
+    {
+        if (_lastConfirmedDateTime == DateTime.MinValue)
+        {
+            Confirm(Clock.Device.UtcNow, TimestampSource.Guess);
+            return;
+        }
+
+        // After a restart of the device only its date can tell how long it was off.
+        var hasRestarted = Clock.Device.Uptime < _lastConfirmedDeviceUptime;
+        var away = hasRestarted ? Clock.Device.UtcNow - _lastConfirmedSystemDateTime : Clock.Device.Uptime - _lastConfirmedDeviceUptime;
+        var time = _lastConfirmedDateTime + away;
+        var now = UtcNow;
+        // Whatever the device says, time never runs backwards.
+        Confirm(time > now ? time : now, hasRestarted ? TimestampSource.Guess : TimestampSource.Device);
+    }
+
+    private static IEnumerator UpdateServerTime(string address)
+    {
+        using var request = WebRequest.Head(address);
+        yield return request;
+        if (request.Result != WebResult.Success || !request.ResponseHeaders.TryGetValue("Date", out var date)) yield break;
+        const DateTimeStyles Universal = DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal;
+        if (DateTime.TryParse(date, CultureInfo.InvariantCulture, Universal, out var time)) Confirm(time, TimestampSource.Server);
+        else Log.Warning($"[AntiCheatDateTime] Could not parse '{date}' to a 'DateTime'.");
+    }
+
+    private static void Confirm(DateTime dateTime, TimestampSource source)
+    {
+        _lastConfirmedDateTime = DateTime.SpecifyKind(dateTime, DateTimeKind.Utc);
+        _lastConfirmedSystemDateTime = Clock.Device.UtcNow;
+        _lastConfirmedDeviceUptime = Clock.Device.Uptime;
+        _lastConfirmedPlayTime = Behaviour.CurrentPlayTime;
+        var root = _saveFile.Root;
+        root.SetDateTime(LastConfirmedDateTimeKey, _lastConfirmedDateTime);
+        root.SetDateTime(LastConfirmedSystemDateTimeKey, _lastConfirmedSystemDateTime);
+        root.Set(LastConfirmedDeviceUptimeKey, (long)_lastConfirmedDeviceUptime.TotalSeconds);
+        root.Set(LastConfirmedPlayTimeKey, (float)_lastConfirmedPlayTime);
+        _saveFile.Save();
+        LastConfirmedTimestampSource = source;
+        LastConfirmedTimestampUpdateEvent?.Invoke(source);
+    }
+}

@@ -1,0 +1,64 @@
+using static Brambleholt.Support.Localization;
+
+namespace Brambleholt.Kinds;
+
+/// <summary>Words of offers, rewards and events.</summary>
+public static partial class EnumExtensions
+{
+    public static ILocalizedString GetActiveDescriptionFormat(this BoostType boostType) => boostType switch
+    {
+        BoostType.MilestonesEventMultipliedEventCurrency => Key("during_this_0_you_earn_double_1"),
+        BoostType.MilestonesEventWalkersEventCurrency => Key("during_this_x_you_earn_y_from_walkers_park"),
+        _ => LiteralEmpty,
+    };
+
+    public static ILocalizedString GetAvailableDescriptionFormat(this BoostType boostType) => boostType switch
+    {
+        BoostType.MilestonesEventMultipliedEventCurrency => Key("activate_this_0_to_temporarily_earn_double_1"),
+        BoostType.MilestonesEventWalkersEventCurrency => Key("activate_this_x_to_temporarily_earn_y_from_walkers_park"),
+        _ => LiteralEmpty,
+    };
+
+    public static ILocalizedString ToLocalizedString(this RewardHeaderTitleType title) => title switch
+    {
+        RewardHeaderTitleType.Congratulations => Key("reward_congratulations"),
+        RewardHeaderTitleType.Finish => Key("reward_finish"),
+        _ => Key("reward_exclamation"),
+    };
+
+    public static ILocalizedString ToLocalizedString(this SaleBannerType banner) => banner switch
+    {
+        SaleBannerType.Sale => Key("sale"),
+        SaleBannerType.Free => Key("free"),
+        _ => throw NotSupported(banner),
+    };
+
+    public static ILocalizedString ToLocalizedString(this ActionType action) => action switch
+    {
+        ActionType.CollectAppeal => With("collect_x", Key("stat.appeal")),
+        ActionType.CollectProfit => With("collect_x", Key("profit")),
+        ActionType.BuildDecorations => With("build_x", Key("decoration$n")),
+        ActionType.FulfillAttractionNeeds => With("supply_x", Attractions),
+        ActionType.WaterFlowers => Key("quest_water_flowers"),
+        ActionType.EmptyTrashCans => Key("quest_empty_trash_cans"),
+        ActionType.GuideVisitors => Key("guide_visitors_successfully"),
+        ActionType.CleanPark => With("clean_x", Key("park$1")),
+        ActionType.UpgradeFacilities => With("warehouse.upgrade_building_name", Key("facility$n")),
+        ActionType.HelpGuests => With("make_x_happy", Key("guest$n")),
+        ActionType.HelpAngryGuests => With("help_angry_x", Key("guest$n")),
+        ActionType.FulfillAnimalNeeds => With("feed_x", Key("animal$n")),
+        _ => throw NotSupported(action),
+    };
+
+    public static ILocalizedString ToLocalizedString(this MilestonesEventCurrencyInfoItemType item) => item switch
+    {
+        MilestonesEventCurrencyInfoItemType.OpenChests => With("open_x", Key("chest$n")),
+        MilestonesEventCurrencyInfoItemType.FulfillAnimalNeeds => Key("quest_feed_animals"),
+        _ when Enum.TryParse<ActionType>(item.ToString(), out var action) && Enum.IsDefined(item) => action.ToLocalizedString(),
+        _ => throw NotSupported(item),
+    };
+
+    public static bool IsGrayscale(this MaterialType material) => material is MaterialType.UIClipGreyscale or MaterialType.SpriteGreyScale
+        or MaterialType.SpriteGreyscaleTint or MaterialType.UITransparentGreyscale or MaterialType.UITransparentLocked
+        or MaterialType.UIClipLocked or MaterialType.WaterCausticsGrayscale;
+}

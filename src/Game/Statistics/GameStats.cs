@@ -1,0 +1,81 @@
+namespace Brambleholt.Statistics;
+
+/// <summary>
+/// Everything that is counted over a player's life: how often and on how many days in a row they came, and the counts of
+/// each feature. Making it counts the session that begins.
+/// </summary>
+public sealed class GameStats : IStorable
+{
+    private const string FirstDateTimePlayedKey = "FirstDateTimePlayed";
+    private const string LastDatePlayedKey = "LastDatePlayed";
+    private const string DaysPlayedStreakKey = "DaysPlayedStreak";
+    private const string NumberOfTimesPlayedKey = "NumberOfTimesPlayed";
+    private const string NumberOfDaysPlayedKey = "NumberOfDaysPlayed";
+    private const string NumberOfDailyBonusStreaksCompletedKey = "NumberOfDailyBonusStreaksCompleted";
+
+    private readonly StorageDictionary _storage;
+    private readonly DateTime _lastDatePlayed = AntiCheatDateTime.Today;
+    private readonly TrackedIntProperty _daysPlayedStreak;
+    private readonly TrackedIntProperty _numberOfTimesPlayed;
+    private readonly List<(string Key, BaseStats Stats)> _features = [];
+
+    public GameStats(StorageDictionary storage, User user, AnalyticsProperties analyticsProperties)
+    {
+        _storage = storage;
+        FirstDateTimePlayed = storage.GetDateTime(FirstDateTimePlayedKey, AntiCheatDateTime.UtcNow);
+        CurrenciesSpentStats = Add("CurrenciesSpentStats", node => new CurrenciesSpentStats(node, user, analyticsProperties));
+        CurrenciesEarnedStats = Add("CurrenciesEarnedStats", node => new CurrenciesEarnedStats(node, user, analyticsProperties));
+        IslandsStats = Add("IslandsStats", node => new IslandsStats(node));
+        _daysPlayedStreak = new TrackedIntProperty(storage.Get(DaysPlayedStreakKey, 0));
+        _numberOfTimesPlayed = new TrackedIntProperty(storage.Get(NumberOfTimesPlayedKey, 0) + 1);
+        NumberOfDaysPlayed = storage.Get(NumberOfDaysPlayedKey, 0);
+        NumberOfDailyBonusStreaksCompleted = storage.Get(NumberOfDailyBonusStreaksCompletedKey, 0);
+        CountDays((_lastDatePlayed - storage.GetDateTime(LastDatePlayedKey, _lastDatePlayed).Date).Days);
+    }
+
+    public CurrenciesSpentStats CurrenciesSpentStats { get; }
+
+    public CurrenciesEarnedStats CurrenciesEarnedStats { get; }
+
+    public IslandsStats IslandsStats { get; }
+
+    public DateTime FirstDateTimePlayed { get; }
+
+    public TrackedPropertyReadOnly<int> DaysPlayedStreak => _daysPlayedStreak;
+
+    public TrackedPropertyReadOnly<int> NumberOfTimesPlayed => _numberOfTimesPlayed;
+
+    public int NumberOfDaysPlayed { get; private set; }
+
+    public int NumberOfDailyBonusStreaksCompleted { get; private set; }
+
+    public int TotalDaysSinceCleanGame => Math.Max(0, (AntiCheatDateTime.UtcNow - FirstDateTimePlayed).Days);
+
+    public void DailyRewardStreakCompleted() => NumberOfDailyBonusStreaksCompleted++;
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetDateTime(FirstDateTimePlayedKey, FirstDateTimePlayed);
+        _storage.SetDateTime(LastDatePlayedKey, _lastDatePlayed);
+        foreach (var (key, stats) in _features) _storage.Set(key, stats);
+        _storage.Set(DaysPlayedStreakKey, _daysPlayedStreak.Value);
+        _storage.Set(NumberOfTimesPlayedKey, _numberOfTimesPlayed.Value);
+        _storage.Set(NumberOfDaysPlayedKey, NumberOfDaysPlayed);
+        _storage.Set(NumberOfDailyBonusStreaksCompletedKey, NumberOfDailyBonusStreaksCompleted);
+        return _storage;
+    }
+
+    private T Add<T>(string key, Func<StorageDictionary, T> create) where T : BaseStats
+    {
+        var stats = create(_storage.GetStorageDict(key));
+        _features.Add((key, stats));
+        return stats;
+    }
+
+    private void CountDays(int daysSinceLastTime)
+    {
+        if (daysSinceLastTime > 0) NumberOfDaysPlayed++;
+        if (daysSinceLastTime == 1) _daysPlayedStreak.Increment(1);
+        else if (daysSinceLastTime != 0) _daysPlayedStreak.UpdateValue(0);
+    }
+}

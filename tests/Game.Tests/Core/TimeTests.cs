@@ -1,0 +1,179 @@
+using Brambleholt.Tests.Data;
+
+namespace Brambleholt.Tests.Core;
+
+public sealed class TimeTests : IDisposable
+{
+    private readonly MemoryFiles _disk = new();
+    private HeadlessApp _app;
+
+    public TimeTests() => _app = Start();
+
+    public void Dispose() => _app.Dispose();
+
+    private HeadlessApp Start()
+    {
+        var app = new HeadlessApp();
+        PlayerFolder.Files = _disk;
+        return app;
+    }
+
+    /// <summary>Ends the program and starts it again later, with a device clock that may have been set meanwhile.</summary>
+    private void Restart(TimeSpan away, TimeSpan? clockSetBy = null, bool deviceRestarted = false)
+    {
+        var (now, uptime) = (_app.Device.UtcNow, _app.Device.Uptime);
+        _app.Dispose();
+        _app = Start();
+        _app.Device.UtcNow = now + away + (clockSetBy ?? TimeSpan.Zero);
+        _app.Device.Uptime = deviceRestarted ? TimeSpan.FromMinutes(5) : uptime + away;
+    }
+
+    [Fact]
+    public void Setting_the_date_moves_nothing()
+    {
+        var start = AntiCheatDateTime.UtcNow;
+        Assert.Equal(_app.Device.UtcNow, start);
+        Restart(TimeSpan.FromHours(8), clockSetBy: TimeSpan.FromDays(30));
+        Assert.Equal(start.AddHours(8), AntiCheatDateTime.UtcNow);
+        _app.Device.UtcNow -= TimeSpan.FromDays(400);
+        _app.Step(10f);
+        Assert.Equal(start.AddHours(8).AddSeconds(10), AntiCheatDateTime.UtcNow, TimeSpan.FromMilliseconds(10));
+    }
+
+    [Theory]
+    [InlineData(0, 48)]
+    [InlineData(-400, 0)]
+    public void After_a_restart_of_the_device_its_date_tells_but_never_backwards(int daysSet, int expectedHours)
+    {
+        var start = AntiCheatDateTime.UtcNow;
+        Restart(TimeSpan.FromHours(48), TimeSpan.FromDays(daysSet), deviceRestarted: true);
+        Assert.Equal(start.AddHours(expectedHours), AntiCheatDateTime.UtcNow);
+        Assert.Equal(TimestampSource.Guess, AntiCheatDateTime.LastConfirmedTimestampSource);
+    }
+
+    [Fact]
+    public void Time_away_comes_in_when_the_player_returns()
+    {
+        var start = AntiCheatDateTime.UtcNow;
+        App.Focus(false);
+        _app.Device.Advance(TimeSpan.FromHours(3));
+        App.Focus(true);
+        _app.Step(1f);
+        _app.Step(1f);
+        Assert.Equal(start.AddHours(3).AddSeconds(1), AntiCheatDateTime.UtcNow, TimeSpan.FromMilliseconds(10));
+    }
+
+    [Fact]
+    public void A_damaged_clock_file_costs_only_the_count()
+    {
+        _disk.Files["progress.dat"] = [1, 2, 3];
+        Assert.Equal(_app.Device.UtcNow, AntiCheatDateTime.UtcNow);
+    }
+
+    [Fact]
+    public void A_change_of_speed_neither_loses_nor_adds_time()
+    {
+        var timing = new Timing(new StorageDictionary());
+        _app.Step(1f, 100);
+        timing.SetTimeScale(DeltaTimeType.Game, 2.0);
+        Assert.Equal(100.0, timing.GameTime, 3);
+        _app.Step(1f, 5);
+        Assert.Equal(110.0, timing.GameTime, 3);
+        timing.SetTimeScale(DeltaTimeType.Game, 0.0);
+        _app.Step(1f, 5);
+        Assert.Equal(110.0, timing.GameTime, 3);
+
+        var saved = timing.Serialize();
+        timing = new Timing(saved);
+        timing.SetTimeScale(DeltaTimeType.Game, 1.0);
+        _app.Step(1f, 1);
+        Assert.Equal(111.0, timing.GameTime, 3);
+    }
+
+    [Fact]
+    public void What_speeds_a_time_up_doesnt_add_up()
+    {
+        var slow = new Speedup { Value = 1.5 };
+        var fast = new Speedup { Value = 2.0 };
+        var group = new TimeGroup(new StorageDictionary(), new Dictionary<EventTimeGroupType, IReadOnlyList<EventTimeGroupMultiplier>>
+        {
+            [EventTimeGroupType.Expansion] = [slow, fast],
+        });
+        var expansion = group.GetEventTimeGroup(EventTimeGroupType.Expansion)!;
+        _app.Step(1f, 5);
+        Assert.Equal((5.0, 10.0), (Math.Round(group.GetTime(), 3), Math.Round(expansion.GetTime(), 3)));
+        fast.Change(1.0);
+        _app.Step(1f, 10);
+        Assert.Equal(25.0, expansion.GetTime(), 3);
+    }
+
+    [Fact]
+    public void Timed_work_ends_also_while_nobody_plays()
+    {
+        var runner = new RoutineRunner("Test");
+        var done = 0;
+        var action = new RoutineAction(runner, 120.0, () => done++);
+        _app.Step(1f, 30);
+        Assert.Equal((0, 0.25f), (done, MathF.Round(action.CompletionPercentage, 2)));
+        action.Reschedule(200.0);
+        _app.Step(1f, 190);
+        Assert.Equal(0, done);
+
+        var saved = action.Serialize();
+        Restart(TimeSpan.FromHours(1));
+        runner = new RoutineRunner("Test");
+        action = new RoutineAction(saved, runner, () => done++);
+        _app.Step(1f, 3);
+        Assert.Equal((1, false), (done, action.IsRunning));
+        action.CompleteAction();
+        Assert.Equal(1, done);
+    }
+
+    [Fact]
+    public void Days_of_absence_are_one_change_of_day()
+    {
+        var runner = new RoutineRunner("Test");
+        var day = new Day(new StorageDictionary(), runner);
+        day.TryLapseDay();
+        day.StartLapseDayRoutine();
+        Assert.Equal([TimeSpan.Zero], day.Lapses);
+        Assert.Equal(TimeSpan.FromHours(12), day.TimeLeft);
+        _app.Step(3600f, 13);
+        Assert.Equal(2, day.Lapses.Count);
+
+        var saved = day.Serialize();
+        Restart(TimeSpan.FromDays(3));
+        day = new Day(saved, new RoutineRunner("Test"));
+        day.TryLapseDay();
+        day.TryLapseDay();
+        Assert.Equal(2, Assert.Single(day.Lapses).Days);
+    }
+
+    private sealed class Speedup : EventTimeGroupMultiplier
+    {
+        public double Value { get; set; }
+
+        public override double Multiplier => Value;
+
+        public void Change(double value)
+        {
+            Value = value;
+            FireMultiplierConditionChanged();
+        }
+
+        public override void Subscribe()
+        {
+        }
+
+        public override void Unsubscribe()
+        {
+        }
+    }
+
+    private sealed class Day(StorageDictionary storage, RoutineRunner runner) : DailyManager(storage, runner)
+    {
+        public List<TimeSpan> Lapses { get; } = [];
+
+        protected override void OnDayLapsed(TimeSpan timeSinceLapse) => Lapses.Add(timeSinceLapse);
+    }
+}

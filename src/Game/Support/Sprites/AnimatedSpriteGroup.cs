@@ -1,0 +1,43 @@
+namespace Brambleholt.Support;
+
+/// <summary>Gives several animations their turns at random, each for a few runs.</summary>
+public sealed class AnimatedSpriteGroup : Component
+{
+    private IReadOnlyList<AnimatedSpriteDefinition> _definitions = [];
+    private AnimatedSpriteDefinition? _current;
+    private int _repeatCount;
+
+    public required AnimatedSpriteBase AnimatedSprite { get; init; }
+
+    public IReadOnlyList<AnimatedSpriteDefinition> Definitions
+    {
+        get => _definitions;
+        set
+        {
+            _definitions = value;
+            if (IsRunning) PlayNext();
+        }
+    }
+
+    protected override void OnCreate() => AnimatedSprite.AnimationCompletedEvent += OnAnimationCompleted;
+
+    protected override void OnStart() => PlayNext();
+
+    protected override void OnDestroy() => AnimatedSprite.AnimationCompletedEvent -= OnAnimationCompleted;
+
+    private void OnAnimationCompleted(bool partial)
+    {
+        if (!partial && --_repeatCount <= 0) PlayNext();
+    }
+
+    private void PlayNext()
+    {
+        if (_definitions.Count == 0) return;
+        var index = Rng.Range(0, _definitions.Count);
+        if (_definitions[index] == _current) index = (index + 1) % _definitions.Count;
+        _current = _definitions[index];
+        _repeatCount = _current.GetRandomRepeatCount();
+        AnimatedSprite.Stop();
+        AnimatedSprite.Play(_current);
+    }
+}

@@ -50,7 +50,7 @@ need_display() {
   command -v Xvfb >/dev/null || install_packages xvfb
   local report
   report=$(mktemp)
-  Xvfb -displayfd 3 -screen 0 "${SCREEN:-3840x2160x24}" -nolisten tcp 3>"$report" 2>/dev/null &
+  Xvfb -displayfd 3 -screen 0 "${SCREEN:-3840x2160x24}" -nolisten tcp -noreset 3>"$report" 2>/dev/null &
   DISPLAY_PROCESS=$!
   for _ in $(seq 100); do [ -s "$report" ] && break; sleep 0.05; done
   DISPLAY=:$(cat "$report")

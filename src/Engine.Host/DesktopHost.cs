@@ -39,6 +39,8 @@ public sealed class DesktopHost : IDisposable
 
     public DesktopHost(HostOptions options)
     {
+        // The window library doesn't survive the attempt.
+        if (OperatingSystem.IsLinux() && !HasScreen) throw new InvalidOperationException("There is no screen to open a window on.");
         _options = options;
         Clock.Device = options.Clock;
         Rng.Seed(options.FixedStep is null ? Environment.TickCount : 1);
@@ -122,6 +124,9 @@ public sealed class DesktopHost : IDisposable
         Renderer.Dispose();
         Raylib.CloseWindow();
     }
+
+    private static bool HasScreen =>
+        !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     private static void MeasureWindow()
     {

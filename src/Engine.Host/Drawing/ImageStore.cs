@@ -18,6 +18,7 @@ internal sealed unsafe class ImageStore : IDisposable
     private readonly List<(PaintedImage Image, PaintedEntry Entry)> _wanted = [];
     private readonly uint _white;
     private int _working;
+    private (float Exact, float Step) _lastScale;
 
     public ImageStore()
     {
@@ -59,11 +60,14 @@ internal sealed unsafe class ImageStore : IDisposable
         _wanted.Clear();
     }
 
-    /// <summary>Where an image is, for drawing it at so many pixels a unit; nothing while it isn't ready.</summary>
-    public ImagePlace? Find(ImageSource? source, float scale) => source switch
+    /// <summary>
+    /// Where an image is, for drawing it at so many pixels a unit; nothing while it isn't ready. What moves needs no exact
+    /// scale: it is painted in a few only, the next larger ones.
+    /// </summary>
+    public ImagePlace? Find(ImageSource? source, float scale, bool isExact) => source switch
     {
         null => White,
-        PaintedImage painted => FindPainted(painted, scale),
+        PaintedImage painted => FindPainted(painted, isExact || painted.StoredScale is not null ? scale : StepUp(scale)),
         Texture texture => _own.Find(texture),
         Target target => _own.Find(target),
         _ => White,
@@ -85,6 +89,14 @@ internal sealed unsafe class ImageStore : IDisposable
         if (entry.Slot is { IsValid: true }) return Place(image, entry);
         if (!entry.IsAwaited) Want(image, entry);
         return variants.AnyReady() is { } other ? Place(image, other) : null;
+    }
+
+    /// <summary>The next half step of doubling.</summary>
+    private float StepUp(float scale)
+    {
+        if (scale == _lastScale.Exact) return _lastScale.Step;
+        _lastScale = (scale, MathF.Pow(2f, MathF.Ceiling(MathF.Log2(scale) * 2f - 0.01f) * 0.5f));
+        return _lastScale.Step;
     }
 
     private void Want(PaintedImage image, PaintedEntry entry)

@@ -12,18 +12,20 @@ namespace Engine.Host.Drawing;
 /// </summary>
 public sealed class Renderer : IDisposable
 {
-    /// <summary>Quads that one command draws, or one item that draws itself.</summary>
-    private readonly record struct Run(Look Look, uint Texture, uint Mask, int FirstQuad, int Quads, int SpecialItem = -1);
+    private const int FramesToSettle = 8;
 
     private readonly Dictionary<Type, ISpecialPainter> _painters = [];
     private readonly ImageStore _images = new();
     private readonly LookPrograms _programs = new();
     private readonly QuadBuffer _quads = new();
-    private List<Run> _runs = [];
-    private List<Run> _drawnRuns = [];
-    private int _drawnQuads;
+    private readonly Batches _batches = new();
     private readonly DrawList _list = new();
     private Vector2 _pixelScale;
+    private (int Width, int Height) _size;
+    private int _resizedFrame;
+
+    /// <summary>While the window is being resized, images aren't painted anew for each of its sizes.</summary>
+    private bool _isSettled;
 
     public int DrawCalls { get; private set; }
 
@@ -40,9 +42,10 @@ public sealed class Renderer : IDisposable
 
     public void DrawAll()
     {
-        DrawCalls = VertexCount = _drawnQuads = 0;
-        _drawnRuns.Clear();
+        DrawCalls = VertexCount = 0;
+        _quads.Clear();
         _images.Update();
+        Settle();
         var cameras = Camera.All;
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].Target is { } target) DrawInto(cameras[i], target);
@@ -59,6 +62,14 @@ public sealed class Renderer : IDisposable
         _quads.Dispose();
         _programs.Dispose();
         _images.Dispose();
+    }
+
+    private void Settle()
+    {
+        var size = (Display.Width, Display.Height);
+        if (_size != size) _resizedFrame = _size == default ? int.MinValue / 2 : Clock.Frame;
+        _size = size;
+        _isSettled = Clock.Frame - _resizedFrame > FramesToSettle;
     }
 
     private void DrawInto(Camera camera, Target target)
@@ -85,11 +96,12 @@ public sealed class Renderer : IDisposable
         var toPixels = Matrix4x4.CreateTranslation(-view.World.X, -view.World.Y, 0f)
             * Matrix4x4.CreateScale(view.PixelsPerUnit)
             * Matrix4x4.CreateTranslation(view.Corner.X, view.Corner.Y, 0f);
+        var first = _quads.QuadCount;
         AddAll(toPixels, view);
         if (_images.PaintWanted())
         {
-            _quads.Clear();
-            _runs.Clear();
+            _quads.CutTo(Math.Min(first, _quads.QuadCount));
+            _batches.Clear();
             AddAll(toPixels, view);
         }
 
@@ -102,15 +114,15 @@ public sealed class Renderer : IDisposable
         for (var i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
-            if (item.Special is { } special && _painters.ContainsKey(special.GetType()))
+            if (item.Special is { } special && _painters.ContainsKey(special.GetType())) _batches.AddSpecial(i, _quads.QuadCount);
+            if (item.Shape is not { VertexCount: > 0 } shape) continue;
+            // Turned quads may need another one where they are cut.
+            if (!_quads.HasRoomFor(shape.VertexCount / 2))
             {
-                CloseRun();
-                _runs.Add(new Run(item.Material.Look, 0, 0, _quads.QuadCount, 0, i));
+                Flush(view);
+                _quads.Clear();
             }
 
-            if (item.Shape is not { VertexCount: > 0 } shape) continue;
-            // A screen with so much on it is drawn in parts.
-            if (_quads.QuadCount + shape.VertexCount / 2 > QuadBuffer.MostQuads) Flush(view);
             Add(item, toPixels);
         }
     }
@@ -131,13 +143,13 @@ public sealed class Renderer : IDisposable
         var snaps = item.RestScale > 0f && isUpright && Math.Abs(matrix.M11 / item.RestScale - 1f) < 0.001f;
         var scale = item.RestScale > 0f ? item.RestScale : Math.Abs(matrix.M11) + Math.Abs(matrix.M12);
         Rect? clip = item.Clip is { } area ? ToPixels(area, toPixels) : null;
-        var mask = item.Mask is { Image: not null } shape ? _images.Find(shape.Image, scale) : null;
+        var mask = item.Mask is { Image: not null } shape ? _images.Find(shape.Image, scale, isExact: false) : null;
         var tint = item.Tint.ToColor8();
         var vertices = item.Shape!.Vertices;
         foreach (var run in item.Shape.Runs)
         {
-            if (_images.Find(run.Image, scale * Stretch(run, vertices)) is not { } image) continue;
-            StartRun(item.Material.Look, image.Texture, mask?.Texture ?? 0);
+            if (_images.Find(run.Image, scale * Stretch(run, vertices), item.RestScale > 0f && _isSettled) is not { } image) continue;
+            _batches.Begin(item.Material.Look, image.Texture, mask?.Texture ?? 0, _quads.QuadCount);
             for (var i = 0; i < run.VertexCount; i += 4)
                 AddQuad(vertices.Slice(run.FirstVertex + i, 4), item, tint, matrix, image, snaps, clip, mask, toPixels);
         }
@@ -147,6 +159,7 @@ public sealed class Renderer : IDisposable
         ReadOnlySpan<Vertex> corners, in DrawItem item, Color8 tint, in Matrix4x4 matrix, in ImagePlace image, bool snaps, Rect? clip,
         ImagePlace? mask, in Matrix4x4 toPixels)
     {
+        var index = _quads.QuadCount;
         var quad = _quads.Next();
         for (var i = 0; i < 4; i++)
         {
@@ -164,16 +177,16 @@ public sealed class Renderer : IDisposable
         if (clip is not { } area) return;
         if (QuadClipper.IsUpright(quad))
         {
-            if (!QuadClipper.CutUpright(quad, area)) quad.Clear();
+            if (!QuadClipper.CutUpright(quad, area)) _quads.CutTo(index);
             return;
         }
 
         Span<GpuVertex> cut = stackalloc GpuVertex[12];
         var count = QuadClipper.CutTurned(quad, area, cut);
-        quad.Clear();
+        _quads.CutTo(index);
         for (var i = 1; i + 1 < count; i += 2)
         {
-            if (i > 1) quad = _quads.Next();
+            quad = _quads.Next();
             quad[0] = cut[0];
             quad[1] = cut[i];
             quad[2] = cut[i + 1];
@@ -198,60 +211,41 @@ public sealed class Renderer : IDisposable
         return uv.Y > 0.01f && uv.X > 0.01f ? Math.Max(0.05f, Math.Min(place.X / uv.X, place.Y / uv.Y)) : 1f;
     }
 
-    private void StartRun(Look look, uint texture, uint mask)
-    {
-        if (_runs.Count > 0 && _runs[^1] is var last && last.Look == look && last.Texture == texture && last.Mask == mask) return;
-        CloseRun();
-        _runs.Add(new Run(look, texture, mask, _quads.QuadCount, 0));
-    }
-
-    private void CloseRun()
-    {
-        if (_runs.Count > 0) _runs[^1] = _runs[^1] with { Quads = _quads.QuadCount - _runs[^1].FirstQuad };
-    }
-
-    /// <summary>Draws the last quads once more: what a picture costs without a game that makes it. For measuring.</summary>
+    /// <summary>Draws the last camera's picture once more: what it costs without a game that makes it. For measuring.</summary>
     public void Repeat()
     {
-        _quads.Refill(_drawnQuads);
-        DrawRuns(_drawnRuns, default);
-        _quads.Clear();
+        _quads.Unsend();
+        DrawBatches(default);
     }
 
     private void Flush(in PaintView view)
     {
-        CloseRun();
-        if (_runs.Count > 0)
-        {
-            DrawRuns(_runs, view);
-            VertexCount += _quads.QuadCount * 4;
-            (_runs, _drawnRuns) = (_drawnRuns, _runs);
-            _drawnQuads = _quads.QuadCount;
-        }
-
-        _quads.Clear();
-        _runs.Clear();
+        var first = _quads.OrderedCount;
+        _batches.Sort(_quads);
+        VertexCount += (_quads.OrderedCount - first) * 4;
+        DrawBatches(view);
+        _batches.Clear();
     }
 
-    private void DrawRuns(List<Run> runs, in PaintView view)
+    private void DrawBatches(in PaintView view)
     {
         _quads.Send();
         var isReady = false;
-        foreach (var run in runs)
+        foreach (var batch in _batches.Sorted)
         {
-            if (run.SpecialItem >= 0)
+            if (batch.SpecialItem >= 0)
             {
-                PaintSpecial(run.SpecialItem, view);
+                PaintSpecial(batch.SpecialItem, view);
                 isReady = false;
+                continue;
             }
-            else if (run.Quads > 0)
-            {
-                if (!isReady) PrepareQuads();
-                isReady = true;
-                DrawRun(run);
-            }
+
+            if (!isReady) PrepareQuads();
+            isReady = true;
+            Draw(batch);
         }
 
+        Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
@@ -265,9 +259,9 @@ public sealed class Renderer : IDisposable
         _quads.Bind();
     }
 
-    private unsafe void DrawRun(in Run run)
+    private unsafe void Draw(in Batch batch)
     {
-        var program = _programs.Get(run.Look, run.Mask != 0);
+        var program = _programs.Get(batch.Look, batch.Mask != 0);
         var screen = _pixelScale;
         var seconds = (float)(Clock.UnscaledTime % 3600.0);
         int first = 0, second = 1;
@@ -275,16 +269,16 @@ public sealed class Renderer : IDisposable
         Rlgl.SetUniform(program.Screen, &screen, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.SetUniform(program.Image, &first, (int)ShaderUniformDataType.Int, 1);
         if (program.Seconds >= 0) Rlgl.SetUniform(program.Seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
-        if (run.Mask != 0)
+        if (batch.Mask != 0)
         {
             Rlgl.SetUniform(program.Second, &second, (int)ShaderUniformDataType.Int, 1);
             Rlgl.ActiveTextureSlot(1);
-            Rlgl.EnableTexture(run.Mask);
+            Rlgl.EnableTexture(batch.Mask);
         }
 
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(run.Texture);
-        _quads.Draw(run.FirstQuad, run.Quads);
+        Rlgl.EnableTexture(batch.Texture);
+        _quads.Draw(batch.FirstQuad, batch.Quads);
         Rlgl.DisableTexture();
         DrawCalls++;
     }

@@ -54,22 +54,6 @@ public static class Maths
         return target;
     }
 
-    /// <summary>The same for a point; it stops when it would pass its goal.</summary>
-    public static Vector2 SmoothDamp(Vector2 current, Vector2 target, ref Vector2 velocity, float smoothTime, float delta)
-    {
-        if (delta <= 0f) return current;
-        var omega = 2f / Math.Max(0.0001f, smoothTime);
-        var x = omega * delta;
-        var decay = 1f / (1f + x + 0.48f * x * x + 0.235f * x * x * x);
-        var change = current - target;
-        var pull = (velocity + omega * change) * delta;
-        velocity = (velocity - omega * pull) * decay;
-        var result = target + (change + pull) * decay;
-        if (Vector2.Dot(target - current, result - target) <= 0f) return result;
-        velocity = Vector2.Zero;
-        return target;
-    }
-
     /// <summary>Smooth noise from 0 to 1 that repeats every 256 units.</summary>
     public static float Perlin(float x, float y) => PerlinNoise.Sample(x, y);
 }

@@ -5,26 +5,27 @@ public static class GameScenes
 {
     public const string First = "First";
 
-    private static readonly TextStyle TitleStyle = new("Title")
-    {
-        Fill = Color.Hex("FFF6D8"),
-        Outline = Color.Hex("5B3A1E"),
-        OutlineWidth = 0.08f,
-        Shadow = Color.Hex("00000055"),
-        ShadowOffset = new Vector2(0f, -0.06f),
-    };
-
     /// <summary>The program calls it once, before it loads <see cref="First"/>.</summary>
     public static void Register() => Stage.Register(First, BuildFirst);
 
     private static void BuildFirst(Node root)
     {
-        var camera = new Camera { Background = Color.Hex("8CCB6E") };
-        camera.Sources.Add(UiScreens.Instance);
-        root.Add(new Node("Camera", camera));
-        root.Add(new Node("Title", new Canvas { Camera = camera }, new CanvasFit())
-        {
-            new Node("Name", new Label { Text = "Brambleholt", FontSize = 120f, Style = TitleStyle }),
-        });
+        var setup = IslandSetups.Load()[0];
+        var camera = new Camera { Background = Color.Hex("3FB4D8") };
+        camera.Sources.Add(DrawnWorld.Instance);
+        Picker.WorldCamera = camera;
+        var requests = new InputDisableRequestHandler();
+        var input = new IslandInput();
+        var cameraView = new IslandCameraOperatorView { CameraToOperate = camera };
+        var background = new IslandBackgroundLoader();
+        root.Add(new Node("Touches", new MultiTouchInputModule(), requests));
+        root.Add(new Node("Island", input, cameraView, background) { new Node("Camera", camera) });
+        background.Initialize(setup);
+        foreach (var road in setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
+        input.Initialize(requests);
+        var entrance = setup.SpecialBuildings.Single(building => building.Type == SpecialBuildingType.ZooEntrance);
+        var arrival = GridGeometry.ToPosition(entrance.Index);
+        cameraView.Initialize(
+            new Timing(new StorageDictionary()), requests, new IslandCameraOperator(), input, setup.IslandBounds, new Vector2(arrival.X, arrival.Y));
     }
 }

@@ -65,9 +65,11 @@ public sealed class PinchTests : IDisposable
     {
         Input.Hover(new Vector2(640f, 200f));
         Input.TurnWheel(1f);
-        _app.Step();
+        _app.Step(times: 40);
 
-        Assert.Equal(["begin 2", "pinch (0, 0) 1.2", "end 0"], _events);
+        Assert.Equal("begin 2", _events[0]);
+        Assert.Equal("end 0", _events[^1]);
+        Assert.Equal(1.2f, _receiver.Scale, 0.001f);
         Assert.Equal(new Vector2(640f, 200f), _receiver.Last!.Center);
     }
 
@@ -89,11 +91,14 @@ public sealed class PinchTests : IDisposable
     {
         public PinchEventData? Last { get; private set; }
 
+        public float Scale { get; private set; } = 1f;
+
         public void OnBeginPinch(PinchEventData pinch) => events.Add($"begin {pinch.Pointers}");
 
         public void OnPinch(PinchEventData pinch)
         {
             Last = pinch;
+            Scale *= pinch.ScaleDelta;
             events.Add(FormattableString.Invariant($"pinch ({pinch.Delta.X:0.#}, {pinch.Delta.Y:0.#}) {pinch.ScaleDelta:0.##}"));
         }
 

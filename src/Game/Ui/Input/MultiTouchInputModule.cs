@@ -9,16 +9,26 @@ public sealed class MultiTouchInputModule : Touches
     /// <summary>How much larger the world gets with a turn of the wheel.</summary>
     private const float WheelScale = 1.2f;
 
+    /// <summary>The part of the zooming still to be done that each frame does: a turn of the wheel is no jump.</summary>
+    private const float WheelShare = 0.2f;
+
+    /// <summary>So little is done at once; a logarithm.</summary>
+    private const float LastWheelStep = 0.004f;
+
     private readonly PinchEventData _pinch = new();
     private readonly PinchVelocity _velocity = new();
 
     /// <summary>In the order in which they began to drag.</summary>
     private readonly List<Pointer> _dragPointers = [];
 
+    /// <summary>What the wheel has still to zoom, as a logarithm.</summary>
+    private float _wheelZoom;
+
     protected override void Step()
     {
         base.Step();
-        if (_pinch.Pointers > 0) ProcessPinch();
+        if (_wheelZoom != 0f) ZoomByWheel();
+        else if (_pinch.Pointers > 0) ProcessPinch();
     }
 
     protected override void Move(Pointer pointer)
@@ -36,6 +46,7 @@ public sealed class MultiTouchInputModule : Touches
     public override void CancelAll()
     {
         base.CancelAll();
+        if (_wheelZoom != 0f) EndWheel();
         if (_dragPointers.Count == 0) return;
         _dragPointers.Clear();
         _velocity.Reset();
@@ -45,25 +56,43 @@ public sealed class MultiTouchInputModule : Touches
 
     protected override void Scroll(float wheel)
     {
-        var position = Input.MousePosition;
-        var under = Picker.Pick(position).Node;
-        if (_pinch.Pointers > 0 || FindHandler<IScroll>(under) is not null || FindHandler<IPinchHandler>(under) is not { } target)
+        var under = Picker.Pick(Input.MousePosition).Node;
+        if (_dragPointers.Count > 0 || FindHandler<IScroll>(under) is not null || FindHandler<IPinchHandler>(under) is not { } target)
         {
             base.Scroll(wheel);
             return;
         }
 
-        (_pinch.Target, _pinch.Pointers, _pinch.Center) = (target, 2, position);
-        (_pinch.Delta, _pinch.Velocity, _pinch.Distance, _pinch.ScaleDelta) = (Vector2.Zero, Vector2.Zero, 0f, 1f);
-        Deliver<IBeginPinchHandler>(static (handler, pinch) => handler.OnBeginPinch(pinch));
-        _pinch.ScaleDelta = MathF.Pow(WheelScale, wheel);
+        if (_wheelZoom == 0f)
+        {
+            (_pinch.Target, _pinch.Pointers, _pinch.Center) = (target, 2, Input.MousePosition);
+            (_pinch.Delta, _pinch.Velocity, _pinch.Distance, _pinch.ScaleDelta) = (Vector2.Zero, Vector2.Zero, 0f, 1f);
+            Deliver<IBeginPinchHandler>(static (handler, pinch) => handler.OnBeginPinch(pinch));
+        }
+
+        _wheelZoom += wheel * MathF.Log(WheelScale);
+    }
+
+    private void ZoomByWheel()
+    {
+        var step = Math.Abs(_wheelZoom) <= LastWheelStep ? _wheelZoom : _wheelZoom * WheelShare;
+        _wheelZoom -= step;
+        _pinch.Center = Input.MousePosition;
+        _pinch.ScaleDelta = MathF.Exp(step);
         Deliver<IPinchHandler>(static (handler, pinch) => handler.OnPinch(pinch));
+        if (_wheelZoom == 0f) EndWheel();
+    }
+
+    private void EndWheel()
+    {
+        _wheelZoom = 0f;
         (_pinch.Pointers, _pinch.ScaleDelta) = (0, 1f);
         Deliver<IEndPinchHandler>(static (handler, pinch) => handler.OnEndPinch(pinch));
     }
 
     private void BeginDrag(Pointer pointer)
     {
+        if (_wheelZoom != 0f) EndWheel();
         _dragPointers.Add(pointer);
         Measure();
         _pinch.Velocity = Vector2.Zero;

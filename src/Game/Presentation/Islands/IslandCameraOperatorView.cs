@@ -1,0 +1,206 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// The camera above the island. Fingers move and zoom it around themselves, a fling glides on, zooming past a limit is
+/// elastic, and the view never leaves the island's bounds.
+/// </summary>
+public sealed class IslandCameraOperatorView : CameraOperatorView
+{
+    /// <summary>The farthest view.</summary>
+    public const float MinZoom = 1000f;
+
+    public const float InitialCameraPositionAnimationTime = 3.5f;
+    public const float DefaultZoomSize = 650f;
+    public const float HighDPIScreenMaxZoom = 110f;
+    public const float LowDPIScreenMinZoom = 160f;
+    public const float ZoomElasticity = 0.6f;
+    public const float ZoomStiffness = 1.5f;
+
+    /// <summary>The screen, in inches, that the default zoom was made for.</summary>
+    private const float DesignDiagonal = 15.297966f;
+
+    private IslandCameraOperator? _islandCameraOperator;
+    private IslandInput? _islandInput;
+    private Rect _bounds;
+    private float _cameraZ;
+    private bool _isPinching;
+    private float _pinchSize;
+
+    public required Camera CameraToOperate { get; init; }
+
+    /// <summary>The nearest view.</summary>
+    public float MaxZoom { get; private set; }
+
+    public override float Zoom
+    {
+        get => CameraToOperate.OrthographicSize;
+        set
+        {
+            CameraToOperate.OrthographicSize = value;
+            RestrictToBounds();
+        }
+    }
+
+    public override Vector2 CameraPosition
+    {
+        get => new(CameraToOperate.Node.Position.X, CameraToOperate.Node.Position.Y);
+        set
+        {
+            CameraToOperate.Node.Position = new Vector3(value, _cameraZ);
+            RestrictToBounds();
+        }
+    }
+
+    /// <param name="islandBounds">What may be seen, in the world.</param>
+    /// <param name="arrival">Above what the camera comes in; the middle of the bounds if there is no such place.</param>
+    public void Initialize(
+        Timing timing, InputDisableRequestHandler inputDisableRequestHandler, IslandCameraOperator islandCameraOperator, IslandInput islandInput,
+        Rect islandBounds, Vector2? arrival)
+    {
+        InitializeCameraOperator(timing, inputDisableRequestHandler, InputHandlerFlags.IslandCamera);
+        (_islandCameraOperator, _islandInput, _bounds) = (islandCameraOperator, islandInput, islandBounds);
+        _cameraZ = CameraToOperate.Node.Position.Z;
+        MaxZoom = FindNearLimit();
+        RestrictToBounds();
+        FlyIn(arrival);
+        islandCameraOperator.ScrollToEvent += OnScrollTo;
+        islandInput.BeginPinchEvent += OnBeginPinch;
+        islandInput.PinchEvent += OnPinch;
+        islandInput.EndPinchEvent += OnEndPinch;
+        islandInput.PointerDownEvent += OnPointerDown;
+    }
+
+    protected override Vector2 ScaleVelocity(Vector2 velocity)
+    {
+        var (view, pixels) = (ViewSize, CameraToOperate.PixelRect.Size);
+        return view * -velocity / pixels;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_islandInput is null) return;
+        SpringBack(Timing.GetDeltaTime(DeltaTimeType.Animation));
+        if (ApplyCameraAnimation()) RestrictToBounds();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_islandInput is not null)
+        {
+            _islandInput.BeginPinchEvent -= OnBeginPinch;
+            _islandInput.PinchEvent -= OnPinch;
+            _islandInput.EndPinchEvent -= OnEndPinch;
+            _islandInput.PointerDownEvent -= OnPointerDown;
+        }
+
+        if (_islandCameraOperator is not null) _islandCameraOperator.ScrollToEvent -= OnScrollTo;
+        base.OnDestroy();
+    }
+
+    private Vector2 ViewSize => new(Zoom * 2f * CameraToOperate.Aspect, Zoom * 2f);
+
+    private static float FindNearLimit()
+    {
+        var diagonal = new Vector2(Display.Width, Display.Height).Length() / Display.Dpi;
+        return Math.Clamp(diagonal / DesignDiagonal * DefaultZoomSize, HighDPIScreenMaxZoom, LowDPIScreenMinZoom);
+    }
+
+    private void FlyIn(Vector2? arrival)
+    {
+        var from = arrival ?? _bounds.Center;
+        var to = arrival is null ? from : from + new Vector2(30f, 45f);
+        StartAnimation(new CameraAnimationBuilder(InitialCameraPositionAnimationTime)
+            .SetPosition(from, to)
+            .SetZoom(MaxZoom * 2.5f, MaxZoom * 1.9f));
+    }
+
+    private void OnBeginPinch(PinchEventData pinch)
+    {
+        if (IsInputDisabled) return;
+        _isPinching = true;
+        _pinchSize = Zoom;
+        if (IsAnimating) StopAllAnimations();
+        else FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.CameraOperator);
+    }
+
+    private void OnPinch(PinchEventData pinch)
+    {
+        if (IsInputDisabled) return;
+        _pinchSize /= pinch.ScaleDelta;
+        var offset = ZoomOffset(_pinchSize);
+        LocalPosition += FindShift(pinch);
+        CameraToOperate.OrthographicSize = _pinchSize + offset - Damp(offset);
+        RestrictToBounds();
+    }
+
+    /// <summary>What lies under the fingers stays there while the size changes, and follows them as they move.</summary>
+    private Vector2 FindShift(PinchEventData pinch)
+    {
+        var (view, pixels) = (ViewSize, CameraToOperate.PixelRect);
+        var camera = LocalPosition;
+        var center = camera - view * 0.5f + view * (pinch.Center - pixels.Minimum) / pixels.Size;
+        return (camera - center) * (1f - pinch.ScaleDelta) - view * pinch.Delta / pixels.Size;
+    }
+
+    private void OnEndPinch(PinchEventData pinch)
+    {
+        if (!IsInputDisabled)
+        {
+            if (!IsAnimating && pinch.Velocity.Length() >= VelocityStartMagnitudeThreshold) SetVelocityAnimation(pinch.Velocity);
+            else if (pinch.Pointers == 0) FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.CameraOperator);
+        }
+
+        _isPinching = false;
+    }
+
+    private void OnPointerDown(Pointer pointer)
+    {
+        if (!IsInputDisabled) StopAllAnimations();
+    }
+
+    private void OnScrollTo(GridPoint target, float yOffset, float duration)
+    {
+        var position = Node.ToWorld(GridGeometry.ToPosition(target));
+        ScrollTo(null, new Vector2(position.X, position.Y + yOffset), duration);
+    }
+
+    private void SpringBack(float delta)
+    {
+        var offset = ZoomOffset(Zoom);
+        if (_isPinching || Maths.Approximately(offset, 0f)) return;
+        var velocity = 0f;
+        Zoom = Maths.SmoothDamp(Zoom, Zoom + offset, ref velocity, ZoomElasticity, float.PositiveInfinity, delta) + velocity;
+    }
+
+    /// <summary>How far a size lies beyond the limits: positive when too near, negative when too far.</summary>
+    private float ZoomOffset(float size) => size < MaxZoom ? MaxZoom - size : size > MinZoom ? MinZoom - size : 0f;
+
+    /// <summary>The farther beyond a limit, the less each step still gives.</summary>
+    private float Damp(float offset)
+    {
+        if (Maths.Approximately(offset, 0f)) return 0f;
+        var range = (MinZoom - MaxZoom) * (offset < 0f ? 0.5f : 1f);
+        return Math.Sign(offset) * (1f - 1f / (Math.Abs(offset) / (ZoomStiffness * range) + 1f)) * range;
+    }
+
+    private Vector2 LocalPosition
+    {
+        get => new(CameraToOperate.Node.LocalPosition.X, CameraToOperate.Node.LocalPosition.Y);
+        set => CameraToOperate.Node.LocalPosition = new Vector3(value, CameraToOperate.Node.LocalPosition.Z);
+    }
+
+    private void RestrictToBounds()
+    {
+        if (_bounds.Width <= 0f) return;
+        var largest = Math.Min(_bounds.Height * 0.5f, _bounds.Width * 0.5f / CameraToOperate.Aspect);
+        if (Zoom > largest) CameraToOperate.OrthographicSize = largest;
+        var position = Restrict(CameraPosition, ViewSize);
+        if (position != CameraPosition) CameraToOperate.Node.Position = new Vector3(position, _cameraZ);
+    }
+
+    private Vector2 Restrict(Vector2 position, Vector2 view)
+    {
+        var half = view * 0.5f;
+        return Vector2.Min(Vector2.Max(position, _bounds.Minimum + half), _bounds.Maximum - half);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Brambleholt.Tests.Presentation;
+
+public sealed class IslandCameraTests : IDisposable
+{
+    private const float Frame = 1f / 60f;
+
+    private readonly HeadlessApp _app = new();
+    private readonly Camera _camera = new();
+    private readonly IslandCameraOperator _operator = new();
+    private readonly InputDisableRequestHandler _requests = new();
+    private readonly IslandCameraOperatorView _view;
+
+    public IslandCameraTests()
+    {
+        _view = new IslandCameraOperatorView { CameraToOperate = _camera };
+        var input = new IslandInput();
+        _app.Root.Add(new Node("Touches", new MultiTouchInputModule(), _requests));
+        _app.Root.Add(new Node("Island", input, _view) { new Node("Camera", _camera) });
+        Picker.WorldCamera = _camera;
+        input.Initialize(_requests);
+        _view.Initialize(
+            new Timing(new StorageDictionary()), _requests, _operator, input, new Rect(-5000f, -6000f, 10000f, 6000f), new Vector2(0f, -3000f));
+    }
+
+    [Fact]
+    public void It_comes_in_from_above_and_a_touch_stops_it()
+    {
+        Assert.Equal(160f, _view.MaxZoom);
+        _app.Step(Frame, 60);
+        Assert.InRange(_view.Zoom, 304f, 400f);
+
+        Finger(1, FingerPhase.Down, 600f, 300f);
+        var position = _view.CameraPosition;
+        _app.Step(Frame, 30);
+        Assert.Equal(position, _view.CameraPosition);
+        Assert.False(_view.IsAnimating);
+    }
+
+    [Fact]
+    public void Land_follows_the_finger_and_glides_on()
+    {
+        Arrive();
+        var world = _camera.ScreenToWorld(new Vector2(700f, 300f));
+        Finger(1, FingerPhase.Down, 600f, 300f);
+        Finger(1, FingerPhase.Move, 700f, 300f);
+        world = _camera.ScreenToWorld(new Vector2(700f, 300f));
+        for (var x = 720f; x <= 800f; x += 20f) Finger(1, FingerPhase.Move, x, 300f);
+        Assert.Equal(world.X, _camera.ScreenToWorld(new Vector2(800f, 300f)).X, 0.5f);
+
+        Finger(1, FingerPhase.Up, 800f, 300f);
+        var released = _view.CameraPosition.X;
+        _app.Step(Frame, 20);
+        Assert.True(_view.CameraPosition.X < released - 20f);
+        _app.Step(Frame, 200);
+        Assert.False(_view.IsAnimating);
+    }
+
+    [Fact]
+    public void The_wheel_zooms_around_the_mouse()
+    {
+        Arrive();
+        var mouse = new Vector2(900f, 500f);
+        var world = _camera.ScreenToWorld(mouse);
+        var zoom = _view.Zoom;
+        Input.Hover(mouse);
+        Input.TurnWheel(-2f);
+        _app.Step(Frame, 60);
+
+        Assert.Equal(zoom * 1.44f, _view.Zoom, 1f);
+        Assert.True(Vector2.Distance(mouse, _camera.WorldToScreen(world)) < 8f);
+    }
+
+    [Theory]
+    [InlineData(0.2f, 1000f)]
+    [InlineData(20f, 160f)]
+    public void Zooming_past_a_limit_springs_back(float scale, float limit)
+    {
+        Arrive();
+        Input.Hover(new Vector2(640f, 360f));
+        Input.TurnWheel(MathF.Log(scale) / MathF.Log(1.2f));
+        var farthest = 0f;
+        for (var i = 0; i < 400; i++)
+        {
+            _app.Step(Frame);
+            farthest = Math.Max(farthest, Math.Abs(_view.Zoom - limit) * Math.Sign(_view.Zoom - limit) * Math.Sign(limit - 500f));
+        }
+
+        Assert.True(farthest > 5f);
+        Assert.Equal(limit, _view.Zoom, 2f);
+    }
+
+    [Fact]
+    public void The_view_stays_within_the_island()
+    {
+        Arrive();
+        _view.ScrollTo(null, new Vector2(99999f, 99999f), 0f);
+        Assert.True(_camera.View.Right <= 5000.5f && _camera.View.Top <= 0.5f);
+
+        _view.Zoom = 90000f;
+        Assert.True(_camera.View.Height <= 6000.5f && _camera.View.Width <= 10000.5f);
+    }
+
+    [Fact]
+    public void The_park_can_ask_for_a_place_and_switched_off_input_moves_nothing()
+    {
+        Arrive();
+        _operator.ScrollTo(new GridPoint(60f, 50f), 10f);
+        _app.Step(Frame, 60);
+        Assert.Equal(new Vector2(500f, -2790f), _view.CameraPosition);
+
+        _requests.RequestDisableInput(new(InputDisableRequestSource.Tutorial, InputHandlerFlags.IslandCamera));
+        Finger(1, FingerPhase.Down, 600f, 300f);
+        Finger(1, FingerPhase.Move, 700f, 300f);
+        Finger(1, FingerPhase.Move, 800f, 300f);
+        Assert.Equal(new Vector2(500f, -2790f), _view.CameraPosition);
+    }
+
+    public void Dispose() => _app.Dispose();
+
+    private void Arrive()
+    {
+        _app.Step(Frame, 240);
+        Assert.False(_view.IsAnimating);
+    }
+
+    private void Finger(int finger, FingerPhase phase, float x, float y)
+    {
+        Input.Feed(new FingerEvent(finger, phase, new Vector2(x, y)));
+        _app.Step(Frame);
+    }
+}

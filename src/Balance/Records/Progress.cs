@@ -1,0 +1,33 @@
+namespace Balance.Records;
+
+/// <summary>The player's levels and the park's. A row stands for many: its key is how many there are.</summary>
+internal static class Progress
+{
+    public static void WriteLevels(Output output, Row row)
+    {
+        var cranes = row.Text("craneAt").Split(',').Select(int.Parse).ToHashSet();
+        for (var level = 1; level <= row.Int("count"); level++)
+        {
+            var section = output.Begin(row, "level", $"level{level:000}");
+            section.Set("xpNeeded", Economy.TotalExperience(level));
+            var gold = level % 5 == 0 ? 10 : 2;
+            var crane = cranes.Contains(level) ? ",Crane,1" : "";
+            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Income(level))},Gold,{gold}{crane}]");
+        }
+    }
+
+    public static void WriteParkLevels(Output output, Row row)
+    {
+        for (var level = 1; level <= row.Int("count"); level++)
+        {
+            var section = output.Begin(row, "parkLevel", $"parkLevel{level:000}");
+            section.Set("guests", Math.Min(60, 6 + 3 * level));
+            section.Set("employees", Math.Min(12, 1 + level / 3));
+            section.Set("appealNeeded", Economy.Round(12.0 * Math.Pow(level - 1, 2.1)));
+            section.Set("profitMaxStacks", 60);
+            section.Set("profitIntervalSeconds", 60);
+            section.Set("profitPerStack", $"[Cash,{Math.Max(1, Economy.Round(0.1 * Economy.Income(2.5 * level)))}]");
+            section.Set("reward", level == 1 ? "empty" : level % 5 == 0 ? "[Gold,2,SilverKey,1]" : "[Gold,2]");
+        }
+    }
+}

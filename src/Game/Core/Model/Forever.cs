@@ -1,0 +1,8 @@
+namespace Brambleholt.Core;
+
+/// <summary>What outlives a park that is begun anew: everything that belongs to servers, once there are any.</summary>
+public sealed class Forever
+{
+    /// <summary>Who may change balance data from afar; who comes first keeps his value.</summary>
+    public IReadOnlyList<IPropertyOverrideProvider> PropertyOverrideProviders { get; } = [];
+}

@@ -1,0 +1,75 @@
+namespace Brambleholt.Core;
+
+/// <summary>
+/// One park with everything that runs it. Each feature is one object with a save node of its own; they are made in this
+/// order, and each gets only what was made before it. A new feature adds its property, its line in the constructor and, if it
+/// is saved or must let go of something, its line in the two lists below.
+/// </summary>
+public sealed class Game
+{
+    private const string FirstVersionKey = "FirstVersion";
+
+    private readonly StorageDictionary _storage;
+    private readonly OMBGameVersion _firstVersion;
+
+    public Game(StorageDictionary storage, Device device, Forever forever)
+    {
+        _storage = storage;
+        _firstVersion = storage.GetVersion(FirstVersionKey);
+        GameRoutineRunner = new RoutineRunner("GameRoutineRunner");
+        try
+        {
+            Properties = new Properties(forever.PropertyOverrideProviders);
+            Timing = new Timing(Node("Timing"));
+            CriticalProcesses = new CriticalProcesses();
+            PopupManager = new PopupManager();
+            AboutYouData = new AboutYouData(Node("AboutYouData"));
+            GameStats = new GameStats(Node("GameStats"), device.User, Properties.AnalyticsProperties);
+            GameState = new GameState(Node("GameState"), Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameRoutineRunner);
+            StartingCurrenciesManager = new StartingCurrenciesManager(
+                Node("StartingCurrenciesManagerStorageKey"), GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager);
+        }
+        catch
+        {
+            GameRoutineRunner.Release();
+            throw;
+        }
+    }
+
+    public RoutineRunner GameRoutineRunner { get; }
+
+    public Properties Properties { get; }
+
+    public Timing Timing { get; }
+
+    public CriticalProcesses CriticalProcesses { get; }
+
+    public PopupManager PopupManager { get; }
+
+    public AboutYouData AboutYouData { get; }
+
+    public GameStats GameStats { get; }
+
+    public GameState GameState { get; }
+
+    public StartingCurrenciesManager StartingCurrenciesManager { get; }
+
+    /// <summary>Everything writes itself into its own node.</summary>
+    public void Serialize()
+    {
+        _storage.Set(FirstVersionKey, _firstVersion);
+        Timing.Serialize();
+        AboutYouData.Serialize();
+        GameStats.Serialize();
+        GameState.Serialize();
+        StartingCurrenciesManager.Serialize();
+    }
+
+    public void Release()
+    {
+        Timing.Release();
+        GameRoutineRunner.Release();
+    }
+
+    private StorageDictionary Node(string key) => _storage.GetStorageDict(key);
+}

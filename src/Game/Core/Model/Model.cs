@@ -1,0 +1,72 @@
+namespace Brambleholt.Core;
+
+/// <summary>
+/// Everything that the game keeps, in memory and on the disk: the device, what outlives parks, and the park that is played.
+/// It writes itself whenever the storage controller saves.
+/// </summary>
+public sealed class Model
+{
+    public Model()
+    {
+        StorageController = new StorageController(PlayerFolder.Files, Clock.Device);
+        StorageController.Migrate();
+        Device = new Device(StorageController.DeviceRoot);
+        Forever = new Forever();
+        GameQuitter = new GameQuitter();
+    }
+
+    public StorageController StorageController { get; }
+
+    public Device Device { get; }
+
+    public Forever Forever { get; }
+
+    /// <summary>None until it has been started.</summary>
+    public Game? Game { get; private set; }
+
+    public GameQuitter GameQuitter { get; }
+
+    public Game StartGame()
+    {
+        StopGame();
+        Game = new Game(StorageController.GameRoot, Device, Forever);
+        // Only a park that is complete may be saved.
+        StorageController.SerializeEvent += OnSerialize;
+        return Game;
+    }
+
+    public void StopGame()
+    {
+        if (Game is null) return;
+        StorageController.SerializeEvent -= OnSerialize;
+        Game.Release();
+        Game = null;
+    }
+
+    public void ApplicationPaused(bool paused)
+    {
+        var breadcrumb = PluginBreadcrumbs.AddBreadcrumb(paused ? "app_to_background" : "app_from_background");
+        Device.ApplicationPaused(paused);
+        if (paused) StorageController.Save(SaveContext.PauseGame);
+        else UserProperties.ForceSetAllUserProperties();
+        breadcrumb.Complete();
+    }
+
+    public void ApplicationQuit()
+    {
+        StorageController.Save(SaveContext.QuitGame);
+        Release();
+    }
+
+    public void Release()
+    {
+        StopGame();
+        Device.Release();
+    }
+
+    private void OnSerialize(SaveContext saveContext)
+    {
+        Device.Serialize();
+        Game!.Serialize();
+    }
+}

@@ -1,0 +1,102 @@
+namespace Brambleholt.Core;
+
+/// <summary>The player's level, from experience, and the park's, from appeal.</summary>
+public sealed partial class GameState
+{
+    private readonly TrackedIntProperty _levelTracker;
+    private readonly TrackedIntProperty _parkLevelTracker;
+    private readonly LevelTable _levels;
+    private readonly LevelTable _parkLevels;
+
+    /// <summary>Granted, and not yet handed over by whoever shows the new level.</summary>
+    private Currencies _pendingLevelUpReward;
+
+    public event Action<int, int>? LevelUpEvent;
+
+    /// <summary>The player has seen the new level.</summary>
+    public event Action<int>? VisuallyLevelledUpEvent;
+
+    public event Action<int, int>? ParkLevelUpEvent;
+
+    public int Level => _levels.Level;
+
+    public TrackedPropertyReadOnly<int> LevelTracker => _levelTracker;
+
+    public int MaxLevel => _levels.MaxLevel;
+
+    public bool ReachedMaxLevel => _levels.ReachedMaxLevel;
+
+    public float LevelProgress => _levels.GetProgress(Balance.GetValue(CurrencyType.XP));
+
+    public long CurrentLevelXP => GetXpForLevel(Level);
+
+    public long NextLevelXP => GetXpForLevel(Level + 1);
+
+    public int ParkLevel => _parkLevels.Level;
+
+    public TrackedPropertyReadOnly<int> ParkLevelTracker => _parkLevelTracker;
+
+    public int MaxParkLevel => _parkLevels.MaxLevel;
+
+    public bool ReachedMaxParkLevel => _parkLevels.ReachedMaxLevel;
+
+    public float ParkLevelProgress => _parkLevels.GetProgress(Balance.GetValue(CurrencyType.Appeal));
+
+    public ParkLevelProperties CurrentParkLevelProperties => GetParkLevelProperties(ParkLevel);
+
+    /// <summary>Counted from the beginning.</summary>
+    public long GetXpForLevel(long level) => _levels.GetThreshold(level);
+
+    public long GetRemainingXpForLevel() => NextLevelXP - Balance.GetValue(CurrencyType.XP);
+
+    public long GetAppealForParkLevel(int level) => _parkLevels.GetThreshold(level);
+
+    public long GetRemainingAppealForNextParkLevel() => GetAppealForParkLevel(ParkLevel + 1) - Balance.GetValue(CurrencyType.Appeal);
+
+    public ParkLevelProperties GetParkLevelProperties(int level) => At(_properties.AllParkLevelProperties, level);
+
+    public Currencies GetLevelReward(int level) => WithCashFactor(At(_properties.AllLevelProperties, level).Reward);
+
+    public Currencies GetAppealLevelReward(int level) => WithCashFactor(GetParkLevelProperties(level).Reward);
+
+    /// <summary>Gives the experience that so many levels are worth from here on.</summary>
+    public void EarnLevels(decimal amount, FlyingCurrenciesData flyingCurrenciesData)
+    {
+        var first = Math.Min(1m - (decimal)LevelProgress, amount);
+        var rest = amount - first;
+        var whole = (long)rest;
+        decimal Worth(long level) => GetXpForLevel(level + 1) - GetXpForLevel(level);
+        var experience = Worth(Level) * first + (GetXpForLevel(Level + 1 + whole) - GetXpForLevel(Level + 1)) + Worth(Level + 1 + whole) * (rest - whole);
+        EarnCurrencies(Currency.XPCurrency((long)Math.Ceiling(experience)), CurrenciesEarnedReason.LevelUpCurrency, flyingCurrenciesData);
+    }
+
+    public void VisuallyLevelledUp(int level) => VisuallyLevelledUpEvent?.Invoke(level);
+
+    private static T At<T>(IReadOnlyList<T> list, int level) => list[Math.Clamp(level - 1, 0, list.Count - 1)];
+
+    private Currencies WithCashFactor(Currencies reward) =>
+        reward.Multiply(CurrencyType.Cash.ToCurrencyString(), _multiplierProperties.GetMultiplier(MultiplierType.LevelUpCashReward));
+
+    private void LevelUp()
+    {
+        _levelTracker.Increment(1);
+        TellLevel();
+        Analytics.LevelUp(Level, _totalMinutesPlayed.Value);
+        LevelUpEvent?.Invoke(Level - 1, Level);
+        _pendingLevelUpReward = (_pendingLevelUpReward + GetLevelReward(Level))!;
+    }
+
+    private void LevelUpPark()
+    {
+        _parkLevelTracker.Increment(1);
+        UserProperties.SetParkLevel(ParkLevel);
+        ParkLevelUpEvent?.Invoke(ParkLevel - 1, ParkLevel);
+    }
+
+    /// <summary>The game ended before the reward was handed over.</summary>
+    private void PayPendingLevelUpReward()
+    {
+        if (!_pendingLevelUpReward.IsEmpty()) EarnCurrencies(_pendingLevelUpReward, CurrenciesEarnedReason.LevelUp, FlyingCurrenciesData.Default);
+        _pendingLevelUpReward = new Currencies();
+    }
+}

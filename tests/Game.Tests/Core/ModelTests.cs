@@ -1,0 +1,72 @@
+using Brambleholt.Tests.Data;
+
+namespace Brambleholt.Tests.Core;
+
+public sealed class ModelTests : IDisposable
+{
+    private readonly MemoryFiles _disk = new();
+    private HeadlessApp _app;
+
+    public ModelTests() => _app = Start();
+
+    public void Dispose() => _app.Dispose();
+
+    private HeadlessApp Start()
+    {
+        var app = new HeadlessApp();
+        PlayerFolder.Files = _disk;
+        return app;
+    }
+
+    [Fact]
+    public void A_park_is_there_again_after_the_program_ends()
+    {
+        var model = new Model();
+        var game = model.StartGame();
+        Assert.Equal((2000L, 25L), (game.GameState.Balance.GetValue(CurrencyType.Cash), game.GameState.Balance.GetValue(CurrencyType.Gold)));
+        game.GameState.SpendCurrencies(Currency.CashCurrency(300), CurrenciesSpentReason.CashBuilding);
+        game.AboutYouData.SetPlayerName("Maximiliane of Brambleholt");
+        model.ApplicationQuit();
+
+        var (now, uptime) = (_app.Device.UtcNow, _app.Device.Uptime);
+        _app.Dispose();
+        _app = Start();
+        _app.Device.UtcNow = now.AddHours(20);
+        _app.Device.Uptime = uptime + TimeSpan.FromHours(20);
+        game = new Model().StartGame();
+        Assert.Equal(1700, game.GameState.Balance.GetValue(CurrencyType.Cash));
+        Assert.Equal("Maximiliane", game.AboutYouData.PlayerName.Trim());
+        Assert.Equal(20.0, game.Timing.GameTime / 3600.0, 2);
+        Assert.Equal((2, 1), (game.GameStats.NumberOfTimesPlayed.Value, game.GameStats.DaysPlayedStreak.Value));
+    }
+
+    [Fact]
+    public void A_park_that_stands_still_is_saved_the_same()
+    {
+        var model = new Model();
+        model.StartGame();
+        model.StorageController.Save(SaveContext.ForceSave);
+        var first = _disk.Files.Single(file => file.Key.StartsWith("Data")).Value;
+        model.StorageController.Save(SaveContext.ForceSave);
+        Assert.Equal(first, _disk.Files.Single(file => file.Key.StartsWith("Data")).Value);
+    }
+
+    [Fact]
+    public void A_start_that_fails_leads_to_the_title_without_a_model()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, "nonsense = 1");
+        try
+        {
+            var request = new WelcomeSceneRequest();
+            _app.Root.Add(new Node("Runner"));
+            var runner = new RoutineRunner("Test");
+            runner.StartRoutine(request.LoadRoutine());
+            _app.StepUntil(() => request.HasCompleted);
+            Assert.Null(request.Model);
+        }
+        finally
+        {
+            Resources.ClearReplacements();
+        }
+    }
+}

@@ -7,6 +7,10 @@ public readonly record struct AlphaKey(float Time, float Alpha);
 /// <summary>A colour that changes from time 0 to 1, with opacity keyed on its own.</summary>
 public sealed class ColorRamp(ColorKey[] colors, AlphaKey[]? alphas = null)
 {
+    public IReadOnlyList<ColorKey> Colors => colors;
+
+    public IReadOnlyList<AlphaKey> Alphas => alphas ?? [];
+
     public static ColorRamp Between(Color from, Color to) =>
         new([new(0f, from), new(1f, to)], [new(0f, from.A), new(1f, to.A)]);
 

@@ -13,6 +13,9 @@ public static class Display
 
     public static float Dpi { get; private set; } = 96f;
 
+    /// <summary>The part without notches and round corners, in pixels. Windows have none.</summary>
+    public static Rect SafeArea { get; set; } = new(0f, 0f, DesignWidth, DesignHeight);
+
     public static event Action? Resized;
 
     public static void Set(int width, int height, float dpi)
@@ -21,6 +24,7 @@ public static class Display
         if (width == Width && height == Height) return;
         Width = Math.Max(1, width);
         Height = Math.Max(1, height);
+        SafeArea = new Rect(0f, 0f, Width, Height);
         Resized?.Invoke();
     }
 

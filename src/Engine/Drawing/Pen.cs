@@ -44,6 +44,19 @@ public sealed class Pen
             new Vertex(new Vector2(place.Right, place.Bottom), new Vector2(part.Right, part.Bottom), color));
     }
 
+    /// <summary>Adds a stretch of whole quads once more, on top of all others.</summary>
+    public void Repeat(int firstVertex, int count)
+    {
+        var runs = _runs.Count;
+        for (var i = 0; i < runs; i++)
+        {
+            var run = _runs[i];
+            var end = Math.Min(run.FirstVertex + run.VertexCount, firstVertex + count);
+            for (var vertex = Math.Max(run.FirstVertex, firstVertex); vertex < end; vertex += 4)
+                Quad(run.Image, _vertices[vertex], _vertices[vertex + 1], _vertices[vertex + 2], _vertices[vertex + 3]);
+        }
+    }
+
     public void Quad(ImageSource? image, in Vertex lowerLeft, in Vertex upperLeft, in Vertex upperRight, in Vertex lowerRight)
     {
         if (_runs.Count > 0 && ReferenceEquals(_runs[^1].Image, image))

@@ -29,7 +29,7 @@ public static class Picker
             if (entry.Clip is { } clip && graphic.Maskable && !clip.WorldRect.Contains(world)) continue;
             var local = graphic.Node.ToLocal(new Vector3(world, graphic.Node.Position.Z));
             var point = new Vector2(local.X, local.Y);
-            if (graphic.Box.Rect.Contains(point) && graphic.IsHit(point))
+            if (graphic.Box.Rect.Contains(point) && graphic.IsHit(point) && PassesFilters(graphic.Node, world))
                 return new Hit(graphic.Node, new Vector3(world, 0f), camera, IsInterface: true);
         }
 
@@ -49,6 +49,13 @@ public static class Picker
 
         return best is null ? Hit.Nothing with { Camera = camera, Position = new Vector3(point, 0f) }
             : new Hit(best.Node, new Vector3(point, 0f), camera, IsInterface: false);
+    }
+
+    private static bool PassesFilters(Node node, Vector2 world)
+    {
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is IHitFilter filter && !filter.IsHit(world)) return false;
+        return true;
     }
 
     private static bool BlocksTouches(Fade? fade)

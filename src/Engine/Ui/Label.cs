@@ -62,9 +62,12 @@ public class Label : Graphic, ILayoutElement
         set => Set(ref _lineSpacing, value);
     }
 
+    /// <summary>What the letters are set in; a label that fits its text to its box may choose less than it was given.</summary>
+    protected virtual float ShownFontSize => _size;
+
     /// <summary>The size of the text as it would be set in a box of a width.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity, float? fontSize = null) =>
-        TextEngine.Current.Lay(Request(width) with { Size = fontSize ?? _size }).Size;
+        TextEngine.Current.Lay(Request(width) with { Size = fontSize ?? ShownFontSize }).Size;
 
     public virtual float GetMinimum(Axis axis) => 0f;
 
@@ -96,7 +99,7 @@ public class Label : Graphic, ILayoutElement
         }
     }
 
-    private TextRequest Request(float width) => new(_text, _size, _style, width, _anchor, _lineSpacing, _byLetter);
+    private TextRequest Request(float width) => new(_text, ShownFontSize, _style, width, _anchor, _lineSpacing, _byLetter);
 
     private void Set<T>(ref T field, T value)
     {

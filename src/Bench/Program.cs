@@ -1,3 +1,4 @@
+using Atelier.Baking;
 using Atelier.Interface;
 using Bench;
 using Engine.Host;
@@ -5,12 +6,15 @@ using Engine.Host;
 Log.Received += entry => Console.Error.WriteLine(entry.Text);
 using var host = new DesktopHost(new HostOptions("Bench") { FixedStep = 1f / 60f });
 InterfaceArt.Register();
+new Gallery(Path.Combine(Resources.Folder, "art")).Register();
 var gauge = new Gauge(host);
 Gauge.PrintHead();
 gauge.Measure("interface: 800 pictures, 150 labels", static root => Scenes.Interface(root, 800, 150));
 gauge.Measure("world: 5,000 sprites, the camera moves", static root => Scenes.World(root, 5000), Scenes.MoveCamera);
 foreach (var half in (ReadOnlySpan<float>)[110f, 360f, 1000f])
     gauge.Measure($"an island's ground, {half * 2} units high", root => Scenes.Island(root, half), Scenes.AwaitGround);
+gauge.Measure("a park, 640 units high", static root => Scenes.Park(root, 320f), Scenes.AwaitGround);
+gauge.Measure("a park, 2000 units high", static root => Scenes.Park(root, 1000f), Scenes.AwaitGround);
 gauge.Measure("empty screen", static root => Scenes.IdleNodes(root, 0));
 gauge.Measure("empty screen, 10,000 idle nodes", static root => Scenes.IdleNodes(root, 10_000));
 gauge.Measure("popup of 500 nodes", static root => Scenes.Popup(root, 500, "Card"));

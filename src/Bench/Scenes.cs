@@ -1,3 +1,6 @@
+using Brambleholt.Presentation;
+using Brambleholt.World;
+
 namespace Bench;
 
 /// <summary>The scenes that are measured: always the same, so that numbers of different days can be compared.</summary>
@@ -98,6 +101,44 @@ internal static class Scenes
         camera.Sources.Add(DrawnWorld.Instance);
         root.Add(new Node("Camera", camera) { LocalPosition = new Vector3(100f, -3250f, 0f) });
         root.Add(new Node("Ground", new GroundView { Map = map }));
+    }
+
+    /// <summary>The first island, grown over and built upon.</summary>
+    public static void Park(Node root, float halfHeight)
+    {
+        var setup = IslandSetups.Load()[0];
+        var camera = new Camera { OrthographicSize = halfHeight, Background = Color.Black };
+        camera.Sources.Add(DrawnWorld.Instance);
+        root.Add(new Node("Camera", camera) { LocalPosition = new Vector3(-1250f, -4550f, 0f) });
+        var background = new IslandBackgroundLoader();
+        root.Add(new Node("Background", background));
+        background.Initialize(setup);
+        foreach (var road in setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
+        var scenery = Sprites.All.Where(sprite => sprite.Name is "scenery/oak" or "scenery/maple" or "scenery/pine" or "scenery/bush" or "scenery/rock");
+        string[] wild = [.. scenery.Select(sprite => sprite.Name).Order()];
+        foreach (var block in setup.Expansions)
+        {
+            for (var i = 0; i < block.SceneryItemCount; i++)
+            {
+                var at = (block.Index.U * 8 + i) * 131 + block.Index.V * 977;
+                var index = new GridIndex(block.Index.U * 8 + (int)(LatticeNoise.At(at, 1) * 8f), block.Index.V * 8 + (int)(LatticeNoise.At(at, 2) * 8f));
+                if (setup[index] == SurfaceType.Grass) Stand(root, wild[(int)(LatticeNoise.At(at, 3) * wild.Length)], new GridArea(index, GridSize.One));
+            }
+        }
+
+        Stand(root, "building/lemonadeStand", new GridArea(85, 107, 2, 2));
+        Stand(root, "building/appleCart", new GridArea(82, 107, 2, 2));
+        Stand(root, "building/pretzelHut", new GridArea(78, 104, 2, 2));
+        Stand(root, "building/postcardKiosk", new GridArea(78, 108, 2, 2));
+        foreach (var (name, u, v) in new[] { ("appleTree", 81, 103), ("cherryTree", 82, 101), ("silverBirch", 76, 102), ("roundBush", 81, 110), ("lavender", 78, 110), ("daisyBed", 76, 110) })
+            Stand(root, $"building/{name}", new GridArea(u, v, 1, 1));
+    }
+
+    private static void Stand(Node root, string picture, GridArea area)
+    {
+        var node = new Node(picture) { LocalPosition = GridGeometry.ToPosition(area.Index) };
+        TileLayers.Build(node, picture, area.Size).SetSortingOrder(GridGeometry.GetSortingOrder(new GridPoint(area.Index), area.Size));
+        root.Add(node);
     }
 
     public static void AwaitGround(Node root)

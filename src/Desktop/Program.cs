@@ -1,3 +1,4 @@
+using Atelier.Baking;
 using Atelier.Interface;
 using Brambleholt.Desktop;
 using Brambleholt.Presentation;
@@ -37,6 +38,7 @@ using var host = new DesktopHost(new HostOptions("Brambleholt")
     FixedStep = script is null ? null : 1f / 60f,
 });
 InterfaceArt.Register();
+new Gallery(Path.Combine(Resources.Folder, "art")).Register();
 GameScenes.Register();
 Stage.Load(GameScenes.First);
 var player = new ScriptPlayer(host, script ?? [], playedClock);

@@ -1,0 +1,55 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>All layers of something on the grid: the main one first, then the others.</summary>
+public sealed class GridObjectRendererGroup(Node node, GridObjectRenderer mainRenderer, params IEnumerable<GridObjectRenderer> childRenderers)
+{
+    /// <summary>What all layers hang on; a mirrored object mirrors it.</summary>
+    public Node Node => node;
+
+    public GridObjectRenderer MainRenderer => mainRenderer;
+
+    public List<GridObjectRenderer> ChildRenderers { get; } = [.. childRenderers];
+
+    public void SetSortingOrder(int sortingOrder)
+    {
+        mainRenderer.SetSortingOrder(sortingOrder);
+        foreach (var child in ChildRenderers) child.SetSortingOrder(sortingOrder);
+    }
+
+    public void SetSortingLayer(SortingLayer sortingLayer)
+    {
+        mainRenderer.SetSortingLayer(sortingLayer);
+        foreach (var child in ChildRenderers) child.SetSortingLayer(sortingLayer);
+    }
+
+    public void SetColor(Color color)
+    {
+        mainRenderer.SetColor(color);
+        foreach (var child in ChildRenderers) child.SetColor(color);
+    }
+
+    public void SetMaterial(Material material)
+    {
+        mainRenderer.SetMaterial(material);
+        foreach (var child in ChildRenderers) child.SetMaterial(material);
+    }
+
+    public void SetGrayedOut()
+    {
+        if (MaterialAssetCollection.GetAsset(MaterialType.SpriteGreyScale) is not { Material: var grey }) return;
+        mainRenderer.SetGrayedOut(grey);
+        foreach (var child in ChildRenderers) child.SetGrayedOut(grey);
+    }
+
+    public void SetHidden(bool hidden)
+    {
+        mainRenderer.SetHidden(hidden);
+        foreach (var child in ChildRenderers) child.SetHidden(hidden);
+    }
+
+    public void SetPaused(bool paused)
+    {
+        mainRenderer.SetPaused(paused);
+        foreach (var child in ChildRenderers) child.SetPaused(paused);
+    }
+}

@@ -1,0 +1,144 @@
+using SkiaSharp;
+
+namespace Atelier.Interface;
+
+/// <summary>The game's name as it stands over the gate: fat letters on a bow, with a bramble growing through them.</summary>
+internal static class TitleArt
+{
+    private const string Name = "Brambleholt";
+    private const string Wood = "#5B3216";
+    private const float Width = 980f;
+    private const float Height = 330f;
+    private const float LetterSize = 150f;
+
+    /// <summary>Letters stand on a circle of this radius.</summary>
+    private const float Bow = 1500f;
+
+    public static IEnumerable<Sprite> All() =>
+    [
+        VectorArt.Sprite("ui/title/logo", Width, Height, DrawLogo, bleed: Insets.All(24f)),
+        VectorArt.Sprite("ui/title/cloud1", 360f, 130f, static canvas => Cloud(canvas, [(70f, 88f, 56f), (140f, 62f, 62f), (222f, 70f, 58f), (292f, 92f, 46f)])),
+        VectorArt.Sprite("ui/title/cloud2", 260f, 100f, static canvas => Cloud(canvas, [(52f, 68f, 40f), (112f, 50f, 48f), (184f, 64f, 44f)])),
+    ];
+
+    private static void DrawLogo(SKCanvas canvas)
+    {
+        using var typeface = LoadTypeface();
+        using var font = new SKFont(typeface, LetterSize) { Edging = SKFontEdging.Antialias, Subpixel = true };
+        var letters = Place(font);
+        Vine(canvas, "M40 296C120 226 190 292 290 256C390 222 420 268 500 246C590 222 640 276 730 262C800 250 860 238 940 296", 9f);
+        Draw(canvas, font, letters, 14f, static () => new SKPaint
+        {
+            IsAntialias = true,
+            Color = Ink.Color("#66241204"),
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = 26f,
+            StrokeJoin = SKStrokeJoin.Round,
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7f),
+        });
+        for (var depth = 9f; depth >= 0f; depth -= 1.5f)
+        {
+            var color = depth > 0f ? "#3C1E0B" : Wood;
+            Draw(canvas, font, letters, depth, () => Ink.Line(color, 28f));
+        }
+
+        Draw(canvas, font, letters, 0f, static () => Ink.Line("#FFF9E6", 9f));
+        Draw(canvas, font, letters, 0f, static () => Ink.Blend(-LetterSize * 0.72f, 0f, "#FFF3B8", "#FFD23F", "#F79A1C"));
+        Shine(canvas, font, letters);
+        Decorate(canvas);
+    }
+
+    private static SKTypeface LoadTypeface()
+    {
+        var path = System.IO.Path.Combine(AppContext.BaseDirectory, "fonts", "Fredoka_700Bold.ttf");
+        return File.Exists(path) ? SKTypeface.FromFile(path) : SKTypeface.FromFamilyName(null, SKFontStyle.Bold);
+    }
+
+    private static List<(string Letter, SKMatrix Place)> Place(SKFont font)
+    {
+        var letters = new List<(string, SKMatrix)>();
+        var full = Name.Sum(letter => font.MeasureText(letter.ToString()) + 5f);
+        var x = (Width - full) * 0.5f;
+        foreach (var letter in Name)
+        {
+            var advance = font.MeasureText(letter.ToString());
+            var fromMiddle = x + advance * 0.5f - Width * 0.5f;
+            var turn = fromMiddle / Bow;
+            var y = 196f + Bow * (1f - MathF.Cos(turn));
+            letters.Add((letter.ToString(), SKMatrix.CreateRotation(turn, 0f, 0f).PostConcat(SKMatrix.CreateTranslation(x, y))));
+            x += advance + 5f;
+        }
+
+        return letters;
+    }
+
+    private static void Draw(SKCanvas canvas, SKFont font, List<(string Letter, SKMatrix Place)> letters, float lower, Func<SKPaint> makePaint)
+    {
+        using var paint = makePaint();
+        foreach (var (letter, place) in letters)
+        {
+            canvas.Save();
+            canvas.Translate(0f, lower);
+            canvas.Concat(place);
+            canvas.DrawText(letter, 0f, 0f, SKTextAlign.Left, font, paint);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Light on the upper half of each letter.</summary>
+    private static void Shine(SKCanvas canvas, SKFont font, List<(string Letter, SKMatrix Place)> letters) =>
+        Draw(canvas, font, letters, 0f, static () => Ink.Blend(-LetterSize * 0.74f, -LetterSize * 0.36f, "#B0FFFFFF", "#00FFFFFF"));
+
+    private static void Decorate(SKCanvas canvas)
+    {
+        foreach (var (x, y, turn, size) in ((float, float, float, float)[])
+                 [(36f, 268f, -50f, 1.1f), (88f, 300f, 24f, 0.95f), (318f, 262f, -14f, 0.85f), (600f, 262f, 26f, 0.85f), (892f, 300f, -28f, 0.95f), (944f, 268f, 50f, 1.1f)])
+            Leaf(canvas, x, y, turn, size);
+        foreach (var (x, y, size) in ((float, float, float)[])[(52f, 300f, 1f), (126f, 300f, 0.7f), (928f, 300f, 1f), (854f, 302f, 0.7f), (470f, 268f, 0.8f)])
+            Berry(canvas, x, y, size);
+    }
+
+    private static void Vine(SKCanvas canvas, string path, float width)
+    {
+        canvas.Path(path, Ink.Line("#2C4A12", width + 6f));
+        canvas.Path(path, Ink.Line("#6FA32E", width));
+        canvas.Path(path, Ink.Line("#A9D65A", width * 0.3f));
+    }
+
+    private static void Leaf(SKCanvas canvas, float x, float y, float turn, float size)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(size);
+        canvas.Solid("M0 -34C12 -30 20 -22 22 -12C30 -8 30 6 22 12C18 24 8 30 0 34C-8 30 -18 24 -22 12C-30 6 -30 -8 -22 -12C-20 -22 -12 -30 0 -34Z", "#B4E35A", "#4E9A2B", "#2C4A12", 6f);
+        canvas.Path("M0 -24V30M0 -8L-12 -14M0 -8L12 -14M0 8L-13 3M0 8L13 3", Ink.Line("#2F7A22", 2.6f));
+        canvas.Restore();
+    }
+
+    private static void Berry(SKCanvas canvas, float x, float y, float size)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size);
+        (float X, float Y)[] drops = [(-9f, -8f), (9f, -8f), (0f, -13f), (-13f, 3f), (13f, 3f), (0f, 0f), (-7f, 13f), (7f, 13f), (0f, 19f)];
+        foreach (var drop in drops) canvas.Oval(drop.X, drop.Y, 11.5f, 11.5f, Ink.Fill("#2B0D33"));
+        foreach (var drop in drops)
+        {
+            canvas.Oval(drop.X, drop.Y, 8.4f, 8.4f, Ink.Blend(drop.Y - 8f, drop.Y + 8f, "#B45BC8", "#5E2277"));
+            canvas.Oval(drop.X - 2.4f, drop.Y - 3f, 2.4f, 2f, Ink.Fill("#CCFFE6FF"));
+        }
+
+        canvas.Solid("M0 -26L6 -18L16 -19L10 -11L0 -14L-10 -11L-16 -19L-6 -18Z", "#B4E35A", "#5EA633", "#2C4A12", 3f, false);
+        canvas.Restore();
+    }
+
+    private static void Cloud(SKCanvas canvas, (float X, float Y, float Radius)[] puffs)
+    {
+        using var layer = new SKPaint { Color = SKColors.White.WithAlpha(235) };
+        canvas.SaveLayer(layer);
+        foreach (var (x, y, radius) in puffs) canvas.Oval(x, y + 5f, radius, radius * 0.62f, Ink.Fill("#D4EAF6"));
+        foreach (var (x, y, radius) in puffs) canvas.Oval(x, y - 2f, radius * 0.96f, radius * 0.56f, Ink.Fill("#FFFFFF"));
+        canvas.Restore();
+    }
+}

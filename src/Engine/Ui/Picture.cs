@@ -131,6 +131,9 @@ public class Picture : Graphic, ILayoutElement
             case PictureType.Tiled:
                 PictureShapes.Tiled(pen, sprite, rect);
                 break;
+            case PictureType.Filled when sprite.Border != default && _fillMethod != FillMethod.Radial:
+                if (_fillAmount > 0f) PictureShapes.Sliced(pen, sprite, Shorten(rect), _fillCenter);
+                break;
             case PictureType.Filled when _fillAmount < 1f:
                 PictureShapes.Filled(pen, sprite, rect, _fillMethod, _fillFromEnd, _fillAmount);
                 break;
@@ -139,6 +142,14 @@ public class Picture : Graphic, ILayoutElement
                 pen.Quad(sprite, place, Color8.White, uv);
                 break;
         }
+    }
+
+    /// <summary>A frame that is filled in part is a shorter frame: both its ends stay round.</summary>
+    private Rect Shorten(Rect rect)
+    {
+        var size = _fillMethod == FillMethod.Horizontal ? new Vector2(rect.Width * _fillAmount, rect.Height) : new Vector2(rect.Width, rect.Height * _fillAmount);
+        var start = _fillFromEnd ? rect.Maximum - size : rect.Minimum;
+        return new Rect(start.X, start.Y, size.X, size.Y);
     }
 
     private Rect FitAspect(Rect rect, Vector2 size)

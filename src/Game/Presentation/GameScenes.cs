@@ -6,9 +6,16 @@ public static class GameScenes
     public const string First = "First";
 
     /// <summary>The program calls it once, before it loads <see cref="First"/>.</summary>
-    public static void Register() => Stage.Register(First, BuildFirst);
+    public static void Register()
+    {
+        Stage.Register(First, StartScenes.BuildFirst);
+        Stage.Register("SplashOrvane", StartScenes.BuildSplash);
+        Stage.Register("Welcome", StartScenes.BuildWelcome);
+        Stage.Register("Loading", StartScenes.BuildLoading);
+        Stage.Register("Game", BuildGame);
+    }
 
-    private static void BuildFirst(Node root)
+    private static void BuildGame(Node root)
     {
         var setup = IslandSetups.Load()[0];
         var camera = new Camera { Background = Color.Hex("3FB4D8") };

@@ -72,9 +72,10 @@ public sealed class IslandBackgroundLoader : Component
                 map.SetClosed(u, v, !isOpen && map.GetPaving(u, v) != Paving.Plaza);
     }
 
-    /// <summary>The strips of coast that nobody sells go with the land beside them.</summary>
+    /// <summary>The strips of coast that nobody sells go with the land beside them; where none is sold at all, all is open.</summary>
     private bool IsOpen(GridIndex block) =>
-        _unlocked.Contains(block)
+        _blocks.Count == 0
+        || _unlocked.Contains(block)
         || !_blocks.Contains(block) && DirectionExtensions.OrdinalDirections.Any(direction => _unlocked.Contains(block.GetNeighbour(direction)));
 
     private static Soil SoilOf(SurfaceType surface) => surface switch

@@ -1,0 +1,128 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Builds the screens between the program's start and the park.</summary>
+internal static class StartScenes
+{
+    private const int CoverDepth = 100;
+    private const float LogoMargin = 22f;
+
+    private static readonly Vector2 LogoSize = new(760f, 256f);
+
+    private static readonly Color Leaves = Color.Hex("8CCB6E");
+    private static readonly Curve Bounce = new([new(0f, 0f), new(0.6f, 1.08f), new(0.82f, 0.97f), new(1f, 1f)]);
+
+    public static void BuildFirst(Node root) => root.Add(new Node("Start", new FirstBootstrapper()));
+
+    public static void BuildSplash(Node root)
+    {
+        var cover = new Fade { Opacity = 0f };
+        var bar = MakeBar();
+        var logo = MakeLogo();
+        var intro = new Motion(0.7f)
+            .Value(Curve.Linear(0f, 0f, 0.15f, 1f), opacity => cover.Opacity = Maths.Clamp01(opacity))
+            .Value(Stretch(Bounce, 0.7f), size => logo.LocalScale = new Vector3(0.55f + 0.45f * size));
+        var outro = new Motion(0.45f).Value(Curve.EaseInOut(0f, 1f, 0.45f, 0f), opacity => cover.Opacity = opacity);
+        var animation = SplashScreenAnimationView.Build(intro, outro);
+        ScreenLayer.Add(root, "Splash", CoverDepth).Add(
+            new Node("Cover", cover, animation.SplashAnimator, animation, new SplashScreenLoader { SplashScreenAnimationView = animation, Progressbar = bar.Bar })
+            {
+                new Node("Backdrop", new Picture { Color = Leaves }).Filling(),
+                MakeRays(),
+                logo,
+                bar.Node.At(BoxPlacement.Bottom, 420f, 26f, y: 96f),
+            }.Filling());
+    }
+
+    public static void BuildWelcome(Node root)
+    {
+        var touches = new MultiTouchInputModule();
+        root.Add(new Node("Touches", touches));
+        root.Add(new Node("Park", new TitlePark()));
+        var layer = ScreenLayer.Add(root, "Welcome", 1);
+        var play = MakeButton("play_now", ButtonStyleType.RectangleLargeRoundedGreen, FontSize.Size60);
+        var playerId = new OMBText { Size = FontSize.Size18, StyleType = TextStyleType.BeigeLightDefault, Anchor = TextAnchor.MiddleLeft, Wraps = false };
+        var version = new OMBText { Size = FontSize.Size18, StyleType = TextStyleType.BeigeLightDefault, Anchor = TextAnchor.MiddleRight, Wraps = false };
+        var appear = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = play.Node, From = Vector3.Zero, To = Vector3.One, Duration = 0.5f, Curve = Bounce }] };
+        var info = new WelcomeSceneInfoBarView { PlayerIdLabel = playerId, VersionLabel = version };
+        var hud = new Node("Controls", appear, info)
+        {
+            play.Node.At(BoxPlacement.Bottom, 340f, 112f, y: 84f),
+            new Node("Player id", playerId).At(BoxPlacement.BottomLeft, 500f, 30f, 24f, 14f),
+            new Node("Version", version).At(BoxPlacement.BottomRight, 400f, 30f, -24f, 14f),
+        }.Filling();
+        var view = new WelcomeView { HudRoot = hud, PlayTweeners = [appear], InfoBarView = info };
+        play.Clicked += view.OnPlayClick;
+        var skip = new Button();
+        skip.Clicked += view.OnSkipAnimationClicked;
+        layer.Add(new Node("Skip", new Picture { Color = Color.Clear }, skip).Filling());
+        layer.Add(new Node("Clouds", new DriftingClouds()).Filling());
+        layer.Add(MakeLogo());
+        layer.Add(hud);
+        layer.Add(new Node("View", view));
+        var sceneLoader = new WelcomeSceneLoader { EventSystem = touches };
+        var autoSaver = new AutoSaver();
+        root.Add(new Node("Bootstrapper", autoSaver, sceneLoader, new WelcomeBootstrapper { AutoSaver = autoSaver, SceneLoader = sceneLoader, WelcomeView = view }));
+    }
+
+    public static void BuildLoading(Node root)
+    {
+        var cover = new Fade { Opacity = 0f };
+        var bar = MakeBar();
+        var tip = new OMBText { Size = FontSize.Size30, MinSize = FontSize.Size18, StyleType = TextStyleType.BrownDefault };
+        var tipTweener = new Tweener { Tracks = [new GraphicAlphaTweenerTrack { Component = tip, From = 0f, To = 1f, Duration = 0.35f }] };
+        var tips = new LoadingScreenTips { Text = tip, TipTweener = tipTweener };
+        var autoSaver = new AutoSaver();
+        ScreenLayer.Add(root, "Loading", CoverDepth).Add(
+            new Node("Cover", cover, autoSaver, tips, tipTweener, new OMBLoader { CanvasGroup = cover, LoadingBar = bar.Bar, AutoSaver = autoSaver, LoadingScreenTips = tips })
+            {
+                new Node("Backdrop", new Picture { Color = Leaves }).Filling(),
+                MakeRays(),
+                MakeLogo(),
+                new Node("Tip", new Picture { Sprite = Sprites.Get("ui/note"), Type = PictureType.Sliced })
+                {
+                    new Node("Text", tip).Filling(Insets.All(22f)),
+                }.At(BoxPlacement.Middle, 720f, 112f, y: -70f),
+                bar.Node.At(BoxPlacement.Bottom, 420f, 26f, y: 96f),
+            }.Filling());
+    }
+
+    /// <summary>At the same place on each of these screens, so that one passes into the other.</summary>
+    private static Node MakeLogo()
+    {
+        var logo = new Node("Logo", new Picture { Sprite = Sprites.Get("ui/title/logo"), PreserveAspect = true, Touchable = false });
+        logo.At(BoxPlacement.Top, LogoSize.X, LogoSize.Y, y: -LogoMargin - LogoSize.Y * 0.5f).Box!.Pivot = BoxPlacement.Middle;
+        return logo;
+    }
+
+    private static Node MakeRays()
+    {
+        var rays = new Node("Rays", new Picture { Sprite = Sprites.Get("ui/rays"), Color = Color.White.WithAlpha(0.35f), Touchable = false });
+        rays.At(BoxPlacement.Top, 1900f, 1900f, y: -LogoMargin - LogoSize.Y * 0.5f).Box!.Pivot = BoxPlacement.Middle;
+        return rays;
+    }
+
+    private static (ProgressBar Bar, Node Node) MakeBar()
+    {
+        var fill = new Picture { Sprite = Sprites.Get("ui/bar/gold"), Type = PictureType.Filled, FillAmount = 0f };
+        var bar = new ProgressBar { Mask = fill };
+        return (bar, new Node("Progress", new Picture { Sprite = Sprites.Get("ui/bar"), Type = PictureType.Sliced }, bar)
+        {
+            new Node("Fill", fill).Filling(Insets.All(3f)),
+        });
+    }
+
+    private static OMBButton MakeButton(string textKey, ButtonStyleType style, FontSize size)
+    {
+        var image = new Picture { Type = PictureType.Sliced };
+        var text = new OMBText { LocalizedTextKey = textKey, Size = size, MinSize = FontSize.Size22 };
+        var face = new Node("Text", text).Filling(new Insets(24f, 14f, 24f, 6f));
+        var button = new OMBButton { ButtonImage = image, Texts = [text], Face = face.Box };
+        button.SetInteractableStyle(style);
+        _ = new Node("Play", image, button) { face };
+        return button;
+    }
+
+    /// <summary>The same curve over another time.</summary>
+    private static Curve Stretch(Curve curve, float seconds) =>
+        new([.. Enumerable.Range(0, 25).Select(step => new CurveKey(step / 24f * seconds, curve.Evaluate(step / 24f)))]);
+}

@@ -1,0 +1,44 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>A corner of a park in the sun, for the screens around the game. Its camera drifts a little, as in a light breeze.</summary>
+public sealed class TitlePark : Component
+{
+    private const float HalfHeight = 330f;
+    private const float Drift = 26f;
+
+    /// <summary>Pictures wider than this stand on two by two tiles.</summary>
+    private const float WidestOnOneTile = 150f;
+
+    private readonly Camera _camera = new() { OrthographicSize = HalfHeight, Background = Color.Hex("3FB4D8") };
+    private IslandSetup? _setup;
+
+    protected override void OnCreate()
+    {
+        _setup = IslandSetups.Parse(IslandId.None, Resources.ReadText("islands/Title.txt"));
+        _camera.Sources.Add(DrawnWorld.Instance);
+        Node.Add(new Node("Camera", _camera));
+        var background = new IslandBackgroundLoader();
+        Node.Add(new Node("Background", background));
+        background.Initialize(_setup);
+        foreach (var road in _setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
+        foreach (var thing in _setup.StartingBuildings) Place(thing);
+        Move();
+    }
+
+    protected override void OnFrame() => Move();
+
+    private void Place(IslandSetupStartingBuilding thing)
+    {
+        var size = Sprites.Get(thing.BaseKey).Size.X > WidestOnOneTile ? new GridSize(2, 2) : GridSize.One;
+        var node = new Node(thing.BaseKey) { LocalPosition = GridGeometry.ToPosition(thing.Index) };
+        TileLayers.Build(node, thing.BaseKey, size).SetSortingOrder(GridGeometry.GetSortingOrder(new GridPoint(thing.Index), size));
+        Node.Add(node);
+    }
+
+    private void Move()
+    {
+        var time = (float)Clock.Time;
+        var sway = new Vector2(MathF.Sin(time * 0.21f), MathF.Sin(time * 0.16f) * 0.5f) * Drift;
+        _camera.Node.LocalPosition = new Vector3(_setup!.IslandBounds.Center + sway, 0f);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>The title screen: after a moment for the picture alone, its buttons come.</summary>
+public sealed class WelcomeView : Component
+{
+    private const string ScreenName = "welcome_scene";
+
+    private Model? _model;
+    private SceneLoader? _sceneLoader;
+    private bool _hasClickedPlay;
+    private bool _skipAnimation;
+
+    public required Node HudRoot { get; init; }
+
+    public required IReadOnlyList<Tweener> PlayTweeners { get; init; }
+
+    public required WelcomeSceneInfoBarView InfoBarView { get; init; }
+
+    public float AnimationDuration { get; init; } = 0.8f;
+
+    /// <summary>Without a model something went wrong, and there is nothing to play.</summary>
+    public bool HasGameCrashed => _model is null;
+
+    public void Initialize(Model? model, SceneLoader sceneLoader)
+    {
+        (_model, _sceneLoader) = (model, sceneLoader);
+        ScreenView.PushScreenView(ScreenName);
+        InfoBarView.Initialize(model);
+        Run(PlayIntro());
+    }
+
+    public void OnPlayClick()
+    {
+        if (_hasClickedPlay || _model is null) return;
+        _hasClickedPlay = true;
+        _sceneLoader!.LoadScene(new GameSceneRequest(_model));
+    }
+
+    public void OnSkipAnimationClicked() => _skipAnimation = true;
+
+    protected override void OnDestroy()
+    {
+        if (_sceneLoader is not null) ScreenView.PopScreenView(ScreenName);
+    }
+
+    private IEnumerator PlayIntro()
+    {
+        HudRoot.SetActive(false);
+        var end = Clock.Time + AnimationDuration;
+        while (Clock.Time < end && !_skipAnimation) yield return null;
+        HudRoot.SetActive(true);
+        foreach (var tweener in PlayTweeners) tweener.Play();
+    }
+}
+
+/// <summary>What a player tells the makers when something is wrong: who they are, and which game they have.</summary>
+public sealed class WelcomeSceneInfoBarView : Component
+{
+    public required OMBText PlayerIdLabel { get; init; }
+
+    public required OMBText VersionLabel { get; init; }
+
+    public void Initialize(Model? model)
+    {
+        var userKey = model?.Device.User.UserKey;
+        PlayerIdLabel.LocalizedString = Localization.Format(
+            Localization.Key("your_support_id"), string.IsNullOrEmpty(userKey) ? Localization.Key("unknown") : Localization.Literal(userKey));
+        VersionLabel.LocalizedString = Localization.Format(
+            Localization.Key("your_game_version"), Localization.Literal(OMBGameVersion.GetCurrentVersion().ToString()));
+    }
+}

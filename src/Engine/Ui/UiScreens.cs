@@ -9,7 +9,7 @@ namespace Engine.Ui;
 public sealed class UiScreens : IDrawSource
 {
     /// <summary>A graphic with whatever above it decides how it shows.</summary>
-    internal readonly record struct Entry(Graphic Graphic, Canvas Canvas, Camera? Camera, Fade? Fade, Clip? Clip, ShapeClip? Shape);
+    internal readonly record struct Entry(Graphic Graphic, Canvas Canvas, Camera? Camera, Fade? Fade, BoxClip? Clip, ShapeClip? Shape);
 
     private readonly record struct Group(int Order, int Age, int First, int Count);
 
@@ -95,7 +95,7 @@ public sealed class UiScreens : IDrawSource
     }
 
     /// <summary>A nested canvas starts a group of its own, and what follows it in its parent another.</summary>
-    private static void Visit(Node node, Canvas canvas, Camera? camera, Fade? fade, Clip? clip, ShapeClip? shape)
+    private static void Visit(Node node, Canvas canvas, Camera? camera, Fade? fade, BoxClip? clip, ShapeClip? shape)
     {
         if (!node.ActiveInTree) return;
         var outer = canvas;
@@ -110,7 +110,7 @@ public sealed class UiScreens : IDrawSource
                     own.Above = own.IgnoresParents ? null : fade;
                     fade = own;
                     break;
-                case Clip { Enabled: true } own:
+                case BoxClip { Enabled: true } own:
                     own.Above = clip;
                     clip = own;
                     break;

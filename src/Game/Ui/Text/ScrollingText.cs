@@ -20,7 +20,7 @@ public sealed class ScrollingText : Component
 
     public float PauseDuration { get; init; } = 2f;
 
-    public Clip? TextMask { get; init; }
+    public BoxClip? TextMask { get; init; }
 
     public bool ShouldScroll => SizeOf(Content) > SizeOf(View);
 

@@ -1,12 +1,12 @@
 namespace Engine.Ui;
 
 /// <summary>Cuts off whatever below it reaches beyond its box.</summary>
-public sealed class Clip : Component
+public sealed class BoxClip : Component
 {
     /// <summary>How much further than the box things may show.</summary>
     public Insets Margin { get; set; }
 
-    internal Clip? Above { get; set; }
+    internal BoxClip? Above { get; set; }
 
     /// <summary>The visible part of the world, less what the clips above cut off.</summary>
     internal Rect WorldRect

@@ -1,0 +1,68 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Every short sound of the game.</summary>
+public enum Clip
+{
+    LevelUp = 0,
+    PlaceRoad = 2,
+    ButtonClick = 3,
+    QuestComplete = 4,
+    Demolish = 5,
+    Speedup = 6,
+    UpgradeBuilding = 7,
+    CollectXP = 8,
+    LiftBuilding = 9,
+    DropBuilding = 10,
+    MoveBuilding = 11,
+    NewBuilding = 12,
+    FlipBuilding = 13,
+    SceneryDestroy = 14,
+    ChestAppear = 15,
+    ChestHitFloor = 16,
+    ChestCoins = 17,
+    ChestClose = 18,
+    ChestDisappear = 19,
+    ChestCollect = 20,
+    Woosh = 21,
+    PopupOpen = 24,
+    PopupClose = 25,
+    IAPCompleted = 26,
+    CollectCoinsCash = 27,
+    ToggleClick = 28,
+    ConstructionFinished = 29,
+    CoinsCashSpent = 30,
+    TreasureChestItemDrop = 32,
+    TreasureChestOpenTap = 33,
+    TreasureChestEnter = 34,
+    TreasureChestClose = 35,
+    TreasureChestIdleWiggle = 36,
+    TreasureChestBurstOpen = 37,
+    TreasureChestBurstOpen2 = 38,
+    CollectCurrency = 39,
+    ShowReward = 42,
+    OpenGiftBoxPling = 47,
+    Click = 59,
+    SplashScreen = 63,
+    CollectAppeal = 64,
+    MiningMadnessPickaxe = 65,
+    MiningMadnessDynamite = 66,
+    MiningMadnessTNT = 67,
+    MiningMadnessTileBreak = 68,
+}
+
+public enum MusicScene
+{
+    Welcome = 0,
+    Game = 1,
+    WorldMap = 2,
+    Disabled = 3,
+}
+
+[Flags]
+public enum AudioTypeFlags
+{
+    None = 0,
+    SoundEffect = 1,
+    Music = 2,
+    All = SoundEffect | Music,
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>Songs one after another, with a rest between them.</summary>
+public sealed class MultiTrackMusicAudioSource : MusicAudioSource
+{
+    private const float DelayBetweenSongs = 15f;
+
+    private readonly List<Source> _audioSources = [];
+    private int _currentSource;
+    private Routine? _waitRoutine;
+
+    public IReadOnlyList<Sound> InitialClips { get; init; } = [];
+
+    public override Source? AudioSource => _audioSources.Count > 0 ? _audioSources[_currentSource] : null;
+
+    public void LoadClip(Sound clip) => _audioSources.Add(new Source(Mixer.Music) { Clip = clip });
+
+    public void InstantlyStopCurrentSong()
+    {
+        AudioSource?.Stop();
+        CurrentState = State.Stopped;
+    }
+
+    /// <summary>Between two songs the next one follows when the interruption is over.</summary>
+    public override void SetVolume(float volume, float duration)
+    {
+        var isBetweenSongs = CurrentState == State.Waiting;
+        if (isBetweenSongs) _waitRoutine?.Stop();
+        Dip(volume, duration, isBetweenSongs ? () => FadeIn() : null);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var clip in InitialClips) LoadClip(clip);
+    }
+
+    protected override void OnFadeIn(float duration)
+    {
+        base.OnFadeIn(duration);
+        _waitRoutine?.Stop();
+        _waitRoutine = Run(PlayNextAfterwards());
+    }
+
+    protected override void OnFadeOut(float duration, bool stopWaitRoutine)
+    {
+        if (stopWaitRoutine) _waitRoutine?.Stop();
+        base.OnFadeOut(duration, stopWaitRoutine);
+    }
+
+    private IEnumerator PlayNextAfterwards()
+    {
+        var clip = AudioSource?.Clip;
+        if (clip is not null) yield return Wait.Until(() => clip.IsReady);
+        yield return Wait.Seconds(Math.Max(0f, (clip?.Length ?? 0f) - FadeTime));
+        FadeOut(stopWaitRoutine: false);
+        yield return Wait.Until(() => CurrentState == State.Stopped);
+        CurrentState = State.Waiting;
+        _currentSource = _currentSource + 1 < _audioSources.Count ? _currentSource + 1 : 0;
+        yield return Wait.Seconds(DelayBetweenSongs);
+        FadeIn();
+    }
+}

@@ -13,7 +13,7 @@ internal readonly record struct LinePiece(ShapedRun Run, int First, int End);
 internal sealed record TextLine(List<LinePiece> Pieces, float Width);
 
 /// <summary>A text set in lines, in design units.</summary>
-internal sealed record ShapedText(List<TextLine> Lines, float FontSize, float Ascent, float LineHeight, bool IsRightToLeft)
+internal sealed record ShapedText(List<TextLine> Lines, float FontSize, float Ascent, float LineHeight, bool IsRightToLeft, bool CutsWords)
 {
     public float Width => Lines.Count == 0 ? 0f : Lines.Max(line => line.Width);
 

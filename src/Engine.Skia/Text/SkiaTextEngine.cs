@@ -42,9 +42,9 @@ public sealed class SkiaTextEngine(string fontFolder) : ITextEngine
         var text = _typesetter.Set(request);
         var size = new Vector2(text.Width, text.Height);
         if (size.X <= 0f) return new TextLayout([], size, text.Lines.Count);
-        if (request.ByLetter || IsNumber(request.Text)) return new TextLayout(GetLetters(text, request), size, text.Lines.Count);
+        if (request.ByLetter || IsNumber(request.Text)) return new TextLayout(GetLetters(text, request), size, text.Lines.Count) { CutsWords = text.CutsWords };
         var whole = new TextImage(text, request.Style, request.Anchor);
-        return new TextLayout([new TextGlyph(whole, new Rect(0f, -size.Y, size.X, size.Y), Color8.White, 0, 0)], size, text.Lines.Count);
+        return new TextLayout([new TextGlyph(whole, new Rect(0f, -size.Y, size.X, size.Y), Color8.White, 0, 0)], size, text.Lines.Count) { CutsWords = text.CutsWords };
     }
 
     private static bool IsNumber(string text)

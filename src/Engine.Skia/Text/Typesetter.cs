@@ -23,8 +23,9 @@ internal sealed class Typesetter(FontSet fonts)
         var ascent = Math.Min(HighestAscent, runs.Count == 0 ? 0.9f : runs.Max(run => run.Face.Ascent * run.Style.Scale));
         var descent = Math.Min(DeepestDescent, runs.Count == 0 ? 0.3f : runs.Max(run => run.Face.Descent * run.Style.Scale));
         var lines = new List<TextLine>();
-        foreach (var (from, to) in BreakLines(text, runs, request.Width / request.Size)) lines.Add(Line(text, runs, from, to, request.Size));
-        return new ShapedText(lines, request.Size, ascent * request.Size, (ascent + descent) * request.Size * request.LineSpacing, isRightToLeft);
+        var broken = BreakLines(text, runs, request.Width / request.Size, out var cutsWords);
+        foreach (var (from, to) in broken) lines.Add(Line(text, runs, from, to, request.Size));
+        return new ShapedText(lines, request.Size, ascent * request.Size, (ascent + descent) * request.Size * request.LineSpacing, isRightToLeft, cutsWords);
     }
 
     private List<ShapedRun> Shape(string text, byte[] levels, LetterStyle[]? styles)
@@ -88,8 +89,9 @@ internal sealed class Typesetter(FontSet fonts)
         return new ShapedRun(face, level, styles?[from] ?? LetterStyle.Normal, glyphs);
     }
 
-    private static List<(int From, int To)> BreakLines(string text, List<ShapedRun> runs, float width)
+    private static List<(int From, int To)> BreakLines(string text, List<ShapedRun> runs, float width, out bool cutsWords)
     {
+        cutsWords = false;
         var advances = new float[text.Length];
         foreach (var run in runs)
             foreach (var glyph in run.Glyphs) advances[glyph.Index] += glyph.Advance * run.Style.Scale;
@@ -112,7 +114,13 @@ internal sealed class Typesetter(FontSet fonts)
             if (used + advances[i] > width + 0.001f && text[i] != ' ')
             {
                 // A word that fits no line is cut where it must be.
-                if (lastBreak <= start && i > start && width > NarrowestCut && LineBreaks.CanCut(text, i)) (lastBreak, usedAtBreak) = (i, used);
+                if (lastBreak <= start && i > start && width > NarrowestCut && LineBreaks.CanCut(text, i))
+                {
+                    (lastBreak, usedAtBreak) = (i, used);
+                    cutsWords = true;
+                }
+
+
                 if (lastBreak > start)
                 {
                     lines.Add((start, lastBreak));

@@ -31,6 +31,7 @@ public static class App
         Animations.Step(Clock.Delta);
         Mixer.Pass(seconds);
         Lifecycle.LateFrames.Call();
+        Input.ForgetKeys();
         LayoutQueue.Run();
         Raise(Drawing);
         Routines.StepAtFrameEnd();

@@ -9,5 +9,8 @@ public readonly record struct TextGlyph(ImageSource Image, Rect Place, Color8 Co
 /// <summary>A text that has been set: where each letter stands and how much room it takes.</summary>
 public sealed record TextLayout(TextGlyph[] Glyphs, Vector2 Size, int LineCount)
 {
+    /// <summary>The box was too narrow for a word, which now stands in two lines.</summary>
+    public bool CutsWords { get; init; }
+
     public static readonly TextLayout Empty = new([], Vector2.Zero, 0);
 }

@@ -76,6 +76,13 @@ public static class Input
         return wheel;
     }
 
+    /// <summary>What nobody wanted in this frame must not turn up in the next text field.</summary>
+    internal static void ForgetKeys()
+    {
+        Keys.Clear();
+        Texts.Clear();
+    }
+
     internal static void Clear()
     {
         Fingers.Clear();

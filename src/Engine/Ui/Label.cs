@@ -66,8 +66,11 @@ public class Label : Graphic, ILayoutElement
     protected virtual float ShownFontSize => _size;
 
     /// <summary>The size of the text as it would be set in a box of a width.</summary>
-    public Vector2 Measure(float width = float.PositiveInfinity, float? fontSize = null) =>
-        TextEngine.Current.Lay(Request(width) with { Size = fontSize ?? ShownFontSize }).Size;
+    public Vector2 Measure(float width = float.PositiveInfinity) => TextEngine.Current.Lay(Request(width)).Size;
+
+    /// <summary>The text as it would be set in a size.</summary>
+    protected TextLayout Lay(float fontSize) =>
+        TextEngine.Current.Lay(Request(_wraps ? Box.Rect.Width : float.PositiveInfinity) with { Size = fontSize });
 
     public virtual float GetMinimum(Axis axis) => 0f;
 

@@ -10,8 +10,7 @@ public sealed class OMBButtonTests : IDisposable
 
     public OMBButtonTests()
     {
-        foreach (var sprite in (string[])["ui/button/green", "ui/button/grey"])
-            foreach (var end in (string[])["", "/pressed"]) Sprites.Add(new Sprite(sprite + end, new Vector2(10f), new NoArt()));
+        SampleArt.Register();
         _button = new OMBButton { ButtonImage = new Picture(), Texts = [_text] };
         _button.SetInteractableStyle(ButtonStyleType.RectangleGreen);
         _button.SetUninteractableStyle(ButtonStyleType.RectangleGrey);
@@ -60,9 +59,4 @@ public sealed class OMBButtonTests : IDisposable
     }
 
     public void Dispose() => _app.Dispose();
-
-    private sealed class NoArt : SpriteArt
-    {
-        public override PixelImage Paint(float scale) => PixelImage.Blank(1, 1);
-    }
 }

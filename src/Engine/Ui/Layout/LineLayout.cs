@@ -87,7 +87,7 @@ public abstract class LineLayout(Axis line) : Layout
         var towardsPreferred = preferred > minimum ? Maths.Clamp01((room - minimum) / (preferred - minimum)) : 1f;
         var spare = Math.Max(0f, room - preferred);
         var controls = Controls(axis);
-        var position = flexible > 0f && controls ? GetStartOffset(axis, room - PaddingOf(axis)) : GetStartOffset(axis, preferred - PaddingOf(axis));
+        var position = flexible > 0f && controls ? GetStartOffset(axis, room - PaddingOf(axis)) : GetStartOffset(axis, Math.Min(preferred, room) - PaddingOf(axis));
         for (var i = 0; i < LayoutChildren.Count; i++)
         {
             var child = LayoutChildren[_reversed ? LayoutChildren.Count - 1 - i : i];

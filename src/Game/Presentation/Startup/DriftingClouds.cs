@@ -19,7 +19,7 @@ public sealed class DriftingClouds : Component
         {
             var picture = new Picture { Sprite = Sprites.Get(sprite), Color = Color.White.WithAlpha(0.85f), Touchable = false };
             var size = picture.Sprite.Size * scale;
-            var cloud = new Node("Cloud", picture).At(BoxPlacement.TopLeft, size.X, size.Y, y: y);
+            var cloud = new Node("Cloud", picture).Sized(size.X, size.Y).At(TextAnchor.UpperLeft, y: y);
             _boxes.Add(cloud.Box!);
             Node.Add(cloud);
         }

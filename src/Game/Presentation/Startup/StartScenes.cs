@@ -29,7 +29,7 @@ internal static class StartScenes
                 new Node("Backdrop", new Picture { Color = Leaves }).Filling(),
                 MakeRays(),
                 logo,
-                bar.Node.At(BoxPlacement.Bottom, 420f, 26f, y: 96f),
+                bar.Node.Sized(420f, 26f).At(TextAnchor.LowerCenter, y: 96f),
             }.Filling());
     }
 
@@ -46,9 +46,9 @@ internal static class StartScenes
         var info = new WelcomeSceneInfoBarView { PlayerIdLabel = playerId, VersionLabel = version };
         var hud = new Node("Controls", appear, info)
         {
-            play.Node.At(BoxPlacement.Bottom, 340f, 112f, y: 84f),
-            new Node("Player id", playerId).At(BoxPlacement.BottomLeft, 500f, 30f, 24f, 14f),
-            new Node("Version", version).At(BoxPlacement.BottomRight, 400f, 30f, -24f, 14f),
+            play.Node.Sized(340f, 112f).At(TextAnchor.LowerCenter, y: 84f),
+            new Node("Player id", playerId).Sized(500f, 30f).At(TextAnchor.LowerLeft, 24f, 14f),
+            new Node("Version", version).Sized(400f, 30f).At(TextAnchor.LowerRight, -24f, 14f),
         }.Filling();
         var view = new WelcomeView { HudRoot = hud, PlayTweeners = [appear], InfoBarView = info };
         play.Clicked += view.OnPlayClick;
@@ -81,8 +81,8 @@ internal static class StartScenes
                 new Node("Tip", new Picture { Sprite = Sprites.Get("ui/note"), Type = PictureType.Sliced })
                 {
                     new Node("Text", tip).Filling(Insets.All(22f)),
-                }.At(BoxPlacement.Middle, 720f, 112f, y: -70f),
-                bar.Node.At(BoxPlacement.Bottom, 420f, 26f, y: 96f),
+                }.Sized(720f, 112f).At(TextAnchor.MiddleCenter, y: -70f),
+                bar.Node.Sized(420f, 26f).At(TextAnchor.LowerCenter, y: 96f),
             }.Filling());
     }
 
@@ -90,14 +90,14 @@ internal static class StartScenes
     private static Node MakeLogo()
     {
         var logo = new Node("Logo", new Picture { Sprite = Sprites.Get("ui/title/logo"), PreserveAspect = true, Touchable = false });
-        logo.At(BoxPlacement.Top, LogoSize.X, LogoSize.Y, y: -LogoMargin - LogoSize.Y * 0.5f).Box!.Pivot = BoxPlacement.Middle;
+        logo.Sized(LogoSize.X, LogoSize.Y).At(TextAnchor.UpperCenter, y: -LogoMargin - LogoSize.Y * 0.5f).Box!.Pivot = new Vector2(0.5f);
         return logo;
     }
 
     private static Node MakeRays()
     {
         var rays = new Node("Rays", new Picture { Sprite = Sprites.Get("ui/rays"), Color = Color.White.WithAlpha(0.35f), Touchable = false });
-        rays.At(BoxPlacement.Top, 1900f, 1900f, y: -LogoMargin - LogoSize.Y * 0.5f).Box!.Pivot = BoxPlacement.Middle;
+        rays.Sized(1900f, 1900f).At(TextAnchor.UpperCenter, y: -LogoMargin - LogoSize.Y * 0.5f).Box!.Pivot = new Vector2(0.5f);
         return rays;
     }
 

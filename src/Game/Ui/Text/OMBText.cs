@@ -144,8 +144,8 @@ public class OMBText : Label
         for (var i = IndexOf((int)_size); i >= IndexOf(minimum); i--)
         {
             _actualFontSize = ValidFontSizes[i];
-            var size = Measure(Wraps ? Box.Rect.Width : float.PositiveInfinity, _actualFontSize);
-            if (size.X < room.X && size.Y < room.Y) return;
+            var layout = Lay(_actualFontSize);
+            if (layout.Size.X < room.X && layout.Size.Y < room.Y && !layout.CutsWords) return;
         }
     }
 

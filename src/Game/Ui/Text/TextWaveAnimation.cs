@@ -50,8 +50,8 @@ public sealed class TextWaveAnimation : Component, IMeshEffect
         if (_updateTimeRoutine is null || _textElement is null) return;
         var text = _textElement.Text;
         var vertices = pen.Vertices;
-        var vertex = 0;
-        for (var i = 0; i < text.Length && vertex + 4 <= vertices.Length; i++)
+        // Outlines come first and the letters after them: the text is gone through twice.
+        for (int vertex = 0, i = 0; vertex + 4 <= vertices.Length; i = (i + 1) % text.Length)
         {
             // Blanks have no quads, but take their time.
             if (char.IsWhiteSpace(text[i])) continue;

@@ -1,0 +1,48 @@
+namespace Gallery;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Help = """
+        gallery [WORD…]            every page and popup whose name holds one of the words, on one sheet
+          --language German,Thai   in these languages; "all" for every one
+          --size 1280x720,960x720  in windows of these sizes; "all" for the narrowest, the usual and the widest
+          --out FILE               where the sheet goes (gallery.png)
+        """;
+
+    public IReadOnlyList<string> Words { get; private init; } = [];
+
+    public IReadOnlyList<LanguageType> Languages { get; private init; } = [LanguageType.English];
+
+    public IReadOnlyList<(int Width, int Height)> Sizes { get; private init; } = [(1280, 720)];
+
+    public string Output { get; private init; } = "gallery.png";
+
+    public static Options Parse(string[] words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i++)
+        {
+            options = words[i] switch
+            {
+                "--language" => options with { Languages = ParseLanguages(words[++i]) },
+                "--size" => options with { Sizes = ParseSizes(words[++i]) },
+                "--out" => options with { Output = words[++i] },
+                var word => options with { Words = [.. options.Words, word] },
+            };
+        }
+
+        return options;
+    }
+
+    public IEnumerable<string> Choose(IEnumerable<string> names) =>
+        names.Where(name => Words.Count == 0 || Words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)));
+
+    private static IReadOnlyList<LanguageType> ParseLanguages(string text) => text == "all"
+        ? [.. Localization.SupportedCultures.Select(culture => culture.LanguageType)]
+        : [.. text.Split(',').Select(Enum.Parse<LanguageType>)];
+
+    private static IReadOnlyList<(int Width, int Height)> ParseSizes(string text) => text == "all"
+        ? [(960, 720), (1280, 720), (1680, 720)]
+        : [.. text.Split(',').Select(size => size.Split('x')).Select(size => (int.Parse(size[0]), int.Parse(size[1])))];
+}

@@ -1,0 +1,81 @@
+namespace Gallery;
+
+/// <summary>The words of the interface, each in all its forms.</summary>
+internal static class Pages
+{
+    public static IReadOnlyDictionary<string, Action<Node>> All { get; } = new Dictionary<string, Action<Node>>
+    {
+        ["texts"] = Texts,
+        ["buttons"] = Buttons,
+        ["gradients"] = Gradients,
+        ["widgets"] = Widgets,
+    };
+
+    private static void Texts(Node page)
+    {
+        var grid = Sheet(page, 5, 230f, 54f);
+        foreach (var style in Enum.GetValues<TextStyleType>().Where(style => style >= 0))
+        {
+            var text = Kit.Text(FontSize.Size30, style, minSize: FontSize.Size18);
+            text.LocalizedString = Localization.Literal(style.ToString());
+            grid.Add(new Node("Text", text));
+        }
+    }
+
+    private static void Buttons(Node page)
+    {
+        var grid = Sheet(page, 5, 220f, 72f);
+        foreach (var style in Enum.GetValues<ButtonStyleType>().Where(style => style >= 0))
+        {
+            var text = new OMBText { Size = FontSize.Size22, MinSize = FontSize.Size18, LocalizedString = Localization.Literal(style.ToString()) };
+            var button = Kit.Button("Button", style, text);
+            button.Interactable = style != ButtonStyleType.RectangleGrey;
+            grid.Add(button.Node);
+        }
+    }
+
+    private static void Gradients(Node page)
+    {
+        var grid = Sheet(page, 12, 94f, 50f);
+        foreach (var type in Enum.GetValues<FrameGradientType>().Where(type => type >= 0))
+            grid.Add(new Node("Frame", new Picture(), new FrameGradient { Type = type }));
+        foreach (var type in Enum.GetValues<BannerGradientType>().Where(type => type >= 0)) grid.Add(new Node("Banner", new BannerGradient { Type = type }));
+    }
+
+    private static void Widgets(Node page)
+    {
+        var panel = new Node("Window", Kit.Panel("window")).Sized(900f, 600f).At(TextAnchor.MiddleCenter);
+        page.Add(panel);
+        var column = Kit.Column("Column", 18f).Filling(50f, 50f, 50f, 50f);
+        panel.Add(column);
+        foreach (var (current, color) in ((long, string)[])[(20, "green"), (55, "gold"), (90, "blue")])
+        {
+            var bar = Kit.ProgressBar("Bar", color, TextFormat.CurrentAndMax);
+            column.Add(bar.Node.Preferring(420f, 34f));
+            bar.SetProgress(current, 100);
+        }
+
+        column.Add(Kit.Slider("Slider", 0.6f).Node.Preferring(420f, 44f));
+        var badges = Kit.Row("Badges", 20f);
+        foreach (var amount in (int[])[3, 42, 120])
+        {
+            var badge = Kit.Badge("Badge");
+            badges.Add(badge.Node);
+            badge.SetAmount(amount);
+        }
+
+        column.Add(badges);
+        column.Add(Kit.Field("Field", "player").Node.Preferring(420f, 56f));
+        column.Add(Kit.Row(
+            "Signs", 14f,
+            [.. ((string[])["info", "gear", "cart", "back", "next", "plus", "check"]).Select(sign => Kit.SignButton(sign, ButtonStyleType.InfoButton, sign).Node.Preferring(64f, 64f))]));
+    }
+
+    private static Node Sheet(Node page, int columns, float width, float height)
+    {
+        var grid = new Grid { Columns = columns, CellSize = new Vector2(width, height), Spacing = new Vector2(8f, 6f), ChildAlignment = TextAnchor.MiddleCenter };
+        var node = new Node("Grid", grid).Filling();
+        page.Add(node);
+        return node;
+    }
+}

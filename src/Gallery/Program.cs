@@ -1,0 +1,32 @@
+using Atelier.Interface;
+using Engine.Host;
+using Engine.Host.Driving;
+using Gallery;
+
+if (args is ["--help"])
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
+var options = Options.Parse(args);
+var folder = Directory.CreateTempSubdirectory("gallery");
+Log.Received += entry =>
+{
+    if (entry.Kind >= LogKind.Warning) Console.Error.WriteLine(entry.Text);
+};
+PlayerFolder.Files = new FolderFiles(folder.FullName);
+Prefs.Open(PlayerFolder.Files);
+using var host = new DesktopHost(new HostOptions("Gallery") { FixedStep = 1f / 60f, Clock = new PlayedClock(new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc)) });
+InterfaceArt.Register();
+using (var room = new Room(host))
+{
+    foreach (var language in options.Languages)
+        foreach (var size in options.Sizes)
+            foreach (var name in options.Choose(Room.Names)) room.Photograph(name, language, size);
+    room.Sheet.Save(options.Output);
+}
+
+folder.Delete(recursive: true);
+Console.WriteLine(options.Output);
+return 0;

@@ -1,0 +1,60 @@
+using Brambleholt.Tests.Ui;
+using Engine.Host;
+
+namespace Gallery;
+
+/// <summary>Puts one page or popup after the other into the window and takes its picture.</summary>
+internal sealed class Room : IDisposable
+{
+    private readonly DesktopHost _host;
+    private readonly Camera _camera = new() { Background = Color.Hex("8FCB6A") };
+    private readonly Model _model = new();
+
+    public Room(DesktopHost host)
+    {
+        _host = host;
+        _camera.Sources.Add(UiScreens.Instance);
+        Stage.Kept.Add(new Node("Camera", _camera));
+        _model.StartGame();
+    }
+
+    public static IEnumerable<string> Names => Pages.All.Keys.Concat(PopupSamples.All.Keys);
+
+    public ContactSheet Sheet { get; } = new();
+
+    public void Photograph(string name, LanguageType language, (int Width, int Height) size)
+    {
+        if (Localization.CurrentCulture.LanguageType != language) Localization.SetCulture(language);
+        Raylib_cs.Raylib.SetWindowSize(size.Width, size.Height);
+        Wait(3);
+        var root = new Node(name);
+        Stage.Kept.Add(root);
+        if (Pages.All.TryGetValue(name, out var build)) ShowPage(root, build);
+        else ShowPopup(root, PopupSamples.All[name]());
+        Wait(40);
+        Sheet.Add($"{name}, {language}, {size.Width}×{size.Height}");
+        root.Destroy();
+        Wait(1);
+    }
+
+    public void Dispose() => _model.Release();
+
+    private void ShowPage(Node root, Action<Node> build)
+    {
+        var canvas = new Node("Page", new Canvas { Camera = _camera }, new CanvasFit { MatchWidthOrHeight = 1f });
+        build(canvas);
+        root.Add(canvas);
+    }
+
+    private void ShowPopup(Node root, PopupRequest request)
+    {
+        var host = PopupTemplates.Host.New(root);
+        host.Initialize(_model.Game!.PopupManager, _model, new PopupViewModel { UICamera = _camera });
+        _model.Game.PopupManager.RequestSinglePopup(request);
+    }
+
+    private void Wait(int frames)
+    {
+        for (var i = 0; i < frames || _host.Renderer.WaitingPictures > 0; i++) _host.RunFrame();
+    }
+}

@@ -1,0 +1,157 @@
+namespace Brambleholt.Ui;
+
+/// <summary>
+/// What every window is built from. A page of these words is a finished popup: sizes, colours and letters come from the
+/// styles, never from the popup itself.
+/// </summary>
+public static class Kit
+{
+    private const float IconShare = 0.62f;
+
+    public static OMBText Text(FontSize size, TextStyleType style, TextAnchor anchor = TextAnchor.MiddleCenter, FontSize? minSize = null) => new()
+    {
+        Size = size,
+        MinSize = minSize,
+        StyleType = style,
+        Anchor = anchor,
+        Touchable = false,
+    };
+
+    /// <summary>A text that always says the same.</summary>
+    public static OMBText Text(string key, FontSize size, TextStyleType style, TextAnchor anchor = TextAnchor.MiddleCenter, FontSize? minSize = null) => new()
+    {
+        LocalizedTextKey = key,
+        Size = size,
+        MinSize = minSize,
+        StyleType = style,
+        Anchor = anchor,
+        Touchable = false,
+    };
+
+    /// <summary>A surface whose corners keep their shape at any size.</summary>
+    public static Picture Panel(string sprite) => new() { Sprite = Sprites.Get($"ui/{sprite}"), Type = PictureType.Sliced };
+
+    /// <summary>A picture that is never bent; touches go through it.</summary>
+    public static Picture Icon(Sprite? sprite = null) => new() { Sprite = sprite, PreserveAspect = true, Touchable = false };
+
+    public static Picture Icon(string sprite) => Icon(Sprites.Get(sprite));
+
+    public static OMBButton Button(string name, ButtonStyleType style, string? textKey = null, FontSize size = FontSize.Size30) =>
+        Button(name, style, Label(textKey, size));
+
+    /// <summary>A round button with a white sign.</summary>
+    public static OMBButton SignButton(string name, ButtonStyleType style, string sign, float size = 64f)
+    {
+        var picture = Icon($"ui/sign/{sign}");
+        var button = Build(name, style, [], [picture]);
+        button.Face!.Node.Add(new Node("Sign", picture).Sized(size * IconShare, size * IconShare).At(TextAnchor.MiddleCenter, 0f, 2f));
+        button.Node.Sized(size, size);
+        return button;
+    }
+
+    public static OMBButton Button(string name, ButtonStyleType style, OMBText text)
+    {
+        var button = Build(name, style, [text], []);
+        button.Face!.Node.Add(new Node("Text", text).Filling(16f, 6f, 16f, 2f));
+        button.Node.Preferring(220f, 72f);
+        return button;
+    }
+
+    /// <summary>Side by side, each as large as it likes to be.</summary>
+    public static Node Row(string name, float spacing, params ReadOnlySpan<Node> children) =>
+        new Node(name, new Row { Spacing = spacing, ChildAlignment = TextAnchor.MiddleCenter }).With(children);
+
+    /// <summary>Below a window's text: what stands above a button doesn't push it down.</summary>
+    public static Node ButtonRow(params ReadOnlySpan<Node> children) =>
+        new Node("Buttons", new Row { Spacing = 20f, ChildAlignment = TextAnchor.LowerCenter }).With(children);
+
+    /// <summary>One below the other, each as large as it likes to be.</summary>
+    public static Node Column(string name, float spacing, params ReadOnlySpan<Node> children) =>
+        new Node(name, new Column { Spacing = spacing, ChildAlignment = TextAnchor.UpperCenter }).With(children);
+
+    /// <summary>A place that scrolls up and down, with its content in a column.</summary>
+    public static (Node Area, Node Content) ScrollColumn(string name, float spacing, Insets padding = default)
+    {
+        var content = new Node(
+            "Content",
+            new Column { Spacing = spacing, Padding = padding, ChildAlignment = TextAnchor.UpperCenter },
+            new FitContent { Vertical = FitMode.PreferredSize }).AlongTop(0f);
+        var area = new Node(name, new GraphicRaycastTarget(), new BoxClip(), new DynamicScrollRect { Content = content.RequireBox() }) { content };
+        return (area, content);
+    }
+
+    public static ProgressBarWithText ProgressBar(string name, string color, TextFormat format)
+    {
+        var fill = new Picture { Sprite = Sprites.Get($"ui/bar/{color}"), Type = PictureType.Filled, Touchable = false };
+        var label = Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
+        var bar = new ProgressBarWithText { Mask = fill, Label = label, TextFormat = format };
+        _ = new Node(name, Panel("bar"), bar) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f), new Node("Text", label).Filling() };
+        return bar;
+    }
+
+    public static OMBSlider Slider(string name, float value)
+    {
+        var fill = new Node("Fill", new Picture { Sprite = Sprites.Get("ui/bar/green"), Type = PictureType.Sliced, Touchable = false }).Filling();
+        var handle = new Node("Handle", Icon("ui/round/beige")).Sized(46f, 46f);
+        var slider = new OMBSlider { Fill = fill, Handle = handle };
+        var track = new Node("Track", Panel("bar")).Filling(20f, 10f, 20f, 10f).With(new Node("Room").Filling(3f, 3f, 3f, 3f).With(fill, handle));
+        _ = new Node(name, new GraphicRaycastTarget(), slider) { track };
+        slider.SetValue(value, sendCallback: false);
+        return slider;
+    }
+
+    public static BadgeView Badge(string name)
+    {
+        var text = Text(FontSize.Size22, TextStyleType.BordeauxSh);
+        var badge = new BadgeView { Text = text };
+        _ = new Node(name, Icon("ui/badge"), badge) { new Node("Amount", text).Filling() }.Fixed(34f, 34f);
+        return badge;
+    }
+
+    public static TextField Field(string name, string placeholderKey)
+    {
+        var text = Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        var placeholder = Text(placeholderKey, FontSize.Size30, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        var field = new TextField { Label = text, Placeholder = placeholder };
+        _ = new Node(name, Panel("field"), field) { new Node("Placeholder", placeholder).Filling(18f, 6f, 18f, 6f), new Node("Text", text).Filling(18f, 6f, 18f, 6f) };
+        return field;
+    }
+
+    /// <summary>Turns as long as it is seen.</summary>
+    public static Node Spinner()
+    {
+        var node = new Node("Spinner", Icon("ui/sign/turn"));
+        node.Add(new Tweener
+        {
+            PlayOnStart = true,
+            Loop = true,
+            Tracks = [new TransformRotationZTweenerTrack { Component = node, From = 0f, To = -360f, Duration = 1.1f, Curve = Curve.Linear() }],
+        });
+        return node;
+    }
+
+    private static OMBText Label(string? key, FontSize size) => new()
+    {
+        LocalizedTextKey = key,
+        Size = size,
+        MinSize = FontSize.Size18,
+        Touchable = false,
+    };
+
+    private static OMBButton Build(string name, ButtonStyleType style, OMBText[] texts, Picture[] icons)
+    {
+        var face = new Node("Face").Filling();
+        var button = new OMBButton { ButtonImage = new Picture { Type = PictureType.Sliced }, Face = face.Box, Texts = texts, Icons = icons };
+        button.SetInteractableStyle(style);
+        button.SetUninteractableStyle(GreyOf(style));
+        _ = new Node(name, button.ButtonImage, button) { face };
+        return button;
+    }
+
+    /// <summary>Round buttons stay what they are, in grey.</summary>
+    private static ButtonStyleType GreyOf(ButtonStyleType style) => style switch
+    {
+        >= ButtonStyleType.CloseButton and <= ButtonStyleType.MoveButton => style,
+        _ => ButtonStyleType.RectangleRoundedGrey,
+    };
+}

@@ -1,0 +1,94 @@
+namespace Brambleholt.Ui;
+
+/// <summary>
+/// What all popups have in common: a window on its own canvas with a ribbon for the title and a button to close it, that
+/// springs open and slips away. The popup's own things go into <see cref="Content"/>.
+/// </summary>
+public sealed class PopupShell
+{
+    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.62f, 1.06f), new CurveKey(1f, 1f));
+
+    private static readonly Insets Padding = new(36f, 34f, 36f, 62f);
+
+    private readonly Node _window;
+
+    public PopupShell(string name, float width, float height, string? titleKey = null)
+    {
+        Title = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
+        if (titleKey is not null) Title.LocalizedString = Localization.Key(titleKey);
+        Content = new Node("Content").Filling(Padding);
+        Ribbon = new Node("Ribbon", Kit.Panel("ribbon")) { new Node("Title", Title).Filling(64f, 8f, 64f, 4f) };
+        CloseButton = Kit.SignButton("Close", ButtonStyleType.CloseButton, "close");
+        var fade = new Fade();
+        _window = new Node("Window", Kit.Panel("window"), fade)
+        {
+            Content,
+            Ribbon.Sized(Math.Min(width - 120f, 520f), 72f).At(TextAnchor.UpperCenter, 0f, 34f),
+            CloseButton.Node.At(TextAnchor.UpperRight, 14f, 14f),
+        };
+        _window.Sized(width, height);
+
+        OpenTweener = new Tweener
+        {
+            Tracks =
+            [
+                new TransformScaleTweenerTrack { Component = _window, From = new Vector3(0.7f, 0.7f, 1f), To = Vector3.One, Duration = 0.32f, Curve = Spring },
+                new CanvasGroupAlphaTweenerTrack { Component = fade, From = 0f, To = 1f, Duration = 0.12f, Curve = Curve.Linear() },
+            ],
+        };
+        CloseTweener = new Tweener
+        {
+            Tracks =
+            [
+                new TransformScaleTweenerTrack { Component = _window, From = Vector3.One, To = new Vector3(0.86f, 0.86f, 1f), Duration = 0.14f },
+                new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Duration = 0.14f, Curve = Curve.Linear() },
+            ],
+        };
+        Canvas = new Canvas();
+        CanvasScaler = new CanvasFit { MatchWidthOrHeight = 1f };
+        Root = new Node(name, Canvas, CanvasScaler, OpenTweener, CloseTweener) { _window };
+    }
+
+    public Node Root { get; }
+
+    public Canvas Canvas { get; }
+
+    public CanvasFit CanvasScaler { get; }
+
+    public Tweener OpenTweener { get; }
+
+    public Tweener CloseTweener { get; }
+
+    public Node Ribbon { get; }
+
+    public OMBText Title { get; }
+
+    public OMBButton CloseButton { get; }
+
+    /// <summary>The window's inner side.</summary>
+    public Node Content { get; }
+
+    /// <summary>The window itself, for what hangs over its edges.</summary>
+    public Node Window => _window;
+
+    public void SetWidth(float width) => _window.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, width);
+
+    /// <summary>Puts these below each other and makes the window as high as they need.</summary>
+    public void FitHeight(float spacing, params ReadOnlySpan<Node> children)
+    {
+        foreach (var ornament in (ReadOnlySpan<Node>)[Ribbon, CloseButton.Node])
+            (ornament.Get<SizeHint>() ?? ornament.Add<SizeHint>()).IgnoresLayout = true;
+        Content.Add(new Column { Spacing = spacing, ChildAlignment = TextAnchor.UpperCenter });
+        Content.With(children);
+        _window.Add(new Column { Padding = Padding, FillsWidth = true });
+        _window.Add(new FitContent { Vertical = FitMode.PreferredSize });
+    }
+
+    /// <summary>Makes the popup the master of this window.</summary>
+    public T Complete<T>(T popup) where T : BasePopup
+    {
+        CloseButton.Clicked += popup.OnCloseClicked;
+        Root.Add(popup);
+        return popup;
+    }
+}

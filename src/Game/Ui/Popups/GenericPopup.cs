@@ -1,0 +1,84 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The one window for messages and questions.</summary>
+public sealed partial class GenericPopup : Popup
+{
+    private const float DefaultWidth = 660f;
+
+    private string _analyticsScreenName = "";
+    private Action? _closeAction;
+
+    public required OMBText SubtitleText { get; init; }
+
+    public required OMBText BodyText { get; init; }
+
+    public required OMBText WarningText { get; init; }
+
+    public required Node ImageRoot { get; init; }
+
+    public required Graphic ImageBackground { get; init; }
+
+    public required Picture LargeImage { get; init; }
+
+    public required Picture SmallImage { get; init; }
+
+    public required Column TextLayoutGroup { get; init; }
+
+    /// <summary>Green, red and gold.</summary>
+    public required IReadOnlyList<GenericPopupButton> Buttons { get; init; }
+
+    public override string AnalyticsScreenName => _analyticsScreenName;
+
+    public override void OnCloseClicked()
+    {
+        if (!IsOpen) return;
+        var action = _closeAction;
+        _closeAction = null;
+        base.OnCloseClicked();
+        action?.Invoke();
+    }
+
+    /// <summary>The window goes first: an answer may open the next one.</summary>
+    private void OnButtonClicked(GenericPopupButton button)
+    {
+        var action = button.TakeAction();
+        base.OnCloseClicked();
+        action?.Invoke();
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        var generic = GetRequest<GenericPopupRequest>();
+        _analyticsScreenName = generic.AnalyticsScreenName;
+        _closeAction = generic.CloseAction;
+        Shell.SetWidth(generic.WindowMaxWidth ?? DefaultWidth);
+        Shell.Title.LocalizedString = generic.Title;
+        Show(SubtitleText, generic.Subtitle);
+        Show(BodyText, generic.Body);
+        Show(WarningText, generic.Warning);
+        ReadOnlySpan<ButtonSettings?> answers = [generic.GreenButton, generic.RedButton, generic.GoldButton];
+        for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetButton(answers[i]);
+        SetIcons(generic.IconSettings);
+        Shell.CloseButton.Node.SetActive(generic.Dismissable);
+    }
+
+    private static void Show(OMBText label, ILocalizedString? text)
+    {
+        label.Node.SetActive(text is not null);
+        label.LocalizedString = text;
+    }
+
+    /// <summary>Beside a picture the words begin at one edge.</summary>
+    private void SetIcons(IconSettings? settings)
+    {
+        var hasImage = settings?.LargeIcon is not null;
+        ImageRoot.SetActive(hasImage);
+        LargeImage.Sprite = settings?.LargeIcon;
+        ImageBackground.Enabled = settings is { ShowBackground: true };
+        SmallImage.Node.SetActive(settings?.SmallIcon is not null);
+        SmallImage.Sprite = settings?.SmallIcon;
+        var anchor = hasImage ? TextAnchor.MiddleLeft : TextAnchor.MiddleCenter;
+        foreach (var text in (ReadOnlySpan<OMBText>)[SubtitleText, BodyText, WarningText]) text.Anchor = anchor;
+        TextLayoutGroup.ChildAlignment = anchor;
+    }
+}

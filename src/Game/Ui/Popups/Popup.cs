@@ -1,0 +1,98 @@
+namespace Brambleholt.Ui;
+
+/// <summary>
+/// A window that opens when its request's turn has come. One instance serves every request of its kind; it fills itself anew
+/// each time.
+/// </summary>
+public abstract class Popup : BasePopup
+{
+    private PopupManager? _popupManager;
+
+    /// <summary>What it shows, until it has quite gone.</summary>
+    public PopupRequest? Request { get; private set; }
+
+    public override bool IsOpen => Request is not null;
+
+    /// <summary>Shows something with depth: what lies above must come nearer.</summary>
+    public virtual bool HasDepthOffset => false;
+
+    protected PopupManager PopupManager => _popupManager ?? throw new InvalidOperationException($"{GetType().Name} has not been initialized.");
+
+    /// <summary>Called once, when the window is made. Takes from the model what it will show.</summary>
+    public virtual void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        _popupManager = model.Game!.PopupManager;
+        Initialize(popupViewModel.UICamera);
+    }
+
+    public T GetRequest<T>() where T : PopupRequest => (T)Request!;
+
+    /// <summary>For the view host: everybody else asks the queue.</summary>
+    internal void Open(PopupRequest request)
+    {
+        Request = request;
+        OpenInternal();
+        OnPopupOpen(request);
+    }
+
+    /// <summary>For the view host: everybody else asks the queue.</summary>
+    internal void Close(bool instant)
+    {
+        var isClosed = CloseInternal(instant);
+        OnPopupClose(instant);
+        if (isClosed) OnPopupClosed();
+    }
+
+    /// <summary>Another request of the same kind.</summary>
+    internal void Refresh(PopupRequest request)
+    {
+        Close(instant: true);
+        Open(request);
+    }
+
+    public void SetDepth(float depth) => Canvas.PlaneDistance = depth;
+
+    public void ClosePopup(bool instant)
+    {
+        if (Request is not null) PopupManager.ClosePopup(Request, instant);
+    }
+
+    public virtual void ClosePopup() => ClosePopup(!CanPlayCloseAnimation);
+
+    public override void OnCloseClicked()
+    {
+        if (!IsOpen) return;
+        AudioManager.PlayClip(Clip.PopupClose);
+        ClosePopup(!CanPlayCloseAnimation);
+    }
+
+    public override void OnModalBackgroundClicked()
+    {
+        if (Request is { Dismissable: true }) OnCloseClicked();
+    }
+
+    public override void OnBackButtonPressed()
+    {
+        if (Request is { Dismissable: true }) OnCloseClicked();
+    }
+
+    /// <summary>Fills the window.</summary>
+    protected abstract void OnPopupOpen(PopupRequest request);
+
+    /// <summary>It begins to close.</summary>
+    protected virtual void OnPopupClose(bool instant)
+    {
+    }
+
+    protected override void OnPopupClosed()
+    {
+        Request = null;
+        base.OnPopupClosed();
+    }
+
+    protected override void OnDestroy()
+    {
+        Request = null;
+        base.OnDestroy();
+    }
+}

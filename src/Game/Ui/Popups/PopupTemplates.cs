@@ -1,0 +1,38 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Every popup of the game, and how its window is built.</summary>
+public static class PopupTemplates
+{
+    public static IReadOnlyDictionary<Type, Func<Node, Popup>> All { get; } = new Dictionary<Type, Func<Node, Popup>>
+    {
+        [typeof(GenericPopup)] = GenericPopup.Template.New,
+        [typeof(QuitGamePopupGame)] = QuitGamePopupGame.Template.New,
+        [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
+    };
+
+    /// <summary>Where popups open, with the shade below them.</summary>
+    public static readonly Template<PopupManagerView> Host = new(() =>
+    {
+        var fade = new Fade();
+        var shade = new Picture { Color = Color.Hex("2A1608").WithAlpha(0.62f) };
+        var touch = new Button();
+        var background = new ModalBackground
+        {
+            Canvas = new Canvas(),
+            ShowTweener = new Tweener
+            {
+                Tracks = [new CanvasGroupAlphaTweenerTrack { Component = fade, From = 0f, To = 1f, Duration = 0.2f, Curve = Curve.Linear() }],
+            },
+        };
+        touch.Clicked += background.OnBackgroundClicked;
+        var host = new PopupManagerView { PopupTemplates = All, ModalBackground = background };
+        _ = new Node("Popups", host)
+        {
+            new Node("ModalBackground", background.Canvas, new CanvasFit(), background, background.ShowTweener, fade)
+            {
+                new Node("Shade", shade, touch).Filling(),
+            },
+        };
+        return host;
+    });
+}

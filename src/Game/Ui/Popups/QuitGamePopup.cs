@@ -1,0 +1,44 @@
+namespace Brambleholt.Ui;
+
+public sealed class QuitGamePopupRequest() : PopupRequest(typeof(QuitGamePopupGame), enqueue: true);
+
+/// <summary>Asks whether the player really wants to leave.</summary>
+public sealed class QuitGamePopupGame : Popup
+{
+    private GameQuitter? _gameQuitter;
+
+    public static readonly Template<QuitGamePopupGame> Template = new(() =>
+    {
+        var shell = new PopupShell("QuitGamePopup", 600f, 0f, "quit_game");
+        var quit = Kit.Button("Quit", ButtonStyleType.RectangleRoundedRed, "quit");
+        var stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedGreen, "keep_playing");
+        shell.FitHeight(
+            24f,
+            new Node("Question", Kit.Text("quit_game_description", FontSize.Size30, TextStyleType.BrownDefault)),
+            Kit.ButtonRow(quit.Node, stay.Node));
+        var popup = shell.Complete(new QuitGamePopupGame { Shell = shell });
+        quit.Clicked += popup.OnQuitClicked;
+        stay.Clicked += popup.OnCloseClicked;
+        return popup;
+    });
+
+    public override string AnalyticsScreenName => "quit_game_confirm";
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        _gameQuitter = model.GameQuitter;
+    }
+
+    public void OnQuitClicked() => _gameQuitter!.AcceptRequest();
+
+    public override void OnCloseClicked()
+    {
+        _gameQuitter!.DenyRequest();
+        base.OnCloseClicked();
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+    }
+}

@@ -15,6 +15,7 @@ public sealed class Properties
         StartingCurrenciesProperties = new StartingCurrenciesProperties(root);
         GoldCostBucketsProperties = new GoldCostBucketsProperties(root, MultiplierProperties);
         AnalyticsProperties = new AnalyticsProperties(root);
+        AllRoadLayerProperties = RoadLayerProperties.CreateAll(root);
     }
 
     public MultiplierProperties MultiplierProperties { get; }
@@ -28,4 +29,6 @@ public sealed class Properties
     public GoldCostBucketsProperties GoldCostBucketsProperties { get; }
 
     public AnalyticsProperties AnalyticsProperties { get; }
+
+    public IReadOnlyList<RoadLayerProperties> AllRoadLayerProperties { get; }
 }

@@ -28,6 +28,7 @@ public sealed class Game
             GameState = new GameState(Node("GameState"), Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameRoutineRunner);
             StartingCurrenciesManager = new StartingCurrenciesManager(
                 Node("StartingCurrenciesManagerStorageKey"), GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager);
+            RoadsManager = new RoadsManager(Node("RoadsManager"), GameState, Properties.AllRoadLayerProperties);
         }
         catch
         {
@@ -54,6 +55,8 @@ public sealed class Game
 
     public StartingCurrenciesManager StartingCurrenciesManager { get; }
 
+    public RoadsManager RoadsManager { get; }
+
     /// <summary>Everything writes itself into its own node.</summary>
     public void Serialize()
     {
@@ -63,6 +66,7 @@ public sealed class Game
         GameStats.Serialize();
         GameState.Serialize();
         StartingCurrenciesManager.Serialize();
+        RoadsManager.Serialize();
     }
 
     public void Release()

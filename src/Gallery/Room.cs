@@ -6,6 +6,8 @@ namespace Gallery;
 /// <summary>Puts one page or popup after the other into the window and takes its picture.</summary>
 internal sealed class Room : IDisposable
 {
+    private const string Hud = "hud";
+
     private readonly DesktopHost _host;
     private readonly Camera _camera = new() { Background = Color.Hex("8FCB6A") };
     private readonly Model _model = new();
@@ -18,7 +20,7 @@ internal sealed class Room : IDisposable
         _model.StartGame();
     }
 
-    public static IEnumerable<string> Names => Pages.All.Keys.Concat(PopupSamples.All.Keys);
+    public static IEnumerable<string> Names => Pages.All.Keys.Append(Hud).Concat(PopupSamples.All.Keys);
 
     public ContactSheet Sheet { get; } = new();
 
@@ -29,7 +31,8 @@ internal sealed class Room : IDisposable
         Wait(3);
         var root = new Node(name);
         Stage.Kept.Add(root);
-        if (Pages.All.TryGetValue(name, out var build)) ShowPage(root, build);
+        if (name == Hud) ShowHud(root);
+        else if (Pages.All.TryGetValue(name, out var build)) ShowPage(root, build);
         else ShowPopup(root, PopupSamples.All[name]());
         Wait(40);
         Sheet.Add($"{name}, {language}, {size.Width}×{size.Height}");
@@ -44,6 +47,12 @@ internal sealed class Room : IDisposable
         var canvas = new Node("Page", new Canvas { Camera = _camera }, new CanvasFit { MatchWidthOrHeight = 1f });
         build(canvas);
         root.Add(canvas);
+    }
+
+    private void ShowHud(Node root)
+    {
+        var game = _model.Game!;
+        HUDView.Template.New(root).Initialize(game.GameState, game.PopupManager, _camera);
     }
 
     private void ShowPopup(Node root, PopupRequest request)

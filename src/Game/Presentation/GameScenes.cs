@@ -25,7 +25,8 @@ public static class GameScenes
         var input = new IslandInput();
         var cameraView = new IslandCameraOperatorView { CameraToOperate = camera };
         var background = new IslandBackgroundLoader();
-        root.Add(new Node("Touches", new MultiTouchInputModule(), requests));
+        var touches = new MultiTouchInputModule();
+        root.Add(new Node("Touches", touches, requests));
         root.Add(new Node("Island", input, cameraView, background) { new Node("Camera", camera) });
         background.Initialize(setup);
         foreach (var road in setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
@@ -34,5 +35,17 @@ public static class GameScenes
         var arrival = GridGeometry.ToPosition(entrance.Index);
         cameraView.Initialize(
             new Timing(new StorageDictionary()), requests, new IslandCameraOperator(), input, setup.IslandBounds, new Vector2(arrival.X, arrival.Y));
+        var sceneLoader = new GameSceneLoader { EventSystem = touches };
+        var autoSaver = new AutoSaver();
+        var timingView = new TimingView();
+        var gameInterface = GameInterface.Template.New(root);
+        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, new GameBootstrapper
+        {
+            TimingView = timingView,
+            InputDisableRequestHandler = requests,
+            GameInterface = gameInterface,
+            AutoSaver = autoSaver,
+            SceneLoader = sceneLoader,
+        }));
     }
 }

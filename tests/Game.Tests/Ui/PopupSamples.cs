@@ -11,7 +11,10 @@ public static class PopupSamples
             .SetIcon(Sprites.Get("currency/Animal"), Sprites.Get("currency/GrowPotion"))
             .SetRedCancelButton()
             .SetGoldButton(new ButtonSettings(Localization.Key("gotoshop"), UpperCurrency: Currency.GoldCurrency(250), Icon: Sprites.Get("ui/sign/speed"))),
+        ["level-up"] = () => new LevelUpPopupRequest(12, new Currencies(Currency.CashCurrency(2500), Currency.GoldCurrency(5), new Currency(CurrencyType.SilverKey, 1))),
         ["quit"] = () => new QuitGamePopupRequest(),
+        ["settings"] = () => new SettingsPopupRequest(),
+        ["languages"] = () => new LanguageSelectPopupRequest(),
         ["spinner"] = () => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
 }

@@ -6,6 +6,8 @@ public sealed class FirstBootstrapper : Component
     protected override void OnStart()
     {
         MainThreadDispatcher.Initialize();
+        // Sound goes on while the scenes change.
+        AudioTemplates.AudioManager.New(Stage.Kept);
         Loader.LoadScene(new WelcomeSceneRequest());
     }
 }
@@ -32,6 +34,8 @@ public sealed class WelcomeBootstrapper : Component
         _model = request.Model;
         if (_model is not null) AutoSaver.Initialize(_model.StorageController);
         WelcomeView.Initialize(_model, SceneLoader);
+        AudioManager.Initialize(_model?.Device.Settings);
+        AudioManager.PlayMusic(MusicScene.Welcome);
     }
 
     protected override void OnPause(bool paused) => _model?.ApplicationPaused(paused);
@@ -39,10 +43,57 @@ public sealed class WelcomeBootstrapper : Component
     protected override void OnQuit() => _model?.ApplicationQuit();
 }
 
-/// <summary>From the title into the park: the title takes no more touches.</summary>
-public sealed class WelcomeSceneLoader : SceneLoader
+/// <summary>Hands the model to everything that shows the park.</summary>
+public sealed class GameBootstrapper : Component
+{
+    private Model? _model;
+
+    public required TimingView TimingView { get; init; }
+
+    public required InputDisableRequestHandler InputDisableRequestHandler { get; init; }
+
+    public required GameInterface GameInterface { get; init; }
+
+    public required AutoSaver AutoSaver { get; init; }
+
+    public required GameSceneLoader SceneLoader { get; init; }
+
+    protected override void OnStart()
+    {
+        _model = Loader.LastSceneRequest switch
+        {
+            GameSceneRequest request => request.Model,
+            SessionRestartSceneRequest request => request.Model,
+            _ => null,
+        };
+        if (_model?.Game is not { } game)
+        {
+            Log.Error("Scene was not loaded using Scene Loader!");
+            return;
+        }
+
+        TimingView.Initialize(game.Timing);
+        GameInterface.Initialize(_model, InputDisableRequestHandler, SceneLoader);
+        AutoSaver.Initialize(_model.StorageController);
+        AudioManager.PlayMusic(MusicScene.Game);
+        AudioManager.PlayAmbience(MusicScene.Game);
+    }
+
+    protected override void OnPause(bool paused) => _model?.ApplicationPaused(paused);
+
+    protected override void OnQuit() => _model?.ApplicationQuit();
+}
+
+/// <summary>A scene that is about to be left takes no more touches.</summary>
+public abstract class TouchingSceneLoader : SceneLoader
 {
     public required MultiTouchInputModule EventSystem { get; init; }
 
     protected override void OnStartLoading() => EventSystem.Enabled = false;
 }
+
+/// <summary>From the park to another scene, or into the same one again.</summary>
+public sealed class GameSceneLoader : TouchingSceneLoader;
+
+/// <summary>From the title into the park.</summary>
+public sealed class WelcomeSceneLoader : TouchingSceneLoader;

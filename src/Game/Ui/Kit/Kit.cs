@@ -100,6 +100,29 @@ public static class Kit
         return slider;
     }
 
+    /// <summary>A switch that slides from grey to green.</summary>
+    public static AnimatedToggle Toggle(string name, out Button touch)
+    {
+        var knob = new Node("Knob", Icon("ui/round/beige")).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -4f);
+        var on = new Picture { Sprite = Sprites.Get("ui/bar/green"), Type = PictureType.Sliced, Touchable = false };
+        var tweener = new Tweener
+        {
+            Tracks =
+            [
+                new AnchoredPositionXTweenerTrack { Component = knob.RequireBox(), From = -4f, To = 48f, Duration = 0.16f },
+                new GraphicAlphaTweenerTrack { Component = on, From = 0f, To = 1f, Duration = 0.16f },
+            ],
+        };
+        var toggle = new AnimatedToggle { Tweener = tweener };
+        touch = new Button();
+        _ = new Node(name, new GraphicRaycastTarget(), touch, tweener, toggle)
+        {
+            new Node("Track", Panel("bar")) { new Node("On", on).Filling(3f, 3f, 3f, 3f) }.Filling(0f, 7f, 0f, 7f),
+            knob,
+        }.Fixed(96f, 50f);
+        return toggle;
+    }
+
     public static BadgeView Badge(string name)
     {
         var text = Text(FontSize.Size22, TextStyleType.BordeauxSh);
@@ -115,6 +138,23 @@ public static class Kit
         var field = new TextField { Label = text, Placeholder = placeholder };
         _ = new Node(name, Panel("field"), field) { new Node("Placeholder", placeholder).Filling(18f, 6f, 18f, 6f), new Node("Text", text).Filling(18f, 6f, 18f, 6f) };
         return field;
+    }
+
+    /// <summary>Light that turns behind something to be proud of.</summary>
+    public static Rays Rays(float size)
+    {
+        var picture = new Picture { Sprite = Sprites.Get("ui/rays"), Color = Color.Hex("FFD34A").WithAlpha(0.55f), Touchable = false };
+        var node = new Node("Rays", picture);
+        var turn = new Tweener
+        {
+            Loop = true,
+            Tracks = [new TransformRotationZTweenerTrack { Component = node, From = 0f, To = -360f, Duration = 24f, Curve = Curve.Linear() }],
+        };
+        var rays = new Rays { Images = [picture], Tweener = turn };
+        node.Add(turn);
+        node.Add(rays);
+        node.Sized(size, size);
+        return rays;
     }
 
     /// <summary>Turns as long as it is seen.</summary>

@@ -17,7 +17,7 @@ public sealed class PopupShell
         Title = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
         if (titleKey is not null) Title.LocalizedString = Localization.Key(titleKey);
         Content = new Node("Content").Filling(Padding);
-        Ribbon = new Node("Ribbon", Kit.Panel("ribbon")) { new Node("Title", Title).Filling(64f, 8f, 64f, 4f) };
+        Ribbon = new Node("Ribbon", Kit.Panel("ribbon")) { new Node("Title", Title).Filling(64f, 17f, 64f, 3f) };
         CloseButton = Kit.SignButton("Close", ButtonStyleType.CloseButton, "close");
         var fade = new Fade();
         _window = new Node("Window", Kit.Panel("window"), fade)

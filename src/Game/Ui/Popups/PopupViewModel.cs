@@ -8,5 +8,8 @@ public sealed class PopupViewModel
     /// <summary>None where there is no park behind the popup.</summary>
     public HUDRegionUpdater? HUDRegionUpdater { get; init; }
 
+    /// <summary>Leads to other scenes, and to the same one built anew.</summary>
+    public SceneLoader? SceneLoader { get; init; }
+
     public InputDisableRequestHandler? InputDisableRequestHandler { get; init; }
 }

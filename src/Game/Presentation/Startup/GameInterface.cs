@@ -1,0 +1,65 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Everything of the interface that lies over the park: display, popups, and what flies between them.</summary>
+public sealed class GameInterface : Component
+{
+    private const int CameraDepth = 10;
+
+    /// <summary>Above every popup.</summary>
+    private const int FlyingSortingOrder = 1000;
+
+    public static readonly Template<GameInterface> Template = new(() =>
+    {
+        var camera = new Camera { Depth = CameraDepth };
+        camera.Sources.Add(UiScreens.Instance);
+        var root = new Node("Interface") { new Node("Camera", camera) };
+        var spawner = new CurrencyAnimationSpawner();
+        var animator = new CurrencyAnimator { CurrencyAnimationSpawner = spawner };
+        root.Add(new Node("Flying", new Canvas { Camera = camera, SortingOrder = FlyingSortingOrder, TakesTouches = false }, new OMBCanvasScaler(), animator)
+        {
+            new Node("Spawner", spawner).At(TextAnchor.MiddleCenter),
+        });
+        var view = new GameInterface
+        {
+            UICamera = camera,
+            HUDView = HUDView.Template.New(root),
+            PopupManagerView = PopupTemplates.Host.New(root),
+            CurrencyAnimationSpawner = spawner,
+            CurrencyAnimator = animator,
+            BackButtonHandler = new BackButtonHandlerViewGame(),
+        };
+        root.Add(view);
+        root.Add(view.BackButtonHandler);
+        return view;
+    });
+
+    public required Camera UICamera { get; init; }
+
+    public required HUDView HUDView { get; init; }
+
+    public required PopupManagerView PopupManagerView { get; init; }
+
+    public required CurrencyAnimationSpawner CurrencyAnimationSpawner { get; init; }
+
+    public required CurrencyAnimator CurrencyAnimator { get; init; }
+
+    public required BackButtonHandlerViewGame BackButtonHandler { get; init; }
+
+    public void Initialize(Model model, InputDisableRequestHandler inputDisableRequestHandler, SceneLoader sceneLoader)
+    {
+        var game = model.Game!;
+        // The animator comes first: who is flown to tells it so.
+        CurrencyAnimationSpawner.Initialize(UICamera);
+        CurrencyAnimator.Initialize(game.GameState, currencyCollectionPopout: null);
+        HUDView.Initialize(game.GameState, game.PopupManager, UICamera);
+        HUDView.Show();
+        PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel
+        {
+            UICamera = UICamera,
+            HUDRegionUpdater = HUDView.HUDRegionUpdater,
+            InputDisableRequestHandler = inputDisableRequestHandler,
+            SceneLoader = sceneLoader,
+        });
+        BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView);
+    }
+}

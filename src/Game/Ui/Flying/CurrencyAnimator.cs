@@ -1,0 +1,60 @@
+namespace Brambleholt.Ui;
+
+/// <summary>
+/// Turns gains into flights. What is earned counts at once, but it is seen when its icons land; and all places that show the
+/// total hear of it, the one in front gets the icons.
+/// </summary>
+public sealed class CurrencyAnimator : SingletonBehaviour<CurrencyAnimator>
+{
+    private readonly List<ICurrencyAnimatorTargetFinder> _currencyAnimationTargetFinders = [];
+    private GameState? _gameState;
+    private CurrencyCollectionPopout? _currencyCollectionPopout;
+
+    public required CurrencyAnimationSpawner CurrencyAnimationSpawner { get; init; }
+
+    public void Initialize(GameState gameState, CurrencyCollectionPopout? currencyCollectionPopout)
+    {
+        (_gameState, _currencyCollectionPopout) = (gameState, currencyCollectionPopout);
+        gameState.BalanceChangedEvent += OnBalanceChanged;
+    }
+
+    public void RegisterCurrencyAnimationTargetFinder(ICurrencyAnimatorTargetFinder finder)
+    {
+        var place = _currencyAnimationTargetFinders.FindIndex(other => other.Priority < finder.Priority);
+        _currencyAnimationTargetFinders.Insert(place < 0 ? _currencyAnimationTargetFinders.Count : place, finder);
+    }
+
+    /// <summary>The place in front first.</summary>
+    public IReadOnlyList<CurrencyAnimationTarget> FindAnimationTargets(Currency currency, bool includePopouts)
+    {
+        var targets = new List<CurrencyAnimationTarget>();
+        if (includePopouts && _currencyCollectionPopout?.GetCurrencyAnimationTarget(currency) is { } popout) targets.Add(popout);
+        foreach (var finder in _currencyAnimationTargetFinders)
+            if (finder is not Component { Alive: false } && finder.IsActive && finder.FindCurrencyAnimationTarget(currency) is { Alive: true } target) targets.Add(target);
+        return targets;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (_gameState is not null) _gameState.BalanceChangedEvent -= OnBalanceChanged;
+    }
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData)
+    {
+        var amount = flyingCurrenciesData.AmountOfFlyingCurrencies;
+        foreach (var currency in newBalance)
+        {
+            var before = oldBalance.GetValue(currency.Name);
+            var gain = currency with { Value = currency.Value - before };
+            // Cranes come with workers of their own.
+            if (gain.Value < 1L || gain.ToCurrencyType() is CurrencyType.Crane or CurrencyType.TempCrane) continue;
+            var targets = FindAnimationTargets(currency with { Value = before }, includePopouts: amount > 0);
+            if (targets.Count == 0) continue;
+            var (source, multiplier) = (flyingCurrenciesData.EarnSource, flyingCurrenciesData.Multiplier);
+            if (amount == 0 || !CurrencyAnimationSpawner.CurrencyHasFlyingCurrency(gain)) CurrencyAnimationSpawner.InstantUpdateAnimationTargets(gain, targets);
+            else if (amount == 1) CurrencyAnimationSpawner.PlayAnimation(gain, source, multiplier, 0, targets);
+            else Run(CurrencyAnimationSpawner.SpawnFlyingCurrencyRoutine(gain, amount, source, multiplier, targets));
+        }
+    }
+}

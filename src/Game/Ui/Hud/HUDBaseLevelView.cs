@@ -1,0 +1,135 @@
+namespace Brambleholt.Ui;
+
+/// <summary>
+/// A level with the way to the next one. The game may be levels ahead of what is shown: each is then filled, celebrated and
+/// announced in its turn, and while that goes on the display takes no touches.
+/// </summary>
+public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where TRequest : PopupRequest
+{
+    private int _currentlyShowingLevel;
+    private int _shouldShowLevel;
+    private decimal _currentProgress;
+    private bool _waitingForPopup;
+    private bool _isLevelingUp;
+
+    public event Action<bool>? IsLevelingUpChangedEvent;
+
+    public required OMBText LevelLabel { get; init; }
+
+    public required Picture LevelProgressBar { get; init; }
+
+    public required Tweener LevelUpTweener { get; init; }
+
+    public bool IsLevelingUp
+    {
+        get => _isLevelingUp;
+        private set
+        {
+            if (_isLevelingUp == value) return;
+            _isLevelingUp = value;
+            IsLevelingUpChangedEvent?.Invoke(value);
+        }
+    }
+
+    public bool IsWaitingForLevelUp => _currentlyShowingLevel < Level || IsLevelingUp;
+
+    protected GameState? GameState { get; private set; }
+
+    protected PopupManager? PopupManager { get; private set; }
+
+    protected abstract int Level { get; }
+
+    protected abstract float LevelProgress { get; }
+
+    public void Initialize(GameState gameState, PopupManager popupManager)
+    {
+        (GameState, PopupManager) = (gameState, popupManager);
+        Initialize();
+        _currentlyShowingLevel = _shouldShowLevel = Level;
+        FinishedTweeningEvent += OnFinishedTweening;
+        popupManager.PopupClosedEvent += OnPopupClosed;
+        LevelUpTweener.FinishedPlaying += OnLevelUpTweenerFinished;
+        TweenTo((decimal)LevelProgress, 0f);
+    }
+
+    public override void FlyingCurrencyFinishedPlaying(FlyingCurrency? flyingCurrency, Currency earnedCurrency, bool animateHudElement)
+    {
+        base.FlyingCurrencyFinishedPlaying(flyingCurrency, earnedCurrency, animateHudElement);
+        UpdateTweening();
+    }
+
+    /// <summary>Asks for the popups that tell of a level; the next one waits until they have been seen.</summary>
+    protected abstract void RequestPopups(int level);
+
+    protected virtual void OnLevelUpPopupClosed(int level)
+    {
+    }
+
+    protected override void UpdateValue(decimal value)
+    {
+        _currentProgress = value;
+        LevelProgressBar.FillAmount = (float)value;
+    }
+
+    protected override void OnEnable()
+    {
+        if (GameState is null || FlyingCurrencyIsPlaying) return;
+        UpdateValue(_currentlyShowingLevel < Level ? 1m : (decimal)LevelProgress);
+        UpdateTweening();
+    }
+
+    protected override void OnDestroy()
+    {
+        LevelUpTweener.FinishedPlaying -= OnLevelUpTweenerFinished;
+        if (PopupManager is not null) PopupManager.PopupClosedEvent -= OnPopupClosed;
+        base.OnDestroy();
+    }
+
+    private void UpdateTweening()
+    {
+        if (Running || _waitingForPopup || LevelUpTweener.IsPlaying) return;
+        IsLevelingUp = _currentlyShowingLevel < Level;
+        if (IsLevelingUp) _shouldShowLevel = _currentlyShowingLevel + 1;
+        TweenTo(_currentProgress, IsLevelingUp ? 1m : (decimal)LevelProgress, TweenTime);
+    }
+
+    private void OnFinishedTweening()
+    {
+        if (_currentlyShowingLevel < _shouldShowLevel)
+        {
+            LevelUpTweener.PlayFromStart();
+            _currentlyShowingLevel = _shouldShowLevel;
+        }
+
+        LevelLabel.LocalizedString = Localization.Integer(_currentlyShowingLevel);
+    }
+
+    private void OnLevelUpTweenerFinished(Tweener tweener)
+    {
+        _waitingForPopup = true;
+        RequestPopups(_currentlyShowingLevel);
+    }
+
+    private void OnPopupClosed(PopupRequest request, bool instant)
+    {
+        if (request is not TRequest || !_waitingForPopup) return;
+        var seenLevel = _currentlyShowingLevel;
+        _waitingForPopup = false;
+        UpdateValue(0m);
+        UpdateTweening();
+        OnLevelUpPopupClosed(seenLevel);
+    }
+}
+
+/// <summary>The player's own level, from experience.</summary>
+public sealed class HUDLevelView : HUDBaseLevelView<LevelUpPopupRequest>
+{
+    protected override int Level => GameState!.Level;
+
+    protected override float LevelProgress => GameState!.LevelProgress;
+
+    protected override void RequestPopups(int level) =>
+        PopupManager!.RequestSinglePopup(new LevelUpPopupRequest(level, GameState!.GetLevelReward(level)));
+
+    protected override void OnLevelUpPopupClosed(int level) => GameState!.VisuallyLevelledUp(level);
+}

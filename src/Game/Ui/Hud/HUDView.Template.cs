@@ -1,0 +1,127 @@
+namespace Brambleholt.Ui;
+
+public sealed partial class HUDView
+{
+    private const float Margin = 18f;
+
+    /// <summary>Below all popups.</summary>
+    private const int SortingOrder = -10;
+
+    public static readonly Template<HUDView> Template = new(() =>
+    {
+        var regions = new List<HUDRegion>();
+        var level = BuildLevel(out var levelTarget);
+        var cash = BuildBar(CurrencyType.Cash, out var cashTarget);
+        var gold = BuildBar(CurrencyType.Gold, out var goldTarget);
+        var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
+        var fade = new Fade();
+        var updater = new HUDRegionUpdater { HUDRegions = regions };
+        var view = new HUDView
+        {
+            HUDRegionUpdater = updater,
+            LevelView = level,
+            CashCurrencyBar = cash,
+            GoldCurrencyBar = gold,
+            HudCanvasGroup = fade,
+            CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
+            {
+                CurrencyAnimationTargets = new Dictionary<CurrencyType, CurrencyAnimationTarget>
+                {
+                    [CurrencyType.Cash] = cashTarget,
+                    [CurrencyType.Gold] = goldTarget,
+                    [CurrencyType.XP] = levelTarget,
+                },
+            },
+        };
+        settings.Clicked += view.OnSettingsClicked;
+        _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder)
+        {
+            new Node("SafeArea", new SafeAreaRect())
+            {
+                Region(HUDRegionType.Level, level.Node, level, TextAnchor.UpperLeft, Margin, -Margin),
+                Region(HUDRegionType.CurrencyBars, cash.Node, cash, TextAnchor.UpperCenter, -112f, -Margin),
+                Region(HUDRegionType.CurrencyBars, gold.Node, gold, TextAnchor.UpperCenter, 112f, -Margin),
+                Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
+            }.Filling(),
+        };
+        return view;
+
+        Node Region(HUDRegionType type, Node node, HUDCurrencyTweenHelper? flownTo, TextAnchor place, float x, float y)
+        {
+            node.At(place, x, y);
+            // Away over the nearest edge, and back with a little swing.
+            var box = node.RequireBox();
+            var slide = new Tweener
+            {
+                Tracks = [new AnchoredPositionYTweenerTrack { Component = box, From = place <= TextAnchor.UpperRight ? 150f : -150f, To = y, Duration = 0.35f, Curve = Slide }],
+            };
+            HUDRegionElement element = flownTo is null
+                ? new HUDRegionElement { ButtonTweener = slide }
+                : new HUDRegionCurrencyElement { ButtonTweener = slide, HudCurrencyTweenHelper = flownTo };
+            var region = new HUDRegion { HudRegion = type, HudRegionElements = [element] };
+            regions.Add(region);
+            node.Add(slide);
+            node.Add(element);
+            node.Add(region);
+            return node;
+        }
+    });
+
+    private static readonly Curve Slide = new(new CurveKey(0f, 0f, 0f, 3f), new CurveKey(0.7f, 1.05f), new CurveKey(1f, 1f));
+
+    private static HUDLevelView BuildLevel(out CurrencyAnimationTarget target)
+    {
+        var star = new Node("Star", Kit.Icon("currency/XP")).Sized(78f, 78f).At(TextAnchor.MiddleLeft, -8f, 2f);
+        var number = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
+        star.Add(new Node("Number", number).Sized(52f, 40f).At(TextAnchor.MiddleCenter, 0f, -3f));
+        var fill = new Picture { Sprite = Sprites.Get("ui/bar/gold"), Type = PictureType.Filled, Touchable = false };
+        target = new CurrencyAnimationTarget { Destination = star.RequireBox() };
+        var view = new HUDLevelView
+        {
+            AnimationTarget = target,
+            IconTweener = Punch(star),
+            LevelLabel = number,
+            LevelProgressBar = fill,
+            LevelUpTweener = Punch(star, 1.5f, 0.6f),
+        };
+        _ = new Node("Level", view, target, view.IconTweener, view.LevelUpTweener)
+        {
+            new Node("Bar", Kit.Panel("bar")) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f) }.Filling(34f, 15f, 0f, 15f),
+            star,
+        }.Sized(210f, 60f);
+        return view;
+    }
+
+    private static HUDCurrencyBar BuildBar(CurrencyType type, out CurrencyAnimationTarget target)
+    {
+        var icon = new Node("Icon", Kit.Icon($"currency/{type}")).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -10f, 1f);
+        var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var plus = Kit.SignButton("Plus", ButtonStyleType.HomeButton, "plus", 42f);
+        target = new CurrencyAnimationTarget { Destination = icon.RequireBox() };
+        var bar = new HUDCurrencyBar(type) { AnimationTarget = target, IconTweener = Punch(icon), CurrencyLabel = amount };
+        plus.Clicked += bar.OnPlusButtonClicked;
+        _ = new Node(type.ToString(), Kit.Panel("pill"), bar, target, bar.IconTweener)
+        {
+            new Node("Amount", amount).Filling(46f, 2f, 40f, 2f),
+            icon,
+            plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
+        }.Sized(196f, 46f);
+        return bar;
+    }
+
+    /// <summary>Jumps when something lands on it.</summary>
+    private static Tweener Punch(Node node, float size = 1.3f, float duration = 0.25f) => new()
+    {
+        Tracks =
+        [
+            new TransformScaleTweenerTrack
+            {
+                Component = node,
+                From = Vector3.One,
+                To = new Vector3(size, size, 1f),
+                Duration = duration,
+                Curve = new Curve(new CurveKey(0f, 0f, 0f, 6f), new CurveKey(0.35f, 1f), new CurveKey(1f, 0f)),
+            },
+        ],
+    };
+}

@@ -1,0 +1,77 @@
+namespace Brambleholt.Ui;
+
+public sealed class SettingsPopupRequest() : PopupRequest(typeof(SettingsPopup), enqueue: true);
+
+/// <summary>What the player can choose about sound, language and messages.</summary>
+public sealed partial class SettingsPopup : Popup
+{
+    private Settings? _settings;
+    private User? _user;
+
+    public required OMBSlider MusicSlider { get; init; }
+
+    public required OMBSlider SoundEffectsSlider { get; init; }
+
+    public required AnimatedToggle NotificationsToggle { get; init; }
+
+    public required OMBText LanguageText { get; init; }
+
+    public required OMBText PlayerIdLabel { get; init; }
+
+    public required OMBText GameVersionText { get; init; }
+
+    public override string AnalyticsScreenName => "settings";
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        (_settings, _user) = (model.Device.Settings, model.Device.User);
+    }
+
+    public void OnMusicChanged(float value)
+    {
+        _settings!.SetMusicVolumeRange(value);
+        _settings.ToggleMusic(value > 0f);
+    }
+
+    public void OnSoundEffectsChanged(float value)
+    {
+        _settings!.SetSoundEffectsVolumeRange(value);
+        _settings.ToggleSoundEffects(value > 0f);
+    }
+
+    public void OnNotificationsClicked() => _settings!.ToggleNotifications(!_settings.NotificationsEnabled);
+
+    public void OnLanguageClicked() => PopupManager.RequestInSequence(Request!.ParentPopupSequence, new LanguageSelectPopupRequest());
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        _settings!.SettingChangedEvent += OnSettingChanged;
+        NotificationsToggle.ToggleInstant(_settings.NotificationsEnabled);
+        GameVersionText.LocalizedString = Localization.Format(Localization.Key("version_0"), Localization.Literal(OMBGameVersion.Current.ToString()));
+        PlayerIdLabel.LocalizedString = Localization.Literal(string.IsNullOrEmpty(_user!.UserKey) ? "" : _user.UserKey);
+        Refresh();
+    }
+
+    protected override void OnPopupClosed()
+    {
+        _settings!.SettingChangedEvent -= OnSettingChanged;
+        base.OnPopupClosed();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_settings is not null) _settings.SettingChangedEvent -= OnSettingChanged;
+        base.OnDestroy();
+    }
+
+    private void OnSettingChanged(SettingType settingType) => Refresh();
+
+    private void Refresh()
+    {
+        MusicSlider.SetValue(_settings!.MusicEnabled ? _settings.MusicVolumeRange : 0f, sendCallback: false);
+        SoundEffectsSlider.SetValue(_settings.SoundEffectsEnabled ? _settings.SoundEffectsVolumeRange : 0f, sendCallback: false);
+        NotificationsToggle.ToggleAnimated(_settings.NotificationsEnabled);
+        LanguageText.LocalizedString = Localization.CurrentCulture.NativeName;
+    }
+}

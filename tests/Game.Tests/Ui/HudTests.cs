@@ -1,0 +1,118 @@
+using Brambleholt.Tests.Data;
+
+namespace Brambleholt.Tests.Ui;
+
+public sealed class HudTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly Model _model;
+    private readonly GameState _gameState;
+    private readonly GameInterface _interface;
+
+    public HudTests()
+    {
+        SampleArt.Register();
+        PlayerFolder.Files = new MemoryFiles();
+        _model = new Model();
+        _gameState = _model.StartGame().GameState;
+        _interface = GameInterface.Template.New(_app.Root);
+        var touches = new MultiTouchInputModule();
+        var loader = new GameSceneLoader { EventSystem = touches };
+        _app.Root.Add(new Node("Touches", touches, loader));
+        _interface.Initialize(_model, new InputDisableRequestHandler(), loader);
+        _app.Step();
+    }
+
+    private HUDView Hud => _interface.HUDView;
+
+    [Fact]
+    public void A_region_comes_back_when_the_last_who_hid_it_is_done()
+    {
+        var settings = Region(HUDRegionType.SettingsButton);
+        var (first, second) = (Hide(HUDRegionType.SettingsButton), Hide(HUDRegionType.SettingsButton));
+        Assert.False(settings.Active);
+
+        Hud.HUDRegionUpdater.RequestShow(first);
+        Assert.False(settings.Active);
+        Hud.HUDRegionUpdater.RequestShow(second);
+        Assert.True(settings.Active);
+    }
+
+    [Fact]
+    public void What_is_shown_again_half_way_out_never_vanishes()
+    {
+        var settings = Region(HUDRegionType.SettingsButton);
+        var request = new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, new HUDRegionFlags(HUDRegionType.SettingsButton));
+        Hud.HUDRegionUpdater.RequestHide(request, fastDisappear: false);
+        _app.Step(times: 8);
+        Hud.HUDRegionUpdater.RequestShow(request);
+        _app.Step(times: 60);
+        Assert.True(settings.Active);
+        Assert.Equal(-18f, settings.Box!.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Gains_count_when_they_land_and_expenses_at_once()
+    {
+        var bar = Hud.CashCurrencyBar;
+        var start = _gameState.Balance.GetValue(CurrencyType.Cash);
+        _gameState.EarnCurrencies(Currency.CashCurrency(500), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 3));
+        _app.Step(times: 10);
+        Assert.Equal((Shown(start), true), (bar.CurrencyLabel.Text, bar.FlyingCurrencyIsPlaying));
+
+        _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 500));
+        _app.StepUntil(() => !bar.FlyingCurrencyIsPlaying);
+
+        _gameState.SpendCurrencies(Currency.CashCurrency(100), CurrenciesSpentReason.CheatMenu);
+        _app.Step(times: 20);
+        Assert.NotEqual(Shown(start + 500), bar.CurrencyLabel.Text);
+        _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 400));
+    }
+
+    [Fact]
+    public void A_gain_without_flight_is_there_at_once()
+    {
+        var start = _gameState.Balance.GetValue(CurrencyType.Gold);
+        _gameState.EarnCurrencies(Currency.GoldCurrency(7), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 0));
+        Assert.Equal(Shown(start + 7), Hud.GoldCurrencyBar.CurrencyLabel.Text);
+    }
+
+    [Fact]
+    public void Two_levels_at_once_are_celebrated_one_after_the_other()
+    {
+        var shown = new List<int>();
+        _gameState.VisuallyLevelledUpEvent += shown.Add;
+        _gameState.EarnCurrencies(Currency.XPCurrency(_gameState.GetXpForLevel(3) - _gameState.Balance.GetValue(CurrencyType.XP)), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        Assert.Equal(3, _gameState.Level);
+
+        foreach (var level in (int[])[2, 3])
+        {
+            _app.StepUntil(() => _interface.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true });
+            Assert.False(Hud.HudCanvasGroup.Interactable);
+            var popup = (LevelUpPopup)_interface.PopupManagerView.TopPopup!;
+            Assert.Equal($"{level}", popup.LevelText.Text);
+            popup.OnContinueClicked();
+            popup.OnContinueClicked();
+        }
+
+        _app.StepUntil(() => Hud.HudCanvasGroup.Interactable);
+        Assert.Equal([2, 3], shown);
+    }
+
+    public void Dispose()
+    {
+        _model.Release();
+        _app.Dispose();
+    }
+
+    private static string Shown(long value) => Localization.Translate(Localization.Integer(value));
+
+    private HUDRegionHideRequest Hide(HUDRegionType type)
+    {
+        var request = new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, new HUDRegionFlags(type));
+        Hud.HUDRegionUpdater.RequestHide(request, fastDisappear: true);
+        return request;
+    }
+
+    private Node Region(HUDRegionType type) => Hud.HUDRegionUpdater.HUDRegions.Single(region => region.HudRegion == type).Node;
+}

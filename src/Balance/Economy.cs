@@ -1,18 +1,86 @@
 namespace Balance;
 
 /// <summary>
+/// What a kind of thing asks for: how many minutes of play pay for it, how much its experience weighs, and how many seconds
+/// of work it is at level 10.
+/// </summary>
+internal readonly record struct Effort(double Minutes, double Experience, double Seconds = 0.0);
+
+/// <summary>How often something fills, how often over, and what share of the full yield that leaves.</summary>
+internal readonly record struct Rhythm(int Seconds, int Stacks, double Share);
+
+/// <summary>How many a park may have: one more at so many levels after the first, each dearer than the one before.</summary>
+internal readonly record struct Supply(int[] LaterLevels, int Prices, double Growth)
+{
+    /// <summary>More than the level allows cost gold.</summary>
+    public bool IsLimited => LaterLevels.Length == Prices;
+}
+
+/// <summary>
 /// The one place where the park's money, time and experience are tuned. Everything follows from the level at which a thing
 /// unlocks and from how rare it is.
 /// </summary>
 internal static class Economy
 {
-    private static readonly (string Rhythm, int Seconds, int Stacks, double Share)[] Rhythms =
-    [
-        ("quick", 60, 10, 1.0),
-        ("calm", 300, 8, 0.8),
-        ("slow", 1800, 6, 0.55),
-        ("overnight", 7200, 5, 0.4),
-    ];
+    /// <summary>By the type of a section. What adorns a park is there at once: nobody should wait to plant a tree.</summary>
+    private static readonly Dictionary<string, Effort> Efforts = new()
+    {
+        ["commercial"] = new(6.0, 1.5, 300.0),
+        ["decoration"] = new(2.5, 0.5),
+        ["specialDecoration"] = new(3.0, 0.5, 60.0),
+        ["habitat"] = new(6.0, 1.5, 300.0),
+        ["animal"] = new(4.0, 1.0, 90.0),
+        ["habitatObject"] = new(2.5, 0.6),
+        ["foodStorage"] = new(6.0, 1.5, 300.0),
+        ["waterStorage"] = new(6.0, 1.5, 300.0),
+        ["powerGenerator"] = new(7.0, 1.5, 240.0),
+        ["zookeeperProvider"] = new(5.0, 1.5, 180.0),
+        ["trashCan"] = new(2.5, 0.5, 60.0),
+        ["orderCenter"] = new(10.0, 2.5, 900.0),
+        ["breedingCenter"] = new(9.0, 2.5, 600.0),
+        ["orvaneHq"] = new(6.0, 2.5, 600.0),
+        ["movieTheater"] = new(10.0, 2.5, 900.0),
+    };
+
+    private static readonly Supply Buildings = new([0, 4, 10, 18, 28], 5, 1.35);
+
+    /// <summary>As many as anybody likes, for prices that rise gently and then stay.</summary>
+    private static readonly Supply Adornments = new([0], 12, 1.1);
+
+    /// <summary>They reach only so far, and a park grows wide.</summary>
+    private static readonly Supply Helpers = new([0, 2, 4, 7, 10, 14, 19, 25], 8, 1.25);
+    private static readonly Supply OnlyOne = new([0], 1, 1.0);
+
+    private static readonly Dictionary<string, Supply> Supplies = new()
+    {
+        ["decoration"] = Adornments,
+        ["specialDecoration"] = Adornments,
+        ["habitatObject"] = Adornments,
+        ["trashCan"] = Adornments,
+        // Each species wants a home of its own.
+        ["habitat"] = new([0, 2, 5, 8, 12, 17, 23, 30], 8, 1.35),
+        ["animal"] = new([0, 1, 3, 6, 10, 15, 21, 28], 8, 1.0),
+        ["powerGenerator"] = Helpers,
+        ["zookeeperProvider"] = Helpers,
+        ["breedingCenter"] = OnlyOne,
+        ["orvaneHq"] = OnlyOne,
+        ["movieTheater"] = OnlyOne,
+    };
+
+    private static readonly Dictionary<string, Rhythm> Rhythms = new()
+    {
+        ["quick"] = new(60, 10, 1.0),
+        ["calm"] = new(300, 8, 0.8),
+        ["slow"] = new(1800, 6, 0.55),
+        ["overnight"] = new(7200, 5, 0.4),
+    };
+
+    public static Effort GetEffort(string type) => Efforts[type];
+
+    public static Supply GetSupply(string type) => Supplies.GetValueOrDefault(type, Buildings);
+
+    public static Rhythm GetRhythm(string name) =>
+        Rhythms.TryGetValue(name, out var rhythm) ? rhythm : throw new FormatException($"There is no rhythm '{name}'.");
 
     /// <summary>Coins that a lively park of a level earns in a minute.</summary>
     public static double Income(double level) => 30.0 * Math.Pow(level, 1.25);
@@ -20,7 +88,13 @@ internal static class Economy
     /// <summary>How much slower everything goes as parks grow.</summary>
     public static double Pace(double level) => Math.Max(0.3, Math.Pow(level / 10.0, 0.9));
 
-    public static double Worth(string rarity) => rarity switch { "Common" => 1.0, "Rare" => 1.6, "Legendary" => 3.0, _ => throw new FormatException($"There is no rarity '{rarity}'.") };
+    public static double Worth(string rarity) => rarity switch
+    {
+        "Common" => 1.0,
+        "Rare" => 1.6,
+        "Legendary" => 3.0,
+        _ => throw new FormatException($"There is no rarity '{rarity}'."),
+    };
 
     /// <summary>What a thing costs that so many minutes of play should pay for.</summary>
     public static long Price(double minutes, int level, string rarity) => Round(minutes * Worth(rarity) * Pace(level) * Income(level));
@@ -29,11 +103,17 @@ internal static class Economy
         Math.Max(1, (long)Math.Round(weight * Math.Sqrt(Worth(rarity)) * (6 + 4 * level)));
 
     /// <summary>Seconds of work, given those at level 10; nobody waits in their first hour.</summary>
-    public static long WorkSeconds(double secondsAtLevelTen, int level, string rarity)
+    public static long WorkSeconds(double secondsAtLevelTen, int level)
     {
-        var seconds = secondsAtLevelTen * Math.Pow(Pace(level), 1.6) * Worth(rarity);
+        var seconds = secondsAtLevelTen * Math.Pow(Pace(level), 1.6);
         return Round(level <= 5 ? Math.Min(60.0, seconds) : seconds);
     }
+
+    /// <summary>Gold that takes the place of waiting, at the least.</summary>
+    public static int InstantGold(int level) => 1 + level / 4;
+
+    /// <summary>Gold for one more than the level allows.</summary>
+    public static int ExtraGold(int level) => 2 + level / 2;
 
     /// <summary>Experience at which a level is reached, counted from the beginning.</summary>
     public static long TotalExperience(int level)
@@ -43,14 +123,11 @@ internal static class Economy
         return total;
     }
 
-    /// <summary>How often a shop's till fills, how often over, and with how much.</summary>
-    public static (int Seconds, int Stacks, long Coins) Till(int level, string rarity, string rhythm, int upgrade)
+    /// <summary>Coins in one stack of a shop's till.</summary>
+    public static long Till(int level, string rarity, Rhythm rhythm, int upgrade)
     {
-        var (_, seconds, stacks, share) = Array.Find(Rhythms, known => known.Rhythm == rhythm) is { Rhythm: not null } found
-            ? found
-            : throw new FormatException($"There is no rhythm '{rhythm}'.");
         var perMinute = 1.5 * Income(level) * Worth(rarity) / (2.0 + 0.6 * level) * Math.Pow(1.35, upgrade);
-        return (seconds, stacks, Math.Max(1, Round(perMinute * share * seconds / 60.0)));
+        return Math.Max(1, Round(perMinute * rhythm.Share * rhythm.Seconds / 60.0));
     }
 
     /// <summary>Two digits that matter: 4270 is 4300, 55 stays.</summary>

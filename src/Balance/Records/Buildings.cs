@@ -3,59 +3,82 @@ namespace Balance.Records;
 /// <summary>What players build, priced by the level at which it unlocks.</summary>
 internal static class Buildings
 {
-    private const int UpgradeCount = 8;
-    private static readonly int[] CopyLevels = [0, 4, 10, 18, 28];
+    private const int ShopUpgrades = 8;
 
     /// <summary>Shops: they fill their till, and upgrades fill it faster.</summary>
     public static void WriteFacility(Output output, Row row)
     {
-        var (level, rarity) = (row.Level, row.Rarity);
-        var section = output.Begin(row, "commercial");
-        var price = WriteBuilding(section, row, minutes: 6.0, experience: 1.5, workSeconds: 300.0);
+        var (section, price) = Begin(output, row, "commercial");
         section.Set("buildingCategory", row.Text("category", "None"));
         section.Set("powerNeeded", 1);
-        for (var upgrade = 0; upgrade <= UpgradeCount; upgrade++)
+        var rhythm = Economy.GetRhythm(row.Text("rhythm"));
+        WriteLevels(section, row, price, "facilityLevel", ShopUpgrades, (step, upgrade) =>
+            SetProfit(step, rhythm, "Cash", Economy.Till(row.Level, row.Rarity, rhythm, upgrade)));
+    }
+
+    public static void WriteDecoration(Output output, Row row) =>
+        Begin(output, row, "decoration").Section.Set("decorationType", row.Text("kind"));
+
+    /// <summary>Flowers, which want water now and then and thank for it.</summary>
+    public static void WriteFlowerBed(Output output, Row row)
+    {
+        var (section, _) = Begin(output, row, "specialDecoration");
+        section.Set("decorationType", "Flower");
+        section.Set("buildingCategory", "Flowers");
+        section.Set("deteriorationIntervalSeconds", row.Int("hours") * 3600);
+        section.SetCurrency("restoreReward", "XP", Economy.Experience(0.25, row.Level, row.Rarity));
+    }
+
+    public static void WriteHabitat(Output output, Row row)
+    {
+        var (section, _) = Begin(output, row, "habitat");
+        section.Set("biomeType", row.Text("biome"));
+        section.Set("zookeepersNeeded", 1);
+    }
+
+    /// <summary>What every building has; answers also the price of the first.</summary>
+    public static (Section Section, long Price) Begin(Output output, Row row, string type)
+    {
+        var section = output.Begin(row, type);
+        var (level, rarity, effort, supply) = (row.Level, row.Rarity, Economy.GetEffort(type), Economy.GetSupply(type));
+        var price = Economy.Price(effort.Minutes, level, rarity);
+        Land.SetGridTile(section, row);
+        section.Set("movable", true);
+        section.Set("constructionDurationSeconds", Economy.WorkSeconds(effort.Seconds, level));
+        section.Set("demolishDurationSeconds", Math.Min(60, Economy.WorkSeconds(effort.Seconds / 10.0, level)));
+        section.Set("stringReference", $"building_{row.Key}");
+        section.Set("buildingRarity", rarity);
+        section.Set("availability", row.Text("availability", "Shop"));
+        section.SetList("constructionCost", Enumerable.Range(0, supply.Prices).Select(copy => $"Cash,{Economy.Round(price * Math.Pow(supply.Growth, copy))}"), '|');
+        section.Set("goldCostAtMax", supply.IsLimited ? Economy.ExtraGold(level) : 0);
+        section.Set("constructionInstantGold", Economy.InstantGold(level));
+        section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
+        section.SetCurrency("sellValue", "Cash", Economy.Round(price / 4.0));
+        section.SetList("unlocks", supply.LaterLevels.Select(later => $"{level + later}"));
+        return (section, price);
+    }
+
+    /// <summary>The levels of a building that can be improved. Each says what it takes to leave it.</summary>
+    public static void WriteLevels(Section section, Row row, long price, string type, int upgrades, Action<Section, int> write)
+    {
+        for (var upgrade = 0; upgrade <= upgrades; upgrade++)
         {
-            var step = section.Begin($"level{upgrade:00}", "facilityLevel");
+            var step = section.Begin($"level{upgrade:00}", type);
             var next = upgrade + 1;
-            step.Set("upgradeDurationSeconds", Economy.Round(60.0 * Math.Pow(2.2, upgrade) * Math.Min(1.0, Economy.Pace(level))));
+            step.Set("upgradeDurationSeconds", Economy.Round(60.0 * Math.Pow(2.2, upgrade) * Math.Min(1.0, Economy.Pace(row.Level))));
             step.SetCurrency("instantUpgradeCost", "Gold", 1 + next * next);
             step.SetCurrency("instantUpgradeReward", "GoldKey", 1);
             step.SetCurrency("timedUpgradeCost", "Cash", Economy.Round(0.4 * price * Math.Pow(1.6, next)));
             step.SetCurrency("timedUpgradeReward", "SilverKey", 1);
-            step.SetCurrency("upgradeCompletionReward", "XP", Economy.Experience(1.0, level, rarity));
-            var (seconds, stacks, coins) = Economy.Till(level, rarity, row.Text("rhythm"), upgrade);
-            step.Set("profitMaxStacks", stacks);
-            step.Set("profitIntervalSeconds", seconds);
-            step.Set("profitPerStack", $"[Cash,{coins}]");
+            step.SetCurrency("upgradeCompletionReward", "XP", Economy.Experience(1.0, row.Level, row.Rarity));
+            write(step, upgrade);
         }
     }
 
-    public static void WriteDecoration(Output output, Row row)
+    public static void SetProfit(Section section, Rhythm rhythm, string currency, long amount)
     {
-        var section = output.Begin(row, "decoration");
-        WriteBuilding(section, row, minutes: 2.5, experience: 0.5, workSeconds: 30.0);
-        section.Set("decorationType", row.Text("kind"));
-    }
-
-    /// <summary>What every building has; answers the price of the first.</summary>
-    private static long WriteBuilding(Section section, Row row, double minutes, double experience, double workSeconds)
-    {
-        var (level, rarity) = (row.Level, row.Rarity);
-        var price = Economy.Price(minutes, level, rarity);
-        Land.SetGridTile(section, row);
-        section.Set("movable", true);
-        section.Set("constructionDurationSeconds", Economy.WorkSeconds(workSeconds, level, rarity));
-        section.Set("demolishDurationSeconds", Math.Min(60, Economy.WorkSeconds(workSeconds / 10.0, level, rarity)));
-        section.Set("stringReference", $"building_{row.Key}");
-        section.Set("buildingRarity", rarity);
-        section.Set("availability", row.Text("availability", "Shop"));
-        section.SetList("constructionCost", CopyLevels.Select((_, copy) => $"Cash,{Economy.Round(price * Math.Pow(1.35, copy))}"), '|');
-        section.Set("goldCostAtMax", 2 + level / 2);
-        section.Set("constructionInstantGold", 1 + level / 4);
-        section.SetCurrency("constructionReward", "XP", Economy.Experience(experience, level, rarity));
-        section.SetCurrency("sellValue", "Cash", Economy.Round(price / 4.0));
-        section.SetList("unlocks", CopyLevels.Select(later => $"{level + later}"));
-        return price;
+        section.Set("profitMaxStacks", rhythm.Stacks);
+        section.Set("profitIntervalSeconds", rhythm.Seconds);
+        section.Set("profitPerStack", $"[{currency},{amount}]");
     }
 }

@@ -14,6 +14,12 @@ internal static class Kinds
         ["gridTiles"] = Land.WriteGridTile,
         ["facilities"] = Buildings.WriteFacility,
         ["decorations"] = Buildings.WriteDecoration,
+        ["flowerBeds"] = Buildings.WriteFlowerBed,
+        ["habitats"] = Buildings.WriteHabitat,
+        ["services"] = Services.WriteService,
+        ["orders"] = Services.WriteOrder,
+        ["species"] = Animals.WriteSpecies,
+        ["habitatObjects"] = Animals.WriteHabitatObject,
     };
 
     public static void Write(Output output, string file)

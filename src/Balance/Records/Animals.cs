@@ -1,0 +1,118 @@
+namespace Balance.Records;
+
+/// <summary>Animals and what stands in their habitats.</summary>
+internal static class Animals
+{
+    /// <summary>An animal is paid for with this many of its cards.</summary>
+    private const int CardsPerAnimal = 10;
+
+    private sealed record Life(int CycleSeconds, int BreedingMinutes, double LowestChance, double HighestChance, string Gem, int ChildhoodHours, int Dust, int Wildlife);
+
+    private static readonly Dictionary<string, Life> Lives = new()
+    {
+        ["Common"] = new(600, 20, 0.5, 0.8, "PurpleGem", 4, 1, 1),
+        ["Rare"] = new(1800, 120, 0.35, 0.7, "GreenGem", 12, 4, 3),
+        ["Legendary"] = new(7200, 480, 0.2, 0.6, "OrangeGem", 24, 20, 10),
+    };
+
+    public static void WriteSpecies(Output output, Row row)
+    {
+        var life = Lives.GetValueOrDefault(row.Rarity) ?? throw row.Wrong($"There is no rarity '{row.Rarity}'.");
+        var section = output.Begin(row, "species");
+        section.Set("assetIdentifier", row.Key);
+        section.Set("needsType", row.Text("food"));
+        section.Set("profitIntervalSeconds", life.CycleSeconds);
+        section.Set("profitMaxStacks", 1);
+        section.Set("wildlifePoints", life.Wildlife);
+        section.Set("descriptionStringReference", $"species_{row.Key}_description");
+        section.Set("stringReference", $"species_{row.Key}");
+        section.Set("biomeType", row.Text("biome"));
+        section.Set("rarity", row.Rarity);
+        // Grown animals first: the first one stands for its species.
+        WriteAnimal(section, row, life, "Adult", "Male");
+        WriteAnimal(section, row, life, "Adult", "Female");
+        WriteAnimal(section, row, life, "Baby", "Male");
+        WriteAnimal(section, row, life, "Baby", "Female");
+        WriteCard(section, row, life);
+        WriteBreeding(section, row, life);
+    }
+
+    public static void WriteHabitatObject(Output output, Row row)
+    {
+        var section = output.Begin(row, "habitatObject");
+        var charm = (row.Rarity == "Common" ? 1 : 2) + (row.Size.U * row.Size.V > 1 ? 1 : 0) + (row.Text("kind") == "Toy" ? 1 : 0);
+        SetHabitatGridObject(section, row, "habitatObject", charm, row.Text("availability", "Shop"));
+        section.Set("objectType", row.Text("kind"));
+        section.SetCurrency("timedUnlockCost", "Cash", Economy.Price(Economy.GetEffort("habitatObject").Minutes, row.Level, row.Rarity));
+        section.Set("stringReference", $"habitatObject_{row.Key}");
+        section.Set("biomeType", row.Text("biome"));
+        section.Set("rarity", row.Rarity);
+    }
+
+    private static void WriteAnimal(Section species, Row row, Life life, string age, string gender)
+    {
+        var isAdult = age == "Adult";
+        var section = species.Begin($"{age.ToLowerInvariant()}{gender}", "animal");
+        var charm = 5.0 * Economy.Worth(row.Rarity) * (1.0 + row.Level / 10.0) * Math.Pow(life.CycleSeconds / 600.0, 0.7);
+        SetHabitatGridObject(
+            section, row, "animal", Math.Max(1, Economy.Round(isAdult ? charm : charm / 3.0)), isAdult ? "Shop" : "BreedingCenter");
+        section.Set("gender", gender);
+        section.Set("age", age);
+        section.SetCurrency("cardCost", $"{row.Key}.Card", CardsPerAnimal);
+        section.Set("needsAmount", isAdult ? 8 : 3);
+        section.Set("previewScale", 1);
+        section.Set("worldScale", 1);
+        var settings = section.Begin("AgeGenderSettings", $"animal{age}{gender}");
+        if (isAdult)
+        {
+            settings.Set("maxSuccessfulBreedingAttempts", gender == "Male" ? 12 : 8);
+            if (gender == "Female") settings.Set("breedingAttemptFailedChanceIncreaseStep", 0.1);
+            return;
+        }
+
+        settings.Set("matureDurationInSeconds", life.ChildhoodHours * 3600);
+        settings.SetCurrency("matureCost", "Gold", 2);
+        settings.Set("matureMaxCost", 10);
+        settings.Set("extendBabyLifetimeCost", 1);
+        settings.Set("videoExtendMatureDurationInSeconds", life.ChildhoodHours * 900);
+        settings.Set("breedingChance", 1);
+    }
+
+    private static void WriteCard(Section species, Row row, Life life)
+    {
+        var price = Math.Max(1, Economy.Price(Economy.GetEffort("animal").Minutes, row.Level, row.Rarity) / CardsPerAnimal);
+        var card = species.Begin("Card", "card");
+        card.Set("unlockLevel", row.Level);
+        card.Set("convertableCurrencyType", "CardDust");
+        card.SetCurrency("sellValue", "CardDust", life.Dust);
+        var prices = new List<string> { $"Cash,{price}", $"CardDust,{life.Dust * 5}" };
+        if (row.Rarity == "Legendary") prices.Add("WildlifeToken,2");
+        card.SetList("purchaseCosts", prices, '|');
+    }
+
+    private static void WriteBreeding(Section species, Row row, Life life)
+    {
+        var option = species.Begin("breeding", "speciesBreedingOption");
+        option.SetCurrency("breedingCost", "Cash", Economy.Price(1.0, row.Level, row.Rarity));
+        option.Set("breedingDurationInSeconds", life.BreedingMinutes * 60);
+        option.Set("minBaseBreedingChance", life.LowestChance);
+        option.Set("maxBaseBreedingChance", life.HighestChance);
+        option.Set("purchaseChanceIncreaseStep", 0.1);
+        option.SetList("increaseChanceCostOptions", [$"{life.Gem},2", "Gold,3"], '|');
+    }
+
+    private static void SetHabitatGridObject(Section section, Row row, string type, long charm, string availability)
+    {
+        var (effort, supply) = (Economy.GetEffort(type), Economy.GetSupply(type));
+        section.SetCurrency("instantUnlockCost", "Gold", Economy.InstantGold(row.Level));
+        section.Set("unlockDurationSeconds", Economy.WorkSeconds(effort.Seconds, row.Level));
+        section.SetCurrency("unlockReward", "XP", Economy.Experience(effort.Experience, row.Level, row.Rarity));
+        section.SetCurrency("costAtMax", "Gold", supply.IsLimited ? Economy.ExtraGold(row.Level) : 0);
+        section.Set("costAtMaxPenaltyAmount", 1);
+        section.Set("profitPerStack", $"[Appeal,{charm}]");
+        section.Set("availability", availability);
+        section.SetList("unlockLevel", supply.LaterLevels.Select(later => $"{row.Level + later}"));
+        section.Set("blocksX", row.Size.U);
+        section.Set("blocksY", row.Size.V);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Balance.Records;
+
+/// <summary>Buildings that keep the park running. Each type has something of its own, given in the columns "gives" and "amount".</summary>
+internal static class Services
+{
+    private const int Upgrades = 5;
+
+    private static readonly Dictionary<string, Action<Section, Row, long>> Writers = new()
+    {
+        ["powerGenerator"] = static (section, row, price) => WriteReach(section, row, price, "powerGeneratorLevel"),
+        ["zookeeperProvider"] = static (section, row, price) => WriteReach(section, row, price, "zookeeperProviderLevel"),
+        ["trashCan"] = WriteTrashCan,
+        ["foodStorage"] = WriteFoodStorage,
+        ["waterStorage"] = WriteStorage,
+        ["orderCenter"] = WriteOrderCenter,
+        ["breedingCenter"] = WriteBreedingCenter,
+        ["orvaneHq"] = static (_, _, _) => { },
+        ["movieTheater"] = static (_, _, _) => { },
+    };
+
+    public static void WriteService(Output output, Row row)
+    {
+        var type = row.Text("type");
+        if (!Writers.TryGetValue(type, out var write)) throw row.Wrong($"There is no service '{type}'.");
+        var (section, price) = Buildings.Begin(output, row, type);
+        write(section, row, price);
+    }
+
+    /// <summary>What an order centre can get, at which of its levels, and how long that takes.</summary>
+    public static void WriteOrder(Output output, Row row)
+    {
+        var section = output.Begin(row, "orderCenterOrder");
+        section.Set("playerUnlockLevel", row.Level);
+        section.Set("buildingUnlockLevel", row.Int("buildingLevel"));
+        section.Set("fromCurrencies", $"[Cash,{Economy.Price(row.Int("minutes") / 10.0, row.Level, "Common")}]");
+        section.Set("toCurrencies", $"[{row.Text("gives")},{row.Int("amount")}]");
+        section.Set("orderDurationSeconds", row.Int("minutes") * 60);
+        section.SetCurrency("speedUpCost", "Gold", 1 + row.Int("minutes") / 15);
+    }
+
+    private static void WriteReach(Section section, Row row, long price, string type) =>
+        Buildings.WriteLevels(section, row, price, type, Upgrades, (step, upgrade) => step.Set("range", row.Int("amount") + upgrade));
+
+    private static void WriteTrashCan(Section section, Row row, long price)
+    {
+        section.Set("buildingCategory", "TrashCan");
+        Buildings.WriteLevels(section, row, price, "trashCanLevel", Upgrades, (step, upgrade) =>
+        {
+            step.Set("range", row.Int("amount") + upgrade);
+            step.Set("capacity", 20 + 10 * upgrade);
+            step.SetCurrency("profitPerTrash", "Cash", 1 + upgrade);
+        });
+    }
+
+    private static void WriteFoodStorage(Section section, Row row, long price)
+    {
+        section.Set("foodStorageType", row.Text("gives") switch
+        {
+            "Vegetable" => "VegetableGarden",
+            "Meat" => "MeatLaboratory",
+            "Fish" => "FishFarm",
+            var food => throw row.Wrong($"Nothing stores '{food}'."),
+        });
+        WriteStorage(section, row, price);
+    }
+
+    private static void WriteStorage(Section section, Row row, long price)
+    {
+        section.Set("powerNeeded", 1);
+        Buildings.WriteLevels(section, row, price, "facilityLevel", Upgrades, (step, upgrade) =>
+            Buildings.SetProfit(step, Economy.GetRhythm("calm"), row.Text("gives"), row.Int("amount") * (2 + upgrade) / 2));
+    }
+
+    private static void WriteOrderCenter(Section section, Row row, long price)
+    {
+        section.Set("powerNeeded", 1);
+        section.Set("descriptionStringReference", $"building_{row.Key}_description");
+        Buildings.WriteLevels(section, row, price, "orderCenterLevel", Upgrades, static (_, _) => { });
+    }
+
+    /// <summary>One pair at a time at first; more rooms can be opened for gold.</summary>
+    private static void WriteBreedingCenter(Section section, Row row, long price)
+    {
+        for (var room = 0; room < row.Int("amount"); room++)
+        {
+            var slot = section.Begin($"slot{room:00}", "breedingSlot");
+            if (room > 0) slot.SetCurrency("unlockCost", "Gold", 10 * room * room);
+        }
+    }
+}

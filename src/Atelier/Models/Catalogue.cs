@@ -30,5 +30,15 @@ public static class Catalogue
         ["scenery/grass"] = Plants.Grass,
         ["scenery/mushrooms"] = Plants.Mushrooms,
         ["scenery/log"] = Plants.Log,
+        ["road/Path"] = Roads.Path,
+        ["road/StonePath"] = Roads.StonePath,
+        ["road/WoodPath"] = Roads.WoodPath,
+        ["road/MudPath"] = Roads.MudPath,
+        ["road/SnowPath"] = Roads.SnowPath,
+        ["road/Canal"] = Roads.Canal,
+        ["road/parapet/NW"] = static model => Roads.Parapet(model, -1, 0),
+        ["road/parapet/NE"] = static model => Roads.Parapet(model, 0, -1),
+        ["road/parapet/SW"] = static model => Roads.Parapet(model, 0, 1),
+        ["road/parapet/SE"] = static model => Roads.Parapet(model, 1, 0),
     };
 }

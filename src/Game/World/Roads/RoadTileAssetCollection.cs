@@ -12,17 +12,14 @@ public sealed class RoadTileAssetCollection : AssetCollection<RoadType, RoadTile
 
     public static RoadSpriteData? GetAsset(RoadType roadType, RoadTile roadTile) => GetAsset(roadType)?.GetRoadSprite(roadTile);
 
-    /// <summary>Footpaths cross water on bridges.</summary>
-    private static RoadSpriteData[] GetSprites(RoadType roadType)
-    {
-        if (!roadType.IsCrossing() || !roadType.HasFlag(RoadType.Canal)) return [];
-        var path = roadType & Footpaths;
-        return
+    /// <summary>Where footpaths cross water, the bridge has parapets: one behind those who walk there, one before them.</summary>
+    private static RoadSpriteData[] GetSprites(RoadType roadType) => roadType.IsCrossing() && roadType.HasFlag(RoadType.Canal)
+        ?
         [
-            new($"road/{path}Bridge/NW_SE", $"road/{path}Bridge/NW_SE/front", new RoadTile(Footpaths, RoadType.Canal, RoadType.Canal, Footpaths)),
-            new($"road/{path}Bridge/SW_NE", $"road/{path}Bridge/SW_NE/front", new RoadTile(RoadType.Canal, Footpaths, Footpaths, RoadType.Canal)),
-        ];
-    }
+            new("road/parapet/NE", "road/parapet/SW", new RoadTile(NW: Footpaths, NE: RoadType.Canal, SW: RoadType.Canal, SE: Footpaths)),
+            new("road/parapet/NW", "road/parapet/SE", new RoadTile(NW: RoadType.Canal, NE: Footpaths, SW: Footpaths, SE: RoadType.Canal)),
+        ]
+        : [];
 
     private static RoadPathData[] GetPaths(RoadType roadType) => roadType switch
     {

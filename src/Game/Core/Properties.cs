@@ -11,7 +11,10 @@ public sealed class Properties
         IPropertyDictionaryRoot root = PropertiesFileParser.LoadProperties(propertyOverrideProviders);
         MultiplierProperties = new MultiplierProperties(root);
         FeatureFlagProperties = new FeatureFlagProperties(root);
+        BuildingPropertiesList = new BuildingPropertiesList(root, MultiplierProperties);
         GameStateProperties = new GameStateProperties(root);
+        AllIslandProperties = root.GetPropertyDictionariesWithType(IslandProperties.PropertiesTypeKey, section => new IslandProperties(section, BuildingPropertiesList));
+        AllExpansionProperties = root.GetPropertyDictionariesWithType(ExpansionProperties.PropertiesTypeKey, section => new ExpansionProperties(section));
         StartingCurrenciesProperties = new StartingCurrenciesProperties(root);
         GoldCostBucketsProperties = new GoldCostBucketsProperties(root, MultiplierProperties);
         AnalyticsProperties = new AnalyticsProperties(root);
@@ -22,7 +25,13 @@ public sealed class Properties
 
     public FeatureFlagProperties FeatureFlagProperties { get; }
 
+    public BuildingPropertiesList BuildingPropertiesList { get; }
+
     public GameStateProperties GameStateProperties { get; }
+
+    public IReadOnlyList<IslandProperties> AllIslandProperties { get; }
+
+    public IReadOnlyList<ExpansionProperties> AllExpansionProperties { get; }
 
     public StartingCurrenciesProperties StartingCurrenciesProperties { get; }
 

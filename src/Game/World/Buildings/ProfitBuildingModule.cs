@@ -1,0 +1,138 @@
+using System.Collections;
+
+namespace Brambleholt.World;
+
+/// <summary>
+/// A building's income: stacks pile up, and a tap, or a finger that rests on the building, turns them into coins. Its pace and
+/// worth come from the building's level.
+/// </summary>
+public sealed class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, IStorable
+{
+    private const float HoldCollectDelay = 0.13f;
+    private const float HoldCollectDragThreshold = 20f;
+    private const string StackingProfitProcessKey = "StackingProfitProcess";
+
+    private readonly StorageDictionary _storage;
+    private readonly RoutineRunner _routineRunner;
+    private readonly GameState _gameState;
+    private readonly IReadOnlyList<IProfitLevelProperties> _levels;
+    private int _level;
+    private Vector2 _pressedDownPosition;
+    private IEnumerator? _collectRoutine;
+    private bool _didCollectWhileHeld;
+    private bool _didDrag;
+    private bool _hasHandledPress;
+
+    public ProfitBuildingModule(
+        StorageDictionary storage, IBaseTimeGroup timeGroup, RoutineRunner routineRunner, GameState gameState, IReadOnlyList<IProfitLevelProperties> levels)
+    {
+        (_storage, _routineRunner, _gameState, _levels) = (storage, routineRunner, gameState, levels);
+        StackingProfitProcess = new StackingProfitProcess(storage.GetStorageDict(StackingProfitProcessKey), routineRunner, timeGroup);
+        StackingProfitProcess.CurrentProfitChangedEvent += () => AvailableProfitChangedEvent?.Invoke();
+    }
+
+    /// <summary>What was collected, and whether a boost did it without the player.</summary>
+    public event Action<Currencies, bool>? ProfitCollectedEvent;
+
+    public event Action? AvailableProfitChangedEvent;
+
+    public BuildingInputPriority Priority => BuildingInputPriority.ProfitModule;
+
+    public StackingProfitProcess StackingProfitProcess { get; }
+
+    public IProfitLevelProperties CurrentLevelProperties => _levels[Math.Clamp(_level, 0, _levels.Count - 1)];
+
+    public IProfitLevelProperties NextLevelProperties => _levels[Math.Clamp(_level + 1, 0, _levels.Count - 1)];
+
+    public Currencies ProfitPerStack => CurrentLevelProperties.ProfitPerStack;
+
+    public CurrencyType MainProfitCurrencyType => ProfitPerStack[0].ToCurrencyType();
+
+    public bool HasProfitStacks => StackingProfitProcess.CurrentStacks > 0;
+
+    public bool IsFull => StackingProfitProcess.IsMaxed;
+
+    public float CurrentProfitPercentFraction => StackingProfitProcess.CurrentStacks / (float)Math.Max(1, CurrentLevelProperties.ProfitMaxStacks);
+
+    public void SetBuildingLevel(int level)
+    {
+        _level = level;
+        StackingProfitProcess.UpdateStats(CurrentLevelProperties.ProfitMaxStacks, CurrentLevelProperties.ProfitIntervalSeconds);
+    }
+
+    public bool TryCollectProfit(bool isCollectedAutomatically = false)
+    {
+        if (!StackingProfitProcess.TryCollectStacks(out var stacks)) return false;
+        var profit = (ProfitPerStack * (decimal)stacks)!;
+        if (profit.SumValues <= 0) return false;
+        _gameState.EarnCurrencies(
+            profit, CurrenciesEarnedReason.FacilityCollect, new FlyingCurrenciesData(this, PlayOneAudioClipAtATime: isCollectedAutomatically));
+        ProfitCollectedEvent?.Invoke(profit, isCollectedAutomatically);
+        return true;
+    }
+
+    public bool OnPressDown(Vector2 pointerPosition)
+    {
+        _pressedDownPosition = pointerPosition;
+        _didCollectWhileHeld = _didDrag = _hasHandledPress = false;
+        if (!HasProfitStacks || _collectRoutine is not null) return true;
+        _collectRoutine = CollectWhileHeld();
+        _routineRunner.StartRoutine(_collectRoutine);
+        return true;
+    }
+
+    public bool OnDrag(Vector2 pointerPosition)
+    {
+        if (_collectRoutine is null || Vector2.Distance(_pressedDownPosition, pointerPosition) < HoldCollectDragThreshold) return false;
+        _didDrag = true;
+        StopCollecting();
+        return false;
+    }
+
+    /// <summary>A tap collects when the finger leaves; the tap that the same press becomes is then used up.</summary>
+    public bool OnPressUp()
+    {
+        StopCollecting();
+        _hasHandledPress = _didCollectWhileHeld || (!_didDrag && TryCollectProfit());
+        return _hasHandledPress || _didDrag;
+    }
+
+    public bool OnPressed()
+    {
+        var handled = _hasHandledPress || TryCollectProfit();
+        _hasHandledPress = false;
+        return handled;
+    }
+
+    /// <summary>A finger that collects doesn't lift the building.</summary>
+    public bool OnLongPressed() => _didCollectWhileHeld || _collectRoutine is not null;
+
+    public void Release()
+    {
+        StopCollecting();
+        StackingProfitProcess.Release();
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.Set(StackingProfitProcessKey, StackingProfitProcess);
+        return _storage;
+    }
+
+    private IEnumerator CollectWhileHeld()
+    {
+        while (HasProfitStacks)
+        {
+            yield return Wait.RealSeconds(HoldCollectDelay);
+            _didCollectWhileHeld |= TryCollectProfit();
+        }
+
+        _collectRoutine = null;
+    }
+
+    private void StopCollecting()
+    {
+        if (_collectRoutine is not null) _routineRunner.StopRoutine(_collectRoutine);
+        _collectRoutine = null;
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections;
+
+namespace Brambleholt.World;
+
+/// <summary>
+/// Gives a building levels. An upgrade takes time and a crane, and then waits for a tap; with gold it is there at once.
+/// </summary>
+public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionModule, IBuildingUpgradeModule, INeedCrane, IStorable
+{
+    private const string ProcessKey = "UpgradeUpspeedableProcess";
+
+    private readonly StorageDictionary _storage;
+    private readonly IReadOnlyList<UpgradeBuildingLevelProperties> _levels;
+    private readonly Building _building;
+    private readonly GridTileDependencies _services;
+    private IEnumerator? _upgradeRoutine;
+
+    public UpgradeBuildingModule(
+        StorageDictionary storage, IReadOnlyList<UpgradeBuildingLevelProperties> levels, Building building, GridTileDependencies services)
+    {
+        (_storage, _levels, _building, _services) = (storage, levels, building, services);
+        Level = storage.Get("Level", 0);
+        UniqueIdentifier = storage.Get("UniqueIdentifier", Guid.NewGuid().ToString());
+        UpgradeState = storage.GetEnum("UpgradeState", UpgradeState.Idle);
+        if (UpgradeState != UpgradeState.Upgrading) return;
+        if (storage.TryGetStorageDict(ProcessKey, out var node))
+            WorkerProcess = new UpspeedableProcess(node, UpgradeTimeGroup, services.GameState, Buckets);
+        StartUpgradeRoutine();
+    }
+
+    public event Action<int>? UpgradedEvent;
+
+    public event Action<UpgradeState, UpgradeState>? UpgradeStateChangedEvent;
+
+    public event Action? SuspensionChangedEvent;
+
+    public BuildingInputPriority Priority => BuildingInputPriority.UpgradeModule;
+
+    public int Level { get; private set; }
+
+    public int MaxLevel => _levels.Count - 1;
+
+    public bool IsMaxLevel => Level >= MaxLevel;
+
+    public UpgradeState UpgradeState { get; private set; }
+
+    public UpgradeBuildingLevelProperties CurrentLevelProperties => _levels[Math.Clamp(Level, 0, MaxLevel)];
+
+    public bool CanUpgrade => _building.IsActive && !IsMaxLevel && UpgradeState == UpgradeState.Idle;
+
+    public bool IsSuspended => CurrentLevelProperties.SuspendBuildingWhileUpgrading && UpgradeState != UpgradeState.Idle;
+
+    public bool CanMoveBuilding => true;
+
+    public string UniqueIdentifier { get; }
+
+    public UpspeedableProcess? WorkerProcess { get; private set; }
+
+    public ILocalizedString StatusLocalization => Localization.Key("upgrading_verb");
+
+    public IslandId IslandId => _building.IslandId;
+
+    public GridPoint Center => _building.Area.Center;
+
+    private IBaseTimeGroup UpgradeTimeGroup => _services.Timing.GetEventTimeGroup(DeltaTimeType.VIPGame, EventTimeGroupType.FacilityUpgrade);
+
+    private GoldCostBuckets Buckets => _services.Properties.GoldCostBucketsProperties.BuildingUpgradeBuckets;
+
+    /// <summary>Pays and begins. False when it can't be: no crane, no money, or nothing left to improve.</summary>
+    public bool StartUpgrade()
+    {
+        var level = CurrentLevelProperties;
+        if (!CanUpgrade || !_services.CraneManager.CheckCraneAvailable(level.UpgradeCranes)) return false;
+        if (!_services.GameState.SpendCurrencies(level.TimedUpgradeCost, CurrenciesSpentReason.BuildingUpgrade)) return false;
+        Earn(level.TimedUpgradeReward);
+        StartUpgradeRoutine();
+        return true;
+    }
+
+    public bool UpgradeImmediately()
+    {
+        var level = CurrentLevelProperties;
+        if (!CanUpgrade || !_services.GameState.SpendCurrencies(level.InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant)) return false;
+        Earn(level.InstantUpgradeReward);
+        FinishUpgrade();
+        return true;
+    }
+
+    public bool OnPressed()
+    {
+        if (UpgradeState == UpgradeState.WaitingForUpgradeFinish) FinishUpgrade();
+        else if (WorkerProcess is { } process) _services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(_building, process));
+        else return false;
+        return true;
+    }
+
+    public void Release()
+    {
+        if (_upgradeRoutine is not null) _services.RoutineRunner.StopRoutine(_upgradeRoutine);
+        _services.CraneManager.FinishTracking(UniqueIdentifier);
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.Set("Level", Level);
+        _storage.Set("UniqueIdentifier", UniqueIdentifier);
+        _storage.SetEnum("UpgradeState", UpgradeState);
+        _storage.SetOrRemove(ProcessKey, WorkerProcess);
+        return _storage;
+    }
+
+    private void StartUpgradeRoutine()
+    {
+        _upgradeRoutine = Upgrade();
+        _services.RoutineRunner.StartRoutine(_upgradeRoutine);
+    }
+
+    private IEnumerator Upgrade()
+    {
+        WorkerProcess ??= new UpspeedableProcess(
+            UpgradeTimeGroup, _services.GameState, Buckets, CurrentLevelProperties.UpgradeDurationSeconds, CurrenciesSpentReason.SpeedupUpgrade);
+        _services.CraneManager.StartTracking(this, CurrentLevelProperties.UpgradeCranes);
+        SetState(UpgradeState.Upgrading);
+        yield return WorkerProcess;
+        // Whoever loads a finished upgrade must have the building in hand before it changes.
+        yield return null;
+        WorkerProcess = null;
+        _upgradeRoutine = null;
+        _services.CraneManager.FinishTracking(UniqueIdentifier);
+        SetState(UpgradeState.WaitingForUpgradeFinish);
+    }
+
+    private void FinishUpgrade()
+    {
+        var reward = CurrentLevelProperties.UpgradeCompletionReward;
+        Level++;
+        Earn(reward);
+        SetState(UpgradeState.Idle);
+        UpgradedEvent?.Invoke(Level);
+    }
+
+    private void SetState(UpgradeState state)
+    {
+        var old = UpgradeState;
+        UpgradeState = state;
+        if (old != state) UpgradeStateChangedEvent?.Invoke(old, state);
+        SuspensionChangedEvent?.Invoke();
+    }
+
+    private void Earn(Currency reward)
+    {
+        if (reward.IsValid) _services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.BuildingUpgrade, new FlyingCurrenciesData(this));
+    }
+}

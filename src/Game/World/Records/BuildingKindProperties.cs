@@ -1,0 +1,36 @@
+namespace Brambleholt.World;
+
+/// <summary>Earns stack by stack, and is improved level by level.</summary>
+public abstract class FacilityBuildingProperties : BuildingProperties
+{
+    protected FacilityBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties) : base(properties, multiplierProperties)
+    {
+        LevelPropertiesList = properties.GetAllNestedPropertyDictionariesWithType(
+            FacilityBuildingLevelProperties.PropertiesTypeKey, section => new FacilityBuildingLevelProperties(section, BuildingType, Multipliers));
+    }
+
+    public IReadOnlyList<FacilityBuildingLevelProperties> LevelPropertiesList { get; }
+
+    public bool IsStorageBuilding => BuildingType.AllStorageBuildings.Contains(BuildingType);
+}
+
+/// <summary>Shops.</summary>
+public sealed class CommercialBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : FacilityBuildingProperties(properties, multiplierProperties)
+{
+    public const string PropertiesTypeKey = "commercial";
+
+    public override BuildingType BuildingType => BuildingType.Commercial;
+}
+
+public sealed class DecorationBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : BuildingProperties(properties, multiplierProperties)
+{
+    public const string PropertiesTypeKey = "decoration";
+
+    public DecorationType DecorationType { get; } = properties.GetOptionalProperty("decorationType", DecorationType.Miscellaneous);
+
+    public override BuildingType BuildingType => BuildingType.Decoration;
+
+    public override bool ShowBuildingPopup => false;
+}

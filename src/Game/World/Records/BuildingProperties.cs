@@ -1,0 +1,108 @@
+namespace Brambleholt.World;
+
+/// <summary>A kind of building: what it costs, how long it takes, and from which level on how many may be owned.</summary>
+public abstract class BuildingProperties : GridTileProperties
+{
+    private readonly IReadOnlyList<Currency> _constructionCost;
+    private readonly long _constructionInstantGold;
+    private readonly Currency _constructionReward;
+    private readonly Currency _sellValue;
+
+    protected BuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties) : base(properties)
+    {
+        Multipliers = new MultiplierPropertiesHandler(BaseKey, multiplierProperties);
+        ConstructionDurationSeconds = properties.GetProperty<int>("constructionDurationSeconds");
+        DemolishDurationSeconds = properties.GetProperty<int>("demolishDurationSeconds");
+        ConstructionCranes = properties.GetOptionalProperty("constructionCranes", 1);
+        CheckForRoad = properties.GetOptionalProperty("checkForRoad", true) && SurfaceType.AnyTypeOfLand.Contains(SurfaceType);
+        Destructible = properties.GetOptionalProperty("destructible", true);
+        StringReference = properties.GetProperty<string>("stringReference");
+        GoldCostAtMax = properties.GetOptionalProperty("goldCostAtMax", 0);
+        BuildingRarity = properties.GetProperty<Rarity>("buildingRarity");
+        Availability = properties.GetProperty<GridObjectAvailability>("availability");
+        IsLimitedBuilding = properties.GetOptionalProperty("isLimitedBuilding", false);
+        BuildingCategory = properties.GetOptionalProperty("buildingCategory", BuildingCategory.None);
+        _constructionCost = properties.GetPropertyList<Currency>("constructionCost");
+        if (_constructionCost.Count == 0) throw new FormatException($"'{properties.FullBaseKey}.constructionCost' needs at least one price.");
+        _constructionInstantGold = properties.GetOptionalProperty("constructionInstantGold", 0L);
+        _constructionReward = properties.GetOptionalProperty("constructionReward", Currency.Invalid);
+        _sellValue = properties.GetOptionalProperty("sellValue", Currency.Invalid);
+        UnlockLevels = properties.GetOptionalPropertyList<int>("unlocks");
+    }
+
+    public abstract BuildingType BuildingType { get; }
+
+    public int ConstructionDurationSeconds { get; }
+
+    public int DemolishDurationSeconds { get; }
+
+    public int ConstructionCranes { get; }
+
+    /// <summary>Works only beside a road. On the water nobody asks for one.</summary>
+    public bool CheckForRoad { get; }
+
+    public bool Destructible { get; }
+
+    public string StringReference { get; }
+
+    /// <summary>What a further one costs in gold when the player owns as many as the level allows.</summary>
+    public int GoldCostAtMax { get; }
+
+    public Rarity BuildingRarity { get; }
+
+    public GridObjectAvailability Availability { get; protected set; }
+
+    public bool IsLimitedBuilding { get; }
+
+    public BuildingCategory BuildingCategory { get; }
+
+    /// <summary>Each entry is a level from which one more may be owned.</summary>
+    public IReadOnlyList<int> UnlockLevels { get; }
+
+    public ILocalizedString LocalizedName => Localization.Key(StringReference);
+
+    /// <summary>A tap on the finished building shows what it is.</summary>
+    public virtual bool ShowBuildingPopup => true;
+
+    public bool IsExclusive => Availability == GridObjectAvailability.Nowhere;
+
+    public int FirstUnlockLevel => UnlockLevels.Count > 0 ? UnlockLevels[0] : 1;
+
+    public long ConstructionInstantGoldCost => Currency.Multiply(
+        _constructionInstantGold, Multipliers.GetBuildingMultiplier(BuildingType, BuildingAction.StartConstructionInstant, CurrencyType.Gold));
+
+    public Currency ConstructionReward => _constructionReward
+        * Multipliers.GetRewardMultiplier(RewardType.BuildingCompleteConstruction, _constructionReward.ToCurrencyType());
+
+    public Currency SellValue => _sellValue * Multipliers.GetMultiplier(MultiplierType.BuildingSellValue);
+
+    protected MultiplierPropertiesHandler Multipliers { get; }
+
+    /// <summary>Further ones cost more; the last price stays.</summary>
+    public Currency GetConstructionCost(int numObtainedFromShop)
+    {
+        var cost = _constructionCost[Math.Clamp(numObtainedFromShop, 0, _constructionCost.Count - 1)];
+        return cost * Multipliers.GetBuildingMultiplier(BuildingType, BuildingAction.StartConstruction, cost.ToCurrencyType());
+    }
+
+    public bool IsUnlocked(int level) => level >= FirstUnlockLevel || UnlockLevels.Count == 0;
+
+    public int NumberOfTimesUnlocked(int level) => UnlockLevels.Count == 0 ? 1 : UnlockLevels.Count(unlock => unlock <= level);
+
+    /// <summary>Null when no later level brings more.</summary>
+    public int? GetNextUnlockLevel(int level)
+    {
+        if (!IsUnlocked(level)) return UnlockLevels[0];
+        foreach (var unlock in UnlockLevels)
+            if (unlock > level) return unlock;
+        return null;
+    }
+
+    public VisualRarity GetVisualRarity(bool isLocked = false)
+    {
+        var rarity = BuildingRarity.ToVisualRarity();
+        return !isLocked || rarity == VisualRarity.None ? rarity
+            : rarity == VisualRarity.Mythical ? VisualRarity.LockedMythical
+            : rarity + (VisualRarity.LockedCommon - VisualRarity.Common);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Brambleholt.World;
+
+/// <summary>
+/// Every kind of thing that can stand on an island, by its key. Kinds come one after another, each in the order of the data;
+/// a new kind of building adds its line.
+/// </summary>
+public sealed class BuildingPropertiesList
+{
+    private readonly List<GridTileProperties> _allGridTileProperties = [];
+    private readonly Dictionary<string, GridTileProperties> _byKey = new(StringComparer.Ordinal);
+
+    public BuildingPropertiesList(IPropertyDictionaryRoot root, MultiplierProperties multipliers)
+    {
+        AllBuildingProperties =
+        [
+            .. root.GetPropertyDictionariesWithType(CommercialBuildingProperties.PropertiesTypeKey, section => new CommercialBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(DecorationBuildingProperties.PropertiesTypeKey, section => new DecorationBuildingProperties(section, multipliers)),
+        ];
+        AllSceneryProperties = root.GetPropertyDictionariesWithType(SceneryProperties.PropertiesTypeKey, section => new SceneryProperties(section));
+        RoadProperties = new RoadProperties(root.GetPropertyDictionary(RoadProperties.PropertiesBaseKey));
+        ExpansionSignProperties = new ExpansionSignProperties(root.GetPropertyDictionary(ExpansionSignProperties.PropertiesBaseKey));
+        ExpansionChestProperties = new ExpansionChestProperties(root.GetPropertyDictionary(ExpansionChestProperties.PropertiesBaseKey));
+        _allGridTileProperties.Add(RoadProperties);
+        _allGridTileProperties.AddRange(AllBuildingProperties);
+        _allGridTileProperties.AddRange(AllSceneryProperties);
+        foreach (var type in EntrancePlazaBuildingProperties.PropertiesTypeKeys)
+            _allGridTileProperties.AddRange(root.GetPropertyDictionariesWithType(type, section => new EntrancePlazaBuildingProperties(section)));
+        _allGridTileProperties.Add(new EntranceBuildingProperties(root.GetPropertyDictionary(EntranceBuildingProperties.PropertiesBaseKey)));
+        _allGridTileProperties.Add(new EntranceExtensionBuildingProperties(root.GetPropertyDictionary(EntranceExtensionBuildingProperties.PropertiesBaseKey)));
+        _allGridTileProperties.Add(ExpansionChestProperties);
+        _allGridTileProperties.Add(ExpansionSignProperties);
+        foreach (var properties in _allGridTileProperties) _byKey.TryAdd(properties.BaseKey, properties);
+    }
+
+    public IReadOnlyList<BuildingProperties> AllBuildingProperties { get; }
+
+    public IReadOnlyList<SceneryProperties> AllSceneryProperties { get; }
+
+    public RoadProperties RoadProperties { get; }
+
+    public ExpansionSignProperties ExpansionSignProperties { get; }
+
+    public ExpansionChestProperties ExpansionChestProperties { get; }
+
+    /// <summary>A key that nothing has is a fault of the data, unless the caller expects it.</summary>
+    public BuildingProperties? GetBuildingProperties(string? baseKey, bool allowNull = false)
+    {
+        if (baseKey is not null && _byKey.GetValueOrDefault(baseKey) is BuildingProperties found) return found;
+        if (!allowNull && baseKey is not null) Log.Error($"Invalid key for BuildingProperties: '{baseKey}'");
+        return null;
+    }
+
+    public GridTileProperties? GetGridTileProperties(string baseKey) => _byKey.GetValueOrDefault(baseKey);
+
+    public IReadOnlyList<SceneryProperties> GetAllSceneryProperties(IEnumerable<string> baseKeys)
+    {
+        var found = new List<SceneryProperties>();
+        foreach (var baseKey in baseKeys)
+        {
+            if (_byKey.GetValueOrDefault(baseKey) is SceneryProperties scenery) found.Add(scenery);
+            else Log.Error($"Invalid key for SceneryProperties: '{baseKey}'");
+        }
+
+        return found;
+    }
+
+    public IEnumerable<T> GetAllBuildingPropertiesOfType<T>() => AllBuildingProperties.OfType<T>();
+
+    /// <summary>Those of some kinds that can be had in one of some ways.</summary>
+    public IEnumerable<BuildingProperties> GetBuildings(GridObjectAvailability availability, BuildingType buildingType) =>
+        AllBuildingProperties.Where(building => (building.Availability & availability) != 0 && buildingType.Contains(building.BuildingType));
+}

@@ -1,0 +1,25 @@
+namespace Brambleholt.World;
+
+/// <summary>One thing that may lie in a chest on new land; its key is the currency's name.</summary>
+public sealed class ExpansionChestRewardProperties(IPropertyDictionary properties)
+{
+    private readonly long _minimumReward = properties.GetProperty<long>("minimumReward");
+    private readonly long _maximumReward = properties.GetProperty<long>("maximumReward");
+
+    public string CurrencyName { get; } = properties.BaseKey;
+
+    public float Weight { get; } = properties.GetProperty<float>("weight");
+
+    public bool Enabled { get; } = properties.GetProperty<bool>("enabled");
+
+    /// <summary>Draws anew each time.</summary>
+    public Currency GetReward() => new(CurrencyName, Rng.Range((int)_minimumReward, (int)_maximumReward + 1));
+}
+
+public sealed class ExpansionChestProperties(IPropertyDictionary properties) : SpecialGridTileProperties(properties)
+{
+    public const string PropertiesBaseKey = "ExpansionChest";
+
+    public IReadOnlyList<ExpansionChestRewardProperties> RewardProperties { get; } =
+        properties.GetAllNestedPropertyDictionariesWithType("expansionChestReward", section => new ExpansionChestRewardProperties(section));
+}

@@ -1,0 +1,11 @@
+namespace Brambleholt.World;
+
+/// <summary>Everything that tiles work with. A feature that tiles need adds itself here.</summary>
+public sealed record GridTileDependencies(
+    Properties Properties,
+    PopupManager PopupManager,
+    RoutineRunner RoutineRunner,
+    GameState GameState,
+    GameStats GameStats,
+    Timing Timing,
+    CraneManager CraneManager);

@@ -25,6 +25,16 @@ public static class OMBUtilities
 
     public static decimal Clamp(decimal value, decimal min, decimal max) => Math.Max(min, Math.Min(value, max));
 
+    /// <summary>A character that people see as one is never cut in two.</summary>
+    public static string Truncate(string text, int maxLength)
+    {
+        if (text.Length <= maxLength) return text;
+        var end = 0;
+        foreach (var start in System.Globalization.StringInfo.ParseCombiningCharacters(text))
+            if (start <= maxLength) end = start;
+        return text[..end];
+    }
+
     public static bool RandomBool() => Rng.Value > 0.5f;
 
     /// <summary>The same text gives the same number on every computer and for ever: files on disk are recognised by it.</summary>

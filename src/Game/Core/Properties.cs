@@ -17,6 +17,7 @@ public sealed class Properties
         AllExpansionProperties = root.GetPropertyDictionariesWithType(ExpansionProperties.PropertiesTypeKey, section => new ExpansionProperties(section));
         StartingCurrenciesProperties = new StartingCurrenciesProperties(root);
         GoldCostBucketsProperties = new GoldCostBucketsProperties(root, MultiplierProperties);
+        CraneManagerProperties = new CraneManagerProperties(root);
         AnalyticsProperties = new AnalyticsProperties(root);
         AllRoadLayerProperties = RoadLayerProperties.CreateAll(root);
     }
@@ -36,6 +37,8 @@ public sealed class Properties
     public StartingCurrenciesProperties StartingCurrenciesProperties { get; }
 
     public GoldCostBucketsProperties GoldCostBucketsProperties { get; }
+
+    public CraneManagerProperties CraneManagerProperties { get; }
 
     public AnalyticsProperties AnalyticsProperties { get; }
 

@@ -16,7 +16,7 @@ public class PopupManagerTests
     }
 
     private sealed class Note(string name, bool enqueue = false, bool firstInQueue = false)
-        : PopupRequest("Note", enqueue, firstInQueue: firstInQueue)
+        : PopupRequest(typeof(Note), enqueue, firstInQueue: firstInQueue)
     {
         public bool Valid { get; set; } = true;
 

@@ -16,7 +16,7 @@ public sealed class AboutYouData(StorageDictionary storage) : IStorable
     /// <summary>Long names are cut between what a reader takes for letters; an empty one keeps the old name.</summary>
     public void SetPlayerName(string name)
     {
-        if (!string.IsNullOrEmpty(name)) PlayerName = Cut(name);
+        if (!string.IsNullOrEmpty(name)) PlayerName = OMBUtilities.Truncate(name, MaxPlayerNameCharacters);
         else if (PlayerName.Length == 0) PlayerName = DefaultName;
         PlayerNameSetEvent?.Invoke();
     }
@@ -25,13 +25,5 @@ public sealed class AboutYouData(StorageDictionary storage) : IStorable
     {
         storage.Set(PlayerNameStorageKey, PlayerName);
         return storage;
-    }
-
-    private static string Cut(string name)
-    {
-        var end = 0;
-        foreach (var start in System.Globalization.StringInfo.ParseCombiningCharacters(name))
-            if (start <= MaxPlayerNameCharacters) end = start;
-        return name.Length <= MaxPlayerNameCharacters ? name : name[..end];
     }
 }

@@ -29,6 +29,16 @@ public sealed class Game
             StartingCurrenciesManager = new StartingCurrenciesManager(
                 Node("StartingCurrenciesManagerStorageKey"), GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager);
             RoadsManager = new RoadsManager(Node("RoadsManager"), GameState, Properties.AllRoadLayerProperties);
+            CraneManager = new CraneManager(
+                Node("CraneManager"), Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, PopupManager);
+            ExpansionRequirementManager = new ExpansionRequirementManager(
+                Node("ExpansionCostManager"), Properties.AllExpansionProperties, Properties.FeatureFlagProperties);
+            IslandsManager = new IslandsManager(
+                Node("IslandsManager"),
+                storage,
+                IslandSetups.Load(),
+                ExpansionRequirementManager,
+                new GridTileDependencies(Properties, PopupManager, GameRoutineRunner, GameState, GameStats, Timing, CraneManager));
         }
         catch
         {
@@ -57,6 +67,12 @@ public sealed class Game
 
     public RoadsManager RoadsManager { get; }
 
+    public CraneManager CraneManager { get; }
+
+    public ExpansionRequirementManager ExpansionRequirementManager { get; }
+
+    public IslandsManager IslandsManager { get; }
+
     /// <summary>Everything writes itself into its own node.</summary>
     public void Serialize()
     {
@@ -67,10 +83,15 @@ public sealed class Game
         GameState.Serialize();
         StartingCurrenciesManager.Serialize();
         RoadsManager.Serialize();
+        CraneManager.Serialize();
+        ExpansionRequirementManager.Serialize();
+        IslandsManager.Serialize();
     }
 
     public void Release()
     {
+        IslandsManager.Release();
+        CraneManager.Release();
         Timing.Release();
         GameRoutineRunner.Release();
     }

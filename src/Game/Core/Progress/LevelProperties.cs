@@ -11,7 +11,7 @@ public sealed class LevelProperties(IPropertyDictionary properties)
 }
 
 /// <summary>A level of the park as a whole: how much appeal it takes, who comes then, and what the entrance earns.</summary>
-public sealed class ParkLevelProperties(IPropertyDictionary properties)
+public sealed class ParkLevelProperties(IPropertyDictionary properties) : IProfitLevelProperties
 {
     public const string PropertiesTypeKey = "parkLevel";
 

@@ -56,6 +56,13 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetTexts(Localization.Key("no_breeding_opportunities"), Localization.Key("no_breeding_opportunities_description"))
         .SetGreenButton(new ButtonSettings(Localization.Key("gotoshop"), goToShop));
 
+    /// <summary>All cranes are at work: another one costs gold.</summary>
+    public static GenericPopupRequest HireCranePopup(Currency cost, Action hire) => new GenericPopupRequest("hire_crane")
+        .SetTexts(Localization.Key("hire_crane"), Localization.Key("hire_crane_description"))
+        .SetIcon(Sprites.Get("currency/Crane"))
+        .SetRedCancelButton()
+        .SetGoldButton(new ButtonSettings(Localization.Key("hire"), hire, UpperCurrency: cost));
+
     public GenericPopupRequest SetDismissable(bool dismissable, Action? action = null)
     {
         (Dismissable, CloseAction) = (dismissable, action);

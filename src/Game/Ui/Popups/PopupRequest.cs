@@ -7,7 +7,7 @@ namespace Brambleholt.Ui;
 public abstract class PopupRequest
 {
     protected PopupRequest(
-        string popupName,
+        Type popupType,
         bool enqueue = false,
         bool dismissable = true,
         bool showModalBackground = true,
@@ -16,7 +16,7 @@ public abstract class PopupRequest
         HUDRegionFlags? hiddenHudRegions = null,
         bool blockCurrencyPopoutBars = false)
     {
-        PopupName = popupName;
+        PopupType = popupType;
         Enqueue = enqueue;
         Dismissable = dismissable;
         ShowModalBackground = showModalBackground;
@@ -26,8 +26,8 @@ public abstract class PopupRequest
         BlockCurrencyPopoutBars = blockCurrencyPopoutBars;
     }
 
-    /// <summary>The popup that shows it, by the name under which its view is known; the model knows no views.</summary>
-    public string PopupName { get; }
+    /// <summary>The view class that shows it; there is one instance of each.</summary>
+    public Type PopupType { get; }
 
     /// <summary>Waits in its sequence until the queue next advances, instead of opening on top at once.</summary>
     public bool Enqueue { get; }

@@ -5,11 +5,13 @@ public static class PopupTemplates
 {
     public static IReadOnlyDictionary<Type, Func<Node, Popup>> All { get; } = new Dictionary<Type, Func<Node, Popup>>
     {
+        [typeof(BuyExpansionPopup)] = BuyExpansionPopup.Template.New,
         [typeof(GenericPopup)] = GenericPopup.Template.New,
         [typeof(LanguageSelectPopup)] = LanguageSelectPopup.Template.New,
         [typeof(LevelUpPopup)] = LevelUpPopup.Template.New,
         [typeof(QuitGamePopupGame)] = QuitGamePopupGame.Template.New,
         [typeof(SettingsPopup)] = SettingsPopup.Template.New,
+        [typeof(SpeedUpPopup)] = SpeedUpPopup.Template.New,
         [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
     };
 

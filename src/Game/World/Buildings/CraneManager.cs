@@ -49,14 +49,20 @@ public sealed class CraneManager : IStorable
     private readonly CraneManagerProperties _properties;
     private readonly RoutineRunner _routineRunner;
     private readonly GameState _gameState;
+    private readonly PopupManager _popupManager;
     private readonly int _startingCranes;
     private readonly List<RoutineAction> _temporaryWorkers;
     private readonly Dictionary<string, (INeedCrane Job, int Cranes)> _jobs = [];
 
     public CraneManager(
-        StorageDictionary storage, CraneManagerProperties properties, LocalAbTestManager localAbTestManager, RoutineRunner routineRunner, GameState gameState)
+        StorageDictionary storage,
+        CraneManagerProperties properties,
+        LocalAbTestManager localAbTestManager,
+        RoutineRunner routineRunner,
+        GameState gameState,
+        PopupManager popupManager)
     {
-        (_storage, _properties, _routineRunner, _gameState) = (storage, properties, routineRunner, gameState);
+        (_storage, _properties, _routineRunner, _gameState, _popupManager) = (storage, properties, routineRunner, gameState, popupManager);
         _startingCranes = storage.Contains(WorkerCountKey)
             ? storage.Get(WorkerCountKey, 0)
             : localAbTestManager.GetValue(properties.StartingCranesAbTestProperties);
@@ -78,6 +84,18 @@ public sealed class CraneManager : IStorable
     public IEnumerable<INeedCrane> Jobs => _jobs.Values.Select(work => work.Job);
 
     public bool CheckCraneAvailable(int requiredCraneCount) => AvailableWorkerCount >= requiredCraneCount;
+
+    /// <summary>Does the work at once, or asks the player to hire a crane and does it then.</summary>
+    public void WhenCraneAvailable(int requiredCraneCount, Action work)
+    {
+        if (CheckCraneAvailable(requiredCraneCount)) work();
+        else _popupManager.RequestInActiveSequence(GenericPopupRequest.HireCranePopup(HireCraneCost, Hire));
+
+        void Hire()
+        {
+            if (TryHireCrane()) WhenCraneAvailable(requiredCraneCount, work);
+        }
+    }
 
     public void StartTracking(INeedCrane job, int cranes)
     {

@@ -89,7 +89,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     public bool OnPressed()
     {
         if (UpgradeState == UpgradeState.WaitingForUpgradeFinish) FinishUpgrade();
-        else if (WorkerProcess is { } process) _services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(_building, process));
+        else if (WorkerProcess is { } process) _services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(this, process));
         else return false;
         return true;
     }

@@ -22,4 +22,7 @@ public sealed class ExpansionChestProperties(IPropertyDictionary properties) : S
 
     public IReadOnlyList<ExpansionChestRewardProperties> RewardProperties { get; } =
         properties.GetAllNestedPropertyDictionariesWithType("expansionChestReward", section => new ExpansionChestRewardProperties(section));
+
+    /// <summary>What a chest holds when it is opened.</summary>
+    public Currency PickReward() => RewardProperties.PickWeightedRandom(reward => reward.Enabled ? reward.Weight : 0f)!.GetReward();
 }

@@ -1,0 +1,145 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brambleholt.World;
+
+/// <summary>How things come to the island, move and go.</summary>
+public sealed partial class Island
+{
+    /// <summary>Pays for a building and builds it. Without enough cranes the player is asked to hire one first.</summary>
+    /// <param name="built">Gets the building, or null when it wasn't paid for.</param>
+    public void BuyBuilding(
+        BuildingProperties properties, GridIndex index, bool isFlipped, Currency cost, bool instant, GridObjectObtainSource obtainSource, Action<Building?>? built)
+    {
+        if (instant) Buy();
+        else _services.CraneManager.WhenCraneAvailable(properties.ConstructionCranes, Buy);
+
+        void Buy()
+        {
+            var isPaid = !cost.IsValid || cost.Value <= 0 || _services.GameState.SpendCurrencies(cost, GetSpentReason(instant, obtainSource));
+            built?.Invoke(isPaid ? PlaceNewBuilding(properties, index, isFlipped, instant, obtainSource) : null);
+        }
+    }
+
+    public Building? PlaceNewBuilding(BuildingProperties properties, GridIndex index, bool isFlipped, bool instant, GridObjectObtainSource obtainSource)
+    {
+        if (_gridTileFactory.DeserializeBuilding(new StorageDictionary(), properties, index, obtainSource) is not { } building) return null;
+        building.Flip(isFlipped);
+        AddGridTile(building);
+        building.StartConstructing(instant);
+        BuildingAddedEvent?.Invoke(building, IslandId);
+        return building;
+    }
+
+    /// <summary>Puts down a building that exists already.</summary>
+    public void PlaceBuilding(Building building, GridIndex index, bool isFlipped)
+    {
+        building.MoveTo(index);
+        building.Flip(isFlipped);
+        AddGridTile(building);
+        BuildingAddedEvent?.Invoke(building, IslandId);
+    }
+
+    public void MoveBuilding(Building building, GridIndex newIndex, bool isFlipped)
+    {
+        var oldIndex = building.Area.Index;
+        building.MoveTo(newIndex);
+        building.Flip(isFlipped);
+        BuildingMovedEvent?.Invoke(building, oldIndex);
+    }
+
+    /// <summary>For what belongs to the island itself, on any land.</summary>
+    public bool TryBuildSpecialGridTile(
+        SpecialGridTileProperties properties, GridIndex index, bool isFlipped, [NotNullWhen(true)] out GridTile? gridTile)
+    {
+        gridTile = IsometricGrid.CanPlaceGridObject(new GridArea(index, properties.Size), properties.SurfaceType)
+            ? _gridTileFactory.DeserializeGridTile(new StorageDictionary(), properties, index, GridObjectObtainSource.Initial)
+            : null;
+        if (gridTile is null) return false;
+        gridTile.Flip(isFlipped);
+        AddGridTile(gridTile);
+        return true;
+    }
+
+    public Road AddRoad(GridIndex index, RoadType roadType)
+    {
+        var road = new Road(new StorageDictionary(), _services.Properties.BuildingPropertiesList.RoadProperties, index) { RoadType = roadType };
+        AddGridTile(road);
+        RoadAddedEvent?.Invoke(road, IslandId);
+        return road;
+    }
+
+    private static CurrenciesSpentReason GetSpentReason(bool instant, GridObjectObtainSource obtainSource) => (obtainSource, instant) switch
+    {
+        (GridObjectObtainSource.ShopPurchase, true) => CurrenciesSpentReason.CashBuildingInstant,
+        (GridObjectObtainSource.ShopPurchase, false) => CurrenciesSpentReason.CashBuilding,
+        (_, true) => CurrenciesSpentReason.GoldBuildingInstant,
+        _ => CurrenciesSpentReason.GoldBuilding,
+    };
+
+    private void AddGridTile(GridTile gridTile)
+    {
+        Enqueue(gridTile);
+        _initializationQueue.HandleQueue();
+    }
+
+    private void Enqueue(GridTile gridTile)
+    {
+        if (gridTile is Road road) _roads.Add(road);
+        else _buildings.Add(gridTile);
+        _initializationQueue.Enqueue(gridTile);
+    }
+
+    private void PlaceStartingTiles()
+    {
+        var kinds = _services.Properties.BuildingPropertiesList;
+        foreach (var starting in IslandSetup.StartingBuildings)
+        {
+            if (kinds.GetGridTileProperties(starting.BaseKey) is not { } properties) continue;
+            if (_gridTileFactory.DeserializeGridTile(new StorageDictionary(), properties, starting.Index, GridObjectObtainSource.Initial) is not { } tile) continue;
+            tile.Flip(starting.IsFlipped);
+            Enqueue(tile);
+        }
+
+        foreach (var starting in IslandSetup.StartingRoads)
+            Enqueue(new Road(new StorageDictionary(), kinds.RoadProperties, starting.Index) { RoadType = starting.RoadType });
+        _initializationQueue.HandleQueue();
+    }
+
+    /// <summary>Kinds that the game no longer knows are left out; the rest of the park is there.</summary>
+    private void DeserializeGrid(StorageDictionary grid)
+    {
+        foreach (var key in grid.InternalDictionary.Keys.ToArray())
+        {
+            var node = grid.GetStorageDict(key);
+            if (_services.Properties.BuildingPropertiesList.GetGridTileProperties(node.Get(IsometricGrid.BaseKeyKey, "")) is not { } properties) continue;
+            var tile = _gridTileFactory.DeserializeGridTile(
+                node.GetStorageDict(IsometricGrid.GridTileKey), properties, node.GetGridIndex(IsometricGrid.GridTileIndexKey), GridObjectObtainSource.Unknown);
+            if (tile is not null) Enqueue(tile);
+        }
+
+        _initializationQueue.HandleQueue();
+    }
+
+    private void OnGridObjectAdded(IGridObject gridObject) => EvaluateNeighbours(gridObject);
+
+    private void OnGridObjectRemoved(IGridObject gridObject)
+    {
+        if (gridObject is Road road)
+        {
+            _roads.Remove(road);
+            RoadRemovedEvent?.Invoke(road, IslandId);
+        }
+        else if (gridObject is GridTile tile)
+        {
+            _buildings.Remove(tile);
+            if (tile is Building building) BuildingRemovedEvent?.Invoke(building, IslandId);
+        }
+
+        EvaluateNeighbours(gridObject);
+    }
+
+    private void EvaluateNeighbours(IGridObject gridObject)
+    {
+        foreach (var neighbour in IsometricGrid.GetDirectNeighbours(gridObject.Area)) (neighbour as GridTile)?.TryEvaluateIsland();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Collections;
+
+namespace Brambleholt.World;
+
+/// <summary>How the player reaches the island: for a price, and after a while or at once.</summary>
+public sealed partial class Island
+{
+    private const string UnlockProcessKey = "UnlockUpspeedableProcess";
+
+    private IEnumerator? _unlockRoutine;
+
+    public event Action<IslandId>? IslandUnlockStartedEvent;
+
+    public event Action<IslandId>? IslandUnlockFinishedEvent;
+
+    public UpspeedableProcess? UnlockUpspeedableProcess { get; private set; }
+
+    public bool UnlockInProgress => UnlockUpspeedableProcess is not null && !IsUnlocked;
+
+    public double UnlockTimeRemaining => UnlockUpspeedableProcess?.TimeLeft ?? 0.0;
+
+    public Currency InstantUnlockGoldPrice =>
+        Currency.GoldCurrency(UnlockBuckets.GetGoldCostForSeconds(IslandProperties.UnlockTimeSeconds, MultiplierType.UpspeedGoldCost));
+
+    private GoldCostBuckets UnlockBuckets => _services.Properties.GoldCostBucketsProperties.IslandUnlockBuckets;
+
+    public bool TryStartUnlocking(Currencies toSpend, bool instant)
+    {
+        if (IsUnlocked || UnlockInProgress || !_services.GameState.SpendCurrencies(toSpend, CurrenciesSpentReason.IslandUnlock)) return false;
+        if (instant) IslandUnlockFinishedEvent?.Invoke(IslandId);
+        else StartUnlocking(IslandProperties.UnlockTimeSeconds);
+        return true;
+    }
+
+    public void StartUnlocking(double duration)
+    {
+        UnlockUpspeedableProcess = new UpspeedableProcess(
+            _services.Timing.GetTimeGroup(DeltaTimeType.Game), _services.GameState, UnlockBuckets, duration, CurrenciesSpentReason.UnlockIsland);
+        StartUnlockRoutine();
+        IslandUnlockStartedEvent?.Invoke(IslandId);
+    }
+
+    /// <summary>For the islands manager, when the island has become the player's.</summary>
+    internal void Unlock()
+    {
+        IslandState.AddHappiness(IslandSetup.BaseHappiness);
+        PlaceScenery();
+    }
+
+    private void RestoreUnlocking()
+    {
+        if (!_storage.TryGetStorageDict(UnlockProcessKey, out var node)) return;
+        UnlockUpspeedableProcess = new UpspeedableProcess(node, _services.Timing.GetTimeGroup(DeltaTimeType.Game), _services.GameState, UnlockBuckets);
+        StartUnlockRoutine();
+    }
+
+    private void ReleaseUnlocking()
+    {
+        if (_unlockRoutine is not null) _services.RoutineRunner.StopRoutine(_unlockRoutine);
+    }
+
+    private void StartUnlockRoutine()
+    {
+        _unlockRoutine = WaitForUnlock();
+        _services.RoutineRunner.StartRoutine(_unlockRoutine);
+    }
+
+    private IEnumerator WaitForUnlock()
+    {
+        // Nobody listens yet when a wait that ended long ago is loaded.
+        yield return null;
+        yield return UnlockUpspeedableProcess;
+        IslandUnlockFinishedEvent?.Invoke(IslandId);
+        UnlockUpspeedableProcess = null;
+        _unlockRoutine = null;
+    }
+}

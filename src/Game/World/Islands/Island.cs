@@ -1,0 +1,118 @@
+namespace Brambleholt.World;
+
+/// <summary>One island of the park: its grid, everything that stands there, and its land.</summary>
+public sealed partial class Island : IStorable
+{
+    private const string GridKey = "IsometricGrid";
+    private const string StateKey = "IslandState";
+    private const string ExpansionsKey = "Expansions";
+    private const string ScenerySeedKey = "ScenerySeed";
+    private const string OpeningCinematicShownKey = "OpeningCinematicShown";
+
+    private readonly StorageDictionary _storage;
+    private readonly IslandsManager _islandsManager;
+    private readonly GridTileFactory _gridTileFactory;
+    private readonly GridTileDependencies _services;
+    private readonly GridTileInitializationQueue _initializationQueue;
+    private readonly List<GridTile> _buildings = [];
+    private readonly List<Road> _roads = [];
+    private readonly int _scenerySeed;
+
+    public Island(
+        StorageDictionary storage,
+        IslandSetup islandSetup,
+        IslandProperties islandProperties,
+        IslandsManager islandsManager,
+        ExpansionRequirementManager requirements,
+        GridTileFactory gridTileFactory,
+        GridTileDependencies services)
+    {
+        (_storage, IslandSetup, IslandProperties) = (storage, islandSetup, islandProperties);
+        (_islandsManager, _gridTileFactory, _services) = (islandsManager, gridTileFactory, services);
+        IsometricGrid = new IsometricGrid(islandSetup);
+        _initializationQueue = new GridTileInitializationQueue(this);
+        BuildingBuilder = new BuildingBuilder(this);
+        IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState, IslandId);
+        ExpansionManager = new ExpansionManager(storage.GetStorageDict(ExpansionsKey), islandSetup, this, requirements, services);
+        OpeningCinematicShown = storage.Get(OpeningCinematicShownKey, IsUnlocked);
+        // What a new park begins with is placed once; afterwards the save alone says what stands here.
+        if (storage.TryGetStorageDict(GridKey, out var grid)) DeserializeGrid(grid);
+        else PlaceStartingTiles();
+        IsometricGrid.GridObjectAddedEvent += OnGridObjectAdded;
+        IsometricGrid.GridObjectRemovedEvent += OnGridObjectRemoved;
+        ExpansionManager.UpdateExpansionBlocks();
+        SpecialBuildingManager.PlaceBuildings(this, services.Properties.BuildingPropertiesList);
+        _scenerySeed = storage.Get(ScenerySeedKey, Rng.Range(int.MinValue, int.MaxValue));
+        if (IsUnlocked) PlaceScenery();
+        RestoreUnlocking();
+    }
+
+    public event Action<Building, IslandId>? BuildingAddedEvent;
+
+    public event Action<Building, IslandId>? BuildingRemovedEvent;
+
+    public event Action<Building, GridIndex>? BuildingMovedEvent;
+
+    public event Action<Road, IslandId>? RoadAddedEvent;
+
+    public event Action<Road, IslandId>? RoadRemovedEvent;
+
+    public IslandSetup IslandSetup { get; }
+
+    public IslandProperties IslandProperties { get; }
+
+    public IslandId IslandId => IslandSetup.IslandId;
+
+    public IslandState IslandState { get; }
+
+    public IsometricGrid IsometricGrid { get; }
+
+    public ExpansionManager ExpansionManager { get; }
+
+    public BuildingBuilder BuildingBuilder { get; }
+
+    public IslandCameraOperator CameraOperator { get; } = new();
+
+    /// <summary>Everything but roads.</summary>
+    public IReadOnlyList<GridTile> Buildings => _buildings;
+
+    public IReadOnlyList<Road> Roads => _roads;
+
+    public bool IsUnlocked => _islandsManager.IsUnlocked(IslandId);
+
+    /// <summary>The flight over the island when it is first seen.</summary>
+    public bool OpeningCinematicShown { get; set; }
+
+    public bool CanPlaceGridObject(GridArea area, SurfaceType surfaceType, IGridObject? ignoreObject = null) =>
+        IsAreaUnlocked(area) && IsometricGrid.CanPlaceGridObject(area, surfaceType, ignoreObject);
+
+    public bool IsAreaUnlocked(GridArea area) => ExpansionManager.IsAreaUnlocked(area);
+
+    public bool HasBuilding(BuildingProperties properties) => _buildings.Exists(tile => tile is Building && tile.BaseKey == properties.BaseKey);
+
+    public IEnumerable<T> FindBuildings<T>(Func<T, bool>? predicate = null) where T : class =>
+        _buildings.OfType<T>().Where(building => predicate?.Invoke(building) != false);
+
+    public T? FindBuilding<T>(Func<T, bool>? predicate = null) where T : class => FindBuildings(predicate).FirstOrDefault();
+
+    public void Release()
+    {
+        ExpansionManager.Release();
+        foreach (var tile in _buildings) tile.Release();
+        foreach (var road in _roads) road.Release();
+        ReleaseUnlocking();
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.Set(GridKey, IsometricGrid);
+        _storage.Set(StateKey, IslandState);
+        _storage.Set(ExpansionsKey, ExpansionManager);
+        _storage.SetOrRemove(UnlockProcessKey, UnlockUpspeedableProcess);
+        _storage.Set(ScenerySeedKey, _scenerySeed);
+        _storage.Set(OpeningCinematicShownKey, OpeningCinematicShown);
+        return _storage;
+    }
+
+    private void PlaceScenery() => SceneryManager.PlaceScenery(this, new SystemRandomProvider(_scenerySeed));
+}

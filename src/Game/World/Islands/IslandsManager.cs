@@ -1,0 +1,169 @@
+namespace Brambleholt.World;
+
+/// <summary>
+/// All islands of the park: which ones the player has, which one is open, and what happens on any of them. The gate's income
+/// and the park's name are theirs together.
+/// </summary>
+public sealed class IslandsManager : IStorable
+{
+    public const int MaxZooNameCharacters = 24;
+
+    private const string UnlockedIslandsKey = "UnlockedIslands";
+    private const string LastOpenedIslandKey = "LastOpenedIsland";
+    private const string EntranceTimingKey = "ZooEntranceSuspendableTimingModule";
+    private const string EntranceProfitKey = "ZooEntranceProfitModule";
+    private const string ZooNameKey = "ZooName";
+
+    private static readonly IslandId[] InitiallyUnlockedIslands = [IslandId.Island01];
+
+    private readonly StorageDictionary _storage;
+    private readonly StorageDictionary _gameStorage;
+    private readonly GridTileDependencies _services;
+    private readonly ZooEntranceDependencies _zooEntrance;
+    private readonly HashSet<IslandId> _unlockedIslands;
+    private readonly List<Island> _islands = [];
+
+    /// <param name="gameStorage">The game's root: each island has its node there, under its own name.</param>
+    public IslandsManager(
+        StorageDictionary storage,
+        StorageDictionary gameStorage,
+        IReadOnlyList<IslandSetup> islandSetups,
+        ExpansionRequirementManager requirements,
+        GridTileDependencies services)
+    {
+        (_storage, _gameStorage, _services) = (storage, gameStorage, services);
+        _unlockedIslands = [.. storage.GetList<int>(UnlockedIslandsKey).Select(id => (IslandId)id)];
+        LastOpenedIsland = storage.GetEnum(LastOpenedIslandKey, IslandId.Island01);
+        ZooName = storage.Get(ZooNameKey, DefaultZooName);
+        var timing = new SuspendableTimingBuildingModule(storage.GetStorageDict(EntranceTimingKey));
+        _zooEntrance = new ZooEntranceDependencies(
+            new ProfitBuildingModule(
+                storage.GetStorageDict(EntranceProfitKey),
+                timing.TimeGroup,
+                services.RoutineRunner,
+                services.GameState,
+                services.Properties.GameStateProperties.AllParkLevelProperties),
+            timing);
+        GridTileFactory = new GridTileFactory(services, _zooEntrance);
+        foreach (var setup in islandSetups) _islands.Add(CreateIsland(setup, requirements));
+        foreach (var id in InitiallyUnlockedIslands) UnlockIsland(id);
+        OpenIsland(IslandId.Island01);
+        services.GameState.CorrectGlobalIslandStatsIfNeeded(
+            Sum(state => state.Population), Sum(state => state.Housing), Sum(state => state.Happiness), Sum(state => state.Employees), Sum(state => state.Jobs));
+    }
+
+    public event Action<IslandId>? IslandUnlockStartedEvent;
+
+    public event Action<IslandId>? IslandUnlockedEvent;
+
+    /// <summary>Another island is open.</summary>
+    public event Action<Island?>? IslandChangedEvent;
+
+    public event Action<Building, IslandId>? BuildingAddedEvent;
+
+    public event Action<Building, IslandId>? BuildingRemovedEvent;
+
+    public event Action<Road, IslandId>? RoadAddedEvent;
+
+    public event Action<Road, IslandId>? RoadRemovedEvent;
+
+    public event Action? AnyExpansionUnlockedEvent;
+
+    public event Action<ExpansionBlock>? ExpansionPurchasedEvent;
+
+    public event Action? ZooNameChangedEvent;
+
+    public static string DefaultZooName => Localization.Translate(Localization.Key("my_park"));
+
+    public IReadOnlyList<Island> Islands => _islands;
+
+    public Island? CurrentIsland { get; private set; }
+
+    public IslandId LastOpenedIsland { get; private set; }
+
+    public string ZooName { get; private set; }
+
+    public GridTileFactory GridTileFactory { get; }
+
+    public ProfitBuildingModule ZooEntranceProfitModule => _zooEntrance.LevelsProfitModule;
+
+    public int IslandsUnlocked => _islands.Count(island => island.IsUnlocked);
+
+    public bool AnyIslandUnlocking => _islands.Exists(island => island.UnlockInProgress);
+
+    public bool IsUnlocked(IslandId id) => _unlockedIslands.Contains(id);
+
+    public Island? GetIsland(IslandId id) => _islands.Find(island => island.IslandId == id);
+
+    public void OpenIsland(IslandId id)
+    {
+        if (CurrentIsland?.IslandId == id) return;
+        CurrentIsland = GetIsland(id);
+        if (CurrentIsland is not null) LastOpenedIsland = id;
+        IslandChangedEvent?.Invoke(CurrentIsland);
+    }
+
+    public void UnlockIsland(IslandId id)
+    {
+        if (!_unlockedIslands.Add(id)) return;
+        GetIsland(id)?.Unlock();
+        _services.GameStats.IslandsStats.IslandUnlocked();
+        IslandUnlockedEvent?.Invoke(id);
+    }
+
+    /// <summary>A name without letters changes nothing.</summary>
+    public void SetZooName(string name)
+    {
+        if (!string.IsNullOrWhiteSpace(name)) ZooName = OMBUtilities.Truncate(name, MaxZooNameCharacters);
+        else if (string.IsNullOrWhiteSpace(ZooName)) ZooName = DefaultZooName;
+        ZooNameChangedEvent?.Invoke();
+    }
+
+    /// <summary>On all islands that the player has.</summary>
+    public IEnumerable<T> FindBuildings<T>(Func<T, bool>? predicate = null) where T : class =>
+        _islands.Where(island => island.IsUnlocked).SelectMany(island => island.FindBuildings(predicate));
+
+    public bool HasBuilding(BuildingProperties properties) => _islands.Exists(island => island.IsUnlocked && island.HasBuilding(properties));
+
+    public void ScrollTo(IGridObject gridObject) => ScrollTo(gridObject.IslandId, gridObject.Area.Center);
+
+    public void ScrollTo(IslandId islandId, GridPoint point)
+    {
+        OpenIsland(islandId);
+        CurrentIsland?.CameraOperator.ScrollTo(point);
+    }
+
+    public void Release()
+    {
+        foreach (var island in _islands) island.Release();
+        _zooEntrance.LevelsProfitModule.Release();
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetCollection(UnlockedIslandsKey, _unlockedIslands.Select(id => (int)id));
+        _storage.SetEnum(LastOpenedIslandKey, LastOpenedIsland);
+        _storage.Set(EntranceProfitKey, _zooEntrance.LevelsProfitModule);
+        _storage.Set(EntranceTimingKey, _zooEntrance.SuspendableTimingBuildingModule);
+        _storage.Set(ZooNameKey, ZooName);
+        foreach (var island in _islands) _gameStorage.Set(island.IslandId.ToString(), island);
+        return _storage;
+    }
+
+    private int Sum(Func<IslandState, int> counter) => _islands.Sum(island => counter(island.IslandState));
+
+    private Island CreateIsland(IslandSetup setup, ExpansionRequirementManager requirements)
+    {
+        var properties = _services.Properties.AllIslandProperties.Single(island => island.IslandId == setup.IslandId);
+        var island = new Island(_gameStorage.GetStorageDict(setup.IslandId.ToString()), setup, properties, this, requirements, GridTileFactory, _services);
+        island.BuildingAddedEvent += (building, id) => BuildingAddedEvent?.Invoke(building, id);
+        island.BuildingRemovedEvent += (building, id) => BuildingRemovedEvent?.Invoke(building, id);
+        island.RoadAddedEvent += (road, id) => RoadAddedEvent?.Invoke(road, id);
+        island.RoadRemovedEvent += (road, id) => RoadRemovedEvent?.Invoke(road, id);
+        island.IslandUnlockStartedEvent += id => IslandUnlockStartedEvent?.Invoke(id);
+        island.IslandUnlockFinishedEvent += UnlockIsland;
+        island.ExpansionManager.ExpansionUnlockedEvent += _ => AnyExpansionUnlockedEvent?.Invoke();
+        island.ExpansionManager.ExpansionPurchasedEvent += block => ExpansionPurchasedEvent?.Invoke(block);
+        return island;
+    }
+}

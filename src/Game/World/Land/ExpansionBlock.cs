@@ -1,0 +1,242 @@
+using System.Collections;
+
+namespace Brambleholt.World;
+
+public enum ExpansionBlockUnlockState
+{
+    Locked = 0,
+    CanUnlock = 1,
+    Unlocking = 2,
+    WaitingToFinish = 3,
+    Unlocked = 4,
+}
+
+/// <summary>
+/// A square of land that is bought as a whole. Once a neighbour is the player's, a sign offers it; a crane clears it; a tap
+/// takes it over.
+/// </summary>
+public sealed partial class ExpansionBlock : INeedCrane, IStorable
+{
+    public static readonly GridSize Size = new(8, 8);
+
+    private const string UniqueIdentifierKey = "UniqueIdentifier";
+    private const string StateKey = "State";
+    private const string ProcessKey = "UnlockUpspeedableProcess";
+
+    private readonly StorageDictionary _storage;
+    private readonly IslandSetupExpansion _setup;
+    private readonly Island _island;
+    private readonly ExpansionRequirementManager _requirements;
+    private readonly GridTileDependencies _services;
+    private readonly decimal _landShare;
+    private IEnumerator? _unlockRoutine;
+    private ExpansionPrices? _prices;
+    private int _pricedPosition = -1;
+
+    public ExpansionBlock(
+        StorageDictionary storage, IslandSetupExpansion setup, Island island, ExpansionRequirementManager requirements, GridTileDependencies services)
+    {
+        (_storage, _setup, _island, _requirements, _services) = (storage, setup, island, requirements, services);
+        UniqueIdentifier = storage.Get(UniqueIdentifierKey, Guid.NewGuid().ToString());
+        Origin = new GridIndex(U * Size.U, V * Size.V);
+        Area = new GridArea(Origin + new GridIndex(Size.U - 1, Size.V - 1), Size);
+        var grid = island.IsometricGrid;
+        AvailableIndices =
+        [
+            .. from u in Enumerable.Range(Origin.U, Size.U)
+               from v in Enumerable.Range(Origin.V, Size.V)
+               where (grid.GetSurfaceType(u, v) & SurfaceType.AnyTypeOfBuildableLand) != 0
+               select new GridIndex(u, v),
+        ];
+        _landShare = NumberOfUnlockedElements / (decimal)(Size.U * Size.V);
+        State = storage.GetEnum(StateKey, ExpansionBlockUnlockState.Locked);
+        if (!storage.TryGetStorageDict(ProcessKey, out var node)) return;
+        WorkerProcess = new UpspeedableProcess(node, TimeGroup, services.GameState, Buckets);
+        StartUnlockRoutine();
+    }
+
+    public event Action<ExpansionBlock>? StartUnlockingEvent;
+
+    public event Action<ExpansionBlock>? WaitingToFinishEvent;
+
+    public event Action<ExpansionBlock>? UnlockedEvent;
+
+    public event Action<ExpansionBlock, bool>? CanUnlockChangedEvent;
+
+    public event Action<ExpansionBlock>? PurchasedEvent;
+
+    public int U => _setup.Index.U;
+
+    public int V => _setup.Index.V;
+
+    /// <summary>The smallest tile.</summary>
+    public GridIndex Origin { get; }
+
+    public GridArea Area { get; }
+
+    public GridPoint Center => Area.Center;
+
+    /// <summary>The tiles that can be built on.</summary>
+    public IReadOnlyList<GridIndex> AvailableIndices { get; }
+
+    public int SceneryAmount => _setup.SceneryItemCount;
+
+    public ExpansionBlockUnlockState State { get; private set; }
+
+    public bool IsUnlocked => State == ExpansionBlockUnlockState.Unlocked;
+
+    /// <summary>Bought or for sale, but not yet the player's.</summary>
+    public bool IsOnOffer => State is ExpansionBlockUnlockState.CanUnlock or ExpansionBlockUnlockState.Unlocking or ExpansionBlockUnlockState.WaitingToFinish;
+
+    public bool ShouldContainChest => _setup is { HasExpansionChest: true, InitiallyUnlocked: false };
+
+    public string UniqueIdentifier { get; }
+
+    public UpspeedableProcess? WorkerProcess { get; private set; }
+
+    public ILocalizedString StatusLocalization => Localization.Key("clearing_area");
+
+    public IslandId IslandId => _island.IslandId;
+
+    /// <summary>New whenever land was bought anywhere.</summary>
+    public ExpansionPrices Prices
+    {
+        get
+        {
+            if (_prices is not null && _pricedPosition == _requirements.CurrentPosition) return _prices;
+            _pricedPosition = _requirements.CurrentPosition;
+            return _prices = ExpansionPrices.Calculate(_requirements, _services.Properties, _landShare);
+        }
+    }
+
+    public int NumberOfUnlockedElements => Area.Indices.Count(tile => _island.IsometricGrid.GetSurfaceType(tile) != SurfaceType.None);
+
+    public int NumberOfUsedElements => Area.Indices.Count(tile => _island.IsometricGrid.ContainsGridObject(tile));
+
+    private IBaseTimeGroup TimeGroup => _services.Timing.GetEventTimeGroup(DeltaTimeType.Game, EventTimeGroupType.Expansion);
+
+    private GoldCostBuckets Buckets => _services.Properties.GoldCostBucketsProperties.ExpansionUnlockBuckets;
+
+    public bool ContainsSurfaceType(SurfaceType surfaceType) => Area.Indices.Any(tile => _island.IsometricGrid.GetSurfaceType(tile) == surfaceType);
+
+    public bool ContainsAnyGridObject() => _island.IsometricGrid.ContainsGridObject(Origin, Size);
+
+    /// <summary>A tap on the land, its sign or its chest.</summary>
+    public bool OnPressed(PopupSequence? popupSequence = null)
+    {
+        switch (State)
+        {
+            case ExpansionBlockUnlockState.WaitingToFinish:
+                Unlock();
+                return true;
+            case ExpansionBlockUnlockState.Unlocking:
+                if (WorkerProcess is { } process) _services.PopupManager.RequestInSequence(popupSequence, new SpeedUpPopupRequest(this, process));
+                return true;
+            case ExpansionBlockUnlockState.CanUnlock:
+                OpenBuyExpansionPopup(popupSequence);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    public void OpenBuyExpansionPopup(PopupSequence? popupSequence)
+    {
+        if (State != ExpansionBlockUnlockState.CanUnlock || _services.PopupManager.IsPopupRequested<BuyExpansionPopupRequest>()) return;
+        _services.PopupManager.RequestInSequence(popupSequence, new BuyExpansionPopupRequest(this));
+    }
+
+    /// <summary>Looks whether it can be had by now, and puts up what stands on it until it is the player's.</summary>
+    public void UpdateBlock(bool areNeighboursUnlocked)
+    {
+        if (State == ExpansionBlockUnlockState.Locked && (areNeighboursUnlocked || _setup.InitiallyUnlocked))
+        {
+            State = ExpansionBlockUnlockState.CanUnlock;
+            CanUnlockChangedEvent?.Invoke(this, true);
+            if (_setup.AutomaticallyUnlocked || _setup.InitiallyUnlocked) Unlock();
+        }
+
+        UpdateBuySign();
+        UpdateChest();
+    }
+
+    /// <summary>Pays and begins. Without a free crane the player is asked to hire one first.</summary>
+    public void TryUnlock(Currencies toSpend, bool instant, Action? unlockSuccessful = null)
+    {
+        if (instant) Pay();
+        else _services.CraneManager.WhenCraneAvailable(1, Pay);
+
+        void Pay()
+        {
+            if (_services.GameState.SpendCurrencies(toSpend, CurrenciesSpentReason.Expansion) && StartUnlocking(toSpend, instant)) unlockSuccessful?.Invoke();
+        }
+    }
+
+    public bool StartUnlocking(Currencies spent, bool instant)
+    {
+        if (IsUnlocked || WorkerProcess is not null)
+        {
+            Log.Warning("Block already unlocked or unlocking");
+            return false;
+        }
+
+        var duration = Prices.UnlockTimeSeconds;
+        State = ExpansionBlockUnlockState.Unlocking;
+        _requirements.OnExpansionPurchased();
+        CanUnlockChangedEvent?.Invoke(this, false);
+        _services.GameStats.IslandsStats.ExpansionsPurchased(spent);
+        PurchasedEvent?.Invoke(this);
+        if (spent.GetValue(CurrencyType.Gold) > 0) _requirements.IncrementGoldCostCounter();
+        else _requirements.DecrementGoldCostCounter();
+        if (instant)
+        {
+            Unlock();
+            return true;
+        }
+
+        WorkerProcess = new UpspeedableProcess(TimeGroup, _services.GameState, Buckets, duration, CurrenciesSpentReason.Expansion);
+        StartUnlockRoutine();
+        StartUnlockingEvent?.Invoke(this);
+        return true;
+    }
+
+    public void Unlock()
+    {
+        WorkerProcess = null;
+        State = ExpansionBlockUnlockState.Unlocked;
+        UnlockedEvent?.Invoke(this);
+        UpdateBuySign();
+    }
+
+    public void Release()
+    {
+        if (_unlockRoutine is not null) _services.RoutineRunner.StopRoutine(_unlockRoutine);
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetEnum(StateKey, State);
+        _storage.Set(UniqueIdentifierKey, UniqueIdentifier);
+        _storage.SetOrRemove(ProcessKey, WorkerProcess);
+        return _storage;
+    }
+
+    public override string ToString() => $"[ExpansionBlock: U={U}, V={V}, Origin={Origin}, Size={Size}, State={State}]";
+
+    private void StartUnlockRoutine()
+    {
+        _unlockRoutine = WaitForUnlock();
+        _services.CraneManager.StartTracking(this, 1);
+        _services.RoutineRunner.StartRoutine(_unlockRoutine);
+    }
+
+    private IEnumerator WaitForUnlock()
+    {
+        yield return WorkerProcess;
+        State = ExpansionBlockUnlockState.WaitingToFinish;
+        _services.CraneManager.FinishTracking(UniqueIdentifier);
+        WaitingToFinishEvent?.Invoke(this);
+        WorkerProcess = null;
+        _unlockRoutine = null;
+    }
+}

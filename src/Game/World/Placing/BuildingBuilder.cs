@@ -1,0 +1,105 @@
+namespace Brambleholt.World;
+
+public enum BuilderMode
+{
+    Idle = 0,
+    Building = 1,
+    Moving = 2,
+}
+
+/// <summary>
+/// Leads a building to its place: shows it where it would fit, lets the player carry and turn it, and buys or moves it when he
+/// agrees.
+/// </summary>
+public sealed class BuildingBuilder(Island island)
+{
+    private BuildingBuilderRequest? _request;
+
+    /// <summary>With whether the camera is to go there.</summary>
+    public event Action<BuildingPreview, bool>? StartBuildingEvent;
+
+    public event Action<BuildingPreview>? StopBuildingEvent;
+
+    public event Action<Building>? FinishBuildingEvent;
+
+    public BuilderMode Mode { get; private set; }
+
+    public BuildingPreview? BuildingPreview { get; private set; }
+
+    public void StartBuilding(BuildingBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget)
+    {
+        if (Mode != BuilderMode.Idle) return;
+        (Mode, _request) = (BuilderMode.Building, request);
+        StartPreview(request, hintIndex, moveCameraToTarget);
+    }
+
+    public void StartMoving(MoveBuildingBuilderRequest request, bool moveCameraToTarget)
+    {
+        if (Mode != BuilderMode.Idle) return;
+        (Mode, _request) = (BuilderMode.Moving, request);
+        StartPreview(request, request.Building!.Area.Index, moveCameraToTarget);
+    }
+
+    public void CancelProcess()
+    {
+        if (Mode == BuilderMode.Idle) return;
+        var preview = BuildingPreview!;
+        (Mode, _request, BuildingPreview) = (BuilderMode.Idle, null, null);
+        StopBuildingEvent?.Invoke(preview);
+    }
+
+    public void FlipPreviewBuilding() => BuildingPreview?.Flip();
+
+    /// <summary>Builds where the preview stands. Where it can't, or when it isn't paid for, the player goes on looking.</summary>
+    /// <param name="callback">Gets the building, or null.</param>
+    public void FinishProcess(Action<Building?>? callback = null)
+    {
+        if (_request is not { } request || BuildingPreview is not { CanPlace: true } preview)
+        {
+            callback?.Invoke(null);
+            return;
+        }
+
+        if (preview.OriginalBuilding is { } building)
+        {
+            if (building.IsOnIsland) island.MoveBuilding(building, preview.Area.Index, preview.IsFlipped);
+            else island.PlaceBuilding(building, preview.Area.Index, preview.IsFlipped);
+            Complete(request, building, callback);
+            return;
+        }
+
+        island.BuyBuilding(
+            request.BuildingProperties,
+            preview.Area.Index,
+            preview.IsFlipped,
+            request.Price,
+            request.IsInstantBuild,
+            request.ObtainSource,
+            built => Complete(request, built, callback));
+    }
+
+    private void StartPreview(BuildingBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget)
+    {
+        var (properties, building) = (request.BuildingProperties, request.Building);
+        var area = building is { IsOnIsland: true }
+            ? building.Area
+            : new GridArea(new PlacementSearch(island, properties).Find(hintIndex), properties.Size);
+        BuildingPreview = new BuildingPreview(properties, building, area, building?.IsFlipped ?? false, island, request.BuildingSource);
+        StartBuildingEvent?.Invoke(BuildingPreview, moveCameraToTarget);
+    }
+
+    private void Complete(BuildingBuilderRequest request, Building? building, Action<Building?>? callback)
+    {
+        if (building is not null)
+        {
+            // Decorations need no opening: the player is busy with the next one.
+            if (building is { State: BuildingState.WaitingForConstructionFinish } && building.BuildingProperties.BuildingType.IsDecoration()) building.FinishConstruction();
+            FinishBuildingEvent?.Invoke(building);
+            // Whoever listened may have begun something else.
+            if (_request == request && request.CanBuildMore) StartPreview(request, building.Area.Index, moveCameraToTarget: true);
+            else CancelProcess();
+        }
+
+        callback?.Invoke(building);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Brambleholt.World;
+
+/// <summary>Where a building comes from: its picture arrives differently.</summary>
+public enum BuildingAnimationSource
+{
+    Shop = 0,
+    Warehouse = 1,
+    Moving = 2,
+    BreedingCenter = 3,
+    StickerBook = 4,
+}
+
+/// <summary>Stands in for a building while the player looks for its place. It never comes to the grid.</summary>
+public sealed class BuildingPreview(
+    BuildingProperties buildingProperties, Building? originalBuilding, GridArea area, bool isFlipped, Island island, BuildingAnimationSource buildingSource) : IGridObject
+{
+    public event Action<IGridObject, GridArea>? MovedEvent;
+
+    public event Action<IGridObject>? FlippedEvent;
+
+    public BuildingProperties BuildingProperties => buildingProperties;
+
+    /// <summary>The building that is moved; null for a new one.</summary>
+    public Building? OriginalBuilding => originalBuilding;
+
+    public BuildingAnimationSource BuildingSource => buildingSource;
+
+    public GridArea Area { get; private set; } = area;
+
+    public bool IsFlipped { get; private set; } = isFlipped;
+
+    public IslandId IslandId => island.IslandId;
+
+    public SurfaceType SurfaceType => buildingProperties.SurfaceType;
+
+    public string UniqueIdentifier => "Preview";
+
+    public string BaseKey => buildingProperties.BaseKey;
+
+    public bool CanPlace => island.CanPlaceGridObject(Area, SurfaceType, originalBuilding);
+
+    public void MoveTo(GridIndex index)
+    {
+        if (index == Area.Index) return;
+        var from = Area;
+        Area = new GridArea(index, from.Size);
+        MovedEvent?.Invoke(this, from);
+    }
+
+    public void Flip()
+    {
+        IsFlipped = !IsFlipped;
+        FlippedEvent?.Invoke(this);
+    }
+
+    public StorageDictionary Serialize() => throw new InvalidOperationException("A BuildingPreview should not be serialized!");
+}

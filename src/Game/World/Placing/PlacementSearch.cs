@@ -1,0 +1,112 @@
+namespace Brambleholt.World;
+
+/// <summary>What a place must have, or may lack.</summary>
+[Flags]
+public enum BuildConditions
+{
+    None = 0,
+    RequiresRoad = 1,
+    RequiresPower = 2,
+    GeneratesPower = 4,
+    IncludeLockedExpansions = 8,
+    IncludeOccupiedTiles = 16,
+    RequiresZookeeper = 32,
+    ProvidesZookeeper = 64,
+}
+
+/// <summary>
+/// Finds a good place for a building near where the player looks: ring by ring, the nearest that has all it wants, or else the
+/// first that lacks the least.
+/// </summary>
+public sealed class PlacementSearch
+{
+    private readonly Island _island;
+    private readonly BuildingProperties _building;
+    private readonly BuildConditions _wanted;
+    private readonly BuildConditions[] _compromises;
+    private readonly GridIndex[] _compromiseIndices;
+    private int _bestCompromise;
+
+    public PlacementSearch(Island island, BuildingProperties building)
+    {
+        (_island, _building) = (island, building);
+        _wanted = building.CheckForRoad ? BuildConditions.RequiresRoad : BuildConditions.None;
+        _compromises =
+        [
+            .. building.CheckForRoad ? (ReadOnlySpan<BuildConditions>)[BuildConditions.None] : [],
+            BuildConditions.IncludeLockedExpansions,
+            BuildConditions.IncludeLockedExpansions | BuildConditions.IncludeOccupiedTiles,
+        ];
+        _compromiseIndices = new GridIndex[_compromises.Length];
+        _bestCompromise = _compromises.Length;
+    }
+
+    /// <summary>The hint itself when nothing fits: the player then looks further.</summary>
+    public GridIndex Find(GridIndex hint)
+    {
+        var extent = _island.IsometricGrid.Size;
+        if (hint.IsInvalid) hint = new GridIndex(extent.U / 2, extent.V / 2);
+        if (IsWanted(hint)) return hint;
+        for (var radius = 1; radius < extent.U + extent.V; radius++)
+        {
+            var (best, least) = (hint, int.MaxValue);
+            foreach (var index in Ring(hint, radius))
+            {
+                var distance = DistanceSquared(hint, index);
+                if (distance < least && IsWanted(index)) (best, least) = (index, distance);
+            }
+
+            if (least < int.MaxValue) return best;
+        }
+
+        return _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;
+    }
+
+    /// <summary>The rows above and below first, then the sides.</summary>
+    private static IEnumerable<GridIndex> Ring(GridIndex middle, int radius)
+    {
+        for (var u = -radius; u <= radius; u++)
+        {
+            yield return middle + new GridIndex(u, -radius);
+            yield return middle + new GridIndex(u, radius);
+        }
+
+        for (var v = 1 - radius; v < radius; v++)
+        {
+            yield return middle + new GridIndex(-radius, v);
+            yield return middle + new GridIndex(radius, v);
+        }
+    }
+
+    private static int DistanceSquared(GridIndex a, GridIndex b) => (a.U - b.U) * (a.U - b.U) + (a.V - b.V) * (a.V - b.V);
+
+    /// <summary>Notes on the way what would do if nothing better came.</summary>
+    private bool IsWanted(GridIndex index)
+    {
+        var area = new GridArea(index, _building.Size);
+        if (!_island.IsometricGrid.IsWithinBounds(area)) return false;
+        if (IsApplicable(area, _wanted)) return true;
+        for (var i = 0; i < _bestCompromise; i++)
+        {
+            if (!IsApplicable(area, _compromises[i])) continue;
+            (_bestCompromise, _compromiseIndices[i]) = (i, index);
+            break;
+        }
+
+        return false;
+    }
+
+    private bool IsApplicable(GridArea area, BuildConditions conditions)
+    {
+        var grid = _island.IsometricGrid;
+        if ((conditions & BuildConditions.IncludeLockedExpansions) == 0 && !_island.IsAreaUnlocked(area)) return false;
+        if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
+        foreach (var tile in area.Indices)
+        {
+            if ((conditions & BuildConditions.IncludeOccupiedTiles) == 0 && grid.ContainsGridObject(tile)) return false;
+            if (!grid.IsBuildable(tile.U, tile.V, _building.SurfaceType)) return false;
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,69 @@
+using Brambleholt.Tests.Data;
+
+namespace Brambleholt.Tests;
+
+/// <summary>A park that can be left and come back to, on a disk in memory.</summary>
+public sealed class TestPark : IDisposable
+{
+    private readonly MemoryFiles _disk = new();
+
+    public TestPark()
+    {
+        App = StartApp();
+        Model = new Model();
+        Game = Model.StartGame();
+    }
+
+    public HeadlessApp App { get; private set; }
+
+    public Model Model { get; private set; }
+
+    public Game Game { get; private set; }
+
+    public Island Island => Game.IslandsManager.GetIsland(IslandId.Island01)!;
+
+    public Currencies Balance => Game.GameState.Balance;
+
+    public void Dispose() => App.Dispose();
+
+    /// <summary>Closes the program and starts it again after a while.</summary>
+    public void ComeBackAfter(TimeSpan away)
+    {
+        Model.ApplicationQuit();
+        var (now, uptime) = (App.Device.UtcNow, App.Device.Uptime);
+        App.Dispose();
+        App = StartApp();
+        App.Device.UtcNow = now + away;
+        App.Device.Uptime = uptime + away;
+        Model = new Model();
+        Game = Model.StartGame();
+        App.Step();
+    }
+
+    public void Earn(CurrencyType type, long amount) =>
+        Game.GameState.EarnCurrencies(new Currencies(type, amount), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+
+    public T Kind<T>(string baseKey) where T : BuildingProperties => (T)Game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+
+    /// <summary>Chooses in the shop, and agrees to the place that is proposed.</summary>
+    public Building? Buy(string baseKey, bool instant = false)
+    {
+        var kind = Kind<BuildingProperties>(baseKey);
+        var builder = Island.BuildingBuilder;
+        builder.StartBuilding(
+            new ShopBuildingBuilderRequest(kind, kind.GetConstructionCost(0), instant ? 0 : kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase),
+            Island.Roads[0].Area.Index,
+            moveCameraToTarget: false);
+        Building? built = null;
+        builder.FinishProcess(building => built = building);
+        builder.CancelProcess();
+        return built;
+    }
+
+    private HeadlessApp StartApp()
+    {
+        var app = new HeadlessApp();
+        PlayerFolder.Files = _disk;
+        return app;
+    }
+}

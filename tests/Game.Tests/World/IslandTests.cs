@@ -1,0 +1,134 @@
+namespace Brambleholt.Tests.World;
+
+public sealed class IslandTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_new_park_has_paths_a_gate_and_wild_land_around()
+    {
+        var island = _park.Island;
+        Assert.True(island.IsUnlocked);
+        Assert.NotEmpty(island.Roads);
+        Assert.NotNull(island.FindBuilding<ZooEntranceBuilding>());
+        Assert.DoesNotContain(_park.App.Entries, entry => entry.Text.StartsWith("Could not build"));
+        Assert.True(island.ExpansionManager.TotalAvailableIndices > 100);
+        Assert.True(island.ExpansionManager.HasExpansionsLeft);
+        Assert.All(island.ExpansionManager.BlocksForSale, block => Assert.NotNull(block.BuySign));
+        Assert.All(island.FindBuildings<Scenery>(), scenery => Assert.False(island.IsAreaUnlocked(scenery.Area)));
+        Assert.Equal([IslandId.Island01], _park.Game.IslandsManager.Islands.Where(other => other.IsUnlocked).Select(other => other.IslandId));
+    }
+
+    [Fact]
+    public void A_park_looks_the_same_when_the_player_comes_back()
+    {
+        _park.Buy("roundBush");
+        var before = Describe();
+        _park.ComeBackAfter(TimeSpan.FromHours(3));
+        Assert.Equal(before, Describe());
+
+        string[] Describe() =>
+        [
+            .. _park.Island.Buildings.Select(tile => $"{tile.BaseKey} {tile.Area} {tile.IsFlipped}")
+                .Concat(_park.Island.Roads.Select(road => $"{road.RoadType} {road.Area.Index}")).Order(StringComparer.Ordinal),
+        ];
+    }
+
+    [Fact]
+    public void A_shop_is_built_opened_and_earns_while_the_player_is_away()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        var shop = (FacilityBuilding)_park.Buy("lemonadeStand")!;
+        Assert.Equal(BuildingState.Constructing, shop.State);
+        Assert.Equal(1, _park.Game.CraneManager.OccupiedWorkerCount);
+        Assert.True(shop.RoadModule!.IsConnected);
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(shop.BuildingProperties.ConstructionDurationSeconds + 1));
+        _park.App.Step(times: 3);
+        shop = _park.Island.FindBuilding<FacilityBuilding>()!;
+        Assert.Equal((BuildingState.WaitingForConstructionFinish, 0), (shop.State, _park.Game.CraneManager.OccupiedWorkerCount));
+        Assert.True(shop.OnPressed());
+        Assert.Equal(BuildingState.Normal, shop.State);
+
+        _park.ComeBackAfter(TimeSpan.FromDays(2));
+        shop = _park.Island.FindBuilding<FacilityBuilding>()!;
+        Assert.True(shop.ProfitModule.IsFull);
+        var before = _park.Balance.GetValue(CurrencyType.Cash);
+        Assert.True(shop.OnPressed());
+        var till = shop.ProfitModule.CurrentLevelProperties;
+        Assert.Equal(till.ProfitPerStack.GetValue(CurrencyType.Cash) * till.ProfitMaxStacks, _park.Balance.GetValue(CurrencyType.Cash) - before);
+    }
+
+    [Fact]
+    public void A_shop_stands_still_without_a_road()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        var shop = (FacilityBuilding)_park.Buy("lemonadeStand", instant: true)!;
+        shop.FinishConstruction();
+        Assert.False(shop.IsSuspended);
+        foreach (var road in _park.Island.Roads.ToArray()) road.Destroy();
+        Assert.True(shop.IsSuspended);
+        _park.App.Step(3600f);
+        Assert.False(shop.ProfitModule.HasProfitStacks);
+        _park.Island.AddRoad(new GridIndex(shop.Area.Index.U + 1, shop.Area.Index.V), RoadType.Path);
+        Assert.False(shop.IsSuspended);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_gets_nothing()
+    {
+        _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CashBuilding);
+        Assert.Null(_park.Buy("lemonadeStand"));
+        Assert.Null(_park.Island.FindBuilding<FacilityBuilding>());
+    }
+
+    [Fact]
+    public void Without_a_free_crane_the_player_is_asked_to_hire_one()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.Earn(CurrencyType.Gold, 100);
+        for (var i = 0; i < _park.Game.CraneManager.TotalWorkerCount; i++) Assert.NotNull(_park.Buy("lemonadeStand"));
+        Assert.Null(_park.Buy("lemonadeStand"));
+        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        question.GoldButton!.Action!();
+        Assert.Equal((0, 3), (_park.Game.CraneManager.AvailableWorkerCount, _park.Island.FindBuildings<FacilityBuilding>().Count()));
+    }
+
+    [Fact]
+    public void Land_is_bought_cleared_and_taken_over()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Earn(CurrencyType.Shovel, 100);
+        var land = _park.Island.ExpansionManager.BlocksForSale.First(block => block.AvailableIndices.Count == 64);
+        var (key, price) = ((land.U, land.V), land.Prices);
+        Assert.Equal(0, price.CashPrice.Value % 500);
+        land.TryUnlock(new Currencies(price.CashPrice), instant: false);
+        Assert.Equal(ExpansionBlockUnlockState.Unlocking, land.State);
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(price.UnlockTimeSeconds + 1));
+        land = _park.Island.ExpansionManager.GetBlock(key.U, key.V)!;
+        Assert.Equal(ExpansionBlockUnlockState.WaitingToFinish, land.State);
+        Assert.Contains(_park.Island.FindBuildings<Scenery>(), scenery => land.Area.IsOverlapping(scenery.Area));
+        Assert.True(land.BuySign!.OnPressed());
+        Assert.True(land.IsUnlocked);
+        Assert.Null(land.BuySign);
+        Assert.DoesNotContain(_park.Island.FindBuildings<Scenery>(), scenery => land.Area.IsOverlapping(scenery.Area));
+        Assert.NotEqual(ExpansionBlockUnlockState.Locked, _park.Island.ExpansionManager.GetBlock(key.U, key.V - 1)?.State);
+    }
+
+    [Theory]
+    [InlineData(1.0, 0, 25)]
+    [InlineData(1.0, -3, 10)]
+    [InlineData(1.0, 2, 35)]
+    [InlineData(0.5, 0, 15)]
+    public void Land_costs_more_gold_after_gold_was_spent_on_it(double share, int counter, long gold)
+    {
+        var node = new StorageDictionary();
+        node.Set("GoldCostCounter", counter);
+        var properties = _park.Game.Properties;
+        var requirements = new ExpansionRequirementManager(node, properties.AllExpansionProperties, properties.FeatureFlagProperties);
+        Assert.Equal(gold, ExpansionPrices.Calculate(requirements, properties, (decimal)share).GoldPrice.Value);
+    }
+}

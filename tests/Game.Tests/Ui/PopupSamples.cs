@@ -1,3 +1,7 @@
+using Brambleholt.Core;
+using Brambleholt.Support;
+using Brambleholt.Ui;
+
 namespace Brambleholt.Tests.Ui;
 
 /// <summary>Requests with sample data for every popup: the tests open them all, and the gallery shows them.</summary>

@@ -12,7 +12,7 @@ public sealed partial class LevelUpPopup
         {
             rays.Node.At(TextAnchor.MiddleCenter),
             new Node("Star", Kit.Icon("currency/XP")).Sized(230f, 230f).At(TextAnchor.MiddleCenter),
-            new Node("Number", level).Sized(160f, 110f).At(TextAnchor.MiddleCenter, 0f, -6f),
+            new Node("Number", level).Sized(160f, 136f).At(TextAnchor.MiddleCenter, 0f, -6f),
         };
         var rewards = Kit.Row("Rewards", 16f);
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");

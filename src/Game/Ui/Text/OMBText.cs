@@ -57,6 +57,16 @@ public class OMBText : Label
         }
     }
 
+    /// <summary>It doesn't fit its box, however small it may be written.</summary>
+    public bool IsCutOff
+    {
+        get
+        {
+            var layout = Lay(ShownFontSize);
+            return layout.CutsWords || layout.Size.X > Box.Size.X + 1f || layout.Size.Y > Box.Size.Y + 1f;
+        }
+    }
+
     protected override float ShownFontSize => _actualFontSize > 0f ? _actualFontSize : FontSize;
 
     /// <summary>Translates once more, as after a change of language.</summary>

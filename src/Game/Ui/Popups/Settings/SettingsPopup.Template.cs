@@ -20,7 +20,7 @@ public sealed partial class SettingsPopup
             Line("sound", "settings_sound", effects.Node.Preferring(300f, 48f)),
             Line("globe", "settings_language", language.Node.Preferring(300f, 58f)),
             Line("clock", "settings_notifications", notifications.Node),
-            new Node("Footer") { new Node("PlayerId", playerId).Filling(), new Node("Version", version).Filling() }.Fixed(Width - 90f, 24f));
+            new Node("Footer") { new Node("PlayerId", playerId).Filling(), new Node("Version", version).Filling() }.Fixed(Width - 90f, 32f));
         var popup = shell.Complete(new SettingsPopup
         {
             Shell = shell,

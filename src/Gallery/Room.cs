@@ -51,8 +51,14 @@ internal sealed class Room : IDisposable
 
     private void ShowHud(Node root)
     {
-        var game = _model.Game!;
-        HUDView.Template.New(root).Initialize(game.GameState, game.PopupManager, _camera);
+        var touches = new MultiTouchInputModule();
+        var loader = new GameSceneLoader { EventSystem = touches };
+        root.Add(new Node("Touches", touches, loader));
+        var view = GameInterface.Template.New(root);
+        view.Initialize(_model, new InputDisableRequestHandler(), loader);
+        Wait(2);
+        _model.Game!.GameState.EarnCurrencies(
+            new Currencies(Currency.CashCurrency(500), Currency.XPCurrency(3)), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 9));
     }
 
     private void ShowPopup(Node root, PopupRequest request)

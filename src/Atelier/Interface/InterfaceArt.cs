@@ -3,7 +3,16 @@ namespace Atelier.Interface;
 /// <summary>Everything that the interface is drawn with.</summary>
 public static class InterfaceArt
 {
-    public static IEnumerable<Sprite> All => [.. ButtonArt.All(), .. PanelArt.All(), .. SignArt.All(), .. CurrencyArt.All(), .. TitleArt.All(), .. TileArt.All()];
+    public static IEnumerable<Sprite> All =>
+    [
+        .. ButtonArt.All(),
+        .. PanelArt.All(),
+        .. SignArt.All(),
+        .. CurrencyArt.All(),
+        .. TitleArt.All(),
+        .. TileArt.All(),
+        .. SparkArt.All(),
+    ];
 
     /// <summary>Makes the sprites known; nothing is painted before it is seen.</summary>
     public static void Register()

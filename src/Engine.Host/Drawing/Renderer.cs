@@ -205,9 +205,12 @@ public sealed class Renderer : IDisposable
     private static float Stretch(in PenRun run, ReadOnlySpan<Vertex> vertices)
     {
         if (run.Image is not PaintedImage painted || painted.StoredScale is null && painted is not Sprite) return 1f;
-        var (first, across) = (vertices[run.FirstVertex], vertices[run.FirstVertex + 2]);
-        var uv = Vector2.Abs(across.Uv - first.Uv) * painted.Size;
-        var place = Vector2.Abs(across.Position - first.Position);
+        // Along its own edges: what turns keeps its size.
+        ref readonly var corner = ref vertices[run.FirstVertex];
+        ref readonly var above = ref vertices[run.FirstVertex + 1];
+        ref readonly var beside = ref vertices[run.FirstVertex + 3];
+        var uv = new Vector2(Vector2.Distance(beside.Uv, corner.Uv), Vector2.Distance(above.Uv, corner.Uv)) * painted.Size;
+        var place = new Vector2(Vector2.Distance(beside.Position, corner.Position), Vector2.Distance(above.Position, corner.Position));
         return uv.Y > 0.01f && uv.X > 0.01f ? Math.Max(0.05f, Math.Min(place.X / uv.X, place.Y / uv.Y)) : 1f;
     }
 

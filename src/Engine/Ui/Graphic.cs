@@ -62,6 +62,9 @@ public abstract class Graphic : Component
         }
     }
 
+    /// <summary>Its quads change their sizes all the time: their pictures aren't painted anew for each.</summary>
+    protected internal virtual bool HasMovingQuads => false;
+
     /// <summary>What the quads' own colours are multiplied with when they are drawn.</summary>
     internal virtual Color Tint => _color * _material.Color;
 

@@ -51,7 +51,7 @@ public sealed class UiScreens : IDrawSource
             if (pen.VertexCount == 0) continue;
             list.Add(new DrawItem(pen, graphic.Node.World, graphic.Material, tint with { A = tint.A * opacity })
             {
-                RestScale = entry.Canvas.RestScale,
+                RestScale = graphic.HasMovingQuads ? 0f : entry.Canvas.RestScale,
                 Clip = graphic.Maskable ? entry.Clip?.WorldRect : null,
                 Mask = graphic.Maskable ? entry.Shape?.WorldMask : null,
             });

@@ -72,6 +72,8 @@ public sealed class GameBootstrapper : Component
             return;
         }
 
+        foreach (var type in Enum.GetValues<CurrencyType>()) Probes.Add(type.ToString(), () => game.GameState.Balance.GetValue(type));
+        Probes.Add("Level", () => game.GameState.Level);
         TimingView.Initialize(game.Timing);
         GameInterface.Initialize(_model, InputDisableRequestHandler, SceneLoader);
         AutoSaver.Initialize(_model.StorageController);

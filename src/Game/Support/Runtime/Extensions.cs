@@ -30,9 +30,11 @@ public static class Extensions
         return new Rect(corners[0].X, corners[0].Y, box.Size.X * scale.X, box.Size.Y * scale.Y);
     }
 
+    /// <summary>A box that is exactly as large lies inside too.</summary>
     public static bool Contains(this Box box, Box other)
     {
         var (outer, inner) = (box.GetWorldSpaceRect(), other.GetWorldSpaceRect());
+        outer = outer.Grow(Math.Min(outer.Width, outer.Height) * 0.001f);
         return outer.Contains(inner.Minimum) && outer.Contains(inner.Maximum);
     }
 }

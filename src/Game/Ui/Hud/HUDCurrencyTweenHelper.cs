@@ -12,6 +12,9 @@ public abstract class HUDCurrencyTweenHelper : TweenHelper, ICurrencyAnimationTa
 
     public required Tweener IconTweener { get; init; }
 
+    /// <summary>Flies off where an icon has landed.</summary>
+    public Engine.Animation.Particles? Sparks { get; init; }
+
     /// <summary>Icons on their way, and the last one's landing.</summary>
     public int FlyingCurrenciesPlaying
     {
@@ -34,6 +37,7 @@ public abstract class HUDCurrencyTweenHelper : TweenHelper, ICurrencyAnimationTa
         // The jump that is interrupted will not end by itself.
         if (IconTweener.IsPlaying) FlyingCurrenciesPlaying--;
         IconTweener.PlayFromStart();
+        Sparks?.Play();
     }
 
     protected void Initialize()

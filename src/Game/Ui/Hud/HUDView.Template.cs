@@ -11,6 +11,7 @@ public sealed partial class HUDView
     {
         var regions = new List<HUDRegion>();
         var level = BuildLevel(out var levelTarget);
+        var xpNeeded = BuildXPNeeded(level);
         var cash = BuildBar(CurrencyType.Cash, out var cashTarget);
         var gold = BuildBar(CurrencyType.Gold, out var goldTarget);
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
@@ -20,6 +21,7 @@ public sealed partial class HUDView
         {
             HUDRegionUpdater = updater,
             LevelView = level,
+            XPNeededView = xpNeeded,
             CashCurrencyBar = cash,
             GoldCurrencyBar = gold,
             HudCanvasGroup = fade,
@@ -75,11 +77,14 @@ public sealed partial class HUDView
         var number = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
         star.Add(new Node("Number", number).Sized(52f, 40f).At(TextAnchor.MiddleCenter, 0f, -3f));
         var fill = new Picture { Sprite = Sprites.Get("ui/bar/gold"), Type = PictureType.Filled, Touchable = false };
+        var sparks = Kit.Particles("Sparks", UiParticleLooks.Sparks);
+        star.Add(sparks.Node);
         target = new CurrencyAnimationTarget { Destination = star.RequireBox() };
         var view = new HUDLevelView
         {
             AnimationTarget = target,
             IconTweener = Punch(star),
+            Sparks = sparks,
             LevelLabel = number,
             LevelProgressBar = fill,
             LevelUpTweener = Punch(star, 1.5f, 0.6f),
@@ -92,13 +97,33 @@ public sealed partial class HUDView
         return view;
     }
 
+    private static XPNeededView BuildXPNeeded(HUDLevelView level)
+    {
+        var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Text", text).Filling(14f, 6f, 14f, 6f) }.Sized(230f, 64f).At(TextAnchor.UpperLeft, 16f, -66f);
+        var view = new XPNeededView
+        {
+            Text = text,
+            ShowTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = bubble, From = Vector3.Zero, To = Vector3.One, Duration = 0.22f, Curve = Slide }] },
+        };
+        var touch = new Button();
+        touch.Clicked += view.OnClicked;
+        level.Node.Add(view);
+        level.Node.Add(view.ShowTweener);
+        level.Node.Add(bubble);
+        level.Node.Add(new Node("Touch", new GraphicRaycastTarget(), touch).Filling());
+        return view;
+    }
+
     private static HUDCurrencyBar BuildBar(CurrencyType type, out CurrencyAnimationTarget target)
     {
         var icon = new Node("Icon", Kit.Icon($"currency/{type}")).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -10f, 1f);
         var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         var plus = Kit.SignButton("Plus", ButtonStyleType.HomeButton, "plus", 42f);
+        var sparks = Kit.Particles("Sparks", UiParticleLooks.Sparks);
+        icon.Add(sparks.Node);
         target = new CurrencyAnimationTarget { Destination = icon.RequireBox() };
-        var bar = new HUDCurrencyBar(type) { AnimationTarget = target, IconTweener = Punch(icon), CurrencyLabel = amount };
+        var bar = new HUDCurrencyBar(type) { AnimationTarget = target, IconTweener = Punch(icon), Sparks = sparks, CurrencyLabel = amount };
         plus.Clicked += bar.OnPlusButtonClicked;
         _ = new Node(type.ToString(), Kit.Panel("pill"), bar, target, bar.IconTweener)
         {

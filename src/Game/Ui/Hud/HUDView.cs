@@ -16,6 +16,9 @@ public sealed partial class HUDView : BaseHUDView
 
     public required HUDLevelView LevelView { get; init; }
 
+    /// <summary>Opens at a tap on the level.</summary>
+    public required XPNeededView XPNeededView { get; init; }
+
     public required HUDCurrencyBar CashCurrencyBar { get; init; }
 
     public required HUDCurrencyBar GoldCurrencyBar { get; init; }
@@ -30,6 +33,7 @@ public sealed partial class HUDView : BaseHUDView
         Node.Get<Canvas>()!.Camera = uiCamera;
         _popupManager = popupManager;
         LevelView.Initialize(gameState, popupManager);
+        XPNeededView.Initialize(gameState);
         GoldCurrencyBar.Initialize(popupManager, gameState);
         CashCurrencyBar.Initialize(popupManager, gameState);
         CurrencyAnimatorTargetFinder.Initialize();

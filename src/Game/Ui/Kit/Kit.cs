@@ -157,6 +157,14 @@ public static class Kit
         return rays;
     }
 
+    /// <summary>An effect that waits until it is played.</summary>
+    public static Engine.Animation.Particles Particles(string name, ParticleLook look)
+    {
+        var particles = new Engine.Animation.Particles { Look = look, PlaysOnEnable = false };
+        _ = new Node(name, particles, new UIParticleRenderer { ParticleSystem = particles }).Sized(0f, 0f);
+        return particles;
+    }
+
     /// <summary>Turns as long as it is seen.</summary>
     public static Node Spinner()
     {

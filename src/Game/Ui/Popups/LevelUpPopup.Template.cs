@@ -22,7 +22,9 @@ public sealed partial class LevelUpPopup
             new Node("Words", Kit.Text("level_up_reward", FontSize.Size30, TextStyleType.BrownDefault)),
             rewards,
             Kit.ButtonRow(proceed.Node));
-        var popup = shell.Complete(new LevelUpPopup { Shell = shell, LevelText = level, RewardRow = rewards, Rays = rays });
+        var confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti);
+        shell.Root.Add(confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
+        var popup = shell.Complete(new LevelUpPopup { Shell = shell, LevelText = level, RewardRow = rewards, Rays = rays, Confetti = confetti });
         proceed.Clicked += popup.OnContinueClicked;
         return popup;
     });

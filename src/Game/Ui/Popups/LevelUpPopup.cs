@@ -20,6 +20,8 @@ public sealed partial class LevelUpPopup : Popup
 
     public required Rays Rays { get; init; }
 
+    public required Engine.Animation.Particles Confetti { get; init; }
+
     public override string AnalyticsScreenName => "level_up";
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
@@ -47,6 +49,12 @@ public sealed partial class LevelUpPopup : Popup
         foreach (var currency in levelUp.Reward) RewardRow.Add(BuildReward(currency));
         Rays.StartAnimation();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
+    }
+
+    protected override void OnPopupOpened()
+    {
+        base.OnPopupOpened();
+        Confetti.Play();
     }
 
     protected override void OnPopupClosed()

@@ -1,0 +1,35 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The effects of the interface.</summary>
+public static class UiParticleLooks
+{
+    private static readonly string[] Papers = ["red", "gold", "green", "blue", "pink", "purple"];
+
+    /// <summary>Bursts upwards and sails down.</summary>
+    public static ParticleLook Confetti => new()
+    {
+        Sprites = [.. Papers.Select(color => Sprites.Get($"ui/confetti/{color}"))],
+        Duration = 0f,
+        Burst = 90,
+        Life = (1.8f, 3f),
+        Size = (14f, 24f),
+        Speed = (420f, 980f),
+        Spread = 150f,
+        Turn = (-420f, 420f),
+        Gravity = new Vector2(0f, -620f),
+        Drag = 0.32f,
+    };
+
+    /// <summary>A few stars where something has landed.</summary>
+    public static ParticleLook Sparks => new()
+    {
+        Sprites = [Sprites.Get("ui/spark")],
+        Duration = 0f,
+        Burst = 9,
+        Life = (0.3f, 0.6f),
+        Size = (14f, 34f),
+        Speed = (90f, 240f),
+        Drag = 0.1f,
+        SizeOverLife = new Curve(new CurveKey(0f, 0.4f), new CurveKey(0.3f, 1f), new CurveKey(1f, 0f)),
+    };
+}

@@ -43,7 +43,7 @@ public sealed class IslandTests : IDisposable
         var shop = (FacilityBuilding)_park.Buy("lemonadeStand")!;
         Assert.Equal(BuildingState.Constructing, shop.State);
         Assert.Equal(1, _park.Game.CraneManager.OccupiedWorkerCount);
-        Assert.True(shop.RoadModule!.IsConnected);
+        Assert.True(shop.RoadModule!.HasRoad);
 
         _park.ComeBackAfter(TimeSpan.FromSeconds(shop.BuildingProperties.ConstructionDurationSeconds + 1));
         _park.App.Step(times: 3);

@@ -7,7 +7,7 @@ public sealed class RoadLayerTests : IDisposable
 
     public void Dispose() => _app.Dispose();
 
-    private static RoadTileModule Load(StorageDictionary storage) => new(storage, () => null);
+    private static RoadTileModule Load(StorageDictionary storage) => new(storage);
 
     private static RoadLayer Make(RoadType type)
     {

@@ -8,20 +8,18 @@ public sealed class RoadsGridTests : IDisposable
 
     private readonly HeadlessApp _app = new();
     private readonly RoadsGrid _grid = new();
+    private readonly RoadProperties _properties = new Properties([]).BuildingPropertiesList.RoadProperties;
 
     public void Dispose() => _app.Dispose();
 
     private RoadTileModule Lay(GridIndex index, params RoadType[] types)
     {
-        var road = new TestRoad(_grid);
+        var road = new RoadPreview(_properties, null, index, _grid);
         _grid.AddRoad(index, road);
-        road.RoadTileModule.UpdateBuildingArea(new GridArea(index, GridSize.One));
-        road.RoadTileModule.SetRoadLayers(types.Select(type => new RoadLayer(new BaseRoadTypeData(type, Family(type), false, false), NW_SW_SE_NE)));
+        road.RoadTileModule.SetRoadLayers(types.SelectMany(type => type.CreateLayers()));
         foreach (var side in DirectionExtensions.OrdinalDirections) _grid.GetNeighbourRoad(index, side)?.RoadTileModule.UpdateWithNeighbours();
         return road.RoadTileModule;
     }
-
-    private static RoadType Family(RoadType type) => type == RoadType.Canal ? RoadType.Canal : RoadType.Path;
 
     private static string Describe(IEnumerable<RoadAgentPath> paths) => string.Join(' ', paths.Select(path => $"{path.EntryDirection}>{path.ExitDirection}"));
 
@@ -125,10 +123,5 @@ public sealed class RoadsGridTests : IDisposable
         var asset = new RoadAgentPathAsset(NW, NW, []) { SE = NeighbourType.Block };
         Assert.Equal([NeighbourType.Ignore, NeighbourType.Block, NeighbourType.Block],
             [asset.GetNeighbourType(NW), asset.GetNeighbourType(SE), asset.GetNeighbourType(NW_SE)]);
-    }
-
-    private sealed class TestRoad(RoadsGrid grid) : IRoad
-    {
-        public RoadTileModule RoadTileModule { get; } = new(new StorageDictionary(), () => grid);
     }
 }

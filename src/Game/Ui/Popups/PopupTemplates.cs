@@ -11,6 +11,7 @@ public static class PopupTemplates
         [typeof(LevelUpPopup)] = LevelUpPopup.Template.New,
         [typeof(QuitGamePopupGame)] = QuitGamePopupGame.Template.New,
         [typeof(SettingsPopup)] = SettingsPopup.Template.New,
+        [typeof(RoadSelectionPopup)] = RoadSelectionPopup.Template.New,
         [typeof(SpeedUpPopup)] = SpeedUpPopup.Template.New,
         [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
     };

@@ -19,6 +19,7 @@ public enum BuildingState
 public abstract class Building : GridTile, INeedCrane
 {
     private const string ConstructionKey = "ConstructionUpspeedableProcess";
+    private const string RoadModuleKey = "RoadModule";
 
     private readonly StorageDictionary _storage;
     private IEnumerator? _constructionRoutine;
@@ -28,7 +29,7 @@ public abstract class Building : GridTile, INeedCrane
         : base(storage, properties, index)
     {
         (_storage, BuildingProperties, Services) = (storage, properties, services);
-        if (properties.CheckForRoad) AddModule(RoadModule = new RoadBuildingModule(this));
+        if (properties.CheckForRoad) AddModule(RoadModule = new RoadBuildingModule(storage.GetStorageDict(RoadModuleKey), services.PopupManager));
         ObtainSource = storage.GetEnum("BuildingObtainSource", obtainSource);
         // What a new park begins with stands there finished.
         State = storage.GetEnum("State", ObtainSource == GridObjectObtainSource.Initial ? BuildingState.Normal : BuildingState.Preview);
@@ -123,6 +124,7 @@ public abstract class Building : GridTile, INeedCrane
         _storage.SetEnum("State", State);
         _storage.SetEnum("BuildingObtainSource", ObtainSource);
         _storage.SetOrRemove(ConstructionKey, ConstructionProcess);
+        _storage.SetOrRemove(RoadModuleKey, RoadModule);
         return _storage;
     }
 

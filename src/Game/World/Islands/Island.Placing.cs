@@ -60,11 +60,22 @@ public sealed partial class Island
         return true;
     }
 
-    public Road AddRoad(GridIndex index, RoadType roadType)
+    public Road AddRoad(GridIndex index, RoadType roadType) => PlaceRoad(index, roadType.CreateLayers());
+
+    /// <summary>The ways of walkers follow when <see cref="RoadsGrid"/> is told of the change.</summary>
+    public Road PlaceRoad(GridIndex index, IEnumerable<RoadLayer> roadLayers)
     {
-        var road = new Road(new StorageDictionary(), _services.Properties.BuildingPropertiesList.RoadProperties, index) { RoadType = roadType };
+        var road = CreateRoad(index, roadLayers);
         AddGridTile(road);
         RoadAddedEvent?.Invoke(road, IslandId);
+        return road;
+    }
+
+    private Road CreateRoad(GridIndex index, IEnumerable<RoadLayer> roadLayers)
+    {
+        var road = new Road(new StorageDictionary(), _services.Properties.BuildingPropertiesList.RoadProperties, index);
+        road.RoadTileModule.SetRoadLayers(roadLayers);
+        road.InitializeState();
         return road;
     }
 
@@ -84,8 +95,16 @@ public sealed partial class Island
 
     private void Enqueue(GridTile gridTile)
     {
-        if (gridTile is Road road) _roads.Add(road);
-        else _buildings.Add(gridTile);
+        if (gridTile is Road road)
+        {
+            _roads.Add(road);
+            RoadsGrid.AddRoad(road.Area.Index, road);
+        }
+        else
+        {
+            _buildings.Add(gridTile);
+        }
+
         _initializationQueue.Enqueue(gridTile);
     }
 
@@ -100,8 +119,7 @@ public sealed partial class Island
             Enqueue(tile);
         }
 
-        foreach (var starting in IslandSetup.StartingRoads)
-            Enqueue(new Road(new StorageDictionary(), kinds.RoadProperties, starting.Index) { RoadType = starting.RoadType });
+        foreach (var starting in IslandSetup.StartingRoads) Enqueue(CreateRoad(starting.Index, starting.RoadType.CreateLayers()));
         _initializationQueue.HandleQueue();
     }
 
@@ -127,6 +145,7 @@ public sealed partial class Island
         if (gridObject is Road road)
         {
             _roads.Remove(road);
+            RoadsGrid.RemoveRoad(road.Area.Index);
             RoadRemovedEvent?.Invoke(road, IslandId);
         }
         else if (gridObject is GridTile tile)

@@ -32,12 +32,14 @@ public sealed partial class Island : IStorable
         IsometricGrid = new IsometricGrid(islandSetup);
         _initializationQueue = new GridTileInitializationQueue(this);
         BuildingBuilder = new BuildingBuilder(this);
+        RoadBuilder = new RoadBuilder(this, services.Properties.BuildingPropertiesList.RoadProperties, services.PopupManager);
         IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState, IslandId);
         ExpansionManager = new ExpansionManager(storage.GetStorageDict(ExpansionsKey), islandSetup, this, requirements, services);
         OpeningCinematicShown = storage.Get(OpeningCinematicShownKey, IsUnlocked);
         // What a new park begins with is placed once; afterwards the save alone says what stands here.
         if (storage.TryGetStorageDict(GridKey, out var grid)) DeserializeGrid(grid);
         else PlaceStartingTiles();
+        RoadsGrid.RefreshWalkerPaths();
         IsometricGrid.GridObjectAddedEvent += OnGridObjectAdded;
         IsometricGrid.GridObjectRemovedEvent += OnGridObjectRemoved;
         ExpansionManager.UpdateExpansionBlocks();
@@ -70,6 +72,11 @@ public sealed partial class Island : IStorable
     public ExpansionManager ExpansionManager { get; }
 
     public BuildingBuilder BuildingBuilder { get; }
+
+    public RoadBuilder RoadBuilder { get; }
+
+    /// <summary>Which road joins which, and the ways of those who walk there.</summary>
+    public RoadsGrid RoadsGrid { get; } = new();
 
     public IslandCameraOperator CameraOperator { get; } = new();
 

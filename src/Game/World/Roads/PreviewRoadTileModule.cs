@@ -1,8 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>A tile while the player draws on it: what it will become, and what stands there now.</summary>
-public sealed class PreviewRoadTileModule(IRoad? existingRoad, RoadsGrid previewRoadsGrid)
-    : RoadTileModule(new StorageDictionary(), () => previewRoadsGrid)
+public sealed class PreviewRoadTileModule : RoadTileModule
 {
     /// <summary>How well a neighbour suggests where a new one-way road leads.</summary>
     private enum ConnectionScore
@@ -13,17 +12,25 @@ public sealed class PreviewRoadTileModule(IRoad? existingRoad, RoadsGrid preview
         OneWayMoveDirection = 3,
     }
 
+    private readonly RoadsGrid _previewRoadsGrid;
+
+    public PreviewRoadTileModule(Road? existingRoad, RoadsGrid previewRoadsGrid) : base(new StorageDictionary())
+    {
+        ExistingRoad = existingRoad;
+        RoadsGrid = _previewRoadsGrid = previewRoadsGrid;
+    }
+
     public event Action? RoadLayersChangedEvent;
 
     public event Action? DirectionChangedEvent;
 
     /// <summary>None where there was no road before.</summary>
-    public IRoad? ExistingRoad => existingRoad;
+    public Road? ExistingRoad { get; }
 
     /// <summary>The tile's road is to go.</summary>
     public bool IsDestroyPreview => RoadLayers.Count == 0;
 
-    public bool IsDirty => existingRoad is null || !RoadExtensions.Equals(existingRoad.RoadLayers, RoadLayers);
+    public bool IsDirty => ExistingRoad is null || !RoadExtensions.Equals(ExistingRoad.RoadLayers, RoadLayers);
 
     /// <summary>
     /// The player paints over the tile: a kind that it doesn't have is added, if the two can cross; one that it has is turned
@@ -73,13 +80,13 @@ public sealed class PreviewRoadTileModule(IRoad? existingRoad, RoadsGrid preview
 
     public RoadLayer? GetOneWayRoadLayer()
     {
-        var layers = IsDestroyPreview && existingRoad is not null ? existingRoad.RoadLayers : RoadLayers;
+        var layers = IsDestroyPreview && ExistingRoad is not null ? ExistingRoad.RoadLayers : RoadLayers;
         return layers.FirstOrDefault(layer => layer.RoadTypeData.IsOneWay);
     }
 
     /// <summary>A road that is to go is shown as it was.</summary>
     protected override RoadTile CalculateRoadTile() =>
-        IsDestroyPreview ? existingRoad?.RoadTileModule.RoadTile ?? RoadTile.Empty : base.CalculateRoadTile();
+        IsDestroyPreview ? ExistingRoad?.RoadTileModule.RoadTile ?? RoadTile.Empty : base.CalculateRoadTile();
 
     /// <summary>Goes on where a neighbour leads, or else leads to one.</summary>
     private Direction FindMoveDirection()
@@ -87,7 +94,7 @@ public sealed class PreviewRoadTileModule(IRoad? existingRoad, RoadsGrid preview
         var (best, exit) = (ConnectionScore.None, Direction.NE);
         foreach (var side in DirectionExtensions.OrdinalDirections)
         {
-            if (previewRoadsGrid.GetNeighbourRoad(Area.Index, side)?.RoadTileModule is not PreviewRoadTileModule neighbour) continue;
+            if (_previewRoadsGrid.GetNeighbourRoad(Area.Index, side)?.RoadTileModule is not PreviewRoadTileModule neighbour) continue;
             var score = ConnectionScore.TwoWay;
             if (neighbour.GetOneWayRoadLayer() is { MoveDirection: var flow })
             {

@@ -1,17 +1,21 @@
 namespace Brambleholt.World;
 
-/// <summary>A tile of a way.</summary>
-public sealed class Road(StorageDictionary storage, RoadProperties properties, GridIndex index) : GridTile(storage, properties, index)
+/// <summary>A road of the park.</summary>
+public sealed class Road(StorageDictionary storage, RoadProperties properties, GridIndex index)
+    : RoadBase(storage, properties, index, new RoadTileModule(storage.GetStorageDict(RoadTileModuleKey)))
 {
-    private const string RoadTypeKey = "RoadType";
+    private const string RoadTileModuleKey = "RoadTileModule";
 
     private readonly StorageDictionary _storage = storage;
 
-    public RoadType RoadType { get; set; } = storage.GetEnum(RoadTypeKey, RoadType.Path);
+    /// <summary>Guests can leave litter here.</summary>
+    public bool IsTrashable => RoadLayers.Any(layer => layer.RoadTypeData.IsTrashable);
+
+    public bool SupportsWalkerType(WalkerType walkerType) => RoadLayers.TryGetConnectingLayer(walkerType.ToRoadType(), out _);
 
     public override StorageDictionary Serialize()
     {
-        _storage.SetEnum(RoadTypeKey, RoadType);
+        _storage.Set(RoadTileModuleKey, RoadTileModule);
         return base.Serialize();
     }
 }

@@ -12,6 +12,13 @@ public static class RoadExtensions
         return combined;
     }
 
+    /// <summary>One layer for each kind that is in a road's type.</summary>
+    public static IEnumerable<RoadLayer> CreateLayers(this RoadType roadType)
+    {
+        foreach (var baseType in RoadEnumExtensions.BaseRoadTypes)
+            if (roadType.HasFlag(baseType) && baseType.TryGetBaseRoadTypeData(out var data)) yield return new RoadLayer(data, RoadLayer.AllDirections);
+    }
+
     public static List<RoadLayer> Copy(this IReadOnlyList<RoadLayer> roadLayers) =>
         [.. roadLayers.Select(layer => new RoadLayer(layer.RoadTypeData, layer.MoveDirection))];
 

@@ -1,8 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>The layers of a road's tile, and how they join those of its neighbours.</summary>
-/// <param name="getRoadsGrid">Where to look for neighbours; nowhere while the road is on no island.</param>
-public class RoadTileModule(StorageDictionary storage, Func<RoadsGrid?> getRoadsGrid) : IStorable
+public class RoadTileModule(StorageDictionary storage) : IBuildingAreaModule, IBuildingIslandModule, IStorable
 {
     private const string RoadLayersKey = "RoadLayers";
 
@@ -23,6 +22,9 @@ public class RoadTileModule(StorageDictionary storage, Func<RoadsGrid?> getRoads
 
     public bool IsCrossing => _roadLayers.Count > 1;
 
+    /// <summary>Where to look for neighbours; nowhere while the road is on no island.</summary>
+    protected RoadsGrid? RoadsGrid { get; set; }
+
     public void UpdateBuildingArea(GridArea area)
     {
         Area = area;
@@ -30,6 +32,14 @@ public class RoadTileModule(StorageDictionary storage, Func<RoadsGrid?> getRoads
     }
 
     public void EvaluateArea() => UpdateRoadTile();
+
+    public void AddToIsland(Island island) => RoadsGrid = island.RoadsGrid;
+
+    public void RemoveFromIsland(Island island)
+    {
+        RoadsGrid = null;
+        UpdateRoadTile();
+    }
 
     public void EvaluateIsland() => UpdateRoadTile();
 
@@ -65,10 +75,10 @@ public class RoadTileModule(StorageDictionary storage, Func<RoadsGrid?> getRoads
 
     protected virtual RoadTile CalculateRoadTile()
     {
-        var (roadsGrid, roadTile) = (getRoadsGrid(), RoadTile.Empty);
+        var roadTile = RoadTile.Empty;
         foreach (var layer in _roadLayers)
         {
-            layer.UpdateConnections(roadsGrid, Area.Index);
+            layer.UpdateConnections(RoadsGrid, Area.Index);
             roadTile |= layer.Connections;
         }
 

@@ -6,12 +6,12 @@ namespace Brambleholt.World;
 /// </summary>
 public sealed class RoadsGrid
 {
-    private readonly Dictionary<GridIndex, IRoad> _roads = [];
+    private readonly Dictionary<GridIndex, RoadBase> _roads = [];
     private readonly Dictionary<GridIndex, PathsPerWalkerTypeCache> _paths = [];
     private readonly Dictionary<WalkerType, List<GridIndex>> _spawnableIndicesCache = [];
 
     /// <summary>Its paths come with the next refresh: neighbours that arrive together are not looked at one by one.</summary>
-    public void AddRoad(GridIndex gridIndex, IRoad road) => _roads[gridIndex] = road;
+    public void AddRoad(GridIndex gridIndex, RoadBase road) => _roads[gridIndex] = road;
 
     public void RemoveRoad(GridIndex gridIndex)
     {
@@ -25,9 +25,9 @@ public sealed class RoadsGrid
         foreach (var indices in _spawnableIndicesCache.Values) indices.Remove(gridIndex);
     }
 
-    public IRoad? GetRoad(GridIndex gridIndex) => _roads.GetValueOrDefault(gridIndex);
+    public RoadBase? GetRoad(GridIndex gridIndex) => _roads.GetValueOrDefault(gridIndex);
 
-    public IRoad? GetNeighbourRoad(GridIndex gridIndex, Direction direction) => GetRoad(gridIndex.GetNeighbour(direction));
+    public RoadBase? GetNeighbourRoad(GridIndex gridIndex, Direction direction) => GetRoad(gridIndex.GetNeighbour(direction));
 
     public void RefreshWalkerPaths()
     {
@@ -44,7 +44,7 @@ public sealed class RoadsGrid
             if (GetRoad(gridIndex) is { } road) GenerateWalkerPaths(gridIndex, road);
     }
 
-    public void GenerateWalkerPaths(GridIndex gridIndex, IRoad road)
+    public void GenerateWalkerPaths(GridIndex gridIndex, RoadBase road)
     {
         if (!_paths.TryGetValue(gridIndex, out var paths)) _paths[gridIndex] = paths = new PathsPerWalkerTypeCache();
         foreach (var layer in road.RoadLayers)

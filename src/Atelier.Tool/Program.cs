@@ -1,5 +1,4 @@
 using Atelier;
-using Atelier.Audio;
 using Atelier.Baking;
 using Atelier.Interface;
 using Atelier.Modelling;
@@ -8,7 +7,6 @@ using Atelier.Models;
 const string help = """
     atelier bake                                    photographs every model that has changed, into content/art
     atelier sheet NAME… [--scale 2] [--out FILE]   a picture of all art whose name holds one of the words
-    atelier record NAME… [--out FOLDER]             the sounds whose names hold one of the words, as WAV files
     """;
 
 if (args is not [var command, .. var rest] || command is "help" or "--help")
@@ -19,7 +17,7 @@ if (args is not [var command, .. var rest] || command is "help" or "--help")
 
 var words = new List<string>();
 var scale = 1f;
-string? file = null;
+var file = "sheet.png";
 for (var i = 0; i < rest.Length; i++)
 {
     switch (rest[i])
@@ -44,12 +42,7 @@ switch (command)
         foreach (var (name, build) in Catalogue.Models)
             if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build));
         var chosen = Sprites.All.Where(sprite => words.Count == 0 || words.Exists(sprite.Name.Contains)).ToList();
-        Console.WriteLine($"{Sheets.Write(file ??= "sheet.png", chosen, scale)} pictures in {Path.GetFullPath(file)}");
-        return 0;
-    case "record":
-        var folder = Directory.CreateDirectory(file ?? "recordings").FullName;
-        foreach (var sound in SoundArt.All)
-            if (words.Count == 0 || words.Exists(sound.Name.Contains)) Console.WriteLine(Recordings.Write(folder, sound));
+        Console.WriteLine($"{Sheets.Write(file, chosen, scale)} pictures in {Path.GetFullPath(file)}");
         return 0;
     case "bake":
         new Gallery("content/art").Bake(Console.WriteLine);

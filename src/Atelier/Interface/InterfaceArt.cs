@@ -9,6 +9,7 @@ public static class InterfaceArt
         .. PanelArt.All(),
         .. SignArt.All(),
         .. CurrencyArt.All(),
+        .. BalloonArt.All(),
         .. TitleArt.All(),
         .. TileArt.All(),
         .. SparkArt.All(),

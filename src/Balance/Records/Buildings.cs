@@ -44,6 +44,8 @@ internal static class Buildings
         var price = Economy.Price(effort.Minutes, level, rarity);
         Land.SetGridTile(section, row);
         section.Set("movable", true);
+        // Nobody needs a path to a tree.
+        if (type is "decoration" or "specialDecoration") section.Set("checkForRoad", false);
         section.Set("constructionDurationSeconds", Economy.WorkSeconds(effort.Seconds, level));
         section.Set("demolishDurationSeconds", Math.Min(60, Economy.WorkSeconds(effort.Seconds / 10.0, level)));
         section.Set("stringReference", $"building_{row.Key}");

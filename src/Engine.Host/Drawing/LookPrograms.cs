@@ -52,7 +52,7 @@ internal sealed class LookPrograms : IDisposable
     {
         Look.Grey => "result = vec4(vec3(grey(pixel.rgb)), pixel.a) * tint.a;",
         Look.GreyTinted => "result = vec4(vec3(grey(pixel.rgb)), pixel.a) * premultiplied(tint);",
-        Look.AddColor => "result = vec4(min(pixel.rgb + tint.rgb * pixel.a, vec3(pixel.a)), pixel.a) * tint.a;",
+        Look.AddColor => "result = vec4(min(pixel.rgb + tint.rgb * pixel.a, vec3(pixel.a)), pixel.a);",
         Look.Lighten => "result = vec4(mix(pixel.rgb, vec3(pixel.a), tint.rgb), pixel.a) * tint.a;",
         Look.Locked => "result = vec4(grey(pixel.rgb) * vec3(0.52, 0.46, 0.44) + vec3(0.20, 0.17, 0.16) * pixel.a, pixel.a) * tint.a;",
         Look.StickerLocked => "result = vec4(vec3(0.66, 0.56, 0.47), 1.0) * pixel.a * 0.75 * tint.a;",

@@ -67,8 +67,8 @@ public static class Mixer
     {
         lock (Gate)
         {
-            voice.End();
-            if (!HasDevice) Voices.Remove(voice);
+            voice.IsDone = true;
+            Voices.Remove(voice);
         }
     }
 

@@ -3,7 +3,6 @@ namespace Engine.Audio;
 /// <summary>One sound being played.</summary>
 internal sealed class Voice(Sound sound, string level, bool loops)
 {
-    private SoundData? _data;
     private int _frame;
     private float _heard = -1f;
 
@@ -13,56 +12,47 @@ internal sealed class Voice(Sound sound, string level, bool loops)
 
     public float Volume { get; set; } = 1f;
 
-    /// <summary>Nobody waits for it any more; it may still be fading for an instant.</summary>
-    public bool IsEnding { get; private set; }
-
-    public bool IsDone { get; private set; }
-
-    public void End() => IsEnding = true;
+    public bool IsDone { get; set; }
 
     public void AddTo(Span<float> output, float gain)
     {
-        if (IsEnding && _heard <= 0f)
+        if (sound.Data is not { } data) return;
+        if (data.FrameCount == 0)
         {
             IsDone = true;
             return;
         }
 
-        _data ??= sound.Data;
-        if (_data is not { } data) return;
-
         // The volume glides to its new value over the stretch: a jump would click.
-        var wanted = IsEnding ? 0f : Volume * gain / short.MaxValue;
+        var wanted = Volume * gain;
         if (_heard < 0f) _heard = wanted;
         var step = (wanted - _heard) / (output.Length / 2);
         for (var i = 0; i + 1 < output.Length; i += 2)
         {
-            if (_frame >= data.FrameCount && !Restart()) return;
+            if (_frame >= data.FrameCount)
+            {
+                if (!loops)
+                {
+                    IsDone = true;
+                    return;
+                }
+
+                _frame = 0;
+            }
+
             _heard += step;
             output[i] += data.Samples[_frame * 2] * _heard;
             output[i + 1] += data.Samples[_frame * 2 + 1] * _heard;
             _frame++;
         }
-
-        _heard = wanted;
-        if (IsEnding) IsDone = true;
     }
 
     public void Skip(int frames)
     {
-        _data ??= sound.Data;
-        if (_data is not { } data) return;
+        if (sound.Data is not { } data) return;
         _frame += frames;
         if (_frame < data.FrameCount) return;
         if (loops && data.FrameCount > 0) _frame %= data.FrameCount;
-        else IsDone = IsEnding = true;
-    }
-
-    private bool Restart()
-    {
-        _frame = 0;
-        if (loops && _data!.FrameCount > 0) return true;
-        IsDone = IsEnding = true;
-        return false;
+        else IsDone = true;
     }
 }

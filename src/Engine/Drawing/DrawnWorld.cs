@@ -51,7 +51,7 @@ public sealed class DrawnWorld : IDrawSource
         var count = 0;
         foreach (var drawn in Members)
         {
-            if (!drawn.Node.Layer.Overlaps(layers) || drawn.Color.A <= 0f || !drawn.Bounds.Overlaps(view)) continue;
+            if (!drawn.Node.Layer.Overlaps(layers) || drawn.Color.A <= 0f && drawn.Material.Look != Look.AddColor || !drawn.Bounds.Overlaps(view)) continue;
             _keys[count] = drawn.SortKey;
             _seen[count++] = drawn;
         }

@@ -27,10 +27,11 @@ public static class Sprites
     {
         public override PixelImage Paint(float scale)
         {
-            var image = PixelImage.Blank(8, 8);
-            for (var i = 0; i < 64; i++)
+            var side = Math.Max(1, (int)MathF.Ceiling(64f * scale));
+            var image = PixelImage.Blank(side, side);
+            for (var i = 0; i < side * side; i++)
             {
-                var light = ((i + i / 8) & 1) == 0;
+                var light = ((i % side * 8 / side + i / side * 8 / side) & 1) == 0;
                 (image.Pixels[i * 4], image.Pixels[i * 4 + 2], image.Pixels[i * 4 + 3]) = light ? ((byte)226, (byte)140, (byte)255) : ((byte)120, (byte)70, (byte)255);
             }
 

@@ -17,24 +17,11 @@ public static class GameScenes
 
     private static void BuildGame(Node root)
     {
-        var setup = IslandSetups.Load()[0];
-        var camera = new Camera { Background = Color.Hex("3FB4D8") };
-        camera.Sources.Add(DrawnWorld.Instance);
-        Picker.WorldCamera = camera;
         var requests = new InputDisableRequestHandler();
-        var input = new IslandInput();
-        var cameraView = new IslandCameraOperatorView { CameraToOperate = camera };
-        var background = new IslandBackgroundLoader();
         var touches = new MultiTouchInputModule();
         root.Add(new Node("Touches", touches, requests));
-        root.Add(new Node("Island", input, cameraView, background) { new Node("Camera", camera) });
-        background.Initialize(setup);
-        foreach (var road in setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
-        input.Initialize(requests);
-        var entrance = setup.SpecialBuildings.Single(building => building.Type == SpecialBuildingType.ZooEntrance);
-        var arrival = GridGeometry.ToPosition(entrance.Index);
-        cameraView.Initialize(
-            new Timing(new StorageDictionary()), requests, new IslandCameraOperator(), input, setup.IslandBounds, new Vector2(arrival.X, arrival.Y));
+        var islands = new IslandsManagerView();
+        root.Add(new Node("Islands", islands));
         var sceneLoader = new GameSceneLoader { EventSystem = touches };
         var autoSaver = new AutoSaver();
         var timingView = new TimingView();
@@ -43,6 +30,7 @@ public static class GameScenes
         {
             TimingView = timingView,
             InputDisableRequestHandler = requests,
+            IslandsManagerView = islands,
             GameInterface = gameInterface,
             AutoSaver = autoSaver,
             SceneLoader = sceneLoader,

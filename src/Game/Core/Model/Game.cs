@@ -23,6 +23,7 @@ public sealed class Game
             Timing = new Timing(Node("Timing"));
             CriticalProcesses = new CriticalProcesses();
             PopupManager = new PopupManager();
+            GameplayModeManager = new GameplayModeManager();
             AboutYouData = new AboutYouData(Node("AboutYouData"));
             GameStats = new GameStats(Node("GameStats"), device.User, Properties.AnalyticsProperties);
             GameState = new GameState(Node("GameState"), Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameRoutineRunner);
@@ -56,6 +57,8 @@ public sealed class Game
     public CriticalProcesses CriticalProcesses { get; }
 
     public PopupManager PopupManager { get; }
+
+    public GameplayModeManager GameplayModeManager { get; }
 
     public AboutYouData AboutYouData { get; }
 

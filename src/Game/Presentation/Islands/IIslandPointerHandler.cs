@@ -18,8 +18,6 @@ public interface IIslandPointerHandler
 
     bool HandlePointerClick(Pointer pointer);
 
-    bool HandleSecondaryClick(Pointer pointer) => false;
-
     bool HandlePointerDown(Pointer pointer);
 
     bool HandlePointerUp(Pointer pointer);

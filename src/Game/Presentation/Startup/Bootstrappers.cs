@@ -52,6 +52,8 @@ public sealed class GameBootstrapper : Component
 
     public required InputDisableRequestHandler InputDisableRequestHandler { get; init; }
 
+    public required IslandsManagerView IslandsManagerView { get; init; }
+
     public required GameInterface GameInterface { get; init; }
 
     public required AutoSaver AutoSaver { get; init; }
@@ -76,6 +78,7 @@ public sealed class GameBootstrapper : Component
         Probes.Add("Level", () => game.GameState.Level);
         TimingView.Initialize(game.Timing);
         GameInterface.Initialize(_model, InputDisableRequestHandler, SceneLoader);
+        IslandsManagerView.Initialize(game, InputDisableRequestHandler);
         AutoSaver.Initialize(_model.StorageController);
         AudioManager.PlayMusic(MusicScene.Game);
         AudioManager.PlayAmbience(MusicScene.Game);

@@ -1,0 +1,27 @@
+namespace Brambleholt.Presentation;
+
+public sealed class FacilityBuildingView : BuildingView
+{
+    public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
+
+    public required UpgradeBuildingModuleView UpgradeBuildingModuleView { get; init; }
+
+    public override Color UnderlayColor => new(0.2f, 0.6f, 1f, 0.7f);
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        var facility = (FacilityBuilding)gridTile;
+        ProfitBuildingModuleView.Initialize(facility.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
+        UpgradeBuildingModuleView.Initialize(facility.UpgradeModule, dependencies, GridTileIconManager);
+    }
+}
+
+public sealed class DecorationBuildingView : BuildingView
+{
+    public override Color UnderlayColor => new(0.6f, 0.3f, 0.2f, 0.7f);
+
+    protected override void OnConstructionFinished()
+    {
+    }
+}

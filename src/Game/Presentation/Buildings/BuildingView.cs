@@ -1,0 +1,129 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>A building with its life: the yard while it is built, the ribbon when it is done, and the signs above it.</summary>
+public class BuildingView : GridTileView
+{
+    private const GamePlayMode MissingRoadModes = GamePlayMode.Normal | GamePlayMode.SupplyMode | GamePlayMode.GuideGuestMode | GamePlayMode.FeedMode;
+
+    private GridObjectViewDependencies? _dependencies;
+    private ConstructionYardAnimationView? _constructionYardAnimationView;
+    private ProgressOverlay? _constructionProgressOverlay;
+
+    public required PlingManager PlingManager { get; init; }
+
+    public required GridTileIconManager GridTileIconManager { get; init; }
+
+    /// <summary>The outline by which it is touched.</summary>
+    public required Shape Collider { get; init; }
+
+    public Building Building { get; private set; } = null!;
+
+    public override Color UnderlayColor => new(1f, 1f, 1f, 0.35f);
+
+    protected GridObjectViewDependencies Dependencies => _dependencies!;
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        (Building, _dependencies) = ((Building)gridTile, dependencies);
+        PlingManager.Initialize(dependencies.Timing);
+        GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
+        base.Initialize(gridTile, dependencies);
+        Building.StateChangedEvent += OnStateChanged;
+        Building.ConstructionFinishedEvent += OnConstructionFinished;
+        Building.SuspensionRefreshedEvent += UpdateMissingRoad;
+        if (Building.BuildingUpgradeModule is { } upgrades) upgrades.UpgradeStateChangedEvent += OnUpgradeStateChanged;
+        dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += OnGamePlayModeChanged;
+        OnStateChanged(Building, Building.State);
+    }
+
+    protected virtual void OnStateChanged(Building building, BuildingState state)
+    {
+        ToggleConstructionYard(state == BuildingState.Constructing);
+        UpdateProgressOverlay();
+        GridTileIconManager.HandleIcon<OpeningBannerGridTileIcon>(
+            GridTileIconType.OpeningBanner,
+            state == BuildingState.WaitingForConstructionFinish,
+            banner => banner.Initialize(building.Area.Size, building.BuildingProperties.BuildingRarity is Rarity.Rare or Rarity.Legendary or Rarity.Mythical, OnPressed),
+            GamePlayMode.Normal);
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+            GridTileIconType.Demolish, state == BuildingState.Demolishing, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+        UpdateMissingRoad();
+    }
+
+    protected virtual void OnGamePlayModeChanged() => UpdateProgressOverlay();
+
+    protected virtual void OnConstructionFinished() => AudioManager.PlayClip(Clip.ConstructionFinished);
+
+    protected override void OnHiddenChanged(bool hidden)
+    {
+        base.OnHiddenChanged(hidden);
+        if (_constructionYardAnimationView is { } yard)
+        {
+            RendererGroup?.SetHidden(true);
+            yard.OnHiddenChanged(hidden);
+        }
+
+        Collider.Enabled = !(hidden && CanHide);
+        UpdateProgressOverlay();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_dependencies is not null)
+        {
+            Building.StateChangedEvent -= OnStateChanged;
+            Building.ConstructionFinishedEvent -= OnConstructionFinished;
+            Building.SuspensionRefreshedEvent -= UpdateMissingRoad;
+            if (Building.BuildingUpgradeModule is { } upgrades) upgrades.UpgradeStateChangedEvent -= OnUpgradeStateChanged;
+            _dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent -= OnGamePlayModeChanged;
+        }
+
+        base.OnDestroy();
+    }
+
+    private void ToggleConstructionYard(bool isWanted)
+    {
+        if (isWanted == _constructionYardAnimationView is not null) return;
+        if (isWanted)
+        {
+            _constructionYardAnimationView = ConstructionYardAnimationView.Create(this);
+        }
+        else
+        {
+            _constructionYardAnimationView!.Node.Destroy();
+            _constructionYardAnimationView = null;
+        }
+
+        OnHiddenChanged(IsHidden);
+    }
+
+    private void UpdateProgressOverlay()
+    {
+        var isWanted = Building is { State: BuildingState.Constructing, ConstructionProcess: not null }
+            && Dependencies.GameplayModeManager.ActiveGamePlayMode == GamePlayMode.Normal
+            && !IsHidden;
+        if (isWanted == _constructionProgressOverlay is not null) return;
+        if (isWanted)
+        {
+            _constructionProgressOverlay = Dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
+            _constructionProgressOverlay.Initialize(Building.ConstructionProcess!);
+        }
+        else
+        {
+            _constructionProgressOverlay!.Remove();
+            _constructionProgressOverlay = null;
+        }
+    }
+
+    private void UpdateMissingRoad() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+        GridTileIconType.MissingRoad, Building is { IsActive: true, RoadModule.HasRoad: false }, icon => icon.Initialize(Building.RoadModule!.RequestMissingRoadPopup), MissingRoadModes);
+
+    private void OnUpgradeStateChanged(UpgradeState oldState, UpgradeState newState)
+    {
+        if (oldState != UpgradeState.WaitingForUpgradeFinish || newState != UpgradeState.Idle) return;
+        AudioManager.PlayClip(Clip.UpgradeBuilding);
+        SpawnedParticles.Play(ParkEffect.UpgradeComplete, Node, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 10);
+    }
+}

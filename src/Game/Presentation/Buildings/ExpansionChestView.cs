@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>A chest on new land: it drops from the sky the first time it is seen, and opens before it goes.</summary>
+public sealed class ExpansionChestView : GridTileView
+{
+    private ExpansionChest? _expansionChest;
+
+    public required PlingManager PlingManager { get; init; }
+
+    public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
+
+    public required Tweener EnterTweener { get; init; }
+
+    public required Tweener ExitTweener { get; init; }
+
+    public override bool CanHide => false;
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        _expansionChest = (ExpansionChest)gridTile;
+        base.Initialize(gridTile, dependencies);
+        PlingManager.Initialize(dependencies.Timing);
+        CurrencyAnimationSource.Initialize(_expansionChest);
+        _expansionChest.CollectedEvent += OnCollected;
+        if (_expansionChest.HasBeenShown) return;
+        _expansionChest.Shown();
+        Run(DropIn());
+    }
+
+    protected override void OnGridObjectViewRemoved()
+    {
+        if (Node.ActiveInTree) Run(OpenAndVanish());
+        else base.OnGridObjectViewRemoved();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_expansionChest is not null) _expansionChest.CollectedEvent -= OnCollected;
+        base.OnDestroy();
+    }
+
+    private void OnCollected(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward));
+
+    private IEnumerator DropIn()
+    {
+        yield return null;
+        AudioManager.PlayClip(Clip.ChestAppear, playOneAtATime: true);
+        EnterTweener.Play();
+        while (EnterTweener.IsPlaying) yield return null;
+        AudioManager.PlayClip(Clip.ChestHitFloor, playOneAtATime: true);
+        SpawnedParticles.Play(ParkEffect.Dust, Node, Node.Position, SortingLayer.GridObjects, SpriteRenderer!.SortingOrder + 1);
+    }
+
+    private IEnumerator OpenAndVanish()
+    {
+        AudioManager.PlayClip(Clip.ChestCollect);
+        yield return Wait.Seconds(0.15f);
+        AudioManager.PlayClip(Clip.ChestCoins);
+        SpawnedParticles.Play(ParkEffect.UpgradeComplete, Node, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 1);
+        yield return Wait.Seconds(0.8f);
+        AudioManager.PlayClip(Clip.ChestDisappear);
+        ExitTweener.Play();
+        while (ExitTweener.IsPlaying) yield return null;
+        base.OnGridObjectViewRemoved();
+    }
+}

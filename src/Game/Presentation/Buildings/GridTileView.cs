@@ -1,0 +1,139 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// Anything that stands on the island, roads apart. It decides nothing: touches go to the model, and what the model tells is
+/// shown.
+/// </summary>
+public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
+{
+    public const float LongPressDelay = 0.35f;
+
+    public static readonly Color GrayModeColor = new(0.8f, 0.8f, 0.8f, 0.5f);
+
+    private GridTile? _gridTile;
+    private Routine? _pulseColorRoutine;
+
+    /// <summary>Shown while the thing itself is hidden.</summary>
+    public BuildingUnderlay? MagnifyingGlassUnderlay { get; init; }
+
+    public bool IsHidden { get; private set; }
+
+    public bool IsFlipped => _gridTile?.IsFlipped ?? false;
+
+    public virtual bool CanHide => true;
+
+    public virtual Color UnderlayColor => Color.Clear;
+
+    /// <summary>What rises from it is drawn among the overlays.</summary>
+    protected Node PlingParent { get; private set; } = null!;
+
+    public virtual void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        _gridTile = gridTile;
+        PlingParent = dependencies.OverlayManager.Node;
+        Initialize(gridTile, dependencies.IsometricGridView);
+        MagnifyingGlassUnderlay?.SetColor(UnderlayColor);
+        MagnifyingGlassUnderlay?.SetSize(gridTile.Area.Size);
+        OnTilesHiddenChanged(IsometricGridView.TilesHidden);
+        IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
+    }
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        if (!ActionInvoker.IsInvoking(OnLongPressed)) ActionInvoker.Invoke(this, OnLongPressed, LongPressDelay);
+        _gridTile?.OnPressDown(pointer.Position);
+    }
+
+    public void OnPointerUp(Pointer pointer)
+    {
+        ActionInvoker.CancelInvoke(OnLongPressed);
+        _gridTile?.OnPressUp();
+    }
+
+    public void OnPointerClick(Pointer pointer) => OnPressed();
+
+    public void OnBeginDrag(Pointer pointer)
+    {
+    }
+
+    public void OnDrag(Pointer pointer)
+    {
+        ActionInvoker.CancelInvoke(OnLongPressed);
+        _gridTile?.OnDrag(pointer.Position);
+    }
+
+    public void OnEndDrag(Pointer pointer)
+    {
+    }
+
+    /// <summary>A tap on the thing, or on a sign above it.</summary>
+    public virtual void OnPressed() => _gridTile?.OnPressed();
+
+    /// <summary>Glows once: brightest half way, then as before.</summary>
+    public void PulseColor(Color color, float duration)
+    {
+        StopPulse();
+        if (Node.ActiveInTree) _pulseColorRoutine = Run(Pulse(color, duration));
+    }
+
+    protected virtual void OnLongPressed() => _gridTile?.OnLongPressed();
+
+    protected virtual void OnHiddenChanged(bool hidden)
+    {
+        if (CanHide) RendererGroup?.SetHidden(hidden);
+        MagnifyingGlassUnderlay?.Node.SetActive(hidden);
+    }
+
+    protected override void ActivateGrayMode()
+    {
+        StopPulse();
+        MagnifyingGlassUnderlay?.SetColor(GrayModeColor);
+        base.ActivateGrayMode();
+    }
+
+    protected override void DeactivateGrayMode()
+    {
+        StopPulse();
+        MagnifyingGlassUnderlay?.SetColor(UnderlayColor);
+        base.DeactivateGrayMode();
+    }
+
+    protected override void OnDisable() => StopPulse();
+
+    protected override void OnDestroy()
+    {
+        IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
+        base.OnDestroy();
+    }
+
+    private void OnTilesHiddenChanged(bool hidden)
+    {
+        IsHidden = hidden;
+        OnHiddenChanged(hidden);
+    }
+
+    private IEnumerator Pulse(Color color, float duration)
+    {
+        RendererGroup?.SetMaterial(MaterialAssetCollection.GetAsset(MaterialType.SpriteAddColor)!.Material);
+        var half = duration * 0.5f;
+        for (var time = 0f; time < duration; time += TimingView.GetDeltaTime(DeltaTimeType.Animation) * 0.5f)
+        {
+            var light = Maths.Clamp01(half - Math.Abs(time - half));
+            RendererGroup?.SetColor(color * new Color(light, light, light, light));
+            yield return null;
+        }
+
+        StopPulse();
+    }
+
+    private void StopPulse()
+    {
+        if (_pulseColorRoutine is not { } routine) return;
+        _pulseColorRoutine = null;
+        RendererGroup?.SetMaterial(Material.Plain);
+        RendererGroup?.SetColor(Color.White);
+        routine.Stop();
+    }
+}

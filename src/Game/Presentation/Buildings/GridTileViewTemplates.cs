@@ -1,0 +1,112 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Makes the view for anything that stands on the island; a new kind adds its line.</summary>
+public static class GridTileViewTemplates
+{
+    /// <summary>How much of the picture's height can be touched: its corners are empty.</summary>
+    private const float TouchedHeight = 0.82f;
+
+    private static readonly Curve Fall = new(new CurveKey(0f, 0f, 0f, 0.2f), new CurveKey(0.6f, 1f, 2.4f, -1.2f), new CurveKey(0.8f, 0.88f), new CurveKey(1f, 1f));
+
+    /// <summary>The picture of a kind: buildings and scenery have their own names.</summary>
+    public static string GetSpriteName(GridTileProperties properties) =>
+        properties is SceneryProperties ? $"scenery/{properties.BaseKey}" : $"building/{properties.BaseKey}";
+
+    public static GridTileView Create(GridTile tile, Node parent)
+    {
+        var node = new Node(tile.BaseKey);
+        var layers = TileLayers.Build(node, GetSpriteName(tile.Properties), tile.Area.Size);
+        var picture = layers.MainRenderer.SpriteRenderer;
+        var underlay = new Lazy<BuildingUnderlay>(() => BuildingUnderlay.Template.New(node));
+        var icons = new Lazy<GridTileIconManager>(node.Add<GridTileIconManager>);
+        var plings = new Lazy<SpriteRendererPlingManager>(() => With(new SpriteRendererPlingManager { Renderer = picture }));
+        GridTileView view = tile switch
+        {
+            FacilityBuilding => new FacilityBuildingView
+            {
+                RendererGroup = layers,
+                MagnifyingGlassUnderlay = underlay.Value,
+                PlingManager = plings.Value,
+                GridTileIconManager = icons.Value,
+                Collider = AddCollider(node, tile.Area.Size, picture),
+                ProfitBuildingModuleView = AddProfitView(node, picture),
+                UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
+            },
+            Building => new DecorationBuildingView
+            {
+                RendererGroup = layers,
+                MagnifyingGlassUnderlay = underlay.Value,
+                PlingManager = plings.Value,
+                GridTileIconManager = icons.Value,
+                Collider = AddCollider(node, tile.Area.Size, picture),
+            },
+            ZooEntranceBuilding => new ZooEntranceBuildingView
+            {
+                RendererGroup = layers, PlingManager = plings.Value, GridTileIconManager = icons.Value, ProfitBuildingModuleView = AddProfitView(node, picture),
+            },
+            ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = icons.Value },
+            ExpansionSign => new ExpansionSignView { RendererGroup = layers, GridTileIconManager = icons.Value },
+            ExpansionChest => new ExpansionChestView
+            {
+                RendererGroup = layers,
+                PlingManager = plings.Value,
+                CurrencyAnimationSource = AddAnimationSource(picture),
+                EnterTweener = With(new Tweener
+                {
+                    Tracks = [new TransformLocalPositionYTweenerTrack { Component = layers.Node, From = 900f, To = 0f, Duration = 0.9f, Curve = Fall }],
+                }),
+                ExitTweener = With(new Tweener
+                {
+                    Tracks = [new TransformScaleTweenerTrack { Component = layers.Node, From = Vector3.One, To = Vector3.Zero, Duration = 0.25f }],
+                }),
+            },
+            Scenery => new SceneryView { RendererGroup = layers },
+            _ => new ZooEntrancePlazaBuildingView { RendererGroup = layers },
+        };
+        if (view is not (BuildingView or SceneryView)) AddCollider(node, tile.Area.Size, picture);
+        node.Add(view);
+        parent.Add(node);
+        return view;
+
+        T With<T>(T component) where T : Component
+        {
+            node.Add(component);
+            return component;
+        }
+    }
+
+    private static ProfitBuildingModuleView AddProfitView(Node node, SpriteView picture)
+    {
+        var view = new ProfitBuildingModuleView { CurrencyAnimationSource = AddAnimationSource(picture) };
+        node.Add(view);
+        return view;
+    }
+
+    /// <summary>Coins fly from the middle of the picture.</summary>
+    private static CurrencyAnimationSource AddAnimationSource(SpriteView picture)
+    {
+        var source = new CurrencyAnimationSource();
+        picture.Node.Add(source);
+        return source;
+    }
+
+    /// <summary>The tiles that it stands on, drawn up to its height.</summary>
+    private static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture)
+    {
+        var sprite = picture.Sprite!;
+        var middle = picture.Node.LocalPosition;
+        var (left, right) = (Corner(0, size.V), Corner(size.U, 0));
+        var height = Math.Max(0f, middle.Y + sprite.Size.Y * (1f - sprite.Pivot.Y) * TouchedHeight - Corner(size.U, size.V).Y);
+        var up = new Vector2(0f, height);
+        var shape = new PolygonShape { DrawnWith = picture, Paths = [[Vector2.Zero, right, right + up, Corner(size.U, size.V) + up, left + up, left]] };
+        node.Add(shape);
+        return shape;
+    }
+
+    /// <summary>So many tiles back from the lowest corner.</summary>
+    private static Vector2 Corner(int u, int v)
+    {
+        var place = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero);
+        return new Vector2(place.X, place.Y);
+    }
+}

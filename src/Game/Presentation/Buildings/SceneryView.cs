@@ -1,0 +1,25 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>A plant or stone. When its land is cleared it goes in a puff of leaves; every second one is heard.</summary>
+public sealed class SceneryView : GridTileView
+{
+    private static bool _shouldPlaySfx = true;
+
+    public override bool CanHide => false;
+
+    protected override void OnGridObjectViewRemoved()
+    {
+        if (ActionInvoker.IsInvoking(Clear)) return;
+        var delay = ((Scenery)GridObject).RemoveDelay;
+        if (delay > 0f && Node.ActiveInTree) ActionInvoker.Invoke(this, Clear, delay);
+        else Clear();
+    }
+
+    private void Clear()
+    {
+        if (Node.Parent is { } grid) SpawnedParticles.Play(ParkEffect.SceneryDestroy, grid, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 1);
+        if (_shouldPlaySfx) AudioManager.PlayClip(Clip.SceneryDestroy);
+        _shouldPlaySfx = !_shouldPlaySfx;
+        base.OnGridObjectViewRemoved();
+    }
+}

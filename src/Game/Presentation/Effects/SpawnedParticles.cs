@@ -1,0 +1,125 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>A cloud that plays once in the world and is gone.</summary>
+public sealed class SpawnedParticles : Component
+{
+    public required IReadOnlyList<Particles> ParticleSystems { get; init; }
+
+    /// <summary>Puts one at a place of the world and plays it.</summary>
+    public static SpawnedParticles Play(ParkEffect effect, Node parent, Vector3 position, SortingLayer layer = SortingLayer.Overlay, int sortingOrder = 0)
+    {
+        var node = new Node(effect.ToString());
+        var systems = new List<Particles>();
+        foreach (var look in ParkEffectAssetCollection.GetAsset(effect) ?? [])
+        {
+            var particles = new Particles { Look = look, PlaysOnEnable = false };
+            node.Add(new Node("Particles", particles, new ParticleView { SortingLayer = layer, SortingOrder = sortingOrder }));
+            systems.Add(particles);
+        }
+
+        var spawned = new SpawnedParticles { ParticleSystems = systems };
+        node.Add(spawned);
+        parent.Add(node);
+        node.Position = position;
+        spawned.Play();
+        return spawned;
+    }
+
+    public void Play()
+    {
+        var longest = 0f;
+        foreach (var particles in ParticleSystems)
+        {
+            particles.Play();
+            longest = Math.Max(longest, particles.LongestRun);
+        }
+
+        ActionInvoker.Invoke(this, Node.Destroy, longest);
+    }
+}
+
+public enum ParkEffect
+{
+    Confetti,
+    Fireworks,
+    SceneryDestroy,
+    UpgradeComplete,
+    Dust,
+    ConstructionSmoke,
+    RoadPlacement,
+}
+
+/// <summary>What the park's short effects look like. Sizes are units of the island: a tile is 100 wide.</summary>
+public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IReadOnlyList<ParticleLook>, ParkEffectAssetCollection>
+{
+    private static readonly Sprite Puff = Sprites.Get("ui/puff");
+    private static readonly Sprite Spark = Sprites.Get("ui/spark");
+    private static readonly IReadOnlyList<Sprite> Paper = [.. new[] { "red", "gold", "green", "blue", "pink", "purple" }.Select(color => Sprites.Get($"ui/confetti/{color}"))];
+    private static readonly Curve Swell = new(new CurveKey(0f, 0.4f), new CurveKey(0.3f, 1f), new CurveKey(1f, 1.25f));
+    private static readonly Curve Glint = new(new CurveKey(0f, 0f), new CurveKey(0.25f, 1f), new CurveKey(1f, 0f));
+
+    protected override IEnumerable<(ParkEffect, IReadOnlyList<ParticleLook>)> Assets =>
+    [
+        (ParkEffect.Confetti,
+        [
+            new ParticleLook
+            {
+                Sprites = Paper, Burst = 46, Duration = 0.1f, Life = (1.1f, 1.9f), Size = (12f, 20f), Speed = (260f, 620f), Spread = 130f,
+                Turn = (-420f, 420f), Gravity = new Vector2(0f, -620f), Drag = 0.35f, Area = new Vector2(60f, 20f),
+            },
+        ]),
+        (ParkEffect.Fireworks,
+        [
+            Rocket(0f, "FFD75E"), Rocket(0.35f, "FF8FB8"), Rocket(0.7f, "8FE0FF"),
+        ]),
+        (ParkEffect.SceneryDestroy,
+        [
+            Cloud("DCE8B8", 7, 90f, 0.7f),
+            new ParticleLook
+            {
+                Sprites = [Sprites.Get("ui/confetti/green")], Burst = 12, Duration = 0.1f, Life = (0.5f, 0.9f), Size = (12f, 22f), Speed = (120f, 300f), Spread = 160f,
+                Turn = (-300f, 300f), Gravity = new Vector2(0f, -500f), Area = new Vector2(30f, 20f),
+            },
+        ]),
+        (ParkEffect.UpgradeComplete,
+        [
+            new ParticleLook
+            {
+                Sprites = [Spark], Duration = 0.9f, Rate = 34f, Life = (0.5f, 0.9f), Size = (24f, 60f), Speed = (40f, 140f), Spread = 60f,
+                Area = new Vector2(110f, 60f), SizeOverLife = Glint,
+            },
+        ]),
+        (ParkEffect.Dust, [Cloud("F2E2C4", 9, 80f, 0.6f)]),
+        (ParkEffect.ConstructionSmoke, [Cloud("EADBC0", 0, 80f, 1.4f) with { Loops = true, Duration = 1f, Rate = 3f, Gravity = new Vector2(0f, 40f) }]),
+        (ParkEffect.RoadPlacement, [Cloud("E8D8B8", 4, 36f, 0.4f)]),
+    ];
+
+    private static ParticleLook Cloud(string color, int count, float size, float life) => new()
+    {
+        Sprites = [Puff],
+        Burst = count,
+        Duration = 0.1f,
+        Life = (life * 0.7f, life * 1.2f),
+        Size = (size * 0.6f, size * 1.2f),
+        Speed = (30f, 110f),
+        Drag = 0.2f,
+        Area = new Vector2(size * 0.7f, size * 0.35f),
+        SizeOverLife = Swell,
+        ColorOverLife = new ColorRamp([new(0f, Color.Hex(color))], [new(0f, 0.85f), new(0.4f, 0.6f), new(1f, 0f)]),
+    };
+
+    private static ParticleLook Rocket(float delay, string color) => new()
+    {
+        Sprites = [Spark],
+        StartDelay = delay,
+        Burst = 30,
+        Duration = 0.1f,
+        Life = (0.7f, 1.2f),
+        Size = (22f, 44f),
+        Speed = (260f, 420f),
+        Drag = 0.12f,
+        Gravity = new Vector2(0f, -140f),
+        SizeOverLife = Glint,
+        ColorOverLife = new ColorRamp([new(0f, Color.White), new(0.3f, Color.Hex(color))], [new(0f, 1f), new(1f, 0.6f)]),
+    };
+}

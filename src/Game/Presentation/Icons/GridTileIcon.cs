@@ -1,0 +1,73 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>A sign over something in the park. Of several only the weightiest is seen.</summary>
+public class GridTileIcon : Overlay
+{
+    private bool _isShowing = true;
+
+    public int Priority { get; init; }
+
+    public GamePlayMode GameplayModeMask { get; private set; }
+
+    /// <summary>Stays while the island shows where things stand instead of the things.</summary>
+    public virtual bool ShowWhileTilesHidden => false;
+
+    public void SetGameplayMask(GamePlayMode mask) => GameplayModeMask = mask;
+
+    public override void Show()
+    {
+        if (_isShowing) return;
+        base.Show();
+        _isShowing = true;
+    }
+
+    public virtual void Hide()
+    {
+        if (!_isShowing) return;
+        TryStopTweener();
+        _isShowing = false;
+        if (Tweener is null || !Node.ActiveInTree)
+        {
+            OnIconHidden();
+            return;
+        }
+
+        Tweener.FinishedPlaying += OnHideFinished;
+        Tweener.PlayReverse();
+    }
+
+    public void HideInstant()
+    {
+        if (!_isShowing) return;
+        _isShowing = false;
+        OnIconHidden();
+    }
+
+    public override void TryStopTweener()
+    {
+        if (Tweener is not null) Tweener.FinishedPlaying -= OnHideFinished;
+        base.TryStopTweener();
+    }
+
+    protected virtual void OnIconHidden() => Node.SetActive(false);
+
+    private void OnHideFinished(Tweener tweener)
+    {
+        tweener.FinishedPlaying -= OnHideFinished;
+        OnIconHidden();
+    }
+}
+
+/// <summary>A sign that can be tapped.</summary>
+public class ButtonGridTileIcon : GridTileIcon
+{
+    private Action? _onClicked;
+
+    public void Initialize(Action onClicked) => _onClicked = onClicked;
+
+    public void OnClicked() => OnClick();
+
+    protected virtual void OnClick() => _onClicked?.Invoke();
+}

@@ -1,0 +1,125 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// Knows everything that one thing in the park has to say, and shows the weightiest of it that fits what the player is doing.
+/// Signs are kept while they apply; hiding one costs nothing.
+/// </summary>
+public sealed class GridTileIconManager : Component
+{
+    private readonly Dictionary<GridTileIconType, GridTileIcon> _icons = [];
+    private OverlayManager? _overlayManager;
+    private GameplayModeManager? _gameplayModeManager;
+    private GridTileIcon? _currentIcon;
+
+    public void Initialize(OverlayManager overlayManager, GameplayModeManager gameplayModeManager)
+    {
+        (_overlayManager, _gameplayModeManager) = (overlayManager, gameplayModeManager);
+        overlayManager.InteractionEnabledChangedEvent += OnInteractionEnabledChanged;
+        gameplayModeManager.ActiveGamePlayModeChangedEvent += OnGamePlayModeChanged;
+        IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
+    }
+
+    /// <summary>Called whenever the state changes that the sign is about.</summary>
+    /// <param name="initializeAction">Runs each time the condition holds.</param>
+    public void HandleIcon<T>(GridTileIconType type, bool condition, Action<T>? initializeAction, GamePlayMode mode, Vector2 offset = default)
+        where T : GridTileIcon
+    {
+        if (!condition)
+        {
+            RemoveIcon(type);
+            return;
+        }
+
+        var icon = SetIcon<T>(type, mode, offset);
+        initializeAction?.Invoke(icon);
+    }
+
+    public T SetIcon<T>(GridTileIconType type, GamePlayMode mask, Vector2 offset = default) where T : GridTileIcon
+    {
+        if (_icons.TryGetValue(type, out var icon))
+        {
+            if (icon.GameplayModeMask == mask) return (T)icon;
+            icon.SetGameplayMask(mask);
+            ShowIcon();
+            return (T)icon;
+        }
+
+        icon = _overlayManager!.CreateOverlay(Node, GridTileIconTemplates.Get(type));
+        icon.SetGameplayMask(mask);
+        icon.HideInstant();
+        icon.Node.LocalPosition += new Vector3(offset, 0f);
+        _icons.Add(type, icon);
+        ShowIcon();
+        return (T)icon;
+    }
+
+    public void RemoveIcon(GridTileIconType type)
+    {
+        if (!_icons.Remove(type, out var icon)) return;
+        if (icon.Alive) icon.Remove();
+        ShowIcon();
+    }
+
+    /// <summary>Whether there is such a sign, seen or not.</summary>
+    public bool HasIcon(GridTileIconType type) => _icons.ContainsKey(type);
+
+    public GridTileIcon? GetIcon(GridTileIconType type) => _icons.GetValueOrDefault(type);
+
+    public void ShowIcon()
+    {
+        if (_overlayManager is null) return;
+        RefreshCurrentIcon();
+        _currentIcon?.Show();
+    }
+
+    public void HideIcon() => _currentIcon?.Hide();
+
+    public void RefreshCurrentIcon()
+    {
+        _currentIcon = null;
+        foreach (var icon in _icons.Values)
+            if (CanShowIcon(icon) && (_currentIcon is null || icon.Priority > _currentIcon.Priority)) _currentIcon = icon;
+        foreach (var icon in _icons.Values)
+        {
+            if (icon == _currentIcon) continue;
+            if (CanShowIcon(icon)) icon.Hide();
+            else icon.HideInstant();
+        }
+    }
+
+    public bool CanShowIcon(GridTileIcon? icon)
+    {
+        if (icon is null || _overlayManager is null || _overlayManager.InteractionDisabled) return false;
+        if (IsometricGridView.TilesHidden && !icon.ShowWhileTilesHidden) return false;
+        var mode = _gameplayModeManager!.ActiveGamePlayMode;
+        return mode == GamePlayMode.None ? icon.GameplayModeMask == GamePlayMode.None : (icon.GameplayModeMask & mode) == mode;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_overlayManager is null) return;
+        _overlayManager.InteractionEnabledChangedEvent -= OnInteractionEnabledChanged;
+        _gameplayModeManager!.ActiveGamePlayModeChangedEvent -= OnGamePlayModeChanged;
+        IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
+    }
+
+    private void OnInteractionEnabledChanged(bool isEnabled)
+    {
+        if (isEnabled) ShowIcon();
+        else HideIcon();
+    }
+
+    private void OnTilesHiddenChanged(bool areHidden)
+    {
+        if (areHidden && _currentIcon is { ShowWhileTilesHidden: false }) HideIcon();
+        else ShowIcon();
+    }
+
+    private void OnGamePlayModeChanged()
+    {
+        HideIcon();
+        ShowIcon();
+    }
+}

@@ -1,0 +1,138 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>What the signs over things in the park look like, and which of them weigh most.</summary>
+public static class GridTileIconTemplates
+{
+    private const float BalloonSize = 120f;
+    private const float SignSize = 74f;
+
+    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.12f), new CurveKey(0.8f, 0.96f), new CurveKey(1f, 1f));
+
+    private static readonly Dictionary<GridTileIconType, Template<GridTileIcon>> Templates = new()
+    {
+        [GridTileIconType.OpeningBanner] = new(MakeOpeningBanner),
+        [GridTileIconType.BuildingReady] = Sign("gold", "check", 95),
+        [GridTileIconType.Demolish] = Sign("red", "close", 90),
+        [GridTileIconType.BuildingUpgradeReady] = Sign("green", "upgrade", 85),
+        [GridTileIconType.MultiTapCollect] = new(MakeCollect),
+        [GridTileIconType.WorldMapBalloon] = Sign("white", "globe", 60),
+        [GridTileIconType.MissingRoad] = Sign("red", "path", 50),
+        [GridTileIconType.BuildingTimedUpgradeAvailable] = Sign("white", "upgrade", 40),
+        [GridTileIconType.BuildingMaxLevel] = Sign("gold", "check", 39),
+        [GridTileIconType.UpgradeArrow] = new(() => Finish(new GridTileIcon { Priority = 30, Tweener = new Tweener() }, Kit.Icon("ui/sign/upgrade"), 64f, 64f, [])),
+    };
+
+    /// <summary>A sign that nobody has drawn yet is a question.</summary>
+    public static Template<GridTileIcon> Get(GridTileIconType type)
+    {
+        if (!Templates.TryGetValue(type, out var template)) Templates[type] = template = Sign("white", "info", 1);
+        return template;
+    }
+
+    private static Template<GridTileIcon> Sign(string balloon, string sign, int priority) => new(() =>
+    {
+        var icon = new ButtonGridTileIcon { Priority = priority, Tweener = new Tweener() };
+        Finish(icon, Kit.Icon($"ui/balloon/{balloon}"), BalloonSize, 132f, [new Node("Sign", Kit.Icon($"ui/sign/{sign}")).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f)]);
+        AddButton(icon);
+        return icon;
+    });
+
+    private static GridTileIcon MakeCollect()
+    {
+        var picture = Kit.Icon();
+        var amount = Kit.Text(FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
+        var badge = new Node("Amount", Kit.Icon("ui/badge")) { new Node("Text", amount).Filling(4f, 2f, 4f, 2f) };
+        var icon = new MultiTapCollectGridTileIcon
+        {
+            Priority = 80,
+            Tweener = new Tweener(),
+            CurrencyView = new CurrencyView { Icon = picture, AmountText = amount, CurrencyObjects = [] },
+        };
+        var balloon = Kit.Icon("ui/balloon/white");
+        balloon.Touchable = true;
+        Finish(icon, balloon, BalloonSize, 132f,
+        [
+            new Node("Currency", picture, icon.CurrencyView).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
+            badge.Sized(46f, 46f).At(TextAnchor.UpperRight, 2f, -2f),
+        ]);
+        return icon;
+    }
+
+    private static GridTileIcon MakeOpeningBanner()
+    {
+        const float half = 130f;
+        var left = new Node("Left", Kit.Icon("ui/opening/ribbon")).Sized(half, 44f).At(TextAnchor.MiddleCenter, -half * 0.5f);
+        var right = new Node("Right", Kit.Icon("ui/opening/ribbon")).Sized(half, 44f).At(TextAnchor.MiddleCenter, half * 0.5f);
+        right.LocalScale = new Vector3(-1f, 1f, 1f);
+        left.Box!.Pivot = new Vector2(0f, 0.5f);
+        right.Box!.Pivot = new Vector2(0f, 0.5f);
+        left.Box.AnchoredPosition = new Vector2(-half, -10f);
+        right.Box.AnchoredPosition = new Vector2(half, -10f);
+        var bow = new Node("Bow", Kit.Icon("ui/opening/bow")).Sized(96f, 84f).At(TextAnchor.MiddleCenter, y: -8f);
+        var scissors = new Node("Scissors", Kit.Icon("ui/opening/scissors")).Sized(64f, 64f).At(TextAnchor.MiddleCenter, y: -90f);
+        scissors.LocalScale = Vector3.Zero;
+        var fade = new Fade();
+        var balloons = new Node("Balloons", fade)
+        {
+            new Node("Red", Kit.Icon("ui/opening/balloon/red")).Sized(48f, 110f).At(TextAnchor.MiddleCenter, -half + 6f, 44f),
+            new Node("Yellow", Kit.Icon("ui/opening/balloon/yellow")).Sized(48f, 110f).At(TextAnchor.MiddleCenter, -half + 44f, 58f),
+            new Node("Blue", Kit.Icon("ui/opening/balloon/blue")).Sized(48f, 110f).At(TextAnchor.MiddleCenter, half - 6f, 44f),
+        }.Filling();
+        var touch = new Picture { Color = Color.Clear };
+        var party = new Node("Party").Filling();
+        var ribbonFade = new Fade();
+        var icon = new OpeningBannerGridTileIcon
+        {
+            Priority = 100,
+            Tweener = new Tweener(),
+            TouchArea = touch,
+            Party = party,
+            Bow = bow,
+            ScissorsTweener = new Tweener
+            {
+                Tracks =
+                [
+                    new TransformScaleTweenerTrack { Component = scissors, From = Vector3.Zero, To = Vector3.One, Duration = 0.15f, Curve = Spring },
+                    new TransformLocalPositionYTweenerTrack { Component = scissors, From = -90f, To = -36f, Delay = 0.12f, Duration = 0.16f },
+                    new TransformScaleTweenerTrack { Component = scissors, From = Vector3.One, To = Vector3.Zero, Delay = 0.28f, Duration = 0.06f },
+                ],
+            },
+            SplitTweener = new Tweener
+            {
+                Tracks =
+                [
+                    new TransformRotationZTweenerTrack { Component = left, From = 0f, To = -80f, Duration = 0.4f },
+                    new TransformRotationZTweenerTrack { Component = right, From = 0f, To = 80f, Duration = 0.4f },
+                    new CanvasGroupAlphaTweenerTrack { Component = ribbonFade, From = 1f, To = 0f, Delay = 0.3f, Duration = 0.3f, Curve = Curve.Linear() },
+                    new TransformLocalPositionYTweenerTrack { Component = balloons, From = 0f, To = 420f, Duration = 1.5f, Curve = Curve.EaseInOut() },
+                    new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Delay = 0.9f, Duration = 0.6f, Curve = Curve.Linear() },
+                ],
+            },
+        };
+        party.With(balloons, new Node("Ribbon", ribbonFade) { left, right }.Filling(), bow, scissors);
+        Finish(icon, touch, half * 2f, 130f, [party]);
+        icon.Node.Add(icon.ScissorsTweener);
+        icon.Node.Add(icon.SplitTweener);
+        icon.Node.At(TextAnchor.MiddleCenter, y: -10f);
+        AddButton(icon);
+        return icon;
+    }
+
+    private static void AddButton(ButtonGridTileIcon icon)
+    {
+        var face = icon.Node.Get<Picture>()!;
+        face.Touchable = true;
+        var button = new Button();
+        button.Clicked += icon.OnClicked;
+        icon.Node.Add(button);
+    }
+
+    /// <summary>Stands with its tip on the object's head and springs up from there.</summary>
+    private static GridTileIcon Finish(GridTileIcon icon, Picture face, float width, float height, ReadOnlySpan<Node> children)
+    {
+        var node = new Node(icon.GetType().Name, face, icon, icon.Tweener!).With(children).Sized(width, height).At(TextAnchor.UpperCenter, y: -30f);
+        node.Box!.Pivot = new Vector2(0.5f, 0f);
+        icon.Tweener!.Tracks = [new TransformScaleTweenerTrack { Component = node, From = new Vector3(0.01f, 0.01f, 1f), To = Vector3.One, Duration = 0.3f, Curve = Spring }];
+        return icon;
+    }
+}

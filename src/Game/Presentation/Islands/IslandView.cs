@@ -1,0 +1,82 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>An island as it is seen: its ground, everything on it, the signs above, and the camera that looks at it.</summary>
+public sealed class IslandView : Component
+{
+    private const int CameraDepth = 0;
+
+    /// <summary>Units of the island for each unit of the interface that hangs over it.</summary>
+    private const float OverlayScale = 0.68f;
+
+    private static readonly Color Sea = Color.Hex("3FB4D8");
+
+    public static readonly Template<IslandView> Template = new(() =>
+    {
+        var camera = new Camera { Depth = CameraDepth, Background = Sea };
+        camera.Sources.Add(DrawnWorld.Instance);
+        camera.Sources.Add(UiScreens.Instance);
+        var canvas = new Canvas { IsInWorld = true, Camera = camera, SortingOrder = -1 };
+        var sorter = new OverlayLinkSorter();
+        var view = new IslandView
+        {
+            Camera = camera,
+            IslandInput = new IslandInput(),
+            OverlayManager = new OverlayManager { Canvas = canvas, OverlayLinkSorter = sorter },
+            IslandBackgroundLoader = new IslandBackgroundLoader(),
+            CameraOperatorView = new IslandCameraOperatorView { CameraToOperate = camera },
+            IsometricGridView = new IslandIsometricGridView(),
+        };
+        _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader)
+        {
+            new Node("Camera", camera),
+            new Node("Grid", view.IsometricGridView),
+            new Node("Overlays", canvas, sorter, view.OverlayManager) { LocalScale = new Vector3(OverlayScale, OverlayScale, 1f) },
+        };
+        return view;
+    });
+
+    public required Camera Camera { get; init; }
+
+    public required IslandInput IslandInput { get; init; }
+
+    public required OverlayManager OverlayManager { get; init; }
+
+    public required IslandBackgroundLoader IslandBackgroundLoader { get; init; }
+
+    public required IslandCameraOperatorView CameraOperatorView { get; init; }
+
+    public required IslandIsometricGridView IsometricGridView { get; init; }
+
+    public Island Island { get; private set; } = null!;
+
+    public void Initialize(Island island, Game game, InputDisableRequestHandler inputDisableRequestHandler)
+    {
+        Island = island;
+        Picker.WorldCamera = Camera;
+        var setup = island.IslandSetup;
+        OverlayManager.Initialize(inputDisableRequestHandler, InputHandlerFlags.IslandOverlay);
+        IslandInput.Initialize(inputDisableRequestHandler);
+        IslandBackgroundLoader.Initialize(setup);
+        foreach (var block in island.ExpansionManager.AllExpansionBlocks) IslandBackgroundLoader.SetUnlocked(new GridIndex(block.U, block.V), block.IsUnlocked);
+        island.ExpansionManager.ExpansionUnlockedEvent += OnExpansionUnlocked;
+        var dependencies = new GridObjectViewDependencies(
+            game.Timing, IsometricGridView, OverlayManager, game.GameplayModeManager, game.PopupManager, game.GameState, game.IslandsManager);
+        IsometricGridView.Initialize(island, IslandInput, dependencies, IslandBackgroundLoader);
+        var entrance = setup.SpecialBuildings.FirstOrDefault(building => building.Type == SpecialBuildingType.ZooEntrance);
+        var arrival = entrance is null ? default : GridGeometry.ToPosition(entrance.Index);
+        CameraOperatorView.Initialize(
+            game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds, entrance is null ? null : new Vector2(arrival.X, arrival.Y));
+    }
+
+    /// <summary>Ends when the island may be shown.</summary>
+    public IEnumerator LoadIslandRoutine() => IslandBackgroundLoader.LoadRoutine();
+
+    protected override void OnDestroy()
+    {
+        if (Island is not null) Island.ExpansionManager.ExpansionUnlockedEvent -= OnExpansionUnlocked;
+    }
+
+    private void OnExpansionUnlocked(ExpansionBlock block) => IslandBackgroundLoader.SetUnlocked(new GridIndex(block.U, block.V), unlocked: true);
+}

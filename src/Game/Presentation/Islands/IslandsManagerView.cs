@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>Shows the island that is open, and changes it when another one is opened.</summary>
+public sealed class IslandsManagerView : Component
+{
+    private const int FramesToSettle = 3;
+
+    private Game? _game;
+    private InputDisableRequestHandler? _inputDisableRequestHandler;
+
+    /// <summary>None while there is no island, and the new one twice: when it stands, and when all of it is there.</summary>
+    public event Action<IslandView?>? IslandChangedEvent;
+
+    public bool IsLoading { get; private set; }
+
+    public IslandView? CurrentIslandView { get; private set; }
+
+    public IslandsManager IslandsManager => _game!.IslandsManager;
+
+    public void Initialize(Game game, InputDisableRequestHandler inputDisableRequestHandler)
+    {
+        (_game, _inputDisableRequestHandler) = (game, inputDisableRequestHandler);
+        IslandsManager.IslandChangedEvent += OnIslandChanged;
+        if (IslandsManager.CurrentIsland is { } island) OnIslandChanged(island);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) IslandsManager.IslandChangedEvent -= OnIslandChanged;
+    }
+
+    private void OnIslandChanged(Island? island)
+    {
+        if (IsLoading) Log.Error("Trying to open an island while loading.");
+        else if (island is null) DestroyCurrentIsland();
+        else Run(Load(island));
+    }
+
+    private IEnumerator Load(Island island)
+    {
+        IsLoading = true;
+        DestroyCurrentIsland();
+        CurrentIslandView = IslandView.Template.New(Node);
+        CurrentIslandView.Initialize(island, _game!, _inputDisableRequestHandler!);
+        IslandChangedEvent?.Invoke(CurrentIslandView);
+        yield return CurrentIslandView.LoadIslandRoutine();
+        IslandChangedEvent?.Invoke(CurrentIslandView);
+        yield return new WaitForFrames(FramesToSettle);
+        IsLoading = false;
+    }
+
+    private void DestroyCurrentIsland()
+    {
+        if (CurrentIslandView is null) return;
+        CurrentIslandView.Node.Destroy();
+        CurrentIslandView = null;
+        IslandChangedEvent?.Invoke(null);
+    }
+}

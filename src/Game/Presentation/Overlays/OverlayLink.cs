@@ -1,0 +1,99 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Its own opinion of where its overlays hang, when its picture doesn't tell.</summary>
+public interface IOverlayAnchor
+{
+    Rect OverlayBounds { get; }
+}
+
+/// <summary>Keeps everything that hangs over a node around the node's picture.</summary>
+public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLinkSorter) : Component
+{
+    private Drawn? _renderer;
+    private int _placement;
+
+    /// <summary>A box as large as the picture that it covers.</summary>
+    public Node OverlayParent => overlayParent;
+
+    public float SortingValue => overlayParent.Position.Y;
+
+    public void UpdateOverlayPosition()
+    {
+        _renderer ??= Node.GetBelow<Drawn>();
+        Rect bounds;
+        if (Node.Get<IOverlayAnchor>() is { } anchor) bounds = anchor.OverlayBounds;
+        else if (_renderer is not null) bounds = _renderer.Bounds;
+        else
+        {
+            Log.Error($"'{Node.Name}' has neither a picture nor an outline for its overlay.");
+            return;
+        }
+
+        overlayParent.Position = new Vector3(bounds.Center, 0f);
+        overlayParent.Box!.SizeDelta = bounds.Size / overlayParent.WorldScale.X;
+        overlayLinkSorter.SetOrderDirty();
+    }
+
+    protected override void OnCreate()
+    {
+        overlayLinkSorter.AddOverlayLink(this);
+        UpdateOverlayPosition();
+    }
+
+    protected override void OnEnable()
+    {
+        overlayParent.SetActive(true);
+        UpdateOverlayPosition();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_placement == Node.PlacementVersion) return;
+        _placement = Node.PlacementVersion;
+        UpdateOverlayPosition();
+    }
+
+    protected override void OnDisable() => overlayParent.SetActive(false);
+
+    protected override void OnDestroy()
+    {
+        overlayParent.Destroy();
+        overlayLinkSorter.RemoveOverlayLink(this);
+    }
+}
+
+/// <summary>What stands nearer is drawn over what stands farther away, among overlays too.</summary>
+public sealed class OverlayLinkSorter : Component
+{
+    private readonly List<OverlayLink> _overlayLinks = [];
+    private bool _isOrderDirty;
+
+    public static int CompareOverlayLinks(OverlayLink x, OverlayLink y) => x.SortingValue.CompareTo(y.SortingValue);
+
+    public void AddOverlayLink(OverlayLink overlayLink)
+    {
+        _overlayLinks.Add(overlayLink);
+        SetOrderDirty();
+    }
+
+    public void RemoveOverlayLink(OverlayLink overlayLink)
+    {
+        _overlayLinks.Remove(overlayLink);
+        SetOrderDirty();
+    }
+
+    public void SetOrderDirty() => _isOrderDirty = true;
+
+    protected override void OnLateFrame()
+    {
+        if (!_isOrderDirty) return;
+        _isOrderDirty = false;
+        _overlayLinks.Sort(CompareOverlayLinks);
+        for (var i = 0; i < _overlayLinks.Count; i++)
+        {
+            var parent = _overlayLinks[i].OverlayParent;
+            var place = _overlayLinks.Count - 1 - i;
+            if (parent.Alive && parent.SiblingIndex != place) parent.SiblingIndex = place;
+        }
+    }
+}

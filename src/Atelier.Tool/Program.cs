@@ -1,4 +1,5 @@
 using Atelier;
+using Atelier.Audio;
 using Atelier.Baking;
 using Atelier.Interface;
 using Atelier.Modelling;
@@ -7,6 +8,7 @@ using Atelier.Models;
 const string help = """
     atelier bake                                    photographs every model that has changed, into content/art
     atelier sheet NAME… [--scale 2] [--out FILE]   a picture of all art whose name holds one of the words
+    atelier record NAME… [--out FOLDER]             the sounds whose names hold one of the words, as WAV files
     """;
 
 if (args is not [var command, .. var rest] || command is "help" or "--help")
@@ -17,7 +19,7 @@ if (args is not [var command, .. var rest] || command is "help" or "--help")
 
 var words = new List<string>();
 var scale = 1f;
-var file = "sheet.png";
+string? file = null;
 for (var i = 0; i < rest.Length; i++)
 {
     switch (rest[i])
@@ -42,7 +44,12 @@ switch (command)
         foreach (var (name, build) in Catalogue.Models)
             if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build));
         var chosen = Sprites.All.Where(sprite => words.Count == 0 || words.Exists(sprite.Name.Contains)).ToList();
-        Console.WriteLine($"{Sheets.Write(file, chosen, scale)} pictures in {Path.GetFullPath(file)}");
+        Console.WriteLine($"{Sheets.Write(file ??= "sheet.png", chosen, scale)} pictures in {Path.GetFullPath(file)}");
+        return 0;
+    case "record":
+        var folder = Directory.CreateDirectory(file ?? "recordings").FullName;
+        foreach (var sound in SoundArt.All)
+            if (words.Count == 0 || words.Exists(sound.Name.Contains)) Console.WriteLine(Recordings.Write(folder, sound));
         return 0;
     case "bake":
         new Gallery("content/art").Bake(Console.WriteLine);

@@ -20,6 +20,8 @@ internal sealed class Row(string file, int line, string key, Dictionary<string, 
     /// <summary>Written at the end of the line as "key=value"; they take the place of what the formulas say.</summary>
     public IReadOnlyList<KeyValuePair<string, string>> Overrides => overrides;
 
+    public IReadOnlyDictionary<string, string> Cells => cells;
+
     public int Level => Int("level");
 
     public string Rarity => Text("rarity", "Common");

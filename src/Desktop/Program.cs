@@ -1,3 +1,4 @@
+using Atelier.Audio;
 using Atelier.Baking;
 using Atelier.Interface;
 using Brambleholt.Desktop;
@@ -38,6 +39,7 @@ using var host = new DesktopHost(new HostOptions("Brambleholt")
     FixedStep = script is null ? null : 1f / 60f,
 });
 InterfaceArt.Register();
+SoundArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
 GameScenes.Register();
 Stage.Load(GameScenes.First);

@@ -33,7 +33,7 @@ internal sealed class Room : IDisposable
         Stage.Kept.Add(root);
         if (name == Hud) ShowHud(root);
         else if (Pages.All.TryGetValue(name, out var build)) ShowPage(root, build);
-        else ShowPopup(root, PopupSamples.All[name]());
+        else ShowPopup(root, PopupSamples.All[name](_model.Game!));
         Wait(40);
         Sheet.Add($"{name}, {language}, {size.Width}×{size.Height}");
         root.Destroy();

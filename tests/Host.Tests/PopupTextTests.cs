@@ -38,7 +38,7 @@ public sealed class PopupTextTests : IDisposable
             host.Initialize(popups, model, new PopupViewModel { UICamera = camera });
             foreach (var (name, request) in PopupSamples.All)
             {
-                popups.RequestSinglePopup(request());
+                popups.RequestSinglePopup(request(model.Game!));
                 for (var frame = 0; frame < 30; frame++)
                 {
                     _app.Step();

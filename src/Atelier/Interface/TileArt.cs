@@ -1,6 +1,6 @@
 namespace Atelier.Interface;
 
-/// <summary>Signs that lie on the island's tiles while the player plans. They are white, to be tinted.</summary>
+/// <summary>What lies on the island's tiles while the player plans. Signs are white, to be tinted.</summary>
 internal static class TileArt
 {
     private const float Width = 100f;
@@ -13,6 +13,11 @@ internal static class TileArt
         {
             canvas.Path("M50 3L94 25L50 47L6 25Z", Ink.Fill("#78FFFFFF"));
             canvas.Path("M50 3L94 25L50 47L6 25Z", Ink.Line("#E6FFFFFF", 2.5f));
+        }),
+        VectorArt.Sprite("tile/hole", Width, Height, static canvas =>
+        {
+            canvas.Path("M50 0L100 25L50 50L0 25Z", Ink.Fill("#6E4A2C"));
+            canvas.Path("M50 0L100 25L50 50L50 41L84 25L50 8L16 25L50 41V50L0 25Z", Ink.Fill("#8F6540"));
         }),
 
         // Towards the upper right; mirrored for the other sides.

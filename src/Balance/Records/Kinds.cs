@@ -20,6 +20,12 @@ internal static class Kinds
         ["orders"] = Services.WriteOrder,
         ["species"] = Animals.WriteSpecies,
         ["habitatObjects"] = Animals.WriteHabitatObject,
+        ["dailyQuests"] = Lists.Of("dailyQuest"),
+        ["ongoingQuests"] = Lists.Of("ongoingQuest"),
+        ["walkers"] = Lists.Of("walker"),
+        ["emotions"] = Lists.Of("walkerEmotion"),
+        ["balloons"] = Lists.Of("walkerBalloon"),
+        ["deals"] = Deals.WriteDeal,
     };
 
     public static void Write(Output output, string file)

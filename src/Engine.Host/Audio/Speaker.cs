@@ -6,7 +6,7 @@ namespace Engine.Host.Audio;
 /// <summary>Brings the mixer's stream to the sound device, from a thread that a slow frame doesn't hold up.</summary>
 internal sealed unsafe class Speaker : IDisposable
 {
-    private const int FramesAtOnce = 2048;
+    private const int FramesAtOnce = 1024;
 
     private readonly float[] _samples = new float[FramesAtOnce * 2];
     private readonly AudioStream _stream;

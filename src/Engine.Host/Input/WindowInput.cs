@@ -59,6 +59,7 @@ internal sealed class WindowInput
             Touch.Input.Feed(new FingerEvent(0, FingerPhase.Up, position));
         }
 
+        if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Touch.Input.ClickSecondary(position);
         var wheel = Raylib.GetMouseWheelMove();
         if (wheel != 0f) Touch.Input.TurnWheel(wheel);
     }

@@ -67,8 +67,8 @@ public static class Mixer
     {
         lock (Gate)
         {
-            voice.IsDone = true;
-            Voices.Remove(voice);
+            voice.End();
+            if (!HasDevice) Voices.Remove(voice);
         }
     }
 

@@ -1,9 +1,10 @@
 namespace Engine.Audio;
 
-/// <summary>Finished samples from −1 to 1, two for each moment: left and right.</summary>
-public sealed record SoundData(float[] Samples)
+/// <summary>Finished samples, two for each moment: left and right.</summary>
+public sealed record SoundData(short[] Samples)
 {
-    public const int Rate = 44100;
+    /// <summary>What most devices run at, so that nothing has to be converted.</summary>
+    public const int Rate = 48000;
 
     public int FrameCount => Samples.Length / 2;
 }
@@ -14,38 +15,50 @@ public sealed record SoundData(float[] Samples)
 /// </summary>
 public sealed class Sound(string name, Func<SoundData> render)
 {
-    private Task<SoundData>? _rendering;
+    private readonly Lock _making = new();
+    private volatile SoundData? _data;
+    private volatile bool _isWanted;
 
     public string Name => name;
 
-    public bool IsReady => _rendering?.IsCompletedSuccessfully == true;
+    public bool IsReady => _data is not null;
 
     /// <summary>Seconds; 0 while the samples aren't there.</summary>
-    public float Length => Data is { } data ? data.FrameCount / (float)SoundData.Rate : 0f;
+    public float Length => _data is { } data ? data.FrameCount / (float)SoundData.Rate : 0f;
 
-    internal SoundData? Data => IsReady ? _rendering!.Result : null;
+    internal SoundData? Data => _data;
 
     public void Prepare()
     {
-        if (_rendering is not null) return;
-        _rendering = Task.Run(() =>
-        {
-            try
-            {
-                return render();
-            }
-            catch (Exception exception)
-            {
-                Log.Warning($"The sound '{name}' can't be made: {exception.Message}");
-                return new SoundData([]);
-            }
-        });
+        if (_isWanted) return;
+        _isWanted = true;
+        ThreadPool.UnsafeQueueUserWorkItem(static sound => sound.Render(), this, preferLocal: false);
     }
 
-    /// <summary>For tests and tools that want the samples now.</summary>
+    /// <summary>Makes the samples on this thread, unless they are there or another one is at it.</summary>
     public SoundData Render()
     {
-        Prepare();
-        return _rendering!.Result;
+        _isWanted = true;
+        lock (_making) return _data ??= Make();
+    }
+
+    /// <summary>Gives the memory of a long sound back, once nobody plays it. It is made again when it is wanted again.</summary>
+    public void Forget()
+    {
+        _data = null;
+        _isWanted = false;
+    }
+
+    private SoundData Make()
+    {
+        try
+        {
+            return render();
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"The sound '{name}' can't be made: {exception.Message}");
+            return new SoundData([]);
+        }
     }
 }

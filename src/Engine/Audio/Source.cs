@@ -20,7 +20,7 @@ public sealed class Source(string level = Mixer.Effects)
         }
     }
 
-    public bool IsPlaying => _voice is { IsDone: false };
+    public bool IsPlaying => _voice is { IsEnding: false };
 
     public void Play()
     {

@@ -19,6 +19,12 @@ public interface IClick : IPointerHandler
     void OnPointerClick(Pointer pointer);
 }
 
+/// <summary>The mouse's other button; fingers have none.</summary>
+public interface ISecondaryClick : IPointerHandler
+{
+    void OnSecondaryClick(Pointer pointer);
+}
+
 public interface IDrag : IPointerHandler
 {
     void OnBeginDrag(Pointer pointer);

@@ -34,6 +34,7 @@ public enum Key
 public static class Input
 {
     private static readonly Queue<FingerEvent> Fingers = new();
+    private static readonly Queue<Vector2> SecondaryClicks = new();
     private static readonly Queue<Key> Keys = new();
     private static readonly Queue<string> Texts = new();
 
@@ -51,6 +52,9 @@ public static class Input
 
     public static void Hover(Vector2 position) => MousePosition = position;
 
+    /// <summary>The mouse's other button was pressed.</summary>
+    public static void ClickSecondary(Vector2 position) => SecondaryClicks.Enqueue(position);
+
     public static void TurnWheel(float turns) => Wheel += turns;
 
     public static void Press(Key key) => Keys.Enqueue(key);
@@ -59,6 +63,8 @@ public static class Input
     public static void Type(string text) => Texts.Enqueue(text);
 
     public static bool TryTakeFinger(out FingerEvent finger) => Fingers.TryDequeue(out finger);
+
+    public static bool TryTakeSecondaryClick(out Vector2 position) => SecondaryClicks.TryDequeue(out position);
 
     public static bool TryTakeKey(out Key key) => Keys.TryDequeue(out key);
 
@@ -86,6 +92,7 @@ public static class Input
     internal static void Clear()
     {
         Fingers.Clear();
+        SecondaryClicks.Clear();
         Keys.Clear();
         Texts.Clear();
         Wheel = 0f;

@@ -29,7 +29,7 @@ public class Touches : Component
         else
         {
             // Nobody listens: what is done now must not take effect later.
-            while (Input.TryTakeFinger(out _))
+            while (Input.TryTakeFinger(out _) || Input.TryTakeSecondaryClick(out _))
             {
             }
 
@@ -40,8 +40,16 @@ public class Touches : Component
     protected virtual void Step()
     {
         while (Input.TryTakeFinger(out var finger)) Handle(finger);
+        while (Input.TryTakeSecondaryClick(out var position)) ClickSecondary(position);
         var wheel = Input.TakeWheel();
         if (wheel != 0f) Scroll(wheel);
+    }
+
+    private static void ClickSecondary(Vector2 position)
+    {
+        var under = Picker.Pick(position);
+        var pointer = new Pointer(-1) { Position = position, PressPosition = position, Current = under, Press = under };
+        Send<ISecondaryClick>(under.Node, pointer, static (handler, pointer) => handler.OnSecondaryClick(pointer));
     }
 
     protected virtual void Scroll(float wheel)

@@ -10,7 +10,7 @@ public sealed class AudioTests : IDisposable
         foreach (var name in (string[])["clip/Click", "music/Welcome", "music/Game1", "ambience/Island", "ambience/WorldMap"])
         {
             var seconds = name == "music/Game1" ? 8 : 1;
-            var sound = new Sound(name, () => new SoundData(new float[SoundData.Rate * 2 * seconds]));
+            var sound = new Sound(name, () => new SoundData(new short[SoundData.Rate * 2 * seconds]));
             sound.Render();
             Sounds.Add(sound);
         }

@@ -28,7 +28,7 @@ public sealed class PopupHostTests : IDisposable
     [MemberData(nameof(Samples))]
     public void Every_popup_opens_and_closes(string name)
     {
-        var request = PopupSamples.All[name]();
+        var request = PopupSamples.All[name](_model.Game!);
         _popups.RequestSinglePopup(request);
         var popup = _host.TopPopup!;
         Assert.Equal((request, true), (popup.Request, popup.IsInFocus));

@@ -57,7 +57,9 @@ public sealed class MultiTrackMusicAudioSource : MusicAudioSource
         FadeOut(stopWaitRoutine: false);
         yield return Wait.Until(() => CurrentState == State.Stopped);
         CurrentState = State.Waiting;
+        clip?.Forget();
         _currentSource = _currentSource + 1 < _audioSources.Count ? _currentSource + 1 : 0;
+        AudioSource?.Clip?.Prepare();
         yield return Wait.Seconds(DelayBetweenSongs);
         FadeIn();
     }

@@ -18,6 +18,8 @@ public interface IIslandPointerHandler
 
     bool HandlePointerClick(Pointer pointer);
 
+    bool HandleSecondaryClick(Pointer pointer) => false;
+
     bool HandlePointerDown(Pointer pointer);
 
     bool HandlePointerUp(Pointer pointer);

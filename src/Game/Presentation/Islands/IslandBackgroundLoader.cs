@@ -90,15 +90,14 @@ public sealed class IslandBackgroundLoader : Component
         _ => Soil.Water,
     };
 
-    /// <summary>Of two roads that cross, the one on top; nothing covers a canal but a footpath.</summary>
-    private static Paving PavingOf(RoadType roadType) => roadType switch
+    private static Paving PavingOf(RoadType roadType) => roadType.GetUppermost() switch
     {
         RoadType.None => Paving.None,
-        _ when (roadType & RoadType.WoodPath) != 0 => Paving.WoodPath,
-        _ when (roadType & RoadType.StonePath) != 0 => Paving.StonePath,
-        _ when (roadType & RoadType.SnowPath) != 0 => Paving.SnowPath,
-        _ when (roadType & RoadType.MudPath) != 0 => Paving.MudPath,
-        _ when (roadType & RoadType.Path) != 0 => Paving.Path,
+        RoadType.WoodPath => Paving.WoodPath,
+        RoadType.StonePath => Paving.StonePath,
+        RoadType.SnowPath => Paving.SnowPath,
+        RoadType.MudPath => Paving.MudPath,
+        RoadType.Path => Paving.Path,
         _ => Paving.Canal,
     };
 }

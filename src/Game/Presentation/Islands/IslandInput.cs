@@ -4,7 +4,7 @@ namespace Brambleholt.Presentation;
 /// Catches every touch of the island that nothing on it takes, offers it to those who want it, the most important first, and
 /// tells the camera about pinches.
 /// </summary>
-public sealed class IslandInput : Component, IInputHandler, IClick, IDown, IUp, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
+public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryClick, IDown, IUp, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
 {
     private static readonly Layer GridLayers =
         Layer.Named("GridObjects") | Layer.Named("GridChildObjects") | Layer.Named("GuestWalkers");
@@ -62,6 +62,8 @@ public sealed class IslandInput : Component, IInputHandler, IClick, IDown, IUp, 
         Offer(pointer, static (handler, pointer) => handler.HandlePointerClick(pointer));
         PointerClickEvent?.Invoke(pointer);
     }
+
+    public void OnSecondaryClick(Pointer pointer) => Offer(pointer, static (handler, pointer) => handler.HandleSecondaryClick(pointer));
 
     public void OnPointerDown(Pointer pointer)
     {

@@ -8,6 +8,9 @@ public static class RoadEnumExtensions
     public static IReadOnlyList<RoadType> BaseRoadTypes { get; } =
         [RoadType.Path, RoadType.StonePath, RoadType.Canal, RoadType.WoodPath, RoadType.MudPath, RoadType.SnowPath];
 
+    private static readonly RoadType[] FromTop =
+        [RoadType.WoodPath, RoadType.StonePath, RoadType.SnowPath, RoadType.MudPath, RoadType.Path, RoadType.Canal];
+
     private static readonly BaseRoadTypeData[] BaseRoadTypeDatas = [.. BaseRoadTypes.Select(DescribeBaseRoad)];
 
     public static bool TryGetBaseRoadTypeData(this RoadType roadType, out BaseRoadTypeData roadTypeData)
@@ -29,6 +32,14 @@ public static class RoadEnumExtensions
     public static bool IsValid(this RoadType roadType) => Enum.IsDefined(roadType);
 
     public static bool IsCrossing(this RoadType roadType) => !roadType.IsBaseRoad() && roadType.IsValid();
+
+    /// <summary>Of roads that cross, the one that is seen; nothing covers a canal but a footpath.</summary>
+    public static RoadType GetUppermost(this RoadType roadType)
+    {
+        foreach (var upper in FromTop)
+            if (roadType.HasFlag(upper)) return upper;
+        return RoadType.None;
+    }
 
     /// <summary>The family of roads that someone moves on.</summary>
     public static RoadType ToRoadType(this WalkerType walkerType)

@@ -8,7 +8,7 @@ public sealed class RoadTileAssetCollection : AssetCollection<RoadType, RoadTile
     protected override IEnumerable<(RoadType, RoadTileSettings)> Assets =>
         from roadType in Enum.GetValues<RoadType>()
         where roadType is not (RoadType.None or RoadType.Any or RoadType.All)
-        select (roadType, new RoadTileSettings($"road/{roadType}", GetSprites(roadType), GetPaths(roadType)));
+        select (roadType, new RoadTileSettings($"road/{roadType.GetUppermost()}", GetSprites(roadType), GetPaths(roadType)));
 
     public static RoadSpriteData? GetAsset(RoadType roadType, RoadTile roadTile) => GetAsset(roadType)?.GetRoadSprite(roadTile);
 

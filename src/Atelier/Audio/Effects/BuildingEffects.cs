@@ -1,0 +1,53 @@
+namespace Atelier.Audio;
+
+/// <summary>Soft ground, wood and dust for all that is built, moved and cleared away.</summary>
+internal static class BuildingEffects
+{
+    public static readonly Dictionary<string, Recipe> All = new()
+    {
+        ["PlaceRoad"] = new(-7f, static foley => foley.In(0.25f)
+            .Glide(0, 0.1, 190f, 95f, -1f)
+            .Scatter(0, 0.09, 7, 900f, 2600f, 0.03f, Foley.Stone, -7f)),
+        ["Demolish"] = new(-5f, static foley => foley.In(0.3f)
+            .Glide(0, 0.12, 170f, 80f, -2f)
+            .Scatter(0, 0.2, 14, 500f, 2200f, 0.05f, Foley.Stone, -4f)
+            .Air(0, 0.24, 1500f, 500f, 0.6f, 0.01, -13f)),
+        ["LiftBuilding"] = new(-7f, static foley => foley.In(0.3f)
+            .Glide(0, 0.16, 190f, 420f, -2f, 2f, second: 0.15f)
+            .Air(0, 0.2, 500f, 1900f, 1f, 0.1, -12f)
+            .Hit(0, 340f, 0.06f, Foley.Wood, -7f)),
+        ["DropBuilding"] = new(-5f, static foley => foley.In(0.4f)
+            .Glide(0, 0.2, 170f, 62f, second: 0.2f)
+            .Hit(0, 230f, 0.12f, Foley.Box, -3f)
+            .Air(0.01, 0.26, 1300f, 380f, 0.6f, 0.02, -11f)),
+        ["MoveBuilding"] = new(-12f, static foley => foley.In(0f)
+            .Hit(0, 520f, 0.045f, Foley.Wood, -2f)
+            .Glide(0, 0.05, 260f, 200f, -5f)),
+        ["NewBuilding"] = new(-5f, static foley => foley.In(0.4f)
+            .Glide(0, 0.12, 260f, 560f, -3f, 3f, second: 0.1f)
+            .Notes(0.07, "marimba", "C5 G5", 0.07, -1f)),
+        ["FlipBuilding"] = new(-7f, static foley => foley.In(0.3f)
+            .Air(0, 0.17, 700f, 2800f, 1.3f, 0.08, -7f, -0.5f, 0.5f)
+            .Hit(0.13, 480f, 0.06f, Foley.Wood, -2f)),
+        ["SceneryDestroy"] = new(-5f, static foley => foley.In(0.4f)
+            .Air(0, 0.34, 3600f, 1300f, 0.6f, 0.03, -7f)
+            .Scatter(0, 0.24, 16, 420f, 1500f, 0.05f, Foley.Wood, -3f)
+            .Glide(0.12, 0.18, 150f, 70f, -4f)),
+        ["Speedup"] = new(-5f, static foley =>
+        {
+            for (var i = 0; i < 6; i++) foley.Hit(i * (0.075 - i * 0.006), 700f * MathF.Pow(1.12f, i), 0.04f, Foley.Wood, -8f + i);
+            foley.In(0.6f)
+                .Air(0, 0.42, 500f, 4200f, 1.2f, 0.33, -10f)
+                .Notes(0.34, "glockenspiel", "C7", volume: -5f);
+        }),
+        ["UpgradeBuilding"] = new(-5f, static foley => foley.In(0.8f)
+            .Air(0, 0.3, 500f, 3200f, 1.4f, 0.2, -14f)
+            .Notes(0.02, "marimba", "C4 E4 G4 C5", 0.06, -1f)
+            .Notes(0.26, "glockenspiel", "G6", volume: -8f)),
+        ["ConstructionFinished"] = new(-5f, static foley => foley.In(0.8f)
+            .Hit(0, 210f, 0.12f, Foley.Wood, -2f)
+            .Hit(0.11, 260f, 0.12f, Foley.Wood, -2f)
+            .Notes(0.22, "marimba", "C5+G5")
+            .Notes(0.22, "glockenspiel", "E6 G6", 0.07, -9f)),
+    };
+}

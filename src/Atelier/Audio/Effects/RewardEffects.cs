@@ -1,0 +1,59 @@
+namespace Atelier.Audio;
+
+/// <summary>Jingles for great moments, and a bright colour for each thing that is earned.</summary>
+internal static class RewardEffects
+{
+    public static readonly Dictionary<string, Recipe> All = new()
+    {
+        ["LevelUp"] = new(-2f, static foley => foley.In(1.4f)
+            .Notes(0, "marimba", "G4 C5 E5 G5", 0.11)
+            .Notes(0, "ukulele", "C4+E4+G4", volume: -5f, duration: 0.4f)
+            .Notes(0.44, "ukulele", "F4+A4+C5", volume: -4f, duration: 0.4f)
+            .Notes(0.44, "glockenspiel", "A5 C6", 0.11, -6f)
+            .Notes(0.66, "ukulele", "G4+B4+D5", volume: -4f, duration: 0.3f)
+            .Notes(0.66, "glockenspiel", "B5 D6", 0.11, -6f)
+            .Notes(0.9, "ukulele", "C4 G4 C5 E5 G5", 0.018, -4f, duration: 1.2f)
+            .Notes(0.9, "glockenspiel", "C6+E6+G6", volume: -8f)
+            .Notes(0.9, "marimba", "C4+C5+E5", volume: -2f)
+            .Notes(0.9, "bass", "C2", duration: 0.9f)
+            .Notes(1.06, "glockenspiel", "C6 E6 G6 C7", 0.07, -14f)
+            .Air(0.86, 0.5, 5500f, 8000f, 0.8f, 0.03, -26f)),
+        ["SplashScreen"] = new(-2f, static foley => foley.In(1.8f)
+            .Notes(0, "kalimba", "C4 G4 C5 E5 G5", 0.13)
+            .Notes(0.65, "whistle", "A5", volume: -8f, duration: 0.22f)
+            .Notes(0.88, "whistle", "G5", volume: -7f, duration: 0.7f)
+            .Notes(0.88, "ukulele", "C4 E4 G4 C5", 0.02, -5f, duration: 1.2f)
+            .Notes(0.88, "bass", "C2", volume: -2f, duration: 0.9f)
+            .Notes(1.05, "glockenspiel", "G6 C7", 0.09, -15f)),
+        ["QuestComplete"] = new(-5f, static foley => foley.In(0.9f)
+            .Notes(0, "marimba", "G4 C5 E5", 0.08)
+            .Notes(0.16, "glockenspiel", "E6 G6", 0.08, -8f)),
+        ["IAPCompleted"] = new(-5f, static foley => foley.In(1.2f)
+            .Notes(0, "glockenspiel", "C6 E6 G6 C7", 0.075, -4f)
+            .Notes(0.3, "marimba", "C5+E5+G5", volume: -2f)
+            .Clink(0.34, 2100f, -12f)
+            .Clink(0.45, 2450f, -15f)),
+        ["CollectCoinsCash"] = new(-7f, static foley => foley.In(0.4f)
+            .Clink(0, 2093f, -3f)
+            .Clink(0.07, 2349f, -8f)),
+        ["CoinsCashSpent"] = new(-7f, static foley => foley.In(0.4f)
+            .Clink(0, 1976f, -4f)
+            .Hit(0.13, 1480f, 0.2f, Foley.Coin, -8f, 0.1f)
+            .Air(0, 0.12, 3500f, 1800f, 1f, 0.02, -16f)),
+        ["CollectCurrency"] = new(-7f, static foley => foley.In(0.6f)
+            .Notes(0, "kalimba", "E5 A5", 0.06)
+            .Notes(0.06, "glockenspiel", "E6", volume: -10f)),
+        ["CollectAppeal"] = new(-7f, static foley => foley.In(0.7f)
+            .Notes(0, "vibraphone", "G5 C6 E6", 0.055, -1f, duration: 0.15f)
+            .Notes(0.11, "glockenspiel", "G6", volume: -13f)),
+        ["CollectXP"] = new(-7f, static foley => foley.In(0.6f)
+            .Notes(0, "musicbox", "D6 G6 A6", 0.045)),
+        ["ShowReward"] = new(-5f, static foley => foley.In(0.8f)
+            .Glide(0, 0.1, 330f, 700f, -5f, 3f)
+            .Notes(0.05, "marimba", "E5 A5", 0.06, -1f)
+            .Notes(0.11, "glockenspiel", "C7", volume: -10f)),
+        ["OpenGiftBoxPling"] = new(-5f, static foley => foley.In(1f)
+            .Notes(0, "glockenspiel", "G6 C7 E7 A6 G7", 0.045, -4f, 0.7f)
+            .Air(0, 0.3, 6000f, 9000f, 0.8f, 0.02, -20f)),
+    };
+}

@@ -1,0 +1,31 @@
+namespace Atelier.Audio;
+
+/// <summary>A nearly pure tone in a stream of breath, which begins to tremble when it is held.</summary>
+/// <param name="Scoop">How many keys too low a note begins that isn't slurred.</param>
+internal sealed record BlownInstrument(Envelope Envelope, float Second, float Third, float Breath, float Tremble, float Scoop)
+{
+    private const float GlideTime = 0.022f;
+
+    public int Play(Span<float> output, in Note note, Chance chance)
+    {
+        output = output[..Math.Min(output.Length, Units.Frames(note.Duration + Envelope.Fade))];
+        var start = note.GlideFrom > 0f ? note.GlideFrom / note.Hertz : MathF.Pow(2f, -Scoop / 12f);
+        var breath = new Filter(note.Hertz, 9f);
+        var tremble = 4.8f + chance.Next() * 0.6f;
+        var wave = new Wave();
+        for (var i = 0; i < output.Length; i++)
+        {
+            var time = i / (float)Units.Rate;
+            var held = Math.Clamp((time - 0.22f) * 3f, 0f, 1f);
+            var sway = MathF.Sin(time * tremble * Units.Turn) * held;
+            var glide = 1f + (start - 1f) * MathF.Exp(-time / GlideTime);
+            wave.Move(note.Hertz * glide * (1f + Tremble * sway));
+            var sine = wave.Sine;
+            var tone = sine + Second * 2f * sine * wave.Cosine + Third * sine * (3f - 4f * sine * sine);
+            var air = Breath * breath.Around(chance.Noise()) * (1.2f - 0.3f * held);
+            output[i] = (tone + air) * Envelope.At(time, note.Duration) * note.Strength * (1f + 0.06f * sway);
+        }
+
+        return output.Length;
+    }
+}

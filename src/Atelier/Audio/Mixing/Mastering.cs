@@ -1,0 +1,76 @@
+namespace Atelier.Audio;
+
+/// <summary>The last steps of every sound: clean lows, open highs, the wanted loudness, no peak too high.</summary>
+internal static class Mastering
+{
+    /// <summary>Takes out rumble. A loop is heard once beforehand, so that its end fits its beginning.</summary>
+    public static void CutRumble(Tape tape, float hertz, bool loops = false)
+    {
+        foreach (var side in (float[][])[tape.Left, tape.Right])
+        {
+            var filter = new Filter(hertz, 0.7f);
+            var samples = side.AsSpan(0, tape.Length);
+            if (loops)
+                foreach (var sample in samples[Math.Max(0, samples.Length - Units.Rate)..]) filter.Above(sample);
+            foreach (ref var sample in samples) sample = filter.Above(sample);
+        }
+    }
+
+    public static void Brighten(Tape tape, float hertz, float decibels, bool loops = false)
+    {
+        var gain = Units.Gain(decibels) - 1f;
+        foreach (var side in (float[][])[tape.Left, tape.Right])
+        {
+            var filter = new Filter(hertz, 0.6f);
+            var samples = side.AsSpan(0, tape.Length);
+            if (loops)
+                foreach (var sample in samples[Math.Max(0, samples.Length - Units.Rate)..]) filter.Above(sample);
+            foreach (ref var sample in samples) sample += gain * filter.Above(sample);
+        }
+    }
+
+    /// <summary>Brings a piece to a loudness. Lower peaks cost some of it, so this takes a few rounds.</summary>
+    public static void BringTo(
+        Tape tape, float target, Func<float[], float[], int, float> measure, float highestPeak, float release = 0.12f, int rounds = 4, bool loops = false)
+    {
+        for (var round = 0; round < rounds; round++)
+        {
+            var missing = target - measure(tape.Left, tape.Right, tape.Length);
+            if (round > 0 && MathF.Abs(missing) < 0.1f) return;
+            tape.Amplify(Units.Gain(MathF.Min(missing, 40f)));
+            Limit(tape, Units.Gain(highestPeak), release, loops);
+        }
+    }
+
+    /// <summary>Turns the sound down just before a peak and slowly up again after it.</summary>
+    private static void Limit(Tape tape, float highest, float release, bool loops)
+    {
+        const float attack = 0.003f;
+        var (left, right, length) = (tape.Left, tape.Right, tape.Length);
+        var faster = 1f / Units.Frames(attack);
+        var slower = 1f / Units.Frames(release);
+        var allowed = new float[length];
+        var gain = 1f;
+
+        // From the end to the beginning, so that it knows what is to come; a loop's end knows its beginning.
+        for (var turn = loops ? 0 : 1; turn < 2; turn++)
+        {
+            for (var i = length - 1; i >= 0; i--)
+            {
+                var peak = MathF.Max(MathF.Abs(left[i]), MathF.Abs(right[i]));
+                gain = MathF.Min(peak > highest ? highest / peak : 1f, gain + faster);
+                allowed[i] = gain;
+            }
+        }
+
+        gain = allowed[0];
+        if (loops)
+            for (var i = Math.Max(0, length - 2 * Units.Frames(release)); i < length; i++) gain = MathF.Min(allowed[i], gain + slower);
+        for (var i = 0; i < length; i++)
+        {
+            gain = MathF.Min(allowed[i], gain + slower);
+            left[i] *= gain;
+            right[i] *= gain;
+        }
+    }
+}

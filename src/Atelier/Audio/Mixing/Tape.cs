@@ -1,0 +1,125 @@
+namespace Atelier.Audio;
+
+/// <summary>Two ears, and beside them what is to be heard in the room as well. Everything that sounds is laid down here.</summary>
+internal sealed class Tape(double seconds, uint seed)
+{
+    private const double LongestNote = 14;
+
+    private readonly float[] _note = new float[Units.Frames(Math.Min(seconds, LongestNote))];
+
+    public float[] Left { get; private set; } = new float[Units.Frames(seconds)];
+
+    public float[] Right { get; private set; } = new float[Units.Frames(seconds)];
+
+    public float[] Room { get; } = new float[Units.Frames(seconds)];
+
+    /// <summary>Frames up to the end of the last sound.</summary>
+    public int Length { get; set; }
+
+    public Chance Chance { get; } = new(seed);
+
+    /// <summary>A place to make a sound in before it is added.</summary>
+    public Span<float> Scratch(int frames) => _note.AsSpan(0, Math.Min(frames, _note.Length));
+
+    /// <param name="pan">From −1, left, to 1, right.</param>
+    /// <param name="room">How much of it the room answers.</param>
+    public void Add(ReadOnlySpan<float> samples, double time, float gain, float pan = 0f, float room = 0f)
+    {
+        var start = Math.Max(0, Units.Frames(time));
+        var count = Math.Min(samples.Length, Left.Length - start);
+        if (count <= 0) return;
+        var angle = (Math.Clamp(pan, -1f, 1f) + 1f) * MathF.PI / 4f;
+        var toLeft = MathF.Cos(angle) * MathF.Sqrt(2f) * gain;
+        var toRight = MathF.Sin(angle) * MathF.Sqrt(2f) * gain;
+        var left = Left.AsSpan(start, count);
+        var right = Right.AsSpan(start, count);
+        var answer = Room.AsSpan(start, count);
+        for (var i = 0; i < count; i++)
+        {
+            left[i] += samples[i] * toLeft;
+            right[i] += samples[i] * toRight;
+            answer[i] += samples[i] * gain * room;
+        }
+
+        Length = Math.Max(Length, start + count);
+    }
+
+    public void Play(Instrument instrument, double time, in Note note, float gain = 1f, float pan = 0f, float room = 0.2f)
+    {
+        var length = instrument(_note, note, Chance);
+        Add(_note.AsSpan(0, length), time, gain, pan, room);
+    }
+
+    /// <summary>Lays everything that rings beyond the end over the beginning, so that the piece runs on into itself.</summary>
+    public void Close(double seconds)
+    {
+        var length = Units.Frames(seconds);
+        for (var i = length; i < Left.Length; i++)
+        {
+            Left[i % length] += Left[i];
+            Right[i % length] += Right[i];
+        }
+
+        Cut(length);
+    }
+
+    public void Cut(int length)
+    {
+        Left = Left[..length];
+        Right = Right[..length];
+        Length = length;
+    }
+
+    /// <summary>Cuts the silence off the end.</summary>
+    public void Trim(float decibelsBelowPeak, double fade)
+    {
+        var floor = Units.Gain(-decibelsBelowPeak) * Peak();
+        var length = Math.Min(Length, Left.Length);
+        while (length > 1 && MathF.Abs(Left[length - 1]) < floor && MathF.Abs(Right[length - 1]) < floor) length--;
+        Cut(Math.Min(Left.Length, length + Units.Frames(fade)));
+        Fade(0.0005, fade);
+    }
+
+    public void Fade(double fadeIn, double fadeOut)
+    {
+        foreach (var side in (float[][])[Left, Right])
+        {
+            Shape.FadeIn(side.AsSpan(0, Length), fadeIn);
+            Shape.FadeOutSoftly(side.AsSpan(0, Length), fadeOut);
+        }
+    }
+
+    public float Peak()
+    {
+        var peak = 0f;
+        for (var i = 0; i < Length; i++) peak = MathF.Max(peak, MathF.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
+        return peak;
+    }
+
+    public void Amplify(float gain)
+    {
+        Shape.Scale(Left.AsSpan(0, Length), gain);
+        Shape.Scale(Right.AsSpan(0, Length), gain);
+    }
+
+    /// <summary>Rounding to whole numbers would buzz in quiet moments; a trace of noise hides it.</summary>
+    public SoundData ToSound()
+    {
+        var samples = new short[Length * 2];
+        var chance = new Chance(7);
+        for (var i = 0; i < Length; i++)
+        {
+            samples[2 * i] = Round(Left[i], chance);
+            samples[2 * i + 1] = Round(Right[i], chance);
+        }
+
+        return new SoundData(samples);
+    }
+
+    private static short Round(float sample, Chance chance)
+    {
+        if (sample == 0f) return 0;
+        var value = MathF.Round(sample * short.MaxValue + (chance.Next() - chance.Next()) * 0.5f);
+        return (short)Math.Clamp(value, short.MinValue, short.MaxValue);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Atelier.Audio;
+
+/// <summary>Sounds as files, to be heard and judged outside the game.</summary>
+public static class Recordings
+{
+    /// <summary>Writes a WAV file and answers what there is to know about the sound.</summary>
+    public static string Write(string folder, Sound sound)
+    {
+        var data = sound.Render();
+        var path = Path.Combine(folder, sound.Name.Replace('/', '-') + ".wav");
+        using (var file = new BinaryWriter(File.Create(path))) Write(file, data.Samples);
+        var left = Measure(data, 0);
+        var right = Measure(data, 1);
+        var peak = Units.Decibels(left.Concat(right).Max(MathF.Abs));
+        return FormattableString.Invariant(
+            $"{sound.Name,-32} {sound.Length,7:F2} s   peak {peak,6:F1} dB   whole {Loudness.OfPiece(left, right, left.Length),6:F1}   loudest {Loudness.Loudest(left, right, left.Length),6:F1}");
+    }
+
+    private static float[] Measure(SoundData data, int side)
+    {
+        var samples = new float[data.FrameCount];
+        for (var i = 0; i < samples.Length; i++) samples[i] = data.Samples[2 * i + side] / (float)short.MaxValue;
+        return samples;
+    }
+
+    private static void Write(BinaryWriter file, short[] samples)
+    {
+        const short channels = 2;
+        const short bytesEach = sizeof(short);
+        var bytes = samples.Length * bytesEach;
+        file.Write("RIFF"u8);
+        file.Write(36 + bytes);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write(channels);
+        file.Write(SoundData.Rate);
+        file.Write(SoundData.Rate * channels * bytesEach);
+        file.Write((short)(channels * bytesEach));
+        file.Write((short)(8 * bytesEach));
+        file.Write("data"u8);
+        file.Write(bytes);
+        file.Write(System.Runtime.InteropServices.MemoryMarshal.AsBytes(samples.AsSpan()));
+    }
+}

@@ -1,0 +1,50 @@
+namespace Atelier.Audio;
+
+/// <summary>Plays a score: from notes on paper to a finished recording.</summary>
+internal static class Performance
+{
+    private const float Loudest = -2f;
+    private const float MusicLoudness = -18f;
+
+    /// <param name="soloist">Only this part, to judge it alone; not brought to the usual loudness.</param>
+    public static Tape Play(Score score, string? soloist = null)
+    {
+        var tempo = new Tempo(score);
+        var length = tempo.End + (score.Loops ? 0.0 : score.Tail);
+        var tape = new Tape(length + (score.Loops ? 4.0 : 0.5), score.Seed);
+        PlayNotes(tape, score, tempo, soloist);
+        if (score.Echo > 0f) Echo.Add(tape, 45.0 / score.Tempo, 0.35f, score.Echo);
+        Reverb.Add(tape, score.Room);
+        if (score.Loops) tape.Close(length);
+        Mastering.CutRumble(tape, 32f, score.Loops);
+        Mastering.Brighten(tape, 1800f, 4f, score.Loops);
+        if (!score.Loops)
+        {
+            tape.Cut(Math.Min(tape.Length, Units.Frames(length)));
+            tape.Fade(0.001, 1.2);
+        }
+
+        if (soloist is null) Mastering.BringTo(tape, MusicLoudness, Loudness.OfPiece, Loudest, loops: score.Loops);
+        return tape;
+    }
+
+    private static void PlayNotes(Tape tape, Score score, Tempo tempo, string? soloist)
+    {
+        var lastNotes = new Dictionary<Part, ScoreNote>();
+        foreach (var note in Arrangement.Of(score))
+        {
+            var part = note.Part;
+            if (soloist is not null && part.Name != soloist) continue;
+            var shift = part.Kind == PartKind.Drum ? 0 : score.Shift;
+            var slurred = lastNotes.TryGetValue(part, out var last) && Math.Abs(last.Beat + last.Length - note.Beat) < 0.01 && Math.Abs(last.Key - note.Key) < 6;
+            lastNotes[part] = note;
+
+            // Nobody plays exactly on the beat; a melody comes last and leads by it.
+            var time = tempo.At(note.Beat) + (part.Kind == PartKind.Melody ? 0.004 : 0.0) + tape.Chance.Next() * 0.006;
+            var duration = (float)(tempo.At(note.Beat + note.Length) - tempo.At(note.Beat)) * 0.97f;
+            var sound = new Note(Units.Hertz(note.Key + shift), duration, note.Strength, slurred ? Units.Hertz(last!.Key + shift) : 0f);
+            var pan = part.Instrument == "strings" ? part.Pan + (note.Key % 3 - 1) * 0.5f : part.Pan;
+            tape.Play(Orchestra.Find(note.Instrument), time, sound, Units.Gain(part.Volume) * Orchestra.Level(note.Instrument, part.Octave), pan, part.Room);
+        }
+    }
+}

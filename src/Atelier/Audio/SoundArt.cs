@@ -1,0 +1,47 @@
+using System.Reflection;
+
+namespace Atelier.Audio;
+
+/// <summary>Everything that is heard: effects as "clip/…", songs as "music/…", places as "ambience/…".</summary>
+public static class SoundArt
+{
+    private const string SongEnding = ".song";
+
+    private static readonly Assembly Home = typeof(SoundArt).Assembly;
+
+    public static IEnumerable<Sound> All => [.. Effects(), .. Songs(), .. Places()];
+
+    /// <summary>Makes the sounds known, and begins to record those that will be wanted soon: a click can't wait.</summary>
+    public static void Register()
+    {
+        var all = All.ToList();
+        all.ForEach(Sounds.Add);
+        var soon = all.FindAll(static sound => sound.Name.StartsWith("clip/", StringComparison.Ordinal) || sound.Name is "ambience/Island" or "music/Game1");
+        var recording = new Thread(() => soon.ForEach(static sound => sound.Render()))
+        {
+            IsBackground = true, Name = "Recording", Priority = ThreadPriority.BelowNormal,
+        };
+        recording.Start();
+    }
+
+    private static IEnumerable<Sound> Effects()
+    {
+        IEnumerable<KeyValuePair<string, Recipe>> recipes =
+            [.. InterfaceEffects.All, .. BuildingEffects.All, .. RewardEffects.All, .. ChestEffects.All, .. MiningEffects.All];
+        return recipes.Select(static (recipe, index) => new Sound($"clip/{recipe.Key}", () => recipe.Value.Record(1000u + (uint)index)));
+    }
+
+    private static IEnumerable<Sound> Songs() => Home.GetManifestResourceNames()
+        .Where(static name => name.EndsWith(SongEnding, StringComparison.Ordinal))
+        .Order(StringComparer.Ordinal)
+        .Select(static name => new Sound($"music/{name[..^SongEnding.Length]}", () => Performance.Play(ReadScore(name)).ToSound()));
+
+    private static IEnumerable<Sound> Places() =>
+        [new Sound("ambience/Island", Ambience.Island), new Sound("ambience/WorldMap", Ambience.WorldMap)];
+
+    private static Score ReadScore(string name)
+    {
+        using var reader = new StreamReader(Home.GetManifestResourceStream(name)!);
+        return ScoreReader.Read(reader.ReadToEnd());
+    }
+}

@@ -1,0 +1,19 @@
+namespace Balance.Records;
+
+/// <summary>What is offered when a currency runs out.</summary>
+internal static class Deals
+{
+    public static void WriteDeal(Output output, Row row)
+    {
+        var section = output.Begin(row, "currencyDeal");
+        var currency = row.Text("currency");
+        section.Set("currencyName", currency);
+        foreach (var (index, (amount, gold)) in row.Text("amounts").Split(',').Zip(row.Text("gold").Split(',')).Index())
+        {
+            var option = section.Begin($"option{index}", "currencyDealOption");
+            option.Set("cost", $"Gold,{gold}");
+            option.Set("profit", $"{currency},{amount}");
+            option.Set("dealType", "Buy");
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Atelier.Audio;
+
+namespace Atelier.Tests;
+
+public class ScoreTests
+{
+    [Theory]
+    [InlineData("melody", "1 - 3' .", "60@0+2 76@2+1")]
+    [InlineData("melody", "5, 4# 7b 1", "55@0+1 66@1+1 70@2+1 60@3+1")]
+    [InlineData("chords", "x - 2 4", "60@0+2 64@0+2 67@0+2 64@2+1 72@3+1")]
+    [InlineData("bass", "r 5 8 a", "60@0+1 67@1+1 72@2+1 64@3+1")]
+    public void Signs_become_notes(string kind, string bar, string expected)
+    {
+        var score = ScoreReader.Read($"""
+            song  Test
+            part  p marimba {kind} octave=4
+            section A
+            chords | C | F |
+            p | {bar} | . |
+            form A
+            """);
+        var notes = Arrangement.Of(score).Select(static note => (note.Key, Beat: Math.Round(note.Beat, 1), note.Length)).OrderBy(static note => note.Beat).ThenBy(static note => note.Key);
+        Assert.Equal(expected, string.Join(' ', notes.Select(static note => $"{note.Key}@{note.Beat}+{note.Length}")));
+    }
+
+    [Fact]
+    public void A_section_goes_on_from_another_and_lines_repeat()
+    {
+        var score = ScoreReader.Read("""
+            song  Test
+            part  p kick drum
+            section A
+            chords | C | F | G | C |
+            p | x . . . | x . x . |
+            section B A
+            chords | Am |
+            +p | x x x x |
+            form A B
+            """);
+        Assert.Equal([0.0, 4.0, 6.0, 8.0, 12.0, 14.0, 16.0], Arrangement.Of(score).Select(static note => note.Beat));
+    }
+
+    [Theory]
+    [InlineData("chords | C | Hm |", "Line 5")]
+    [InlineData("flute | 1 2 |", "Line 5")]
+    public void A_mistake_names_its_line(string line, string expected)
+    {
+        var song = $"song Test\npart p flute melody\n\nsection A\n{line}\nform A";
+        Assert.Contains(expected, Assert.Throws<FormatException>(() => ScoreReader.Read(song)).Message);
+    }
+}

@@ -1,0 +1,53 @@
+using Atelier.Audio;
+using Brambleholt.Presentation;
+
+namespace Atelier.Tests;
+
+public class SoundTests
+{
+    private static readonly Dictionary<string, Sound> All = SoundArt.All.ToDictionary(static sound => sound.Name);
+
+    [Fact]
+    public void The_game_finds_every_sound_it_asks_for()
+    {
+        foreach (var clip in Enum.GetNames<Clip>()) Assert.Contains($"clip/{clip}", All.Keys);
+        Assert.Contains("music/Welcome", All.Keys);
+        Assert.Contains("ambience/Island", All.Keys);
+        Assert.Contains("ambience/WorldMap", All.Keys);
+        Assert.True(All.Keys.Count(static name => name.StartsWith("music/Game", StringComparison.Ordinal)) >= 3);
+    }
+
+    [Fact]
+    public void Effects_are_short_prompt_and_clean()
+    {
+        foreach (var clip in Enum.GetNames<Clip>())
+        {
+            var samples = All[$"clip/{clip}"].Render().Samples;
+            var loudest = samples.Max(static sample => Math.Abs((int)sample));
+            Assert.True(loudest is > 3000 and < 28000, $"{clip} peaks at {loudest}.");
+            Assert.True(samples.Length < 2.5 * 2 * SoundData.Rate, $"{clip} is too long.");
+            Assert.True(Math.Abs((int)samples[0]) < 100 && Math.Abs((int)samples[^1]) < 100, $"{clip} begins or ends with a click.");
+            var begins = Array.FindIndex(samples, sample => Math.Abs((int)sample) > loudest / 10) / 2.0 / SoundData.Rate;
+            Assert.True(begins < 0.25, $"{clip} is heard after {begins:F2} s.");
+        }
+    }
+
+    [Theory]
+    [InlineData("music/Welcome")]
+    [InlineData("ambience/Island")]
+    [InlineData("ambience/WorldMap")]
+    public void Loops_run_on_into_themselves(string name)
+    {
+        var samples = All[name].Render().Samples;
+        var usual = 0;
+        for (var i = 2; i < SoundData.Rate; i++) usual = Math.Max(usual, Math.Abs(samples[i] - samples[i - 2]));
+        Assert.True(Math.Abs(samples[0] - samples[^2]) <= usual && Math.Abs(samples[1] - samples[^1]) <= usual);
+    }
+
+    [Fact]
+    public void A_sound_is_the_same_every_time()
+    {
+        var again = SoundArt.All.First(static sound => sound.Name == "clip/LevelUp");
+        Assert.Equal(All["clip/LevelUp"].Render().Samples, again.Render().Samples);
+    }
+}

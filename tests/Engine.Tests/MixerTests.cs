@@ -1,0 +1,116 @@
+namespace Engine.Tests;
+
+public sealed class MixerTests : IDisposable
+{
+    private const int Stretch = 64;
+
+    private readonly HeadlessApp _app = new();
+    private readonly float[] _heard = new float[Stretch * 2];
+
+    public MixerTests() => Mixer.HasDevice = true;
+
+    [Theory]
+    [InlineData(0f, 0.25f)]
+    [InlineData(-6.0206f, 0.125f)]
+    [InlineData(Mixer.Silence, 0f)]
+    public void A_level_in_decibels_scales_its_sources(float decibels, float expected)
+    {
+        Mixer.SetLevel(Mixer.Music, decibels);
+        new Source(Mixer.Music) { Clip = Steady(0.5f, 1000), Volume = 0.5f }.Play();
+        Listen();
+        Assert.All(_heard, sample => Assert.Equal(expected, sample, 0.001f));
+    }
+
+    [Fact]
+    public void Voices_add_up_and_loud_moments_are_rounded_off()
+    {
+        var source = new Source();
+        for (var i = 0; i < 2; i++) source.PlayOneShot(Steady(0.3f, 1000));
+        Listen();
+        Assert.Equal(0.6f, _heard[0], 0.001f);
+
+        for (var i = 0; i < 8; i++) source.PlayOneShot(Steady(0.9f, 1000));
+        Listen();
+        Assert.InRange(_heard[0], 0.9f, 1f);
+    }
+
+    [Fact]
+    public void A_loop_goes_on_and_a_single_shot_ends()
+    {
+        var loop = new Source { Clip = Steady(0.5f, 10), Loop = true };
+        var once = new Source { Clip = Steady(0.25f, 10) };
+        loop.Play();
+        once.Play();
+        Listen();
+        Assert.Equal((0.75f, 0.5f), (MathF.Round(_heard[0], 3), MathF.Round(_heard[^1], 3)));
+        Assert.True(loop.IsPlaying);
+        Assert.False(once.IsPlaying);
+    }
+
+    [Fact]
+    public void Nothing_jumps_when_a_volume_changes_or_a_source_stops()
+    {
+        var source = new Source { Clip = Steady(0.5f, 1000), Loop = true };
+        source.Play();
+        Listen();
+        source.Volume = 0f;
+        AssertGlide(0.5f, 0f);
+        source.Volume = 1f;
+        AssertGlide(0f, 0.5f);
+        source.Stop();
+        Assert.False(source.IsPlaying);
+        AssertGlide(0.5f, 0f);
+        Assert.Equal(0, Mixer.VoiceCount);
+    }
+
+    [Fact]
+    public void Without_a_device_time_passes_all_the_same()
+    {
+        Mixer.HasDevice = false;
+        var source = new Source { Clip = Steady(0.5f, SoundData.Rate / 2) };
+        source.Play();
+        _app.Step(0.4f);
+        Assert.True(source.IsPlaying);
+        _app.Step(0.2f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_sound_that_fails_is_silent()
+    {
+        var sound = new Sound("broken", static () => throw new InvalidOperationException());
+        sound.Render();
+        var source = new Source { Clip = sound, Loop = true };
+        source.Play();
+        Listen();
+        Assert.False(source.IsPlaying);
+        Assert.Contains(_app.Entries, static entry => entry.Text.Contains("'broken'"));
+    }
+
+    public void Dispose()
+    {
+        Mixer.HasDevice = false;
+        _app.Dispose();
+    }
+
+    private static Sound Steady(float value, int frames)
+    {
+        var sound = new Sound("steady", () => new SoundData([.. Enumerable.Repeat((short)(value * short.MaxValue), frames * 2)]));
+        sound.Render();
+        return sound;
+    }
+
+    private void AssertGlide(float from, float to)
+    {
+        Listen();
+        Assert.Equal(from, _heard[0], 0.02f);
+        Assert.Equal(to, _heard[^1], 0.02f);
+        for (var i = 2; i < _heard.Length; i++) Assert.True(MathF.Abs(_heard[i] - _heard[i - 2]) < 0.02f);
+    }
+
+    private void Listen()
+    {
+        Array.Clear(_heard);
+        Mixer.Mix(_heard);
+    }
+}

@@ -61,7 +61,9 @@ public sealed class PopupTextTests : IDisposable
             foreach (var text in popup.Node.AllBelow<OMBText>())
                 if (text.IsRunning && text.Text.Length > 0 && text.IsCutOff) faults.Add($"{place}'{text.Text}' is cut off");
             var window = popup.Shell.Window.Box!.GetWorldSpaceRect();
-            if (window.Intersect(camera.View) != window) faults.Add($"{place}the window is larger than the screen");
+            var view = camera.View;
+            if (window.Left < view.Left || window.Right > view.Right || window.Bottom < view.Bottom || window.Top > view.Top)
+                faults.Add($"{place}the window {window} is larger than the screen");
         }
     }
 

@@ -1,4 +1,5 @@
 using Brambleholt.Core;
+using Brambleholt.Kinds;
 using Brambleholt.Support;
 using Brambleholt.Ui;
 using Brambleholt.World;
@@ -22,6 +23,25 @@ public static class PopupSamples
         ["languages"] = _ => new LanguageSelectPopupRequest(),
         ["roads"] = game => new RoadSelectionPopupRequest(
             new RoadBuilderProcess(game.IslandsManager.Islands[0], game.Properties.BuildingPropertiesList.RoadProperties)),
+        ["build"] = game => Build(game, "lemonadeStand"),
+        ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
+        ["speed-up"] = game => SpeedUp(game, "appleCart"),
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
+
+    private static BuildConfirmPopupRequest Build(Game game, string baseKey)
+    {
+        var kind = game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+        return new BuildConfirmPopupRequest(
+            game.IslandsManager.CurrentIsland!.BuildingBuilder,
+            new ShopBuildingBuilderRequest(kind, kind.GetConstructionCost(0), kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase));
+    }
+
+    private static SpeedUpPopupRequest SpeedUp(Game game, string baseKey)
+    {
+        var (island, kind) = (game.IslandsManager.CurrentIsland!, game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!);
+        var place = new PlacementSearch(island, kind).Find(island.Roads[0].Area.Index);
+        var building = island.PlaceNewBuilding(kind, place, isFlipped: false, instant: false, GridObjectObtainSource.ShopPurchase)!;
+        return new SpeedUpPopupRequest(building, building.ConstructionProcess!);
+    }
 }

@@ -40,6 +40,8 @@ public sealed class Game
                 IslandSetups.Load(),
                 ExpansionRequirementManager,
                 new GridTileDependencies(Properties, PopupManager, GameRoutineRunner, GameState, GameStats, Timing, CraneManager));
+            BuildingsManager = new BuildingsManager(
+                Node("BuildingsManager"), GameState, IslandsManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
         }
         catch
         {
@@ -76,6 +78,8 @@ public sealed class Game
 
     public IslandsManager IslandsManager { get; }
 
+    public BuildingsManager BuildingsManager { get; }
+
     /// <summary>Everything writes itself into its own node.</summary>
     public void Serialize()
     {
@@ -89,6 +93,7 @@ public sealed class Game
         CraneManager.Serialize();
         ExpansionRequirementManager.Serialize();
         IslandsManager.Serialize();
+        BuildingsManager.Serialize();
     }
 
     public void Release()

@@ -12,8 +12,8 @@ public sealed partial class HUDView
         var regions = new List<HUDRegion>();
         var level = BuildLevel(out var levelTarget);
         var xpNeeded = BuildXPNeeded(level);
-        var cash = BuildBar(CurrencyType.Cash, out var cashTarget);
-        var gold = BuildBar(CurrencyType.Gold, out var goldTarget);
+        var cash = HUDCurrencyBar.Build(CurrencyType.Cash);
+        var gold = HUDCurrencyBar.Build(CurrencyType.Gold);
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
@@ -29,8 +29,8 @@ public sealed partial class HUDView
             {
                 CurrencyAnimationTargets = new Dictionary<CurrencyType, CurrencyAnimationTarget>
                 {
-                    [CurrencyType.Cash] = cashTarget,
-                    [CurrencyType.Gold] = goldTarget,
+                    [CurrencyType.Cash] = cash.AnimationTarget,
+                    [CurrencyType.Gold] = gold.AnimationTarget,
                     [CurrencyType.XP] = levelTarget,
                 },
             },
@@ -83,11 +83,11 @@ public sealed partial class HUDView
         var view = new HUDLevelView
         {
             AnimationTarget = target,
-            IconTweener = Punch(star),
+            IconTweener = Kit.Punch(star),
             Sparks = sparks,
             LevelLabel = number,
             LevelProgressBar = fill,
-            LevelUpTweener = Punch(star, 1.5f, 0.6f),
+            LevelUpTweener = Kit.Punch(star, 1.5f, 0.6f),
         };
         _ = new Node("Level", view, target, view.IconTweener, view.LevelUpTweener)
         {
@@ -114,39 +114,4 @@ public sealed partial class HUDView
         level.Node.Add(new Node("Touch", new GraphicRaycastTarget(), touch).Filling());
         return view;
     }
-
-    private static HUDCurrencyBar BuildBar(CurrencyType type, out CurrencyAnimationTarget target)
-    {
-        var icon = new Node("Icon", Kit.Icon($"currency/{type}")).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -10f, 1f);
-        var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var plus = Kit.SignButton("Plus", ButtonStyleType.HomeButton, "plus", 42f);
-        var sparks = Kit.Particles("Sparks", UiParticleLooks.Sparks);
-        icon.Add(sparks.Node);
-        target = new CurrencyAnimationTarget { Destination = icon.RequireBox() };
-        var bar = new HUDCurrencyBar(type) { AnimationTarget = target, IconTweener = Punch(icon), Sparks = sparks, CurrencyLabel = amount };
-        plus.Clicked += bar.OnPlusButtonClicked;
-        _ = new Node(type.ToString(), Kit.Panel("pill"), bar, target, bar.IconTweener)
-        {
-            new Node("Amount", amount).Filling(46f, 2f, 40f, 2f),
-            icon,
-            plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
-        }.Sized(196f, 46f);
-        return bar;
-    }
-
-    /// <summary>Jumps when something lands on it.</summary>
-    private static Tweener Punch(Node node, float size = 1.3f, float duration = 0.25f) => new()
-    {
-        Tracks =
-        [
-            new TransformScaleTweenerTrack
-            {
-                Component = node,
-                From = Vector3.One,
-                To = new Vector3(size, size, 1f),
-                Duration = duration,
-                Curve = new Curve(new CurveKey(0f, 0f, 0f, 6f), new CurveKey(0.35f, 1f), new CurveKey(1f, 0f)),
-            },
-        ],
-    };
 }

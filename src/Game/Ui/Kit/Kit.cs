@@ -165,6 +165,22 @@ public static class Kit
         return particles;
     }
 
+    /// <summary>Jumps when something lands on it.</summary>
+    public static Tweener Punch(Node node, float size = 1.3f, float duration = 0.25f) => new()
+    {
+        Tracks =
+        [
+            new TransformScaleTweenerTrack
+            {
+                Component = node,
+                From = Vector3.One,
+                To = new Vector3(size, size, 1f),
+                Duration = duration,
+                Curve = new Curve(new CurveKey(0f, 0f, 0f, 6f), new CurveKey(0.35f, 1f), new CurveKey(1f, 0f)),
+            },
+        ],
+    };
+
     /// <summary>Turns as long as it is seen.</summary>
     public static Node Spinner()
     {

@@ -10,6 +10,9 @@ public sealed class PopupShell
 
     private static readonly Insets Padding = new(36f, 34f, 36f, 62f);
 
+    private const float BarInset = 14f;
+    private const float PageHeader = 100f;
+
     private readonly Node _window;
 
     public PopupShell(string name, float width, float height, string? titleKey = null)
@@ -47,6 +50,34 @@ public sealed class PopupShell
         Canvas = new Canvas();
         CanvasScaler = new CanvasFit { MatchWidthOrHeight = 1f };
         Root = new Node(name, Canvas, CanvasScaler, OpenTweener, CloseTweener) { _window };
+    }
+
+    /// <summary>A bar at the lower edge, for as long as the player is busy on the island.</summary>
+    public static PopupShell Bar(string name, float width, float height)
+    {
+        var shell = new PopupShell(name, width, height);
+        shell.CloseButton.Node.SetActive(false);
+        shell.Ribbon.Sized(width - 150f, 60f);
+        shell.Content.Filling(24f, 18f, 24f, 28f);
+        shell._window.At(TextAnchor.LowerCenter, 0f, BarInset);
+        var box = shell._window.RequireBox();
+        var hidden = -height - 50f;
+        shell.OpenTweener.Tracks = [new AnchoredPositionYTweenerTrack { Component = box, From = hidden, To = BarInset, Duration = 0.3f, Curve = Spring }];
+        shell.CloseTweener.Tracks = [new AnchoredPositionYTweenerTrack { Component = box, From = BarInset, To = hidden, Duration = 0.16f }];
+        return shell;
+    }
+
+    /// <summary>A page that covers the whole screen, with its title in the upper left corner.</summary>
+    public static PopupShell Page(string name, string titleKey)
+    {
+        var shell = new PopupShell(name, 0f, 0f, titleKey);
+        shell._window.Filling();
+        shell._window.Get<Picture>()!.Sprite = null;
+        shell._window.Add(new UIGradient { TopColor = Color.Hex("FFF6DF"), BottomColor = Color.Hex("F3C98B") });
+        shell.Ribbon.Sized(380f, 72f).At(TextAnchor.UpperLeft, 96f, -14f);
+        shell.CloseButton.Node.At(TextAnchor.UpperRight, -18f, -18f);
+        shell.Content.Filling(0f, 0f, 0f, PageHeader);
+        return shell;
     }
 
     public Node Root { get; }

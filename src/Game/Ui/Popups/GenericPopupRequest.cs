@@ -63,6 +63,17 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetRedCancelButton()
         .SetGoldButton(new ButtonSettings(Localization.Key("hire"), hire, UpperCurrency: cost));
 
+    /// <summary>The open island has no place for it.</summary>
+    public static GenericPopupRequest UnavailableSurfaceTypePopupRequest(PopupManager popupManager, BuildingProperties properties)
+    {
+        var surface = properties.SurfaceType.ToLocalizedString();
+        return new GenericPopupRequest("unavailable_surface")
+            .SetTexts(properties.LocalizedName, Localization.Format(Localization.Key("no_x_available_explore"), surface))
+            .SetIcon(Sprites.Get($"building/{properties.BaseKey}"))
+            .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+            .SetGreenButton(new ButtonSettings(Localization.Key("explore"), () => popupManager.CloseAllOpenPopups(instant: true)));
+    }
+
     public GenericPopupRequest SetDismissable(bool dismissable, Action? action = null)
     {
         (Dismissable, CloseAction) = (dismissable, action);

@@ -5,6 +5,7 @@ public static class PopupTemplates
 {
     public static IReadOnlyDictionary<Type, Func<Node, Popup>> All { get; } = new Dictionary<Type, Func<Node, Popup>>
     {
+        [typeof(BuildConfirmPopup)] = BuildConfirmPopup.Template.New,
         [typeof(BuyExpansionPopup)] = BuyExpansionPopup.Template.New,
         [typeof(GenericPopup)] = GenericPopup.Template.New,
         [typeof(LanguageSelectPopup)] = LanguageSelectPopup.Template.New,

@@ -5,10 +5,7 @@ public sealed class RoadSelectionPopup : Popup
 {
     public static readonly Template<RoadSelectionPopup> Template = new(() =>
     {
-        var shell = new PopupShell("RoadSelectionPopup", 1010f, 148f);
-        shell.CloseButton.Node.SetActive(false);
-        shell.Ribbon.Sized(860f, 60f).At(TextAnchor.UpperCenter, 0f, 34f);
-        shell.Window.At(TextAnchor.LowerCenter, 0f, 14f);
+        var shell = PopupShell.Bar("RoadSelectionPopup", 1010f, 148f);
         RoadSelectionButton[] roads =
         [
             .. from roadType in (RoadType[])[RoadType.Path, RoadType.WoodPath, RoadType.StonePath, RoadType.MudPath, RoadType.SnowPath, RoadType.Canal]
@@ -18,7 +15,7 @@ public sealed class RoadSelectionPopup : Popup
         var confirm = Kit.SignButton("Confirm", ButtonStyleType.HomeButton, "check", 80f);
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 80f);
         var row = Kit.Row("Roads", 10f, [.. roads.Select(road => road.Node), demolish.Node, cancel.Node.Fixed(80f, 80f), confirm.Node.Fixed(80f, 80f)]);
-        shell.Content.Filling(24f, 18f, 24f, 28f).Add(row.Filling());
+        shell.Content.Add(row.Filling());
         var popup = shell.Complete(new RoadSelectionPopup { Shell = shell, RoadButtons = roads, DemolishButton = demolish });
         demolish.ClickedEvent += popup.OnDemolishClicked;
         confirm.Clicked += popup.OnConfirmRoadBuildClicked;

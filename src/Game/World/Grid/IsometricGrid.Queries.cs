@@ -61,8 +61,9 @@ public sealed partial class IsometricGrid
 
     public bool ContainsGridObject(IGridObject gridObject) => _gridObjects.ContainsKey(gridObject.UniqueIdentifier);
 
+    /// <summary>Any of several, where several are asked for.</summary>
     public bool HasSurfaceType(SurfaceType surfaceType) =>
-        surfaceType == SurfaceType.AnyTypeOfLand ? _containsLand : _surfaceTypePercentages.ContainsKey(surfaceType);
+        surfaceType == SurfaceType.AnyTypeOfLand ? _containsLand : _surfaceTypePercentages.Keys.Any(type => surfaceType.Contains(type));
 
     /// <summary>Everything that stands there, each once.</summary>
     public List<IGridObject> GetInArea(GridArea area)

@@ -125,6 +125,22 @@ public sealed class IslandsManager : IStorable
 
     public bool HasBuilding(BuildingProperties properties) => _islands.Exists(island => island.IsUnlocked && island.HasBuilding(properties));
 
+    /// <summary>Shows the building on the open island, for the player to find its place. Nothing is paid yet.</summary>
+    public void TryPurchaseBuilding(BuildingProperties properties, Currency purchaseCost, bool instant, GridObjectObtainSource obtainSource)
+    {
+        var popupManager = _services.PopupManager;
+        if (CurrentIsland is not { } island || !island.IsometricGrid.HasSurfaceType(properties.SurfaceType))
+        {
+            popupManager.RequestInActiveSequence(GenericPopupRequest.UnavailableSurfaceTypePopupRequest(popupManager, properties));
+            return;
+        }
+
+        var duration = instant ? 0 : properties.ConstructionDurationSeconds;
+        var request = new ShopBuildingBuilderRequest(properties, purchaseCost, duration, obtainSource);
+        popupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(island.BuildingBuilder, request, moveCameraToTarget: true));
+        popupManager.CloseAllOpenPopups();
+    }
+
     public void ScrollTo(IGridObject gridObject) => ScrollTo(gridObject.IslandId, gridObject.Area.Center);
 
     public void ScrollTo(IslandId islandId, GridPoint point)

@@ -1,0 +1,31 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The look of all bars that count something: an icon that jumps, the amount, and a plus.</summary>
+public sealed class CurrencyPill
+{
+    public CurrencyPill(string name, string icon)
+    {
+        var picture = new Node("Icon", Kit.Icon(icon)).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -10f, 1f);
+        picture.Add(Sparks.Node);
+        Target = new CurrencyAnimationTarget { Destination = picture.RequireBox() };
+        Punch = Kit.Punch(picture);
+        Node = new Node(name, Kit.Panel("pill"), Target, Punch)
+        {
+            new Node("Amount", Amount).Filling(46f, 2f, 40f, 2f),
+            picture,
+            Plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
+        }.Fixed(196f, 46f);
+    }
+
+    public Node Node { get; }
+
+    public OMBText Amount { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+
+    public OMBButton Plus { get; } = Kit.SignButton("Plus", ButtonStyleType.HomeButton, "plus", 42f);
+
+    public Engine.Animation.Particles Sparks { get; } = Kit.Particles("Sparks", UiParticleLooks.Sparks);
+
+    public CurrencyAnimationTarget Target { get; }
+
+    public Tweener Punch { get; }
+}

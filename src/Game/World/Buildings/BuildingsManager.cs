@@ -1,0 +1,115 @@
+namespace Brambleholt.World;
+
+/// <summary>
+/// What buildings cost in the shop and how many of them the level allows. It remembers which kinds the player has looked at
+/// there, so that the others can be marked as new.
+/// </summary>
+public sealed class BuildingsManager : IStorable
+{
+    /// <summary>Gold that each further copy beyond the limit costs more than the last.</summary>
+    private const long ConstructionCostGoldPenalty = 2L;
+
+    private const string ViewedBuildingHistoryListKey = "ViewedBuildingHistoryList";
+
+    private readonly StorageDictionary _storage;
+    private readonly GameState _gameState;
+    private readonly IslandsManager _islandsManager;
+    private readonly BuildingPropertiesList _buildingPropertiesList;
+    private readonly GoldCostBuckets _constructionSpeedupGoldCostBuckets;
+    private readonly List<string> _viewedBuildingHistory;
+
+    public BuildingsManager(
+        StorageDictionary storage,
+        GameState gameState,
+        IslandsManager islandsManager,
+        BuildingPropertiesList buildingPropertiesList,
+        GoldCostBucketsProperties goldCostBucketsProperties)
+    {
+        (_storage, _gameState, _islandsManager, _buildingPropertiesList) = (storage, gameState, islandsManager, buildingPropertiesList);
+        _constructionSpeedupGoldCostBuckets = goldCostBucketsProperties.BuildingConstructionBuckets;
+        _viewedBuildingHistory = [.. storage.GetList<string>(ViewedBuildingHistoryListKey)];
+        gameState.VisuallyLevelledUpEvent += OnVisuallyLevelledUp;
+    }
+
+    public event Action? ViewedShopBuildingHistoryChangedEvent;
+
+    /// <summary>What the next copy costs. Beyond the limit it is gold, and more each time.</summary>
+    public Currency GetConstructionCost(BuildingProperties properties)
+    {
+        var cost = properties.GetConstructionCost(GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase));
+        if (!cost.IsValid || properties.UnlockLevels.Count == 0 || !IsBuildingLimitReached(properties)) return cost;
+        var penalty = ConstructionCostGoldPenalty * GetObtainedBuildingCount(properties, GridObjectObtainSource.GoldPurchaseExtra);
+        return Currency.GoldCurrency((cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : properties.GoldCostAtMax) + penalty);
+    }
+
+    /// <summary>With the time that it would take.</summary>
+    public Currency GetInstantConstructionCost(BuildingProperties properties)
+    {
+        var cost = GetConstructionCost(properties);
+        var gold = cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : 0L;
+        return Currency.GoldCurrency(Math.Max(gold + GetConstructionTimeSpeedupCost(properties).Value, properties.ConstructionInstantGoldCost));
+    }
+
+    public Currency GetConstructionTimeSpeedupCost(BuildingProperties properties) => Currency.GoldCurrency(
+        _constructionSpeedupGoldCostBuckets.GetGoldCostForSeconds(properties.ConstructionDurationSeconds, MultiplierType.UpspeedGoldCost));
+
+    public int GetTotalBuildingCount(BuildingProperties properties) => Count(properties, _ => true);
+
+    public int GetObtainedBuildingCount(BuildingProperties properties, GridObjectObtainSource obtainSource) =>
+        Count(properties, building => building.ObtainSource == obtainSource);
+
+    public int GetBuildingLimit(BuildingProperties properties) => properties.NumberOfTimesUnlocked(_gameState.Level);
+
+    /// <summary>Kinds that can't be had for gold beyond their limit have none.</summary>
+    public bool IsBuildingLimitReached(BuildingProperties properties) =>
+        properties.GoldCostAtMax >= 1 && GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase) >= GetBuildingLimit(properties);
+
+    /// <summary>Lets the player look for its place. He pays when he has found one.</summary>
+    public void TryPurchaseBuilding(BuildingProperties properties, Currency purchaseCost, bool instant) => _islandsManager.TryPurchaseBuilding(
+        properties,
+        purchaseCost,
+        instant,
+        IsBuildingLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase);
+
+    /// <summary>Kinds that the player could have and hasn't seen in the shop.</summary>
+    public int GetNewBuildingCount(BuildingType buildingType) => _buildingPropertiesList
+        .GetBuildings(GridObjectAvailability.Shop, buildingType)
+        .Count(building => building.IsUnlocked(_gameState.Level) && !HasViewedShopBuilding(building));
+
+    public bool HasViewedShopBuilding(BuildingProperties properties) => _viewedBuildingHistory.Contains(properties.BaseKey);
+
+    public void AddViewedShopBuilding(BuildingProperties properties)
+    {
+        if (HasViewedShopBuilding(properties)) return;
+        _viewedBuildingHistory.Add(properties.BaseKey);
+        ViewedShopBuildingHistoryChangedEvent?.Invoke();
+    }
+
+    public void RemoveViewedShopBuilding(BuildingProperties properties)
+    {
+        if (_viewedBuildingHistory.Remove(properties.BaseKey)) ViewedShopBuildingHistoryChangedEvent?.Invoke();
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetCollection(ViewedBuildingHistoryListKey, _viewedBuildingHistory);
+        return _storage;
+    }
+
+    private int Count(BuildingProperties properties, Func<Building, bool> predicate)
+    {
+        var count = 0;
+        foreach (var island in _islandsManager.Islands)
+            foreach (var tile in island.Buildings)
+                if (tile is Building building && building.BaseKey == properties.BaseKey && predicate(building)) count++;
+        return count;
+    }
+
+    /// <summary>What the new level allows once more is new once more.</summary>
+    private void OnVisuallyLevelledUp(int level)
+    {
+        foreach (var building in _buildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings))
+            if (building.UnlockLevels.Contains(level)) RemoveViewedShopBuilding(building);
+        ViewedShopBuildingHistoryChangedEvent?.Invoke();
+    }
+}

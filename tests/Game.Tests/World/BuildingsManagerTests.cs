@@ -1,0 +1,59 @@
+using Brambleholt.Tests.Core;
+
+namespace Brambleholt.Tests.World;
+
+public sealed class BuildingsManagerTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly BuildingsManager _buildings;
+
+    public BuildingsManagerTests() => _buildings = _park.Game.BuildingsManager;
+
+    private CommercialBuildingProperties Stand => _park.Kind<CommercialBuildingProperties>("lemonadeStand");
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Beyond_the_limit_a_building_costs_gold_and_more_each_time()
+    {
+        _park.Earn(CurrencyType.Cash, 10_000);
+        Assert.Equal(CurrencyType.Cash, _buildings.GetConstructionCost(Stand).ToCurrencyType());
+        for (var i = 0; i < _buildings.GetBuildingLimit(Stand); i++) Place(GridObjectObtainSource.ShopPurchase);
+
+        Assert.True(_buildings.IsBuildingLimitReached(Stand));
+        Assert.Equal(Currency.GoldCurrency(Stand.GoldCostAtMax), _buildings.GetConstructionCost(Stand));
+
+        Place(GridObjectObtainSource.GoldPurchaseExtra);
+        Place(GridObjectObtainSource.GoldPurchaseExtra);
+        Assert.Equal(Currency.GoldCurrency(Stand.GoldCostAtMax + 4), _buildings.GetConstructionCost(Stand));
+    }
+
+    [Fact]
+    public void What_a_level_allows_once_more_is_new_again()
+    {
+        var count = _buildings.GetNewBuildingCount(BuildingType.Commercial);
+        _buildings.AddViewedShopBuilding(Stand);
+        Assert.Equal(count - 1, _buildings.GetNewBuildingCount(BuildingType.Commercial));
+
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        var reloaded = _park.Game.BuildingsManager;
+        Assert.True(reloaded.HasViewedShopBuilding(Stand));
+        _park.Game.GameState.VisuallyLevelledUp(Stand.UnlockLevels[1]);
+        Assert.False(reloaded.HasViewedShopBuilding(Stand));
+    }
+
+    [Fact]
+    public void Buying_leads_to_the_search_for_a_place()
+    {
+        _park.Game.PopupManager.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
+        _buildings.TryPurchaseBuilding(Stand, _buildings.GetConstructionCost(Stand), instant: false);
+        var confirm = Assert.IsType<BuildConfirmPopupRequest>(Assert.Single(_park.Game.PopupManager.OpenedPopupRequests));
+        Assert.Equal((Stand, false), (confirm.BuildingBuilderRequest.BuildingProperties, confirm.BuildingBuilderRequest.IsInstantBuild));
+    }
+
+    private void Place(GridObjectObtainSource source)
+    {
+        var index = new PlacementSearch(_park.Island, Stand).Find(_park.Island.Roads[0].Area.Index);
+        Assert.NotNull(_park.Island.PlaceNewBuilding(Stand, index, isFlipped: false, instant: true, source));
+    }
+}

@@ -40,6 +40,7 @@ public sealed partial class Island : IStorable
         if (storage.TryGetStorageDict(GridKey, out var grid)) DeserializeGrid(grid);
         else PlaceStartingTiles();
         RoadsGrid.RefreshWalkerPaths();
+        RoadAgentManager = new RoadAgentManager(RoadsGrid);
         IsometricGrid.GridObjectAddedEvent += OnGridObjectAdded;
         IsometricGrid.GridObjectRemovedEvent += OnGridObjectRemoved;
         ExpansionManager.UpdateExpansionBlocks();
@@ -77,6 +78,8 @@ public sealed partial class Island : IStorable
 
     /// <summary>Which road joins which, and the ways of those who walk there.</summary>
     public RoadsGrid RoadsGrid { get; } = new();
+
+    public RoadAgentManager RoadAgentManager { get; }
 
     public IslandCameraOperator CameraOperator { get; } = new();
 

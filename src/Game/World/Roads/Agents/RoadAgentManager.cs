@@ -1,0 +1,32 @@
+namespace Brambleholt.World;
+
+/// <summary>Everybody who is on an island's roads.</summary>
+public sealed class RoadAgentManager(RoadsGrid roadsGrid)
+{
+    private readonly List<RoadAgent> _roadAgents = [];
+
+    public event Action<RoadAgent>? RoadAgentSpawnedEvent;
+
+    public event Action<RoadAgent>? RoadAgentRemovedEvent;
+
+    public IReadOnlyList<RoadAgent> RoadAgents => _roadAgents;
+
+    /// <summary>Where someone can appear; up to date until the roads are read anew.</summary>
+    public IReadOnlyList<GridIndex> GetSpawnableIndices(WalkerType walkerType) => roadsGrid.GetSpawnableIndices(walkerType);
+
+    /// <summary>False when he finds no place on the roads.</summary>
+    public bool TrySpawnRoadAgent(RoadAgent roadAgent)
+    {
+        if (!roadAgent.TryMoveToRandomPath()) return false;
+        roadAgent.RemovedEvent += OnRemoved;
+        _roadAgents.Add(roadAgent);
+        RoadAgentSpawnedEvent?.Invoke(roadAgent);
+        return true;
+    }
+
+    private void OnRemoved(RoadAgent roadAgent)
+    {
+        _roadAgents.Remove(roadAgent);
+        RoadAgentRemovedEvent?.Invoke(roadAgent);
+    }
+}

@@ -27,8 +27,9 @@ public sealed class IslandView : Component
             IslandBackgroundLoader = new IslandBackgroundLoader(),
             CameraOperatorView = new IslandCameraOperatorView { CameraToOperate = camera },
             IsometricGridView = new IslandIsometricGridView(),
+            RoadBuilderView = new RoadBuilderView(),
         };
-        _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader)
+        _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader, view.RoadBuilderView)
         {
             new Node("Camera", camera),
             new Node("Grid", view.IsometricGridView),
@@ -49,6 +50,8 @@ public sealed class IslandView : Component
 
     public required IslandIsometricGridView IsometricGridView { get; init; }
 
+    public required RoadBuilderView RoadBuilderView { get; init; }
+
     public Island Island { get; private set; } = null!;
 
     public void Initialize(Island island, Game game, InputDisableRequestHandler inputDisableRequestHandler)
@@ -64,6 +67,8 @@ public sealed class IslandView : Component
         var dependencies = new GridObjectViewDependencies(
             game.Timing, IsometricGridView, OverlayManager, game.GameplayModeManager, game.PopupManager, game.GameState, game.IslandsManager);
         IsometricGridView.Initialize(island, IslandInput, dependencies, IslandBackgroundLoader);
+        RoadBuilderView.Initialize(
+            island.RoadBuilder, game.PopupManager, IsometricGridView, IslandBackgroundLoader, IslandInput, inputDisableRequestHandler);
         var entrance = setup.SpecialBuildings.FirstOrDefault(building => building.Type == SpecialBuildingType.ZooEntrance);
         var arrival = entrance is null ? default : GridGeometry.ToPosition(entrance.Index);
         CameraOperatorView.Initialize(

@@ -15,6 +15,7 @@ public sealed class RoadPreviewView : GridObjectView
     private RoadPlacementAnimation? _animation;
     private RoadArrows? _arrows;
     private SpriteView? _mark;
+    private int _sortingOrder;
 
     public GridIndex Index => _module!.Area.Index;
 
@@ -65,7 +66,7 @@ public sealed class RoadPreviewView : GridObjectView
         Node.Destroy();
     }
 
-    protected override void OnSortingOrderChanged(int sortingOrder) => _roadRenderer.SetSortingOrder(sortingOrder);
+    protected override void OnSortingOrderChanged(int sortingOrder) => _roadRenderer.SetSortingOrder(_sortingOrder = sortingOrder);
 
     protected override void OnDestroy()
     {
@@ -126,7 +127,6 @@ public sealed class RoadPreviewView : GridObjectView
         if (!IsAnimating) UpdateColor();
     }
 
-    private void PlayParticles()
-    {
-    }
+    private void PlayParticles() => SpawnedParticles.Play(
+        ParkEffect.RoadPlacement, IsometricGridView.Node, Node.Position + RoadRenderer.Middle, SortingLayer.GridObjects, _sortingOrder);
 }

@@ -51,7 +51,7 @@ public sealed class GameInterface : Component
         // The animator comes first: who is flown to tells it so.
         CurrencyAnimationSpawner.Initialize(UICamera);
         CurrencyAnimator.Initialize(game.GameState, currencyCollectionPopout: null);
-        HUDView.Initialize(game.GameState, game.PopupManager, UICamera);
+        HUDView.Initialize(game.GameState, game.PopupManager, game.IslandsManager, UICamera);
         HUDView.Show();
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel
         {

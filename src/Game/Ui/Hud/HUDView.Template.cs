@@ -35,6 +35,8 @@ public sealed partial class HUDView
                 },
             },
         };
+        var roads = Kit.SignButton("Roads", ButtonStyleType.HomeButton, "path", 88f);
+        roads.Clicked += view.OnRoadsClicked;
         settings.Clicked += view.OnSettingsClicked;
         _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder)
         {
@@ -43,6 +45,7 @@ public sealed partial class HUDView
                 Region(HUDRegionType.Level, level.Node, level, TextAnchor.UpperLeft, Margin, -Margin),
                 Region(HUDRegionType.CurrencyBars, cash.Node, cash, TextAnchor.UpperCenter, -112f, -Margin),
                 Region(HUDRegionType.CurrencyBars, gold.Node, gold, TextAnchor.UpperCenter, 112f, -Margin),
+                Region(HUDRegionType.RoadsButton, roads.Node, null, TextAnchor.LowerLeft, Margin, Margin),
                 Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
             }.Filling(),
         };

@@ -9,6 +9,7 @@ public sealed partial class HUDView : BaseHUDView
     private static readonly HUDRegionFlags TempDisabledRegions = new(HUDRegionType.None);
 
     private PopupManager? _popupManager;
+    private IslandsManager? _islandsManager;
 
     public override HUDModeType HUDMode => HUDModeType.Game;
 
@@ -28,10 +29,10 @@ public sealed partial class HUDView : BaseHUDView
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
     public required Fade HudCanvasGroup { get; init; }
 
-    public void Initialize(GameState gameState, PopupManager popupManager, Camera uiCamera)
+    public void Initialize(GameState gameState, PopupManager popupManager, IslandsManager islandsManager, Camera uiCamera)
     {
         Node.Get<Canvas>()!.Camera = uiCamera;
-        _popupManager = popupManager;
+        (_popupManager, _islandsManager) = (popupManager, islandsManager);
         LevelView.Initialize(gameState, popupManager);
         XPNeededView.Initialize(gameState);
         GoldCurrencyBar.Initialize(popupManager, gameState);
@@ -42,6 +43,8 @@ public sealed partial class HUDView : BaseHUDView
     }
 
     public void OnSettingsClicked() => _popupManager!.RequestSinglePopup(new SettingsPopupRequest());
+
+    public void OnRoadsClicked() => _islandsManager!.CurrentIsland?.RoadBuilder.StartProcess(RoadType.Path);
 
     private void OnIsLevelingUpChanged(bool isLevelingUp) => HudCanvasGroup.Interactable = !isLevelingUp;
 }

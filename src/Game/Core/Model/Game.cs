@@ -23,7 +23,6 @@ public sealed class Game
             Timing = new Timing(Node("Timing"));
             CriticalProcesses = new CriticalProcesses();
             PopupManager = new PopupManager();
-            GameplayModeManager = new GameplayModeManager();
             AboutYouData = new AboutYouData(Node("AboutYouData"));
             GameStats = new GameStats(Node("GameStats"), device.User, Properties.AnalyticsProperties);
             GameState = new GameState(Node("GameState"), Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameRoutineRunner);
@@ -42,6 +41,7 @@ public sealed class Game
                 new GridTileDependencies(Properties, PopupManager, GameRoutineRunner, GameState, GameStats, Timing, CraneManager));
             BuildingsManager = new BuildingsManager(
                 Node("BuildingsManager"), GameState, IslandsManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
+            GameplayModeManager = new GameplayModeManager(IslandsManager);
         }
         catch
         {
@@ -98,6 +98,7 @@ public sealed class Game
 
     public void Release()
     {
+        GameplayModeManager.Release();
         IslandsManager.Release();
         CraneManager.Release();
         Timing.Release();

@@ -26,7 +26,16 @@ public sealed class GameplayModeManager
         All = -1,
     }
 
+    private readonly IslandsManager _islandsManager;
+    private BuildingBuilder? _buildingBuilder;
     private GamePlayMode _gamePlayMode = GamePlayMode.Normal;
+
+    public GameplayModeManager(IslandsManager islandsManager)
+    {
+        _islandsManager = islandsManager;
+        islandsManager.IslandChangedEvent += FollowBuilder;
+        FollowBuilder(islandsManager.CurrentIsland);
+    }
 
     public event Action? ActiveGamePlayModeChangedEvent;
 
@@ -54,4 +63,32 @@ public sealed class GameplayModeManager
     {
         if (_gamePlayMode == ifWasCurrent) SetActiveMode(newMode);
     }
+
+    public void Release()
+    {
+        _islandsManager.IslandChangedEvent -= FollowBuilder;
+        FollowBuilder(null);
+    }
+
+    private void FollowBuilder(Island? island)
+    {
+        if (_buildingBuilder is { } old)
+        {
+            old.StartBuildingEvent -= OnStartBuilding;
+            old.StopBuildingEvent -= OnStopBuilding;
+            old.FinishBuildingEvent -= OnFinishBuilding;
+        }
+
+        _buildingBuilder = island?.BuildingBuilder;
+        if (_buildingBuilder is not { } builder) return;
+        builder.StartBuildingEvent += OnStartBuilding;
+        builder.StopBuildingEvent += OnStopBuilding;
+        builder.FinishBuildingEvent += OnFinishBuilding;
+    }
+
+    private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget) => SetActiveMode(GamePlayMode.BuildMode);
+
+    private void OnStopBuilding(BuildingPreview preview) => SetActiveModeIfCurrentWasMode(GamePlayMode.BuildMode, GamePlayMode.Normal);
+
+    private void OnFinishBuilding(Building building) => SetActiveModeIfCurrentWasMode(GamePlayMode.BuildMode, GamePlayMode.Normal);
 }

@@ -14,7 +14,7 @@ public static class GridTileViewTemplates
 
     public static GridTileView Create(GridTile tile, Node parent)
     {
-        var node = new Node(tile.BaseKey);
+        var node = new Node(tile.BaseKey) { Layer = IslandInput.GridObjectsLayer };
         var layers = TileLayers.Build(node, GetSpriteName(tile.Properties), tile.Area.Size);
         var picture = layers.MainRenderer.SpriteRenderer;
         var underlay = new Lazy<BuildingUnderlay>(() => BuildingUnderlay.Template.New(node));
@@ -91,7 +91,7 @@ public static class GridTileViewTemplates
     }
 
     /// <summary>The tiles that it stands on, drawn up to its height.</summary>
-    private static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture)
+    public static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture)
     {
         var sprite = picture.Sprite!;
         var middle = picture.Node.LocalPosition;

@@ -6,8 +6,11 @@ namespace Brambleholt.Presentation;
 /// </summary>
 public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryClick, IDown, IUp, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
 {
+    /// <summary>Of whatever can't be touched while the island's input is off.</summary>
+    public static readonly Layer GridObjectsLayer = Layer.Named("GridObjects");
+
     private static readonly Layer GridLayers =
-        Layer.Named("GridObjects") | Layer.Named("GridChildObjects") | Layer.Named("GuestWalkers");
+        GridObjectsLayer | Layer.Named("GridChildObjects") | Layer.Named("GuestWalkers");
 
     private readonly List<IIslandPointerHandler> _pointerHandlers = [];
     private InputDisableRequestHandler? _inputDisableRequestHandler;

@@ -28,11 +28,13 @@ public sealed class IslandView : Component
             CameraOperatorView = new IslandCameraOperatorView { CameraToOperate = camera },
             IsometricGridView = new IslandIsometricGridView(),
             RoadBuilderView = new RoadBuilderView(),
+            BuildingBuilderView = new BuildingBuilderView(),
+            ExpansionManagerView = new ExpansionManagerView(),
         };
         _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader, view.RoadBuilderView)
         {
             new Node("Camera", camera),
-            new Node("Grid", view.IsometricGridView),
+            new Node("Grid", view.IsometricGridView, view.BuildingBuilderView, view.ExpansionManagerView),
             new Node("Overlays", canvas, sorter, view.OverlayManager) { LocalScale = new Vector3(OverlayScale, OverlayScale, 1f) },
         };
         return view;
@@ -51,6 +53,10 @@ public sealed class IslandView : Component
     public required IslandIsometricGridView IsometricGridView { get; init; }
 
     public required RoadBuilderView RoadBuilderView { get; init; }
+
+    public required BuildingBuilderView BuildingBuilderView { get; init; }
+
+    public required ExpansionManagerView ExpansionManagerView { get; init; }
 
     public Island Island { get; private set; } = null!;
 
@@ -73,6 +79,8 @@ public sealed class IslandView : Component
         var arrival = entrance is null ? default : GridGeometry.ToPosition(entrance.Index);
         CameraOperatorView.Initialize(
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds, entrance is null ? null : new Vector2(arrival.X, arrival.Y));
+        BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
+        ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);
     }
 
     /// <summary>Ends when the island may be shown.</summary>

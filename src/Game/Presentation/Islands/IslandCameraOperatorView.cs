@@ -125,7 +125,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
 
     private void OnPinch(PinchEventData pinch)
     {
-        if (IsInputDisabled) return;
+        if (IsInputDisabled || !_isPinching) return;
         _pinchSize /= pinch.ScaleDelta;
         var offset = ZoomOffset(_pinchSize);
         LocalPosition += FindShift(pinch);
@@ -144,7 +144,8 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
 
     private void OnEndPinch(PinchEventData pinch)
     {
-        if (!IsInputDisabled)
+        // Fingers that began while the camera was off, as to draw a road, don't fling it when it is on again.
+        if (!IsInputDisabled && _isPinching)
         {
             if (!IsAnimating && pinch.Velocity.Length() >= VelocityStartMagnitudeThreshold) SetVelocityAnimation(pinch.Velocity);
             else if (pinch.Pointers == 0) FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.CameraOperator);

@@ -1,21 +1,27 @@
 namespace Brambleholt.Presentation;
 
 /// <summary>A road of the park.</summary>
-public sealed class RoadView : GridObjectView
+public sealed class RoadView : GridObjectView, IDown, IUp, IClick
 {
     private readonly RoadRenderer _roadRenderer = new();
     private IslandBackgroundLoader? _background;
-    private RoadTileModule? _roadTileModule;
+    private Road? _road;
 
     public void Initialize(Road road, IsometricGridView isometricGridView, IslandBackgroundLoader background)
     {
-        (_background, _roadTileModule) = (background, road.RoadTileModule);
+        (_background, _road) = (background, road);
         Node.Add(_roadRenderer);
         _roadRenderer.Initialize(background);
         Initialize(road, isometricGridView);
         UpdateSprites();
-        _roadTileModule.RoadTileChangedEvent += UpdateSprites;
+        road.RoadTileModule.RoadTileChangedEvent += UpdateSprites;
     }
+
+    public void OnPointerDown(Pointer pointer) => _road?.OnPressDown(pointer.Position);
+
+    public void OnPointerUp(Pointer pointer) => _road?.OnPressUp();
+
+    public void OnPointerClick(Pointer pointer) => _road?.OnPressed();
 
     protected override void OnSortingOrderChanged(int sortingOrder) => _roadRenderer.SetSortingOrder(sortingOrder);
 
@@ -27,9 +33,9 @@ public sealed class RoadView : GridObjectView
 
     protected override void OnDestroy()
     {
-        if (_roadTileModule is not null) _roadTileModule.RoadTileChangedEvent -= UpdateSprites;
+        if (_road is not null) _road.RoadTileModule.RoadTileChangedEvent -= UpdateSprites;
         base.OnDestroy();
     }
 
-    private void UpdateSprites() => _roadRenderer.UpdateSprites(_roadTileModule!);
+    private void UpdateSprites() => _roadRenderer.UpdateSprites(_road!.RoadTileModule);
 }

@@ -33,6 +33,7 @@ public sealed partial class Island : IStorable
         _initializationQueue = new GridTileInitializationQueue(this);
         BuildingBuilder = new BuildingBuilder(this);
         RoadBuilder = new RoadBuilder(this, services.Properties.BuildingPropertiesList.RoadProperties, services.PopupManager);
+        RoadBuilder.RoadsAppliedEvent += () => RoadsChangedEvent?.Invoke();
         IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState, IslandId);
         ExpansionManager = new ExpansionManager(storage.GetStorageDict(ExpansionsKey), islandSetup, this, requirements, services);
         OpeningCinematicShown = storage.Get(OpeningCinematicShownKey, IsUnlocked);
@@ -59,6 +60,9 @@ public sealed partial class Island : IStorable
     public event Action<Road, IslandId>? RoadAddedEvent;
 
     public event Action<Road, IslandId>? RoadRemovedEvent;
+
+    /// <summary>The player has drawn roads: whoever is on his way looks whether it still leads there.</summary>
+    public event Action? RoadsChangedEvent;
 
     public IslandSetup IslandSetup { get; }
 

@@ -29,7 +29,7 @@ public sealed class ExpansionChestView : GridTileView
         Run(DropIn());
     }
 
-    protected override void OnGridObjectViewRemoved()
+    protected internal override void OnGridObjectViewRemoved()
     {
         if (Node.ActiveInTree) Run(OpenAndVanish());
         else base.OnGridObjectViewRemoved();

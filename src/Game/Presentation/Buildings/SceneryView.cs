@@ -7,7 +7,7 @@ public sealed class SceneryView : GridTileView
 
     public override bool CanHide => false;
 
-    protected override void OnGridObjectViewRemoved()
+    protected internal override void OnGridObjectViewRemoved()
     {
         if (ActionInvoker.IsInvoking(Clear)) return;
         var delay = ((Scenery)GridObject).RemoveDelay;

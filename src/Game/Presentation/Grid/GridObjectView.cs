@@ -18,7 +18,6 @@ public abstract class GridObjectView : GridObjectBaseView
         Node.Name = $"{gridObject.BaseKey} {gridObject.Area.Index}";
         gridObject.MovedEvent += OnMoved;
         gridObject.FlippedEvent += OnFlipped;
-        isometricGridView.GridObjectViewRemovedEvent += OnViewRemoved;
         UpdatePosition(gridObject.Area.Index, gridObject.Area.Size);
         UpdateFlip();
     }
@@ -46,7 +45,7 @@ public abstract class GridObjectView : GridObjectBaseView
     protected virtual void OnFlipped(IGridObject gridObject) => UpdateFlip();
 
     /// <summary>The object has left the grid; some go with an animation.</summary>
-    protected virtual void OnGridObjectViewRemoved() => Node.Destroy();
+    protected internal virtual void OnGridObjectViewRemoved() => Node.Destroy();
 
     protected virtual void UpdateFlip()
     {
@@ -60,13 +59,7 @@ public abstract class GridObjectView : GridObjectBaseView
         if (_isometricGridView is null) return;
         GridObject.MovedEvent -= OnMoved;
         GridObject.FlippedEvent -= OnFlipped;
-        _isometricGridView.GridObjectViewRemovedEvent -= OnViewRemoved;
     }
 
     private void OnMoved(IGridObject gridObject, GridArea previousArea) => UpdatePosition(gridObject.Area.Index, gridObject.Area.Size);
-
-    private void OnViewRemoved(GridObjectView view)
-    {
-        if (view == this) OnGridObjectViewRemoved();
-    }
 }

@@ -83,6 +83,7 @@ public abstract class IsometricGridView : Component, IIslandPointerHandler
         }
 
         GridObjectViewRemovedEvent?.Invoke(view);
+        view.OnGridObjectViewRemoved();
     }
 
     public bool HandlePointerClick(Pointer pointer) => Handle<IClick>(pointer, static (view, pointer) => view.OnPointerClick(pointer));

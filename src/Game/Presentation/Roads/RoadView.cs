@@ -25,7 +25,7 @@ public sealed class RoadView : GridObjectView, IDown, IUp, IClick
 
     protected override void OnSortingOrderChanged(int sortingOrder) => _roadRenderer.SetSortingOrder(sortingOrder);
 
-    protected override void OnGridObjectViewRemoved()
+    protected internal override void OnGridObjectViewRemoved()
     {
         _background!.SetRoad(GridObject.Area.Index, RoadType.None);
         base.OnGridObjectViewRemoved();

@@ -7,7 +7,9 @@ public abstract class RoadBase : GridTile
         : base(storage, properties, index)
     {
         RoadTileModule = roadTileModule;
+        // The island tells a road of its direct neighbours; nothing else matters to it, and there are many roads.
         AddModule(roadTileModule);
+        roadTileModule.UpdateBuildingArea(Area);
     }
 
     public RoadTileModule RoadTileModule { get; }
@@ -15,6 +17,12 @@ public abstract class RoadBase : GridTile
     public IReadOnlyList<RoadLayer> RoadLayers => RoadTileModule.RoadLayers;
 
     public RoadType RoadType => RoadTileModule.RoadType;
+
+    protected override void OnMoved()
+    {
+        RoadTileModule.UpdateBuildingArea(Area);
+        base.OnMoved();
+    }
 
     /// <summary>This tile or one beside it has changed.</summary>
     public void UpdateWithNeighbours() => RoadTileModule.UpdateWithNeighbours();

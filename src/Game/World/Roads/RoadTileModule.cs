@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>The layers of a road's tile, and how they join those of its neighbours.</summary>
-public class RoadTileModule(StorageDictionary storage) : IBuildingAreaModule, IBuildingIslandModule, IStorable
+public class RoadTileModule(StorageDictionary storage) : IBuildingIslandModule, IStorable
 {
     private const string RoadLayersKey = "RoadLayers";
 
@@ -11,8 +11,6 @@ public class RoadTileModule(StorageDictionary storage) : IBuildingAreaModule, IB
     public event Action? RoadTileChangedEvent;
 
     public GridArea Area { get; private set; }
-
-    public GridArea AreaOfEffect => Area;
 
     public IReadOnlyList<RoadLayer> RoadLayers => _roadLayers;
 
@@ -30,8 +28,6 @@ public class RoadTileModule(StorageDictionary storage) : IBuildingAreaModule, IB
         Area = area;
         UpdateRoadTile();
     }
-
-    public void EvaluateArea() => UpdateRoadTile();
 
     public void AddToIsland(Island island) => RoadsGrid = island.RoadsGrid;
 

@@ -1,0 +1,217 @@
+using Atelier.Modelling;
+using static Atelier.Modelling.Paint;
+
+namespace Atelier.Models;
+
+/// <summary>What every park has: the gate with its wings, and the houses on the plaza before it. Guests come from +Z.</summary>
+internal static class Gate
+{
+    private const int Wall = 0xF6E3BE;
+
+    /// <summary>Two towers and an arch of brambles between them, over a way that is two tiles wide.</summary>
+    public static void Entrance(Model model)
+    {
+        model.Plinth(1.96f, 2.96f, 0xE9CFAE);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.At(side * 0.78f, 0.05f, 0.35f, static tower =>
+            {
+                tower.Cone(0f, 0f, 0f, 0.27f, 0.24f, 1.55f, Wall, 0.03f).With(new Slabs(0.17f));
+                tower.Cone(0f, 0f, 0f, 0.31f, 0.29f, 0.16f, Stone, 0.02f);
+                tower.Cone(0f, 1.50f, 0f, 0.30f, 0.30f, 0.08f, White, 0.02f);
+                tower.Cone(0f, 1.56f, 0f, 0.37f, 0.02f, 0.62f, Teal, 0.02f).With(new RoofTiles(0.12f));
+                tower.Ball(0f, 2.20f, 0f, 0.05f, Mustard).Shiny();
+                tower.At(0f, 0.78f, 0.235f, static window => window.RoundWindow(0.09f));
+                tower.At(0f, 2.14f, 0f, static flag => flag.Flag(0.42f, Coral));
+            });
+        }
+
+        // The arch is a piece of a ring, with leaves and berries along it.
+        for (var i = 0; i <= 12; i++)
+        {
+            var angle = (180f - i * 15f) * MathF.PI / 180f;
+            var (x, y) = (0.62f * MathF.Cos(angle), 1.24f + 0.62f * MathF.Sin(angle));
+            if (i < 12)
+            {
+                var next = (165f - i * 15f) * MathF.PI / 180f;
+                model.Rod(x, y, 0.38f, 0.62f * MathF.Cos(next), 1.24f + 0.62f * MathF.Sin(next), 0.38f, 0.075f, 0.075f, Wood);
+            }
+
+            model.Ellipsoid(x * 1.12f, y + 0.05f, 0.47f, 0.10f, 0.055f, 0.05f, i % 2 == 0 ? Leaf : DarkLeaf).Turn(0f, 0f, 90f - i * 15f);
+            if (i % 3 == 1) model.Ball(x, y - 0.02f, 0.50f, 0.05f, i % 2 == 0 ? Coral : Purple).Shiny(0.5f);
+        }
+
+        model.At(0f, 1.30f, 0.42f, static sign =>
+        {
+            sign.Box(0f, 0f, 0f, 0.92f, 0.36f, 0.09f, DarkWood, 0.07f);
+            sign.Box(0f, 0.03f, 0.025f, 0.84f, 0.30f, 0.08f, Mustard, 0.06f);
+            sign.At(0f, 0.17f, 0.075f, static paw => Paw(paw));
+        });
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Box(side * 0.3f, 0.05f, -0.5f, 0.08f, 0.34f, 0.9f, Wood, 0.03f);
+            model.At(side * 0.76f, 0.05f, 1.14f, static pot => pot.Pot(Coral), scale: 1.7f);
+            model.At(side * 0.76f, 0.05f, -0.95f, static pot => pot.Pot(Mustard), scale: 1.5f);
+        }
+
+        model.Box(0f, 0.05f, 0.72f, 0.9f, 0.015f, 1.3f, Coral, 0.01f);
+    }
+
+    /// <summary>A house for tickets, with a wall of hedge.</summary>
+    public static void Wing(Model model)
+    {
+        model.Plinth(2.96f, 2.96f, 0xE9CFAE);
+        model.Box(0.25f, 0.05f, -0.15f, 1.9f, 0.86f, 1.15f, Wall, 0.05f);
+        model.Box(0.25f, 0.05f, -0.15f, 1.93f, 0.24f, 1.18f, Stone, 0.04f).With(new Slabs(0.16f));
+        model.TiledRoof(0.25f, 0.90f, -0.15f, 2.25f, 0.62f, 1.5f, Teal, 0.45f);
+        foreach (var x in (float[])[-0.3f, 0.8f])
+        {
+            model.Box(x, 0.44f, 0.40f, 0.56f, 0.34f, 0.2f, 0x5A3A2E, 0.03f).Cut();
+            model.Box(x, 0.40f, 0.50f, 0.66f, 0.045f, 0.2f, Wood, 0.015f);
+            model.At(x, 0.86f, 0.44f, static awning => awning.Awning(0.74f, Coral, White));
+        }
+
+        model.At(0.25f, 1.20f, 0.60f, static sign =>
+        {
+            sign.Cone(0f, 0f, 0f, 0.2f, 0.2f, 0.05f, White, 0.01f).Turn(90f, 0f, 0f);
+            sign.At(0f, 0f, 0.05f, static paw => Paw(paw), scale: 0.9f);
+        });
+        model.Box(0f, 0.05f, -1.15f, 2.7f, 0.42f, 0.34f, DarkLeaf, 0.12f).With(new Lumps(16f, 0.02f));
+        model.Box(-1.18f, 0.05f, -0.3f, 0.34f, 0.42f, 1.6f, DarkLeaf, 0.12f).With(new Lumps(16f, 0.02f));
+        for (var i = 0; i < 9; i++) model.Ball(-1.05f + i * 0.26f, 0.45f, -1.0f, 0.04f, i % 2 == 0 ? Pink : White);
+        model.At(-1.0f, 0.05f, 1.05f, static parasol => parasol.Parasol(Coral), scale: 1.3f);
+        model.At(1.1f, 0.05f, 1.1f, static slate => slate.Slate(), turn: -12f, scale: 1.3f);
+    }
+
+    /// <summary>Where guests ask for the way: a round house under a hat of straw, with a map.</summary>
+    public static void VisitorCenter(Model model)
+    {
+        model.Plinth(2.9f, 2.9f, 0xE9CFAE);
+        model.Cone(0f, 0.05f, -0.15f, 0.92f, 0.92f, 0.86f, 0x9CD8E8, 0.05f);
+        model.Cone(0f, 0.05f, -0.15f, 0.96f, 0.95f, 0.24f, White, 0.03f).With(new Slabs(0.16f));
+        model.Cone(0f, 0.92f, -0.15f, 1.20f, 0.22f, 0.74f, 0x4C9BD6, 0.04f).With(new RoofTiles(0.15f));
+        model.Cone(0f, 1.64f, -0.15f, 0.24f, 0.24f, 0.22f, White, 0.02f);
+        model.Cone(0f, 1.84f, -0.15f, 0.32f, 0.02f, 0.28f, Coral, 0.02f);
+        model.At(0f, 2.08f, -0.15f, static flag => flag.Flag(0.4f, Mustard));
+        model.At(0f, 0.05f, 0.76f, static door => door.Door(Coral), scale: 1.1f);
+        foreach (var angle in (float[])[-48f, 48f, 95f])
+            model.At(0.92f * MathF.Sin(angle * MathF.PI / 180f), 0.40f, -0.15f + 0.92f * MathF.Cos(angle * MathF.PI / 180f), static window => window.WindowWithFlowers(0.3f, 0.28f), turn: angle);
+        model.At(0f, 1.14f, 1.02f, static sign =>
+        {
+            sign.Cone(0f, 0f, 0f, 0.22f, 0.22f, 0.06f, White, 0.02f).Turn(90f, 0f, 0f);
+            sign.Box(0f, -0.11f, 0.06f, 0.06f, 0.15f, 0.04f, 0x2E8FD8, 0.02f);
+            sign.Ball(0f, 0.10f, 0.06f, 0.04f, 0x2E8FD8);
+        });
+        model.At(-1.0f, 0.05f, 0.95f, static map =>
+        {
+            foreach (var x in (float[])[-0.26f, 0.26f]) map.Rod(x, 0f, 0f, x, 0.62f, 0f, 0.025f, 0.025f, DarkWood);
+            map.Box(0f, 0.26f, 0f, 0.58f, 0.36f, 0.04f, DarkWood, 0.02f);
+            map.Box(0f, 0.285f, 0.015f, 0.52f, 0.31f, 0.035f, 0x8FDCF0, 0.01f);
+            map.Ellipsoid(0.02f, 0.44f, 0.03f, 0.19f, 0.11f, 0.012f, Leaf);
+            map.Ball(0.07f, 0.47f, 0.045f, 0.022f, Coral);
+        }, turn: 25f);
+        model.At(1.05f, 0.05f, 1.0f, static pot => pot.Pot(), scale: 1.4f);
+    }
+
+    /// <summary>A shop that is itself a present.</summary>
+    public static void GiftShop(Model model)
+    {
+        model.Plinth(2.9f, 2.9f, 0xE9CFAE);
+        model.Box(0f, 0.05f, -0.15f, 1.75f, 1.02f, 1.5f, Pink, 0.06f);
+        model.Box(0f, 0.05f, -0.15f, 1.78f, 0.22f, 1.53f, White, 0.04f);
+        model.Box(0f, 1.04f, -0.15f, 1.95f, 0.26f, 1.70f, 0xF2779A, 0.07f);
+        foreach (var (width, depth) in ((float, float)[])[(0.26f, 1.74f), (1.99f, 0.26f)]) model.Box(0f, 1.02f, -0.15f, width, 0.31f, depth, Mustard, 0.04f);
+        model.Box(0.9f, 0.05f, -0.15f, 0.04f, 1.0f, 0.24f, Mustard, 0.015f);
+        model.At(0f, 1.32f, -0.15f, static bow =>
+        {
+            foreach (var side in (int[])[-1, 1])
+            {
+                bow.Ellipsoid(side * 0.30f, 0.20f, 0f, 0.30f, 0.19f, 0.14f, Mustard).Turn(0f, 0f, side * 18f).Shiny(0.3f);
+                bow.Ellipsoid(side * 0.33f, 0.20f, 0.08f, 0.16f, 0.09f, 0.12f, 0xE09A20).Turn(0f, 0f, side * 18f);
+            }
+
+            bow.Ball(0f, 0.14f, 0f, 0.13f, 0xFFD75E).Shiny(0.3f);
+        }, turn: 20f);
+        model.At(0f, 0.05f, 0.60f, static door => door.Door(Purple), scale: 1.15f);
+        foreach (var side in (int[])[-1, 1]) model.At(side * 0.56f, 0.38f, 0.60f, static window => window.WindowWithFlowers(0.34f, 0.32f));
+        model.At(0f, 0.98f, 0.62f, static awning => awning.Awning(1.6f, 0xF2779A, White));
+        model.At(1.05f, 0.05f, 0.85f, static gifts =>
+        {
+            gifts.Box(0f, 0f, 0f, 0.34f, 0.28f, 0.34f, Teal, 0.02f);
+            gifts.Box(0f, 0f, 0f, 0.08f, 0.30f, 0.36f, White, 0.01f);
+            gifts.Box(0.05f, 0.29f, 0f, 0.22f, 0.18f, 0.22f, Mustard, 0.02f).Turn(0f, 25f, 0f);
+            gifts.Box(-0.02f, 0f, 0.32f, 0.22f, 0.20f, 0.22f, Coral, 0.02f).Turn(0f, -15f, 0f);
+        });
+        model.At(-1.1f, 0.05f, 0.95f, static pot => pot.Pot(Mustard), scale: 1.4f);
+    }
+
+    /// <summary>A stage under a striped tent, with lights from mast to mast.</summary>
+    public static void FestivalTerrain(Model model)
+    {
+        model.Plinth(3.9f, 3.9f, 0xE9CFAE);
+        model.Cone(0f, 0.05f, -0.3f, 1.35f, 1.30f, 0.20f, Wood, 0.03f).With(new Planks(0.14f, Axis3.X));
+        foreach (var angle in (float[])[45f, 135f, 225f, 315f])
+        {
+            var (x, z) = (1.05f * MathF.Sin(angle * MathF.PI / 180f), -0.3f + 1.05f * MathF.Cos(angle * MathF.PI / 180f));
+            model.Rod(x, 0.2f, z, x, 1.35f, z, 0.04f, 0.04f, White);
+        }
+
+        model.Cone(0f, 1.25f, -0.3f, 1.36f, 0.05f, 0.95f, Purple, 0.03f).With(new Segments(Mustard, 8));
+        model.Ball(0f, 2.24f, -0.3f, 0.08f, Mustard).Shiny();
+        model.At(0f, 2.20f, -0.3f, static flag => flag.Flag(0.5f, Coral));
+        foreach (var (fromX, fromZ, toX, toZ) in ((float, float, float, float)[])[(-1.75f, 1.75f, 1.75f, 1.75f), (1.75f, 1.75f, 1.75f, -1.75f)])
+        {
+            for (var i = 0; i <= 12; i++)
+            {
+                var t = i / 12f;
+                var sag = 1.16f - 0.9f * t * (1f - t);
+                model.Ball(fromX + (toX - fromX) * t, sag, fromZ + (toZ - fromZ) * t, 0.06f, (i % 4) switch { 0 => Coral, 1 => Mustard, 2 => Teal, _ => Pink }).Glowing(0.25f);
+            }
+        }
+
+        foreach (var (x, z) in ((float, float)[])[(-1.75f, 1.75f), (1.75f, 1.75f), (1.75f, -1.75f)]) model.Rod(x, 0.05f, z, x, 1.2f, z, 0.035f, 0.035f, White);
+        model.At(-0.55f, 0.25f, 0.05f, static drum => drum.Barrel(Coral), scale: 1.8f);
+        model.At(0.5f, 0.25f, 0.1f, static box => box.Box(0f, 0f, 0f, 0.26f, 0.5f, 0.24f, Dark, 0.03f));
+        model.At(-1.3f, 0.05f, 1.2f, static parasol => parasol.Parasol(Teal), scale: 1.3f);
+        model.At(1.2f, 0.05f, 1.25f, static parasol => parasol.Parasol(Coral), scale: 1.3f);
+    }
+
+    /// <summary>A landing stage with a boat for the other islands.</summary>
+    public static void Harbour(Model model)
+    {
+        model.At(0f, 0f, -0.95f, static pier =>
+        {
+            pier.Deck(5.8f, 1.9f);
+            pier.At(-1.9f, 0.07f, -0.3f, static tower =>
+            {
+                tower.Cone(0f, 0f, 0f, 0.42f, 0.27f, 1.9f, White, 0.03f).With(new Stripes(Coral, 0.42f, Axis3.Y));
+                tower.Cone(0f, 1.88f, 0f, 0.36f, 0.36f, 0.07f, Dark, 0.01f);
+                tower.Cone(0f, 1.94f, 0f, 0.21f, 0.21f, 0.30f, 0xFFF0A0, 0.02f).Glowing(0.4f);
+                tower.Cone(0f, 2.22f, 0f, 0.32f, 0.03f, 0.28f, Coral, 0.02f);
+                tower.At(0f, 0f, 0.38f, static door => door.Door(Teal), scale: 0.9f);
+            });
+            pier.At(0.9f, -0.04f, 1.15f, static boat => Boat(boat), turn: 90f, scale: 1.3f);
+            for (var i = 0; i < 6; i++) pier.Rod(-2.8f + i * 1.12f, -0.1f, 0.92f, -2.8f + i * 1.12f, 0.34f, 0.92f, 0.07f, 0.07f, DarkWood);
+            pier.At(0.2f, 0.07f, -0.3f, static crates => crates.Crate(Mustard, 0.4f));
+            pier.At(2.2f, 0.07f, -0.3f, static barrel => barrel.Barrel(), scale: 1.8f);
+            pier.At(1.75f, 0.07f, -0.45f, static barrel => barrel.Barrel(Teal), scale: 1.8f);
+        });
+    }
+
+    private static void Boat(Model model)
+    {
+        model.Ellipsoid(0f, 0.20f, 0f, 0.42f, 0.30f, 1.05f, Teal);
+        model.Box(0f, 0.26f, 0f, 1f, 0.4f, 2.3f, White, 0.01f).Cut();
+        model.Ellipsoid(0f, 0.24f, 0f, 0.40f, 0.05f, 1.0f, Wood);
+        model.Box(0f, 0.25f, -0.2f, 0.50f, 0.34f, 0.62f, White, 0.05f);
+        model.Box(0f, 0.57f, -0.2f, 0.60f, 0.06f, 0.74f, Coral, 0.03f);
+        model.Cone(0f, 0.62f, -0.3f, 0.09f, 0.09f, 0.24f, Mustard, 0.02f);
+        model.At(0f, 0.25f, 0.7f, static flag => flag.Flag(0.55f, Coral));
+    }
+
+    private static void Paw(Model model)
+    {
+        model.Ellipsoid(0f, -0.04f, 0f, 0.085f, 0.065f, 0.03f, DarkWood);
+        foreach (var (x, y) in ((float, float)[])[(-0.095f, 0.03f), (-0.035f, 0.075f), (0.035f, 0.075f), (0.095f, 0.03f)]) model.Ellipsoid(x, y, 0f, 0.03f, 0.038f, 0.025f, DarkWood);
+    }
+}

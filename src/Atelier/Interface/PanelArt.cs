@@ -5,6 +5,8 @@ namespace Atelier.Interface;
 /// <summary>What things stand on: windows of warm wood around cream, sunken wells, cards, pills, bars and ribbons.</summary>
 internal static class PanelArt
 {
+    private const float StripeWidth = 56f;
+
     public static IEnumerable<Sprite> All()
     {
         yield return Panel("ui/window", 160f, 160f, 48f, Window, new Insets(26f, 36f, 26f, 20f));
@@ -34,6 +36,7 @@ internal static class PanelArt
 
         yield return VectorArt.Sprite(
             "ui/ribbon", 320f, 72f, static canvas => Ribbon(canvas, 320f, 60f), border: new Insets(84f, 0f, 84f, 0f), bleed: new Insets(6f, 12f, 6f, 8f));
+        yield return VectorArt.Sprite("ui/awning", 2f * StripeWidth, 104f, Awning);
         yield return VectorArt.Sprite("ui/badge", 30f, 30f, static canvas => Badge(canvas, 30f), bleed: Insets.All(5f));
         yield return VectorArt.Sprite("ui/glow", 256f, 256f, static canvas => Glow(canvas, 128f));
         yield return VectorArt.Sprite("ui/rays", 512f, 512f, static canvas => Rays(canvas, 256f));
@@ -124,6 +127,21 @@ internal static class PanelArt
         canvas.Box(end + 8f, height - 12f, width - 2f * end - 16f, 1.6f, 0.8f, Ink.Fill("#70FFE3C0"));
 
         void Band(FormattableString path, string top, string bottom) => canvas.Solid(FormattableString.Invariant(path), top, bottom, "#7A1F14", 4f, shines: false);
+    }
+
+    /// <summary>Two stripes of a shop's roof, to be repeated.</summary>
+    private static void Awning(SKCanvas canvas)
+    {
+        const float hem = 66f;
+        for (var i = 0; i < 2; i++)
+        {
+            var (x, radius) = (i * StripeWidth, StripeWidth * 0.5f);
+            var cloth = FormattableString.Invariant($"M{x} -2H{x + StripeWidth}V{hem}A{radius} {radius} 0 0 1 {x} {hem}Z");
+            canvas.Path(FormattableString.Invariant($"M{x} 0H{x + StripeWidth}V{hem + 8f}A{radius} {radius} 0 0 1 {x} {hem + 8f}Z"), Ink.Fill("#302A1608"));
+            canvas.Path(cloth, i == 0 ? Ink.Blend(0f, hem + radius, "#5FA62E", "#A9DF6B", "#6DBB38") : Ink.Blend(0f, hem + radius, "#F2DDBB", "#FFFBF0", "#FFE9C4"));
+        }
+
+        canvas.Box(0f, hem - 5f, 2f * StripeWidth, 3f, 0f, Ink.Fill("#282A1608"));
     }
 
     private static void Badge(SKCanvas canvas, float size)

@@ -24,6 +24,12 @@ public static class PopupSamples
         ["roads"] = game => new RoadSelectionPopupRequest(
             new RoadBuilderProcess(game.IslandsManager.Islands[0], game.Properties.BuildingPropertiesList.RoadProperties)),
         ["build"] = game => Build(game, "lemonadeStand"),
+        ["building"] = game => new BuildingPopupRequest(Place(game, "appleCart", instant: true)),
+        ["building-kind"] = game => new BuildingPopupRequest(game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!),
+        ["shop"] = _ => new ShopPopupRequest(),
+        ["shop-buildings"] = _ => new ShopPopupRequest(BuildingType.Commercial),
+        ["locked"] = _ => GenericPopupRequest.LockedUntilLevelPopup(Localization.Key("building_cocoaCorner"), Sprites.Get("building/postcardKiosk"), 12),
+        ["not-enough"] = _ => GenericPopupRequest.NotEnoughPopup(Currency.CashCurrency(12_500)),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
@@ -39,9 +45,16 @@ public static class PopupSamples
 
     private static SpeedUpPopupRequest SpeedUp(Game game, string baseKey)
     {
+        var building = Place(game, baseKey, instant: false);
+        return new SpeedUpPopupRequest(building, building.ConstructionProcess!);
+    }
+
+    private static Building Place(Game game, string baseKey, bool instant)
+    {
         var (island, kind) = (game.IslandsManager.CurrentIsland!, game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!);
         var place = new PlacementSearch(island, kind).Find(island.Roads[0].Area.Index);
-        var building = island.PlaceNewBuilding(kind, place, isFlipped: false, instant: false, GridObjectObtainSource.ShopPurchase)!;
-        return new SpeedUpPopupRequest(building, building.ConstructionProcess!);
+        var building = island.PlaceNewBuilding(kind, place, isFlipped: false, instant, GridObjectObtainSource.ShopPurchase)!;
+        if (instant) building.FinishConstruction();
+        return building;
     }
 }

@@ -127,7 +127,7 @@ public sealed class BuildConfirmPopup : Popup
         CostCurrencyView.Node.SetActive(hasPrice);
         if (hasPrice) CostCurrencyView.Initialize(request.Price);
         TimeContainer.SetActive(takesTime);
-        TimeText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(request.BuildingProperties.ConstructionDurationSeconds));
+        TimeText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(request.BuildingProperties.ConstructionDurationSeconds), hidePartWhenZero: true);
         CurrencyBars.Show(hasPrice ? request.Price.ToCurrencyType() : CurrencyType.Unknown, takesTime ? CurrencyType.Crane : CurrencyType.Unknown);
     }
 }

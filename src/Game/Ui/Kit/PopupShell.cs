@@ -11,7 +11,7 @@ public sealed class PopupShell
     private static readonly Insets Padding = new(36f, 34f, 36f, 62f);
 
     private const float BarInset = 14f;
-    private const float PageHeader = 100f;
+    private const float PageHeader = 108f;
 
     private readonly Node _window;
 

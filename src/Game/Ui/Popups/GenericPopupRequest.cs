@@ -74,6 +74,17 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
             .SetGreenButton(new ButtonSettings(Localization.Key("explore"), () => popupManager.CloseAllOpenPopups(instant: true)));
     }
 
+    public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")
+        .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))
+        .SetIcon(picture)
+        .SetGreenOkButton();
+
+    /// <summary>The player wanted to spend more than he has.</summary>
+    public static GenericPopupRequest NotEnoughPopup(Currency missing) => new GenericPopupRequest($"not_enough_{missing.ToCurrencyType()}")
+        .SetTexts(Localization.Key("not_enough"), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(missing.Value)))
+        .SetIcon(CurrencySpriteAssetCollection.GetCurrencySprite(missing))
+        .SetGreenOkButton();
+
     public GenericPopupRequest SetDismissable(bool dismissable, Action? action = null)
     {
         (Dismissable, CloseAction) = (dismissable, action);

@@ -6,6 +6,7 @@ public static class PopupTemplates
     public static IReadOnlyDictionary<Type, Func<Node, Popup>> All { get; } = new Dictionary<Type, Func<Node, Popup>>
     {
         [typeof(BuildConfirmPopup)] = BuildConfirmPopup.Template.New,
+        [typeof(BuildingPopup)] = BuildingPopup.Template.New,
         [typeof(BuyExpansionPopup)] = BuyExpansionPopup.Template.New,
         [typeof(GenericPopup)] = GenericPopup.Template.New,
         [typeof(LanguageSelectPopup)] = LanguageSelectPopup.Template.New,
@@ -13,6 +14,7 @@ public static class PopupTemplates
         [typeof(QuitGamePopupGame)] = QuitGamePopupGame.Template.New,
         [typeof(SettingsPopup)] = SettingsPopup.Template.New,
         [typeof(RoadSelectionPopup)] = RoadSelectionPopup.Template.New,
+        [typeof(ShopPopup)] = ShopPopup.Template.New,
         [typeof(SpeedUpPopup)] = SpeedUpPopup.Template.New,
         [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
     };

@@ -30,6 +30,7 @@ public abstract class Building : GridTile, INeedCrane
     {
         (_storage, BuildingProperties, Services) = (storage, properties, services);
         if (properties.CheckForRoad) AddModule(RoadModule = new RoadBuildingModule(storage.GetStorageDict(RoadModuleKey), services.PopupManager));
+        if (properties.ShowBuildingPopup) AddModule(new BuildingPopupBuildingModule(this, services.PopupManager));
         ObtainSource = storage.GetEnum("BuildingObtainSource", obtainSource);
         // What a new park begins with stands there finished.
         State = storage.GetEnum("State", ObtainSource == GridObjectObtainSource.Initial ? BuildingState.Normal : BuildingState.Preview);
@@ -109,6 +110,20 @@ public abstract class Building : GridTile, INeedCrane
             default:
                 return false;
         }
+    }
+
+    /// <summary>Whatever isn't busy with the finger lets itself be carried away.</summary>
+    public override bool OnLongPressed()
+    {
+        if (IsActive && !base.OnLongPressed()) RequestMoveBuilding(closePopups: false);
+        return IsActive;
+    }
+
+    public void RequestMoveBuilding(bool closePopups)
+    {
+        if (!CanMove || Island is null) return;
+        Services.PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(Island.BuildingBuilder, new MoveBuildingBuilderRequest(this)));
+        if (closePopups) Services.PopupManager.CloseAllOpenPopups();
     }
 
     public override void Release()

@@ -1,0 +1,38 @@
+namespace Brambleholt.Ui;
+
+public sealed class BuildingItemElement(BuildingProperties properties, Game game, bool isLocked, int? unlockLevel)
+    : GridObjectItemElement(GridObjectItemView.CardSize, isLocked, unlockLevel)
+{
+    private readonly BuildingsManager _buildingsManager = game.BuildingsManager;
+
+    public BuildingProperties BuildingProperties => properties;
+
+    public override ILocalizedString TitleText => properties.LocalizedName;
+
+    public override Sprite Picture => Sprites.Get($"building/{properties.BaseKey}");
+
+    public override VisualRarity VisualRarity => properties.GetVisualRarity(IsLocked);
+
+    public override Currency ConstructionReward => properties.ConstructionReward;
+
+    public override GridSize? ShownGridSize => properties.BuildingType == BuildingType.Habitat ? properties.Size : null;
+
+    public override Currency Cost => _buildingsManager.GetConstructionCost(properties);
+
+    public override Currency CostAtMax => Currency.GoldCurrency(properties.GoldCostAtMax);
+
+    public override int ObjectsObtained => _buildingsManager.GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase);
+
+    public override int ObjectLimit => _buildingsManager.GetBuildingLimit(properties);
+
+    public override bool IsLimitedObject => properties.IsLimitedBuilding;
+
+    public override bool HasViewedObject => _buildingsManager.HasViewedShopBuilding(properties);
+
+    /// <summary>A bush needs no second thought; a shop is looked at first.</summary>
+    public override void HandlePurchaseObject()
+    {
+        if (properties.ShowBuildingPopup) game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
+        else _buildingsManager.TryPurchaseBuilding(properties, Cost, instant: false);
+    }
+}

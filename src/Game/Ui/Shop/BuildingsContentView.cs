@@ -1,0 +1,77 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The buildings of a tab, with arrows to those that are new.</summary>
+public sealed class BuildingsContentView : Component, IContentView
+{
+    private BuildingType _buildingType;
+
+    public required BuildingsRecyclerScrollRect List { get; init; }
+
+    public required NewContentArrowsView Arrows { get; init; }
+
+    public static BuildingsContentView Build()
+    {
+        var content = new Node("Content");
+        var list = new BuildingsRecyclerScrollRect
+        {
+            Content = content.RequireBox(),
+            ViewTemplate = GridObjectItemView.Template,
+            Layout = new RecyclerLayout
+            {
+                ScrollDirection = ScrollDirection.Horizontal, LayoutDirection = LayoutDirection.TopToBottom, Padding = new Insets(36f, 0f, 36f, 0f), Spacing = new Vector2(22f, 0f),
+            },
+        };
+        var previous = Arrow("Previous", "back", TextAnchor.MiddleLeft, 12f, out var previousBadge);
+        var next = Arrow("Next", "next", TextAnchor.MiddleRight, -12f, out var nextBadge);
+        var arrows = new NewContentArrowsView { PreviousArrow = previous.Node, PreviousBadge = previousBadge, NextArrow = next.Node, NextBadge = nextBadge };
+        previous.Clicked += () => arrows.OnArrowClicked(ascending: false);
+        next.Clicked += () => arrows.OnArrowClicked(ascending: true);
+        var view = new BuildingsContentView { List = list, Arrows = arrows };
+        _ = new Node("Buildings", view, arrows)
+        {
+            new Node("List", new GraphicRaycastTarget(), new BoxClip(), list) { content }.Filling(),
+            previous.Node,
+            next.Node,
+        }.Filling();
+        return view;
+    }
+
+    public void Initialize(Game game)
+    {
+        List.Initialize(game);
+        Arrows.Initialize(List);
+        Arrows.ArrowsInteractedEvent += List.TryDeselectHighlightObject;
+        Node.SetActive(false);
+    }
+
+    public bool TrySetContent(ContentTabSettings settings)
+    {
+        if (settings is not BuildingsContentTabSettings buildings) return false;
+        _buildingType = buildings.BuildingType;
+        return true;
+    }
+
+    public void Show()
+    {
+        Node.SetActive(true);
+        List.Show(_buildingType);
+        Arrows.Show();
+    }
+
+    public void Hide()
+    {
+        if (!Node.Active) return;
+        Arrows.Hide();
+        List.Hide();
+        Node.SetActive(false);
+    }
+
+    private static OMBButton Arrow(string name, string sign, TextAnchor place, float x, out BadgeView badge)
+    {
+        var button = Kit.SignButton(name, ButtonStyleType.InfoButton, sign, 72f);
+        badge = Kit.Badge("New");
+        button.Node.Add(badge.Node.At(TextAnchor.UpperRight, 6f, 6f));
+        button.Node.At(place, x, 0f);
+        return button;
+    }
+}

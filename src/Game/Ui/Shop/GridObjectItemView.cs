@@ -1,0 +1,151 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The card of something for sale: what it is, what it brings, how many there may be, and its price.</summary>
+public sealed class GridObjectItemView : Component
+{
+    public static readonly Vector2 CardSize = new(290f, 500f);
+
+    private GridObjectItemElement? _element;
+
+    public static readonly Template<GridObjectItemView> Template = new(() =>
+    {
+        var title = Kit.Text(FontSize.Size30, TextStyleType.GreenSh, minSize: FontSize.Size18);
+        var reward = new CurrencyView { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault) };
+        var rewardRow = Kit.Row("Reward", 4f, new Node("Icon", reward.Icon).Fixed(40f, 40f), new Node("Amount", reward.AmountText));
+        rewardRow.Add(reward);
+        var size = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
+        var limit = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
+        var level = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
+        var news = new Node("New", Kit.Panel("button/red/small")) { new Node("Text", Kit.Text("new", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).Filling(8f, 5f, 8f, 1f) };
+        var sold = Kit.Text("limit_reached", FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
+        var price = PriceButton.Build("Price");
+        var touch = new Button();
+        var view = new GridObjectItemView
+        {
+            Card = Kit.Panel("card/common"),
+            TitleText = title,
+            Picture = Kit.Icon(),
+            Glow = Kit.Icon("ui/glow"),
+            RewardView = reward,
+            SizeText = size,
+            LimitText = limit,
+            LevelText = level,
+            LevelObject = new Node("Lock", Kit.Icon("currency/XP")).Sized(92f, 92f).At(TextAnchor.LowerCenter, 0f, 14f),
+            NewBanner = news.Sized(86f, 40f).At(TextAnchor.UpperLeft, -8f, 10f),
+            LimitReachedObject = new Node("SoldOut", sold).AlongBottom(60f, 20f, 14f, 14f),
+            PurchaseButton = price,
+            Highlight = new Node("Highlight", Kit.Panel("card/legendary")).Filling(-9f, -9f, -9f, -9f),
+        };
+        touch.Clicked += view.OnItemClicked;
+        price.Button.Clicked += view.OnItemClicked;
+        view.LevelObject.Add(new Node("Level", level).Sized(60f, 44f).At(TextAnchor.MiddleCenter, 0f, -3f));
+        _ = new Node("Card", view)
+        {
+            view.Highlight,
+            new Node("Face", view.Card, touch).Filling(),
+            new Node("Glow", view.Glow).Sized(280f, 280f).At(TextAnchor.MiddleCenter, 0f, 40f),
+            new Node("Picture", view.Picture).Sized(236f, 236f).At(TextAnchor.MiddleCenter, 0f, 36f),
+            new Node("Title", title).AlongTop(56f, 16f, 16f, 16f),
+            rewardRow.Sized(130f, 44f).At(TextAnchor.LowerLeft, 20f, 96f),
+            new Node("Size", size).Sized(110f, 44f).At(TextAnchor.LowerLeft, 20f, 96f),
+            new Node("Limit", limit).Sized(110f, 44f).At(TextAnchor.LowerRight, -20f, 96f),
+            price.Button.Node.At(TextAnchor.LowerCenter, 0f, 20f),
+            view.LevelObject,
+            view.LimitReachedObject,
+            view.NewBanner,
+        };
+        return view;
+    });
+
+    /// <summary>Something locked was tapped.</summary>
+    public event Action<GridObjectItemElement>? LockedItemClickedEvent;
+
+    public required Picture Card { get; init; }
+
+    public required OMBText TitleText { get; init; }
+
+    public required Picture Picture { get; init; }
+
+    public required Picture Glow { get; init; }
+
+    public required CurrencyView RewardView { get; init; }
+
+    public required OMBText SizeText { get; init; }
+
+    public required OMBText LimitText { get; init; }
+
+    public required OMBText LevelText { get; init; }
+
+    public required Node LevelObject { get; init; }
+
+    public required Node NewBanner { get; init; }
+
+    public required Node LimitReachedObject { get; init; }
+
+    public required CurrencyButton PurchaseButton { get; init; }
+
+    public required Node Highlight { get; init; }
+
+    public void Initialize(GridObjectItemElement element)
+    {
+        _element = element;
+        var isLocked = element.IsLocked;
+        var rarity = element.VisualRarity;
+        Card.Sprite = Sprites.Get($"ui/card/{GetCard(rarity)}");
+        TitleText.LocalizedString = element.TitleText;
+        TitleText.ApplyStyle(GetTextStyle(rarity));
+        Picture.Sprite = element.Picture;
+        Picture.ApplyMaterial(MaterialAssetCollection.GetAsset(isLocked ? MaterialType.UIClipGreyscale : MaterialType.UIClip));
+        Glow.Node.SetActive(!isLocked);
+        ShowLimits(element);
+        var cost = element.Cost;
+        PurchaseButton.Button.Node.SetActive(element.IsPurchasable);
+        PurchaseButton.Initialize(cost);
+        LimitReachedObject.SetActive(!isLocked && !element.IsPurchasable);
+        LevelObject.SetActive(isLocked);
+        LevelText.LocalizedString = Localization.Integer(element.UnlockLevel ?? 0);
+        NewBanner.SetActive(!isLocked && !element.HasViewedObject);
+        if (!NewBanner.Active) element.SetSeen();
+        SetHighlight(false);
+    }
+
+    public void SetHighlight(bool isActive) => Highlight.SetActive(isActive);
+
+    public void OnItemClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        if (_element is { IsLocked: true }) LockedItemClickedEvent?.Invoke(_element);
+        else _element?.HandlePurchaseObject();
+    }
+
+    private void ShowLimits(GridObjectItemElement element)
+    {
+        var (isLocked, gridSize, reward) = (element.IsLocked, element.ShownGridSize, element.ConstructionReward);
+        RewardView.Node.SetActive(!isLocked && gridSize is null && reward.IsValid);
+        if (reward.IsValid) RewardView.Initialize(reward);
+        SizeText.Node.SetActive(!isLocked && gridSize is not null);
+        SizeText.LocalizedString = Localization.Format("{0}×{1}", Localization.Integer(gridSize?.U ?? 0), Localization.Integer(gridSize?.V ?? 0));
+        LimitText.Node.SetActive(!isLocked && element.HasCostAtMax);
+        LimitText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(element.ObjectsObtained), Localization.Integer(element.ObjectLimit));
+    }
+
+    private static string GetCard(VisualRarity rarity) => rarity switch
+    {
+        VisualRarity.Rare => "rare",
+        VisualRarity.Legendary => "legendary",
+        VisualRarity.Special => "special",
+        VisualRarity.Mythical => "mythical",
+        VisualRarity.Common or VisualRarity.None => "common",
+        _ => "locked",
+    };
+
+    private static TextStyleType GetTextStyle(VisualRarity rarity) => FrameGradientAssetCollection.GetAsset(rarity switch
+    {
+        VisualRarity.Rare => FrameGradientType.ShopRare,
+        VisualRarity.Legendary => FrameGradientType.ShopLegendary,
+        VisualRarity.Special => FrameGradientType.ShopSpecial,
+        VisualRarity.Mythical => FrameGradientType.ShopMythical,
+        VisualRarity.Common or VisualRarity.None => FrameGradientType.ShopCommon,
+        _ => FrameGradientType.ShopLocked,
+    })!.TextStyleType;
+}

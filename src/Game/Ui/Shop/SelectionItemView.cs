@@ -1,0 +1,80 @@
+namespace Brambleholt.Ui;
+
+/// <summary>A department of the shop: its sign in the overview, and its row of tabs. It opens where the player left it.</summary>
+public sealed class SelectionItemView : Component
+{
+    private const float TweenOffset = 0.07f;
+
+    private static readonly Curve Pop = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.6f, 1.08f), new CurveKey(1f, 1f));
+
+    public event Action<SelectionItemView, ContentTabSettings>? ClickedEvent;
+
+    public required ContentTabController Tabs { get; init; }
+
+    public required BadgeView Badge { get; init; }
+
+    public required Tweener ShowTweener { get; init; }
+
+    public ContentTabSettings CurrentTabSettings { get; private set; } = null!;
+
+    private IEnumerable<ContentTabSettings> TabSettings => Tabs.Tabs.Select(tab => tab.TabSettings);
+
+    /// <param name="pictures">What stands in the window.</param>
+    public static SelectionItemView Build(string textKey, string card, string[] pictures, int index, params ContentTabSettings[] tabs)
+    {
+        var text = Kit.Text(textKey, FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
+        var sign = new Node(textKey, Kit.Panel($"card/{card}"), new Button()).Fixed(290f, 440f);
+        var controller = new ContentTabController { Tabs = [.. tabs.Select(ContentTabView.Build)] };
+        _ = new Node("Tabs", new Row { Spacing = 14f, ChildAlignment = TextAnchor.MiddleCenter }, controller).With([.. controller.Tabs.Select(tab => tab.Node)]);
+        var view = new SelectionItemView
+        {
+            Tabs = controller,
+            Badge = Kit.Badge("New"),
+            ShowTweener = new Tweener
+            {
+                Tracks =
+                [
+                    new TransformScaleTweenerTrack
+                    {
+                        Component = sign, From = Vector3.Zero, To = Vector3.One, Delay = index * TweenOffset, Duration = 0.3f, Curve = Pop,
+                    },
+                ],
+            },
+        };
+        sign.Add(new Node("Glow", Kit.Icon("ui/glow")).Sized(350f, 350f).At(TextAnchor.MiddleCenter, 0f, 34f));
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            var side = pictures.Length == 1 ? 0f : i * 120f - 60f;
+            sign.Add(new Node("Picture", Kit.Icon(pictures[i])).Sized(pictures.Length == 1 ? 250f : 170f, 240f).At(TextAnchor.MiddleCenter, side, 40f - i * 24f));
+        }
+
+        sign.Add(new Node("Name", text).AlongBottom(64f, 26f, 14f, 14f));
+        sign.Add(view.Badge.Node.At(TextAnchor.UpperRight, 6f, 6f));
+        sign.Add(view);
+        sign.Add(view.ShowTweener);
+        sign.Get<Button>()!.Clicked += view.OnItemClicked;
+        view.CurrentTabSettings = tabs[0];
+        return view;
+    }
+
+    public int GetHighlightedAmount(Game game) => TabSettings.Sum(tab => tab.GetHighlightedAmount(game));
+
+    public ContentTabSettings? FindTab(ContentTab tab) => TabSettings.FirstOrDefault(settings => settings.Tab == tab);
+
+    public ContentTabSettings? FindTab(BuildingType buildingType) =>
+        TabSettings.OfType<BuildingsContentTabSettings>().FirstOrDefault(settings => (settings.BuildingType & buildingType) != 0);
+
+    public void UpdateTab(ContentTabSettings settings) => CurrentTabSettings = settings;
+
+    public void UpdateBadges(Game game)
+    {
+        Badge.SetAmount(GetHighlightedAmount(game));
+        foreach (var tab in Tabs.Tabs) tab.Badge.SetAmount(tab.TabSettings.GetHighlightedAmount(game));
+    }
+
+    public void OnItemClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        ClickedEvent?.Invoke(this, CurrentTabSettings);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Opens the shop: on its overview, on a tab, or at one of its buildings.</summary>
+public sealed class ShopPopupRequest : PopupRequest
+{
+    public ShopPopupRequest(ContentTab? tab = null, bool firstInQueue = false)
+        : base(typeof(ShopPopup), enqueue: true, showModalBackground: false, firstInQueue: firstInQueue, hiddenHudRegions: HUDRegionFlags.All) => Tab = tab;
+
+    public ShopPopupRequest(BuildingType buildingType, bool firstInQueue = false) : this(tab: null, firstInQueue) => BuildingType = buildingType;
+
+    public ShopPopupRequest(BuildingProperties buildingProperties, bool firstInQueue = false) : this(buildingProperties.BuildingType, firstInQueue) =>
+        BuildingProperties = buildingProperties;
+
+    public ContentTab? Tab { get; }
+
+    public BuildingType BuildingType { get; }
+
+    public BuildingProperties? BuildingProperties { get; }
+
+    /// <summary>What isn't sold here can't be shown.</summary>
+    public override bool IsValid => BuildingProperties?.Availability.HasFlag(GridObjectAvailability.Shop) ?? true;
+}

@@ -51,7 +51,7 @@ public sealed class GameInterface : Component
         // The animator comes first: who is flown to tells it so.
         CurrencyAnimationSpawner.Initialize(UICamera);
         CurrencyAnimator.Initialize(game.GameState, currencyCollectionPopout: null);
-        HUDView.Initialize(game.GameState, game.PopupManager, game.IslandsManager, UICamera);
+        HUDView.Initialize(game, UICamera);
         HUDView.Show();
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel
         {
@@ -61,5 +61,6 @@ public sealed class GameInterface : Component
             SceneLoader = sceneLoader,
         });
         BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView);
+        game.GameState.CurrenciesMissingEvent += (_, missing) => game.PopupManager.RequestInActiveSequence(GenericPopupRequest.NotEnoughPopup(missing[0]));
     }
 }

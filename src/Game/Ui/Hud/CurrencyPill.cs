@@ -14,7 +14,7 @@ public sealed class CurrencyPill
             new Node("Amount", Amount).Filling(46f, 2f, 40f, 2f),
             picture,
             Plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
-        }.Fixed(196f, 46f);
+        }.Fixed(180f, 46f);
     }
 
     public Node Node { get; }

@@ -3,6 +3,10 @@ namespace Brambleholt.Ui;
 public sealed partial class HUDView
 {
     private const float Margin = 18f;
+    private const float BarWidth = 206f;
+
+    /// <summary>Where the bars begin, from the right.</summary>
+    private const float Bars = 104f;
 
     /// <summary>Below all popups.</summary>
     private const int SortingOrder = -10;
@@ -14,6 +18,8 @@ public sealed partial class HUDView
         var xpNeeded = BuildXPNeeded(level);
         var cash = HUDCurrencyBar.Build(CurrencyType.Cash);
         var gold = HUDCurrencyBar.Build(CurrencyType.Gold);
+        var cranes = LimitedWorkCurrencyBarHUD.Build();
+        var shopBadge = Kit.Badge("New");
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
@@ -24,6 +30,8 @@ public sealed partial class HUDView
             XPNeededView = xpNeeded,
             CashCurrencyBar = cash,
             GoldCurrencyBar = gold,
+            CraneCurrencyBar = cranes,
+            ShopBadge = shopBadge,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
             {
@@ -35,6 +43,9 @@ public sealed partial class HUDView
                 },
             },
         };
+        var shop = Kit.SignButton("Shop", ButtonStyleType.HomeButton, "cart", 108f);
+        shop.Node.Add(shopBadge.Node.At(TextAnchor.UpperRight));
+        shop.Clicked += view.OnShopClicked;
         var roads = Kit.SignButton("Roads", ButtonStyleType.HomeButton, "path", 88f);
         roads.Clicked += view.OnRoadsClicked;
         settings.Clicked += view.OnSettingsClicked;
@@ -43,9 +54,11 @@ public sealed partial class HUDView
             new Node("SafeArea", new SafeAreaRect())
             {
                 Region(HUDRegionType.Level, level.Node, level, TextAnchor.UpperLeft, Margin, -Margin),
-                Region(HUDRegionType.CurrencyBars, cash.Node, cash, TextAnchor.UpperCenter, -112f, -Margin),
-                Region(HUDRegionType.CurrencyBars, gold.Node, gold, TextAnchor.UpperCenter, 112f, -Margin),
-                Region(HUDRegionType.RoadsButton, roads.Node, null, TextAnchor.LowerLeft, Margin, Margin),
+                Region(HUDRegionType.CurrencyBars, cash.Node, cash, TextAnchor.UpperRight, -Bars - 2f * BarWidth, -Margin),
+                Region(HUDRegionType.CurrencyBars, gold.Node, gold, TextAnchor.UpperRight, -Bars - BarWidth, -Margin),
+                Region(HUDRegionType.CurrencyBars, cranes.Node, null, TextAnchor.UpperRight, -Bars, -Margin),
+                Region(HUDRegionType.ShopButton, shop.Node, null, TextAnchor.LowerLeft, Margin, Margin),
+                Region(HUDRegionType.RoadsButton, roads.Node, null, TextAnchor.LowerLeft, Margin + 126f, Margin),
                 Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
             }.Filling(),
         };

@@ -8,8 +8,7 @@ public sealed partial class HUDView : BaseHUDView
 {
     private static readonly HUDRegionFlags TempDisabledRegions = new(HUDRegionType.None);
 
-    private PopupManager? _popupManager;
-    private IslandsManager? _islandsManager;
+    private Game? _game;
 
     public override HUDModeType HUDMode => HUDModeType.Game;
 
@@ -24,27 +23,45 @@ public sealed partial class HUDView : BaseHUDView
 
     public required HUDCurrencyBar GoldCurrencyBar { get; init; }
 
+    public required LimitedWorkCurrencyBarHUD CraneCurrencyBar { get; init; }
+
+    /// <summary>Buildings that the player could have and hasn't seen.</summary>
+    public required BadgeView ShopBadge { get; init; }
+
     public required CurrencyAnimatorTargetFinder CurrencyAnimatorTargetFinder { get; init; }
 
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
     public required Fade HudCanvasGroup { get; init; }
 
-    public void Initialize(GameState gameState, PopupManager popupManager, IslandsManager islandsManager, Camera uiCamera)
+    public void Initialize(Game game, Camera uiCamera)
     {
         Node.Get<Canvas>()!.Camera = uiCamera;
-        (_popupManager, _islandsManager) = (popupManager, islandsManager);
-        LevelView.Initialize(gameState, popupManager);
-        XPNeededView.Initialize(gameState);
-        GoldCurrencyBar.Initialize(popupManager, gameState);
-        CashCurrencyBar.Initialize(popupManager, gameState);
+        _game = game;
+        LevelView.Initialize(game.GameState, game.PopupManager);
+        XPNeededView.Initialize(game.GameState);
+        GoldCurrencyBar.Initialize(game.PopupManager, game.GameState);
+        CashCurrencyBar.Initialize(game.PopupManager, game.GameState);
+        CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
         CurrencyAnimatorTargetFinder.Initialize();
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
+        game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateShopBadge;
+        UpdateShopBadge();
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);
     }
 
-    public void OnSettingsClicked() => _popupManager!.RequestSinglePopup(new SettingsPopupRequest());
+    public void OnSettingsClicked() => _game!.PopupManager.RequestSinglePopup(new SettingsPopupRequest());
 
-    public void OnRoadsClicked() => _islandsManager!.CurrentIsland?.RoadBuilder.StartProcess(RoadType.Path);
+    public void OnRoadsClicked() => _game!.IslandsManager.CurrentIsland?.RoadBuilder.StartProcess(RoadType.Path);
+
+    public void OnShopClicked() => _game!.PopupManager.RequestSinglePopup(new ShopPopupRequest());
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) _game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent -= UpdateShopBadge;
+        base.OnDestroy();
+    }
+
+    private void UpdateShopBadge() => ShopBadge.SetAmount(_game!.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings));
 
     private void OnIsLevelingUpChanged(bool isLevelingUp) => HudCanvasGroup.Interactable = !isLevelingUp;
 }

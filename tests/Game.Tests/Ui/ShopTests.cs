@@ -1,0 +1,87 @@
+using Brambleholt.Tests.Core;
+
+namespace Brambleholt.Tests.Ui;
+
+public sealed class ShopTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly PopupManagerView _host;
+
+    public ShopTests()
+    {
+        SampleArt.Register();
+        var camera = new Camera();
+        _park.App.Root.Add(new Node("Camera", camera));
+        _host = PopupTemplates.Host.New(_park.App.Root);
+        _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = camera });
+    }
+
+    private PopupManager Popups => _park.Game.PopupManager;
+
+    private CommercialBuildingProperties Stand => _park.Kind<CommercialBuildingProperties>("lemonadeStand");
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void It_opens_where_it_is_asked_to()
+    {
+        var shop = Open(new ShopPopupRequest(Stand));
+        Assert.Equal(ContentTab.Facilities, shop.CurrentSettings?.Tab);
+        Assert.True(shop.TryScrollToBuilding(Stand)!.Highlight.Active);
+
+        shop.OnBackButtonPressed();
+        Assert.Null(shop.CurrentSettings);
+        Assert.True(shop.SelectionView.Active);
+        shop.OnBackButtonPressed();
+        Assert.False(Popups.IsShowingPopup);
+
+        Assert.Equal(ContentTab.Decorations, Open(new ShopPopupRequest(ContentTab.Decorations)).CurrentSettings?.Tab);
+        Assert.Null(Open(new ShopPopupRequest(ContentTab.Chests)).CurrentSettings);
+    }
+
+    [Fact]
+    public void What_has_been_looked_at_is_no_longer_new()
+    {
+        var count = _park.Game.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings);
+        var shop = Open(new ShopPopupRequest(BuildingType.Commercial));
+        Assert.True(shop.BackBadge.Node.Active);
+        shop.OnBackClicked();
+        Assert.True(_park.Game.BuildingsManager.HasViewedShopBuilding(Stand));
+        Assert.True(_park.Game.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings) < count);
+    }
+
+    [Fact]
+    public void A_building_is_looked_at_then_carried_to_its_place_then_paid()
+    {
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        Open(new ShopPopupRequest()).SetContent(BuildingType.Commercial);
+        ((ShopPopup)_host.TopPopup!).TryScrollToBuilding(Stand)!.OnItemClicked();
+        var popup = Assert.IsType<BuildingPopup>(_host.TopPopup);
+        popup.PurchaseOptions.TimedButton.Button.Click();
+        var bar = Assert.IsType<BuildConfirmPopup>(_host.TopPopup);
+        Assert.Equal(Stand, _park.Island.BuildingBuilder.BuildingPreview?.BuildingProperties);
+
+        bar.OnConfirmClicked();
+        Assert.False(Popups.IsShowingPopup);
+        Assert.Equal(BuildingState.Constructing, _park.Island.FindBuilding<FacilityBuilding>()?.State);
+        Assert.Equal(cash - Stand.GetConstructionCost(0).Value, _park.Balance.GetValue(CurrencyType.Cash));
+    }
+
+    [Fact]
+    public void Whoever_closes_the_bar_ends_the_search()
+    {
+        Popups.RequestSinglePopup(new BuildConfirmPopupRequest(
+            _park.Island.BuildingBuilder, new ShopBuildingBuilderRequest(Stand, Stand.GetConstructionCost(0), 10, GridObjectObtainSource.ShopPurchase)));
+        Assert.Equal(BuilderMode.Building, _park.Island.BuildingBuilder.Mode);
+        _host.TopPopup!.OnBackButtonPressed();
+        Assert.Equal((BuilderMode.Idle, false), (_park.Island.BuildingBuilder.Mode, Popups.IsShowingPopup));
+    }
+
+    private ShopPopup Open(ShopPopupRequest request)
+    {
+        Popups.CloseAllPopups(instant: true);
+        Popups.RequestSinglePopup(request);
+        _park.App.Step();
+        return Assert.IsType<ShopPopup>(_host.TopPopup);
+    }
+}

@@ -39,9 +39,14 @@ public sealed class Game
                 IslandSetups.Load(),
                 ExpansionRequirementManager,
                 new GridTileDependencies(Properties, PopupManager, GameRoutineRunner, GameState, GameStats, Timing, CraneManager));
-            BuildingsManager = new BuildingsManager(
-                Node("BuildingsManager"), GameState, IslandsManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
             GameplayModeManager = new GameplayModeManager(IslandsManager);
+            WarehouseManager = new WarehouseManager(
+                Node("BuildingWarehouseManager"), GameState, Properties.BuildingPropertiesList, IslandsManager.GridTileFactory);
+            foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
+            BuildingsManager = new BuildingsManager(
+                Node("BuildingsManager"), GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
+            RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, Properties.BuildingPropertiesList);
+            SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
         }
         catch
         {
@@ -78,7 +83,13 @@ public sealed class Game
 
     public IslandsManager IslandsManager { get; }
 
+    public WarehouseManager WarehouseManager { get; }
+
     public BuildingsManager BuildingsManager { get; }
+
+    public RewardDistributor RewardDistributor { get; }
+
+    public SpecialRewardDistributor SpecialRewardDistributor { get; }
 
     /// <summary>Everything writes itself into its own node.</summary>
     public void Serialize()
@@ -93,12 +104,15 @@ public sealed class Game
         CraneManager.Serialize();
         ExpansionRequirementManager.Serialize();
         IslandsManager.Serialize();
+        WarehouseManager.Serialize();
         BuildingsManager.Serialize();
+        RewardDistributor.Serialize();
     }
 
     public void Release()
     {
         GameplayModeManager.Release();
+        WarehouseManager.Release();
         IslandsManager.Release();
         CraneManager.Release();
         Timing.Release();

@@ -95,6 +95,15 @@ public abstract class Building : GridTile, INeedCrane
         if (reward.IsValid) Services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.BuildingConstruction, new FlyingCurrenciesData(this));
     }
 
+    /// <summary>Off the island and onto a shelf, with all that it is.</summary>
+    public bool TryMoveToWarehouse(WarehouseManager warehouseManager)
+    {
+        if (!IsOnIsland || !CanMoveToWarehouse) return false;
+        RemoveFromIsland();
+        warehouseManager.AddBuilding(this, showAddedAnimationPling: true);
+        return true;
+    }
+
     public override bool OnPressed()
     {
         switch (State)

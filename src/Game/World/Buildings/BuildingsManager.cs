@@ -14,6 +14,7 @@ public sealed class BuildingsManager : IStorable
     private readonly StorageDictionary _storage;
     private readonly GameState _gameState;
     private readonly IslandsManager _islandsManager;
+    private readonly WarehouseManager _warehouseManager;
     private readonly BuildingPropertiesList _buildingPropertiesList;
     private readonly GoldCostBuckets _constructionSpeedupGoldCostBuckets;
     private readonly List<string> _viewedBuildingHistory;
@@ -22,10 +23,12 @@ public sealed class BuildingsManager : IStorable
         StorageDictionary storage,
         GameState gameState,
         IslandsManager islandsManager,
+        WarehouseManager warehouseManager,
         BuildingPropertiesList buildingPropertiesList,
         GoldCostBucketsProperties goldCostBucketsProperties)
     {
-        (_storage, _gameState, _islandsManager, _buildingPropertiesList) = (storage, gameState, islandsManager, buildingPropertiesList);
+        (_storage, _gameState, _buildingPropertiesList) = (storage, gameState, buildingPropertiesList);
+        (_islandsManager, _warehouseManager) = (islandsManager, warehouseManager);
         _constructionSpeedupGoldCostBuckets = goldCostBucketsProperties.BuildingConstructionBuckets;
         _viewedBuildingHistory = [.. storage.GetList<string>(ViewedBuildingHistoryListKey)];
         gameState.VisuallyLevelledUpEvent += OnVisuallyLevelledUp;
@@ -38,8 +41,10 @@ public sealed class BuildingsManager : IStorable
     {
         var cost = properties.GetConstructionCost(GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase));
         if (!cost.IsValid || properties.UnlockLevels.Count == 0 || !IsBuildingLimitReached(properties)) return cost;
-        var penalty = ConstructionCostGoldPenalty * GetObtainedBuildingCount(properties, GridObjectObtainSource.GoldPurchaseExtra);
-        return Currency.GoldCurrency((cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : properties.GoldCostAtMax) + penalty);
+        var extra = GetObtainedBuildingCount(properties, GridObjectObtainSource.GoldPurchaseExtra);
+        return properties.CostAtMaxOverride is { IsValid: true } price
+            ? new Currency(price.Name, price.Value + (long)properties.CostAtMaxOverridePenalty * extra)
+            : Currency.GoldCurrency((cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : properties.GoldCostAtMax) + ConstructionCostGoldPenalty * extra);
     }
 
     /// <summary>With the time that it would take.</summary>
@@ -53,10 +58,10 @@ public sealed class BuildingsManager : IStorable
     public Currency GetConstructionTimeSpeedupCost(BuildingProperties properties) => Currency.GoldCurrency(
         _constructionSpeedupGoldCostBuckets.GetGoldCostForSeconds(properties.ConstructionDurationSeconds, MultiplierType.UpspeedGoldCost));
 
-    public int GetTotalBuildingCount(BuildingProperties properties) => Count(properties, _ => true);
+    public int GetTotalBuildingCount(BuildingProperties properties) => Count(properties, null);
 
     public int GetObtainedBuildingCount(BuildingProperties properties, GridObjectObtainSource obtainSource) =>
-        Count(properties, building => building.ObtainSource == obtainSource);
+        Count(properties, obtainSource);
 
     public int GetBuildingLimit(BuildingProperties properties) => properties.NumberOfTimesUnlocked(_gameState.Level);
 
@@ -96,12 +101,13 @@ public sealed class BuildingsManager : IStorable
         return _storage;
     }
 
-    private int Count(BuildingProperties properties, Func<Building, bool> predicate)
+    /// <summary>On all islands and in the warehouse.</summary>
+    private int Count(BuildingProperties properties, GridObjectObtainSource? obtainSource)
     {
-        var count = 0;
+        var count = _warehouseManager.GetBuildingCount(slot => slot.BuildingProperties == properties && (obtainSource ?? slot.ObtainSource) == slot.ObtainSource);
         foreach (var island in _islandsManager.Islands)
             foreach (var tile in island.Buildings)
-                if (tile is Building building && building.BaseKey == properties.BaseKey && predicate(building)) count++;
+                if (tile is Building building && building.BuildingProperties == properties && (obtainSource ?? building.ObtainSource) == building.ObtainSource) count++;
         return count;
     }
 

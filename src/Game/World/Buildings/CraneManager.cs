@@ -112,9 +112,15 @@ public sealed class CraneManager : IStorable
     public bool TryHireCrane()
     {
         if (!_gameState.SpendCurrencies(HireCraneCost, CurrenciesSpentReason.CraneHire)) return false;
-        _temporaryWorkers.Add(Watch(new RoutineAction(_routineRunner, _properties.HireCraneTimeHours * 3600.0, null)));
-        TellJobCount();
+        AddTemporaryWorkers(1);
         return true;
+    }
+
+    public void AddTemporaryWorkers(int count)
+    {
+        for (var i = 0; i < count; i++)
+            _temporaryWorkers.Add(Watch(new RoutineAction(_routineRunner, _properties.HireCraneTimeHours * 3600.0, null)));
+        TellJobCount();
     }
 
     public void Release() => _gameState.BalanceChangedEvent -= OnBalanceChanged;

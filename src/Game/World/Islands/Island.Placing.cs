@@ -5,6 +5,9 @@ namespace Brambleholt.World;
 /// <summary>How things come to the island, move and go.</summary>
 public sealed partial class Island
 {
+    /// <summary>Stood where the island has changed since the park was saved: they go to the warehouse.</summary>
+    internal List<Building> DisplacedBuildings { get; } = [];
+
     /// <summary>Pays for a building and builds it. Without enough cranes the player is asked to hire one first.</summary>
     /// <param name="built">Gets the building, or null when it wasn't paid for.</param>
     public void BuyBuilding(
@@ -132,7 +135,9 @@ public sealed partial class Island
             if (_services.Properties.BuildingPropertiesList.GetGridTileProperties(node.Get(IsometricGrid.BaseKeyKey, "")) is not { } properties) continue;
             var tile = _gridTileFactory.DeserializeGridTile(
                 node.GetStorageDict(IsometricGrid.GridTileKey), properties, node.GetGridIndex(IsometricGrid.GridTileIndexKey), GridObjectObtainSource.Unknown);
-            if (tile is not null) Enqueue(tile);
+            if (tile is null) continue;
+            if (IsometricGrid.CanPlaceGridObject(tile.Area, tile.SurfaceType)) Enqueue(tile);
+            else if (tile is Building building) DisplacedBuildings.Add(building);
         }
 
         _initializationQueue.HandleQueue();

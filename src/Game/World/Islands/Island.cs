@@ -37,6 +37,7 @@ public sealed partial class Island : IStorable
         IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState, IslandId);
         ExpansionManager = new ExpansionManager(storage.GetStorageDict(ExpansionsKey), islandSetup, this, requirements, services);
         OpeningCinematicShown = storage.Get(OpeningCinematicShownKey, IsUnlocked);
+        SpecialBuildingManager.PlaceBuildings(this, services.Properties.BuildingPropertiesList);
         // What a new park begins with is placed once; afterwards the save alone says what stands here.
         if (storage.TryGetStorageDict(GridKey, out var grid)) DeserializeGrid(grid);
         else PlaceStartingTiles();
@@ -45,7 +46,6 @@ public sealed partial class Island : IStorable
         IsometricGrid.GridObjectAddedEvent += OnGridObjectAdded;
         IsometricGrid.GridObjectRemovedEvent += OnGridObjectRemoved;
         ExpansionManager.UpdateExpansionBlocks();
-        SpecialBuildingManager.PlaceBuildings(this, services.Properties.BuildingPropertiesList);
         _scenerySeed = storage.Get(ScenerySeedKey, Rng.Range(int.MinValue, int.MaxValue));
         if (IsUnlocked) PlaceScenery();
         RestoreUnlocking();

@@ -141,6 +141,14 @@ public sealed class IslandsManager : IStorable
         popupManager.CloseAllOpenPopups();
     }
 
+    /// <summary>Buildings that found no place when the park was loaded. Whoever asks must keep them.</summary>
+    public IReadOnlyList<Building> TakeDisplacedBuildings()
+    {
+        Building[] displaced = [.. _islands.SelectMany(island => island.DisplacedBuildings)];
+        foreach (var island in _islands) island.DisplacedBuildings.Clear();
+        return displaced;
+    }
+
     public void ScrollTo(IGridObject gridObject) => ScrollTo(gridObject.IslandId, gridObject.Area.Center);
 
     public void ScrollTo(IslandId islandId, GridPoint point)

@@ -37,7 +37,7 @@ public sealed class BuildingBuilder(Island island)
     {
         if (Mode != BuilderMode.Idle) return;
         (Mode, _request) = (BuilderMode.Moving, request);
-        StartPreview(request, request.Building!.Area.Index, moveCameraToTarget);
+        StartPreview(request, request.Building.Area.Index, moveCameraToTarget);
     }
 
     public void CancelProcess()
@@ -49,6 +49,9 @@ public sealed class BuildingBuilder(Island island)
     }
 
     public void FlipPreviewBuilding() => BuildingPreview?.Flip();
+
+    /// <summary>Takes the building off the island instead of moving it. The caller ends the process.</summary>
+    public void StoreBuildingInWarehouse(WarehouseManager warehouseManager) => _request?.Building?.TryMoveToWarehouse(warehouseManager);
 
     /// <summary>Builds where the preview stands. Where it can't, or when it isn't paid for, the player goes on looking.</summary>
     /// <param name="callback">Gets the building, or null.</param>
@@ -81,8 +84,9 @@ public sealed class BuildingBuilder(Island island)
     private void StartPreview(BuildingBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget)
     {
         var (properties, building) = (request.BuildingProperties, request.Building);
-        var area = building is { IsOnIsland: true }
-            ? building.Area
+        // What comes out of the warehouse comes to where the player looks.
+        var area = building is { IsOnIsland: true } ? building.Area
+            : request is WarehouseBuildingBuilderRequest ? new GridArea(hintIndex, properties.Size)
             : new GridArea(new PlacementSearch(island, properties).Find(hintIndex), properties.Size);
         BuildingPreview = new BuildingPreview(properties, building, area, building?.IsFlipped ?? false, island, request.BuildingSource);
         StartBuildingEvent?.Invoke(BuildingPreview, moveCameraToTarget);
@@ -94,6 +98,7 @@ public sealed class BuildingBuilder(Island island)
         {
             // Decorations need no opening: the player is busy with the next one.
             if (building is { State: BuildingState.WaitingForConstructionFinish } && building.BuildingProperties.BuildingType.IsDecoration()) building.FinishConstruction();
+            request.OnBuildingBuilt(building);
             FinishBuildingEvent?.Invoke(building);
             // Whoever listened may have begun something else.
             if (_request == request && request.CanBuildMore) StartPreview(request, building.Area.Index, moveCameraToTarget: true);

@@ -18,6 +18,8 @@ public abstract class BuildingProperties : GridTileProperties
         Destructible = properties.GetOptionalProperty("destructible", true);
         StringReference = properties.GetProperty<string>("stringReference");
         GoldCostAtMax = properties.GetOptionalProperty("goldCostAtMax", 0);
+        CostAtMaxOverride = properties.GetOptionalProperty("constructionCostAtMaxOverride", Currency.Invalid);
+        CostAtMaxOverridePenalty = properties.GetOptionalProperty("constructionCostAtMaxOverridePenalty", 0);
         BuildingRarity = properties.GetProperty<Rarity>("buildingRarity");
         Availability = properties.GetProperty<GridObjectAvailability>("availability");
         IsLimitedBuilding = properties.GetOptionalProperty("isLimitedBuilding", false);
@@ -47,6 +49,12 @@ public abstract class BuildingProperties : GridTileProperties
 
     /// <summary>What a further one costs in gold when the player owns as many as the level allows.</summary>
     public int GoldCostAtMax { get; }
+
+    /// <summary>Takes the place of that gold price where it is given.</summary>
+    public Currency CostAtMaxOverride { get; }
+
+    /// <summary>How much dearer each further one is beyond the limit.</summary>
+    public int CostAtMaxOverridePenalty { get; }
 
     public Rarity BuildingRarity { get; }
 

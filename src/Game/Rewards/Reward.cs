@@ -1,0 +1,101 @@
+namespace Brambleholt.Rewards;
+
+/// <summary>
+/// All that a player gets at once: money and things. Rewards are added up, shown and finally earned; a new kind of prize adds
+/// its option here.
+/// </summary>
+public sealed class Reward : IStorable
+{
+    private const string CurrenciesKey = "Currencies";
+    private const string BuildingsKey = "Buildings";
+
+    private readonly StorageDictionary _storage = new();
+
+    public Reward(params ReadOnlySpan<IRewardOption> options)
+    {
+        foreach (var option in options)
+        {
+            switch (option)
+            {
+                case CurrenciesRewardOption currencies: Currencies += currencies; break;
+                case BuildingsRewardOption buildings: Buildings += buildings; break;
+            }
+        }
+    }
+
+    public Reward(StorageDictionary storage, BuildingPropertiesList buildingPropertiesList)
+    {
+        _storage = storage;
+        if (storage.TryGetStorageDict(CurrenciesKey, out var currencies)) Currencies = new CurrenciesRewardOption(currencies);
+        if (storage.TryGetStorageDict(BuildingsKey, out var buildings)) Buildings = new BuildingsRewardOption(buildings, buildingPropertiesList);
+    }
+
+    public CurrenciesRewardOption Currencies { get; } = new();
+
+    public BuildingsRewardOption Buildings { get; } = new();
+
+    /// <summary>In the order in which they are shown.</summary>
+    public IReadOnlyList<IRewardOption> RewardOptions => [Buildings, Currencies];
+
+    public bool IsEmpty => RewardOptions.All(option => option.IsEmpty);
+
+    public int RewardCount => RewardOptions.Sum(option => option.RewardCount);
+
+    public int DistinctRewardCount => RewardOptions.Sum(option => option.DistinctRewardCount);
+
+    public bool HasLegendaryReward => RewardOptions.Any(option => option.HasLegendaryReward);
+
+    public static Reward operator +(Reward a, Reward b) => new(a.Currencies, b.Currencies, a.Buildings, b.Buildings);
+
+    public static Reward operator -(Reward a, Reward b) => new(a.Currencies - b.Currencies, a.Buildings - b.Buildings);
+
+    public Reward Copy() => new(Currencies, Buildings);
+
+    /// <summary>Without these currencies.</summary>
+    public Reward GetSanitizedCopy(IReadOnlyCollection<CurrencyType> eventCurrencies)
+    {
+        var copy = Copy();
+        copy.Currencies.Remove(eventCurrencies);
+        return copy;
+    }
+
+    public bool IsSoleRewardOption(IRewardOption option) => !option.IsEmpty && RewardOptions.All(other => other == option || other.IsEmpty);
+
+    public bool TryGetFirstReward(out object? reward, bool removeReward = false)
+    {
+        foreach (var option in RewardOptions)
+            if (option.TryGetFirstReward(out reward, removeReward)) return true;
+        reward = null;
+        return false;
+    }
+
+    /// <summary>Money goes to the wallets, things to the warehouse. Who earns a reward twice gets it twice.</summary>
+    public void EarnReward(GameState gameState, WarehouseManager warehouseManager, RewardOrigin origin)
+    {
+        var currencies = new Currencies(Currencies.Rewards);
+        if (currencies.GetValue(CurrencyType.XP) != 0)
+            currencies.SetValue(CurrencyType.XP, (new Currency(CurrencyType.XP, currencies.GetValue(CurrencyType.XP)) * origin.XpMultiplier).Value);
+        gameState.EarnCurrencies(currencies, origin.CurrenciesEarnedReason, new FlyingCurrenciesData(origin.EarnSource, origin.FlyingCurrencyAmount));
+        foreach (var building in Buildings.Rewards)
+            warehouseManager.AddBuilding(building, origin.WarehouseSource, origin.ObtainSource, showAddedAnimationPling: origin.FlyingCurrencyAmount > 0);
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.Set(CurrenciesKey, Currencies);
+        _storage.Set(BuildingsKey, Buildings);
+        return _storage;
+    }
+
+    public override string ToString() => string.Join(", ", RewardOptions.Select(option => $"[{option.GetType().Name}: {option}]"));
+}
+
+/// <summary>Where a reward comes from, for the statistics, and how it is to be seen.</summary>
+/// <param name="XpMultiplier">Makes only the experience more.</param>
+public sealed record RewardOrigin(
+    CurrenciesEarnedReason CurrenciesEarnedReason,
+    WarehouseSource WarehouseSource = WarehouseSource.Unknown,
+    GridObjectObtainSource ObtainSource = GridObjectObtainSource.Reward,
+    decimal XpMultiplier = 1m,
+    object? EarnSource = null,
+    int FlyingCurrencyAmount = 0);

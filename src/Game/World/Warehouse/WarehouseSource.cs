@@ -1,0 +1,38 @@
+namespace Brambleholt.World;
+
+/// <summary>Where something in the warehouse came from. Saved as a number.</summary>
+public enum WarehouseSource
+{
+    Unknown = 0,
+    Island = 1,
+    Chest = 2,
+    Levelup = 3,
+    LandmarkShop = 4,
+    OneTimeOffer = 5,
+    Gift = 6,
+    CheatMenu = 7,
+    DeepLink = 13,
+    HUDVideoButton = 14,
+    ComeBackNotification = 15,
+    StoryChapter = 16,
+    StoryChapterTask = 17,
+    IAP = 18,
+    SpecialDeal = 19,
+    MovieTheater = 20,
+    GiftShop = 21,
+    DailyBonus = 22,
+    ParkFestivalEvent = 23,
+    StickerBook = 24,
+    AdventureLandEvent = 25,
+    ContentPack = 26,
+    AdventCalendarEvent = 28,
+    PreOrder = 29,
+    LeaderboardEvent = 30,
+    CurrencyDeal = 31,
+    StoryChapterTaskQuest = 32,
+    DailyQuest = 33,
+    MiningMadnessEvent = 34,
+    DistributedObjective = 35,
+    StarterSpecies = 36,
+    MonthlyLeaderboard = 37,
+}

@@ -1,0 +1,54 @@
+namespace Brambleholt.Tests.Core;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Rewards_add_up_and_a_thing_more_than_there_is_takes_nothing_away()
+    {
+        var (tree, bush) = (_park.Kind<BuildingProperties>("appleTree"), _park.Kind<BuildingProperties>("roundBush"));
+        var reward = new Reward(new CurrenciesRewardOption(Currency.CashCurrency(10)), new BuildingsRewardOption(tree, tree, bush));
+        var sum = reward + new Reward(new CurrenciesRewardOption(Currency.CashCurrency(5), Currency.GoldCurrency(1)));
+        Assert.Equal((15L, 5, 4), (sum.Currencies.Rewards.GetValue(CurrencyType.Cash), sum.RewardCount, sum.DistinctRewardCount));
+        var rest = sum - new Reward(new BuildingsRewardOption(tree, _park.Kind<BuildingProperties>("lavender")));
+        Assert.Equal([tree, bush], rest.Buildings.Rewards);
+        Assert.True(new Reward(new CurrenciesRewardOption(Currency.CashCurrency(0))).IsEmpty);
+    }
+
+    [Fact]
+    public void A_reward_is_there_again_without_what_the_game_no_longer_knows()
+    {
+        var tree = _park.Kind<BuildingProperties>("appleTree");
+        var node = new Reward(new CurrenciesRewardOption(Currency.CashCurrency(7)), new BuildingsRewardOption(tree, tree)).Serialize();
+        node.GetStorageDict("Buildings").SetCollection("Buildings", ["appleTree", "gone", "appleTree"]);
+        var read = new Reward(node, _park.Game.Properties.BuildingPropertiesList);
+        Assert.Equal((7L, 2), (read.Currencies.Rewards.GetValue(CurrencyType.Cash), read.Buildings.GetCount(tree)));
+        Assert.Single(_park.App.TakeErrors());
+    }
+
+    [Theory]
+    [InlineData(10, 15)]
+    [InlineData(5, 8)]
+    [InlineData(3, 4)]
+    public void Only_experience_is_multiplied(long xp, long expected)
+    {
+        var reward = new Reward(new CurrenciesRewardOption(new Currency(CurrencyType.XP, xp), Currency.GoldCurrency(10)));
+        var gold = _park.Balance.GetValue(CurrencyType.Gold);
+        _park.Game.RewardDistributor.AddPendingReward(reward, new RewardOrigin(CurrenciesEarnedReason.Quest, XpMultiplier: 1.5m));
+        Assert.Equal((expected, 10L), (_park.Balance.GetValue(CurrencyType.XP), _park.Balance.GetValue(CurrencyType.Gold) - gold));
+    }
+
+    [Fact]
+    public void Cranes_and_levels_become_what_they_stand_for()
+    {
+        var (cranes, level) = (_park.Game.CraneManager.TotalWorkerCount, _park.Game.GameState.Level);
+        _park.Earn(CurrencyType.Crane, 1);
+        _park.Earn(CurrencyType.TempCrane, 2);
+        _park.Earn(CurrencyType.LevelUp, 1);
+        Assert.Equal((cranes + 3, level + 1), (_park.Game.CraneManager.TotalWorkerCount, _park.Game.GameState.Level));
+        Assert.Equal((0L, 0L), (_park.Balance.GetValue(CurrencyType.TempCrane), _park.Balance.GetValue(CurrencyType.LevelUp)));
+    }
+}

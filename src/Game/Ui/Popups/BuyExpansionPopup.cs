@@ -1,61 +1,66 @@
 namespace Brambleholt.Ui;
 
-public sealed class BuyExpansionPopupRequest(ExpansionBlock block) : PopupRequest(typeof(BuyExpansionPopup))
+/// <summary>Offers a piece of land, which the player sees meanwhile.</summary>
+public sealed class BuyExpansionPopupRequest(ExpansionBlock block)
+    : PopupRequest(typeof(BuyExpansionPopup), enqueue: true, showModalBackground: false, firstInQueue: true, hiddenHudRegions: HUDRegionFlags.All)
 {
     public ExpansionBlock Block => block;
 
     public override bool IsValid => block.State == ExpansionBlockUnlockState.CanUnlock;
 }
 
-/// <summary>Sells a piece of land: for coins or for gold, with shovels, cleared by a crane; or for more gold at once.</summary>
+/// <summary>
+/// What a piece of land demands of the park and its owner. Who has it all pays and lets it be cleared, or has it at once for
+/// some gold; everybody else can have it for more gold.
+/// </summary>
 public sealed class BuyExpansionPopup : Popup
 {
-    private GameState? _gameState;
+    /// <summary>The bar hides the lower part of the island.</summary>
+    private const float CameraOffset = -70f;
 
     public static readonly Template<BuyExpansionPopup> Template = new(() =>
     {
-        var shell = new PopupShell("BuyExpansionPopup", 760f, 0f, "buy_expansion");
-        var time = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
-        var requirement = Kit.Text(FontSize.Size22, TextStyleType.RedDefault);
-        var shovels = new CurrencyView { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size30, TextStyleType.BrownSh) };
-        var shovelRow = Kit.Row("Shovels", 8f, new Node("Icon", shovels.Icon).Fixed(52f, 52f), new Node("Amount", shovels.AmountText));
-        shovelRow.Add(shovels);
-        var cash = PriceButton.Build("Cash", "buy");
-        var gold = PriceButton.Build("Gold", "buy");
-        var instant = PriceButton.Build("Instant", "finish_now");
-        shell.FitHeight(
-            18f,
-            new Node("Text", Kit.Text("buy_expansion_description", FontSize.Size30, TextStyleType.BrownDefault)),
-            Kit.Row("Needs", 28f, shovelRow, new Node("Time", time)),
-            new Node("Requirement", requirement),
-            Kit.ButtonRow(cash.Button.Node, gold.Button.Node, instant.Button.Node));
+        var shell = PopupShell.Bar("BuyExpansionPopup", 760f, 236f);
+        shell.Title.LocalizedString = Localization.Key("buy_expansion");
+        var (level, shovels, cash) =
+            (ExpansionRequirementView.Build("ParkLevel"), ExpansionRequirementView.Build("Shovels"), ExpansionRequirementView.Build("Cash"));
+        var options = PurchaseOptionsView.Build();
+        var unlockNow = PriceButton.Build("UnlockNow", "unlock_now");
+        options.Node.Add(unlockNow.Button.Node);
+        var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 64f);
+        shell.Content.Add(Kit.Column("Column", 12f, Kit.Row("Needs", 24f, level.Node, shovels.Node, cash.Node), options.Node).Filling());
+        shell.Window.Add(cancel.Node.At(TextAnchor.UpperRight, 14f, 14f));
+        var purse = PopupCurrencyBarsView.Build();
+        shell.Root.Add(purse.Node.AlongTop(56f, 14f));
         var popup = shell.Complete(new BuyExpansionPopup
         {
             Shell = shell,
-            TimeText = time,
-            RequirementText = requirement,
-            ShovelView = shovels,
-            CashButton = cash,
-            GoldButton = gold,
-            InstantButton = instant,
+            AppealLevelRequirementView = level,
+            ShovelPriceRequirementView = shovels,
+            CashPriceRequirementView = cash,
+            PurchaseOptions = options,
+            UnlockNowButton = unlockNow,
+            CurrencyBars = purse,
         });
-        cash.Button.Clicked += () => popup.Buy(popup.Prices.CashPrice, instant: false);
-        gold.Button.Clicked += () => popup.Buy(popup.Prices.GoldPrice, instant: false);
-        instant.Button.Clicked += () => popup.Buy(popup.InstantPrice, instant: true);
+        unlockNow.Button.Clicked += () => popup.BuyWith(popup.Prices.GoldPrice, instant: true);
+        cancel.Clicked += popup.OnCloseClicked;
         return popup;
     });
 
-    public required OMBText TimeText { get; init; }
+    private Game? _game;
 
-    public required OMBText RequirementText { get; init; }
+    public required ExpansionRequirementView AppealLevelRequirementView { get; init; }
 
-    public required CurrencyView ShovelView { get; init; }
+    public required ExpansionRequirementView ShovelPriceRequirementView { get; init; }
 
-    public required CurrencyButton CashButton { get; init; }
+    public required ExpansionRequirementView CashPriceRequirementView { get; init; }
 
-    public required CurrencyButton GoldButton { get; init; }
+    public required PurchaseOptionsView PurchaseOptions { get; init; }
 
-    public required CurrencyButton InstantButton { get; init; }
+    /// <summary>For whoever doesn't have what it takes.</summary>
+    public required CurrencyButton UnlockNowButton { get; init; }
+
+    public required PopupCurrencyBarsView CurrencyBars { get; init; }
 
     public override string AnalyticsScreenName => "buy_expansion";
 
@@ -63,33 +68,59 @@ public sealed class BuyExpansionPopup : Popup
 
     private ExpansionPrices Prices => Block.Prices;
 
-    /// <summary>The land itself, and the time.</summary>
-    private Currency InstantPrice => Currency.GoldCurrency(Prices.GoldPrice.Value + Prices.InstantUnlockGoldPrice.Value);
+    private bool MeetsRequirements =>
+        AppealLevelRequirementView.MeetsRequirement && ShovelPriceRequirementView.MeetsRequirement && CashPriceRequirementView.MeetsRequirement;
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _gameState = model.Game!.GameState;
+        _game = model.Game!;
+        CurrencyBars.Initialize(_game);
     }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var prices = Prices;
-        var isKnownEnough = _gameState!.ParkLevel >= prices.AppealLevelRequired;
-        TimeText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(prices.UnlockTimeSeconds));
-        RequirementText.Node.SetActive(!isKnownEnough);
-        RequirementText.LocalizedString = Localization.Format(Localization.Key("park_level_required"), Localization.Integer(prices.AppealLevelRequired));
-        ShovelView.Node.SetActive(prices.ShovelPrice.Value > 0);
-        ShovelView.Initialize(prices.ShovelPrice);
-        CashButton.Initialize(prices.CashPrice, isKnownEnough);
-        GoldButton.Initialize(prices.GoldPrice, isKnownEnough);
-        InstantButton.Initialize(InstantPrice, isKnownEnough);
+        _game!.GameState.BalanceChangedEvent += OnBalanceChanged;
+        UpdateVisuals();
+        _game.IslandsManager.GetIsland(Block.IslandId)?.CameraOperator.ScrollTo(Block.Area, CameraOffset);
     }
 
-    private void Buy(Currency price, bool instant)
+    protected override void OnPopupClose(bool instant) => _game!.GameState.BalanceChangedEvent -= OnBalanceChanged;
+
+    protected override void OnDestroy()
     {
-        var toSpend = new Currencies(price);
-        if (Prices.ShovelPrice.Value > 0) toSpend += Prices.ShovelPrice;
-        Block.TryUnlock(toSpend, instant, OnCloseClicked);
+        if (_game is not null) _game.GameState.BalanceChangedEvent -= OnBalanceChanged;
+        base.OnDestroy();
     }
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData) => UpdateVisuals();
+
+    private void UpdateVisuals()
+    {
+        var (prices, state) = (Prices, _game!.GameState);
+        AppealLevelRequirementView.UpdateVisuals(Sprites.Get("currency/Appeal"), state.ParkLevel, prices.AppealLevelRequired);
+        ShowPrice(ShovelPriceRequirementView, prices.ShovelPrice);
+        ShowPrice(CashPriceRequirementView, prices.CashPrice);
+        var isMet = MeetsRequirements;
+        PurchaseOptions.Show(
+            "clear_land", prices.CashPrice, prices.UnlockTimeSeconds, () => BuyWith(AllPrices(prices), instant: false),
+            prices.InstantUnlockGoldPrice, () => BuyWith(prices.InstantUnlockGoldPrice, instant: true));
+        PurchaseOptions.TimedButton.Button.Node.SetActive(isMet);
+        PurchaseOptions.InstantButton.Button.Node.SetActive(isMet && prices.UnlockTimeSeconds > 0);
+        UnlockNowButton.Button.Node.SetActive(!isMet);
+        UnlockNowButton.Initialize(prices.GoldPrice);
+
+        void ShowPrice(ExpansionRequirementView view, Currency price) =>
+            view.UpdateVisuals(CurrencySpriteAssetCollection.GetCurrencySprite(price), state.Balance.GetValue(price.Name), price.Value);
+    }
+
+    private static Currencies AllPrices(ExpansionPrices prices)
+    {
+        var all = new Currencies(prices.CashPrice);
+        return prices.ShovelPrice.Value > 0 ? (all + prices.ShovelPrice)! : all;
+    }
+
+    private void BuyWith(Currency price, bool instant) => BuyWith(new Currencies(price), instant);
+
+    private void BuyWith(Currencies toSpend, bool instant) => Block.TryUnlock(toSpend, instant, OnCloseClicked);
 }

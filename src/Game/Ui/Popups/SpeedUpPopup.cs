@@ -21,14 +21,19 @@ public sealed class SpeedUpPopup : Popup
     public static readonly Template<SpeedUpPopup> Template = new(() =>
     {
         var shell = new PopupShell("SpeedUpPopup", 620f, 0f, "speed_up");
+        var picture = Kit.Icon();
         var subject = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size22);
         var bar = Kit.ProgressBar("Progress", "green", TextFormat.Timer);
         var price = PriceButton.Build("SpeedUp", "finish_now");
-        shell.FitHeight(22f, new Node("Subject", subject), bar.Node.Fixed(460f, 48f), Kit.ButtonRow(price.Button.Node));
-        var popup = shell.Complete(new SpeedUpPopup { Shell = shell, SubjectText = subject, ProgressBar = bar, SpeedUpButton = price });
+        var preview = new Node("Preview", Kit.Panel("card/common")) { new Node("Glow", Kit.Icon("ui/glow")).Filling(), new Node("Picture", picture).Filling(12f, 12f, 12f, 12f) };
+        shell.FitHeight(16f, preview.Fixed(230f, 200f), new Node("Subject", subject), bar.Node.Fixed(460f, 48f), Kit.ButtonRow(price.Button.Node));
+        var popup = shell.Complete(new SpeedUpPopup { Shell = shell, Picture = picture, SubjectText = subject, ProgressBar = bar, SpeedUpButton = price });
         price.Button.Clicked += popup.OnSpeedUpClicked;
         return popup;
     });
+
+    /// <summary>What the work is for.</summary>
+    public required Picture Picture { get; init; }
 
     public required OMBText SubjectText { get; init; }
 
@@ -45,7 +50,10 @@ public sealed class SpeedUpPopup : Popup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        SubjectText.LocalizedString = GetRequest<SpeedUpPopupRequest>().Job.StatusLocalization;
+        var job = GetRequest<SpeedUpPopupRequest>().Job;
+        var building = job as Building ?? (job as UpgradeBuildingModule)?.Building;
+        Picture.Sprite = Sprites.Get($"building/{building?.BaseKey ?? ExpansionSignProperties.PropertiesBaseKey}");
+        SubjectText.LocalizedString = job.StatusLocalization;
         _refreshRoutine = Run(Refresh());
     }
 

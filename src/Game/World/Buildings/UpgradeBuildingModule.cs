@@ -34,6 +34,8 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
 
     public event Action? SuspensionChangedEvent;
 
+    public Building Building => _building;
+
     public BuildingInputPriority Priority => BuildingInputPriority.UpgradeModule;
 
     public int Level { get; private set; }

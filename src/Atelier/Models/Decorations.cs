@@ -1,0 +1,225 @@
+using Atelier.Modelling;
+using static Atelier.Modelling.Paint;
+
+namespace Atelier.Models;
+
+/// <summary>What makes a park a pleasure between two animals.</summary>
+internal static class Decorations
+{
+    public static void Bench(Model model)
+    {
+        foreach (var x in (float[])[-0.34f, 0.34f])
+        {
+            model.Rod(x, 0f, 0.12f, x, 0.22f, 0.12f, 0.03f, 0.03f, Dark);
+            model.Rod(x, 0f, -0.14f, x, 0.48f, -0.18f, 0.03f, 0.03f, Dark);
+            model.Rod(x, 0.33f, 0.14f, x, 0.33f, -0.16f, 0.028f, 0.028f, Dark);
+            model.Rod(x, 0.20f, 0.12f, x, 0.33f, 0.14f, 0.026f, 0.026f, Dark);
+        }
+
+        for (var i = 0; i < 3; i++) model.Box(0f, 0.20f, 0.12f - i * 0.105f, 0.84f, 0.035f, 0.09f, Wood, 0.012f);
+        for (var i = 0; i < 2; i++) model.Box(0f, 0.30f + i * 0.11f, -0.165f - i * 0.012f, 0.84f, 0.09f, 0.03f, Wood, 0.012f).Turn(-6f, 0f, 0f);
+    }
+
+    /// <summary>For two: its back is a heart.</summary>
+    public static void LoveSeat(Model model)
+    {
+        foreach (var x in (float[])[-0.32f, 0.32f])
+            foreach (var z in (float[])[-0.12f, 0.14f]) model.Rod(x, 0f, z, x, 0.2f, z, 0.03f, 0.03f, White);
+        model.Box(0f, 0.18f, 0f, 0.80f, 0.08f, 0.36f, Coral, 0.04f);
+        model.Blend = 0.03f;
+        foreach (var x in (float[])[-0.17f, 0.17f]) model.Ellipsoid(x, 0.56f, -0.17f, 0.21f, 0.19f, 0.05f, Pink);
+        model.Box(0f, 0.26f, -0.17f, 0.34f, 0.34f, 0.08f, Pink, 0.03f).Turn(0f, 0f, 45f);
+        model.Blend = 0f;
+        model.Ball(-0.24f, 0.30f, 0.05f, 0.085f, Mustard);
+        model.Ball(0.24f, 0.30f, 0.05f, 0.085f, Teal);
+    }
+
+    public static void GardenLantern(Model model)
+    {
+        model.Cone(0f, 0f, 0f, 0.12f, 0.09f, 0.07f, Dark);
+        model.Cone(0f, 0.06f, 0f, 0.035f, 0.028f, 0.72f, Dark, 0.01f);
+        model.Cone(0f, 0.76f, 0f, 0.06f, 0.10f, 0.04f, Dark, 0.01f);
+        model.Cone(0f, 0.79f, 0f, 0.085f, 0.12f, 0.19f, 0xFFE28A, 0.02f).Glowing(0.45f);
+        for (var i = 0; i < 4; i++) model.Rod(0.088f * MathF.Cos(i * 1.571f), 0.79f, 0.088f * MathF.Sin(i * 1.571f), 0.122f * MathF.Cos(i * 1.571f), 0.98f, 0.122f * MathF.Sin(i * 1.571f), 0.011f, 0.011f, Dark);
+        model.Cone(0f, 0.97f, 0f, 0.16f, 0.03f, 0.10f, Dark, 0.015f);
+        model.Ball(0f, 1.08f, 0f, 0.03f, Mustard);
+    }
+
+    /// <summary>Three paper lamps on a bent cane.</summary>
+    public static void PaperLantern(Model model)
+    {
+        model.Cone(0f, 0f, 0f, 0.13f, 0.10f, 0.07f, Stone);
+        model.Rod(0f, 0.04f, 0f, -0.02f, 0.92f, 0f, 0.026f, 0.022f, DarkWood);
+        model.Rod(-0.02f, 0.92f, 0f, 0.30f, 1.10f, 0f, 0.022f, 0.016f, DarkWood);
+        model.Rod(-0.02f, 0.88f, 0f, -0.26f, 1.02f, 0f, 0.02f, 0.015f, DarkWood);
+        foreach (var (x, y, color) in ((float, float, int)[])[(0.29f, 0.90f, Coral), (-0.25f, 0.82f, Mustard), (0.12f, 0.72f, Pink)])
+        {
+            model.Rod(x, y + 0.1f, 0.02f, x, y + 0.2f, 0f, 0.006f, 0.006f, Dark);
+            model.Ellipsoid(x, y, 0.02f, 0.105f, 0.095f, 0.105f, color).With(new Rings(0.028f)).Glowing(0.3f);
+            model.Cone(x, y + 0.075f, 0.02f, 0.045f, 0.045f, 0.03f, Dark, 0.006f);
+        }
+    }
+
+    public static void WayPost(Model model)
+    {
+        model.Cone(0f, 0f, 0f, 0.11f, 0.07f, 0.05f, Stone);
+        model.Rod(0f, 0f, 0f, 0f, 0.98f, 0f, 0.035f, 0.032f, DarkWood);
+        foreach (var (y, side, color) in ((float, int, int)[])[(0.76f, 1, Teal), (0.60f, -1, Mustard), (0.44f, 1, Coral)])
+        {
+            model.Box(side * 0.13f, y, 0.04f, 0.40f, 0.13f, 0.04f, color, 0.02f);
+            model.Box(side * 0.33f, y + 0.018f, 0.04f, 0.095f, 0.095f, 0.04f, color, 0.01f).Turn(0f, 0f, 45f);
+            model.Box(side * 0.11f, y + 0.055f, 0.065f, 0.22f, 0.022f, 0.01f, White, 0.004f);
+        }
+
+        model.Ball(0f, 1.0f, 0f, 0.05f, Mustard).Shiny();
+    }
+
+    public static void LeafBasket(Model model)
+    {
+        model.Cone(0f, 0f, 0f, 0.17f, 0.22f, 0.40f, 0xD9A45E, 0.02f).With(new Waffle(12f));
+        model.Ring(0f, 0.40f, 0f, 0.22f, 0.03f, Wood);
+        model.Cone(0f, 0.36f, 0f, 0.19f, 0.19f, 0.03f, 0x5A4030, 0.01f);
+        for (var i = 0; i < 7; i++) model.Ellipsoid(0.11f * MathF.Cos(i * 0.9f), 0.41f, 0.11f * MathF.Sin(i * 0.9f), 0.07f, 0.018f, 0.045f, (i % 3) switch { 0 => 0xE8963F, 1 => 0xF7BC55, _ => 0xC8D24A }).Turn(10f, i * 50f, 12f);
+        model.Ellipsoid(0f, 0.20f, 0.205f, 0.085f, 0.06f, 0.015f, Leaf);
+    }
+
+    public static void Bunting(Model model)
+    {
+        foreach (var x in (float[])[-0.40f, 0.40f])
+        {
+            model.Cone(x, 0f, 0f, 0.07f, 0.05f, 0.05f, Stone);
+            model.Rod(x, 0f, 0f, x, 0.92f, 0f, 0.022f, 0.02f, White);
+            model.Ball(x, 0.95f, 0f, 0.035f, Mustard).Shiny();
+        }
+
+        var colors = (int[])[Coral, Mustard, Teal, Pink, Sky, Coral, Mustard];
+        for (var i = 0; i < 7; i++)
+        {
+            var t = (i + 0.5f) / 7f;
+            var y = 0.90f - 0.9f * t * (1f - t);
+            model.Box(-0.40f + 0.80f * t, y - 0.125f, 0f, 0.085f, 0.085f, 0.012f, colors[i], 0.004f).Turn(0f, 0f, 45f);
+            model.Rod(-0.40f + 0.8f * i / 7f, 0.90f - 0.9f * (i / 7f) * (1f - i / 7f), 0f, -0.40f + 0.8f * (i + 1) / 7f, 0.90f - 0.9f * ((i + 1) / 7f) * (1f - (i + 1) / 7f), 0f, 0.009f, 0.009f, White);
+        }
+    }
+
+    public static void BirdBath(Model model)
+    {
+        model.Cone(0f, 0f, 0f, 0.20f, 0.15f, 0.08f, Stone, 0.02f);
+        model.Cone(0f, 0.07f, 0f, 0.08f, 0.06f, 0.32f, Stone, 0.02f);
+        model.Cone(0f, 0.36f, 0f, 0.12f, 0.34f, 0.12f, Stone, 0.03f);
+        model.Cone(0f, 0.455f, 0f, 0.29f, 0.29f, 0.035f, Water, 0.01f).Shiny(0.9f).With(new Ripples(20f));
+        model.At(0.20f, 0.50f, 0.14f, static bird =>
+        {
+            bird.Ellipsoid(0f, 0.06f, 0f, 0.055f, 0.055f, 0.08f, 0x4FA8E8);
+            bird.Ball(0f, 0.125f, 0.045f, 0.045f, 0x4FA8E8);
+            bird.Ellipsoid(0f, 0.05f, 0.03f, 0.04f, 0.035f, 0.05f, 0xF7A05A);
+            bird.Cone(0f, 0.115f, 0.095f, 0.014f, 0.002f, 0.035f, Mustard, 0.002f).Turn(90f, 0f, 0f);
+            bird.Ellipsoid(0f, 0.08f, -0.09f, 0.02f, 0.012f, 0.05f, 0x3A86C8).Turn(20f, 0f, 0f);
+            foreach (var x in (float[])[-0.03f, 0.03f]) bird.Ball(x, 0.135f, 0.075f, 0.009f, Dark);
+        }, turn: -110f);
+    }
+
+    /// <summary>A hare of stone that sits up and listens.</summary>
+    public static void StoneHare(Model model)
+    {
+        model.Box(0f, 0f, 0f, 0.52f, 0.12f, 0.52f, Stone, 0.03f);
+        model.Blend = 0.03f;
+        const int grey = 0xCFC7BE;
+        model.Ellipsoid(0f, 0.30f, -0.03f, 0.15f, 0.20f, 0.16f, grey).With(new Grain(40f, 0.07f));
+        model.Ellipsoid(0f, 0.55f, 0.04f, 0.105f, 0.10f, 0.115f, grey).With(new Grain(40f, 0.07f));
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Ellipsoid(side * 0.05f, 0.75f, -0.02f, 0.035f, 0.15f, 0.022f, grey).Turn(-8f, 0f, side * -9f);
+            model.Ellipsoid(side * 0.12f, 0.18f, 0.06f, 0.075f, 0.07f, 0.13f, grey);
+            model.Ellipsoid(side * 0.06f, 0.28f, 0.13f, 0.035f, 0.10f, 0.04f, grey);
+        }
+
+        model.Ball(0f, 0.22f, -0.19f, 0.06f, grey);
+        model.Blend = 0f;
+        foreach (var side in (int[])[-1, 1]) model.Ball(side * 0.055f, 0.575f, 0.135f, 0.014f, 0x6E665E);
+        model.Ball(0f, 0.53f, 0.155f, 0.016f, 0x8E847A);
+        model.Ellipsoid(0.16f, 0.125f, 0.2f, 0.08f, 0.02f, 0.06f, 0x8FC45A);
+    }
+
+    public static void PicnicLawn(Model model)
+    {
+        model.Box(0f, 0f, 0f, 1.86f, 0.04f, 1.86f, 0x9BD64C, 0.03f).With(new Grain(14f, 0.08f));
+        model.Box(-0.1f, 0.035f, 0.1f, 1.05f, 0.02f, 0.85f, White, 0.01f).Turn(0f, 12f, 0f).With(new Stripes(Coral, 0.24f, Axis3.X));
+        model.At(-0.35f, 0.05f, -0.05f, static basket =>
+        {
+            basket.Box(0f, 0f, 0f, 0.34f, 0.18f, 0.24f, 0xD9A45E, 0.03f).With(new Waffle(16f));
+            basket.Box(0f, 0.175f, 0f, 0.37f, 0.035f, 0.27f, Wood, 0.01f);
+            basket.Ring(0f, 0.17f, 0f, 0.14f, 0.015f, Wood).Turn(90f, 0f, 0f);
+        }, turn: 20f);
+        foreach (var (x, z, color) in ((float, float, int)[])[(0.10f, 0.28f, Mustard), (0.26f, -0.02f, Teal)])
+        {
+            model.Cone(x, 0.055f, z, 0.10f, 0.115f, 0.02f, White, 0.006f);
+            model.Ball(x, 0.10f, z, 0.05f, color).Shiny();
+        }
+
+        model.Cone(-0.05f, 0.055f, 0.36f, 0.04f, 0.04f, 0.16f, 0x8AD0B0, 0.01f).Shiny(0.8f);
+        model.At(0.62f, 0.03f, -0.62f, Plants.CherryTree, scale: 1.05f);
+        model.At(-0.68f, 0.03f, 0.7f, Plants.FloweringBush, scale: 0.75f);
+        model.Ball(0.6f, 0.13f, 0.55f, 0.10f, Coral).With(new Segments(White, 3));
+    }
+
+    public static void HayBales(Model model)
+    {
+        foreach (var (x, y, z, turn) in ((float, float, float, float)[])[(-0.17f, 0f, 0.05f, 8f), (0.19f, 0f, -0.06f, -14f), (0f, 0.26f, 0f, 40f)])
+        {
+            model.At(x, y, z, static bale =>
+            {
+                bale.Box(0f, 0f, 0f, 0.34f, 0.26f, 0.46f, 0xF2CB5E, 0.05f).With(new Thatch());
+                foreach (var end in (float[])[-0.12f, 0.12f]) bale.Box(0f, -0.004f, end, 0.355f, 0.268f, 0.022f, Wood, 0.01f);
+            }, turn: turn);
+        }
+    }
+
+    /// <summary>A sun laid out of coloured stones, to walk on.</summary>
+    public static void SunTile(Model model)
+    {
+        model.Box(0f, 0f, 0f, 1.94f, 0.04f, 1.94f, 0xF6DDB4, 0.02f).With(new Slabs(0.19f));
+        model.Cone(0f, 0.02f, 0f, 0.86f, 0.86f, 0.03f, 0xFFE9C0, 0.008f);
+        for (var i = 0; i < 12; i++) model.At(0f, 0f, 0f, ray => ray.Box(0f, 0.02f, 0.62f, 0.15f, 0.04f, 0.32f, i % 2 == 0 ? Coral : Mustard, 0.02f), turn: i * 30f);
+        model.Cone(0f, 0.02f, 0f, 0.40f, 0.40f, 0.045f, Mustard, 0.01f);
+        model.Cone(0f, 0.02f, 0f, 0.30f, 0.30f, 0.055f, 0xFFDF7A, 0.01f);
+    }
+
+    public static void HedgeArch(Model model)
+    {
+        model.Blend = 0.02f;
+        for (var i = 0; i <= 14; i++)
+        {
+            var angle = i / 14f * MathF.PI;
+            var (x, y) = (0.70f * MathF.Cos(angle), 0.55f + 0.62f * MathF.Sin(angle));
+            model.Ball(x, y, 0f, 0.19f, i % 2 == 0 ? DarkLeaf : 0x5CB552).With(new Lumps(30f, 0.014f));
+        }
+
+        foreach (var side in (int[])[-1, 1])
+            for (var i = 0; i < 4; i++) model.Ball(side * 0.72f, 0.10f + i * 0.14f, 0f, 0.20f, i % 2 == 0 ? DarkLeaf : 0x5CB552).With(new Lumps(30f, 0.014f));
+        model.Blend = 0f;
+        for (var i = 0; i < 15; i++)
+        {
+            var angle = (i + 0.5f) / 15f * MathF.PI;
+            model.Ball(0.74f * MathF.Cos(angle), 0.56f + 0.66f * MathF.Sin(angle), 0.17f - (i % 2) * 0.03f, 0.045f, (i % 3) switch { 0 => Pink, 1 => White, _ => Coral });
+        }
+    }
+
+    public static void ParkMap(Model model)
+    {
+        foreach (var x in (float[])[-0.32f, 0.32f])
+        {
+            model.Rod(x, 0f, 0f, x, 0.86f, 0f, 0.032f, 0.03f, DarkWood);
+            model.Ball(x, 0.89f, 0f, 0.045f, Mustard);
+        }
+
+        model.Box(0f, 0.32f, 0f, 0.72f, 0.48f, 0.05f, DarkWood, 0.03f);
+        model.Box(0f, 0.35f, 0.02f, 0.65f, 0.42f, 0.045f, 0x8FDCF0, 0.02f);
+        model.Ellipsoid(0f, 0.56f, 0.04f, 0.25f, 0.15f, 0.012f, 0xFBE3AE);
+        model.Ellipsoid(0f, 0.56f, 0.046f, 0.22f, 0.125f, 0.012f, Leaf);
+        model.Rod(-0.12f, 0.50f, 0.055f, 0.02f, 0.58f, 0.055f, 0.012f, 0.012f, Cream);
+        model.Rod(0.02f, 0.58f, 0.055f, 0.13f, 0.55f, 0.055f, 0.012f, 0.012f, Cream);
+        model.Ball(0.10f, 0.62f, 0.06f, 0.026f, Coral);
+        model.Roof(0f, 0.82f, 0f, 0.30f, 0.14f, 0.92f, Coral, 0f, 0.02f).Turn(0f, 90f, 0f);
+    }
+}

@@ -1,0 +1,236 @@
+using Atelier.Modelling;
+using static Atelier.Modelling.Paint;
+
+namespace Atelier.Models;
+
+/// <summary>The ground on which animals live, with a fence around it and a gate for the keepers.</summary>
+internal static class Habitats
+{
+    private const float FenceHeight = 0.34f;
+
+    public static void Savanna(Model model, float size)
+    {
+        Ground(model, size, 0xEBC877, 0xD9B45E);
+        Fence(model, size, 0xC98A52);
+        foreach (var (x, z) in ((float, float)[])[(-0.3f, 0.2f), (0.28f, -0.3f), (0.12f, 0.34f)]) model.At(x * size, 0.05f, z * size, Plants.Grass, scale: 1.2f);
+    }
+
+    public static void Jungle(Model model, float size)
+    {
+        Ground(model, size, 0x6FB84A, 0x5DA33F);
+        Fence(model, size, 0x9A7A4A);
+        foreach (var (x, z) in ((float, float)[])[(-0.32f, 0.12f), (0.3f, -0.32f), (0.06f, 0.36f)]) model.At(x * size, 0.05f, z * size, HabitatObjects.GiantFern, scale: 0.8f);
+    }
+
+    public static void Forest(Model model, float size)
+    {
+        Ground(model, size, 0x8CC152, 0x7BB046);
+        Fence(model, size, DarkWood);
+        foreach (var (x, z) in ((float, float)[])[(-0.32f, 0.22f), (0.3f, -0.3f), (0.2f, 0.33f)]) model.At(x * size, 0.05f, z * size, Plants.Mushrooms, scale: 0.9f);
+    }
+
+    public static void Mountains(Model model, float size)
+    {
+        Ground(model, size, 0xC4C2BC, 0xB2B0AC);
+        Fence(model, size, 0x8C8076);
+        foreach (var (x, z) in ((float, float)[])[(-0.34f, -0.05f), (0.3f, -0.34f)]) model.At(x * size, 0.05f, z * size, Plants.Rock, scale: 1.4f);
+    }
+
+    private static void Ground(Model model, float size, int color, int edge)
+    {
+        var width = size - 0.14f;
+        model.Box(0f, 0f, 0f, width, 0.05f, width, edge, 0.03f);
+        model.Box(0f, 0.01f, 0f, width - 0.25f, 0.05f, width - 0.25f, color, 0.05f).With(new Grain(5f, 0.10f));
+    }
+
+    private static void Fence(Model model, float size, int color)
+    {
+        var half = size / 2f - 0.12f;
+        var posts = (int)MathF.Round(size * 1.5f);
+        for (var side = 0; side < 4; side++)
+        {
+            model.At(0f, 0f, 0f, part =>
+            {
+                for (var i = 0; i < posts; i++)
+                {
+                    var x = -half + i * 2f * half / posts;
+                    part.Rod(x, 0f, half, x, FenceHeight, half, 0.045f, 0.04f, color);
+                    part.Ball(x, FenceHeight + 0.02f, half, 0.05f, Cream);
+                }
+
+                foreach (var y in (float[])[0.13f, 0.26f]) part.Rod(-half, y, half, half, y, half, 0.026f, 0.026f, Wood);
+            }, turn: side * 90f);
+        }
+
+        // The keepers' gate, at the front.
+        model.Box(0f, 0.04f, half + 0.01f, 0.60f, 0.36f, 0.06f, Coral, 0.03f).With(new Planks(0.12f, Axis3.X));
+        foreach (var x in (float[])[-0.34f, 0.34f]) model.Rod(x, 0f, half, x, 0.55f, half, 0.055f, 0.05f, DarkWood);
+    }
+}
+
+/// <summary>What animals eat from, play with, sleep in and hide behind.</summary>
+internal static class HabitatObjects
+{
+    public static void FeedingTray(Model model)
+    {
+        foreach (var x in (float[])[-0.7f, 0.7f]) model.Box(x, 0f, 0f, 0.12f, 0.16f, 0.46f, DarkWood, 0.03f);
+        model.Box(0f, 0.08f, 0f, 1.6f, 0.16f, 0.44f, Wood, 0.05f).With(new Planks(0.15f, Axis3.Z));
+        model.Box(0f, 0.15f, 0f, 1.48f, 0.2f, 0.32f, DarkWood, 0.04f).Cut();
+        for (var i = 0; i < 22; i++)
+            model.Ball(-0.66f + i * 0.063f, 0.19f + (i % 3) * 0.018f, (i * 7 % 5 - 2) * 0.045f, 0.055f, (i % 4) switch { 0 => 0xE8402F, 1 => Leaf, 2 => 0xF08A30, _ => 0xB8DC5A }).Shiny(0.2f);
+    }
+
+    public static void RubberBall(Model model) => model.Ball(0f, 0.20f, 0f, 0.20f, Coral).With(new Segments(Mustard, 4)).Shiny(0.7f);
+
+    public static void FlatStone(Model model)
+    {
+        model.Blend = 0.03f;
+        model.Ellipsoid(0f, 0.04f, 0f, 0.40f, 0.10f, 0.34f, 0xC9BDB2).With(new Grain());
+        model.Ellipsoid(0.06f, 0.11f, -0.04f, 0.28f, 0.07f, 0.24f, 0xD6CBC0).With(new Grain());
+        model.Blend = 0f;
+        model.At(-0.32f, 0f, 0.2f, Plants.Grass, scale: 0.6f);
+    }
+
+    public static void TallGrass(Model model)
+    {
+        for (var i = 0; i < 30; i++)
+        {
+            var angle = i * 2.39996f;
+            var reach = 0.052f * MathF.Sqrt(i);
+            var (x, z) = (MathF.Cos(angle) * reach, MathF.Sin(angle) * reach);
+            var height = 0.62f - reach * 0.6f;
+            model.Rod(x, 0f, z, x * 1.7f, height, z * 1.7f, 0.022f, 0.006f, (i % 3) switch { 0 => 0xD9C25A, 1 => 0xB8C24A, _ => 0xE8D27A });
+            if (i % 4 == 0) model.Rod(x * 1.6f, height - 0.05f, z * 1.6f, x * 1.85f, height + 0.1f, z * 1.85f, 0.025f, 0.01f, 0xE8C88A);
+        }
+    }
+
+    public static void WoodenShed(Model model)
+    {
+        model.Box(0f, 0f, -0.05f, 1.45f, 0.70f, 1.25f, Wood, 0.04f).With(new Planks(0.14f, Axis3.Y));
+        model.Cone(0f, -0.03f, 0.50f, 0.34f, 0.34f, 0.3f, 0x5A3A2A, 0.02f).Turn(90f, 0f, 0f).Move(0f, 0.32f, 0f).Cut();
+        model.Box(0f, 0.02f, 0.52f, 0.68f, 0.30f, 0.3f, 0x5A3A2A, 0.02f).Cut();
+        model.Roof(0f, 0.68f, -0.05f, 1.76f, 0.46f, 1.5f, 0xE0B258, 0f, 0.05f).With(new Thatch());
+        model.Box(0f, 0f, 0.50f, 0.66f, 0.06f, 0.3f, 0xF2CB5E, 0.03f).With(new Thatch());
+        model.Ball(0f, 0.86f, 0.60f, 0.09f, Mustard);
+        model.Ball(0.035f, 0.885f, 0.64f, 0.08f, Wood);
+    }
+
+    public static void TermiteMound(Model model)
+    {
+        model.Blend = 0.06f;
+        foreach (var (x, z, radius, height) in ((float, float, float, float)[])[(0f, 0f, 0.28f, 0.78f), (0.18f, 0.08f, 0.17f, 0.42f), (-0.17f, 0.1f, 0.16f, 0.34f), (0.04f, -0.16f, 0.18f, 0.5f)])
+            model.Cone(x, 0f, z, radius, 0.06f, height, 0xD08A54, 0.05f).With(new Lumps(18f, 0.02f));
+        model.Blend = 0f;
+        foreach (var (x, y) in ((float, float)[])[(-0.05f, 0.25f), (0.09f, 0.16f), (0.02f, 0.47f)]) model.Ball(x, y, 0.25f - y * 0.26f, 0.03f, 0x6E3E22);
+    }
+
+    public static void HangingVine(Model model)
+    {
+        model.Rod(-0.30f, 0f, 0f, -0.22f, 0.95f, 0f, 0.07f, 0.05f, DarkWood).With(new Bark());
+        model.Rod(-0.22f, 0.95f, 0f, 0.34f, 1.08f, 0f, 0.05f, 0.035f, DarkWood).With(new Bark());
+        for (var vine = 0; vine < 4; vine++)
+        {
+            var x = -0.06f + vine * 0.12f;
+            var length = 0.45f + vine % 2 * 0.2f;
+            model.Rod(x, 1.02f, 0f, x + 0.02f, 1.02f - length, 0.03f, 0.012f, 0.009f, 0x5C8F3A);
+            for (var i = 0; i < 6; i++) model.Ellipsoid(x + (i % 2 * 2 - 1) * 0.045f, 0.98f - length * i / 6f, 0.03f, 0.05f, 0.03f, 0.015f, i % 2 == 0 ? Leaf : DarkLeaf);
+        }
+
+        for (var i = 0; i < 9; i++) model.Ellipsoid(-0.22f + 0.2f * MathF.Cos(i * 0.7f), 1.05f + 0.03f * (i % 3), 0.2f * MathF.Sin(i * 0.7f), 0.11f, 0.035f, 0.08f, i % 2 == 0 ? Leaf : DarkLeaf);
+    }
+
+    public static void OldTyre(Model model)
+    {
+        model.Ring(0f, 0.10f, 0f, 0.26f, 0.10f, 0x4A4650).With(new Segments(0x57525E, 16));
+        model.Ring(0f, 0.17f, 0f, 0.25f, 0.025f, White);
+        model.Rod(0.22f, 0.05f, 0.2f, 0.42f, 0.02f, 0.30f, 0.025f, 0.025f, Wood);
+    }
+
+    public static void HollowLog(Model model)
+    {
+        model.Rod(-0.62f, 0.25f, 0f, 0.62f, 0.25f, 0f, 0.25f, 0.24f, DarkWood).With(new Bark());
+        model.Box(0.82f, 0f, 0f, 0.4f, 0.6f, 0.6f, 0xE5BE88, 0.01f).Cut();
+        model.Box(-0.82f, 0f, 0f, 0.4f, 0.6f, 0.6f, 0xE5BE88, 0.01f).Cut();
+        model.Rod(-0.8f, 0.25f, 0f, 0.8f, 0.25f, 0f, 0.17f, 0.17f, 0x6A4028).Cut();
+        foreach (var (x, size) in ((float, float)[])[(-0.3f, 0.10f), (0.05f, 0.13f), (0.3f, 0.08f)]) model.Ellipsoid(x, 0.48f, 0.02f, size, 0.035f, size * 0.8f, 0x8FC45A).With(new Lumps(50f, 0.01f));
+        model.At(0.45f, 0f, 0.3f, Plants.Mushrooms, scale: 0.7f);
+    }
+
+    public static void ThornBush(Model model)
+    {
+        for (var i = 0; i < 26; i++)
+        {
+            var angle = i * 2.39996f;
+            var up = 0.2f + 0.75f * ((i * 5 % 26) / 26f);
+            var outward = MathF.Sqrt(1f - up * up * 0.8f);
+            model.Rod(0f, 0.02f, 0f, MathF.Cos(angle) * outward * 0.38f, up * 0.46f, MathF.Sin(angle) * outward * 0.38f, 0.02f, 0.008f, i % 2 == 0 ? 0xA8804A : 0x8F6A3C);
+            if (i % 2 == 0) model.Ball(MathF.Cos(angle) * outward * 0.34f, up * 0.44f, MathF.Sin(angle) * outward * 0.34f, 0.05f, 0xA9B85A).With(new Lumps(50f, 0.01f));
+        }
+    }
+
+    public static void GiantFern(Model model)
+    {
+        for (var frond = 0; frond < 9; frond++)
+        {
+            model.At(0f, 0f, 0f, part =>
+            {
+                for (var i = 0; i < 7; i++)
+                {
+                    var share = (i + 0.5f) / 7f;
+                    var (z, y) = (0.46f * share, 0.50f * MathF.Sin(share * 2.3f));
+                    part.Ellipsoid(0f, y, z, 0.11f * (1.15f - share), 0.014f, 0.055f, (frond + i) % 2 == 0 ? 0x5DBB4E : 0x4FA34A).Turn(-50f + share * 100f, 0f, 0f);
+                }
+            }, turn: frond * 40f, scale: frond % 2 == 0 ? 1f : 0.82f);
+        }
+    }
+
+    public static void Scree(Model model)
+    {
+        for (var i = 0; i < 17; i++)
+        {
+            var angle = i * 2.39996f;
+            var reach = 0.095f * MathF.Sqrt(i);
+            var size = 0.13f - reach * 0.14f;
+            model.Box(MathF.Cos(angle) * reach, -0.01f, MathF.Sin(angle) * reach, size * 1.5f, size * 1.2f, size * 1.3f, (i % 3) switch { 0 => 0xB9B4AE, 1 => 0xA8A39E, _ => 0xC8C2BA }, size * 0.35f).Turn(i * 17f, i * 40f, i * 11f);
+        }
+    }
+
+    public static void SmallPond(Model model)
+    {
+        model.Ellipsoid(0f, -0.01f, 0f, 0.86f, 0.06f, 0.78f, 0xD9C08A);
+        model.Cone(0f, 0f, 0f, 0.70f, 0.70f, 0.06f, Water, 0.01f).Shiny(0.9f).With(new Ripples(12f));
+        for (var i = 0; i < 15; i++)
+        {
+            var angle = i * MathF.Tau / 15f;
+            model.Ellipsoid(0.76f * MathF.Cos(angle), 0.05f, 0.72f * MathF.Sin(angle), 0.13f, 0.085f, 0.11f, i % 2 == 0 ? 0xC9BDB2 : 0xB8ACA2).With(new Grain());
+        }
+
+        foreach (var (x, z, size) in ((float, float, float)[])[(0.25f, 0.2f, 0.13f), (0.4f, -0.05f, 0.09f), (-0.3f, -0.2f, 0.12f)]) model.Cone(x, 0.06f, z, size, size, 0.015f, Leaf, 0.005f);
+        model.Ellipsoid(0.25f, 0.10f, 0.2f, 0.06f, 0.045f, 0.06f, Pink);
+        for (var i = 0; i < 7; i++)
+        {
+            model.Rod(-0.5f + i * 0.05f, 0f, -0.45f + i % 3 * 0.05f, -0.52f + i * 0.055f, 0.55f + i % 2 * 0.1f, -0.48f + i % 3 * 0.05f, 0.013f, 0.009f, DarkLeaf);
+            if (i % 2 == 0) model.Rod(-0.52f + i * 0.055f, 0.46f, -0.48f, -0.52f + i * 0.055f, 0.60f, -0.48f, 0.028f, 0.028f, 0x8A5230);
+        }
+    }
+
+    public static void Edelweiss(Model model)
+    {
+        model.At(0f, 0f, 0f, Plants.Rock, scale: 0.75f);
+        foreach (var (x, z, height) in ((float, float, float)[])[(0.22f, 0.18f, 0.24f), (0.32f, 0f, 0.30f), (-0.05f, 0.3f, 0.20f), (0.1f, 0.28f, 0.28f), (-0.24f, 0.2f, 0.24f)])
+        {
+            model.Rod(x, 0f, z, x, height, z, 0.012f, 0.012f, 0x8FB884);
+            for (var i = 0; i < 7; i++) model.Ellipsoid(x + 0.05f * MathF.Cos(i * 0.9f), height, z + 0.05f * MathF.Sin(i * 0.9f), 0.035f, 0.014f, 0.035f, White);
+            model.Ball(x, height + 0.012f, z, 0.026f, Mustard);
+        }
+    }
+
+    public static void Acacia(Model model)
+    {
+        model.Rod(0f, 0f, 0f, 0.05f, 0.75f, 0f, 0.10f, 0.07f, 0x9A6A42).With(new Bark());
+        foreach (var (x, z) in ((float, float)[])[(-0.5f, 0.1f), (0.55f, -0.1f), (0.1f, 0.45f), (0.05f, -0.45f)]) model.Rod(0.05f, 0.72f, 0f, x, 1.22f, z, 0.05f, 0.03f, 0x9A6A42);
+        foreach (var (x, y, z, radius) in ((float, float, float, float)[])[(-0.45f, 1.26f, 0.1f, 0.42f), (0.5f, 1.28f, -0.1f, 0.44f), (0.1f, 1.24f, 0.42f, 0.40f), (0.05f, 1.30f, -0.40f, 0.42f), (0.02f, 1.40f, 0f, 0.46f)])
+            model.Ellipsoid(x, y, z, radius, 0.13f, radius, y > 1.29f ? 0x9CCB4A : 0x86B83E).With(new Foliage()).With(new Lumps(26f, 0.018f));
+        model.At(0.5f, 0f, 0.5f, TallGrass, scale: 0.6f);
+    }
+}

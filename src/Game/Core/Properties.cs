@@ -19,6 +19,7 @@ public sealed class Properties
         GoldCostBucketsProperties = new GoldCostBucketsProperties(root, MultiplierProperties);
         CraneManagerProperties = new CraneManagerProperties(root);
         AnalyticsProperties = new AnalyticsProperties(root);
+        GameEventSequenceProperties = new GameEventSequenceProperties(root);
         AllRoadLayerProperties = RoadLayerProperties.CreateAll(root);
     }
 
@@ -41,6 +42,8 @@ public sealed class Properties
     public CraneManagerProperties CraneManagerProperties { get; }
 
     public AnalyticsProperties AnalyticsProperties { get; }
+
+    public GameEventSequenceProperties GameEventSequenceProperties { get; }
 
     public IReadOnlyList<RoadLayerProperties> AllRoadLayerProperties { get; }
 }

@@ -12,7 +12,9 @@ public sealed class GameStateTests : IDisposable
     {
         var device = new Device(new StorageDictionary());
         var stats = new GameStats(new StorageDictionary(), device.User, _properties.AnalyticsProperties);
-        return new GameState(_storage, _properties.MultiplierProperties, _properties.GameStateProperties, stats, new RoutineRunner("Test"));
+        var runner = new RoutineRunner("Test");
+        var diary = new GameEventSequenceManager(new(), new Timing(new()), _properties.GameEventSequenceProperties, runner);
+        return new GameState(_storage, _properties.MultiplierProperties, _properties.GameStateProperties, stats, diary, runner);
     }
 
     private static void Earn(GameState state, CurrencyType type, long amount, CurrenciesEarnedReason reason = CurrenciesEarnedReason.Quest) =>

@@ -11,8 +11,9 @@ public sealed class RoadsManagerTests : IDisposable
     public void Levels_bring_kinds_of_road_that_stay_unlocked()
     {
         var stats = new GameStats(new StorageDictionary(), new Device(new StorageDictionary()).User, _properties.AnalyticsProperties);
-        var state = new GameState(
-            new StorageDictionary(), _properties.MultiplierProperties, _properties.GameStateProperties, stats, new RoutineRunner("Test"));
+        var runner = new RoutineRunner("Test");
+        var diary = new GameEventSequenceManager(new(), new Timing(new()), _properties.GameEventSequenceProperties, runner);
+        var state = new GameState(new(), _properties.MultiplierProperties, _properties.GameStateProperties, stats, diary, runner);
         var storage = new StorageDictionary();
         storage.SetEnum("UnlockedRoadTypes", RoadType.SnowPath);
         var roads = new RoadsManager(storage, state, _properties.AllRoadLayerProperties);

@@ -23,14 +23,17 @@ public sealed class Game
             Timing = new Timing(Node("Timing"));
             CriticalProcesses = new CriticalProcesses();
             PopupManager = new PopupManager();
+            GameEventSequenceManager = new GameEventSequenceManager(
+                Node("GameEventSequenceManager"), Timing, Properties.GameEventSequenceProperties, GameRoutineRunner);
             AboutYouData = new AboutYouData(Node("AboutYouData"));
             GameStats = new GameStats(Node("GameStats"), device.User, Properties.AnalyticsProperties);
-            GameState = new GameState(Node("GameState"), Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameRoutineRunner);
+            GameState = new GameState(
+                Node("GameState"), Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner);
             StartingCurrenciesManager = new StartingCurrenciesManager(
                 Node("StartingCurrenciesManagerStorageKey"), GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager);
             RoadsManager = new RoadsManager(Node("RoadsManager"), GameState, Properties.AllRoadLayerProperties);
             CraneManager = new CraneManager(
-                Node("CraneManager"), Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, PopupManager);
+                Node("CraneManager"), Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager);
             ExpansionRequirementManager = new ExpansionRequirementManager(
                 Node("ExpansionCostManager"), Properties.AllExpansionProperties, Properties.FeatureFlagProperties);
             IslandsManager = new IslandsManager(
@@ -38,7 +41,7 @@ public sealed class Game
                 storage,
                 IslandSetups.Load(),
                 ExpansionRequirementManager,
-                new GridTileDependencies(Properties, PopupManager, GameRoutineRunner, GameState, GameStats, Timing, CraneManager));
+                new GridTileDependencies(Properties, PopupManager, GameRoutineRunner, GameState, GameStats, GameEventSequenceManager, Timing, CraneManager));
             GameplayModeManager = new GameplayModeManager(IslandsManager);
             WarehouseManager = new WarehouseManager(
                 Node("BuildingWarehouseManager"), GameState, Properties.BuildingPropertiesList, IslandsManager.GridTileFactory);
@@ -66,6 +69,8 @@ public sealed class Game
     public PopupManager PopupManager { get; }
 
     public GameplayModeManager GameplayModeManager { get; }
+
+    public GameEventSequenceManager GameEventSequenceManager { get; }
 
     public AboutYouData AboutYouData { get; }
 
@@ -100,6 +105,7 @@ public sealed class Game
         GameStats.Serialize();
         GameState.Serialize();
         StartingCurrenciesManager.Serialize();
+        GameEventSequenceManager.Serialize();
         RoadsManager.Serialize();
         CraneManager.Serialize();
         ExpansionRequirementManager.Serialize();

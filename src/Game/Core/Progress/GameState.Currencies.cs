@@ -41,6 +41,7 @@ public sealed partial class GameState
         }
 
         _gameStats.CurrenciesEarnedStats.CurrenciesEarned(currencies, earnedReason, Balance);
+        foreach (var currency in currencies) _gameEventSequenceManager.LogCurrencyEarned(currency, earnedReason);
         if (earnedReason == CurrenciesEarnedReason.LevelUp) _pendingLevelUpReward = (_pendingLevelUpReward - currencies)!.WithoutNegative();
         CurrenciesEarnedEvent?.Invoke(currencies, earnedReason, flyingCurrenciesData);
     }
@@ -74,7 +75,12 @@ public sealed partial class GameState
         var oldBalance = Balance;
         foreach (var currency in total) _wallets.Exists(wallet => wallet.SpendCurrency(currency));
         CurrenciesSpentEvent?.Invoke(total, reasons);
-        foreach (var (reason, currencies) in prices) _gameStats.CurrenciesSpentStats.CurrenciesSpent(currencies, reason);
+        foreach (var (reason, currencies) in prices)
+        {
+            _gameStats.CurrenciesSpentStats.CurrenciesSpent(currencies, reason);
+            foreach (var currency in currencies) _gameEventSequenceManager.LogCurrencySpent(currency, reason);
+        }
+
         BalanceChangedEvent?.Invoke(oldBalance, Balance, FlyingCurrenciesData.Default);
         return true;
     }

@@ -100,6 +100,7 @@ public sealed partial class GameState
         _totalMinutesPlayed.Increment(1);
         MinutesPlayedInThisSession++;
         if (MinutesPlayedInThisSession == MinutesOfAnActiveSession) _totalFiveMinuteSessions.Increment(1);
+        _gameEventSequenceManager.MinutePlayed();
         MinutePlayedEvent?.Invoke(MinutesPlayedInThisSession - 1, MinutesPlayedInThisSession);
     }
 }

@@ -12,14 +12,21 @@ public sealed partial class GameState : IStorable
     private readonly MultiplierProperties _multiplierProperties;
     private readonly GameStateProperties _properties;
     private readonly GameStats _gameStats;
+    private readonly GameEventSequenceManager _gameEventSequenceManager;
 
     public GameState(
-        StorageDictionary storage, MultiplierProperties multiplierProperties, GameStateProperties properties, GameStats gameStats, RoutineRunner routineRunner)
+        StorageDictionary storage,
+        MultiplierProperties multiplierProperties,
+        GameStateProperties properties,
+        GameStats gameStats,
+        GameEventSequenceManager gameEventSequenceManager,
+        RoutineRunner routineRunner)
     {
         _storage = storage;
         _multiplierProperties = multiplierProperties;
         _properties = properties;
         _gameStats = gameStats;
+        _gameEventSequenceManager = gameEventSequenceManager;
         _levelTracker = new TrackedIntProperty(storage.Get("Level", 1));
         _parkLevelTracker = new TrackedIntProperty(storage.Get("ParkAppealLevel", 1));
         _levels = new LevelTable([.. properties.AllLevelProperties.Select(level => level.XpNeeded)], _levelTracker, LevelUp);

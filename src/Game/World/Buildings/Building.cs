@@ -90,6 +90,7 @@ public abstract class Building : GridTile, INeedCrane
     /// <summary>The tap that opens the building, and its reward.</summary>
     public virtual void FinishConstruction()
     {
+        Services.GameEventSequenceManager.LogBuildingUnlock(Area.Index, IslandId);
         SetState(BuildingState.Normal);
         var reward = BuildingProperties.ConstructionReward;
         if (reward.IsValid) Services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.BuildingConstruction, new FlyingCurrenciesData(this));
@@ -99,6 +100,7 @@ public abstract class Building : GridTile, INeedCrane
     public bool TryMoveToWarehouse(WarehouseManager warehouseManager)
     {
         if (!IsOnIsland || !CanMoveToWarehouse) return false;
+        Services.GameEventSequenceManager.LogMoveBuildingToWarehouse(Area.Index, IslandId);
         RemoveFromIsland();
         warehouseManager.AddBuilding(this, showAddedAnimationPling: true);
         return true;

@@ -49,6 +49,7 @@ public sealed class CraneManager : IStorable
     private readonly CraneManagerProperties _properties;
     private readonly RoutineRunner _routineRunner;
     private readonly GameState _gameState;
+    private readonly GameEventSequenceManager _gameEventSequenceManager;
     private readonly PopupManager _popupManager;
     private readonly int _startingCranes;
     private readonly List<RoutineAction> _temporaryWorkers;
@@ -60,9 +61,11 @@ public sealed class CraneManager : IStorable
         LocalAbTestManager localAbTestManager,
         RoutineRunner routineRunner,
         GameState gameState,
+        GameEventSequenceManager gameEventSequenceManager,
         PopupManager popupManager)
     {
-        (_storage, _properties, _routineRunner, _gameState, _popupManager) = (storage, properties, routineRunner, gameState, popupManager);
+        (_storage, _properties, _routineRunner) = (storage, properties, routineRunner);
+        (_gameState, _gameEventSequenceManager, _popupManager) = (gameState, gameEventSequenceManager, popupManager);
         _startingCranes = storage.Contains(WorkerCountKey)
             ? storage.Get(WorkerCountKey, 0)
             : localAbTestManager.GetValue(properties.StartingCranesAbTestProperties);
@@ -112,6 +115,7 @@ public sealed class CraneManager : IStorable
     public bool TryHireCrane()
     {
         if (!_gameState.SpendCurrencies(HireCraneCost, CurrenciesSpentReason.CraneHire)) return false;
+        _gameEventSequenceManager.LogCraneBoughtOrHired(hired: true);
         AddTemporaryWorkers(1);
         return true;
     }
@@ -120,6 +124,7 @@ public sealed class CraneManager : IStorable
     {
         for (var i = 0; i < count; i++)
             _temporaryWorkers.Add(Watch(new RoutineAction(_routineRunner, _properties.HireCraneTimeHours * 3600.0, null)));
+        _gameEventSequenceManager.LogCranesAcquired(count);
         TellJobCount();
     }
 

@@ -84,13 +84,13 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         var level = CurrentLevelProperties;
         if (!CanUpgrade || !_services.GameState.SpendCurrencies(level.InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant)) return false;
         Earn(level.InstantUpgradeReward);
-        FinishUpgrade();
+        FinishUpgrade(instant: true);
         return true;
     }
 
     public bool OnPressed()
     {
-        if (UpgradeState == UpgradeState.WaitingForUpgradeFinish) FinishUpgrade();
+        if (UpgradeState == UpgradeState.WaitingForUpgradeFinish) FinishUpgrade(instant: false);
         else if (WorkerProcess is { } process) _services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(this, process));
         else return false;
         return true;
@@ -132,10 +132,11 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         SetState(UpgradeState.WaitingForUpgradeFinish);
     }
 
-    private void FinishUpgrade()
+    private void FinishUpgrade(bool instant)
     {
         var reward = CurrentLevelProperties.UpgradeCompletionReward;
         Level++;
+        _services.GameEventSequenceManager.LogBuildingUpgrade(_building.Area.Index, IslandId, instant);
         Earn(reward);
         SetState(UpgradeState.Idle);
         UpgradedEvent?.Invoke(Level);

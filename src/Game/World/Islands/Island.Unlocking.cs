@@ -11,7 +11,7 @@ public sealed partial class Island
 
     public event Action<IslandId>? IslandUnlockStartedEvent;
 
-    public event Action<IslandId>? IslandUnlockFinishedEvent;
+    public event Action<IslandId, bool>? IslandUnlockFinishedEvent;
 
     public UpspeedableProcess? UnlockUpspeedableProcess { get; private set; }
 
@@ -27,7 +27,7 @@ public sealed partial class Island
     public bool TryStartUnlocking(Currencies toSpend, bool instant)
     {
         if (IsUnlocked || UnlockInProgress || !_services.GameState.SpendCurrencies(toSpend, CurrenciesSpentReason.IslandUnlock)) return false;
-        if (instant) IslandUnlockFinishedEvent?.Invoke(IslandId);
+        if (instant) IslandUnlockFinishedEvent?.Invoke(IslandId, true);
         else StartUnlocking(IslandProperties.UnlockTimeSeconds);
         return true;
     }
@@ -70,7 +70,7 @@ public sealed partial class Island
         // Nobody listens yet when a wait that ended long ago is loaded.
         yield return null;
         yield return UnlockUpspeedableProcess;
-        IslandUnlockFinishedEvent?.Invoke(IslandId);
+        IslandUnlockFinishedEvent?.Invoke(IslandId, false);
         UnlockUpspeedableProcess = null;
         _unlockRoutine = null;
     }

@@ -46,7 +46,7 @@ public sealed class IslandsManager : IStorable
             timing);
         GridTileFactory = new GridTileFactory(services, _zooEntrance);
         foreach (var setup in islandSetups) _islands.Add(CreateIsland(setup, requirements));
-        foreach (var id in InitiallyUnlockedIslands) UnlockIsland(id);
+        foreach (var id in InitiallyUnlockedIslands) UnlockIsland(id, instant: true);
         OpenIsland(IslandId.Island01);
         services.GameState.CorrectGlobalIslandStatsIfNeeded(
             Sum(state => state.Population), Sum(state => state.Housing), Sum(state => state.Happiness), Sum(state => state.Employees), Sum(state => state.Jobs));
@@ -103,11 +103,12 @@ public sealed class IslandsManager : IStorable
         IslandChangedEvent?.Invoke(CurrentIsland);
     }
 
-    public void UnlockIsland(IslandId id)
+    public void UnlockIsland(IslandId id, bool instant)
     {
         if (!_unlockedIslands.Add(id)) return;
         GetIsland(id)?.Unlock();
         _services.GameStats.IslandsStats.IslandUnlocked();
+        _services.GameEventSequenceManager.LogUnlockIsland(id, instant);
         IslandUnlockedEvent?.Invoke(id);
     }
 

@@ -185,6 +185,7 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
         _requirements.OnExpansionPurchased();
         CanUnlockChangedEvent?.Invoke(this, false);
         _services.GameStats.IslandsStats.ExpansionsPurchased(spent);
+        _services.GameEventSequenceManager.LogExpansionBought(Origin, IslandId);
         PurchasedEvent?.Invoke(this);
         if (spent.GetValue(CurrencyType.Gold) > 0) _requirements.IncrementGoldCostCounter();
         else _requirements.DecrementGoldCostCounter();

@@ -45,6 +45,7 @@ public sealed class ExpansionChest(StorageDictionary storage, ExpansionChestProp
 
     private void Open(ExpansionBlock block)
     {
+        services.GameEventSequenceManager.LogExpansionChestOpened();
         var reward = properties.PickReward();
         services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.ExpansionChest, new FlyingCurrenciesData(this));
         CollectedEvent?.Invoke(reward);

@@ -7,5 +7,6 @@ public sealed record GridTileDependencies(
     RoutineRunner RoutineRunner,
     GameState GameState,
     GameStats GameStats,
+    GameEventSequenceManager GameEventSequenceManager,
     Timing Timing,
     CraneManager CraneManager);

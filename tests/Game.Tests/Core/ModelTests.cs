@@ -51,6 +51,29 @@ public sealed class ModelTests : IDisposable
         Assert.Equal(first, _disk.Files.Single(file => file.Key.StartsWith("Data")).Value);
     }
 
+    [Theory]
+    [InlineData("No space left on device", "disk_full_title")]
+    [InlineData("The disk has gone", "disk_warning_title")]
+    public void A_park_that_cannot_be_saved_is_told_of_once_and_played_on(string failure, string title)
+    {
+        var model = new Model();
+        var popups = model.StartGame().PopupManager;
+        _disk.Failure = new IOException(failure);
+        for (var attempt = 0; attempt < 3; attempt++)
+        {
+            _disk.Restart(failAt: 2);
+            model.StorageController.Save(SaveContext.AutoSave);
+            _app.Step();
+        }
+
+        _app.TakeErrors();
+        var warning = Assert.IsType<GenericPopupRequest>(popups.TopPopupRequest);
+        Assert.Equal(Localization.Translate(Localization.Key(title)), Localization.Translate(warning.Title!));
+        popups.ClosePopup(warning, instant: true);
+        Assert.False(popups.IsShowingPopup);
+        Assert.NotEqual(StorageWarning.None, model.StorageController.StorageWarning);
+    }
+
     [Fact]
     public void A_start_that_fails_leads_to_the_title_without_a_model()
     {

@@ -30,6 +30,8 @@ public static class PopupSamples
         ["shop-buildings"] = _ => new ShopPopupRequest(BuildingType.Commercial),
         ["locked"] = _ => GenericPopupRequest.LockedUntilLevelPopup(Localization.Key("building_cocoaCorner"), Sprites.Get("building/postcardKiosk"), 12),
         ["not-enough"] = _ => GenericPopupRequest.NotEnoughPopup(Currency.CashCurrency(12_500)),
+        ["disk-full"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: true),
+        ["cannot-save"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: false),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),

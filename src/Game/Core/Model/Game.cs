@@ -12,10 +12,10 @@ public sealed class Game
     private readonly StorageDictionary _storage;
     private readonly OMBGameVersion _firstVersion;
 
-    public Game(StorageDictionary storage, Device device, Forever forever)
+    public Game(StorageController storageController, Device device, Forever forever)
     {
-        _storage = storage;
-        _firstVersion = storage.GetVersion(FirstVersionKey);
+        _storage = storageController.GameRoot;
+        _firstVersion = _storage.GetVersion(FirstVersionKey);
         GameRoutineRunner = new RoutineRunner("GameRoutineRunner");
         try
         {
@@ -23,6 +23,7 @@ public sealed class Game
             Timing = new Timing(Node("Timing"));
             CriticalProcesses = new CriticalProcesses();
             PopupManager = new PopupManager();
+            StorageWarningHandler = new StorageWarningHandler(PopupManager, storageController);
             GameEventSequenceManager = new GameEventSequenceManager(
                 Node("GameEventSequenceManager"), Timing, Properties.GameEventSequenceProperties, GameRoutineRunner);
             AboutYouData = new AboutYouData(Node("AboutYouData"));
@@ -38,7 +39,7 @@ public sealed class Game
                 Node("ExpansionCostManager"), Properties.AllExpansionProperties, Properties.FeatureFlagProperties);
             IslandsManager = new IslandsManager(
                 Node("IslandsManager"),
-                storage,
+                _storage,
                 IslandSetups.Load(),
                 ExpansionRequirementManager,
                 new GridTileDependencies(Properties, PopupManager, GameRoutineRunner, GameState, GameStats, GameEventSequenceManager, Timing, CraneManager));
@@ -67,6 +68,8 @@ public sealed class Game
     public CriticalProcesses CriticalProcesses { get; }
 
     public PopupManager PopupManager { get; }
+
+    public StorageWarningHandler StorageWarningHandler { get; }
 
     public GameplayModeManager GameplayModeManager { get; }
 
@@ -117,6 +120,7 @@ public sealed class Game
 
     public void Release()
     {
+        StorageWarningHandler.Release();
         GameplayModeManager.Release();
         WarehouseManager.Release();
         IslandsManager.Release();

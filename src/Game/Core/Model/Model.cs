@@ -29,7 +29,7 @@ public sealed class Model
     public Game StartGame()
     {
         StopGame();
-        Game = new Game(StorageController.GameRoot, Device, Forever);
+        Game = new Game(StorageController, Device, Forever);
         // Only a park that is complete may be saved.
         StorageController.SerializeEvent += OnSerialize;
         return Game;

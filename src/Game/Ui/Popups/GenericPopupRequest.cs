@@ -79,6 +79,13 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetIcon(picture)
         .SetGreenOkButton();
 
+    /// <summary>The park can't be saved.</summary>
+    public static GenericPopupRequest StorageWarningPopup(bool isDiskFull) => new GenericPopupRequest("storage_warning")
+        .SetTexts(
+            Localization.Key(isDiskFull ? "disk_full_title" : "disk_warning_title"),
+            Localization.Key(isDiskFull ? "storage.disk_full_warning" : "storage.cannot_save_warning"))
+        .SetGreenOkButton();
+
     /// <summary>The player wanted to spend more than he has.</summary>
     public static GenericPopupRequest NotEnoughPopup(Currency missing) => new GenericPopupRequest($"not_enough_{missing.ToCurrencyType()}")
         .SetTexts(Localization.Key("not_enough"), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(missing.Value)))

@@ -1,0 +1,28 @@
+namespace Brambleholt.Data;
+
+/// <summary>Tells the player that the park can't be saved: once, and not again at every attempt. The game goes on.</summary>
+public sealed class StorageWarningHandler
+{
+    private readonly PopupManager _popupManager;
+    private readonly StorageController _storageController;
+    private bool _hasShownPopupThisSession;
+
+    public StorageWarningHandler(PopupManager popupManager, StorageController storageController)
+    {
+        (_popupManager, _storageController) = (popupManager, storageController);
+        storageController.SaveFailedEvent += OnSaveFailed;
+        // An earlier game of the same run may have failed to save.
+        TryShowStorageWarningPopup(storageController.StorageWarning);
+    }
+
+    public void Release() => _storageController.SaveFailedEvent -= OnSaveFailed;
+
+    private void OnSaveFailed(SaveContext saveContext) => TryShowStorageWarningPopup(_storageController.StorageWarning);
+
+    private void TryShowStorageWarningPopup(StorageWarning storageWarning)
+    {
+        if (storageWarning == StorageWarning.None || _hasShownPopupThisSession) return;
+        _hasShownPopupThisSession = true;
+        _popupManager.RequestSinglePopup(GenericPopupRequest.StorageWarningPopup(storageWarning == StorageWarning.DiskFull));
+    }
+}

@@ -1,0 +1,53 @@
+using System.Diagnostics;
+
+namespace Brambleholt.Tests.Data;
+
+/// <summary>
+/// The real thing: a program that saves without a pause, on a real disk, is ended by force at any moment. Whatever it was
+/// doing, a whole park is there afterwards, and never an older one than before.
+/// </summary>
+public sealed class KilledProcessTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("killed");
+
+    public void Dispose()
+    {
+        _folder.Delete(recursive: true);
+        _app.Dispose();
+    }
+
+    /// <summary>The other program: this assembly, started with a folder.</summary>
+    private static void Main(string[] folder)
+    {
+        var store = new Storage(new FolderFiles(folder[0]), new ManualDeviceClock());
+        for (var save = LastSave(store) + 1; ; save++)
+        {
+            store.GetDictionary("Park")["Parts"] = Enumerable.Repeat<object?>(save, 20_000).ToList();
+            store.Save();
+            if (save % 5 == 0) Console.WriteLine(save);
+        }
+    }
+
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void A_program_that_is_killed_while_it_saves_leaves_a_whole_park()
+    {
+        var known = 0;
+        for (var kill = 0; kill < 8; kill++)
+        {
+            var start = new ProcessStartInfo("dotnet", [typeof(KilledProcessTests).Assembly.Location, _folder.FullName]) { RedirectStandardOutput = true };
+            using var program = Process.Start(start)!;
+            var told = int.Parse(program.StandardOutput.ReadLine()!);
+            Thread.Sleep(kill * 3);
+            program.Kill();
+            program.WaitForExit();
+            known = Math.Max(known, told);
+            Assert.InRange(LastSave(new Storage(new FolderFiles(_folder.FullName), _app.Device)), known, int.MaxValue);
+        }
+    }
+
+    /// <summary>Every part of a whole park is of the same save.</summary>
+    private static int LastSave(Storage store) =>
+        store.GetDictionary("Park").GetValueOrDefault("Parts") is List<object?> parts ? (int)parts.Distinct().Single()! : 0;
+}

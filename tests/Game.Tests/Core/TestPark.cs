@@ -60,6 +60,14 @@ public sealed class TestPark : IDisposable
         return built;
     }
 
+    /// <summary>Buys a building and has it open at once.</summary>
+    public T Open<T>(string baseKey) where T : Building
+    {
+        var building = (T)Buy(baseKey, instant: true)!;
+        if (!building.IsActive) building.FinishConstruction();
+        return building;
+    }
+
     private HeadlessApp StartApp()
     {
         var app = new HeadlessApp();

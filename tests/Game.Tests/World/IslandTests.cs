@@ -51,6 +51,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((BuildingState.WaitingForConstructionFinish, 0), (shop.State, _park.Game.CraneManager.OccupiedWorkerCount));
         Assert.True(shop.OnPressed());
         Assert.Equal(BuildingState.Normal, shop.State);
+        _park.Open<PowerGeneratorBuilding>("windmill");
 
         _park.ComeBackAfter(TimeSpan.FromDays(2));
         shop = _park.Island.FindBuilding<FacilityBuilding>()!;
@@ -65,15 +66,15 @@ public sealed class IslandTests : IDisposable
     public void A_shop_stands_still_without_a_road()
     {
         _park.Earn(CurrencyType.Cash, 100_000);
-        var shop = (FacilityBuilding)_park.Buy("lemonadeStand", instant: true)!;
-        shop.FinishConstruction();
+        var shop = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Open<PowerGeneratorBuilding>("windmill");
         Assert.False(shop.IsSuspended);
         foreach (var road in _park.Island.Roads.ToArray()) road.Destroy();
         Assert.True(shop.IsSuspended);
         _park.App.Step(3600f);
         Assert.False(shop.ProfitModule.HasProfitStacks);
         _park.Island.AddRoad(new GridIndex(shop.Area.Index.U + 1, shop.Area.Index.V), RoadType.Path);
-        Assert.False(shop.IsSuspended);
+        Assert.False(shop.RoadModule!.IsSuspended);
     }
 
     [Fact]

@@ -1,35 +1,33 @@
 namespace Brambleholt.World;
 
-/// <summary>Fills its till, and is improved to fill it faster.</summary>
-public sealed class FacilityBuilding : Building
+/// <summary>Fills its till, and is improved to fill it faster. A shop without power stands still.</summary>
+public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
 {
     private const string TimingKey = "SuspendableTimingModule";
-    private const string UpgradeKey = "UpgradeModule";
     private const string ProfitKey = "ProfitModule";
+    private const string PowerKey = "PowerModule";
 
     private readonly StorageDictionary _storage;
     private readonly SuspendableTimingBuildingModule _timingModule;
 
     public FacilityBuilding(
         StorageDictionary storage, FacilityBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
-        : base(storage, properties, services, index, obtainSource)
+        : base(storage, properties, properties.LevelPropertiesList, services, index, obtainSource)
     {
         _storage = storage;
         AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey)));
-        AddModule(UpgradeModule = new UpgradeBuildingModule(storage.GetStorageDict(UpgradeKey), properties.LevelPropertiesList, this, services));
         AddModule(ProfitModule = new ProfitBuildingModule(
             storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services.RoutineRunner, services.GameState, properties.LevelPropertiesList));
+        AddModule(PowerModule = new PowerBuildingModule(
+            storage.GetStorageDict(PowerKey), () => services.Properties.FeatureFlagProperties.PowerGenerationEnabled));
     }
-
-    public UpgradeBuildingModule UpgradeModule { get; }
 
     public ProfitBuildingModule ProfitModule { get; }
 
-    public override UpspeedableProcess? WorkerProcess => ConstructionProcess ?? UpgradeModule.WorkerProcess;
+    public PowerBuildingModule PowerModule { get; }
 
     public override void Release()
     {
-        UpgradeModule.Release();
         ProfitModule.Release();
         base.Release();
     }
@@ -38,8 +36,8 @@ public sealed class FacilityBuilding : Building
     {
         base.Serialize();
         _storage.Set(TimingKey, _timingModule);
-        _storage.Set(UpgradeKey, UpgradeModule);
         _storage.Set(ProfitKey, ProfitModule);
+        _storage.Set(PowerKey, PowerModule);
         return _storage;
     }
 }

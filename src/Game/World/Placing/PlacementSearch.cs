@@ -22,6 +22,7 @@ public sealed class PlacementSearch
 {
     private readonly Island _island;
     private readonly BuildingProperties _building;
+    private readonly PowerGeneratorBuilding[] _generators;
     private readonly BuildConditions _wanted;
     private readonly BuildConditions[] _compromises;
     private readonly GridIndex[] _compromiseIndices;
@@ -30,10 +31,19 @@ public sealed class PlacementSearch
     public PlacementSearch(Island island, BuildingProperties building)
     {
         (_island, _building) = (island, building);
-        _wanted = building.CheckForRoad ? BuildConditions.RequiresRoad : BuildConditions.None;
+        _generators = [.. island.FindBuildings<PowerGeneratorBuilding>(generator => !generator.IsSuspended)];
+        var road = building.CheckForRoad ? BuildConditions.RequiresRoad : BuildConditions.None;
+        _wanted = road | building switch
+        {
+            FacilityBuildingProperties when _generators.Length > 0 => BuildConditions.RequiresPower,
+            PowerGeneratorBuildingProperties when island.FindBuildings<INeedPower>().Any() => BuildConditions.GeneratesPower,
+            ZookeeperProviderBuildingProperties when island.FindBuildings<INeedZookeeper>().Any() => BuildConditions.ProvidesZookeeper,
+            _ => BuildConditions.None,
+        };
         _compromises =
         [
-            .. building.CheckForRoad ? (ReadOnlySpan<BuildConditions>)[BuildConditions.None] : [],
+            road,
+            BuildConditions.None,
             BuildConditions.IncludeLockedExpansions,
             BuildConditions.IncludeLockedExpansions | BuildConditions.IncludeOccupiedTiles,
         ];
@@ -101,6 +111,9 @@ public sealed class PlacementSearch
         var grid = _island.IsometricGrid;
         if ((conditions & BuildConditions.IncludeLockedExpansions) == 0 && !_island.IsAreaUnlocked(area)) return false;
         if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
+        if ((conditions & BuildConditions.RequiresPower) != 0 && !Array.Exists(_generators, generator => generator.PowerGenerationBuildingModule.IsInRange(area))) return false;
+        if ((conditions & BuildConditions.GeneratesPower) != 0 && !Reaches<INeedPower>(area)) return false;
+        if ((conditions & BuildConditions.ProvidesZookeeper) != 0 && !Reaches<INeedZookeeper>(area)) return false;
         foreach (var tile in area.Indices)
         {
             if ((conditions & BuildConditions.IncludeOccupiedTiles) == 0 && grid.ContainsGridObject(tile)) return false;
@@ -108,5 +121,16 @@ public sealed class PlacementSearch
         }
 
         return true;
+    }
+
+    private bool Reaches<T>(GridArea area)
+    {
+        var range = _building switch
+        {
+            PowerGeneratorBuildingProperties generator => generator.LevelPropertiesList[0].Range,
+            ZookeeperProviderBuildingProperties hut => hut.LevelPropertiesList[0].Range,
+            _ => 0,
+        };
+        return _island.IsometricGrid.GetInArea(area.AddRange(range)).Exists(occupant => occupant is T);
     }
 }

@@ -14,6 +14,12 @@ public sealed class BuildingPropertiesList
         AllBuildingProperties =
         [
             .. root.GetPropertyDictionariesWithType(CommercialBuildingProperties.PropertiesTypeKey, section => new CommercialBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(FoodStorageBuildingProperties.PropertiesTypeKey, section => new FoodStorageBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(WaterStorageBuildingProperties.PropertiesTypeKey, section => new WaterStorageBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(PowerGeneratorBuildingProperties.PropertiesTypeKey, section => new PowerGeneratorBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(ZookeeperProviderBuildingProperties.PropertiesTypeKey, section => new ZookeeperProviderBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(TrashCanBuildingProperties.PropertiesTypeKey, section => new TrashCanBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(SpecialDecorationBuildingProperties.PropertiesTypeKey, section => new SpecialDecorationBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(DecorationBuildingProperties.PropertiesTypeKey, section => new DecorationBuildingProperties(section, multipliers)),
         ];
         AllSceneryProperties = root.GetPropertyDictionariesWithType(SceneryProperties.PropertiesTypeKey, section => new SceneryProperties(section));

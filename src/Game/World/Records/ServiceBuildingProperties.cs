@@ -1,0 +1,91 @@
+namespace Brambleholt.World;
+
+/// <summary>How far a building reaches at one of its levels.</summary>
+public sealed class ResourceProviderBuildingLevelProperties(IPropertyDictionary properties, BuildingType buildingType, MultiplierPropertiesHandler multipliers)
+    : UpgradeBuildingLevelProperties(properties, buildingType, multipliers)
+{
+    public int Range { get; } = properties.GetProperty<int>("range");
+}
+
+public sealed class PowerGeneratorBuildingProperties : BuildingProperties
+{
+    public const string PropertiesTypeKey = "powerGenerator";
+
+    public PowerGeneratorBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties) : base(properties, multiplierProperties) =>
+        LevelPropertiesList = properties.GetAllNestedPropertyDictionariesWithType(
+            "powerGeneratorLevel", section => new ResourceProviderBuildingLevelProperties(section, BuildingType, Multipliers));
+
+    public IReadOnlyList<ResourceProviderBuildingLevelProperties> LevelPropertiesList { get; }
+
+    public override BuildingType BuildingType => BuildingType.PowerGenerator;
+}
+
+public sealed class ZookeeperProviderBuildingProperties : BuildingProperties
+{
+    public const string PropertiesTypeKey = "zookeeperProvider";
+
+    public ZookeeperProviderBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties) : base(properties, multiplierProperties) =>
+        LevelPropertiesList = properties.GetAllNestedPropertyDictionariesWithType(
+            "zookeeperProviderLevel", section => new ResourceProviderBuildingLevelProperties(section, BuildingType, Multipliers));
+
+    public IReadOnlyList<ResourceProviderBuildingLevelProperties> LevelPropertiesList { get; }
+
+    public override BuildingType BuildingType => BuildingType.ZookeeperProvider;
+}
+
+public sealed class TrashCanBuildingLevelProperties(IPropertyDictionary properties, BuildingType buildingType, MultiplierPropertiesHandler multipliers)
+    : UpgradeBuildingLevelProperties(properties, buildingType, multipliers)
+{
+    public int Range { get; } = properties.GetProperty<int>("range");
+
+    /// <summary>Below 1 it never fills.</summary>
+    public int Capacity { get; } = properties.GetProperty<int>("capacity");
+
+    public Currency ProfitPerTrash { get; } = properties.GetProperty<Currency>("profitPerTrash");
+}
+
+public sealed class TrashCanBuildingProperties : BuildingProperties
+{
+    public const string PropertiesTypeKey = "trashCan";
+
+    public TrashCanBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties) : base(properties, multiplierProperties) =>
+        LevelPropertiesList = properties.GetAllNestedPropertyDictionariesWithType(
+            "trashCanLevel", section => new TrashCanBuildingLevelProperties(section, BuildingType, Multipliers));
+
+    public IReadOnlyList<TrashCanBuildingLevelProperties> LevelPropertiesList { get; }
+
+    public override BuildingType BuildingType => BuildingType.TrashCan;
+}
+
+/// <summary>Grows food for the animals.</summary>
+public sealed class FoodStorageBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : FacilityBuildingProperties(properties, multiplierProperties)
+{
+    public const string PropertiesTypeKey = "foodStorage";
+
+    public override BuildingType BuildingType => BuildingType.FoodStorage;
+}
+
+/// <summary>Catches water for the flowers.</summary>
+public sealed class WaterStorageBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : FacilityBuildingProperties(properties, multiplierProperties)
+{
+    public const string PropertiesTypeKey = "waterStorage";
+
+    public override BuildingType BuildingType => BuildingType.WaterStorage;
+}
+
+/// <summary>A decoration that wants care.</summary>
+public sealed class SpecialDecorationBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : BuildingProperties(properties, multiplierProperties)
+{
+    public const string PropertiesTypeKey = "specialDecoration";
+
+    public double DeteriorationIntervalSeconds { get; } = properties.GetProperty<double>("deteriorationIntervalSeconds");
+
+    public Currency RestoreReward { get; } = properties.GetProperty<Currency>("restoreReward");
+
+    public override BuildingType BuildingType => BuildingType.SpecialDecoration;
+
+    public override bool ShowBuildingPopup => false;
+}

@@ -1,0 +1,79 @@
+namespace Brambleholt.World;
+
+/// <summary>Catches the litter that guests drop near it. A full bin pays whoever empties it.</summary>
+public sealed class TrashCollectorBuildingModule(StorageDictionary storage, IReadOnlyList<TrashCanBuildingLevelProperties> levels, GameState gameState)
+    : IBuildingInputModule, IBuildingSuspendableModule, IBuildingLevelModule, IBuildingAreaModule, IStorable
+{
+    private const string TrashCollectedCountKey = "TrashCollectedCount";
+
+    private GridArea _buildingArea;
+    private bool _isSuspended;
+    private bool _hasHandledPress;
+    private int _level;
+
+    /// <summary>How much more there is in it.</summary>
+    public event Action<int>? TrashCollectedEvent;
+
+    public event Action<Currency>? RewardCollectedEvent;
+
+    public BuildingInputPriority Priority => BuildingInputPriority.TrashCollectorModule;
+
+    public TrashCanBuildingLevelProperties CurrentLevelProperties => levels[Math.Clamp(_level, 0, levels.Count - 1)];
+
+    public TrashCanBuildingLevelProperties NextLevelProperties => levels[Math.Clamp(_level + 1, 0, levels.Count - 1)];
+
+    public int TrashCollected { get; private set; } = storage.Get(TrashCollectedCountKey, 0);
+
+    public GridArea AreaOfEffect => _buildingArea.AddRange(CurrentLevelProperties.Range);
+
+    /// <summary>Without a capacity it never fills.</summary>
+    public bool IsFull => CurrentLevelProperties.Capacity >= 1 && TrashCollected >= CurrentLevelProperties.Capacity;
+
+    public bool CanCollectTrash => !IsFull;
+
+    public Currency Reward => CurrentLevelProperties.ProfitPerTrash * TrashCollected;
+
+    public bool IsApplicableCollector(GridArea area) => !_isSuspended && AreaOfEffect.IsOverlapping(area);
+
+    public void CollectTrash()
+    {
+        TrashCollected++;
+        TrashCollectedEvent?.Invoke(1);
+    }
+
+    public void SetBuildingLevel(int level) => _level = level;
+
+    public void SetSuspensionStatus(bool isSuspended) => _isSuspended = isSuspended;
+
+    public void UpdateBuildingArea(GridArea area) => _buildingArea = area;
+
+    public void EvaluateArea()
+    {
+    }
+
+    public bool OnPressUp() => _hasHandledPress = TryEmpty();
+
+    /// <summary>The tap that emptied it opens nothing else.</summary>
+    public bool OnPressed()
+    {
+        var handled = _hasHandledPress || TryEmpty();
+        _hasHandledPress = false;
+        return handled;
+    }
+
+    public StorageDictionary Serialize()
+    {
+        storage.Set(TrashCollectedCountKey, TrashCollected);
+        return storage;
+    }
+
+    private bool TryEmpty()
+    {
+        if (!IsFull) return false;
+        var reward = Reward;
+        gameState.EarnCurrencies(reward, CurrenciesEarnedReason.TrashCan, new FlyingCurrenciesData(this));
+        TrashCollected = 0;
+        RewardCollectedEvent?.Invoke(reward);
+        return true;
+    }
+}

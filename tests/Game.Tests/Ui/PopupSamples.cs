@@ -1,5 +1,6 @@
 using Brambleholt.Core;
 using Brambleholt.Kinds;
+using Brambleholt.Rewards;
 using Brambleholt.Support;
 using Brambleholt.Ui;
 using Brambleholt.World;
@@ -17,7 +18,7 @@ public static class PopupSamples
             .SetIcon(Sprites.Get("currency/Animal"), Sprites.Get("currency/GrowPotion"))
             .SetRedCancelButton()
             .SetGoldButton(new ButtonSettings(Localization.Key("gotoshop"), UpperCurrency: Currency.GoldCurrency(250), Icon: Sprites.Get("ui/sign/speed"))),
-        ["level-up"] = _ => new LevelUpPopupRequest(12, new Currencies(Currency.CashCurrency(2500), Currency.GoldCurrency(5), new Currency(CurrencyType.SilverKey, 1))),
+        ["level-up"] = _ => new LevelUpPopupRequest(5, new Currencies(Currency.CashCurrency(2500), Currency.GoldCurrency(5), new Currency(CurrencyType.SilverKey, 1))),
         ["quit"] = _ => new QuitGamePopupRequest(),
         ["settings"] = _ => new SettingsPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
@@ -34,6 +35,17 @@ public static class PopupSamples
         ["cannot-save"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: false),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
+        ["reward"] = game => new ReceiveRewardPopupRequest(SampleReward(game), CurrenciesEarnedReason.Quest, WarehouseSource.Gift)
+        {
+            SubTitleText = Localization.Key("level_up_reward"),
+        },
+        ["warehouse"] = game =>
+        {
+            SampleReward(game).EarnReward(game.GameState, game.WarehouseManager, new RewardOrigin(CurrenciesEarnedReason.Quest));
+            return new WarehousePopupRequest();
+        },
+        ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
+        ["sell"] = game => new SellBuildingPopupRequest(new BuildingWarehouseSlot(GetKind(game, "lemonadeStand"), WarehouseSource.Gift, GridObjectObtainSource.Reward, false)),
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
 
@@ -44,6 +56,12 @@ public static class PopupSamples
             game.IslandsManager.CurrentIsland!.BuildingBuilder,
             new ShopBuildingBuilderRequest(kind, kind.GetConstructionCost(0), kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase));
     }
+
+    private static BuildingProperties GetKind(Game game, string baseKey) => game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+
+    private static Reward SampleReward(Game game) => new(
+        new BuildingsRewardOption(GetKind(game, "lemonadeStand"), GetKind(game, "cherryTree"), GetKind(game, "cherryTree"), GetKind(game, "appleCart")),
+        new CurrenciesRewardOption(Currency.CashCurrency(750), Currency.GoldCurrency(5)));
 
     private static SpeedUpPopupRequest SpeedUp(Game game, string baseKey)
     {

@@ -7,6 +7,7 @@ namespace Brambleholt.Ui;
 public sealed class BuildConfirmPopup : Popup
 {
     private BuildingBuilder? _buildingBuilder;
+    private WarehouseManager? _warehouseManager;
 
     public static readonly Template<BuildConfirmPopup> Template = new(() =>
     {
@@ -18,13 +19,14 @@ public sealed class BuildConfirmPopup : Popup
         price.Add(cost);
         var time = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
         var timeRow = Kit.Row("Time", 8f, new Node("Icon", Kit.Icon("ui/sign/clock")).Fixed(40f, 40f), new Node("Text", time));
+        var store = Kit.SignButton("Store", ButtonStyleType.MoveButton, "box", 72f);
         var flip = Kit.SignButton("Flip", ButtonStyleType.MoveButton, "turn", 72f);
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 84f);
         var confirm = Kit.SignButton("Confirm", ButtonStyleType.HomeButton, "check", 84f);
         shell.Content.Add(Kit.Row(
             "Row", 22f,
             Kit.Column("Names", 2f, new Node("Name", name).Preferring(250f, 40f), new Node("Subtitle", subtitle).Preferring(250f, 30f)),
-            price, timeRow, flip.Node.Fixed(72f, 72f), cancel.Node.Fixed(84f, 84f), confirm.Node.Fixed(84f, 84f)).Filling());
+            price, timeRow, store.Node.Fixed(72f, 72f), flip.Node.Fixed(72f, 72f), cancel.Node.Fixed(84f, 84f), confirm.Node.Fixed(84f, 84f)).Filling());
         var purse = PopupCurrencyBarsView.Build();
         shell.Root.Add(purse.Node.AlongTop(56f, 14f));
         var popup = shell.Complete(new BuildConfirmPopup
@@ -35,8 +37,10 @@ public sealed class BuildConfirmPopup : Popup
             CostCurrencyView = cost,
             TimeText = time,
             TimeContainer = timeRow,
+            WarehouseButton = store,
             CurrencyBars = purse,
         });
+        store.Clicked += popup.OnWarehouseButtonClicked;
         flip.Clicked += popup.OnFlipClicked;
         cancel.Clicked += popup.OnCloseClicked;
         confirm.Clicked += popup.OnConfirmClicked;
@@ -54,6 +58,9 @@ public sealed class BuildConfirmPopup : Popup
 
     public required Node TimeContainer { get; init; }
 
+    /// <summary>Takes a building off the island.</summary>
+    public required OMBButton WarehouseButton { get; init; }
+
     public required PopupCurrencyBarsView CurrencyBars { get; init; }
 
     public override string AnalyticsScreenName => "build_confirm";
@@ -63,7 +70,8 @@ public sealed class BuildConfirmPopup : Popup
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        CurrencyBars.Initialize(model.Game!);
+        _warehouseManager = model.Game!.WarehouseManager;
+        CurrencyBars.Initialize(model.Game);
     }
 
     /// <summary>Where it can't stand, nothing happens, and the player goes on looking.</summary>
@@ -77,6 +85,13 @@ public sealed class BuildConfirmPopup : Popup
     {
         AudioManager.PlayClip(Clip.Click);
         _buildingBuilder?.FlipPreviewBuilding();
+    }
+
+    public void OnWarehouseButtonClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        _buildingBuilder?.StoreBuildingInWarehouse(_warehouseManager!);
+        OnCloseClicked();
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -120,6 +135,7 @@ public sealed class BuildConfirmPopup : Popup
         var isMoving = request is MoveBuildingBuilderRequest;
         var hasPrice = !isMoving && request.Price is { IsValid: true, Value: > 0 };
         var takesTime = !isMoving && !request.IsInstantBuild;
+        WarehouseButton.Node.SetActive(isMoving && request.Building is { CanMoveToWarehouse: true });
         Shell.Title.LocalizedString = Localization.Key(isMoving ? "move_building" : "build_mode");
         BuildingNameText.LocalizedString = request.BuildingProperties.LocalizedName;
         SubtitleText.Node.SetActive(isMoving && request.Building is { BuildingUpgradeModule.UpgradeState: UpgradeState.Upgrading });

@@ -10,12 +10,14 @@ public sealed class BuildingPopup : Popup
         var card = Kit.Panel("card/common");
         var level = Kit.Text(FontSize.Size22, TextStyleType.GreenSh, minSize: FontSize.Size18);
         var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
+        var store = Kit.SignButton("Store", ButtonStyleType.MoveButton, "box", 60f);
         var preview = new Node("Preview", card)
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(0f, 0f, 0f, 0f),
             new Node("Picture", picture).Filling(18f, 34f, 18f, 18f),
             new Node("Level", level).AlongBottom(40f, 8f, 12f, 12f),
             move.Node.At(TextAnchor.LowerRight, 10f, -10f),
+            store.Node.At(TextAnchor.LowerLeft, -10f, -10f),
         }.Fixed(270f, 300f);
         var profit = StatisticView.Build("Profit", "profit_amount");
         var interval = StatisticView.Build("Interval", "profit_interval");
@@ -32,6 +34,7 @@ public sealed class BuildingPopup : Popup
             Picture = picture,
             LevelText = level,
             MoveButton = move,
+            StoreButton = store,
             ProfitView = profit,
             IntervalView = interval,
             StorageView = storage,
@@ -39,6 +42,7 @@ public sealed class BuildingPopup : Popup
             StatusText = status,
             PurchaseOptions = options,
         });
+        store.Clicked += popup.OnStoreClicked;
         move.Clicked += () => popup.GetRequest<BuildingPopupRequest>().Building?.RequestMoveBuilding(closePopups: true);
         return popup;
     });
@@ -52,6 +56,8 @@ public sealed class BuildingPopup : Popup
     public required OMBText LevelText { get; init; }
 
     public required OMBButton MoveButton { get; init; }
+
+    public required OMBButton StoreButton { get; init; }
 
     public required StatisticView ProfitView { get; init; }
 
@@ -74,12 +80,18 @@ public sealed class BuildingPopup : Popup
         _game = model.Game;
     }
 
+    public void OnStoreClicked()
+    {
+        if (GetRequest<BuildingPopupRequest>().Building?.TryMoveToWarehouse(_game!.WarehouseManager) == true) OnCloseClicked();
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         var (building, properties) = (GetRequest<BuildingPopupRequest>().Building, GetRequest<BuildingPopupRequest>().BuildingProperties);
         Shell.Title.LocalizedString = properties.LocalizedName;
         Picture.Sprite = Sprites.Get($"building/{properties.BaseKey}");
         MoveButton.Node.SetActive(building is { CanMove: true });
+        StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
         ShowStatus(building);
         ShowStatistics(building, properties);
         if (building is null) OfferConstruction(properties);

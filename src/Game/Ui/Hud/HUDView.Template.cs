@@ -20,6 +20,7 @@ public sealed partial class HUDView
         var gold = HUDCurrencyBar.Build(CurrencyType.Gold);
         var cranes = LimitedWorkCurrencyBarHUD.Build();
         var shopBadge = Kit.Badge("New");
+        var warehouse = HUDWarehouseButton.Build();
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
@@ -32,6 +33,7 @@ public sealed partial class HUDView
             GoldCurrencyBar = gold,
             CraneCurrencyBar = cranes,
             ShopBadge = shopBadge,
+            WarehouseButton = warehouse,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
             {
@@ -59,6 +61,7 @@ public sealed partial class HUDView
                 Region(HUDRegionType.CurrencyBars, cranes.Node, null, TextAnchor.UpperRight, -Bars, -Margin),
                 Region(HUDRegionType.ShopButton, shop.Node, null, TextAnchor.LowerLeft, Margin, Margin),
                 Region(HUDRegionType.RoadsButton, roads.Node, null, TextAnchor.LowerLeft, Margin + 126f, Margin),
+                Region(HUDRegionType.WarehouseButton, warehouse.Node, null, TextAnchor.LowerLeft, Margin + 228f, Margin),
                 Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
             }.Filling(),
         };

@@ -28,6 +28,8 @@ public sealed partial class HUDView : BaseHUDView
     /// <summary>Buildings that the player could have and hasn't seen.</summary>
     public required BadgeView ShopBadge { get; init; }
 
+    public required HUDWarehouseButton WarehouseButton { get; init; }
+
     public required CurrencyAnimatorTargetFinder CurrencyAnimatorTargetFinder { get; init; }
 
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
@@ -42,6 +44,7 @@ public sealed partial class HUDView : BaseHUDView
         GoldCurrencyBar.Initialize(game.PopupManager, game.GameState);
         CashCurrencyBar.Initialize(game.PopupManager, game.GameState);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
+        WarehouseButton.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateShopBadge;

@@ -39,10 +39,10 @@ public static class Kit
     public static OMBButton Button(string name, ButtonStyleType style, string? textKey = null, FontSize size = FontSize.Size30) =>
         Button(name, style, Label(textKey, size));
 
-    /// <summary>A round button with a white sign.</summary>
+    /// <summary>A round button with a white sign, or with any picture if its whole name is given.</summary>
     public static OMBButton SignButton(string name, ButtonStyleType style, string sign, float size = 64f)
     {
-        var picture = Icon($"ui/sign/{sign}");
+        var picture = Icon(sign.Contains('/') ? sign : $"ui/sign/{sign}");
         var button = Build(name, style, [], [picture]);
         button.Face!.Node.Add(new Node("Sign", picture).Sized(size * IconShare, size * IconShare).At(TextAnchor.MiddleCenter, 0f, 2f));
         button.Node.Sized(size, size);

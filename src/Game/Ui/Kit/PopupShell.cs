@@ -57,7 +57,7 @@ public sealed class PopupShell
     {
         var shell = new PopupShell(name, width, height);
         shell.CloseButton.Node.SetActive(false);
-        shell.Ribbon.Sized(width - 150f, 60f);
+        shell.Ribbon.Sized(Math.Min(width - 150f, 680f), 60f);
         shell.Content.Filling(24f, 18f, 24f, 28f);
         shell._window.At(TextAnchor.LowerCenter, 0f, BarInset);
         var box = shell._window.RequireBox();

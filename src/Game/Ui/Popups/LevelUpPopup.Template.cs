@@ -11,35 +11,31 @@ public sealed partial class LevelUpPopup
         var star = new Node("Level")
         {
             rays.Node.At(TextAnchor.MiddleCenter),
-            new Node("Star", Kit.Icon("currency/XP")).Sized(230f, 230f).At(TextAnchor.MiddleCenter),
+            new Node("Star", Kit.Icon("currency/XP")).Sized(206f, 206f).At(TextAnchor.MiddleCenter),
             new Node("Number", level).Sized(160f, 136f).At(TextAnchor.MiddleCenter, 0f, -6f),
         };
         var rewards = Kit.Row("Rewards", 16f);
+        var unlocked = Kit.Row("Unlocked", 12f);
+        var news = Kit.Column("News", 8f, new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size22, TextStyleType.BrownDefault)), unlocked);
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
         shell.FitHeight(
-            16f,
-            star.Fixed(300f, 220f),
-            new Node("Words", Kit.Text("level_up_reward", FontSize.Size30, TextStyleType.BrownDefault)),
+            12f,
+            star.Fixed(300f, 178f),
             rewards,
+            news,
             Kit.ButtonRow(proceed.Node));
         var confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti);
         shell.Root.Add(confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
-        var popup = shell.Complete(new LevelUpPopup { Shell = shell, LevelText = level, RewardRow = rewards, Rays = rays, Confetti = confetti });
+        var popup = shell.Complete(new LevelUpPopup
+        {
+            Shell = shell,
+            LevelText = level,
+            RewardRow = rewards,
+            UnlockedRow = unlocked,
+            Rays = rays,
+            Confetti = confetti,
+        });
         proceed.Clicked += popup.OnContinueClicked;
         return popup;
     });
-
-    private static Node BuildReward(Currency currency)
-    {
-        var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var icon = Kit.Icon();
-        var view = new CurrencyView { Icon = icon, AmountText = amount, CurrencyAmountFormatting = CurrencyAmountFormatting.PlusAmount };
-        var card = new Node(currency.Name, Kit.Panel("card/plain"), view)
-        {
-            new Node("Icon", icon).Sized(72f, 72f).At(TextAnchor.UpperCenter, 0f, -14f),
-            new Node("Amount", amount).AlongBottom(34f, 12f, 8f, 8f),
-        };
-        view.Initialize(currency);
-        return card.Fixed(130f, 138f);
-    }
 }

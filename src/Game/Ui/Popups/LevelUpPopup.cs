@@ -11,12 +11,18 @@ public sealed class LevelUpPopupRequest(int level, Currencies reward) : PopupReq
 /// <summary>Celebrates a new level and hands over what it brings.</summary>
 public sealed partial class LevelUpPopup : Popup
 {
+    private const int MostUnlocked = 5;
+
     private GameState? _gameState;
+    private BuildingPropertiesList? _buildings;
     private bool _claimed;
 
     public required OMBText LevelText { get; init; }
 
     public required Node RewardRow { get; init; }
+
+    /// <summary>What the shop sells from now on.</summary>
+    public required Node UnlockedRow { get; init; }
 
     public required Rays Rays { get; init; }
 
@@ -28,6 +34,7 @@ public sealed partial class LevelUpPopup : Popup
     {
         base.Initialize(model, popupViewModel);
         _gameState = model.Game!.GameState;
+        _buildings = model.Game.Properties.BuildingPropertiesList;
     }
 
     public void OnContinueClicked()
@@ -45,8 +52,8 @@ public sealed partial class LevelUpPopup : Popup
         _claimed = false;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         LevelText.LocalizedString = Localization.Integer(levelUp.Level);
-        foreach (var old in RewardRow.Children.ToArray()) old.Destroy();
-        foreach (var currency in levelUp.Reward) RewardRow.Add(BuildReward(currency));
+        RewardItemView.Fill(RewardRow, new Reward(new CurrenciesRewardOption(levelUp.Reward)));
+        ShowUnlocked(levelUp.Level);
         Rays.StartAnimation();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
     }
@@ -62,5 +69,14 @@ public sealed partial class LevelUpPopup : Popup
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         Rays.StopAnimation();
         base.OnPopupClosed();
+    }
+
+    private void ShowUnlocked(int level)
+    {
+        foreach (var old in UnlockedRow.Children.ToArray()) old.Destroy();
+        var unlocked = _buildings!.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings).Where(building => building.FirstUnlockLevel == level);
+        foreach (var building in unlocked.Take(MostUnlocked))
+            UnlockedRow.Add(new Node(building.BaseKey, Kit.Panel("card/common")) { new Node("Picture", Kit.Icon($"building/{building.BaseKey}")).Filling(8f, 10f, 8f, 8f) }.Fixed(92f, 92f));
+        UnlockedRow.Parent!.SetActive(UnlockedRow.Children.Count > 0);
     }
 }

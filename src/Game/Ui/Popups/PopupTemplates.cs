@@ -12,11 +12,14 @@ public static class PopupTemplates
         [typeof(LanguageSelectPopup)] = LanguageSelectPopup.Template.New,
         [typeof(LevelUpPopup)] = LevelUpPopup.Template.New,
         [typeof(QuitGamePopupGame)] = QuitGamePopupGame.Template.New,
+        [typeof(ReceiveRewardPopup)] = ReceiveRewardPopup.Template.New,
+        [typeof(SellBuildingPopup)] = SellBuildingPopup.Template.New,
         [typeof(SettingsPopup)] = SettingsPopup.Template.New,
         [typeof(RoadSelectionPopup)] = RoadSelectionPopup.Template.New,
         [typeof(ShopPopup)] = ShopPopup.Template.New,
         [typeof(SpeedUpPopup)] = SpeedUpPopup.Template.New,
         [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
+        [typeof(WarehousePopup)] = WarehousePopup.Template.New,
     };
 
     /// <summary>Where popups open, with the shade below them.</summary>

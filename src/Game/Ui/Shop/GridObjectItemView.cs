@@ -129,7 +129,7 @@ public sealed class GridObjectItemView : Component
         LimitText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(element.ObjectsObtained), Localization.Integer(element.ObjectLimit));
     }
 
-    private static string GetCard(VisualRarity rarity) => rarity switch
+    public static string GetCard(VisualRarity rarity) => rarity switch
     {
         VisualRarity.Rare => "rare",
         VisualRarity.Legendary => "legendary",

@@ -1,0 +1,77 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Opens the warehouse, and opens it again after something from it was placed.</summary>
+public sealed class HUDWarehouseButton : Component
+{
+    private readonly WarehousePopupRequest _popupRequest = new();
+    private Game? _game;
+    private BuildingBuilder? _buildingBuilder;
+
+    /// <summary>Something has come in.</summary>
+    public required Node BadgeObject { get; init; }
+
+    public required Tweener Tweener { get; init; }
+
+    public static HUDWarehouseButton Build()
+    {
+        var button = Kit.SignButton("Warehouse", ButtonStyleType.HomeButton, "box", 88f);
+        var view = new HUDWarehouseButton
+        {
+            BadgeObject = new Node("New", Kit.Icon("ui/badge")).Sized(30f, 30f).At(TextAnchor.UpperRight),
+            Tweener = Kit.Punch(button.Node),
+        };
+        button.Node.Add(view);
+        button.Node.Add(view.Tweener);
+        button.Node.Add(view.BadgeObject);
+        button.Clicked += view.OnClicked;
+        return view;
+    }
+
+    public void Initialize(Game game)
+    {
+        _game = game;
+        game.WarehouseManager.WarehouseSlotAddedEvent += OnSlotAdded;
+        game.WarehouseManager.WarehouseSlotRemovedEvent += OnSlotRemoved;
+        game.WarehouseManager.ViewedSlotsChangedEvent += UpdateBadge;
+        game.IslandsManager.IslandChangedEvent += OnIslandChanged;
+        OnIslandChanged(game.IslandsManager.CurrentIsland);
+        UpdateBadge();
+    }
+
+    public void OnClicked()
+    {
+        if (!_game!.PopupManager.IsPopupRequested<WarehousePopupRequest>()) _game.PopupManager.RequestSinglePopup(_popupRequest);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_game is null) return;
+        _game.WarehouseManager.WarehouseSlotAddedEvent -= OnSlotAdded;
+        _game.WarehouseManager.WarehouseSlotRemovedEvent -= OnSlotRemoved;
+        _game.WarehouseManager.ViewedSlotsChangedEvent -= UpdateBadge;
+        _game.IslandsManager.IslandChangedEvent -= OnIslandChanged;
+        OnIslandChanged(null);
+    }
+
+    private void OnIslandChanged(Island? island)
+    {
+        if (_buildingBuilder is not null) _buildingBuilder.StopBuildingEvent -= OnStopBuilding;
+        _buildingBuilder = island?.BuildingBuilder;
+        if (_buildingBuilder is not null) _buildingBuilder.StopBuildingEvent += OnStopBuilding;
+    }
+
+    private void OnStopBuilding(BuildingPreview preview)
+    {
+        if (_game!.WarehouseManager.IsBuildingFromWarehouse && preview.BuildingSource == BuildingAnimationSource.Warehouse) OnClicked();
+    }
+
+    private void OnSlotAdded(WarehouseSlot slot)
+    {
+        UpdateBadge();
+        if (slot.ShowAddedAnimationPling) Tweener.PlayFromStart();
+    }
+
+    private void OnSlotRemoved(WarehouseSlot slot) => UpdateBadge();
+
+    private void UpdateBadge() => BadgeObject.SetActive(_game!.WarehouseManager.HasUnseenSlots);
+}

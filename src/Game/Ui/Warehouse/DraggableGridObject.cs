@@ -1,0 +1,24 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The picture that follows the finger from the warehouse to the island.</summary>
+public sealed class DraggableGridObject : Component
+{
+    public required Picture BuildingImage { get; init; }
+
+    public static DraggableGridObject Build()
+    {
+        var view = new DraggableGridObject { BuildingImage = Kit.Icon() };
+        new Node("Dragged", view.BuildingImage, view).Sized(170f, 170f).SetActive(false);
+        return view;
+    }
+
+    public void Show(Sprite sprite)
+    {
+        BuildingImage.Sprite = sprite;
+        Node.SetActive(true);
+    }
+
+    public void MoveTo(Vector2 world) => Node.Position = new Vector3(world, Node.Position.Z);
+
+    public void Hide() => Node.SetActive(false);
+}

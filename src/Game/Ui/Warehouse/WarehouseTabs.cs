@@ -1,0 +1,29 @@
+namespace Brambleholt.Ui;
+
+/// <summary>A tab that counts what has come in since it was last looked at.</summary>
+public sealed class WarehouseTabView<TTabId> : TabView<TTabId> where TTabId : struct, Enum
+{
+    public required BadgeView Badge { get; init; }
+
+    public static WarehouseTabView<TTabId> Build(TTabId id, string textKey, float width)
+    {
+        var button = Kit.Button(id.ToString(), ButtonStyleType.RectangleBeige, textKey, FontSize.Size22);
+        button.SetUninteractableStyle(ButtonStyleType.RectangleRoundedGreen);
+        var view = new WarehouseTabView<TTabId> { TabId = id, Button = button, Badge = Kit.Badge("New") };
+        button.Clicked += view.OnClicked;
+        button.Node.Fixed(width, 48f);
+        button.Node.Add(view);
+        button.Node.Add(view.Badge.Node.At(TextAnchor.UpperRight, 8f, 8f));
+        return view;
+    }
+}
+
+public sealed class WarehouseTabController<TTabId> : TabController<WarehouseTabView<TTabId>, TTabId> where TTabId : struct, Enum
+{
+    public static WarehouseTabController<TTabId> Build(string name, params WarehouseTabView<TTabId>[] tabs)
+    {
+        var controller = new WarehouseTabController<TTabId> { Tabs = tabs };
+        Kit.Row(name, 10f, [.. tabs.Select(tab => tab.Node)]).Add(controller);
+        return controller;
+    }
+}

@@ -1,0 +1,89 @@
+using Brambleholt.Tests.Core;
+
+namespace Brambleholt.Tests.Ui;
+
+public sealed class WarehousePopupTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly Camera _camera = new();
+    private readonly PopupManagerView _host;
+
+    public WarehousePopupTests()
+    {
+        SampleArt.Register();
+        _park.App.Root.Add(new Node("Camera", _camera));
+        _host = PopupTemplates.Host.New(_park.App.Root);
+        _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = _camera });
+        new Reward(new BuildingsRewardOption(Kind("lemonadeStand"), Kind("cherryTree"), Kind("cherryTree")))
+            .EarnReward(_park.Game.GameState, Warehouse, new RewardOrigin(CurrenciesEarnedReason.Quest));
+    }
+
+    private WarehouseManager Warehouse => _park.Game.WarehouseManager;
+
+    private PopupManager Popups => _park.Game.PopupManager;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Equal_decorations_lie_on_one_pile_and_are_new_only_once()
+    {
+        var popup = Open(new WarehousePopupRequest(WarehouseContentTab.Decorations));
+        var pile = Assert.Single(popup.List.Elements!);
+        Assert.Equal((2, true), (pile.Amount, pile.IsNew));
+
+        Popups.CloseAllPopups(instant: true);
+        Assert.False(Assert.Single(Open(new WarehousePopupRequest(WarehouseContentTab.Decorations)).List.Elements!).IsNew);
+    }
+
+    [Fact]
+    public void It_opens_where_there_is_something()
+    {
+        Assert.Equal(WarehouseContentTab.Facilities, Open(new WarehousePopupRequest()).ContentTabController.SelectedTabId);
+        Popups.CloseAllPopups(instant: true);
+        Assert.True(Open(new WarehousePopupRequest(BuildingType.Habitat)).NoBuildingsAvailableParent.Active);
+    }
+
+    [Fact]
+    public void What_is_taken_out_looks_for_its_place_and_the_warehouse_comes_back()
+    {
+        var button = HUDWarehouseButton.Build();
+        _park.App.Root.Add(button.Node);
+        button.Initialize(_park.Game);
+        button.OnClicked();
+        _park.App.Step();
+        var popup = Assert.IsType<WarehousePopup>(_host.TopPopup);
+        Assert.True(popup.List.TryGetElementView(popup.List.Elements![0], out var view));
+        view.OnPointerClick(new Pointer(0));
+
+        Assert.IsType<BuildConfirmPopup>(_host.TopPopup);
+        _park.Island.BuildingBuilder.BuildingPreview!.MoveTo(new PlacementSearch(_park.Island, Kind("lemonadeStand")).Find(_park.Island.Roads[0].Area.Index));
+        _park.Island.BuildingBuilder.FinishProcess();
+        Assert.Equal(2, Warehouse.Slots.Count);
+        Assert.IsType<WarehousePopup>(_host.TopPopup);
+
+        _host.TopPopup!.OnCloseClicked();
+        Assert.False(Popups.IsShowingPopup);
+    }
+
+    [Fact]
+    public void A_sale_pays_once()
+    {
+        var slot = Warehouse.BuildingSlots.First();
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        Popups.RequestSinglePopup(new SellBuildingPopupRequest(slot));
+        var popup = Assert.IsType<SellBuildingPopup>(_host.TopPopup);
+        popup.OnSellClicked();
+        popup.OnSellClicked();
+        Assert.Equal(cash + Kind("lemonadeStand").SellValue.Value, _park.Balance.GetValue(CurrencyType.Cash));
+        Assert.DoesNotContain(slot, Warehouse.Slots);
+    }
+
+    private BuildingProperties Kind(string baseKey) => _park.Kind<BuildingProperties>(baseKey);
+
+    private WarehousePopup Open(WarehousePopupRequest request)
+    {
+        Popups.RequestSinglePopup(request);
+        _park.App.Step();
+        return Assert.IsType<WarehousePopup>(_host.TopPopup);
+    }
+}

@@ -51,4 +51,21 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((cranes + 3, level + 1), (_park.Game.CraneManager.TotalWorkerCount, _park.Game.GameState.Level));
         Assert.Equal((0L, 0L), (_park.Balance.GetValue(CurrencyType.TempCrane), _park.Balance.GetValue(CurrencyType.LevelUp)));
     }
+
+    [Fact]
+    public void Codes_from_a_server_give_what_can_be_read_of_them()
+    {
+        var catalogue = _park.Game.Properties.BuildingPropertiesList;
+        var reward = RewardCodes.ParseFromServer("G10,G5,PGE3,PG3,BappleTree,X5,XP30", catalogue);
+        Assert.Equal((15L, 3L, 3L, 30L), (Amount("Gold"), Amount("GenderPotion"), Amount("PurpleGem"), Amount("XP")));
+        Assert.Equal("appleTree", Assert.Single(reward.Buildings.Rewards).BaseKey);
+
+        reward = RewardCodes.ParseFromServer("C7,Q1,Gmany,Bgone,", catalogue);
+        Assert.Equal((7L, 4), (Amount("Cash"), _park.App.TakeErrors().Length));
+
+        reward = RewardCodes.ParseFromMessage(new Dictionary<string, string> { ["GiftCash"] = "50", ["messagetype"] = "gift" }, catalogue);
+        Assert.Equal((50L, 1), (Amount("Cash"), reward.RewardCount));
+
+        long Amount(string name) => reward.Currencies.Rewards.GetValue(name);
+    }
 }

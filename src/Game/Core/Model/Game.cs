@@ -42,7 +42,16 @@ public sealed class Game
                 _storage,
                 IslandSetups.Load(),
                 ExpansionRequirementManager,
-                new GridTileDependencies(Properties, PopupManager, GameRoutineRunner, GameState, GameStats, GameEventSequenceManager, Timing, CraneManager));
+                new GridTileDependencies(
+                    Properties,
+                    PopupManager,
+                    GameRoutineRunner,
+                    GameState,
+                    GameStats,
+                    GameEventSequenceManager,
+                    Timing,
+                    CraneManager,
+                    new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList)));
             GameplayModeManager = new GameplayModeManager(IslandsManager);
             WarehouseManager = new WarehouseManager(
                 Node("BuildingWarehouseManager"), GameState, Properties.BuildingPropertiesList, IslandsManager.GridTileFactory);

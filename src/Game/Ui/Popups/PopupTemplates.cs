@@ -20,6 +20,7 @@ public static class PopupTemplates
         [typeof(SpeedUpPopup)] = SpeedUpPopup.Template.New,
         [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
         [typeof(WarehousePopup)] = WarehousePopup.Template.New,
+        [typeof(ZooEntrancePopup)] = ZooEntrancePopup.Template.New,
     };
 
     /// <summary>Where popups open, with the shade below them.</summary>

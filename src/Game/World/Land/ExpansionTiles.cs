@@ -46,7 +46,7 @@ public sealed class ExpansionChest(StorageDictionary storage, ExpansionChestProp
     private void Open(ExpansionBlock block)
     {
         services.GameEventSequenceManager.LogExpansionChestOpened();
-        var reward = properties.PickReward();
+        var reward = properties.PickReward(services.CurrencyRewardLevelSanitizer);
         services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.ExpansionChest, new FlyingCurrenciesData(this));
         CollectedEvent?.Invoke(reward);
         block.OnChestOpened();

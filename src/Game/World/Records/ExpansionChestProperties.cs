@@ -24,5 +24,10 @@ public sealed class ExpansionChestProperties(IPropertyDictionary properties) : S
         properties.GetAllNestedPropertyDictionariesWithType("expansionChestReward", section => new ExpansionChestRewardProperties(section));
 
     /// <summary>What a chest holds when it is opened.</summary>
-    public Currency PickReward() => RewardProperties.PickWeightedRandom(reward => reward.Enabled ? reward.Weight : 0f)!.GetReward();
+    public Currency PickReward(CurrencyRewardLevelSanitizer sanitizer)
+    {
+        ExpansionChestRewardProperties[] useful = [.. RewardProperties.Where(reward => sanitizer.IsValidReward(reward.GetReward()))];
+        // A chest is never empty: at worst it holds something for later.
+        return (useful.Length > 0 ? useful : RewardProperties).PickWeightedRandom(reward => reward.Enabled ? reward.Weight : 0f)!.GetReward();
+    }
 }

@@ -12,9 +12,22 @@ public sealed class ZooEntranceBuilding : GridTile, IUnsavedGridObject
         AddModule(LevelsProfitModule);
         services.GameState.ParkLevelUpEvent += (_, level) => LevelsProfitModule.SetBuildingLevel(level - 1);
         LevelsProfitModule.SetBuildingLevel(services.GameState.ParkLevel - 1);
+        AddModule(new ZooEntrancePopupBuildingModule(this, services.PopupManager));
     }
 
     public ProfitBuildingModule LevelsProfitModule { get; }
+}
+
+/// <summary>A tap on a gate with an empty till shows how the park is doing.</summary>
+public sealed class ZooEntrancePopupBuildingModule(ZooEntranceBuilding building, PopupManager popupManager) : IBuildingInputModule
+{
+    public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
+
+    public bool OnPressed()
+    {
+        popupManager.RequestSinglePopup(new ZooEntrancePopupRequest(building));
+        return true;
+    }
 }
 
 /// <summary>A wing of the gate: whoever touches it touches the gate.</summary>

@@ -9,4 +9,5 @@ public sealed record GridTileDependencies(
     GameStats GameStats,
     GameEventSequenceManager GameEventSequenceManager,
     Timing Timing,
-    CraneManager CraneManager);
+    CraneManager CraneManager,
+    CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer);

@@ -14,23 +14,28 @@ internal sealed class Gauge(DesktopHost host)
     private const int Frames = 200;
 
     private static readonly double[] Times = new double[Frames];
+    private static readonly double[] OwnTimes = new double[Frames];
+
+    private int _frame;
 
     public static void PrintHead() =>
-        Console.WriteLine($"{"",-44}{"frame ms",10}{"floor ms",10}{"ratio",8}{"calls",8}{"vertices",10}{"bytes/frame",13}");
+        Console.WriteLine($"{"",-44}{"frame ms",10}{"ours ms",9}{"floor ms",10}{"ratio",8}{"calls",8}{"vertices",10}{"bytes/frame",13}");
 
     public void Measure(string name, Action<Node> build, Action<Node>? eachFrame = null)
     {
         var root = new Node(name);
-        build(root);
         Stage.Kept.Add(root);
+        build(root);
         for (var i = 0; i < WarmUpFrames || host.Renderer.WaitingPictures > 0; i++) RunFrame();
 
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         var frame = MedianOf(RunFrame);
+        Array.Sort(OwnTimes);
+        var ours = OwnTimes[Frames / 2];
         allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / Frames;
         var (calls, vertices) = (host.Renderer.DrawCalls, host.Renderer.VertexCount);
         var floor = MedianOf(RunBareFrame);
-        Console.WriteLine($"{name,-44}{frame,10:0.00}{floor,10:0.00}{frame / floor,8:0.00}{calls,8}{vertices,10}{allocated,13}");
+        Console.WriteLine($"{name,-44}{frame,10:0.00}{ours,9:0.00}{floor,10:0.00}{frame / floor,8:0.00}{calls,8}{vertices,10}{allocated,13}");
         root.Destroy();
         RunFrame();
 
@@ -38,6 +43,7 @@ internal sealed class Gauge(DesktopHost host)
         {
             eachFrame?.Invoke(root);
             host.RunFrame();
+            OwnTimes[_frame++ % Frames] = host.OwnTime.TotalMilliseconds;
         }
     }
 

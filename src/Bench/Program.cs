@@ -4,6 +4,8 @@ using Bench;
 using Engine.Host;
 
 Log.Received += entry => Console.Error.WriteLine(entry.Text);
+var folder = Directory.CreateTempSubdirectory("Bench");
+PlayerFolder.Files = new FolderFiles(folder.FullName);
 using var host = new DesktopHost(new HostOptions("Bench") { FixedStep = 1f / 60f });
 InterfaceArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
@@ -13,11 +15,14 @@ gauge.Measure("interface: 800 pictures, 150 labels", static root => Scenes.Inter
 gauge.Measure("world: 5,000 sprites, the camera moves", static root => Scenes.World(root, 5000), Scenes.MoveCamera);
 foreach (var half in (ReadOnlySpan<float>)[110f, 360f, 1000f])
     gauge.Measure($"an island's ground, {half * 2} units high", root => Scenes.Island(root, half), Scenes.AwaitGround);
-gauge.Measure("a park, 640 units high", static root => Scenes.Park(root, 320f), Scenes.AwaitGround);
-gauge.Measure("a park, 2000 units high", static root => Scenes.Park(root, 1000f), Scenes.AwaitGround);
+var game = new Model().StartGame();
+gauge.Measure("a new park, 640 units high", root => Scenes.Park(root, game, 0, 320f), Scenes.AwaitGround);
+gauge.Measure("a new park, 2000 units high", root => Scenes.Park(root, game, 0, 1000f), Scenes.AwaitGround);
+gauge.Measure("a park with 300 buildings, 1300 units high", root => Scenes.Park(root, game, 300, 650f), Scenes.AwaitGround);
 gauge.Measure("empty screen", static root => Scenes.IdleNodes(root, 0));
 gauge.Measure("empty screen, 10,000 idle nodes", static root => Scenes.IdleNodes(root, 10_000));
 gauge.Measure("popup of 500 nodes", static root => Scenes.Popup(root, 500, "Card"));
 gauge.MeasureFirst("first frame of a popup of 500 nodes", static root => Scenes.Popup(root, 500, "Ticket"));
 gauge.MeasureFirst("the same with other words", static root => Scenes.Popup(root, 500, "Number"));
 gauge.MeasureFirst("the same once more", static root => Scenes.Popup(root, 500, "Number"));
+folder.Delete(recursive: true);

@@ -14,7 +14,7 @@ internal static class Scenes
         ShadowOffset = new Vector2(0f, -0.08f),
     };
 
-    private static readonly string[] InterfaceArt = [.. Sprites.All.Where(sprite => sprite.Name.StartsWith("ui/")).Select(sprite => sprite.Name).Order()];
+    private static readonly string[] Icons = [.. Sprites.All.Where(sprite => sprite.Name.StartsWith("currency/")).Select(sprite => sprite.Name).Order()];
 
     /// <summary>A full screen: pictures in rows and words between them.</summary>
     public static void Interface(Node root, int pictures, int labels)
@@ -22,7 +22,7 @@ internal static class Scenes
         var canvas = AddCanvas(root);
         for (var i = 0; i < pictures; i++)
         {
-            var node = new Node($"Picture {i}", new Picture { Sprite = Sprites.Get(InterfaceArt[i % InterfaceArt.Length]) });
+            var node = new Node($"Picture {i}", new Picture { Sprite = Sprites.Get(Icons[i % Icons.Length]) });
             Place(node, i, 40, 30f, 28f);
             canvas.Add(node);
         }
@@ -46,15 +46,15 @@ internal static class Scenes
         var canvas = AddCanvas(root);
         for (var i = 0; i < nodes / 5; i++)
         {
-            var icon = new Node("Icon", new Picture { Sprite = Sprites.Get(InterfaceArt[i % InterfaceArt.Length]), PreserveAspect = true });
+            var icon = new Node("Icon", new Picture { Sprite = Sprites.Get(Icons[i % Icons.Length]), PreserveAspect = true });
             var name = new Node("Name", new Label { Text = $"{words} {i}", FontSize = 16f, Style = Outlined });
             var price = new Node("Price", new Label { Text = $"{i * 125} {words}", FontSize = 16f, Style = Outlined });
-            var badge = new Node("Badge", new Picture { Sprite = Sprites.Get(InterfaceArt[1]) });
+            var badge = new Node("Badge", new Picture { Sprite = Sprites.Get("ui/badge") });
             Place(icon, 45f, 30f);
             Place(name, 14f, 20f);
             Place(price, -14f, 20f);
             Place(badge, 60f, 16f);
-            var card = new Node("Card", new Picture { Sprite = Sprites.Get(InterfaceArt[0]) }, new Button()) { icon, name, price, badge };
+            var card = new Node("Card", new Picture { Sprite = Sprites.Get("ui/card/plain"), Type = PictureType.Sliced }, new Button()) { icon, name, price, badge };
             Place(card, i, 10, 124f, 70f);
             canvas.Add(card);
         }
@@ -68,7 +68,7 @@ internal static class Scenes
         root.Add(new Node("Camera", camera));
         for (var i = 0; i < sprites; i++)
         {
-            var view = new SpriteView { Sprite = Sprites.Get(InterfaceArt[i % InterfaceArt.Length]), SortingOrder = i / 80 * 25 };
+            var view = new SpriteView { Sprite = Sprites.Get(Icons[i % Icons.Length]), SortingOrder = i / 80 * 25 };
             root.Add(new Node("Thing", view) { LocalPosition = new Vector3((i % 80 - 40) * 50f, (i / 80 - 30) * -40f, 0f), LocalScale = new Vector3(0.5f) });
         }
     }
@@ -103,42 +103,36 @@ internal static class Scenes
         root.Add(new Node("Ground", new GroundView { Map = map }));
     }
 
-    /// <summary>The first island, grown over and built upon.</summary>
-    public static void Park(Node root, float halfHeight)
+    /// <summary>The first island with the whole game behind it: so many buildings on the land that every park begins with.</summary>
+    public static void Park(Node root, Game game, int buildings, float halfHeight)
     {
-        var setup = IslandSetups.Load()[0];
-        var camera = new Camera { OrthographicSize = halfHeight, Background = Color.Black };
-        camera.Sources.Add(DrawnWorld.Instance);
-        root.Add(new Node("Camera", camera) { LocalPosition = new Vector3(-1250f, -4550f, 0f) });
-        var background = new IslandBackgroundLoader();
-        root.Add(new Node("Background", background));
-        background.Initialize(setup);
-        foreach (var road in setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
-        var scenery = Sprites.All.Where(sprite => sprite.Name is "scenery/oak" or "scenery/maple" or "scenery/pine" or "scenery/bush" or "scenery/rock");
-        string[] wild = [.. scenery.Select(sprite => sprite.Name).Order()];
-        foreach (var block in setup.Expansions)
+        var island = game.IslandsManager.CurrentIsland!;
+        var kinds = game.Properties.BuildingPropertiesList;
+        string[] shops = ["lemonadeStand", "appleCart", "pretzelHut", "postcardKiosk"];
+        string[] ornaments = ["appleTree", "silverBirch", "cherryTree", "roundBush", "lavender", "oakBench", "gardenLantern", "wayPost"];
+        var placed = island.FindBuildings<Building>().Count();
+        foreach (var block in island.ExpansionManager.AllExpansionBlocks.Where(block => block.IsUnlocked))
         {
-            for (var i = 0; i < block.SceneryItemCount; i++)
+            foreach (var tile in block.AvailableIndices)
             {
-                var at = (block.Index.U * 8 + i) * 131 + block.Index.V * 977;
-                var index = new GridIndex(block.Index.U * 8 + (int)(LatticeNoise.At(at, 1) * 8f), block.Index.V * 8 + (int)(LatticeNoise.At(at, 2) * 8f));
-                if (setup[index] == SurfaceType.Grass) Stand(root, wild[(int)(LatticeNoise.At(at, 3) * wild.Length)], new GridArea(index, GridSize.One));
+                if (placed >= buildings) break;
+                var isShop = tile.U % 4 == 1 && tile.V % 4 == 1;
+                var kind = kinds.GetBuildingProperties(isShop ? shops[placed % shops.Length] : ornaments[placed % ornaments.Length])!;
+                if (!island.CanPlaceGridObject(new GridArea(tile, kind.Size), kind.SurfaceType)) continue;
+                island.PlaceNewBuilding(kind, tile, isFlipped: placed % 2 == 0, instant: true, GridObjectObtainSource.Initial)!.FinishConstruction();
+                placed++;
             }
         }
 
-        Stand(root, "building/lemonadeStand", new GridArea(85, 107, 2, 2));
-        Stand(root, "building/appleCart", new GridArea(82, 107, 2, 2));
-        Stand(root, "building/pretzelHut", new GridArea(78, 104, 2, 2));
-        Stand(root, "building/postcardKiosk", new GridArea(78, 108, 2, 2));
-        foreach (var (name, u, v) in new[] { ("appleTree", 81, 103), ("cherryTree", 82, 101), ("silverBirch", 76, 102), ("roundBush", 81, 110), ("lavender", 78, 110), ("daisyBed", 76, 110) })
-            Stand(root, $"building/{name}", new GridArea(u, v, 1, 1));
-    }
-
-    private static void Stand(Node root, string picture, GridArea area)
-    {
-        var node = new Node(picture) { LocalPosition = GridGeometry.ToPosition(area.Index) };
-        TileLayers.Build(node, picture, area.Size).SetSortingOrder(GridGeometry.GetSortingOrder(new GridPoint(area.Index), area.Size));
-        root.Add(node);
+        var timing = new TimingView();
+        var islands = new IslandsManagerView();
+        root.Add(new Node("Park", new InputDisableRequestHandler(), timing, islands));
+        timing.Initialize(game.Timing);
+        islands.Initialize(game, root.GetBelow<InputDisableRequestHandler>()!);
+        var camera = islands.CurrentIslandView!.CameraOperatorView;
+        camera.StopAllAnimations();
+        camera.Zoom = halfHeight;
+        camera.CameraPosition = new Vector2(-900f, -4900f);
     }
 
     public static void AwaitGround(Node root)

@@ -67,6 +67,9 @@ public sealed class DesktopHost : IDisposable
 
     public Renderer Renderer { get; }
 
+    /// <summary>How long the last frame has kept our own code busy.</summary>
+    public TimeSpan OwnTime { get; private set; }
+
     /// <summary>Runs before each frame, with the window's input already taken: a script plays here.</summary>
     public event Action? FrameStarting;
 
@@ -100,7 +103,9 @@ public sealed class DesktopHost : IDisposable
         var passed = (float)Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
         _lastFrame = now;
         Raylib.BeginDrawing();
+        var start = Stopwatch.GetTimestamp();
         App.Step(_options.FixedStep ?? passed);
+        OwnTime = Stopwatch.GetElapsedTime(start) - Renderer.DriverTime;
         FrameDrawn?.Invoke();
         Raylib.EndDrawing();
     }

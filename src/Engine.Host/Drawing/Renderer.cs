@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Ground;
 using Engine.Host.Drawing.Ground;
 using Raylib_cs;
@@ -23,6 +24,7 @@ public sealed class Renderer : IDisposable
     private Vector2 _pixelScale;
     private (int Width, int Height) _size;
     private int _resizedFrame;
+    private PaintView _lastView;
 
     /// <summary>While the window is being resized, images aren't painted anew for each of its sizes.</summary>
     private bool _isSettled;
@@ -30,6 +32,9 @@ public sealed class Renderer : IDisposable
     public int DrawCalls { get; private set; }
 
     public int VertexCount { get; private set; }
+
+    /// <summary>How long the graphics driver has taken of this frame's drawing.</summary>
+    public TimeSpan DriverTime { get; private set; }
 
     public int TexturePages => _images.PageCount;
 
@@ -43,6 +48,7 @@ public sealed class Renderer : IDisposable
     public void DrawAll()
     {
         DrawCalls = VertexCount = 0;
+        DriverTime = TimeSpan.Zero;
         _quads.Clear();
         _images.Update();
         Settle();
@@ -218,7 +224,7 @@ public sealed class Renderer : IDisposable
     public void Repeat()
     {
         _quads.Unsend();
-        DrawBatches(default);
+        DrawBatches(_lastView);
     }
 
     private void Flush(in PaintView view)
@@ -232,6 +238,8 @@ public sealed class Renderer : IDisposable
 
     private void DrawBatches(in PaintView view)
     {
+        _lastView = view;
+        var start = Stopwatch.GetTimestamp();
         _quads.Send();
         var isReady = false;
         foreach (var batch in _batches.Sorted)
@@ -251,6 +259,7 @@ public sealed class Renderer : IDisposable
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+        DriverTime += Stopwatch.GetElapsedTime(start);
     }
 
     /// <summary>Whoever drew before may have changed all of this.</summary>

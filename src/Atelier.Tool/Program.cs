@@ -43,6 +43,8 @@ switch (command)
         InterfaceArt.Register();
         foreach (var (name, build) in Catalogue.Models)
             if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build));
+        foreach (var (name, movement) in Catalogue.Movements)
+            if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(new PhotographArt(Filmstrip.Take(movement, View.Island(2f)), 2f).ToSprite(name));
         var chosen = Sprites.All.Where(sprite => words.Count == 0 || words.Exists(sprite.Name.Contains)).ToList();
         Console.WriteLine($"{Sheets.Write(file ??= "sheet.png", chosen, scale)} pictures in {Path.GetFullPath(file)}");
         return 0;

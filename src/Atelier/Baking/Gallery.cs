@@ -6,19 +6,21 @@ using SkiaSharp;
 namespace Atelier.Baking;
 
 /// <summary>One line of the list of stored pictures.</summary>
-public sealed record StoredPicture(string Name, string Hash, int Width, int Height, float OriginX, float OriginY, float Density)
+/// <param name="Width">Of each frame, when there are several side by side.</param>
+public sealed record StoredPicture(string Name, string Hash, int Width, int Height, float OriginX, float OriginY, float Density, int Frames = 1)
 {
     public string FileName => $"{Name.Replace('#', '.')}.webp";
 
     public static StoredPicture Parse(string line)
     {
         var words = line.Split('\t');
-        return new StoredPicture(words[0], words[1], (int)Number(2), (int)Number(3), Number(4), Number(5), Number(6));
+        return new StoredPicture(words[0], words[1], (int)Number(2), (int)Number(3), Number(4), Number(5), Number(6), words.Length > 7 ? (int)Number(7) : 1);
 
         float Number(int index) => float.Parse(words[index], CultureInfo.InvariantCulture);
     }
 
-    public override string ToString() => FormattableString.Invariant($"{Name}\t{Hash}\t{Width}\t{Height}\t{OriginX:0.##}\t{OriginY:0.##}\t{Density}");
+    public override string ToString() => FormattableString.Invariant(
+        $"{Name}\t{Hash}\t{Width}\t{Height}\t{OriginX:0.##}\t{OriginY:0.##}\t{Density}{(Frames > 1 ? $"\t{Frames}" : "")}");
 }
 
 /// <summary>
@@ -41,7 +43,8 @@ public sealed class Gallery(string folder)
     public IReadOnlyList<string> OutOfDate => [.. ModelHashes().Where(model => !IsCurrent(model.Key, model.Value)).Select(model => model.Key)];
 
     /// <summary>Pictures of models that are gone.</summary>
-    public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.Where(picture => !Catalogue.Models.ContainsKey(picture.Name.Replace(ShadowSuffix, "")))];
+    public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.Where(picture =>
+        !Catalogue.Models.ContainsKey(picture.Name.Replace(ShadowSuffix, "")) && !Catalogue.Movements.ContainsKey(picture.Name))];
 
     public void Bake(Action<string> report)
     {
@@ -50,12 +53,18 @@ public sealed class Gallery(string folder)
         foreach (var orphan in Orphans) File.Delete(Path.Combine(folder, orphan.FileName));
         foreach (var name in OutOfDate)
         {
+            report(name);
+            if (Catalogue.Movements.TryGetValue(name, out var movement))
+            {
+                pictures[name] = Store(name, hashes[name], Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames);
+                continue;
+            }
+
             var field = new Field(Model.Of(Catalogue.Models[name]).Shapes);
             var picture = Store(name, hashes[name], Photographer.Take(field, View.Island(Density)), Density);
             var shadow = Store(name + ShadowSuffix, hashes[name], Photographer.TakeShadow(field, View.Island(ShadowDensity)), ShadowDensity);
             pictures[picture.Name] = picture;
             pictures[shadow.Name] = shadow;
-            report(name);
         }
 
         Pictures = [.. pictures.Values.OrderBy(picture => picture.Name, StringComparer.Ordinal)];
@@ -70,12 +79,19 @@ public sealed class Gallery(string folder)
         {
             var size = new Vector2(picture.Width, picture.Height) / picture.Density;
             var pivot = new Vector2(picture.OriginX / picture.Width, 1f - picture.OriginY / picture.Height);
-            Sprites.Add(new Sprite(picture.Name, size, new StoredArt(Path.Combine(folder, picture.FileName), picture.Density)) { Pivot = pivot });
+            for (var i = 0; i < picture.Frames; i++)
+            {
+                var art = new StoredArt(Path.Combine(folder, picture.FileName), picture.Density, i, picture.Frames);
+                Sprites.Add(new Sprite(picture.Frames > 1 ? $"{picture.Name}#{i}" : picture.Name, size, art) { Pivot = pivot });
+            }
         }
     }
 
-    private static Dictionary<string, string> ModelHashes() =>
-        Catalogue.Models.ToDictionary(model => model.Key, model => Model.Of(model.Value).Hash(Photographer.Version));
+    private static Dictionary<string, string> ModelHashes() => new(
+    [
+        .. Catalogue.Models.Select(model => KeyValuePair.Create(model.Key, Model.Of(model.Value).Hash(Photographer.Version))),
+        .. Catalogue.Movements.Select(movement => KeyValuePair.Create(movement.Key, movement.Value.Hash(Photographer.Version))),
+    ]);
 
     private static IReadOnlyList<StoredPicture> Read(string folder)
     {
@@ -86,10 +102,10 @@ public sealed class Gallery(string folder)
     private bool IsCurrent(string name, string hash) =>
         Pictures.Any(picture => picture.Name == name && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName)));
 
-    private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density)
+    private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density, int frames = 1)
     {
         var image = photograph.Image;
-        var picture = new StoredPicture(name, hash, image.Width, image.Height, photograph.Origin.X, photograph.Origin.Y, density);
+        var picture = new StoredPicture(name, hash, image.Width / frames, image.Height, photograph.Origin.X, photograph.Origin.Y, density, frames);
         var path = Path.Combine(folder, picture.FileName);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         fixed (byte* pixels = image.Pixels)

@@ -26,7 +26,8 @@ public static class Photographer
     }
 
     /// <summary>The shadow that the model throws on the ground, as a picture of its own to lie under everything.</summary>
-    public static Photograph TakeShadow(Field field, View view)
+    /// <param name="sun">How dark it is where no sun comes; without any, only the ground right below is dark.</param>
+    public static Photograph TakeShadow(Field field, View view, float sun = 0.40f)
     {
         var frame = Frame.AroundShadow(field, view);
         var image = PixelImage.Blank(frame.Width, frame.Height);
@@ -38,9 +39,9 @@ public static class Photographer
                 var ground = from - view.Forward * (from.Y / view.Forward.Y);
                 ground.Y = 0.002f;
                 var distance = field.Distance(ground);
-                var sunlit = distance < 0f ? 0f : Sunlight(field, ground, 7f);
+                var sunlit = sun <= 0f ? 1f : distance < 0f ? 0f : Sunlight(field, ground, 7f);
                 var open = distance < 0f ? 0.3f : 0.35f + 0.65f * SoftMath.Step(-0.02f, 0.16f, distance);
-                var darkness = 1f - (1f - 0.40f * (1f - sunlit)) * (1f - 0.45f * (1f - open));
+                var darkness = 1f - (1f - sun * (1f - sunlit)) * (1f - 0.45f * (1f - open));
                 var at = (y * frame.Width + x) * 4;
                 var opacity = Math.Clamp(darkness, 0f, 1f);
                 image.Pixels[at] = (byte)(38f * opacity);

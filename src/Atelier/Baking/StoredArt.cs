@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Atelier.Baking;
 
-/// <summary>A photograph in a file, read when it is first seen.</summary>
-internal sealed class StoredArt(string path, float density) : SpriteArt
+/// <summary>A photograph in a file, read when it is first seen; of several side by side, one.</summary>
+internal sealed class StoredArt(string path, float density, int frame = 0, int frames = 1) : SpriteArt
 {
     public override float? StoredScale => density;
 
@@ -18,7 +18,14 @@ internal sealed class StoredArt(string path, float density) : SpriteArt
             if (result != SKCodecResult.Success) throw new InvalidDataException($"{path} can't be decoded: {result}");
         }
 
+        if (frames > 1) image = Cut(image, frame * image.Width / frames, image.Width / frames);
         for (var own = density; own > scale * 1.01f; own *= 0.5f) image = PixelScaling.Halve(image);
         return image;
+    }
+    private static PixelImage Cut(PixelImage image, int left, int width)
+    {
+        var cut = PixelImage.Blank(width, image.Height);
+        for (var y = 0; y < image.Height; y++) Array.Copy(image.Pixels, (y * image.Width + left) * 4, cut.Pixels, y * width * 4, width * 4);
+        return cut;
     }
 }

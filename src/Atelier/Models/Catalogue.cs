@@ -106,4 +106,11 @@ public static class Catalogue
         ["road/parapet/SW"] = static model => Roads.Parapet(model, 0, 1),
         ["road/parapet/SE"] = static model => Roads.Parapet(model, 1, 0),
     };
+    /// <summary>What moves, by the name of its sprites; a number for each moment follows after '#'.</summary>
+    public static IReadOnlyDictionary<string, Movement> Movements { get; } = new Dictionary<string, Movement>(
+        People.All.SelectMany(walker => (KeyValuePair<string, Movement>[])
+        [
+            new($"walker/{walker.Key}/toward", new Movement(People.Frames, walker.Value)),
+            new($"walker/{walker.Key}/away", new Movement(People.Frames, (model, phase) => model.At(0f, 0f, 0f, figure => walker.Value(figure, phase), turn: 180f))),
+        ]));
 }

@@ -1,0 +1,55 @@
+using Atelier.Modelling;
+using Atelier.Models;
+
+namespace Atelier.Baking;
+
+/// <summary>
+/// Photographs of something that moves, side by side, all of one size and with the origin in the same place. Each has the
+/// dark spot below its feet in it: it can be mirrored, which a shadow thrown by the sun could not.
+/// </summary>
+public static class Filmstrip
+{
+    public static Photograph Take(Movement movement, View view)
+    {
+        var frames = new Photograph[movement.Frames];
+        for (var i = 0; i < frames.Length; i++) frames[i] = TakeFrame(movement, i, view);
+        var origin = new Vector2(frames.Max(frame => frame.Origin.X), frames.Max(frame => frame.Origin.Y));
+        var size = origin + new Vector2(
+            frames.Max(frame => frame.Image.Width - frame.Origin.X), frames.Max(frame => frame.Image.Height - frame.Origin.Y));
+        var strip = PixelImage.Blank((int)size.X * frames.Length, (int)size.Y);
+        for (var i = 0; i < frames.Length; i++) PutOver(strip, frames[i], origin + new Vector2((int)size.X * i, 0f));
+        return new Photograph(strip, origin);
+    }
+
+    private static Photograph TakeFrame(Movement movement, int frame, View view)
+    {
+        var field = new Field(Model.Of(model => movement.Build(model, frame / (float)movement.Frames)).Shapes);
+        var picture = Photographer.Take(field, view, standsOnGround: true);
+        var ground = Photographer.TakeShadow(field, view, sun: 0f);
+        var origin = Vector2.Max(picture.Origin, ground.Origin);
+        var size = Vector2.Max(SizeAfterOrigin(picture), SizeAfterOrigin(ground)) + origin;
+        var both = PixelImage.Blank((int)size.X, (int)size.Y);
+        PutOver(both, ground, origin);
+        PutOver(both, picture, origin);
+        return new Photograph(both, origin).Trimmed();
+    }
+
+    private static Vector2 SizeAfterOrigin(Photograph photograph) =>
+        new Vector2(photograph.Image.Width, photograph.Image.Height) - photograph.Origin;
+
+    private static void PutOver(PixelImage below, Photograph photograph, Vector2 origin)
+    {
+        var image = photograph.Image;
+        var (left, top) = ((int)(origin.X - photograph.Origin.X), (int)(origin.Y - photograph.Origin.Y));
+        for (var y = 0; y < image.Height; y++)
+        {
+            var from = y * image.Width * 4;
+            var to = ((y + top) * below.Width + left) * 4;
+            for (var i = 0; i < image.Width * 4; i++)
+            {
+                var opacity = image.Pixels[from + (i | 3)];
+                below.Pixels[to + i] = (byte)(image.Pixels[from + i] + below.Pixels[to + i] * (255 - opacity) / 255);
+            }
+        }
+    }
+}

@@ -4,6 +4,10 @@ using Bench;
 using Engine.Host;
 
 Log.Received += entry => Console.Error.WriteLine(entry.Text);
+DataGauge.Measure();
+if (args is ["data"]) return;
+
+Console.WriteLine();
 var folder = Directory.CreateTempSubdirectory("Bench");
 PlayerFolder.Files = new FolderFiles(folder.FullName);
 using var host = new DesktopHost(new HostOptions("Bench") { FixedStep = 1f / 60f });

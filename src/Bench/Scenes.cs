@@ -1,6 +1,3 @@
-using Brambleholt.Presentation;
-using Brambleholt.World;
-
 namespace Bench;
 
 /// <summary>The scenes that are measured: always the same, so that numbers of different days can be compared.</summary>

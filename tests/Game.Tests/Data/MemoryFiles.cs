@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
+
 namespace Brambleholt.Tests.Data;
 
 /// <summary>A disk in memory that can fail, or lose its power, at a chosen step.</summary>
 internal sealed class MemoryFiles : IFiles
 {
-    public Dictionary<string, byte[]> Files { get; } = [];
+    public ConcurrentDictionary<string, byte[]> Files { get; } = [];
 
     /// <summary>The step at which it fails, counted from 1; steps are opening, each write, finishing and moving.</summary>
     public int FailAt { get; set; }
@@ -32,14 +34,14 @@ internal sealed class MemoryFiles : IFiles
     {
         Step();
         Files[to] = Files[from];
-        Files.Remove(from);
+        Files.TryRemove(from, out _);
         Step();
     }
 
     public void Delete(string name)
     {
         Step();
-        Files.Remove(name);
+        Files.TryRemove(name, out _);
     }
 
     public IReadOnlyList<string> List(string prefix) => [.. Files.Keys.Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];

@@ -140,6 +140,57 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void The_game_goes_on_while_the_disk_works_and_later_saves_come_later()
+    {
+        var disk = new SlowFiles(_disk);
+        var controller = new StorageController(disk, _app.Device);
+        var told = new List<SaveContext>();
+        controller.SerializedEvent += told.Add;
+        controller.GameRoot.Set("Level", 1);
+        _app.Root.Add(new Node("Saver", new AutoSaver { SaveInterval = 1f }));
+        _app.Root.GetBelow<AutoSaver>()!.Initialize(controller);
+        _app.Step(0.5f, times: 4);
+        Assert.Empty(told);
+
+        disk.Disk.Release();
+        Assert.True(SpinWait.SpinUntil(IsTold, TimeSpan.FromSeconds(20)));
+        _app.Step(0.5f, times: 4);
+        controller.GameRoot.Set("Level", 2);
+        disk.Disk.Release(2);
+        controller.Save(SaveContext.QuitGame);
+        Assert.Equal([SaveContext.AutoSave, SaveContext.AutoSave, SaveContext.QuitGame], told);
+        Assert.Equal(2, new StorageController(_disk, _app.Device).GameRoot.Get("Level", 0));
+
+        bool IsTold()
+        {
+            _app.Step(0.0001f);
+            return told.Count == 1;
+        }
+    }
+
+    /// <summary>Writes when it is told to.</summary>
+    private sealed class SlowFiles(IFiles files) : IFiles
+    {
+        public SemaphoreSlim Disk { get; } = new(0);
+
+        public bool Exists(string name) => files.Exists(name);
+
+        public byte[] Read(string name) => files.Read(name);
+
+        public void Write(string name, Action<Stream> write)
+        {
+            Disk.Wait();
+            files.Write(name, write);
+        }
+
+        public void Replace(string from, string to) => files.Replace(from, to);
+
+        public void Delete(string name) => files.Delete(name);
+
+        public IReadOnlyList<string> List(string prefix) => files.List(prefix);
+    }
+
+    [Fact]
     public void Old_tutorials_get_their_new_numbers()
     {
         var old = new Dictionary<string, object?>

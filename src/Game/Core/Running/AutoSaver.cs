@@ -5,23 +5,21 @@ namespace Brambleholt.Core;
 /// <summary>Saves at intervals of real time while somebody plays. The interval begins anew after a pause.</summary>
 public sealed class AutoSaver : Component
 {
-    private Action? _save;
+    private StorageController? _storageController;
     private Routine? _autoSaveRoutine;
 
     public float SaveInterval { get; init; } = 60f;
 
-    public void Initialize(StorageController storageController) => Initialize(() => storageController.Save(SaveContext.AutoSave));
-
-    public void Initialize(Action save)
+    public void Initialize(StorageController storageController)
     {
-        _save = save;
+        _storageController = storageController;
         Restart();
     }
 
     protected override void OnPause(bool paused)
     {
         if (paused) Stop(_autoSaveRoutine);
-        else if (_save is not null) Restart();
+        else if (_storageController is not null) Restart();
     }
 
     protected override void OnQuit() => Stop(_autoSaveRoutine);
@@ -37,7 +35,7 @@ public sealed class AutoSaver : Component
         while (true)
         {
             yield return Wait.RealSeconds(SaveInterval);
-            _save!();
+            yield return _storageController!.SaveRoutine(SaveContext.AutoSave);
         }
     }
 }

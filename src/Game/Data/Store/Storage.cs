@@ -25,6 +25,14 @@ public sealed class Storage
     /// <summary>A newer file than the loaded one could not be read: the next save must come after it.</summary>
     private long _newestUnreadable;
 
+    /// <summary>Takes the result of a save that was begun, and waits for it if it must.</summary>
+    private Action? _finishSaving;
+
+    private Task<Exception?>? _writing;
+
+    /// <summary>What is being written, kept for the next time: a large park would need as much new memory every minute.</summary>
+    private readonly MemoryStream _bytes = new();
+
     /// <summary>Without files the tree lasts as long as the program.</summary>
     public Storage(IFiles? files, IDeviceClock clock)
     {
@@ -71,6 +79,7 @@ public sealed class Storage
     /// <summary>Takes the newest file that can be read; none gives an empty tree.</summary>
     public void Load()
     {
+        FinishSaving();
         Root = [];
         _newestUnreadable = 0;
         var files = ListSaveFiles();
@@ -89,21 +98,44 @@ public sealed class Storage
 
     public bool Save()
     {
+        FinishSaving();
         if (_files is null) return false;
+        var file = ChooseFile();
+        return Conclude(file, WriteFile(file, stream => SaveGameSerialization.Serialize(stream, Root)));
+    }
+
+    /// <summary>Saves the tree as it is now; the disk may take its time while the game goes on.</summary>
+    /// <param name="saved">Hears in <see cref="TryFinishSaving"/>, or before anything else is done with the files, how it went.</param>
+    public void StartSaving(Action<bool> saved)
+    {
+        FinishSaving();
+        if (_files is null)
+        {
+            saved(false);
+            return;
+        }
+
         var file = ChooseFile();
         try
         {
-            _files.Write(TemporaryPrefix + file, stream => SaveGameSerialization.Serialize(stream, Root));
-            _files.Replace(TemporaryPrefix + file, file);
+            _bytes.SetLength(0);
+            SaveGameSerialization.Serialize(_bytes, Root);
         }
-        catch (Exception exception)
+        catch (CaughtException exception)
         {
-            ReportFailure(file, exception);
-            return false;
+            saved(Conclude(file, exception));
+            return;
         }
 
-        _newestUnreadable = 0;
-        DeleteOldVersions();
+        var writing = _writing = Task.Run(() => WriteFile(file, _bytes.WriteTo));
+        _finishSaving = () => saved(Conclude(file, writing.Result));
+    }
+
+    /// <summary>False while a save is still on its way to the disk.</summary>
+    public bool TryFinishSaving()
+    {
+        if (_writing is { IsCompleted: false }) return false;
+        FinishSaving();
         return true;
     }
 
@@ -125,6 +157,7 @@ public sealed class Storage
     /// <summary>Removes every save file; the tree in memory stays.</summary>
     public void Delete()
     {
+        FinishSaving();
         foreach (var file in ListSaveFiles()) TryDelete(file);
     }
 
@@ -132,6 +165,13 @@ public sealed class Storage
     {
         Delete();
         NewGameEvent?.Invoke();
+    }
+
+    private void FinishSaving()
+    {
+        var finish = _finishSaving;
+        _finishSaving = null;
+        finish?.Invoke();
     }
 
     private static long NumberOf(string file) =>
@@ -166,6 +206,30 @@ public sealed class Storage
     {
         Version = version;
         CreationTimestamp = now;
+    }
+
+    /// <summary>Only the files are touched here: this may run beside the game.</summary>
+    private Exception? WriteFile(string file, Action<Stream> write)
+    {
+        try
+        {
+            _files!.Write(TemporaryPrefix + file, write);
+            _files.Replace(TemporaryPrefix + file, file);
+        }
+        catch (Exception exception)
+        {
+            return exception;
+        }
+
+        DeleteOldVersions();
+        return null;
+    }
+
+    private bool Conclude(string file, Exception? failure)
+    {
+        if (failure is null) _newestUnreadable = 0;
+        else ReportFailure(file, failure);
+        return failure is null;
     }
 
     private void ReportFailure(string file, Exception exception)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Data;
 
 /// <summary>
@@ -58,8 +60,18 @@ public sealed class StorageController
     public void Save(SaveContext saveContext)
     {
         SerializeEvent?.Invoke(saveContext);
-        if (!_storage.Save()) SaveFailedEvent?.Invoke(saveContext);
-        SerializedEvent?.Invoke(saveContext);
+        TellResult(saveContext, _storage.Save());
+    }
+
+    /// <summary>
+    /// Saves the park as it is now without holding up the frame for the disk. Whoever saves before this is done waits for it,
+    /// so the newest state is always the last on the disk.
+    /// </summary>
+    public IEnumerator SaveRoutine(SaveContext saveContext)
+    {
+        SerializeEvent?.Invoke(saveContext);
+        _storage.StartSaving(isSaved => TellResult(saveContext, isSaved));
+        while (!_storage.TryFinishSaving()) yield return null;
     }
 
     /// <summary>Puts a copy from elsewhere in the game's place. Unreadable text fails before anything has changed.</summary>
@@ -88,6 +100,12 @@ public sealed class StorageController
             storage = new StorageDictionary();
             return false;
         }
+    }
+
+    private void TellResult(SaveContext saveContext, bool isSaved)
+    {
+        if (!isSaved) SaveFailedEvent?.Invoke(saveContext);
+        SerializedEvent?.Invoke(saveContext);
     }
 
     private StorageDictionary GetRoot(string key) => new(_storage.GetDictionary(key));

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -11,57 +12,48 @@ namespace Brambleholt.Data;
 internal sealed class TreeWriter(Stream stream)
 {
     private const int LongestFixedPart = 20;
+    private const int RecentTexts = 1024;
 
     private readonly Dictionary<string, int> _texts = new(StringComparer.Ordinal);
+
+    /// <summary>Keys are mostly the same few objects: most need not be looked up letter by letter.</summary>
+    private readonly (string? Text, int Index)[] _recentTexts = new (string?, int)[RecentTexts];
     private byte[] _buffer = new byte[64 * 1024];
     private int _used;
 
     public void WriteRoot(object? root)
     {
         Write(root);
-        try
-        {
-            Flush();
-        }
-        catch (Exception exception)
-        {
-            throw new CaughtException(root, exception);
-        }
+        Flush(root);
     }
 
     private void Write(object? value)
     {
-        try
+        Reserve(LongestFixedPart, value);
+        switch (value)
         {
-            Reserve(LongestFixedPart);
-            switch (value)
-            {
-                case null: WriteTag(TreeTag.Null); break;
-                case string text: WriteText(text); break;
-                case int number: WriteInt(TreeTag.Int32, number); break;
-                case Dictionary<string, object?> map: WriteMap(map); break;
-                case bool flag: WriteTag(flag ? TreeTag.True : TreeTag.False); break;
-                case long number: WriteLong(TreeTag.Int64, number); break;
-                case List<object?> list: WriteItems(TreeTag.List, CollectionsMarshal.AsSpan(list)); break;
-                case object?[] array: WriteItems(TreeTag.Array, array); break;
-                case char letter: WriteShort(TreeTag.Char, (short)letter); break;
-                case float number: WriteInt(TreeTag.Single, BitConverter.SingleToInt32Bits(number)); break;
-                case double number: WriteLong(TreeTag.Double, BitConverter.DoubleToInt64Bits(number)); break;
-                case sbyte number: WriteByte(TreeTag.SByte, (byte)number); break;
-                case byte number: WriteByte(TreeTag.Byte, number); break;
-                case short number: WriteShort(TreeTag.Int16, number); break;
-                case ushort number: WriteShort(TreeTag.UInt16, (short)number); break;
-                case uint number: WriteInt(TreeTag.UInt32, (int)number); break;
-                case ulong number: WriteLong(TreeTag.UInt64, (long)number); break;
-                case decimal number: WriteDecimal(number); break;
-                default:
-                    throw new ArgumentException(
-                        $"Can't serialize object {value} of type {value.GetType().FullName} because it is not a storable type.");
-            }
-        }
-        catch (Exception exception) when (exception is not CaughtException)
-        {
-            throw new CaughtException(value, exception);
+            case null: WriteTag(TreeTag.Null); break;
+            case string text: WriteText(text); break;
+            case int number: WriteInt(TreeTag.Int32, number); break;
+            case bool flag: WriteTag(flag ? TreeTag.True : TreeTag.False); break;
+            case long number: WriteLong(TreeTag.Int64, number); break;
+            case double number: WriteLong(TreeTag.Double, BitConverter.DoubleToInt64Bits(number)); break;
+            case Dictionary<string, object?> map: WriteMap(map); break;
+            case List<object?> list: WriteItems(TreeTag.List, CollectionsMarshal.AsSpan(list)); break;
+            case object?[] array: WriteItems(TreeTag.Array, array); break;
+            case char letter: WriteShort(TreeTag.Char, (short)letter); break;
+            case float number: WriteInt(TreeTag.Single, BitConverter.SingleToInt32Bits(number)); break;
+            case sbyte number: WriteByte(TreeTag.SByte, (byte)number); break;
+            case byte number: WriteByte(TreeTag.Byte, number); break;
+            case short number: WriteShort(TreeTag.Int16, number); break;
+            case ushort number: WriteShort(TreeTag.UInt16, (short)number); break;
+            case uint number: WriteInt(TreeTag.UInt32, (int)number); break;
+            case ulong number: WriteLong(TreeTag.UInt64, (long)number); break;
+            case decimal number: WriteDecimal(number); break;
+            default:
+                var type = value.GetType().FullName;
+                throw new CaughtException(
+                    value, new ArgumentException($"Can't serialize object {value} of type {type} because it is not a storable type."));
         }
     }
 
@@ -71,7 +63,7 @@ internal sealed class TreeWriter(Stream stream)
         WriteLength((uint)map.Count);
         foreach (var (key, value) in map)
         {
-            Reserve(LongestFixedPart);
+            Reserve(LongestFixedPart, key);
             WriteText(key);
             Write(value);
         }
@@ -86,19 +78,29 @@ internal sealed class TreeWriter(Stream stream)
 
     private void WriteText(string text)
     {
-        ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(_texts, text, out var isKnown);
-        if (isKnown)
+        ref var recent = ref _recentTexts[RuntimeHelpers.GetHashCode(text) & (RecentTexts - 1)];
+        if (!ReferenceEquals(recent.Text, text))
         {
-            WriteTag(TreeTag.KnownText);
-            WriteLength((uint)index);
-            return;
+            ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(_texts, text, out var isKnown);
+            if (!isKnown) index = _texts.Count - 1;
+            recent = (text, index);
+            if (!isKnown)
+            {
+                WriteNewText(text);
+                return;
+            }
         }
 
-        index = _texts.Count - 1;
+        WriteTag(TreeTag.KnownText);
+        WriteLength((uint)recent.Index);
+    }
+
+    private void WriteNewText(string text)
+    {
         WriteTag(TreeTag.NewText);
         var length = Encoding.UTF8.GetByteCount(text);
         WriteLength((uint)length);
-        Reserve(length);
+        Reserve(length, text);
         _used += Encoding.UTF8.GetBytes(text, _buffer.AsSpan(_used));
     }
 
@@ -151,16 +153,24 @@ internal sealed class TreeWriter(Stream stream)
         _used += 1 + sizeof(long);
     }
 
-    private void Reserve(int size)
+    private void Reserve(int size, object? value)
     {
         if (_used + size <= _buffer.Length) return;
-        Flush();
+        Flush(value);
         if (size > _buffer.Length) _buffer = new byte[size];
     }
 
-    private void Flush()
+    private void Flush(object? value)
     {
-        stream.Write(_buffer, 0, _used);
+        try
+        {
+            stream.Write(_buffer, 0, _used);
+        }
+        catch (Exception exception)
+        {
+            throw new CaughtException(value, exception);
+        }
+
         _used = 0;
     }
 }

@@ -1,0 +1,90 @@
+using System.Collections;
+using System.Diagnostics;
+
+namespace Bench;
+
+/// <summary>Measures what it takes to save a large park and to read the balance data. Runs without a window.</summary>
+internal static class DataGauge
+{
+    private const double FrameMilliseconds = 1000.0 / 60.0;
+    private const int Rounds = 200;
+
+    public static void Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("bench");
+        try
+        {
+            PlayerFolder.Files = new FolderFiles(folder.FullName);
+            Console.WriteLine($"{"",-44}{"ms",10}{"limit ms",10}{"ratio",8}");
+            MeasureSaving();
+            MeasureBalance();
+        }
+        finally
+        {
+            App.Reset();
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static void MeasureSaving()
+    {
+        // Animals aren't there yet: as many buildings stand for them.
+        var model = FullPark.Build(buildings: 2000);
+        model.StorageController.Save(SaveContext.ForceSave);
+        IEnumerator? saving = null;
+        var root = model.StorageController.GameRoot.InternalDictionary;
+        var plain = new PlainWriter(root);
+        var bytes = new MemoryStream();
+        var written = Time(() => SaveGameSerialization.Serialize(Emptied(bytes), root));
+        var size = bytes.Length;
+        var floor = Time(() => plain.Write(Emptied(bytes)));
+        if (bytes.Length != size) throw new InvalidOperationException("Both must write the same bytes.");
+        Report($"a park of {size / 1024:N0} KB as bytes, and BinaryWriter", written, floor);
+        Report("the frame in which it is auto-saved", Time(() => saving = StartAutoSave(model), () => Finish(saving!)), FrameMilliseconds);
+        Report("a save that waits for the disk", Time(() => model.StorageController.Save(SaveContext.ForceSave)), FrameMilliseconds);
+        model.Release();
+    }
+
+    private static IEnumerator StartAutoSave(Model model)
+    {
+        var saving = model.StorageController.SaveRoutine(SaveContext.AutoSave);
+        saving.MoveNext();
+        return saving;
+    }
+
+    private static void Finish(IEnumerator saving)
+    {
+        while (saving.MoveNext()) Thread.Yield();
+    }
+
+    private static void MeasureBalance()
+    {
+        var text = string.Concat(Enumerable.Range(0, 12_000).Select(i => $"section{i / 20}.level{i % 20 / 5}.key{i % 5} = [Cash,{i}|Gold,{i}]\n"));
+        Report("12,000 lines of balance data", Time(() => PropertiesFileParser.ParsePropertyFileFormat(text)), 60.0);
+        Report("all properties of the game", Time(() => _ = new Properties([])), 60.0);
+    }
+
+    private static MemoryStream Emptied(MemoryStream stream)
+    {
+        stream.SetLength(0);
+        return stream;
+    }
+
+    private static void Report(string name, double time, double limit) => Console.WriteLine($"{name,-44}{time,10:0.00}{limit,10:0.00}{time / limit,8:0.00}");
+
+    /// <summary>The median, once everything is warm.</summary>
+    private static double Time(Action work, Action? afterwards = null)
+    {
+        var times = new double[Rounds];
+        for (var round = -Rounds; round < Rounds; round++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            work();
+            if (round >= 0) times[round] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            afterwards?.Invoke();
+        }
+
+        Array.Sort(times);
+        return times[Rounds / 2];
+    }
+}

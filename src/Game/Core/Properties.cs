@@ -21,6 +21,7 @@ public sealed class Properties
         AnalyticsProperties = new AnalyticsProperties(root);
         GameEventSequenceProperties = new GameEventSequenceProperties(root);
         AllRoadLayerProperties = RoadLayerProperties.CreateAll(root);
+        AllCurrencyDealProperties = root.GetPropertyDictionariesWithType(CurrencyDealProperties.PropertiesTypeKey, section => new CurrencyDealProperties(section));
     }
 
     public MultiplierProperties MultiplierProperties { get; }
@@ -46,4 +47,9 @@ public sealed class Properties
     public GameEventSequenceProperties GameEventSequenceProperties { get; }
 
     public IReadOnlyList<RoadLayerProperties> AllRoadLayerProperties { get; }
+
+    public IReadOnlyList<CurrencyDealProperties> AllCurrencyDealProperties { get; }
+
+    public CurrencyDealProperties? FindCurrencyDeal(CurrencyType type) =>
+        AllCurrencyDealProperties.FirstOrDefault(deal => deal.CurrencyName == type.ToCurrencyString());
 }

@@ -30,7 +30,9 @@ public static class PopupSamples
         ["shop"] = _ => new ShopPopupRequest(),
         ["shop-buildings"] = _ => new ShopPopupRequest(BuildingType.Commercial),
         ["locked"] = _ => GenericPopupRequest.LockedUntilLevelPopup(Localization.Key("building_cocoaCorner"), Sprites.Get("building/postcardKiosk"), 12),
-        ["not-enough"] = _ => GenericPopupRequest.NotEnoughPopup(Currency.CashCurrency(12_500)),
+        ["not-enough"] = game => MoreCurrency.GetRequest(game, CurrencyType.Cash, 12_500),
+        ["more-gold"] = game => MoreCurrency.GetRequest(game, CurrencyType.Gold),
+        ["more-water"] = game => MoreCurrency.GetRequest(game, CurrencyType.Water, 3),
         ["disk-full"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: true),
         ["cannot-save"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: false),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
@@ -47,6 +49,11 @@ public static class PopupSamples
         ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
         ["sell"] = game => new SellBuildingPopupRequest(new BuildingWarehouseSlot(GetKind(game, "lemonadeStand"), WarehouseSource.Gift, GridObjectObtainSource.Reward, false)),
         ["entrance"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!),
+        ["cranes"] = game =>
+        {
+            Place(game, "lemonadeStand", instant: false);
+            return new ToolsQueuePopupRequest();
+        },
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
 

@@ -61,6 +61,7 @@ public sealed class GameInterface : Component
             SceneLoader = sceneLoader,
         });
         BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView);
-        game.GameState.CurrenciesMissingEvent += (_, missing) => game.PopupManager.RequestInActiveSequence(GenericPopupRequest.NotEnoughPopup(missing[0]));
+        game.GameState.CurrenciesMissingEvent += (_, missing) => game.PopupManager.RequestInActiveSequence(
+            MoreCurrency.GetRequest(game, missing[0].ToCurrencyType(), missing[0].Value));
     }
 }

@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>How much there is of a currency, with a button for more: at the top of the screen, and above popups that sell.</summary>
 public sealed class HUDCurrencyBar : CurrencyBalanceView
 {
-    private PopupManager? _popupManager;
+    private Game? _game;
 
     public HUDCurrencyBar(CurrencyType currencyType) => CurrencyType = currencyType;
 
@@ -16,12 +16,11 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
         return bar;
     }
 
-    public void Initialize(PopupManager popupManager, GameState gameState)
+    public void Initialize(Game game)
     {
-        _popupManager = popupManager;
-        Follow(gameState, gameState.Balance.GetValue(CurrencyType));
+        _game = game;
+        Follow(game.GameState, game.GameState.Balance.GetValue(CurrencyType));
     }
 
-    /// <summary>Until the shop sells currencies, there is nothing to open.</summary>
-    public void OnPlusButtonClicked() => _popupManager?.RequestInActiveSequence(GenericPopupRequest.CreateWIPRequest());
+    public void OnPlusButtonClicked() => _game!.PopupManager.RequestInActiveSequence(MoreCurrency.GetRequest(_game, CurrencyType));
 }

@@ -41,8 +41,8 @@ public sealed partial class HUDView : BaseHUDView
         _game = game;
         LevelView.Initialize(game.GameState, game.PopupManager);
         XPNeededView.Initialize(game.GameState);
-        GoldCurrencyBar.Initialize(game.PopupManager, game.GameState);
-        CashCurrencyBar.Initialize(game.PopupManager, game.GameState);
+        GoldCurrencyBar.Initialize(game);
+        CashCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
         WarehouseButton.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();

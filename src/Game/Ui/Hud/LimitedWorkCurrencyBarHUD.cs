@@ -12,8 +12,11 @@ public sealed class LimitedWorkCurrencyBarHUD : Component
     {
         var pill = new CurrencyPill("Cranes", "currency/Crane");
         var bar = new LimitedWorkCurrencyBarHUD { CurrencyLabel = pill.Amount };
-        pill.Plus.Clicked += bar.OnPlusButtonClicked;
+        var touch = new Button();
+        touch.Clicked += bar.OnToolsQueueClicked;
+        pill.Plus.Clicked += bar.OnToolsQueueClicked;
         pill.Node.Add(bar);
+        pill.Node.Add(touch);
         return bar;
     }
 
@@ -26,8 +29,10 @@ public sealed class LimitedWorkCurrencyBarHUD : Component
 
     public void UpdateVisuals() => OnJobCountChanged(_craneManager!.OccupiedWorkerCount, _craneManager.TotalWorkerCount);
 
-    public void OnPlusButtonClicked() => _popupManager!.RequestInActiveSequence(
-        GenericPopupRequest.HireCranePopup(_craneManager!.HireCraneCost, () => _craneManager.TryHireCrane()));
+    public void OnToolsQueueClicked()
+    {
+        if (!_popupManager!.IsPopupRequested<ToolsQueuePopupRequest>()) _popupManager.RequestInActiveSequence(new ToolsQueuePopupRequest());
+    }
 
     protected override void OnDestroy()
     {

@@ -86,12 +86,6 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
             Localization.Key(isDiskFull ? "storage.disk_full_warning" : "storage.cannot_save_warning"))
         .SetGreenOkButton();
 
-    /// <summary>The player wanted to spend more than he has.</summary>
-    public static GenericPopupRequest NotEnoughPopup(Currency missing) => new GenericPopupRequest($"not_enough_{missing.ToCurrencyType()}")
-        .SetTexts(Localization.Key("not_enough"), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(missing.Value)))
-        .SetIcon(CurrencySpriteAssetCollection.GetCurrencySprite(missing))
-        .SetGreenOkButton();
-
     public GenericPopupRequest SetDismissable(bool dismissable, Action? action = null)
     {
         (Dismissable, CloseAction) = (dismissable, action);

@@ -28,8 +28,8 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
 
     public void Initialize(Game game)
     {
-        CashCurrencyBar.Initialize(game.PopupManager, game.GameState);
-        GoldCurrencyBar.Initialize(game.PopupManager, game.GameState);
+        CashCurrencyBar.Initialize(game);
+        GoldCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
         if (CurrencyAnimator.IsAvailable) CurrencyAnimator.Instance!.RegisterCurrencyAnimationTargetFinder(this);
     }

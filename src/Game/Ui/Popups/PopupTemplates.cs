@@ -9,8 +9,10 @@ public static class PopupTemplates
         [typeof(BuildingPopup)] = BuildingPopup.Template.New,
         [typeof(BuyExpansionPopup)] = BuyExpansionPopup.Template.New,
         [typeof(GenericPopup)] = GenericPopup.Template.New,
+        [typeof(GetMorePopup)] = GetMorePopup.Template.New,
         [typeof(LanguageSelectPopup)] = LanguageSelectPopup.Template.New,
         [typeof(LevelUpPopup)] = LevelUpPopup.Template.New,
+        [typeof(NotEnoughPopup)] = NotEnoughPopup.Template.New,
         [typeof(QuitGamePopupGame)] = QuitGamePopupGame.Template.New,
         [typeof(ReceiveRewardPopup)] = ReceiveRewardPopup.Template.New,
         [typeof(SellBuildingPopup)] = SellBuildingPopup.Template.New,
@@ -19,6 +21,7 @@ public static class PopupTemplates
         [typeof(ShopPopup)] = ShopPopup.Template.New,
         [typeof(SpeedUpPopup)] = SpeedUpPopup.Template.New,
         [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
+        [typeof(ToolsQueuePopup)] = ToolsQueuePopup.Template.New,
         [typeof(WarehousePopup)] = WarehousePopup.Template.New,
         [typeof(ZooEntrancePopup)] = ZooEntrancePopup.Template.New,
     };

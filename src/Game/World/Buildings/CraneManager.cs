@@ -78,6 +78,8 @@ public sealed class CraneManager : IStorable
 
     public Currency HireCraneCost => _properties.HireCraneCost;
 
+    public double TemporaryCraneTimeHours => _properties.HireCraneTimeHours;
+
     public int TotalWorkerCount => _startingCranes + (int)_gameState.Balance.GetValue(CurrencyType.Crane) + _temporaryWorkers.Count;
 
     public int OccupiedWorkerCount => _jobs.Values.Where(work => work.Job.WorkerProcess is { CanSpeedup: true }).Sum(work => work.Cranes);

@@ -1,0 +1,83 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Sells what has run out, in three sizes.</summary>
+public sealed class GetMorePopup : Popup
+{
+    private const int MaxShownDealOptions = 3;
+
+    public static readonly Template<GetMorePopup> Template = new(() =>
+    {
+        var shell = new PopupShell("GetMorePopup", 820f, 0f);
+        var subtitle = Kit.Text("collect_more_in_the_game", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var items = Kit.Row("Items", 18f);
+        shell.FitHeight(18f, new Node("Subtitle", subtitle), items);
+        var purse = PopupCurrencyBarsView.Build();
+        shell.Root.Add(purse.Node.AlongTop(56f, 14f));
+        return shell.Complete(new GetMorePopup { Shell = shell, Items = items, CurrencyBars = purse });
+    });
+
+    private Game? _game;
+
+    public required Node Items { get; init; }
+
+    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+
+    public override string AnalyticsScreenName => "currency_deals";
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        _game = model.Game!;
+        CurrencyBars.Initialize(_game);
+        CurrencyBars.Show(CurrencyType.Gold);
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        var type = GetRequest<GetMorePopupRequest>().CurrencyType;
+        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true));
+        foreach (var old in Items.Children.ToArray()) old.Destroy();
+        if (_game!.Properties.FindCurrencyDeal(type) is not { } deal) return;
+        foreach (var option in deal.DealOptions.Take(MaxShownDealOptions)) Items.Add(BuildItem(option));
+    }
+
+    private Node BuildItem(CurrencyDealOptionProperties option)
+    {
+        var profit = new CurrencyView { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault) };
+        profit.Initialize(option.Profit);
+        var cost = PriceButton.Build("Buy");
+        cost.Initialize(option.Cost);
+        cost.Button.Clicked += () => Buy(option);
+        return new Node(option.Profit.ToString(), Kit.Panel("card/common"), profit)
+        {
+            new Node("Glow", Kit.Icon("ui/glow")).Sized(190f, 190f).At(TextAnchor.UpperCenter, 0f, -2f),
+            new Node("Icon", profit.Icon).Sized(118f, 118f).At(TextAnchor.UpperCenter, 0f, -24f),
+            new Node("Amount", profit.AmountText).Sized(180f, 64f).At(TextAnchor.UpperCenter, 0f, -140f),
+            cost.Button.Node.Sized(200f, 72f).At(TextAnchor.LowerCenter, 0f, 18f),
+        }.Fixed(232f, 300f);
+    }
+
+    private void Buy(CurrencyDealOptionProperties option)
+    {
+        if (!_game!.GameState.SpendCurrencies(option.Cost, GetReason(option.Profit.ToCurrencyType()))) return;
+        _game.GameState.EarnCurrencies(option.Profit, CurrenciesEarnedReason.CurrencyDeal, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 5));
+        var done = GetRequest<GetMorePopupRequest>().OnPurchaseSuccessful;
+        if (done is null) return;
+        OnCloseClicked();
+        done();
+    }
+
+    private static CurrenciesSpentReason GetReason(CurrencyType type) => type switch
+    {
+        CurrencyType.Shovel => CurrenciesSpentReason.CurrencyDealShovel,
+        CurrencyType.Soap => CurrenciesSpentReason.CurrencyDealSoap,
+        CurrencyType.Grease => CurrenciesSpentReason.CurrencyDealGrease,
+        CurrencyType.Drill => CurrenciesSpentReason.CurrencyDealDrill,
+        CurrencyType.Water => CurrenciesSpentReason.CurrencyDealWater,
+        CurrencyType.Broom => CurrenciesSpentReason.CurrencyDealBroom,
+        CurrencyType.Vegetable => CurrenciesSpentReason.CurrencyDealVegetables,
+        CurrencyType.Meat => CurrenciesSpentReason.CurrencyDealMeat,
+        CurrencyType.Fish => CurrenciesSpentReason.CurrencyDealFish,
+        _ => CurrenciesSpentReason.CurrencyDealUnknown,
+    };
+}

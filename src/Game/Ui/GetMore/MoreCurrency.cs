@@ -1,0 +1,34 @@
+namespace Brambleholt.Ui;
+
+/// <summary>What to say to somebody who hasn't enough of something, or presses its plus.</summary>
+public static class MoreCurrency
+{
+    /// <param name="missing">Null when he merely wants more.</param>
+    public static PopupRequest GetRequest(Game game, CurrencyType type, long? missing = null)
+    {
+        if (game.Properties.FindCurrencyDeal(type) is not null) return new GetMorePopupRequest(type);
+        var description = missing is { } amount ? Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(amount)) : null;
+        return new NotEnoughPopupRequest(type, GetOptions(game, type), description);
+    }
+
+    private static IReadOnlyList<NotEnoughPopupRequest.Option> GetOptions(Game game, CurrencyType type) => type switch
+    {
+        CurrencyType.Cash =>
+        [
+            Option("get_cash_collect", "currency/Cash", FindFullShop(game) is { } shop ? () => game.IslandsManager.ScrollTo(shop) : null),
+            Option("get_cash_build", "building/lemonadeStand", () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Facilities))),
+        ],
+        CurrencyType.Gold =>
+        [
+            Option("get_gold_level", "currency/XP"),
+            Option("get_gold_chests", "building/ExpansionChest", () => game.IslandsManager.CurrentIsland?.CameraOperator.ScrollToClosestExpansion(null)),
+        ],
+        _ => [Option("collect_more_in_the_game", $"currency/{type}")],
+    };
+
+    private static NotEnoughPopupRequest.Option Option(string textKey, string icon, Action? action = null) => new(Localization.Key(textKey), Sprites.Get(icon), action);
+
+    private static FacilityBuilding? FindFullShop(Game game) => game.IslandsManager
+        .FindBuildings<FacilityBuilding>(building => building.ProfitModule.HasProfitStacks)
+        .MaxBy(building => building.ProfitModule.CurrentProfitPercentFraction);
+}

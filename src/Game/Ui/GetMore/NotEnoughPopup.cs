@@ -1,0 +1,49 @@
+namespace Brambleholt.Ui;
+
+public sealed class NotEnoughPopup : Popup
+{
+    public static readonly Template<NotEnoughPopup> Template = new(() =>
+    {
+        var shell = new PopupShell("NotEnoughPopup", 760f, 0f);
+        var description = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var options = Kit.Column("Options", 12f);
+        shell.FitHeight(18f, new Node("Description", description), options);
+        return shell.Complete(new NotEnoughPopup { Shell = shell, DescriptionText = description, Options = options });
+    });
+
+    public required OMBText DescriptionText { get; init; }
+
+    public required Node Options { get; init; }
+
+    public override string AnalyticsScreenName => $"not_enough_{GetRequest<NotEnoughPopupRequest>().CurrencyType}";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        var notEnough = GetRequest<NotEnoughPopupRequest>();
+        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), notEnough.CurrencyType.ToLocalization(plural: true));
+        DescriptionText.Node.SetActive(notEnough.Description is not null);
+        DescriptionText.LocalizedString = notEnough.Description;
+        foreach (var old in Options.Children.ToArray()) old.Destroy();
+        foreach (var option in notEnough.GetMoreOptions) Options.Add(BuildOption(option));
+    }
+
+    private Node BuildOption(NotEnoughPopupRequest.Option option)
+    {
+        var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        text.LocalizedString = option.Description;
+        var row = new Node("Option", Kit.Panel("card/plain"))
+        {
+            new Node("Icon", Kit.Icon(option.Icon)).Sized(84f, 76f).At(TextAnchor.MiddleLeft, 14f),
+            new Node("Text", text).Filling(112f, 10f, option.PressedAction is null ? 16f : 206f, 8f),
+        }.Fixed(680f, 94f);
+        if (option.PressedAction is not { } action) return row;
+        var show = Kit.Button("Show", ButtonStyleType.RectangleRoundedGreen, "show_me");
+        show.Clicked += () =>
+        {
+            PopupManager.CloseAllOpenPopups();
+            action();
+        };
+        row.Add(show.Node.Sized(176f, 64f).At(TextAnchor.MiddleRight, -16f));
+        return row;
+    }
+}

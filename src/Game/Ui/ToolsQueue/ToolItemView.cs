@@ -1,0 +1,54 @@
+namespace Brambleholt.Ui;
+
+/// <summary>A crane at work.</summary>
+public static class ToolItemView
+{
+    public const float Width = 730f;
+    public const float Height = 112f;
+
+    /// <param name="finishedAction">The player has paid for it to be done.</param>
+    public static Node Build(INeedCrane job, Action finishedAction)
+    {
+        var title = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        title.LocalizedString = job.GetName();
+        var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        subtitle.LocalizedString = job.StatusLocalization;
+        var price = PriceButton.Build("SpeedUp");
+        var process = UpspeedableProcessView.Build(price);
+        var row = new Node("Job", Kit.Panel("card/plain"))
+        {
+            new Node("Picture", Kit.Icon(job.GetPicture())).Sized(100f, 92f).At(TextAnchor.MiddleLeft, 14f),
+            new Node("Title", title).Sized(330f, 36f).At(TextAnchor.UpperLeft, 128f, -10f),
+            new Node("Subtitle", subtitle).Sized(330f, 26f).At(TextAnchor.UpperLeft, 128f, -44f),
+            process.ProgressBar.Node.Sized(330f, 28f).At(TextAnchor.LowerLeft, 128f, 12f),
+            price.Button.Node.Sized(220f, 76f).At(TextAnchor.MiddleRight, -16f),
+        }.Fixed(Width, Height);
+        row.Add(new ProcessStarter(process, job, finishedAction));
+        return row;
+    }
+
+    /// <summary>The countdown runs only where it is seen.</summary>
+    private sealed class ProcessStarter(UpspeedableProcessView view, INeedCrane job, Action finishedAction) : Component
+    {
+        protected override void OnStart()
+        {
+            if (job.WorkerProcess is { } process) view.Initialize(process, finishedAction);
+        }
+    }
+}
+
+/// <summary>A crane that waits for something to do.</summary>
+public static class EmptyToolItemView
+{
+    public static Node Build(Action use)
+    {
+        var button = Kit.Button("Use", ButtonStyleType.RectangleRoundedGreen, "use_crane");
+        button.Clicked += use;
+        return new Node("Free", Kit.Panel("card/plain"))
+        {
+            new Node("Picture", Kit.Icon("currency/Crane")).Sized(80f, 80f).At(TextAnchor.MiddleLeft, 24f),
+            new Node("Title", Kit.Text("crane_free", FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Sized(330f, 60f).At(TextAnchor.MiddleLeft, 128f),
+            button.Node.Sized(220f, 72f).At(TextAnchor.MiddleRight, -16f),
+        }.Fixed(ToolItemView.Width, ToolItemView.Height);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Brambleholt.Ui;
+
+public sealed class ToolsQueuePopupRequest() : PopupRequest(typeof(ToolsQueuePopup));
+
+/// <summary>What the cranes are doing: whoever waits can have it now, free ones look for work, and more can be hired.</summary>
+public sealed class ToolsQueuePopup : Popup
+{
+    public static readonly Template<ToolsQueuePopup> Template = new(() =>
+    {
+        var shell = new PopupShell("ToolsQueuePopup", 820f, 620f, "cranes");
+        var (area, rows) = Kit.ScrollColumn("Rows", 12f, new Insets(0f, 0f, 0f, 8f));
+        var hire = PriceButton.Build("Hire", "hire");
+        var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
+        shell.Content.Add(area.Filling(0f, 116f, 0f, 0f));
+        shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f));
+        shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f));
+        var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle });
+        hire.Button.Clicked += popup.OnToolRentButtonClicked;
+        return popup;
+    });
+
+    private Game? _game;
+
+    public required Node Rows { get; init; }
+
+    public required CurrencyButton HireButton { get; init; }
+
+    public required OMBText TemporaryToolSubtitle { get; init; }
+
+    public override string AnalyticsScreenName => "tools";
+
+    private CraneManager CraneManager => _game!.CraneManager;
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        _game = model.Game!;
+        HireButton.Initialize(CraneManager.HireCraneCost);
+        TemporaryToolSubtitle.LocalizedString = Localization.Format(
+            Localization.Key("hire_crane_for"), Localization.TimeSpan(TimeSpan.FromHours(CraneManager.TemporaryCraneTimeHours), timeSpanFormatting: TimeSpanFormatting.OnePart));
+    }
+
+    public void OnToolRentButtonClicked() => CraneManager.TryHireCrane();
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        CraneManager.JobCountChangedEvent += OnJobCountChanged;
+        RefreshViews();
+    }
+
+    protected override void OnPopupClose(bool instant) => CraneManager.JobCountChangedEvent -= OnJobCountChanged;
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) CraneManager.JobCountChangedEvent -= OnJobCountChanged;
+        base.OnDestroy();
+    }
+
+    private void OnJobCountChanged(int occupied, int total) => RefreshViews();
+
+    /// <summary>What is done first stands first.</summary>
+    private void RefreshViews()
+    {
+        foreach (var old in Rows.Children.ToArray()) old.Destroy();
+        foreach (var job in CraneManager.Jobs.Where(job => job.WorkerProcess is { CanSpeedup: true }).OrderBy(job => job.WorkerProcess!.TimeLeft).ToArray())
+            Rows.Add(ToolItemView.Build(job, () => ShowJob(job)));
+        for (var i = 0; i < CraneManager.AvailableWorkerCount; i++) Rows.Add(EmptyToolItemView.Build(FindWork));
+    }
+
+    private void ShowJob(INeedCrane job)
+    {
+        _game!.IslandsManager.ScrollTo(job.IslandId, job.Center);
+        OnCloseClicked();
+    }
+
+    private void FindWork()
+    {
+        OnCloseClicked();
+        PopupManager.RequestInActiveSequence(new ShopPopupRequest());
+    }
+}

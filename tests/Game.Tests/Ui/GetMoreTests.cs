@@ -1,0 +1,64 @@
+using Brambleholt.Tests.Core;
+
+namespace Brambleholt.Tests.Ui;
+
+public sealed class GetMoreTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly PopupManagerView _host;
+
+    public GetMoreTests()
+    {
+        SampleArt.Register();
+        var camera = new Camera();
+        _park.App.Root.Add(new Node("Camera", camera));
+        _host = PopupTemplates.Host.New(_park.App.Root);
+        _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = camera });
+    }
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void What_runs_out_can_be_bought_for_gold()
+    {
+        var (gold, water) = (Balance(CurrencyType.Gold), Balance(CurrencyType.Water));
+        var bought = false;
+        _park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(CurrencyType.Water, () => bought = true));
+        var popup = Assert.IsType<GetMorePopup>(_host.TopPopup);
+        var deal = _park.Game.Properties.FindCurrencyDeal(CurrencyType.Water)!.DealOptions[0];
+        popup.Items.Children[0].AllBelow<OMBButton>().Single().Click();
+
+        Assert.Equal((gold - deal.Cost.Value, water + deal.Profit.Value), (Balance(CurrencyType.Gold), Balance(CurrencyType.Water)));
+        Assert.True(bought);
+        Assert.True(popup.IsClosing);
+    }
+
+    [Fact]
+    public void For_coins_the_player_is_shown_the_way()
+    {
+        _park.Game.PopupManager.RequestSinglePopup(MoreCurrency.GetRequest(_park.Game, CurrencyType.Cash, 100));
+        var popup = Assert.IsType<NotEnoughPopup>(_host.TopPopup);
+        popup.Options.AllBelow<OMBButton>().Last().Click();
+        Assert.IsType<ShopPopup>(_host.TopPopup);
+    }
+
+    [Fact]
+    public void Cranes_show_their_work_and_more_can_be_hired()
+    {
+        _park.Buy("lemonadeStand");
+        _park.Earn(CurrencyType.Gold, 100);
+        _park.Game.PopupManager.RequestSinglePopup(new ToolsQueuePopupRequest());
+        var popup = Assert.IsType<ToolsQueuePopup>(_host.TopPopup);
+        var rows = popup.Rows.Children.Count;
+        Assert.Equal(_park.Game.CraneManager.TotalWorkerCount, rows);
+
+        popup.OnToolRentButtonClicked();
+        _park.App.Step();
+        Assert.Equal(rows + 1, popup.Rows.Children.Count);
+        _park.App.Step();
+        popup.Rows.Children[0].AllBelow<OMBButton>().Single().Click();
+        Assert.Equal((0, true), (_park.Game.CraneManager.OccupiedWorkerCount, popup.IsClosing));
+    }
+
+    private long Balance(CurrencyType type) => _park.Balance.GetValue(type);
+}

@@ -52,6 +52,15 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void Time_goes_on_for_a_computer_that_slept_with_the_game_open()
+    {
+        var start = AntiCheatDateTime.UtcNow;
+        _app.Device.Advance(TimeSpan.FromHours(9));
+        _app.Step(1f, times: 2);
+        Assert.Equal(start.AddHours(9).AddSeconds(2), AntiCheatDateTime.UtcNow, TimeSpan.FromSeconds(1));
+    }
+
+    [Fact]
     public void Time_away_comes_in_when_the_player_returns()
     {
         var start = AntiCheatDateTime.UtcNow;

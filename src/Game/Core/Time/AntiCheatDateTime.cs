@@ -19,6 +19,9 @@ public static class AntiCheatDateTime
 {
     public const int MaxRequestsPerSession = 100;
 
+    /// <summary>More than a slow computer loses between two looks.</summary>
+    private const double MaxSecondsLost = 5.0;
+
     private const string FileName = "progress.dat";
     private const string LastConfirmedDateTimeKey = "LastConfirmedDateTime";
     private const string LastConfirmedSystemDateTimeKey = "LastConfirmedSystemDateTime";
@@ -94,6 +97,7 @@ public static class AntiCheatDateTime
         _serverRoutine = null;
         _behaviour = new AntiCheatDateTimeBehaviour();
         _behaviour.FocusChangedEvent += OnFocusChanged;
+        _behaviour.SecondPassedEvent += CatchUpAfterSleep;
         Stage.Kept.Add(new Node(nameof(AntiCheatDateTime), _behaviour));
         RefreshTimestamp();
         return _behaviour;
@@ -103,6 +107,13 @@ public static class AntiCheatDateTime
     {
         if (focus) RefreshTimestamp();
         else _serverRoutine?.Stop();
+    }
+
+    /// <summary>A laptop that was closed over the running game tells nobody that it slept.</summary>
+    private static void CatchUpAfterSleep()
+    {
+        var onDevice = (Clock.Device.Uptime - _lastConfirmedDeviceUptime).TotalSeconds;
+        if (onDevice - (Behaviour.CurrentPlayTime - _lastConfirmedPlayTime) > MaxSecondsLost) RefreshTimestamp();
     }
 
     private static void UpdateDeviceTime()

@@ -3,6 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>What a building is and does: before it is bought with its prices, afterwards with its next improvement.</summary>
 public sealed class BuildingPopup : Popup
 {
+    private const int MostStatistics = 4;
+
     public static readonly Template<BuildingPopup> Template = new(() =>
     {
         var shell = new PopupShell("BuildingPopup", 880f, 0f);
@@ -19,14 +21,14 @@ public sealed class BuildingPopup : Popup
             move.Node.At(TextAnchor.LowerRight, 10f, -10f),
             store.Node.At(TextAnchor.LowerLeft, -10f, -10f),
         }.Fixed(270f, 300f);
-        var profit = StatisticView.Build("Profit", "profit_amount");
-        var interval = StatisticView.Build("Interval", "profit_interval");
-        var storage = StatisticView.Build("Storage", "profit_storage");
-        var reward = StatisticView.Build("Reward", "construction_reward");
-        var statistics = Kit.Column("Statistics", 8f, profit.Node, interval.Node, storage.Node, reward.Node);
+        var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        StatisticView[] statistics = [.. Enumerable.Range(0, MostStatistics).Select(i => StatisticView.Build($"Statistic{i}"))];
+        var facts = Kit.Column("Statistics", 8f, [new Node("Description", description).Preferring(480f, 58f), .. statistics.Select(view => view.Node)]);
         var status = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
+        var help = Kit.Button("Help", ButtonStyleType.RectangleRoundedGreen, new OMBText { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false });
+        var statusRow = Kit.Row("Status", 20f, new Node("Text", status).Preferring(430f, 60f), help.Node.Fixed(230f, 60f));
         var options = PurchaseOptionsView.Build();
-        shell.FitHeight(18f, Kit.Row("Facts", 26f, preview, statistics), new Node("Status", status), options.Node);
+        shell.FitHeight(16f, Kit.Row("Facts", 26f, preview, facts), statusRow, options.Node);
         var popup = shell.Complete(new BuildingPopup
         {
             Shell = shell,
@@ -35,19 +37,21 @@ public sealed class BuildingPopup : Popup
             LevelText = level,
             MoveButton = move,
             StoreButton = store,
-            ProfitView = profit,
-            IntervalView = interval,
-            StorageView = storage,
-            RewardView = reward,
+            DescriptionText = description,
+            StatisticViews = statistics,
+            Status = statusRow,
             StatusText = status,
+            HelpButton = help,
             PurchaseOptions = options,
         });
         store.Clicked += popup.OnStoreClicked;
+        help.Clicked += popup.OnHelpClicked;
         move.Clicked += () => popup.GetRequest<BuildingPopupRequest>().Building?.RequestMoveBuilding(closePopups: true);
         return popup;
     });
 
     private Game? _game;
+    private BuildingAdvice? _advice;
 
     public required Picture Card { get; init; }
 
@@ -59,16 +63,17 @@ public sealed class BuildingPopup : Popup
 
     public required OMBButton StoreButton { get; init; }
 
-    public required StatisticView ProfitView { get; init; }
+    /// <summary>What a kind is for; who owns one knows.</summary>
+    public required OMBText DescriptionText { get; init; }
 
-    public required StatisticView IntervalView { get; init; }
+    public required IReadOnlyList<StatisticView> StatisticViews { get; init; }
 
-    public required StatisticView StorageView { get; init; }
-
-    public required StatisticView RewardView { get; init; }
+    public required Node Status { get; init; }
 
     /// <summary>Why it doesn't work.</summary>
     public required OMBText StatusText { get; init; }
+
+    public required OMBButton HelpButton { get; init; }
 
     public required PurchaseOptionsView PurchaseOptions { get; init; }
 
@@ -85,6 +90,13 @@ public sealed class BuildingPopup : Popup
         if (GetRequest<BuildingPopupRequest>().Building?.TryMoveToWarehouse(_game!.WarehouseManager) == true) OnCloseClicked();
     }
 
+    public void OnHelpClicked()
+    {
+        var help = _advice?.Help;
+        OnCloseClicked();
+        help?.Invoke();
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         var (building, properties) = (GetRequest<BuildingPopupRequest>().Building, GetRequest<BuildingPopupRequest>().BuildingProperties);
@@ -94,6 +106,8 @@ public sealed class BuildingPopup : Popup
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
         ShowStatus(building);
         ShowStatistics(building, properties);
+        DescriptionText.Node.SetActive(building is null);
+        DescriptionText.LocalizedString = Localization.Key($"{properties.BuildingType}_description");
         if (building is null) OfferConstruction(properties);
         else if (building.BuildingUpgradeModule is UpgradeBuildingModule { IsMaxLevel: false } module) OfferUpgrade(module);
         else PurchaseOptions.Node.SetActive(false);
@@ -101,33 +115,25 @@ public sealed class BuildingPopup : Popup
 
     private void ShowStatus(Building? building)
     {
-        var isWithoutRoad = building?.RoadModule is { IsSuspended: true };
-        StatusText.Node.SetActive(isWithoutRoad);
-        if (isWithoutRoad) StatusText.LocalizedString = Localization.Key("needs_road");
+        _advice = building is null ? null : BuildingAdvice.Get(building, _game!);
+        Status.SetActive(_advice is not null);
+        if (_advice is null) return;
+        StatusText.LocalizedString = Localization.Key(_advice.TextKey);
+        HelpButton.Texts[0].LocalizedString = Localization.Key(_advice.ButtonKey);
     }
 
     private void ShowStatistics(Building? building, BuildingProperties properties)
     {
-        var levels = (properties as FacilityBuildingProperties)?.LevelPropertiesList;
-        foreach (var view in (ReadOnlySpan<StatisticView>)[ProfitView, IntervalView, StorageView, RewardView]) view.Node.SetActive(false);
-        LevelText.Node.SetActive(building is not null && levels is not null);
-        if (building is null && properties.ConstructionReward is { IsValid: true } reward)
-            RewardView.Show(CurrencySpriteAssetCollection.GetCurrencySprite(reward), Localization.Integer(reward.Value));
-        if (levels is null) return;
-        var index = Math.Min(building?.Level ?? 0, levels.Count - 1);
-        var (level, next) = (levels[index], building is null || index == levels.Count - 1 ? null : levels[index + 1]);
-        LevelText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(index + 1), Localization.Integer(levels.Count));
-        var currency = level.ProfitPerStack[0];
-        var icon = CurrencySpriteAssetCollection.GetCurrencySprite(currency);
-        Compare(ProfitView, icon, level => level.ProfitPerStack[0].Value, value => Localization.Integer(value));
-        Compare(StorageView, icon, level => level.ProfitPerStack[0].Value * level.ProfitMaxStacks, value => Localization.Integer(value));
-        Compare(IntervalView, Sprites.Get("ui/sign/clock"), level => (long)level.ProfitIntervalSeconds, value => Localization.TimeSpan(TimeSpan.FromSeconds(value), hidePartWhenZero: true));
-
-        void Compare(StatisticView view, Sprite? sprite, Func<FacilityBuildingLevelProperties, long> read, Func<long, ILocalizedString> write)
+        Statistic[] statistics = [.. BuildingStatistics.Get(properties, building).Take(MostStatistics)];
+        for (var i = 0; i < MostStatistics; i++)
         {
-            var value = read(level);
-            view.Show(sprite, write(value), next is not null && read(next) != value ? write(read(next)) : null);
+            StatisticViews[i].Node.SetActive(i < statistics.Length);
+            if (i < statistics.Length) StatisticViews[i].Show(statistics[i]);
         }
+
+        var module = building?.BuildingUpgradeModule as UpgradeBuildingModule;
+        LevelText.Node.SetActive(module is not null);
+        if (module is not null) LevelText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1));
     }
 
     private void OfferConstruction(BuildingProperties properties)

@@ -14,13 +14,14 @@ public sealed class StatisticView : Component
     /// <summary>Keeps its room when there is nothing to show.</summary>
     public required Node NextValue { get; init; }
 
-    public static StatisticView Build(string name, string textKey)
+    /// <param name="textKey">For a line that always tells of the same.</param>
+    public static StatisticView Build(string name, string? textKey = null)
     {
         var next = Kit.Text(FontSize.Size30, TextStyleType.GreenDarkDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var view = new StatisticView
         {
             Icon = Kit.Icon(),
-            NameText = Kit.Text(textKey, FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            NameText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
             ValueText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18),
             NextValueText = next,
             NextValue = new Node("Next") { new Node("Arrow", Kit.Icon("ui/sign/upgrade")).Sized(30f, 30f).At(TextAnchor.MiddleLeft), new Node("Value", next).Filling(36f) }.Filling(),
@@ -32,13 +33,19 @@ public sealed class StatisticView : Component
             new Node("Value", view.ValueText).Fixed(96f, 44f),
             new Node("Room") { view.NextValue }.Fixed(110f, 44f),
         }.Preferring(480f, 54f);
+        view.NameText.LocalizedString = textKey is null ? null : Localization.Key(textKey);
         return view;
+    }
+
+    public void Show(Statistic statistic)
+    {
+        NameText.LocalizedString = Localization.Key(statistic.NameKey);
+        Show(statistic.Icon, statistic.Value, statistic.NextValue);
     }
 
     /// <param name="next">None when nothing will change.</param>
     public void Show(Sprite? icon, ILocalizedString value, ILocalizedString? next = null)
     {
-        Node.SetActive(true);
         Icon.Sprite = icon;
         ValueText.LocalizedString = value;
         NextValue.SetActive(next is not null);

@@ -1,0 +1,53 @@
+using Brambleholt.Tests.Core;
+
+namespace Brambleholt.Tests.Ui;
+
+public sealed class BuildingPopupTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly PopupManagerView _host;
+
+    public BuildingPopupTests()
+    {
+        SampleArt.Register();
+        var camera = new Camera();
+        _park.App.Root.Add(new Node("Camera", camera));
+        _host = PopupTemplates.Host.New(_park.App.Root);
+        _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = camera });
+    }
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void It_tells_what_is_missing_and_helps()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var popup = Open(stand);
+        Assert.True(popup.Status.Active);
+        popup.OnHelpClicked();
+        Assert.Equal(ContentTab.Special, Assert.IsType<ShopPopup>(_host.TopPopup).CurrentSettings?.Tab);
+
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        Assert.False(Open(stand).Status.Active);
+    }
+
+    [Fact]
+    public void An_improvement_is_paid_and_closes_it()
+    {
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Earn(CurrencyType.Gold, 1000);
+        var popup = Open(stand);
+        Assert.True(popup.StatisticViews[0].NextValue.Active);
+        popup.PurchaseOptions.InstantButton.Button.Click();
+        Assert.Equal((1, true), (stand.Level, popup.IsClosing));
+    }
+
+    private BuildingPopup Open(Building building)
+    {
+        _park.Game.PopupManager.RequestSinglePopup(new BuildingPopupRequest(building));
+        _park.App.Step();
+        return Assert.IsType<BuildingPopup>(_host.TopPopup);
+    }
+}

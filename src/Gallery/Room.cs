@@ -58,7 +58,7 @@ internal sealed class Room : IDisposable
         view.Initialize(_model, new InputDisableRequestHandler(), loader);
         Wait(2);
         _model.Game!.GameState.EarnCurrencies(
-            new Currencies(Currency.CashCurrency(500), Currency.XPCurrency(3)), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 9));
+            new Currencies(Currency.CashCurrency(500), Currency.XPCurrency(3), new Currency(CurrencyType.Appeal, 3), new Currency(CurrencyType.Water, 5), new Currency(CurrencyType.Vegetable, 12)), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 9));
     }
 
     private void ShowPopup(Node root, PopupRequest request)

@@ -21,6 +21,7 @@ public sealed class Properties
         AnalyticsProperties = new AnalyticsProperties(root);
         GameEventSequenceProperties = new GameEventSequenceProperties(root);
         AllRoadLayerProperties = RoadLayerProperties.CreateAll(root);
+        CurrencyCollectionPopoutProperties = new CurrencyCollectionPopoutProperties(root);
         AllCurrencyDealProperties = root.GetPropertyDictionariesWithType(CurrencyDealProperties.PropertiesTypeKey, section => new CurrencyDealProperties(section));
     }
 
@@ -47,6 +48,8 @@ public sealed class Properties
     public GameEventSequenceProperties GameEventSequenceProperties { get; }
 
     public IReadOnlyList<RoadLayerProperties> AllRoadLayerProperties { get; }
+
+    public CurrencyCollectionPopoutProperties CurrencyCollectionPopoutProperties { get; }
 
     public IReadOnlyList<CurrencyDealProperties> AllCurrencyDealProperties { get; }
 

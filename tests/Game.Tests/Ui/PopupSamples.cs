@@ -19,6 +19,7 @@ public static class PopupSamples
             .SetRedCancelButton()
             .SetGoldButton(new ButtonSettings(Localization.Key("gotoshop"), UpperCurrency: Currency.GoldCurrency(250), Icon: Sprites.Get("ui/sign/speed"))),
         ["level-up"] = _ => new LevelUpPopupRequest(5, new Currencies(Currency.CashCurrency(2500), Currency.GoldCurrency(5), new Currency(CurrencyType.SilverKey, 1))),
+        ["appeal-up"] = _ => new AppealLevelUpPopupRequest(3, 13, 780, 3),
         ["quit"] = _ => new QuitGamePopupRequest(),
         ["settings"] = _ => new SettingsPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),

@@ -50,7 +50,7 @@ public sealed class GameInterface : Component
         var game = model.Game!;
         // The animator comes first: who is flown to tells it so.
         CurrencyAnimationSpawner.Initialize(UICamera);
-        CurrencyAnimator.Initialize(game.GameState, currencyCollectionPopout: null);
+        CurrencyAnimator.Initialize(game.GameState, HUDView.CurrencyCollectionPopout);
         HUDView.Initialize(game, UICamera);
         HUDView.Show();
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel

@@ -5,6 +5,32 @@ namespace Brambleholt.Ui;
 /// <summary>One currency that has slid in, waits for its icons, and slides out again.</summary>
 public sealed class CurrencyCollectionPopoutItem : CurrencyBalanceView, IObjectPoolElement
 {
+    public static readonly Template<CurrencyCollectionPopoutItem> Template = new(() =>
+    {
+        var pill = new CurrencyPill("Item", "currency/Water", hasPlus: false);
+        var fade = new Fade();
+        var item = new CurrencyCollectionPopoutItem
+        {
+            AnimationTarget = pill.Target,
+            IconTweener = pill.Punch,
+            Sparks = pill.Sparks,
+            CurrencyLabel = pill.Amount,
+            CurrencyIcon = pill.Icon,
+            ShowTweener = new Tweener
+            {
+                Tracks =
+                [
+                    new TransformScaleTweenerTrack { Component = pill.Node, From = new Vector3(0.3f, 0.3f, 1f), To = Vector3.One, Duration = 0.25f },
+                    new CanvasGroupAlphaTweenerTrack { Component = fade, From = 0f, To = 1f, Duration = 0.2f, Curve = Curve.Linear() },
+                ],
+            },
+        };
+        pill.Node.Add(fade);
+        pill.Node.Add(item.ShowTweener);
+        pill.Node.Add(item);
+        return item;
+    });
+
     private Routine? _showPopoutRoutine;
 
     public enum PopoutState

@@ -3,9 +3,10 @@ namespace Brambleholt.Ui;
 /// <summary>The look of all bars that count something: an icon that jumps, the amount, and a plus.</summary>
 public sealed class CurrencyPill
 {
-    public CurrencyPill(string name, string icon)
+    public CurrencyPill(string name, string icon, bool hasPlus = true)
     {
-        var picture = new Node("Icon", Kit.Icon(icon)).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -10f, 1f);
+        Icon = Kit.Icon(icon);
+        var picture = new Node("Icon", Icon).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -10f, 1f);
         picture.Add(Sparks.Node);
         Target = new CurrencyAnimationTarget { Destination = picture.RequireBox() };
         Punch = Kit.Punch(picture);
@@ -15,9 +16,12 @@ public sealed class CurrencyPill
             picture,
             Plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
         }.Fixed(180f, 46f);
+        Plus.Node.SetActive(hasPlus);
     }
 
     public Node Node { get; }
+
+    public Picture Icon { get; }
 
     public OMBText Amount { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
 

@@ -14,14 +14,16 @@ public sealed partial class HUDView
     public static readonly Template<HUDView> Template = new(() =>
     {
         var regions = new List<HUDRegion>();
-        var level = BuildLevel(out var levelTarget);
+        var level = BuildLevel();
         var xpNeeded = BuildXPNeeded(level);
+        var appeal = HUDAppealView.Build();
         var cash = HUDCurrencyBar.Build(CurrencyType.Cash);
         var gold = HUDCurrencyBar.Build(CurrencyType.Gold);
         var cranes = LimitedWorkCurrencyBarHUD.Build();
         var shopBadge = Kit.Badge("New");
         var warehouse = HUDWarehouseButton.Build();
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
+        var popout = BuildPopout();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
         var view = new HUDView
@@ -29,11 +31,13 @@ public sealed partial class HUDView
             HUDRegionUpdater = updater,
             LevelView = level,
             XPNeededView = xpNeeded,
+            AppealView = appeal,
             CashCurrencyBar = cash,
             GoldCurrencyBar = gold,
             CraneCurrencyBar = cranes,
             ShopBadge = shopBadge,
             WarehouseButton = warehouse,
+            CurrencyCollectionPopout = popout,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
             {
@@ -41,7 +45,8 @@ public sealed partial class HUDView
                 {
                     [CurrencyType.Cash] = cash.AnimationTarget,
                     [CurrencyType.Gold] = gold.AnimationTarget,
-                    [CurrencyType.XP] = levelTarget,
+                    [CurrencyType.XP] = level.AnimationTarget,
+                    [CurrencyType.Appeal] = appeal.AnimationTarget,
                 },
             },
         };
@@ -50,12 +55,16 @@ public sealed partial class HUDView
         shop.Clicked += view.OnShopClicked;
         var roads = Kit.SignButton("Roads", ButtonStyleType.HomeButton, "path", 88f);
         roads.Clicked += view.OnRoadsClicked;
+        var park = new Button();
+        park.Clicked += view.OnAppealClicked;
+        appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling());
         settings.Clicked += view.OnSettingsClicked;
         _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder)
         {
             new Node("SafeArea", new SafeAreaRect())
             {
                 Region(HUDRegionType.Level, level.Node, level, TextAnchor.UpperLeft, Margin, -Margin),
+                Region(HUDRegionType.Appeal, appeal.Node, appeal, TextAnchor.UpperLeft, Margin + 4f, -Margin - 62f),
                 Region(HUDRegionType.CurrencyBars, cash.Node, cash, TextAnchor.UpperRight, -Bars - 2f * BarWidth, -Margin),
                 Region(HUDRegionType.CurrencyBars, gold.Node, gold, TextAnchor.UpperRight, -Bars - BarWidth, -Margin),
                 Region(HUDRegionType.CurrencyBars, cranes.Node, null, TextAnchor.UpperRight, -Bars, -Margin),
@@ -63,6 +72,7 @@ public sealed partial class HUDView
                 Region(HUDRegionType.RoadsButton, roads.Node, null, TextAnchor.LowerLeft, Margin + 126f, Margin),
                 Region(HUDRegionType.WarehouseButton, warehouse.Node, null, TextAnchor.LowerLeft, Margin + 228f, Margin),
                 Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
+                popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -Margin, -Margin - 82f),
             }.Filling(),
         };
         return view;
@@ -90,30 +100,29 @@ public sealed partial class HUDView
 
     private static readonly Curve Slide = new(new CurveKey(0f, 0f, 0f, 3f), new CurveKey(0.7f, 1.05f), new CurveKey(1f, 1f));
 
-    private static HUDLevelView BuildLevel(out CurrencyAnimationTarget target)
+    private static HUDLevelView BuildLevel()
     {
-        var star = new Node("Star", Kit.Icon("currency/XP")).Sized(78f, 78f).At(TextAnchor.MiddleLeft, -8f, 2f);
-        var number = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
-        star.Add(new Node("Number", number).Sized(52f, 40f).At(TextAnchor.MiddleCenter, 0f, -3f));
-        var fill = new Picture { Sprite = Sprites.Get("ui/bar/gold"), Type = PictureType.Filled, Touchable = false };
-        var sparks = Kit.Particles("Sparks", UiParticleLooks.Sparks);
-        star.Add(sparks.Node);
-        target = new CurrencyAnimationTarget { Destination = star.RequireBox() };
+        var bar = new LevelBar("Level", "currency/XP", "gold", FontSize.Size30, 78f, 210f);
         var view = new HUDLevelView
         {
-            AnimationTarget = target,
-            IconTweener = Kit.Punch(star),
-            Sparks = sparks,
-            LevelLabel = number,
-            LevelProgressBar = fill,
-            LevelUpTweener = Kit.Punch(star, 1.5f, 0.6f),
+            AnimationTarget = bar.Target,
+            IconTweener = bar.Punch,
+            Sparks = bar.Sparks,
+            LevelLabel = bar.Number,
+            LevelProgressBar = bar.Fill,
+            LevelUpTweener = bar.LevelUpPunch,
         };
-        _ = new Node("Level", view, target, view.IconTweener, view.LevelUpTweener)
-        {
-            new Node("Bar", Kit.Panel("bar")) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f) }.Filling(34f, 15f, 0f, 15f),
-            star,
-        }.Sized(210f, 60f);
+        bar.Node.Add(view);
         return view;
+    }
+
+    /// <summary>Below the purse: one bar for each thing that comes in, for as long as it does.</summary>
+    private static CurrencyCollectionPopout BuildPopout()
+    {
+        var pool = new SceneObjectPool<CurrencyCollectionPopoutItem> { Template = CurrencyCollectionPopoutItem.Template };
+        var popout = new CurrencyCollectionPopout { ObjectPool = pool };
+        _ = new Node("Popout", popout, new Column { Spacing = 10f, ChildAlignment = TextAnchor.UpperRight }) { new Node("Pool", pool) };
+        return popout;
     }
 
     private static XPNeededView BuildXPNeeded(HUDLevelView level)

@@ -19,6 +19,8 @@ public sealed partial class HUDView : BaseHUDView
     /// <summary>Opens at a tap on the level.</summary>
     public required XPNeededView XPNeededView { get; init; }
 
+    public required HUDAppealView AppealView { get; init; }
+
     public required HUDCurrencyBar CashCurrencyBar { get; init; }
 
     public required HUDCurrencyBar GoldCurrencyBar { get; init; }
@@ -32,6 +34,8 @@ public sealed partial class HUDView : BaseHUDView
 
     public required CurrencyAnimatorTargetFinder CurrencyAnimatorTargetFinder { get; init; }
 
+    public required CurrencyCollectionPopout CurrencyCollectionPopout { get; init; }
+
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
     public required Fade HudCanvasGroup { get; init; }
 
@@ -41,12 +45,15 @@ public sealed partial class HUDView : BaseHUDView
         _game = game;
         LevelView.Initialize(game.GameState, game.PopupManager);
         XPNeededView.Initialize(game.GameState);
+        AppealView.Initialize(game.GameState, game.PopupManager);
+        CurrencyCollectionPopout.Initialize(game.GameState, game.Properties.CurrencyCollectionPopoutProperties.PopoutCurrencies, game.PopupManager);
         GoldCurrencyBar.Initialize(game);
         CashCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
         WarehouseButton.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
+        AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateShopBadge;
         UpdateShopBadge();
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);
@@ -55,6 +62,13 @@ public sealed partial class HUDView : BaseHUDView
     public void OnSettingsClicked() => _game!.PopupManager.RequestSinglePopup(new SettingsPopupRequest());
 
     public void OnRoadsClicked() => _game!.IslandsManager.CurrentIsland?.RoadBuilder.StartProcess(RoadType.Path);
+
+    /// <summary>The park's card is at the gate.</summary>
+    public void OnAppealClicked()
+    {
+        if (_game!.IslandsManager.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is { } gate)
+            _game.PopupManager.RequestSinglePopup(new ZooEntrancePopupRequest(gate));
+    }
 
     public void OnShopClicked() => _game!.PopupManager.RequestSinglePopup(new ShopPopupRequest());
 

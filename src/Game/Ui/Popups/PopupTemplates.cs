@@ -5,6 +5,7 @@ public static class PopupTemplates
 {
     public static IReadOnlyDictionary<Type, Func<Node, Popup>> All { get; } = new Dictionary<Type, Func<Node, Popup>>
     {
+        [typeof(AppealLevelUpPopup)] = AppealLevelUpPopup.Template.New,
         [typeof(BuildConfirmPopup)] = BuildConfirmPopup.Template.New,
         [typeof(BuildingPopup)] = BuildingPopup.Template.New,
         [typeof(BuyExpansionPopup)] = BuyExpansionPopup.Template.New,

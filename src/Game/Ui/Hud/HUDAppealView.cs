@@ -1,0 +1,40 @@
+namespace Brambleholt.Ui;
+
+/// <summary>How well known the park is.</summary>
+public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
+{
+    protected override int Level => GameState!.ParkLevel;
+
+    protected override float LevelProgress => GameState!.ParkLevelProgress;
+
+    public static HUDAppealView Build()
+    {
+        var bar = new LevelBar("Appeal", "currency/Appeal", "pink", FontSize.Size22, 58f, 176f);
+        var view = new HUDAppealView
+        {
+            AnimationTarget = bar.Target,
+            IconTweener = bar.Punch,
+            Sparks = bar.Sparks,
+            LevelLabel = bar.Number,
+            LevelProgressBar = bar.Fill,
+            LevelUpTweener = bar.LevelUpPunch,
+        };
+        bar.Node.Add(view);
+        return view;
+    }
+
+    /// <summary>First what the new level changes, then the presents.</summary>
+    protected override void RequestPopups(int level)
+    {
+        var (before, now) = (GameState!.GetParkLevelProperties(level - 1), GameState.GetParkLevelProperties(level));
+        PopupManager!.RequestSinglePopup(new AppealLevelUpPopupRequest(
+            level,
+            now.ProfitPerStack.SumValues - before.ProfitPerStack.SumValues,
+            now.ProfitPerStack.SumValues * now.ProfitMaxStacks - before.ProfitPerStack.SumValues * before.ProfitMaxStacks,
+            now.Guests - before.Guests));
+        var reward = GameState.GetAppealLevelReward(level);
+        if (reward.SumValues > 0)
+            PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(
+                new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.AppealLevelUp, WarehouseSource.Levelup));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The look of a level: its number on an icon, and the way to the next one.</summary>
+public sealed class LevelBar
+{
+    public LevelBar(string name, string icon, string color, FontSize size, float iconSize, float width)
+    {
+        Number = Kit.Text(size, TextStyleType.GoldSh, minSize: FontSize.Size18);
+        Fill = new Picture { Sprite = Sprites.Get($"ui/bar/{color}"), Type = PictureType.Filled, Touchable = false };
+        var picture = new Node("Icon", Kit.Icon(icon))
+        {
+            new Node("Number", Number).Sized(iconSize * 0.66f, 40f).At(TextAnchor.MiddleCenter, 0f, -3f),
+            Sparks.Node,
+        }.Sized(iconSize, iconSize).At(TextAnchor.MiddleLeft, -8f, 2f);
+        Target = new CurrencyAnimationTarget { Destination = picture.RequireBox() };
+        Punch = Kit.Punch(picture);
+        LevelUpPunch = Kit.Punch(picture, 1.5f, 0.6f);
+        Node = new Node(name, Target, Punch, LevelUpPunch)
+        {
+            new Node("Bar", Kit.Panel("bar")) { new Node("Fill", Fill).Filling(3f, 3f, 3f, 3f) }.Filling(iconSize * 0.44f, 15f, 0f, 15f),
+            picture,
+        }.Sized(width, 60f);
+    }
+
+    public Node Node { get; }
+
+    public OMBText Number { get; }
+
+    public Picture Fill { get; }
+
+    public Engine.Animation.Particles Sparks { get; } = Kit.Particles("Sparks", UiParticleLooks.Sparks);
+
+    public CurrencyAnimationTarget Target { get; }
+
+    public Tweener Punch { get; }
+
+    public Tweener LevelUpPunch { get; }
+}

@@ -23,6 +23,7 @@ public sealed class Properties
         AllRoadLayerProperties = RoadLayerProperties.CreateAll(root);
         CurrencyCollectionPopoutProperties = new CurrencyCollectionPopoutProperties(root);
         AllCurrencyDealProperties = root.GetPropertyDictionariesWithType(CurrencyDealProperties.PropertiesTypeKey, section => new CurrencyDealProperties(section));
+        WalkersProperties = new WalkersProperties(root);
     }
 
     public MultiplierProperties MultiplierProperties { get; }
@@ -52,6 +53,8 @@ public sealed class Properties
     public CurrencyCollectionPopoutProperties CurrencyCollectionPopoutProperties { get; }
 
     public IReadOnlyList<CurrencyDealProperties> AllCurrencyDealProperties { get; }
+
+    public WalkersProperties WalkersProperties { get; }
 
     public CurrencyDealProperties? FindCurrencyDeal(CurrencyType type) =>
         AllCurrencyDealProperties.FirstOrDefault(deal => deal.CurrencyName == type.ToCurrencyString());

@@ -94,3 +94,35 @@ public enum AvatarPortraitType
     Avatar30 = 30,
     Avatar31 = 31,
 }
+
+public enum WalkerRole
+{
+    Guest = 0,
+    Employee = 1,
+}
+
+[Flags]
+public enum WalkerGender
+{
+    None = 0,
+    Male = 1,
+    Female = 2,
+    All = Male | Female,
+}
+
+/// <summary>Themes whose people come once the player has them.</summary>
+[Flags]
+public enum WalkerUnlockType
+{
+    None = 0,
+    UnderwaterRealmsBundle = 1,
+    LostJungleBundle = 2,
+    ArcticAuroraBundle = 4,
+    AmericanSpiritBundle = 8,
+    AustralianOutbackBundle = 16,
+    WildWingsBundle = 32,
+    GroundhogDayBundle = 64,
+    OrientalFortuneBundle = 128,
+    SpringFeverBundle = 256,
+    TropicalTikiBundle = 512,
+}

@@ -28,7 +28,7 @@ public sealed class RoadAgentTests : IDisposable
         walker.Crossed = 0;
         walker.Update(1f);
         Assert.InRange(walker.Crossed, 150, 500);
-        Assert.Single(Island.RoadAgentManager.RoadAgents);
+        Assert.Contains(walker, Island.RoadAgentManager.RoadAgents);
     }
 
     [Fact]
@@ -63,7 +63,8 @@ public sealed class RoadAgentTests : IDisposable
         foreach (var road in Island.Roads.ToArray()) road.Destroy();
         _park.App.Step(5f);
         walker.Update(1f);
-        Assert.Equal((1, 0), (removed, Island.RoadAgentManager.RoadAgents.Count));
+        Assert.Equal(1, removed);
+        Assert.DoesNotContain(walker, Island.RoadAgentManager.RoadAgents);
     }
 
     private Stroller Spawn()

@@ -30,11 +30,12 @@ public sealed class IslandView : Component
             RoadBuilderView = new RoadBuilderView(),
             BuildingBuilderView = new BuildingBuilderView(),
             ExpansionManagerView = new ExpansionManagerView(),
+            RoadAgentManagerView = new RoadAgentManagerView(),
         };
         _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader, view.RoadBuilderView)
         {
             new Node("Camera", camera),
-            new Node("Grid", view.IsometricGridView, view.BuildingBuilderView, view.ExpansionManagerView),
+            new Node("Grid", view.IsometricGridView, view.BuildingBuilderView, view.ExpansionManagerView, view.RoadAgentManagerView),
             new Node("Overlays", canvas, sorter, view.OverlayManager) { LocalScale = new Vector3(OverlayScale, OverlayScale, 1f) },
         };
         return view;
@@ -57,6 +58,8 @@ public sealed class IslandView : Component
     public required BuildingBuilderView BuildingBuilderView { get; init; }
 
     public required ExpansionManagerView ExpansionManagerView { get; init; }
+
+    public required RoadAgentManagerView RoadAgentManagerView { get; init; }
 
     public Island Island { get; private set; } = null!;
 
@@ -81,6 +84,7 @@ public sealed class IslandView : Component
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds, entrance is null ? null : new Vector2(arrival.X, arrival.Y));
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);
+        RoadAgentManagerView.Initialize(island.RoadAgentManager, game.Timing);
     }
 
     /// <summary>Ends when the island may be shown.</summary>

@@ -7,6 +7,7 @@ public sealed partial class Island : IStorable
     private const string StateKey = "IslandState";
     private const string ExpansionsKey = "Expansions";
     private const string ScenerySeedKey = "ScenerySeed";
+    private const string WalkerManagerKey = "WalkerManager";
     private const string OpeningCinematicShownKey = "OpeningCinematicShown";
 
     private readonly StorageDictionary _storage;
@@ -49,6 +50,10 @@ public sealed partial class Island : IStorable
         _scenerySeed = storage.Get(ScenerySeedKey, Rng.Range(int.MinValue, int.MaxValue));
         if (IsUnlocked) PlaceScenery();
         RestoreUnlocking();
+        WalkerManager = new WalkerManager(storage.GetStorageDict(WalkerManagerKey), services.Properties.WalkersProperties.WalkerPropertiesList);
+        WalkerSpawnerManager = new WalkerSpawnerManager(
+            new WalkerDependencies(this, islandsManager, WalkerManager, services.Properties.WalkersProperties, services));
+        WalkerSpawnerManager.SpawnRoadAgents();
     }
 
     public event Action<Building, IslandId>? BuildingAddedEvent;
@@ -84,6 +89,10 @@ public sealed partial class Island : IStorable
     public RoadsGrid RoadsGrid { get; } = new();
 
     public RoadAgentManager RoadAgentManager { get; }
+
+    public WalkerManager WalkerManager { get; }
+
+    public WalkerSpawnerManager WalkerSpawnerManager { get; }
 
     public IslandCameraOperator CameraOperator { get; } = new();
 
@@ -122,6 +131,7 @@ public sealed partial class Island : IStorable
         _storage.Set(GridKey, IsometricGrid);
         _storage.Set(StateKey, IslandState);
         _storage.Set(ExpansionsKey, ExpansionManager);
+        _storage.Set(WalkerManagerKey, WalkerManager);
         _storage.SetOrRemove(UnlockProcessKey, UnlockUpspeedableProcess);
         _storage.Set(ScenerySeedKey, _scenerySeed);
         _storage.Set(OpeningCinematicShownKey, OpeningCinematicShown);

@@ -100,6 +100,7 @@ public sealed class IslandsManager : IStorable
         if (CurrentIsland?.IslandId == id) return;
         CurrentIsland = GetIsland(id);
         if (CurrentIsland is not null) LastOpenedIsland = id;
+        CurrentIsland?.WalkerSpawnerManager.SpawnRoadAgents();
         IslandChangedEvent?.Invoke(CurrentIsland);
     }
 

@@ -21,6 +21,7 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
     private double _lastUpdateTime = timing.GameTime;
     private Queue<Direction>? _plannedPath;
     private IGridObject? _target;
+    private bool _isRemoved;
 
     public event Action<RoadAgent>? RemovedEvent;
 
@@ -51,9 +52,10 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
     protected Timing Timing => timing;
 
     /// <summary>Puts him somewhere on a road. There may be none.</summary>
-    public bool TryMoveToRandomPath()
+    /// <param name="among">Only on one of these tiles, unless there are none.</param>
+    public bool TryMoveToRandomPath(IReadOnlyList<GridIndex>? among = null)
     {
-        var tiles = _roadsGrid.GetSpawnableIndices(walkerType);
+        var tiles = among is { Count: > 0 } ? among : _roadsGrid.GetSpawnableIndices(walkerType);
         if (tiles.Count == 0 || _roadsGrid.GetPathsAtIndex(tiles.PickRandom(), walkerType).PickRandom() is not { } path) return false;
         Position = path.Position(0f);
         SetPath(path);
@@ -68,8 +70,11 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
         if (elapsed > 0.0 && !TryMove((float)Math.Min(elapsed, MaxDeltaTime), speed)) Remove();
     }
 
+    /// <summary>He is gone, once and for all.</summary>
     public void Remove()
     {
+        if (_isRemoved) return;
+        _isRemoved = true;
         OnRemoved();
         RemovedEvent?.Invoke(this);
     }

@@ -15,9 +15,10 @@ public sealed class RoadAgentManager(RoadsGrid roadsGrid)
     public IReadOnlyList<GridIndex> GetSpawnableIndices(WalkerType walkerType) => roadsGrid.GetSpawnableIndices(walkerType);
 
     /// <summary>False when he finds no place on the roads.</summary>
-    public bool TrySpawnRoadAgent(RoadAgent roadAgent)
+    /// <param name="among">Where he may appear; anywhere when there are none.</param>
+    public bool TrySpawnRoadAgent(RoadAgent roadAgent, IReadOnlyList<GridIndex>? among = null)
     {
-        if (!roadAgent.TryMoveToRandomPath()) return false;
+        if (!roadAgent.TryMoveToRandomPath(among)) return false;
         roadAgent.RemovedEvent += OnRemoved;
         _roadAgents.Add(roadAgent);
         RoadAgentSpawnedEvent?.Invoke(roadAgent);

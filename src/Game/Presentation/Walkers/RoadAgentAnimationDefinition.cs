@@ -1,0 +1,31 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>One thing that somebody on the paths does: how it looks from each side, and how fast he gets on with it.</summary>
+/// <param name="Speed">Tiles a second; 0 stands still.</param>
+public sealed record RoadAgentAnimationDefinition(DirectionalSprites DirectionalSprites, float Speed);
+
+/// <summary>What somebody does by turns. After each thing comes one that follows from it, or any.</summary>
+public sealed class RoadAgentBehaviourSettings(
+    IReadOnlyList<RoadAgentBehaviourSettings.State> states, IReadOnlyList<RoadAgentBehaviourSettings.Transition> transitions)
+{
+    public bool HasMultipleStates => states.Count > 1;
+
+    public State GetRandomState() => states.PickRandom()!;
+
+    public State GetNextState(RoadAgentAnimationDefinition from)
+    {
+        foreach (var transition in transitions)
+        {
+            if (transition.From != from || transition.To.PickRandom() is not { } next) continue;
+            foreach (var state in states)
+                if (state.AnimationDefinition == next) return state;
+        }
+
+        return GetRandomState();
+    }
+
+    /// <param name="Duration">Seconds.</param>
+    public sealed record State(RoadAgentAnimationDefinition AnimationDefinition, Range<float> Duration);
+
+    public sealed record Transition(RoadAgentAnimationDefinition From, IReadOnlyList<RoadAgentAnimationDefinition> To);
+}

@@ -1,0 +1,98 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// Shows somebody on the paths, and moves him: who isn't seen waits until he is. Parks have dozens of them, so a frame costs
+/// each a few numbers and nothing else.
+/// </summary>
+public sealed class RoadAgentView : SortingOrderBaseView
+{
+    private const float FadeInSeconds = 0.7f;
+    private const float FadeOutSeconds = 2f;
+
+    /// <summary>
+    /// Tiles are ordered by the corner nearest to the viewer, people by where they stand: two tiles make them even.
+    /// </summary>
+    private static readonly GridSize DepthOfTiles = new(2, 2);
+
+    private readonly SpriteView _renderer;
+    private readonly RoadAgent _agent;
+    private readonly RoadAgentBehaviourSettings _settings;
+    private readonly Timing _timing;
+    private RoadAgentAnimationDefinition _behaviour = null!;
+    private double _nextBehaviour;
+    private double _stateTime;
+    private bool _isRemoved;
+
+    /// <param name="arrives">He comes just now; whoever was there before the player looked is simply there.</param>
+    public RoadAgentView(RoadAgent agent, RoadAgentBehaviourSettings settings, Timing timing, bool arrives)
+    {
+        (_agent, _settings, _timing) = (agent, settings, timing);
+        _renderer = new SpriteView { Color = arrives ? Color.White with { A = 0f } : Color.White };
+        Enter(settings.GetRandomState());
+        // Nobody marches in step.
+        _stateTime -= Rng.Value;
+    }
+
+    public SpriteView Renderer => _renderer;
+
+    protected override void OnCreate()
+    {
+        _agent.RemovedEvent += OnRemoved;
+        UpdateAgent();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isRemoved) return;
+        UpdateAgent();
+        if (_renderer.Color.A < 1f) _renderer.Color = Color.White with { A = Math.Min(1f, _renderer.Color.A + Clock.Delta / FadeInSeconds) };
+    }
+
+    protected override void OnDestroy() => _agent.RemovedEvent -= OnRemoved;
+
+    protected override void OnSortingOrderChanged(int sortingOrder) => _renderer.SortingOrder = sortingOrder;
+
+    private void Enter(RoadAgentBehaviourSettings.State state)
+    {
+        _behaviour = state.AnimationDefinition;
+        _stateTime = _timing.GameTime;
+        _nextBehaviour = _stateTime + state.Duration.PickRandom();
+    }
+
+    private void UpdateAgent()
+    {
+        _agent.Update(_behaviour.Speed);
+        UpdatePosition(_agent.Position, DepthOfTiles);
+        ShowSide(_behaviour.DirectionalSprites.GetDirectionalSprite(_agent.Angle));
+        if (_renderer.Enabled != _agent.IsVisible) _renderer.Enabled = _agent.IsVisible;
+        if (_settings.HasMultipleStates && _timing.GameTime > _nextBehaviour) Enter(_settings.GetNextState(_behaviour));
+    }
+
+    private void ShowSide(DirectionalSprite side)
+    {
+        var animation = side.AnimatedSpriteDefinition;
+        var frame = (int)((_timing.GameTime - _stateTime) * animation.FPS) % animation.Sprites.Count;
+        _renderer.Sprite = animation.Sprites[Math.Max(0, frame)];
+        _renderer.FlipX = side.IsFlipped;
+    }
+
+    private void OnRemoved(RoadAgent agent)
+    {
+        _isRemoved = true;
+        if (Node.ActiveInTree) Run(FadeOut());
+        else Node.Destroy();
+    }
+
+    private IEnumerator FadeOut()
+    {
+        for (var left = FadeOutSeconds; left > 0f; left -= Clock.Delta)
+        {
+            _renderer.Color = Color.White with { A = Math.Min(_renderer.Color.A, left / FadeOutSeconds) };
+            yield return null;
+        }
+
+        Node.Destroy();
+    }
+}

@@ -1,0 +1,126 @@
+namespace Brambleholt.World;
+
+/// <summary>Keeps as many people of one role on the paths as the park's level brings. Whoever leaves is replaced at once.</summary>
+public abstract class WalkerRoleSpawner
+{
+    private readonly WalkerType _walkerType;
+    private readonly List<Walker> _activeWalkers = [];
+
+    protected WalkerRoleSpawner(WalkerType walkerType, WalkerDependencies dependencies)
+    {
+        (_walkerType, Dependencies) = (walkerType, dependencies);
+        GameState.ParkLevelUpEvent += (_, _) => SpawnRoadAgents();
+    }
+
+    public abstract WalkerRole Role { get; }
+
+    public IReadOnlyList<Walker> ActiveWalkers => _activeWalkers;
+
+    protected abstract int MaxRoadAgents { get; }
+
+    protected WalkerDependencies Dependencies { get; }
+
+    protected GameState GameState => Dependencies.Services.GameState;
+
+    private RoadAgentManager RoadAgentManager => Dependencies.Island.RoadAgentManager;
+
+    public void SpawnRoadAgents() => SpawnRoadAgents(arrivals: []);
+
+    protected abstract Walker CreateWalker(WalkerProperties walkerProperties);
+
+    protected virtual void OnRoadAgentSpawned(Walker walker)
+    {
+    }
+
+    protected virtual void OnRoadAgentRemoved(Walker walker)
+    {
+    }
+
+    /// <summary>Where those come in who arrive while others are there already; anywhere when it is nowhere.</summary>
+    protected virtual IReadOnlyList<GridIndex> FindArrivals() => [];
+
+    private void SpawnRoadAgents(IReadOnlyList<GridIndex> arrivals)
+    {
+        if (RoadAgentManager.GetSpawnableIndices(_walkerType).Count == 0) return;
+        var max = MaxRoadAgents;
+        while (_activeWalkers.Count > max) Despawn(_activeWalkers.PickRandom()!);
+        if (_activeWalkers.Count == max) return;
+        var candidates = Dependencies.WalkerManager.GetAvailableWalkers(_walkerType).Where(walker => walker.Role == Role).ToList();
+        while (candidates.Count > 0 && _activeWalkers.Count < max && TrySpawn(PickKind(candidates), arrivals))
+        {
+        }
+    }
+
+    /// <summary>Anybody of whom there are fewest: a small park would else be full of twins.</summary>
+    private WalkerProperties PickKind(List<WalkerProperties> candidates)
+    {
+        var fewest = candidates.Min(CountOf);
+        return candidates.FindAll(candidate => CountOf(candidate) == fewest).PickRandom()!;
+
+        int CountOf(WalkerProperties kind) => _activeWalkers.Count(walker => walker.WalkerProperties == kind);
+    }
+
+    private bool TrySpawn(WalkerProperties walkerProperties, IReadOnlyList<GridIndex> arrivals)
+    {
+        var walker = CreateWalker(walkerProperties);
+        if (!RoadAgentManager.TrySpawnRoadAgent(walker, arrivals))
+        {
+            walker.Remove();
+            return false;
+        }
+
+        _activeWalkers.Add(walker);
+        walker.RemovedEvent += OnLeft;
+        OnRoadAgentSpawned(walker);
+        return true;
+    }
+
+    private void Despawn(Walker walker)
+    {
+        Forget(walker);
+        walker.Remove();
+    }
+
+    private void OnLeft(RoadAgent roadAgent)
+    {
+        Forget((Walker)roadAgent);
+        SpawnRoadAgents(FindArrivals());
+    }
+
+    private void Forget(Walker walker)
+    {
+        _activeWalkers.Remove(walker);
+        walker.RemovedEvent -= OnLeft;
+        OnRoadAgentRemoved(walker);
+    }
+}
+
+/// <summary>Brings guests.</summary>
+public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies dependencies) : WalkerRoleSpawner(walkerType, dependencies)
+{
+    private readonly WalkerType _walkerType = walkerType;
+
+    public override WalkerRole Role => WalkerRole.Guest;
+
+    protected override int MaxRoadAgents => GameState.CurrentParkLevelProperties.Guests;
+
+    protected override Walker CreateWalker(WalkerProperties walkerProperties) => new GuestWalker(walkerProperties, Dependencies);
+
+    protected override IReadOnlyList<GridIndex> FindArrivals()
+    {
+        var island = Dependencies.Island;
+        return island.FindBuilding<ZooEntranceBuilding>() is { } gate
+            ? island.IsometricGrid.GetDirectNeighbours(gate.Area, tile => tile is Road road && road.SupportsWalkerType(_walkerType)).ConvertAll(road => road.Area.Index)
+            : [];
+    }
+}
+
+/// <summary>Brings those who work in the park.</summary>
+public sealed class EmployeeWalkerSpawner(WalkerType walkerType, WalkerDependencies dependencies) : WalkerRoleSpawner(walkerType, dependencies)
+{
+    public override WalkerRole Role => WalkerRole.Employee;
+
+    protected override int MaxRoadAgents => GameState.CurrentParkLevelProperties.Employees;
+
+    protected override Walker CreateWalker(WalkerProperties walkerProperties) => new EmployeeWalker(walkerProperties, Dependencies);
+}

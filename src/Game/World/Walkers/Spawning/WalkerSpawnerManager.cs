@@ -1,0 +1,44 @@
+namespace Brambleholt.World;
+
+/// <summary>Keeps an island's paths full of people, and finds them for whoever looks for one.</summary>
+public sealed class WalkerSpawnerManager
+{
+    public WalkerSpawnerManager(WalkerDependencies dependencies)
+    {
+        WalkerSpawners = [.. AvailableWalkerTypes.Select(type => new WalkerSpawner(type, dependencies))];
+        dependencies.Island.RoadsChangedEvent += SpawnRoadAgents;
+    }
+
+    /// <summary>Nobody drives or sails on these islands yet.</summary>
+    public static IReadOnlyList<WalkerType> AvailableWalkerTypes { get; } = [WalkerType.Pedestrian];
+
+    public IReadOnlyList<WalkerSpawner> WalkerSpawners { get; }
+
+    public void SpawnRoadAgents()
+    {
+        foreach (var spawner in WalkerSpawners) spawner.SpawnRoadAgents();
+    }
+
+    public T? FindWalker<T>(Func<T, bool>? predicate = null) where T : Walker => FindWalkers(predicate).FirstOrDefault();
+
+    /// <summary>Guests first, and of each kind the longest there first.</summary>
+    public List<T> FindWalkers<T>(Func<T, bool>? predicate = null) where T : Walker =>
+    [
+        .. WalkerSpawners.SelectMany(spawner => spawner.RoleSpawners)
+            .SelectMany(spawner => spawner.ActiveWalkers)
+            .OfType<T>()
+            .Where(walker => predicate?.Invoke(walker) != false),
+    ];
+}
+
+/// <summary>Brings everybody who moves in the same way.</summary>
+public sealed class WalkerSpawner(WalkerType walkerType, WalkerDependencies dependencies)
+{
+    public IReadOnlyList<WalkerRoleSpawner> RoleSpawners { get; } =
+        [new GuestWalkerSpawner(walkerType, dependencies), new EmployeeWalkerSpawner(walkerType, dependencies)];
+
+    public void SpawnRoadAgents()
+    {
+        foreach (var spawner in RoleSpawners) spawner.SpawnRoadAgents();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Brambleholt.World;
+
+/// <summary>Knows who may come to an island: everybody, and the people of those themes that the player has.</summary>
+public sealed class WalkerManager(StorageDictionary storage, WalkerPropertiesList allWalkerProperties) : IStorable
+{
+    private const string UnlockedWalkersKey = "unlockedWalkers";
+
+    private readonly Dictionary<WalkerType, IReadOnlyList<WalkerProperties>> _availableWalkers = [];
+
+    public WalkerUnlockType UnlockedWalkers { get; private set; } = (WalkerUnlockType)storage.Get(UnlockedWalkersKey, 0);
+
+    public IReadOnlyList<WalkerProperties> GetAvailableWalkers(WalkerType walkerType)
+    {
+        if (_availableWalkers.TryGetValue(walkerType, out var available)) return available;
+        return _availableWalkers[walkerType] = allWalkerProperties.GetApplicableWalkerProperties(
+            walker => walker.Enabled && walker.WalkerType == walkerType && UnlockedWalkers.HasFlag(walker.UnlockType));
+    }
+
+    /// <summary>The newcomers appear as others go home.</summary>
+    public void UnlockWalkerType(WalkerUnlockType unlockType)
+    {
+        UnlockedWalkers |= unlockType;
+        _availableWalkers.Clear();
+    }
+
+    public StorageDictionary Serialize()
+    {
+        storage.Set(UnlockedWalkersKey, (int)UnlockedWalkers);
+        return storage;
+    }
+}

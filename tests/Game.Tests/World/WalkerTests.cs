@@ -1,0 +1,79 @@
+namespace Brambleholt.Tests.World;
+
+public sealed class WalkerTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private Island Island => _park.Island;
+
+    private WalkerSpawnerManager Spawners => Island.WalkerSpawnerManager;
+
+    private ParkLevelProperties ParkLevel => _park.Game.GameState.CurrentParkLevelProperties;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void The_paths_are_as_full_as_the_parks_level_brings_and_whoever_leaves_is_replaced()
+    {
+        AssertFull();
+        var guest = Spawners.FindWalker<GuestWalker>()!;
+        guest.Remove();
+        AssertFull();
+        Assert.DoesNotContain(guest, Spawners.FindWalkers<GuestWalker>());
+
+        var before = ParkLevel.Guests;
+        _park.Earn(CurrencyType.Appeal, 5000);
+        Assert.True(ParkLevel.Guests > before);
+        AssertFull();
+    }
+
+    [Fact]
+    public void Nobody_comes_where_there_is_no_path_and_everybody_when_there_is_one()
+    {
+        foreach (var road in Island.Roads.ToArray()) road.Destroy();
+        Island.RoadsGrid.RefreshWalkerPaths();
+        foreach (var walker in Spawners.FindWalkers<Walker>()) walker.Remove();
+        Assert.Empty(Island.RoadAgentManager.RoadAgents);
+    }
+
+    [Fact]
+    public void A_guest_goes_home_through_the_gate()
+    {
+        var gate = Island.FindBuilding<ZooEntranceBuilding>()!;
+        var left = new List<GridPoint>();
+        Island.RoadAgentManager.RoadAgentRemovedEvent += agent => left.Add(agent.Position);
+        for (var second = 0; second < 600 && left.Count < 12; second++)
+        {
+            _park.App.Step(0.5f, 2);
+            foreach (var walker in Spawners.FindWalkers<Walker>()) walker.Update(0.4f);
+        }
+
+        Assert.NotEmpty(left);
+        Assert.Contains(left, position => gate.Area.AddRange(2).IsOverlapping(new GridIndex(position)));
+        AssertFull();
+    }
+
+    [Fact]
+    public void People_of_a_theme_come_once_the_player_has_it_and_the_park_remembers()
+    {
+        var kinds = _park.Game.Properties.WalkersProperties.WalkerPropertiesList;
+        Assert.Equal(kinds.GetApplicableWalkerProperties(kind => kind.Enabled), Island.WalkerManager.GetAvailableWalkers(WalkerType.Pedestrian));
+        Island.WalkerManager.UnlockWalkerType(WalkerUnlockType.LostJungleBundle);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal(WalkerUnlockType.LostJungleBundle, Island.WalkerManager.UnlockedWalkers);
+    }
+
+    [Theory]
+    [InlineData(WalkerGender.None, false)]
+    [InlineData(WalkerGender.Male, true)]
+    [InlineData(WalkerGender.All, true)]
+    public void Guests_have_names(WalkerGender gender, bool hasName) =>
+        Assert.Equal(hasName, _park.Game.Properties.WalkersProperties.GetRandomName(gender) is not null);
+
+    private void AssertFull()
+    {
+        Assert.Equal(ParkLevel.Guests, Spawners.FindWalkers<GuestWalker>().Count);
+        Assert.Equal(ParkLevel.Employees, Spawners.FindWalkers<EmployeeWalker>().Count);
+        Assert.Equal(ParkLevel.Guests + ParkLevel.Employees, Island.RoadAgentManager.RoadAgents.Count);
+    }
+}

@@ -37,6 +37,7 @@ internal static class PanelArt
         yield return VectorArt.Sprite(
             "ui/ribbon", 320f, 72f, static canvas => Ribbon(canvas, 320f, 60f), border: new Insets(84f, 0f, 84f, 0f), bleed: new Insets(6f, 12f, 6f, 8f));
         yield return VectorArt.Sprite("ui/awning", 2f * StripeWidth, 104f, Awning);
+        yield return VectorArt.Sprite("ui/sea", 320f, 180f, Waves);
         yield return VectorArt.Sprite("ui/badge", 30f, 30f, static canvas => Badge(canvas, 30f), bleed: Insets.All(5f));
         yield return VectorArt.Sprite("ui/glow", 256f, 256f, static canvas => Glow(canvas, 128f));
         yield return VectorArt.Sprite("ui/rays", 512f, 512f, static canvas => Rays(canvas, 256f));
@@ -47,6 +48,17 @@ internal static class PanelArt
             name, width, height, canvas => draw(canvas, width, height),
             border: new Insets(Math.Min(corner, width * 0.5f - 1f), Math.Min(corner, height * 0.5f - 1f), Math.Min(corner, width * 0.5f - 1f), Math.Min(corner, height * 0.5f - 1f)),
             bleed: bleed);
+
+    /// <summary>Crests of small waves, to be laid side by side over blue.</summary>
+    private static void Waves(SKCanvas canvas)
+    {
+        foreach (var (x, y, length) in ((float, float, float)[])[(30f, 26f, 34f), (190f, 52f, 26f), (96f, 92f, 40f), (250f, 118f, 30f), (20f, 146f, 24f), (160f, 158f, 34f)])
+        {
+            var crest = FormattableString.Invariant(
+                $"M{x} {y}q{length * 0.25f} -7 {length * 0.5f} 0t{length * 0.5f} 0");
+            canvas.Path(crest, Ink.Line("#70FFFFFF", 3.5f));
+        }
+    }
 
     private static void Window(SKCanvas canvas, float width, float height)
     {

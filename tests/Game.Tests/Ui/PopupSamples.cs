@@ -58,6 +58,8 @@ public static class PopupSamples
             Place(game, "lemonadeStand", instant: false);
             return new ToolsQueuePopupRequest();
         },
+        ["world-map"] = _ => new WorldMapPopupRequest(),
+        ["unlock-island"] = game => new UnlockIslandPopupRequest(game.IslandsManager.GetIsland(IslandId.Island02)!),
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
 

@@ -132,4 +132,22 @@ public sealed class IslandTests : IDisposable
         var requirements = new ExpansionRequirementManager(node, properties.AllExpansionProperties, properties.FeatureFlagProperties);
         Assert.Equal(gold, ExpansionPrices.Calculate(requirements, properties, (decimal)share).GoldPrice.Value);
     }
+
+    [Fact]
+    public void An_island_is_reached_after_its_time_even_while_the_game_is_closed()
+    {
+        var island = _park.Game.IslandsManager.GetIsland(IslandId.Island02)!;
+        Assert.False(island.TryStartUnlocking(new Currencies(island.IslandProperties.CashCost), instant: false));
+        _park.Earn(CurrencyType.Cash, island.IslandProperties.CashCost.Value);
+        Assert.True(island.TryStartUnlocking(new Currencies(island.IslandProperties.CashCost), instant: false));
+        Assert.True(island.UnlockInProgress);
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(island.IslandProperties.UnlockTimeSeconds + 1));
+        _park.App.Step(times: 3);
+        island = _park.Game.IslandsManager.GetIsland(IslandId.Island02)!;
+        Assert.Equal((true, false), (island.IsUnlocked, island.UnlockInProgress));
+        Assert.NotEmpty(island.FindBuildings<Scenery>());
+        _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
+        Assert.Equal(island, _park.Game.IslandsManager.CurrentIsland);
+    }
 }

@@ -24,6 +24,8 @@ public static class PopupTemplates
         [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
         [typeof(ToolsQueuePopup)] = ToolsQueuePopup.Template.New,
         [typeof(WarehousePopup)] = WarehousePopup.Template.New,
+        [typeof(UnlockIslandPopup)] = UnlockIslandPopup.Template.New,
+        [typeof(WorldMapPopup)] = WorldMapPopup.Template.New,
         [typeof(ZooEntrancePopup)] = ZooEntrancePopup.Template.New,
     };
 

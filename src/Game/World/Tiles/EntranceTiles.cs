@@ -44,8 +44,31 @@ public sealed class ZooEntranceExtensionBuilding(StorageDictionary storage, Entr
 }
 
 /// <summary>A building on the plaza: the same in every park, never bought or moved.</summary>
-public sealed class ZooEntrancePlazaBuilding(StorageDictionary storage, EntrancePlazaBuildingProperties properties, GridIndex index)
-    : GridTile(storage, properties, index), IUnsavedGridObject
+public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
 {
-    public ILocalizedString LocalizedName => Localization.Key(properties.StringReference);
+    private const string HarbourType = "harbour";
+
+    private readonly EntrancePlazaBuildingProperties _properties;
+
+    public ZooEntrancePlazaBuilding(
+        StorageDictionary storage, EntrancePlazaBuildingProperties properties, GridTileDependencies services, GridIndex index)
+        : base(storage, properties, index)
+    {
+        _properties = properties;
+        if (properties.Type == HarbourType) AddModule(new HarbourBuildingPopupModule(services.PopupManager));
+    }
+
+    public ILocalizedString LocalizedName => Localization.Key(_properties.StringReference);
+}
+
+/// <summary>From the harbour ships sail to the other islands.</summary>
+public sealed class HarbourBuildingPopupModule(PopupManager popupManager) : IBuildingInputModule
+{
+    public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
+
+    public bool OnPressed()
+    {
+        popupManager.RequestSinglePopup(new WorldMapPopupRequest());
+        return true;
+    }
 }

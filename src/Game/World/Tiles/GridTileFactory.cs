@@ -18,7 +18,7 @@ public sealed class GridTileFactory(GridTileDependencies services, ZooEntranceDe
             ExpansionChestProperties chest => new ExpansionChest(storage, chest, services, index),
             ExpansionSignProperties sign => new ExpansionSign(storage, sign, index),
             SceneryProperties scenery => new Scenery(storage, scenery, index),
-            EntrancePlazaBuildingProperties plaza => new ZooEntrancePlazaBuilding(storage, plaza, index),
+            EntrancePlazaBuildingProperties plaza => new ZooEntrancePlazaBuilding(storage, plaza, services, index),
             _ => null,
         };
         if (tile is null) Log.Error($"Unknown GridTileProperties: {properties.GetType().Name}");

@@ -1,0 +1,63 @@
+namespace Brambleholt.Ui;
+
+/// <summary>One island on the map: hazy behind a lock, with its time while it is made ready, or open.</summary>
+public sealed class IslandItemView : Component
+{
+    /// <summary>What can't be reached yet lies in the haze.</summary>
+    private static readonly Color Far = Color.Hex("DDF3F8").WithAlpha(0.8f);
+
+    public required IslandId IslandId { get; init; }
+
+    public required Button Button { get; init; }
+
+    public required Picture IslandImage { get; init; }
+
+    public required Node LockedIcon { get; init; }
+
+    /// <summary>Where the player is.</summary>
+    public required Node HereIcon { get; init; }
+
+    public required Node Process { get; init; }
+
+    public required UpspeedableProcessView ProcessView { get; init; }
+
+    public static IslandItemView Build(IslandId islandId)
+    {
+        var picture = Kit.Icon(IslandPicture.GetSprite(islandId));
+        var name = Kit.Text(FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
+        name.LocalizedString = islandId.ToLocalization();
+        var speedUp = PriceButton.Build("SpeedUp");
+        var process = UpspeedableProcessView.Build(speedUp);
+        var view = new IslandItemView
+        {
+            IslandId = islandId,
+            Button = new Button(),
+            IslandImage = picture,
+            LockedIcon = new Node("Locked", Kit.Icon("ui/sign/lock")).Sized(84f, 84f),
+            HereIcon = new Node("Here", Kit.Icon("ui/balloon/white")) { new Node("Paw", Kit.Icon("ui/sign/paw")).Sized(50f, 50f).At(TextAnchor.MiddleCenter, 0f, 5f) }
+                .Sized(80f, 88f),
+            Process = Kit.Column("Process", 6f, process.Node.Fixed(210f, 38f), speedUp.Button.Node),
+            ProcessView = process,
+        };
+        _ = new Node(islandId.ToString(), view)
+        {
+            new Node("Picture", picture).Filling(0f, 40f, 0f, 0f),
+            new Node("Touch", new GraphicRaycastTarget(), view.Button).Filling(50f, 50f, 50f, 20f),
+            view.LockedIcon.At(TextAnchor.MiddleCenter, 0f, 24f),
+            view.HereIcon.At(TextAnchor.UpperCenter, 0f, -10f),
+            new Node("Name", name).AlongBottom(44f, 14f),
+            view.Process.At(TextAnchor.MiddleCenter, 0f, 30f),
+        }.Sized(430f, 278f);
+        return view;
+    }
+
+    public void Show(Island island, bool isHere)
+    {
+        LockedIcon.SetActive(!island.IsUnlocked && !island.UnlockInProgress);
+        HereIcon.SetActive(isHere);
+        IslandImage.Color = island.IsUnlocked ? Color.White : Far;
+        Process.SetActive(island.UnlockInProgress);
+        if (island.UnlockInProgress) ProcessView.Initialize(island.UnlockUpspeedableProcess!, () => Process.SetActive(false));
+        else ProcessView.Deinitialize();
+    }
+}

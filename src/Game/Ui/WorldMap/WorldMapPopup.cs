@@ -1,0 +1,100 @@
+namespace Brambleholt.Ui;
+
+/// <param name="islandToUnlock">Offered at once when the map opens; none for a look around.</param>
+public sealed class WorldMapPopupRequest(IslandId islandToUnlock = IslandId.None)
+    : PopupRequest(typeof(WorldMapPopup), enqueue: true, firstInQueue: true, hiddenHudRegions: HUDRegionFlags.All)
+{
+    public IslandId IslandToUnlock => islandToUnlock;
+}
+
+/// <summary>All islands on one sea: a tap travels to those that the player has, and offers the others.</summary>
+public sealed class WorldMapPopup : Popup
+{
+    private static readonly (float X, float Y)[] Places = [(-400f, -150f), (-260f, 130f), (30f, -50f), (310f, 140f), (430f, -140f)];
+
+    public static readonly Template<WorldMapPopup> Template = new(() =>
+    {
+        var shell = PopupShell.Page("WorldMapPopup", "world_map");
+        var sea = shell.Window.Get<UIGradient>()!;
+        (sea.TopColor, sea.BottomColor) = (Color.Hex("7FDCEB"), Color.Hex("3FB0D6"));
+        shell.Content.Add(new Node("Waves", new Picture { Sprite = Sprites.Get("ui/sea"), Type = PictureType.Tiled, Touchable = false }).Filling(0f, 0f, 0f, -100f));
+        IslandItemView[] islands = [.. IslandExtensions.AllIslandIds.Select(IslandItemView.Build)];
+        for (var i = 0; i < islands.Length; i++) shell.Content.Add(islands[i].Node.At(TextAnchor.MiddleCenter, Places[i].X, Places[i].Y));
+        var purse = PopupCurrencyBarsView.Build();
+        shell.Window.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f));
+        var popup = shell.Complete(new WorldMapPopup { Shell = shell, IslandViews = islands, CurrencyBars = purse });
+        foreach (var island in islands) island.Button.Clicked += () => popup.OnIslandClicked(island);
+        return popup;
+    });
+
+    private Game? _game;
+
+    public required IReadOnlyList<IslandItemView> IslandViews { get; init; }
+
+    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+
+    public override string AnalyticsScreenName => "worldmap";
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        _game = model.Game!;
+        CurrencyBars.Initialize(_game);
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        AudioManager.PushAmbienceOverride(MusicScene.WorldMap, priority: 1);
+        _game!.IslandsManager.IslandUnlockStartedEvent += OnIslandChanged;
+        _game.IslandsManager.IslandUnlockedEvent += OnIslandChanged;
+        CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Shovel);
+        UpdateIslands();
+        if (_game.IslandsManager.GetIsland(GetRequest<WorldMapPopupRequest>().IslandToUnlock) is { } wanted) OfferIsland(wanted);
+    }
+
+    protected override void OnPopupClose(bool instant)
+    {
+        AudioManager.PopAmbienceOverride(MusicScene.WorldMap);
+        StopListening();
+    }
+
+    protected override void OnDestroy()
+    {
+        StopListening();
+        base.OnDestroy();
+    }
+
+    private void StopListening()
+    {
+        if (_game is null) return;
+        _game.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
+        _game.IslandsManager.IslandUnlockedEvent -= OnIslandChanged;
+    }
+
+    private void OnIslandChanged(IslandId islandId) => UpdateIslands();
+
+    private void UpdateIslands()
+    {
+        foreach (var view in IslandViews) view.Show(_game!.IslandsManager.GetIsland(view.IslandId)!, view.IslandId == _game.IslandsManager.CurrentIsland?.IslandId);
+    }
+
+    private void OnIslandClicked(IslandItemView view)
+    {
+        AudioManager.PlayClip(Clip.Click);
+        var island = _game!.IslandsManager.GetIsland(view.IslandId)!;
+        if (!island.IsUnlocked)
+        {
+            OfferIsland(island);
+            return;
+        }
+
+        OnCloseClicked();
+        _game.IslandsManager.OpenIsland(view.IslandId);
+    }
+
+    private void OfferIsland(Island island)
+    {
+        if (island.IsUnlocked || island.UnlockInProgress) return;
+        PopupManager.RequestInActiveSequence(new UnlockIslandPopupRequest(island));
+    }
+}

@@ -28,6 +28,14 @@ internal static class SignArt
             canvas.Solid("M25 26H39V52H45V58H21V52H26V32H25Z", White, "#E4F4FF", "#0E3E70", 6f, false);
             foreach (var (color, radius) in ((string, float)[])[("#0E3E70", 9f), (White, 6f)]) canvas.Oval(32f, 14f, radius, radius, Ink.Fill(color));
         },
+        ["glass"] = static canvas =>
+        {
+            foreach (var (color, width) in ((string, float)[])[(Brown, 16f), ("#D18B45", 9f)]) canvas.Path("M40 40L54 54", Ink.Line(color, width));
+            canvas.Oval(26f, 26f, 21f, 21f, Ink.Fill(Brown));
+            canvas.Oval(26f, 26f, 17f, 17f, Ink.Fill("#FFF3D9"));
+            canvas.Oval(26f, 26f, 13f, 13f, Ink.Blend(12f, 40f, "#D6F4FF", "#7CCBF2"));
+            canvas.Path("M17 25C18 19 22 16 27 16", Ink.Line("#FFFFFF", 4f));
+        },
         ["gear"] = Gear,
         ["cart"] = Cart,
         ["hammer"] = Hammer,

@@ -58,6 +58,8 @@ public sealed partial class HUDView
         var park = new Button();
         park.Clicked += view.OnAppealClicked;
         appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling());
+        var glass = HUDMagnifyingGlassToggle.Build();
+        var upgrades = HUDUpgradeToggle.Build();
         settings.Clicked += view.OnSettingsClicked;
         _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder)
         {
@@ -72,6 +74,8 @@ public sealed partial class HUDView
                 Region(HUDRegionType.RoadsButton, roads.Node, null, TextAnchor.LowerLeft, Margin + 126f, Margin),
                 Region(HUDRegionType.WarehouseButton, warehouse.Node, null, TextAnchor.LowerLeft, Margin + 228f, Margin),
                 Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
+                Region(HUDRegionType.UpgradesToggle, upgrades, null, TextAnchor.LowerRight, -Margin - 80f, Margin),
+                Region(HUDRegionType.MagnifyingGlassToggle, glass, null, TextAnchor.LowerRight, -Margin, Margin),
                 popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -Margin, -Margin - 82f),
             }.Filling(),
         };

@@ -1,0 +1,67 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Switches how the park is shown. Others may switch it too: the button follows.</summary>
+public abstract class ToggleButton : Component
+{
+    private const float Side = 70f;
+
+    /// <summary>Seen while it is on.</summary>
+    public required Node ActiveObject { get; init; }
+
+    protected abstract bool IsToggleEnabled { get; }
+
+    public void OnToggleClicked()
+    {
+        AudioManager.PlayClip(Clip.ToggleClick);
+        PerformToggle();
+        UpdateToggle();
+    }
+
+    public void UpdateToggle() => ActiveObject.SetActive(IsToggleEnabled);
+
+    protected abstract void PerformToggle();
+
+    protected static Node Build(string name, string sign, Func<Node, ToggleButton> create)
+    {
+        var button = Kit.SignButton(name, ButtonStyleType.EditButton, sign, Side);
+        var toggle = create(new Node("On", Kit.Icon("ui/round/gold")).Filling(-5f, -5f, -5f, -5f));
+        // Behind the button's face, so that it shines around it.
+        button.Node.Add(toggle.ActiveObject);
+        toggle.ActiveObject.SiblingIndex = 0;
+        button.Node.Add(toggle);
+        button.Clicked += toggle.OnToggleClicked;
+        return button.Node;
+    }
+}
+
+/// <summary>Takes the buildings away, to see the ground and what reaches how far.</summary>
+public sealed class HUDMagnifyingGlassToggle : ToggleButton
+{
+    protected override bool IsToggleEnabled => IsometricGridView.TilesHidden;
+
+    public static Node Build() => Build("MagnifyingGlass", "glass", active => new HUDMagnifyingGlassToggle { ActiveObject = active });
+
+    protected override void PerformToggle() => IsometricGridView.TilesHidden = !IsometricGridView.TilesHidden;
+
+    protected override void OnStart()
+    {
+        IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
+        UpdateToggle();
+    }
+
+    protected override void OnDestroy() => IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
+
+    private void OnTilesHiddenChanged(bool hidden) => UpdateToggle();
+}
+
+/// <summary>Shows which buildings can be improved.</summary>
+public sealed class HUDUpgradeToggle : ToggleButton
+{
+    protected override bool IsToggleEnabled => UpgradeBuildingModuleView.UpgradeIconsActive;
+
+    public static Node Build() => Build("Upgrades", "upgrade", active => new HUDUpgradeToggle { ActiveObject = active });
+
+    protected override void PerformToggle() => UpgradeBuildingModuleView.ToggleUpgradeIcons(!UpgradeBuildingModuleView.UpgradeIconsActive);
+
+    protected override void OnStart() => UpdateToggle();
+}

@@ -34,6 +34,17 @@ public sealed partial class ContentTests : IDisposable
             select $"{value.Path} = {value.Text}");
     }
 
+    [Fact]
+    public void Everything_that_is_seen_has_its_picture()
+    {
+        var pictures = Resources.TryReadText("art/pictures.tsv")!.Split('\n').Select(line => line.Split('\t')[0]).ToHashSet();
+        Assert.Empty(
+            from section in _root.Children
+            let folder = section.Properties.ContainsKey("buildingRarity") ? "building" : section.Type is "habitatObject" or "scenery" ? section.Type : null
+            where folder is not null && !pictures.Contains($"{folder}/{section.BaseKey}")
+            select $"{folder}/{section.BaseKey}");
+    }
+
     [Theory]
     [InlineData("level", "xpNeeded")]
     [InlineData("parkLevel", "appealNeeded")]

@@ -36,6 +36,7 @@ public sealed class DesktopHost : IDisposable
     private readonly PosixSignalRegistration _interrupt;
     private volatile bool _isAskedToStop;
     private long _lastFrame;
+    private bool _draws = true;
 
     public DesktopHost(HostOptions options)
     {
@@ -70,6 +71,9 @@ public sealed class DesktopHost : IDisposable
     /// <summary>How long the last frame has kept our own code busy.</summary>
     public TimeSpan OwnTime { get; private set; }
 
+    /// <summary>While nobody looks, one frame of so many is drawn; the game itself misses none.</summary>
+    public int DrawEvery { get; set; } = 1;
+
     /// <summary>Runs before each frame, with the window's input already taken: a script plays here.</summary>
     public event Action? FrameStarting;
 
@@ -102,10 +106,17 @@ public sealed class DesktopHost : IDisposable
         var now = Stopwatch.GetTimestamp();
         var passed = (float)Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
         _lastFrame = now;
-        Raylib.BeginDrawing();
+        _draws = Clock.Frame % DrawEvery == 0;
+        if (_draws) Raylib.BeginDrawing();
         var start = Stopwatch.GetTimestamp();
         App.Step(_options.FixedStep ?? passed);
         OwnTime = Stopwatch.GetElapsedTime(start) - Renderer.DriverTime;
+        if (!_draws)
+        {
+            Raylib.PollInputEvents();
+            return;
+        }
+
         FrameDrawn?.Invoke();
         Raylib.EndDrawing();
     }
@@ -139,7 +150,10 @@ public sealed class DesktopHost : IDisposable
         Display.Set(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), 96f * Math.Max(density.X, 1f));
     }
 
-    private void Draw() => Renderer.DrawAll();
+    private void Draw()
+    {
+        if (_draws) Renderer.DrawAll();
+    }
 
     private void StopSoon(PosixSignalContext context)
     {

@@ -20,6 +20,9 @@ internal static class TileArt
             canvas.Path("M50 0L100 25L50 50L50 41L84 25L50 8L16 25L50 41V50L0 25Z", Ink.Fill("#8F6540"));
         }),
 
+        // Laid over tiles askew: its soft edge keeps their borders smooth.
+        VectorArt.Sprite("tile/cloth", 64f, 64f, static canvas => canvas.Box(1.5f, 1.5f, 61f, 61f, 3f, Ink.Fill("#FFFFFF"))),
+
         // Towards the upper right; mirrored for the other sides.
         VectorArt.Sprite("tile/arrow", Width, Height, static canvas => canvas.Path("M79 10.5L71 23.5L53 14.5Z", Ink.Fill("#FFFFFF"))),
     ];

@@ -13,6 +13,9 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
     private const float Patience = 60f;
     private const int FramesForPictures = 120;
 
+    /// <summary>Whoever only waits needs to see little.</summary>
+    private const int FramesForAGlance = 15;
+
     private IEnumerator? _play;
     private string? _shot;
 
@@ -82,7 +85,7 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
             case "shot": return Shoot(words[0]);
             case "print": return Now(() => Print(words.Length > 0 ? words : [.. Probes.Names]));
             case "assert": return Now(() => Assert(words));
-            case "skip": return Now(() => clock.Skip(TimeSpan.FromSeconds(Number(words[0]))));
+            case "skip": return Now(() => Leave(TimeSpan.FromSeconds(Number(words[0]))));
             case "resize": return Resize(words[0]);
             case "quit": return Now(App.Quit);
             default: throw new ScriptException("there is no such command; see ./drive --help");
@@ -95,10 +98,22 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
         yield return null;
     }
 
-    private static IEnumerator Pause(float seconds)
+    /// <summary>The player turns to something else for a while.</summary>
+    private void Leave(TimeSpan time)
     {
+        App.Focus(false);
+        App.Pause(true);
+        clock.Skip(time);
+        App.Pause(false);
+        App.Focus(true);
+    }
+
+    private IEnumerator Pause(float seconds)
+    {
+        host.DrawEvery = FramesForAGlance;
         var end = Clock.UnscaledTime + seconds;
         while (Clock.UnscaledTime < end) yield return null;
+        host.DrawEvery = 1;
     }
 
     private static IEnumerator WaitFor(string what, float seconds, bool shows)

@@ -3,8 +3,6 @@ namespace Brambleholt.Presentation;
 /// <summary>Marks the tiles on which something stands, for when the thing itself is hidden.</summary>
 public sealed class BuildingUnderlay : Component
 {
-    private const float Margin = 0.06f;
-
     private readonly MeshView _mesh = new() { SortingLayer = SortingLayer.Background };
 
     public static readonly Template<BuildingUnderlay> Template = new(() =>
@@ -19,15 +17,21 @@ public sealed class BuildingUnderlay : Component
     public void SetColor(Color color) => _mesh.Color = color;
 
     /// <summary>The node that it hangs on stands, as grid views do, on the area's lowest corner.</summary>
-    public void SetSize(GridSize size)
+    /// <param name="margin">Tiles that it leaves free at each edge; negative to reach beyond.</param>
+    public void SetSize(GridSize size, float margin = 0.06f)
     {
         _mesh.Mesh.Clear();
-        _mesh.Mesh.Quad(null, Corner(Margin, Margin), Corner(Margin, size.V - Margin), Corner(size.U - Margin, size.V - Margin), Corner(size.U - Margin, Margin));
+        _mesh.Mesh.Quad(
+            Sprites.Get("tile/cloth"),
+            Corner(margin, margin, Vector2.Zero),
+            Corner(margin, size.V - margin, Vector2.UnitY),
+            Corner(size.U - margin, size.V - margin, Vector2.One),
+            Corner(size.U - margin, margin, Vector2.UnitX));
     }
 
-    private static Vertex Corner(float u, float v)
+    private static Vertex Corner(float u, float v, Vector2 uv)
     {
         var place = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero);
-        return new Vertex(new Vector2(place.X, place.Y), Vector2.Zero, Color8.White);
+        return new Vertex(new Vector2(place.X, place.Y), uv, Color8.White);
     }
 }

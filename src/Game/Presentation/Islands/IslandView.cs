@@ -31,10 +31,13 @@ public sealed class IslandView : Component
             BuildingBuilderView = new BuildingBuilderView(),
             ExpansionManagerView = new ExpansionManagerView(),
             RoadAgentManagerView = new RoadAgentManagerView(),
+            GridOverlay = new GridOverlay(),
+            GridColorManager = new GridColorManager(),
         };
         _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader, view.RoadBuilderView)
         {
             new Node("Camera", camera),
+            new Node("Colors", view.GridOverlay, view.GridColorManager),
             new Node("Grid", view.IsometricGridView, view.BuildingBuilderView, view.ExpansionManagerView, view.RoadAgentManagerView),
             new Node("Overlays", canvas, sorter, view.OverlayManager) { LocalScale = new Vector3(OverlayScale, OverlayScale, 1f) },
         };
@@ -61,6 +64,10 @@ public sealed class IslandView : Component
 
     public required RoadAgentManagerView RoadAgentManagerView { get; init; }
 
+    public required GridOverlay GridOverlay { get; init; }
+
+    public required GridColorManager GridColorManager { get; init; }
+
     public Island Island { get; private set; } = null!;
 
     public void Initialize(Island island, Game game, InputDisableRequestHandler inputDisableRequestHandler)
@@ -83,6 +90,8 @@ public sealed class IslandView : Component
         CameraOperatorView.Initialize(
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds, entrance is null ? null : new Vector2(arrival.X, arrival.Y));
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
+        GridOverlay.Initialize(setup.Size, SortingLayer.Background);
+        GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);
         ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);
         RoadAgentManagerView.Initialize(island.RoadAgentManager, game.Timing);
     }

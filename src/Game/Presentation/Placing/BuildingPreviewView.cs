@@ -6,9 +6,12 @@ namespace Brambleholt.Presentation;
 /// </summary>
 public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
 {
+    /// <summary>Tiles by which the lit floor is larger than what stands on it.</summary>
+    private const float FloorEdge = 0.16f;
+
     private static readonly Color Valid = Color.White;
-    private static readonly Color Invalid = new(1f, 0.32f, 0.26f);
-    private static readonly Color FloorColor = new(0.75f, 1f, 0.55f, 0.62f);
+    private static readonly Color Invalid = new(1f, 0.5f, 0.45f);
+    private static readonly Color FloorColor = new(0.8f, 1f, 0.45f, 0.85f);
     private static readonly Vector3 Hovering = new(0f, 26f, 0f);
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.5f, 1.14f), new CurveKey(0.78f, 0.96f), new CurveKey(1f, 1f));
     private static readonly Curve Landing = new(new CurveKey(0f, 1f), new CurveKey(0.45f, 0.86f), new CurveKey(0.75f, 1.06f), new CurveKey(1f, 1f));
@@ -32,7 +35,7 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
         Node.Add(_hover);
         foreach (var tweener in (ReadOnlySpan<Tweener>)[_introTweener, _flipTweener, _outroTweener]) Node.Add(tweener);
         var size = preview.Area.Size;
-        _floor.SetSize(size);
+        _floor.SetSize(size, margin: -FloorEdge);
         _floor.UpdateSortingOrder(int.MaxValue >> 9);
         _sprite = TileLayers.Build(_hover, GridTileViewTemplates.GetSpriteName(preview.BuildingProperties), size);
         _sprite.SetSortingLayer(SortingLayer.BuildingPreview);
@@ -72,6 +75,10 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
         _isometricGridView.HideGridObject(building);
         _introTweener.StopIfPlaying();
         foreach (var shape in Node.AllBelow<Shape>()) shape.Enabled = false;
+        // It lands among its neighbours, not on top of them.
+        _sprite.SetSortingLayer(SortingLayer.GridObjects);
+        _sprite.SetSortingOrder(GridGeometry.GetSortingOrder(new GridPoint(_preview.Area.Index), _preview.Area.Size));
+        foreach (var shadow in _sprite.ChildRenderers) shadow.SetSortingLayer(SortingLayer.Background);
         _floor.Node.SetActive(false);
         foreach (var arrow in _arrows) arrow.Enabled = false;
         _outroTweener.FinishedPlaying += OnLanded;

@@ -4,7 +4,7 @@ using Bench;
 using Engine.Host;
 
 Log.Received += entry => Console.Error.WriteLine(entry.Text);
-DataGauge.Measure();
+if (args is not ["popups"]) DataGauge.Measure();
 if (args is ["data"]) return;
 
 Console.WriteLine();
@@ -13,6 +13,10 @@ PlayerFolder.Files = new FolderFiles(folder.FullName);
 using var host = new DesktopHost(new HostOptions("Bench") { FixedStep = 1f / 60f });
 InterfaceArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
+PopupGauge.Measure(host);
+if (args is ["popups"]) return;
+
+Console.WriteLine();
 var gauge = new Gauge(host);
 Gauge.PrintHead();
 gauge.Measure("interface: 800 pictures, 150 labels", static root => Scenes.Interface(root, 800, 150));

@@ -14,6 +14,10 @@ internal static class LayoutQueue
     private static readonly List<Box> Pass = [];
     private static readonly HashSet<Box> Moved = [];
     private static bool _isArranging;
+    private static int _steps;
+
+    /// <summary>Another number for each tree and axis that is arranged, and 0 between. Until it changes, nobody asks for another size.</summary>
+    public static int Step => _isArranging ? _steps : 0;
 
     public static void Add(Box box)
     {
@@ -42,7 +46,9 @@ internal static class LayoutQueue
             _isArranging = true;
             foreach (var root in Roots)
             {
+                _steps++;
                 Arrange(root, Axis.Horizontal);
+                _steps++;
                 Arrange(root, Axis.Vertical);
             }
 

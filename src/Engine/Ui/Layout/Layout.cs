@@ -10,6 +10,7 @@ public abstract class Layout : Component, ILayoutElement, ILayoutController
     private readonly float[] _minimum = new float[2];
     private readonly float[] _preferred = new float[2];
     private readonly float[] _flexible = new float[2];
+    private readonly int[] _measuredIn = new int[2];
     private Insets _padding;
     private TextAnchor _childAlignment;
 
@@ -106,6 +107,10 @@ public abstract class Layout : Component, ILayoutElement, ILayoutController
 
     private void Measure(Axis axis)
     {
+        // Layouts in layouts ask each other three times each: only the first answer costs anything.
+        var step = LayoutQueue.Step;
+        if (step != 0 && _measuredIn[(int)axis] == step) return;
+        _measuredIn[(int)axis] = step;
         CollectChildren();
         MeasureChildren(axis);
     }

@@ -51,7 +51,7 @@ public sealed class TestPark : IDisposable
         var kind = Kind<BuildingProperties>(baseKey);
         var builder = Island.BuildingBuilder;
         builder.StartBuilding(
-            new ShopBuildingBuilderRequest(kind, kind.GetConstructionCost(0), instant ? 0 : kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase),
+            new ShopBuildingBuilderRequest(kind, Game.BuildingsManager.GetConstructionCost(kind), instant ? 0 : kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase),
             Island.Roads[0].Area.Index,
             moveCameraToTarget: false);
         Building? built = null;

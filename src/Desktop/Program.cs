@@ -39,6 +39,7 @@ using var host = new DesktopHost(new HostOptions("Brambleholt")
     FixedStep = script is null ? null : 1f / 60f,
 });
 InterfaceArt.Register();
+DesktopHost.SetIcon(Sprites.Get("ui/gameicon").Paint(1f));
 SoundArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
 GameScenes.Register();

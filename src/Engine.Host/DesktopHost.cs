@@ -80,6 +80,15 @@ public sealed class DesktopHost : IDisposable
     /// <summary>Runs after a frame has been drawn and before it is shown.</summary>
     public event Action? FrameDrawn;
 
+    /// <summary>The picture that the desktop shows for the window.</summary>
+    public static unsafe void SetIcon(PixelImage image)
+    {
+        fixed (byte* pixels = image.Pixels)
+        {
+            Raylib.SetWindowIcon(new Image { Data = pixels, Width = image.Width, Height = image.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+        }
+    }
+
     public void Run()
     {
         _lastFrame = Stopwatch.GetTimestamp();

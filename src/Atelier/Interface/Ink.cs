@@ -46,6 +46,20 @@ internal static class Ink
         using (var path = SKPath.ParseSvgPathData(svg)) canvas.DrawPath(path, paint);
     }
 
+    /// <summary>A bent rod: a line with an edge on both sides.</summary>
+    public static void Rod(this SKCanvas canvas, string svg, string edge, string fill, float width, float edgeWidth = 2.2f)
+    {
+        canvas.Path(svg, Line(edge, width + 2f * edgeWidth));
+        canvas.Path(svg, Line(fill, width));
+    }
+
+    /// <summary>A ball or a ring's face: an oval with an edge, shaded from top to bottom.</summary>
+    public static void Ball(this SKCanvas canvas, float x, float y, float radiusX, float radiusY, string top, string bottom, string edge, float edgeWidth = 2.5f)
+    {
+        canvas.Oval(x, y, radiusX + edgeWidth, radiusY + edgeWidth, Fill(edge));
+        canvas.Oval(x, y, radiusX, radiusY, Blend(y - radiusY, y + radiusY, top, bottom));
+    }
+
     /// <summary>A soft shadow below a rounded box.</summary>
     public static void SoftShadow(this SKCanvas canvas, float x, float y, float width, float height, float radius, float drop, float blur, byte strength)
     {

@@ -9,6 +9,8 @@ public static class InterfaceArt
         .. PanelArt.All(),
         .. SignArt.All(),
         .. CurrencyArt.All(),
+        .. GiftArt.All(),
+        .. AvatarArt.All(),
         .. BalloonArt.All(),
         .. TitleArt.All(),
         .. TileArt.All(),

@@ -34,6 +34,12 @@ internal static class PanelArt
             yield return Panel($"ui/card/{name}", 80f, 80f, 26f, (canvas, width, height) => Card(canvas, width, height, top, bottom, edge), new Insets(6f, 10f, 6f, 4f));
         }
 
+        foreach (var (name, light, dark, edge) in ((string, string, string, string)[])
+            [("rare", "#BDF0FF", "#3AA4EE", "#0E3E70"), ("legendary", "#FFF3A0", "#F5A11E", "#7A4205")])
+        {
+            yield return Panel($"ui/outline/{name}", 80f, 80f, 26f, (canvas, width, height) => Outline(canvas, width, height, light, dark, edge));
+        }
+
         yield return VectorArt.Sprite(
             "ui/ribbon", 320f, 72f, static canvas => Ribbon(canvas, 320f, 60f), border: new Insets(84f, 0f, 84f, 0f), bleed: new Insets(6f, 12f, 6f, 8f));
         yield return VectorArt.Sprite("ui/awning", 2f * StripeWidth, 104f, Awning);
@@ -99,6 +105,14 @@ internal static class PanelArt
         canvas.Box(0f, 0f, width, height, 18f, Ink.Fill(edge));
         canvas.Box(2.5f, 2.5f, width - 5f, height - 5f, 15.5f, Ink.Fill("#FFFFFF"));
         canvas.Box(5.5f, 5.5f, width - 11f, height - 11f, 12.5f, Ink.Blend(20f, height - 20f, top, bottom));
+    }
+
+    /// <summary>A precious frame around whatever lies below it.</summary>
+    private static void Outline(SKCanvas canvas, float width, float height, string light, string dark, string edge)
+    {
+        canvas.Box(3.5f, 3.5f, width - 7f, height - 7f, 16f, Ink.Line(edge, 7f));
+        canvas.Box(3.5f, 3.5f, width - 7f, height - 7f, 16f, Ink.Line(dark, 4f));
+        canvas.Box(3f, 3f, width - 6f, height - 6f, 16.5f, Ink.Line(light, 1.8f));
     }
 
     private static void Pill(SKCanvas canvas, float width, float height)

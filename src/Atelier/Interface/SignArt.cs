@@ -11,6 +11,7 @@ internal static class SignArt
     private static readonly Dictionary<string, Action<SKCanvas>> Signs = new()
     {
         ["close"] = static canvas => canvas.Solid("M16 9L32 25L48 9L55 16L39 32L55 48L48 55L32 39L16 55L9 48L25 32L9 16Z", White, "#FFE3DC", "#7A1A14", 6f, false),
+        ["cross"] = static canvas => canvas.Solid("M16 9L32 25L48 9L55 16L39 32L55 48L48 55L32 39L16 55L9 48L25 32L9 16Z", "#FF9180", "#DE3B30", "#6B1512", 6f),
         ["check"] = static canvas => canvas.Solid("M8 34L16 25L27 36L49 12L57 20L27 52Z", White, "#E6FFD0", "#1F5210", 6f, false),
         ["next"] = static canvas => canvas.Solid("M10 25H32V10L56 32L32 54V39H10Z", White, "#E4F4FF", "#0E3E70", 6f, false),
         ["back"] = static canvas => canvas.Solid("M54 25H32V10L8 32L32 54V39H54Z", White, "#E4F4FF", "#0E3E70", 6f, false),
@@ -52,8 +53,8 @@ internal static class SignArt
         },
         ["path"] = static canvas =>
         {
-            foreach (var (color, width) in ((string, float)[])[(Brown, 24f), ("#FFE9C4", 16f)]) canvas.Path("M22 58C22 42 46 44 44 28C43 18 34 16 34 6", Ink.Line(color, width));
-            canvas.Path("M22 54C23 42 45 44 44 30C43 20 35 17 34 9", Ink.Line("#C79A62", 2.5f));
+            foreach (var (color, width) in ((string, float)[])[(Brown, 24f), ("#FFE9C4", 16f)]) canvas.Path("M22 50C22 40 45 41 43 28C42 20 35 19 34 14", Ink.Line(color, width));
+            canvas.Path("M22 50C23 41 44 41 43 28C42 21 35 19 34 14", Ink.Line("#C79A62", 2.5f));
         },
         ["box"] = static canvas =>
         {
@@ -98,7 +99,10 @@ internal static class SignArt
         ["upgrade"] = static canvas => canvas.Solid("M32 6L56 32H42V58H22V32H8Z", "#D8FFA0", "#6CCB3A", "#1F5210", 5f),
     };
 
-    public static IEnumerable<Sprite> All() => Signs.Select(sign => VectorArt.Sprite($"ui/sign/{sign.Key}", 64f, 64f, sign.Value, bleed: Insets.All(3f)));
+    public static IEnumerable<Sprite> All() =>
+        new[] { Signs, ParkArt.Signs, NatureArt.Signs, PeopleArt.Signs, RewardArt.Signs }
+            .SelectMany(static signs => signs)
+            .Select(static sign => VectorArt.Sprite($"ui/sign/{sign.Key}", 64f, 64f, sign.Value, bleed: Insets.All(3f)));
 
     private static void Gear(SKCanvas canvas)
     {

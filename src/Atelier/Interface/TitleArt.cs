@@ -17,6 +17,7 @@ internal static class TitleArt
     public static IEnumerable<Sprite> All() =>
     [
         VectorArt.Sprite("ui/title/logo", Width, Height, DrawLogo, bleed: Insets.All(24f)),
+        VectorArt.Sprite("ui/gameicon", 128f, 128f, DrawIcon),
         VectorArt.Sprite("ui/title/cloud1", 360f, 130f, static canvas => Cloud(canvas, [(70f, 88f, 56f), (140f, 62f, 62f), (222f, 70f, 58f), (292f, 92f, 46f)])),
         VectorArt.Sprite("ui/title/cloud2", 260f, 100f, static canvas => Cloud(canvas, [(52f, 68f, 40f), (112f, 50f, 48f), (184f, 64f, 44f)])),
     ];
@@ -46,6 +47,27 @@ internal static class TitleArt
         Draw(canvas, font, letters, 0f, static () => Ink.Blend(-LetterSize * 0.72f, 0f, "#FFF3B8", "#FFD23F", "#F79A1C"));
         Shine(canvas, font, letters);
         Decorate(canvas);
+    }
+
+    /// <summary>A friendly face looks out of the bramble.</summary>
+    private static void DrawIcon(SKCanvas canvas)
+    {
+        canvas.Box(0f, 0f, 128f, 128f, 30f, Ink.Fill("#2C4A12"));
+        canvas.Within(4f, 4f, 120f, 120f, 26f, () =>
+        {
+            canvas.Box(0f, 0f, 128f, 128f, 0f, Ink.Blend(0f, 128f, "#8FE8FF", "#D8F8E0"));
+            canvas.Oval(64f, 132f, 92f, 48f, Ink.Blend(84f, 128f, "#A9E05A", "#5CB034"));
+            canvas.Save();
+            canvas.Translate(9f, 10f);
+            canvas.Scale(1.1f);
+            AvatarArt.RedPanda(new FacePen(canvas));
+            canvas.Restore();
+            Vine(canvas, "M-6 112C30 96 50 122 82 110C104 102 116 106 136 116", 7f);
+            Leaf(canvas, 24f, 108f, -34f, 0.62f);
+            Leaf(canvas, 104f, 106f, 40f, 0.62f);
+            Berry(canvas, 46f, 112f, 0.72f);
+            Berry(canvas, 84f, 112f, 0.6f);
+        });
     }
 
     private static SKTypeface LoadTypeface()

@@ -12,6 +12,8 @@ public sealed class Properties
         MultiplierProperties = new MultiplierProperties(root);
         FeatureFlagProperties = new FeatureFlagProperties(root);
         BuildingPropertiesList = new BuildingPropertiesList(root, MultiplierProperties);
+        HabitatGridObjectPropertiesList = new HabitatGridObjectPropertiesList(root, MultiplierProperties);
+        AnimalsProperties = new AnimalsProperties(root, HabitatGridObjectPropertiesList);
         GameStateProperties = new GameStateProperties(root);
         AllIslandProperties = root.GetPropertyDictionariesWithType(IslandProperties.PropertiesTypeKey, section => new IslandProperties(section, BuildingPropertiesList));
         AllExpansionProperties = root.GetPropertyDictionariesWithType(ExpansionProperties.PropertiesTypeKey, section => new ExpansionProperties(section));
@@ -31,6 +33,10 @@ public sealed class Properties
     public FeatureFlagProperties FeatureFlagProperties { get; }
 
     public BuildingPropertiesList BuildingPropertiesList { get; }
+
+    public HabitatGridObjectPropertiesList HabitatGridObjectPropertiesList { get; }
+
+    public AnimalsProperties AnimalsProperties { get; }
 
     public GameStateProperties GameStateProperties { get; }
 

@@ -15,6 +15,14 @@ public static partial class EnumExtensions
         _ => VisualRarity.None,
     };
 
+    /// <summary>What the player can't have yet looks paler.</summary>
+    public static VisualRarity ToVisualRarity(this Rarity rarity, bool isLocked) => rarity.ToVisualRarity() switch
+    {
+        var unlocked when !isLocked || unlocked == VisualRarity.None => unlocked,
+        VisualRarity.Mythical => VisualRarity.LockedMythical,
+        var unlocked => unlocked + (VisualRarity.LockedCommon - VisualRarity.Common),
+    };
+
     public static VisualRarity ToVisualRarity(this PurchasableBoostRarityType rarity) =>
         Enum.IsDefined(rarity) ? (VisualRarity)(int)rarity : VisualRarity.None;
 

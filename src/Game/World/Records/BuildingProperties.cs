@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>A kind of building: what it costs, how long it takes, and from which level on how many may be owned.</summary>
-public abstract class BuildingProperties : GridTileProperties
+public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
 {
     private readonly IReadOnlyList<Currency> _constructionCost;
     private readonly long _constructionInstantGold;
@@ -64,7 +64,6 @@ public abstract class BuildingProperties : GridTileProperties
 
     public BuildingCategory BuildingCategory { get; }
 
-    /// <summary>Each entry is a level from which one more may be owned.</summary>
     public IReadOnlyList<int> UnlockLevels { get; }
 
     public ILocalizedString LocalizedName => Localization.Key(StringReference);
@@ -73,8 +72,6 @@ public abstract class BuildingProperties : GridTileProperties
     public virtual bool ShowBuildingPopup => true;
 
     public bool IsExclusive => Availability == GridObjectAvailability.Nowhere;
-
-    public int FirstUnlockLevel => UnlockLevels.Count > 0 ? UnlockLevels[0] : 1;
 
     public long ConstructionInstantGoldCost => Currency.Multiply(
         _constructionInstantGold, Multipliers.GetBuildingMultiplier(BuildingType, BuildingAction.StartConstructionInstant, CurrencyType.Gold));
@@ -93,24 +90,5 @@ public abstract class BuildingProperties : GridTileProperties
         return cost * Multipliers.GetBuildingMultiplier(BuildingType, BuildingAction.StartConstruction, cost.ToCurrencyType());
     }
 
-    public bool IsUnlocked(int level) => level >= FirstUnlockLevel || UnlockLevels.Count == 0;
-
-    public int NumberOfTimesUnlocked(int level) => UnlockLevels.Count == 0 ? 1 : UnlockLevels.Count(unlock => unlock <= level);
-
-    /// <summary>Null when no later level brings more.</summary>
-    public int? GetNextUnlockLevel(int level)
-    {
-        if (!IsUnlocked(level)) return UnlockLevels[0];
-        foreach (var unlock in UnlockLevels)
-            if (unlock > level) return unlock;
-        return null;
-    }
-
-    public VisualRarity GetVisualRarity(bool isLocked = false)
-    {
-        var rarity = BuildingRarity.ToVisualRarity();
-        return !isLocked || rarity == VisualRarity.None ? rarity
-            : rarity == VisualRarity.Mythical ? VisualRarity.LockedMythical
-            : rarity + (VisualRarity.LockedCommon - VisualRarity.Common);
-    }
+    public VisualRarity GetVisualRarity(bool isLocked = false) => BuildingRarity.ToVisualRarity(isLocked);
 }

@@ -87,6 +87,16 @@ public class SaveTreeTests
     }
 
     [Fact]
+    public void Lists_that_each_claim_the_whole_file_get_no_memory_for_it()
+    {
+        var bytes = new byte[1_000_000];
+        for (var at = 0; at < 250 * 4; at += 4) new byte[] { (byte)'[', 0x80, 0x80, 0x3C }.CopyTo(bytes, at);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<FormatException>(() => SaveGameSerialization.FromBytes(bytes));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000_000);
+    }
+
+    [Fact]
     public void What_cannot_be_stored_is_named()
     {
         var error = Assert.Throws<CaughtException>(() => SaveGameSerialization.ToBytes(new() { ["when"] = DateTime.UnixEpoch }));

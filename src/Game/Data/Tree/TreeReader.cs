@@ -11,6 +11,9 @@ internal ref struct TreeReader(ReadOnlySpan<byte> bytes)
 {
     private const int DeepestTree = 256;
 
+    /// <summary>Room is made for so many items at once. Nested lists that each claim the rest of the file get no more.</summary>
+    private const int TrustedCount = 1024;
+
     private readonly ReadOnlySpan<byte> _bytes = bytes;
     private readonly List<string> _texts = [];
     private int _position;
@@ -49,7 +52,7 @@ internal ref struct TreeReader(ReadOnlySpan<byte> bytes)
     {
         var count = ReadCount(smallestItem: 3);
         Descend();
-        var map = new Dictionary<string, object?>(count, StringComparer.Ordinal);
+        var map = new Dictionary<string, object?>(Math.Min(count, TrustedCount), StringComparer.Ordinal);
         for (var i = 0; i < count; i++)
         {
             if (Read() is not string key) throw new FormatException("A dictionary key is no text.");
@@ -64,7 +67,7 @@ internal ref struct TreeReader(ReadOnlySpan<byte> bytes)
     {
         var count = ReadCount(smallestItem: 1);
         Descend();
-        var list = new List<object?>(count);
+        var list = new List<object?>(Math.Min(count, TrustedCount));
         for (var i = 0; i < count; i++) list.Add(Read());
         _depth--;
         return list;

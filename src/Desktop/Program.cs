@@ -26,6 +26,13 @@ catch (Exception exception) when (exception is FormatException or IOException or
     return 2;
 }
 
+if (!ParkLock.TryTake(options.SaveFolder, out var parkLock))
+{
+    Console.Error.WriteLine($"The park in {options.SaveFolder} is open already.");
+    return 3;
+}
+
+using var held = parkLock;
 using var log = new LogFile(Path.Combine(options.SaveFolder, "log.txt"));
 PlayerFolder.Files = new FolderFiles(options.SaveFolder);
 Prefs.Open(PlayerFolder.Files);

@@ -27,7 +27,20 @@ public sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Received -= Write;
-        _file?.Dispose();
+        Try(() => _file?.Dispose());
+    }
+
+    /// <summary>A full disk must not end the game, nor keep the console from hearing of it.</summary>
+    private static void Try(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (IOException)
+        {
+            // There is nowhere left to write that down.
+        }
     }
 
     private void Write(LogEntry entry)
@@ -36,7 +49,7 @@ public sealed class LogFile : IDisposable
         var line = $"{time} {entry.Kind}: {entry.Exception?.ToString() ?? entry.Text}";
         lock (_gate)
         {
-            _file?.WriteLine(line);
+            Try(() => _file?.WriteLine(line));
             if (entry.Kind != LogKind.Message) Console.Error.WriteLine(line);
         }
     }

@@ -60,7 +60,7 @@ public sealed class PopupTextTests : IDisposable
         {
             foreach (var text in popup.Node.AllBelow<OMBText>())
                 if (text.IsRunning && text.Text.Length > 0 && text.IsCutOff) faults.Add($"{place}'{text.Text}' is cut off");
-            var window = popup.Shell.Window.Box!.GetWorldSpaceRect();
+            var window = popup.Shell.Window.Box!.GetWorldSpaceRect().Union(popup.Shell.Ribbon.Box!.GetWorldSpaceRect());
             var view = camera.View.Grow(0.001f);
             if (window.Left < view.Left || window.Right > view.Right || window.Bottom < view.Bottom || window.Top > view.Top)
                 faults.Add($"{place}the window {window} is larger than the screen");

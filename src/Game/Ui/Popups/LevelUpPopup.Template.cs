@@ -11,7 +11,7 @@ public sealed partial class LevelUpPopup
         var star = new Node("Level")
         {
             rays.Node.At(TextAnchor.MiddleCenter),
-            new Node("Star", Kit.Icon("currency/XP")).Sized(206f, 206f).At(TextAnchor.MiddleCenter),
+            new Node("Star", Kit.Icon("currency/XP")).Sized(184f, 184f).At(TextAnchor.MiddleCenter),
             new Node("Number", level).Sized(160f, 136f).At(TextAnchor.MiddleCenter, 0f, -6f),
         };
         var rewards = Kit.Row("Rewards", 16f);
@@ -20,7 +20,7 @@ public sealed partial class LevelUpPopup
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
         shell.FitHeight(
             12f,
-            star.Fixed(300f, 178f),
+            star.Fixed(300f, 142f),
             rewards,
             news,
             Kit.ButtonRow(proceed.Node));

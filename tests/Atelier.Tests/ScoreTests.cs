@@ -40,6 +40,21 @@ public class ScoreTests
         Assert.Equal([0.0, 4.0, 6.0, 8.0, 12.0, 14.0, 16.0], Arrangement.Of(score).Select(static note => note.Beat));
     }
 
+    /// <summary>Nobody has to listen to find the notes that would hurt: long ones that rub against their harmony.</summary>
+    [Fact]
+    public void Melodies_rest_on_their_chords()
+    {
+        foreach (var (name, read) in SoundArt.Scores())
+        {
+            var melody = Arrangement.Of(read()).Where(static note => note.Part.Kind == PartKind.Melody && note.Length >= 1).ToList();
+            Assert.True(melody.Count > 20, $"{name} has hardly a melody.");
+            var foreign = melody.Where(static note => !note.Chord.Has(note.Key)).ToList();
+            var harsh = foreign.Find(static note => note.Chord.Has(note.Key - 1));
+            Assert.True(harsh is null, $"{name}: {harsh?.Part.Name} rubs against {harsh?.Chord.Name} at beat {harsh?.Beat}.");
+            Assert.True(foreign.Count * 8 < melody.Count, $"{name}: {foreign.Count} of {melody.Count} long notes don't belong to their chord.");
+        }
+    }
+
     [Theory]
     [InlineData("chords | C | Hm |", "Line 5")]
     [InlineData("flute | 1 2 |", "Line 5")]

@@ -12,8 +12,10 @@ public static class Recordings
         var left = Measure(data, 0);
         var right = Measure(data, 1);
         var peak = Units.Decibels(left.Concat(right).Max(MathF.Abs));
+        var whole = Loudness.OfPiece(left, right, left.Length);
+        var loudest = Loudness.Loudest(left, right, left.Length);
         return FormattableString.Invariant(
-            $"{sound.Name,-32} {sound.Length,7:F2} s   peak {peak,6:F1} dB   whole {Loudness.OfPiece(left, right, left.Length),6:F1}   loudest {Loudness.Loudest(left, right, left.Length),6:F1}");
+            $"{sound.Name,-32} {sound.Length,7:F2} s   peak {peak,6:F1} dB   whole {whole,6:F1}   loudest {loudest,6:F1}");
     }
 
     private static float[] Measure(SoundData data, int side)

@@ -16,12 +16,25 @@ public static class SoundArt
     {
         var all = All.ToList();
         all.ForEach(Sounds.Add);
-        var soon = all.FindAll(static sound => sound.Name.StartsWith("clip/", StringComparison.Ordinal) || sound.Name is "ambience/Island" or "music/Game1");
+        var soon = all.FindAll(
+            static sound => sound.Name.StartsWith("clip/", StringComparison.Ordinal) || sound.Name is "ambience/Island" or "music/Game1");
         var recording = new Thread(() => soon.ForEach(static sound => sound.Render()))
         {
             IsBackground = true, Name = "Recording", Priority = ThreadPriority.BelowNormal,
         };
         recording.Start();
+    }
+
+    /// <summary>The songs as they are written down.</summary>
+    internal static IEnumerable<(string Name, Func<Score> Read)> Scores() => Home.GetManifestResourceNames()
+        .Where(static name => name.EndsWith(SongEnding, StringComparison.Ordinal))
+        .Order(StringComparer.Ordinal)
+        .Select(static name => (name[..^SongEnding.Length], (Func<Score>)(() => ReadScore(name))));
+
+    private static Score ReadScore(string name)
+    {
+        using var reader = new StreamReader(Home.GetManifestResourceStream(name)!);
+        return ScoreReader.Read(reader.ReadToEnd());
     }
 
     private static IEnumerable<Sound> Effects()
@@ -31,17 +44,9 @@ public static class SoundArt
         return recipes.Select(static (recipe, index) => new Sound($"clip/{recipe.Key}", () => recipe.Value.Record(1000u + (uint)index)));
     }
 
-    private static IEnumerable<Sound> Songs() => Home.GetManifestResourceNames()
-        .Where(static name => name.EndsWith(SongEnding, StringComparison.Ordinal))
-        .Order(StringComparer.Ordinal)
-        .Select(static name => new Sound($"music/{name[..^SongEnding.Length]}", () => Performance.Play(ReadScore(name)).ToSound()));
+    private static IEnumerable<Sound> Songs() =>
+        Scores().Select(static song => new Sound($"music/{song.Name}", () => Performance.Play(song.Read()).ToSound()));
 
     private static IEnumerable<Sound> Places() =>
         [new Sound("ambience/Island", Ambience.Island), new Sound("ambience/WorldMap", Ambience.WorldMap)];
-
-    private static Score ReadScore(string name)
-    {
-        using var reader = new StreamReader(Home.GetManifestResourceStream(name)!);
-        return ScoreReader.Read(reader.ReadToEnd());
-    }
 }

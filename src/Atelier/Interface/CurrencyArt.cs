@@ -12,7 +12,11 @@ internal static class CurrencyArt
         ["Cash"] = Coin,
         ["Gold"] = static canvas => Gem(canvas, "#8FE9FF", "#2FA8F0", "#0B4C86", "#D6F8FF"),
         ["XP"] = static canvas => Star(canvas),
-        ["LevelUp"] = static canvas => Star(canvas),
+        ["LevelUp"] = static canvas =>
+        {
+            Star(canvas);
+            canvas.Solid("M32 22L45 36H37.5V48H26.5V36H19Z", "#FFFFFF", "#E4FFD0", "#3C8A1C", 4.5f, false);
+        },
         ["Appeal"] = static canvas => canvas.Solid("M32 56C8 40 4 26 8 17C13 6 27 7 32 18C37 7 51 6 56 17C60 26 56 40 32 56Z", "#FF9FAE", "#E8304A", "#7A1020"),
         ["SilverKey"] = static canvas => KeyIcon(canvas, "#F6FAFE", "#A9B8C8", "#3A4A5E"),
         ["GoldKey"] = static canvas => KeyIcon(canvas, "#FFF08A", "#F5A91E", "#7A4205"),
@@ -119,17 +123,47 @@ internal static class CurrencyArt
         ["Building"] = static canvas => canvas.Solid("M6 30L32 8L58 30H52V58H12V30Z", "#FFCFA0", "#E8774A", Wood, 5f, false),
         ["Animal"] = static canvas => Medal(canvas, "#FFE98A", "#FFB424", "#7A4205"),
         ["HabitatObject"] = static canvas => canvas.Solid("M8 52C6 24 24 8 56 8C58 40 42 58 16 52Z", "#B6F06A", "#4DB02E", "#1F5A14"),
-        ["ParkFestivalEventPoint"] = static canvas => Medal(canvas, "#FFC2DD", "#F2578F", "#7A1034"),
-        ["AdventureLandEventPoint"] = static canvas => Medal(canvas, "#BDE9FF", "#3AA4EE", "#0E3E70"),
-        ["LeaderboardEventPoint"] = static canvas => Medal(canvas, "#FFE98A", "#F5A11E", "#7A4205"),
-        ["MiningMadnessEventPoint"] = static canvas => Medal(canvas, "#E4D0C0", "#A8795A", "#4A2B14"),
-        ["MiningMadnessEventResource"] = static canvas => Gem(canvas, "#FFE08A", "#E59A2B", "#7A4205", "#FFF6D8"),
+        ["ParkFestivalEventPoint"] = static canvas =>
+        {
+            canvas.Path("M32 40C36 48 28 52 32 61", Ink.Line("#7A1034", 2.6f));
+            canvas.Solid("M32 3C46 3 54 12 54 23C54 34 43 42 36 43L39 48H25L28 43C21 42 10 34 10 23C10 12 18 3 32 3Z", "#FFC2DD", "#F2578F", "#7A1034");
+            canvas.Path(Ink.Star(32f, 23f, 10f, 0.5f), Ink.Fill("#FFF3D0"));
+        },
+        ["AdventureLandEventPoint"] = static canvas =>
+        {
+            canvas.Ball(32f, 32f, 26f, 26f, "#FFE98A", "#E8950F", "#7A4205", 3f);
+            canvas.Oval(32f, 32f, 20f, 20f, Ink.Blend(12f, 52f, "#FFFFFF", "#D8EEFA"));
+            canvas.Save();
+            canvas.RotateDegrees(38f, 32f, 32f);
+            canvas.Path("M32 14L38 32H26Z", Ink.Fill("#E2463A"));
+            canvas.Path("M32 50L38 32H26Z", Ink.Fill("#3A5A8A"));
+            canvas.Restore();
+            canvas.Oval(32f, 32f, 3f, 3f, Ink.Fill("#FFD23F"));
+        },
+        ["LeaderboardEventPoint"] = static canvas => RewardArt.Signs["trophy"](canvas),
+        ["MiningMadnessEventPoint"] = static canvas =>
+        {
+            canvas.Rod("M14 56L44 20", Wood, "#D9924B", 5f);
+            canvas.Solid("M22 6C38 4 54 12 60 42C54 32 46 26 38 20C34 16 28 11 22 6Z", "#F4F8FC", "#8796A6", "#24384E", 5f, false);
+        },
+        ["MiningMadnessEventResource"] = static canvas =>
+        {
+            foreach (var x in (float[])[12f, 25f, 38f]) canvas.Solid(FormattableString.Invariant($"M{x} 22H{x + 13f}V60H{x}Z"), "#FF9180", "#D9362E", "#6B1512", 4f, false);
+            canvas.Path("M10 34H53M10 48H53", Ink.Line("#6B1512", 3.4f));
+            canvas.Path("M31 21C31 12 40 15 43 8", Ink.Line(Wood, 3.4f));
+            canvas.Path(Ink.Star(45f, 8f, 8f, 0.45f, 8), Ink.Fill("#FFC52E"));
+        },
         ["MiningMadnessEventFirstMaterial"] = static canvas => Gem(canvas, "#FFA79A", "#DE3B30", "#6B1512", "#FFE3DE"),
         ["MiningMadnessEventSecondMaterial"] = static canvas => Gem(canvas, "#9FF0E0", "#22A890", "#0B5A4C", "#E0FFF8"),
         ["MiningMadnessEventThirdMaterial"] = static canvas => Gem(canvas, "#C7C9FF", "#5C62E8", "#22267A", "#ECEDFF"),
     };
 
-    public static IEnumerable<Sprite> All() => Icons.Select(icon => VectorArt.Sprite($"currency/{icon.Key}", 64f, 64f, icon.Value, bleed: Insets.All(3f)));
+    public static IEnumerable<Sprite> All()
+    {
+        foreach (var (name, draw) in Icons) yield return VectorArt.Sprite($"currency/{name}", 64f, 64f, draw, bleed: Insets.All(3f));
+        foreach (var name in (string[])["Cash", "Gold"])
+            foreach (var heap in HeapArt.Of(name, Icons[name])) yield return heap;
+    }
 
     private static void Coin(SKCanvas canvas)
     {
@@ -170,11 +204,11 @@ internal static class CurrencyArt
     private static void KeyIcon(SKCanvas canvas, string light, string dark, string edge)
     {
         canvas.Save();
-        canvas.RotateDegrees(45f, 32f, 32f);
-        canvas.Solid("M27 26H37V56H52V48H45V44H50V36H37V26Z", light, dark, edge, 5f, false);
-        canvas.Oval(32f, 16f, 17f, 17f, Ink.Fill(edge));
-        canvas.Oval(32f, 16f, 14.5f, 14.5f, Ink.Blend(0f, 32f, light, dark));
-        canvas.Oval(32f, 15f, 6.5f, 6.5f, Ink.Fill(edge));
+        canvas.RotateDegrees(40f, 32f, 32f);
+        canvas.Solid("M27.5 28H36.5V42H47V49H43V53H47V60H27.5Z", light, dark, edge, 5f, false);
+        canvas.Oval(32f, 15f, 13f, 12f, Ink.Line(edge, 14f));
+        canvas.Oval(32f, 15f, 13f, 12f, Ink.Line(dark, 9f));
+        canvas.Oval(32f, 14f, 13f, 12f, Ink.Line(light, 5f));
         canvas.Restore();
     }
 

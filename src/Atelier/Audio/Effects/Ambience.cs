@@ -14,7 +14,8 @@ internal static class Ambience
         var chance = tape.Chance;
         nature.AddWind(350f, 650f, 0.5f, -22f, 3, 0.4f, 0f);
         nature.AddWind(1800f, 3200f, 0.8f, -38f, 5, 0.8f, 1f);
-        for (var time = 0.0; time < Length - 3; time += chance.Between(5.5f, 9f)) nature.AddWave(time, chance.Between(0.18f, 0.4f), chance.Noise() * 0.4f);
+        for (var time = 0.0; time < Length - 3; time += chance.Between(5.5f, 9f))
+            nature.AddWave(time, chance.Between(0.18f, 0.4f), chance.Noise() * 0.4f);
         for (var time = 1.0; time < Length - 1; time += chance.Between(1.8f, 5f))
         {
             var call = BirdCall.All[chance.Below(BirdCall.All.Length)];
@@ -41,7 +42,8 @@ internal static class Ambience
             foreach (var key in chords[i].Split(' ').Select(Chord.ParseKey))
             {
                 var gain = Orchestra.Level("strings", 4) * Units.Gain(-6f);
-                tape.Play(Orchestra.Find("strings"), i * Length / chords.Length, new Note(Units.Hertz(key), 12.2f, 0.5f), gain, (key % 3 - 1) * 0.6f, 0.5f);
+                var note = new Note(Units.Hertz(key), 12.2f, 0.5f);
+                tape.Play(Orchestra.Find("strings"), i * Length / chords.Length, note, gain, (key % 3 - 1) * 0.6f, 0.5f);
             }
         }
 

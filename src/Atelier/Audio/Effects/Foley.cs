@@ -24,7 +24,8 @@ internal sealed class Foley(Tape tape)
 
     /// <param name="notes">Such as "C4 E4+G4": one after another, or together with a plus.</param>
     public Foley Notes(
-        double time, string instrument, string notes, double step = 1, float volume = 0f, float strength = 0.8f, float duration = 0.25f, float room = 0.25f)
+        double time, string instrument, string notes, double step = 1, float volume = 0f, float strength = 0.8f, float duration = 0.25f,
+        float room = 0.25f)
     {
         var play = Orchestra.Find(instrument);
         var index = 0;
@@ -44,8 +45,8 @@ internal sealed class Foley(Tape tape)
 
     /// <summary>Noise around a gliding pitch: wind, dust, leaves, a fuse; it may fly from one side to the other.</summary>
     public Foley Air(
-        double time, double duration, float from, float to, float sharpness, double swell, float volume = 0f, float panFrom = 0f, float panTo = 0f,
-        float room = 0.1f)
+        double time, double duration, float from, float to, float sharpness, double swell, float volume = 0f, float panFrom = 0f,
+        float panTo = 0f, float room = 0.1f)
     {
         var output = tape.Scratch(Units.Frames(duration));
         var rising = Math.Max(24, Units.Frames(swell));
@@ -72,8 +73,8 @@ internal sealed class Foley(Tape tape)
     /// <param name="curve">How soon it is near its end.</param>
     /// <param name="second">The strength of the octave above it.</param>
     public Foley Glide(
-        double time, double duration, float from, float to, float volume = 0f, float curve = 6f, float wobble = 0f, float wobbles = 0f, float second = 0f,
-        float room = 0.08f)
+        double time, double duration, float from, float to, float volume = 0f, float curve = 6f, float wobble = 0f, float wobbles = 0f,
+        float second = 0f, float room = 0.08f)
     {
         var output = tape.Scratch(Units.Frames(duration));
         var rising = Units.Frames(0.002);
@@ -97,15 +98,18 @@ internal sealed class Foley(Tape tape)
         double time, float hertz, float rings, float[] material, float volume = 0f, float click = 0.3f, float room = 0.12f, float pan = 0f)
     {
         Span<Partial> partials = stackalloc Partial[material.Length];
-        for (var i = 0; i < partials.Length; i++) partials[i] = new Partial(material[i], 1f / (1f + i * 0.7f), rings / (1f + i * 0.6f));
+        for (var i = 0; i < partials.Length; i++)
+            partials[i] = new Partial(material[i], 1f / (1f + i * 0.7f), rings / (1f + i * 0.6f));
         var output = tape.Scratch(Units.Frames(rings + 0.02));
         var length = Strike.Ring(output, hertz, 1f, partials);
         tape.Add(output[..length], time, Units.Gain(volume) * 0.5f, pan, room);
-        return click > 0f ? Air(time, 0.012 + rings * 0.05, hertz * 6f, hertz * 4f, 0.7f, 0.0005, volume + Units.Decibels(click), pan, pan) : this;
+        if (click <= 0f) return this;
+        return Air(time, 0.012 + rings * 0.05, hertz * 6f, hertz * 4f, 0.7f, 0.0005, volume + Units.Decibels(click), pan, pan);
     }
 
     /// <summary>Many small hits, dense at first: gravel, splinters, a handful of coins.</summary>
-    public Foley Scatter(double time, double duration, int count, float low, float high, float rings, float[] material, float volume = 0f, double rush = 1.6)
+    public Foley Scatter(
+        double time, double duration, int count, float low, float high, float rings, float[] material, float volume = 0f, double rush = 1.6)
     {
         var chance = tape.Chance;
         for (var i = 0; i < count; i++)

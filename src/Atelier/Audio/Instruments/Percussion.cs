@@ -12,7 +12,8 @@ internal static class Percussion
         {
             var time = i / (float)Units.Rate;
             wave.Move(52f + 90f * MathF.Exp(-time * 38f));
-            output[i] = wave.Sine * MathF.Exp(-time * 15f) * note.Strength * MathF.Min(1f, time * 700f) * MathF.Min(1f, (length - time) * 60f);
+            var edges = MathF.Min(1f, time * 700f) * MathF.Min(1f, (length - time) * 60f);
+            output[i] = wave.Sine * MathF.Exp(-time * 15f) * note.Strength * edges;
         }
 
         return output.Length;

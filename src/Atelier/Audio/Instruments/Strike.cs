@@ -28,7 +28,8 @@ internal static class Strike
     /// <param name="stretch">Makes all of them last longer.</param>
     /// <param name="dampAfter">Seconds after which a hand stops it, or 0.</param>
     public static int Ring(
-        Span<float> output, float hertz, float strength, ReadOnlySpan<Partial> partials, float stretch = 1f, float dampAfter = 0f, float softness = 1f)
+        Span<float> output, float hertz, float strength, ReadOnlySpan<Partial> partials, float stretch = 1f, float dampAfter = 0f,
+        float softness = 1f)
     {
         var longest = 0f;
         foreach (var partial in partials) longest = MathF.Max(longest, partial.Seconds * stretch);

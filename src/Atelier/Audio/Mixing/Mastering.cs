@@ -31,7 +31,8 @@ internal static class Mastering
 
     /// <summary>Brings a piece to a loudness. Lower peaks cost some of it, so this takes a few rounds.</summary>
     public static void BringTo(
-        Tape tape, float target, Func<float[], float[], int, float> measure, float highestPeak, float release = 0.12f, int rounds = 4, bool loops = false)
+        Tape tape, float target, Func<float[], float[], int, float> measure, float highestPeak, float release = 0.12f, int rounds = 4,
+        bool loops = false)
     {
         for (var round = 0; round < rounds; round++)
         {

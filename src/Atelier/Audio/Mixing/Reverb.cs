@@ -14,6 +14,13 @@ internal static class Reverb
     private static readonly Vector256<float> LeftEar = Vector256.Create(1f, 0f, 1f, 0f, -1f, 0f, 1f, 0f);
     private static readonly Vector256<float> RightEar = Vector256.Create(0f, 1f, 0f, -1f, 0f, 1f, 0f, 1f);
 
+    private static readonly Vector256<int> Neighbours = Vector256.Create(1, 0, 3, 2, 5, 4, 7, 6);
+    private static readonly Vector256<int> Pairs = Vector256.Create(2, 3, 0, 1, 6, 7, 4, 5);
+    private static readonly Vector256<int> Fours = Vector256.Create(4, 5, 6, 7, 0, 1, 2, 3);
+    private static readonly Vector256<float> NeighbourSigns = Vector256.Create(1f, -1f, 1f, -1f, 1f, -1f, 1f, -1f);
+    private static readonly Vector256<float> PairSigns = Vector256.Create(1f, 1f, -1f, -1f, 1f, 1f, -1f, -1f);
+    private static readonly Vector256<float> FourSigns = Vector256.Create(1f, 1f, 1f, 1f, -1f, -1f, -1f, -1f);
+
     /// <param name="seconds">How long the room rings.</param>
     public static void Add(Tape tape, float seconds, float brightness = 5200f, float level = 1f, float distance = 0.012f)
     {
@@ -52,9 +59,9 @@ internal static class Reverb
     /// <summary>Every path gets a part of every other: sums and differences of neighbours, then of pairs, then of fours.</summary>
     private static Vector256<float> Exchange(Vector256<float> paths)
     {
-        paths = Vector256.Shuffle(paths, Vector256.Create(1, 0, 3, 2, 5, 4, 7, 6)) + paths * Vector256.Create(1f, -1f, 1f, -1f, 1f, -1f, 1f, -1f);
-        paths = Vector256.Shuffle(paths, Vector256.Create(2, 3, 0, 1, 6, 7, 4, 5)) + paths * Vector256.Create(1f, 1f, -1f, -1f, 1f, 1f, -1f, -1f);
-        return Vector256.Shuffle(paths, Vector256.Create(4, 5, 6, 7, 0, 1, 2, 3)) + paths * Vector256.Create(1f, 1f, 1f, 1f, -1f, -1f, -1f, -1f);
+        paths = Vector256.Shuffle(paths, Neighbours) + paths * NeighbourSigns;
+        paths = Vector256.Shuffle(paths, Pairs) + paths * PairSigns;
+        return Vector256.Shuffle(paths, Fours) + paths * FourSigns;
     }
 
     /// <summary>Spreads a sound in time without colouring it.</summary>

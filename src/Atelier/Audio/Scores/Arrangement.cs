@@ -144,7 +144,10 @@ internal sealed class Arrangement
     private void Put(Part part, Moment moment, int key, float strength, double delay = 0.0, string? instrument = null)
     {
         var beat = moment.Bar * _score.Beats + moment.Beat + delay;
-        var note = new ScoreNote(part, beat, key, Math.Clamp(strength, 0.1f, 1f), moment.Chord) { Length = moment.Step, Instrument = instrument ?? part.Instrument };
+        var note = new ScoreNote(part, beat, key, Math.Clamp(strength, 0.1f, 1f), moment.Chord)
+        {
+            Length = moment.Step, Instrument = instrument ?? part.Instrument,
+        };
         _notes.Add(note);
         _held.Add(note);
     }

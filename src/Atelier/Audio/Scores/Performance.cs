@@ -36,7 +36,8 @@ internal static class Performance
             var part = note.Part;
             if (soloist is not null && part.Name != soloist) continue;
             var shift = part.Kind == PartKind.Drum ? 0 : score.Shift;
-            var slurred = lastNotes.TryGetValue(part, out var last) && Math.Abs(last.Beat + last.Length - note.Beat) < 0.01 && Math.Abs(last.Key - note.Key) < 6;
+            var slurred = lastNotes.TryGetValue(part, out var last)
+                && Math.Abs(last.Beat + last.Length - note.Beat) < 0.01 && Math.Abs(last.Key - note.Key) < 6;
             lastNotes[part] = note;
 
             // Nobody plays exactly on the beat; a melody comes last and leads by it.
@@ -44,7 +45,8 @@ internal static class Performance
             var duration = (float)(tempo.At(note.Beat + note.Length) - tempo.At(note.Beat)) * 0.97f;
             var sound = new Note(Units.Hertz(note.Key + shift), duration, note.Strength, slurred ? Units.Hertz(last!.Key + shift) : 0f);
             var pan = part.Instrument == "strings" ? part.Pan + (note.Key % 3 - 1) * 0.5f : part.Pan;
-            tape.Play(Orchestra.Find(note.Instrument), time, sound, Units.Gain(part.Volume) * Orchestra.Level(note.Instrument, part.Octave), pan, part.Room);
+            var gain = Units.Gain(part.Volume) * Orchestra.Level(note.Instrument, part.Octave);
+            tape.Play(Orchestra.Find(note.Instrument), time, sound, gain, pan, part.Room);
         }
     }
 }

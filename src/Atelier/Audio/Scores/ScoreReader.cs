@@ -37,7 +37,8 @@ internal sealed class ScoreReader
             {
                 reader.ReadLine(content);
             }
-            catch (Exception exception) when (exception is FormatException or ArgumentException or KeyNotFoundException or IndexOutOfRangeException)
+            catch (Exception exception)
+                when (exception is FormatException or ArgumentException or KeyNotFoundException or IndexOutOfRangeException)
             {
                 throw new FormatException($"Line {number} of the song '{reader._score.Title}': {exception.Message}", exception);
             }
@@ -64,8 +65,8 @@ internal sealed class ScoreReader
                 break;
             case "part":
                 _parts[words[0]] = new Part(
-                    words[0], words[1], Enum.Parse<PartKind>(words[2], ignoreCase: true), (int)words.Get("octave", 5f), words.Get("volume", -6f),
-                    words.Get("pan", 0f), words.Get("room", 0.2f));
+                    words[0], words[1], Enum.Parse<PartKind>(words[2], ignoreCase: true), (int)words.Get("octave", 5f),
+                    words.Get("volume", -6f), words.Get("pan", 0f), words.Get("room", 0.2f));
                 break;
             case "section":
                 _current = words.Count > 1 && !words[1].Contains('=') ? new Draft(_drafts[words[1]]) : new Draft();

@@ -6,7 +6,8 @@ public sealed record BuildingCategorySettings(IReadOnlyList<string> SpriteNames,
     public IEnumerable<Sprite> Sprites => SpriteNames.Select(Engine.Drawing.Sprites.Get);
 }
 
-public sealed class BuildingCategoryAssetCollection : AssetCollection<BuildingCategory, BuildingCategorySettings, BuildingCategoryAssetCollection>
+public sealed class BuildingCategoryAssetCollection
+    : AssetCollection<BuildingCategory, BuildingCategorySettings, BuildingCategoryAssetCollection>
 {
     protected override IEnumerable<(BuildingCategory, BuildingCategorySettings)> Assets =>
     [

@@ -11,4 +11,8 @@ public static class CurrencySpriteAssetCollection
         if (sprite is null) Log.Error($"No currency sprite available for currencyType: {currencyType}");
         return sprite;
     }
+
+    /// <summary>How much of it there is to buy; what isn't sold in heaps shows its plain picture.</summary>
+    public static Sprite? GetCurrencyIapVisualisation(CurrencyType currencyType, IapVisualisationType type) =>
+        Sprites.Find($"currency/{currencyType}/{type}") ?? GetCurrencySprite(currencyType);
 }

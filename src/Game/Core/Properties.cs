@@ -26,6 +26,7 @@ public sealed class Properties
         CurrencyCollectionPopoutProperties = new CurrencyCollectionPopoutProperties(root);
         AllCurrencyDealProperties = root.GetPropertyDictionariesWithType(CurrencyDealProperties.PropertiesTypeKey, section => new CurrencyDealProperties(section));
         WalkersProperties = new WalkersProperties(root);
+        TrashManagerProperties = new TrashManagerProperties(root);
     }
 
     public MultiplierProperties MultiplierProperties { get; }
@@ -61,6 +62,8 @@ public sealed class Properties
     public IReadOnlyList<CurrencyDealProperties> AllCurrencyDealProperties { get; }
 
     public WalkersProperties WalkersProperties { get; }
+
+    public TrashManagerProperties TrashManagerProperties { get; }
 
     public CurrencyDealProperties? FindCurrencyDeal(CurrencyType type) =>
         AllCurrencyDealProperties.FirstOrDefault(deal => deal.CurrencyName == type.ToCurrencyString());

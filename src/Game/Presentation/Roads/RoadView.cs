@@ -15,6 +15,8 @@ public sealed class RoadView : GridObjectView, IDown, IUp, IClick
         Initialize(road, isometricGridView);
         UpdateSprites();
         road.RoadTileModule.RoadTileChangedEvent += UpdateSprites;
+        road.TrashSpawnerModule.TrashSpawnedEvent += ShowTrash;
+        if (road.TrashSpawnerModule.HasTrash) ShowTrash(road.TrashSpawnerModule);
     }
 
     public void OnPointerDown(Pointer pointer) => _road?.OnPressDown(pointer.Position);
@@ -33,9 +35,21 @@ public sealed class RoadView : GridObjectView, IDown, IUp, IClick
 
     protected override void OnDestroy()
     {
-        if (_road is not null) _road.RoadTileModule.RoadTileChangedEvent -= UpdateSprites;
+        if (_road is not null)
+        {
+            _road.RoadTileModule.RoadTileChangedEvent -= UpdateSprites;
+            _road.TrashSpawnerModule.TrashSpawnedEvent -= ShowTrash;
+        }
+
         base.OnDestroy();
     }
+
+    /// <summary>Before the road, and behind everybody who walks past it.</summary>
+    private void ShowTrash(TrashSpawnerBuildingModule module) =>
+        Node.Add(new Node("Trash", new TrashView(module, GetSortingOrder(new GridPoint(GridObject.Area.Index), GridObject.Area.Size) - GridGeometry.SortingOrderOffset))
+        {
+            LocalPosition = RoadRenderer.Middle,
+        });
 
     private void UpdateSprites() => _roadRenderer.UpdateSprites(_road!.RoadTileModule);
 }

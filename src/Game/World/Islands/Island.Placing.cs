@@ -76,7 +76,7 @@ public sealed partial class Island
 
     private Road CreateRoad(GridIndex index, IEnumerable<RoadLayer> roadLayers)
     {
-        var road = new Road(new StorageDictionary(), _services.Properties.BuildingPropertiesList.RoadProperties, index);
+        var road = new Road(new StorageDictionary(), _services.Properties.BuildingPropertiesList.RoadProperties, _services, index);
         road.RoadTileModule.SetRoadLayers(roadLayers);
         road.InitializeState();
         return road;

@@ -7,6 +7,7 @@ public sealed partial class Island : IStorable
     private const string StateKey = "IslandState";
     private const string ExpansionsKey = "Expansions";
     private const string ScenerySeedKey = "ScenerySeed";
+    private const string TrashManagerKey = "TrashManager";
     private const string WalkerManagerKey = "WalkerManager";
     private const string OpeningCinematicShownKey = "OpeningCinematicShown";
 
@@ -50,6 +51,7 @@ public sealed partial class Island : IStorable
         _scenerySeed = storage.Get(ScenerySeedKey, Rng.Range(int.MinValue, int.MaxValue));
         if (IsUnlocked) PlaceScenery();
         RestoreUnlocking();
+        TrashManager = new TrashManager(storage.GetStorageDict(TrashManagerKey), this, services);
         WalkerManager = new WalkerManager(storage.GetStorageDict(WalkerManagerKey), services.Properties.WalkersProperties.WalkerPropertiesList);
         WalkerSpawnerManager = new WalkerSpawnerManager(
             new WalkerDependencies(this, islandsManager, WalkerManager, services.Properties.WalkersProperties, services));
@@ -89,6 +91,8 @@ public sealed partial class Island : IStorable
     public RoadsGrid RoadsGrid { get; } = new();
 
     public RoadAgentManager RoadAgentManager { get; }
+
+    public TrashManager TrashManager { get; }
 
     public WalkerManager WalkerManager { get; }
 
@@ -131,6 +135,7 @@ public sealed partial class Island : IStorable
         _storage.Set(GridKey, IsometricGrid);
         _storage.Set(StateKey, IslandState);
         _storage.Set(ExpansionsKey, ExpansionManager);
+        _storage.Set(TrashManagerKey, TrashManager);
         _storage.Set(WalkerManagerKey, WalkerManager);
         _storage.SetOrRemove(UnlockProcessKey, UnlockUpspeedableProcess);
         _storage.Set(ScenerySeedKey, _scenerySeed);

@@ -1,12 +1,21 @@
 namespace Brambleholt.World;
 
 /// <summary>A road of the park.</summary>
-public sealed class Road(StorageDictionary storage, RoadProperties properties, GridIndex index)
-    : RoadBase(storage, properties, index, new RoadTileModule(storage.GetStorageDict(RoadTileModuleKey)))
+public sealed class Road : RoadBase
 {
     private const string RoadTileModuleKey = "RoadTileModule";
+    private const string TrashSpawnerModuleKey = "TrashSpawnerModule";
 
-    private readonly StorageDictionary _storage = storage;
+    private readonly StorageDictionary _storage;
+
+    public Road(StorageDictionary storage, RoadProperties properties, GridTileDependencies services, GridIndex index)
+        : base(storage, properties, index, new RoadTileModule(storage.GetStorageDict(RoadTileModuleKey)))
+    {
+        _storage = storage;
+        AddModule(TrashSpawnerModule = new TrashSpawnerBuildingModule(storage.GetStorageDict(TrashSpawnerModuleKey), services, Area));
+    }
+
+    public TrashSpawnerBuildingModule TrashSpawnerModule { get; }
 
     /// <summary>Guests can leave litter here.</summary>
     public bool IsTrashable => RoadLayers.Any(layer => layer.RoadTypeData.IsTrashable);
@@ -16,6 +25,7 @@ public sealed class Road(StorageDictionary storage, RoadProperties properties, G
     public override StorageDictionary Serialize()
     {
         _storage.Set(RoadTileModuleKey, RoadTileModule);
+        _storage.Set(TrashSpawnerModuleKey, TrashSpawnerModule);
         return base.Serialize();
     }
 }

@@ -12,7 +12,7 @@ public sealed class GridTileFactory(GridTileDependencies services, ZooEntranceDe
         if (properties is BuildingProperties building) return DeserializeBuilding(storage, building, index, obtainSource);
         GridTile? tile = properties switch
         {
-            RoadProperties road => new Road(storage, road, index),
+            RoadProperties road => new Road(storage, road, services, index),
             EntranceBuildingProperties entrance => new ZooEntranceBuilding(storage, entrance, services, zooEntrance, index),
             EntranceExtensionBuildingProperties extension => new ZooEntranceExtensionBuilding(storage, extension, index),
             ExpansionChestProperties chest => new ExpansionChest(storage, chest, services, index),

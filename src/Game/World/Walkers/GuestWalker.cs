@@ -9,16 +9,20 @@ public sealed class GuestWalker : Walker
     /// <summary>Seconds before the end of a visit in which a guest walks towards the gate.</summary>
     private const double WayHome = 45.0;
 
+    private readonly WalkerDependencies _dependencies;
     private readonly RoutineAction _visitProcess;
+    private RoutineAction? _trySpawnTrashProcess;
     private ZooEntranceBuilding? _gate;
     private bool _isAtTheGate;
 
     public GuestWalker(WalkerProperties walkerProperties, WalkerDependencies dependencies) : base(walkerProperties, dependencies)
     {
+        _dependencies = dependencies;
         Name = dependencies.WalkersProperties.GetRandomName(walkerProperties.Gender);
         _visitProcess = new RoutineAction(
             dependencies.Services.RoutineRunner, dependencies.WalkersProperties.GuestVisitDurationRangeInSeconds.PickRandom(), Remove);
         Island.RoadsChangedEvent += TryValidateRoads;
+        WaitWithLitter();
     }
 
     public string? Name { get; }
@@ -44,6 +48,21 @@ public sealed class GuestWalker : Walker
     {
         Island.RoadsChangedEvent -= TryValidateRoads;
         _visitProcess.CancelAction();
+        _trySpawnTrashProcess?.CancelAction();
         base.OnRemoved();
+    }
+
+    private void WaitWithLitter()
+    {
+        if (!Island.TrashManager.TrashSpawningAllowed) return;
+        _trySpawnTrashProcess = new RoutineAction(
+            _dependencies.Services.RoutineRunner, _dependencies.WalkersProperties.GuestSpawnTrashIntervalRangeInSeconds.PickRandom(), TryDropLitter);
+    }
+
+    private void TryDropLitter()
+    {
+        if (Rng.Value <= _dependencies.WalkersProperties.GuestSpawnTrashChance && Island.RoadsGrid.GetRoad(new GridIndex(Position)) is Road road)
+            road.TrashSpawnerModule.RequestSpawnTrash();
+        WaitWithLitter();
     }
 }

@@ -15,6 +15,9 @@ public sealed class WalkersProperties
             WalkerEmotionProperties.PropertiesTypeKey, section => new WalkerEmotionProperties(section));
         EmployeeWorkDurationRangeInSeconds = walkers.GetProperty<Range<double>>("employeeWorkDurationRangeInSeconds");
         GuestVisitDurationRangeInSeconds = walkers.GetProperty<Range<double>>("guestVisitDurationRangeInSeconds");
+        GuestSpawnTrashIntervalRangeInSeconds = walkers.GetProperty<Range<double>>("guestSpawnTrashIntervalRangeInSeconds");
+        GuestSpawnTrashIntervalOfflineInSeconds = walkers.GetProperty<double>("guestSpawnTrashIntervalOfflineInSeconds");
+        GuestSpawnTrashChance = walkers.GetProperty<float>("guestSpawnTrashChance");
         _maleNames = walkers.GetPropertyList<string>("maleNames");
         _femaleNames = walkers.GetPropertyList<string>("femaleNames");
     }
@@ -26,6 +29,14 @@ public sealed class WalkersProperties
     public Range<double> EmployeeWorkDurationRangeInSeconds { get; }
 
     public Range<double> GuestVisitDurationRangeInSeconds { get; }
+
+    /// <summary>Between a guest's moments of carelessness.</summary>
+    public Range<double> GuestSpawnTrashIntervalRangeInSeconds { get; }
+
+    /// <summary>The same for all guests together while nobody plays.</summary>
+    public double GuestSpawnTrashIntervalOfflineInSeconds { get; }
+
+    public float GuestSpawnTrashChance { get; }
 
     public string? GetRandomName(WalkerGender gender)
     {

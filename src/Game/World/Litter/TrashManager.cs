@@ -1,0 +1,120 @@
+namespace Brambleholt.World;
+
+/// <summary>
+/// Decides where an island's litter ends: in a bin nearby, or on the road as long as not too many are littered. What guests
+/// drop while nobody plays is dropped when the park is loaded.
+/// </summary>
+public sealed class TrashManager : IStorable
+{
+    private const string LastTrashSpawnAttemptTimeKey = "LastTrashSpawnAttemptTime";
+
+    private readonly StorageDictionary _storage;
+    private readonly Island _island;
+    private readonly GridTileDependencies _services;
+    private readonly List<TrashCanBuilding> _trashCollectors = [];
+    private DateTime _lastTrashSpawnAttemptTime = AntiCheatDateTime.UtcNow;
+
+    public TrashManager(StorageDictionary storage, Island island, GridTileDependencies services)
+    {
+        (_storage, _island, _services) = (storage, island, services);
+        if (!LevelRequirementMet) services.GameState.LevelUpEvent += OnLevelUp;
+        else if (TryInitializeTrashHandling()) SimulateTrashSpawned();
+    }
+
+    public bool TrashSystemEnabled => _services.Properties.FeatureFlagProperties.TrashSystemEnabled;
+
+    public bool LevelRequirementMet => _services.GameState.Level >= Properties.UnlockLevel;
+
+    public bool TrashSpawningAllowed => LevelRequirementMet && TrashSystemEnabled;
+
+    public IReadOnlyList<TrashCanBuilding> TrashCollectors => _trashCollectors;
+
+    public bool CanSpawnTrashOnRoads
+    {
+        get
+        {
+            var (trashable, trashed) = (0, 0);
+            foreach (var road in _island.Roads)
+            {
+                if (!road.IsTrashable) continue;
+                trashable++;
+                if (road.TrashSpawnerModule.HasTrash) trashed++;
+            }
+
+            return trashable > 0 && trashed / (float)trashable < Properties.MaxRoadTrashedPercentage;
+        }
+    }
+
+    public bool CanCollectTrashInTrashCans => _trashCollectors.Exists(bin => bin.TrashCollectorModule.CanCollectTrash);
+
+    private TrashManagerProperties Properties => _services.Properties.TrashManagerProperties;
+
+    public void OnSpawnTrash(TrashSpawnerBuildingModule spawner)
+    {
+        var bins = _trashCollectors.FindAll(bin => bin.TrashCollectorModule.IsApplicableCollector(spawner.Area));
+        // Somebody who sees a bin uses it, even if it runs over: then the keepers have more to carry, but the road is clean.
+        if (bins.Count > 0) AddTrashToRandomTrashCan(bins);
+        else if (CanSpawnTrashOnRoads) spawner.SpawnTrash();
+        _lastTrashSpawnAttemptTime = AntiCheatDateTime.UtcNow;
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetOrRemove(LastTrashSpawnAttemptTimeKey, TrashSpawningAllowed ? _lastTrashSpawnAttemptTime : null);
+        return _storage;
+    }
+
+    private static void AddTrashToRandomTrashCan(List<TrashCanBuilding> bins) =>
+        bins.FindAll(bin => bin.TrashCollectorModule.CanCollectTrash).PickRandom()?.TrashCollectorModule.CollectTrash();
+
+    private void OnLevelUp(int previousLevel, int level)
+    {
+        if (!LevelRequirementMet) return;
+        _services.GameState.LevelUpEvent -= OnLevelUp;
+        TryInitializeTrashHandling();
+    }
+
+    private bool TryInitializeTrashHandling()
+    {
+        if (!TrashSpawningAllowed) return false;
+        foreach (var road in _island.Roads) OnRoadAdded(road, _island.IslandId);
+        _trashCollectors.AddRange(_island.FindBuildings<TrashCanBuilding>());
+        _island.RoadAddedEvent += OnRoadAdded;
+        _island.BuildingAddedEvent += OnBuildingAdded;
+        _island.BuildingRemovedEvent += OnBuildingRemoved;
+        return true;
+    }
+
+    /// <summary>It goes with its road; there is nothing to let go of.</summary>
+    private void OnRoadAdded(Road road, IslandId islandId)
+    {
+        if (road.IsTrashable) road.TrashSpawnerModule.SpawnTrashEvent += OnSpawnTrash;
+    }
+
+    private void OnBuildingAdded(Building building, IslandId islandId)
+    {
+        if (building is TrashCanBuilding bin) _trashCollectors.Add(bin);
+    }
+
+    private void OnBuildingRemoved(Building building, IslandId islandId)
+    {
+        if (building is TrashCanBuilding bin) _trashCollectors.Remove(bin);
+    }
+
+    private void SimulateTrashSpawned()
+    {
+        _lastTrashSpawnAttemptTime = _storage.GetDateTime(LastTrashSpawnAttemptTimeKey, AntiCheatDateTime.UtcNow);
+        var walkers = _services.Properties.WalkersProperties;
+        var spawners = _island.Roads.Where(road => road.IsTrashable).Select(road => road.TrashSpawnerModule).ToList();
+        if (spawners.Count == 0) return;
+        var attempts = (AntiCheatDateTime.UtcNow - _lastTrashSpawnAttemptTime).TotalSeconds / walkers.GuestSpawnTrashIntervalOfflineInSeconds;
+        for (var i = 1; i <= attempts; i++)
+        {
+            var canSpawnOnRoads = CanSpawnTrashOnRoads;
+            if (!canSpawnOnRoads && !CanCollectTrashInTrashCans) return;
+            if (Rng.Value > walkers.GuestSpawnTrashChance) continue;
+            if (canSpawnOnRoads) OnSpawnTrash(spawners.PickRandom()!);
+            else AddTrashToRandomTrashCan(_trashCollectors);
+        }
+    }
+}

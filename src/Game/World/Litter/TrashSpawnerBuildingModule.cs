@@ -1,0 +1,57 @@
+namespace Brambleholt.World;
+
+/// <summary>A piece of litter lies on a road, or none. A tap sweeps it up, if there is a broom.</summary>
+public sealed class TrashSpawnerBuildingModule(StorageDictionary storage, GridTileDependencies services, GridArea area) : IBuildingInputModule, IStorable
+{
+    public static readonly Currency DefaultBroomCost = new(CurrencyType.Broom, 1);
+
+    private const string HasTrashKey = "HasTrash";
+
+    /// <summary>Somebody has dropped something here. It may still land in a bin.</summary>
+    public event Action<TrashSpawnerBuildingModule>? SpawnTrashEvent;
+
+    public event Action<TrashSpawnerBuildingModule>? TrashSpawnedEvent;
+
+    public event Action<TrashSpawnerBuildingModule, Currency>? TrashCleanedEvent;
+
+    public GridArea Area => area;
+
+    public bool HasTrash { get; private set; } = storage.Get(HasTrashKey, false);
+
+    public BuildingInputPriority Priority => BuildingInputPriority.TrashSpawnModule;
+
+    public void RequestSpawnTrash() => SpawnTrashEvent?.Invoke(this);
+
+    public void SpawnTrash()
+    {
+        if (HasTrash) return;
+        HasTrash = true;
+        TrashSpawnedEvent?.Invoke(this);
+    }
+
+    public bool OnPressed()
+    {
+        if (!HasTrash) return false;
+        TryCleanTrash();
+        return true;
+    }
+
+    /// <summary>Without a broom the player is offered some.</summary>
+    public bool TryCleanTrash()
+    {
+        if (!HasTrash || !services.GameState.SpendCurrencies(DefaultBroomCost, CurrenciesSpentReason.CleanTrashMode)) return false;
+        HasTrash = false;
+        var reward = services.Properties.TrashManagerProperties.CleanTrashReward;
+        services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.CleanTrash, new FlyingCurrenciesData(this));
+        services.GameStats.IslandsStats.TrashCleaned();
+        services.GameStats.IslandsStats.ParkCleaned();
+        TrashCleanedEvent?.Invoke(this, reward);
+        return true;
+    }
+
+    public StorageDictionary Serialize()
+    {
+        storage.Set(HasTrashKey, HasTrash);
+        return storage;
+    }
+}

@@ -34,6 +34,11 @@ public sealed class Gallery(string folder)
 
     private const float Density = 2f;
 
+    /// <summary>Small things are shown larger than they are, in the shop and elsewhere.</summary>
+    private const float SmallDensity = 4f;
+
+    private const int SmallSize = 230;
+
     /// <summary>Shadows are soft: a quarter of the pixels is enough.</summary>
     private const float ShadowDensity = 1f;
 
@@ -61,7 +66,9 @@ public sealed class Gallery(string folder)
             }
 
             var field = new Field(Model.Of(Catalogue.Models[name]).Shapes);
-            var picture = Store(name, hashes[name], Photographer.Take(field, View.Island(Density)), Density);
+            var (photograph, density) = (Photographer.Take(field, View.Island(Density)), Density);
+            if (Math.Max(photograph.Image.Width, photograph.Image.Height) < SmallSize) (photograph, density) = (Photographer.Take(field, View.Island(SmallDensity)), SmallDensity);
+            var picture = Store(name, hashes[name], photograph, density);
             var shadow = Store(name + ShadowSuffix, hashes[name], Photographer.TakeShadow(field, View.Island(ShadowDensity)), ShadowDensity);
             pictures[picture.Name] = picture;
             pictures[shadow.Name] = shadow;

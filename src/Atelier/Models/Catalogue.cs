@@ -19,6 +19,7 @@ public static class Catalogue
         ["building/plasterPost"] = Stalls.PlasterPost,
         ["building/balloonBarrow"] = Stalls.BalloonBarrow,
         ["building/windmill"] = Services.Windmill,
+        ["building/windmill/still"] = Services.WindmillBody,
         ["building/keepersHut"] = Services.KeepersHut,
         ["building/greensGarden"] = Services.GreensGarden,
         ["building/nurseryHouse"] = Services.NurseryHouse,
@@ -52,6 +53,7 @@ public static class Catalogue
         ["building/roundBush"] = Plants.RoundBush,
         ["building/lavender"] = Plants.Lavender,
         ["building/daisyBed"] = static model => Plants.FlowerBed(model, White, Mustard),
+        ["building/daisyBed/withered"] = Plants.WitheredBed,
         ["building/entrance"] = Gate.Entrance,
         ["building/entranceExtension"] = Gate.Wing,
         ["building/visitorCenter"] = Gate.VisitorCenter,
@@ -109,11 +111,15 @@ public static class Catalogue
         ["road/parapet/SW"] = static model => Roads.Parapet(model, 0, 1),
         ["road/parapet/SE"] = static model => Roads.Parapet(model, 1, 0),
     };
+
     /// <summary>What moves, by the name of its sprites; a number for each moment follows after '#'.</summary>
     public static IReadOnlyDictionary<string, Movement> Movements { get; } = new Dictionary<string, Movement>(
-        People.All.SelectMany(walker => (KeyValuePair<string, Movement>[])
+    [
+        new("building/windmill/moving", new Movement(10, Services.WindmillSails)),
+        .. People.All.SelectMany(walker => (KeyValuePair<string, Movement>[])
         [
             new($"walker/{walker.Key}/toward", new Movement(People.Frames, walker.Value)),
             new($"walker/{walker.Key}/away", new Movement(People.Frames, (model, phase) => model.At(0f, 0f, 0f, figure => walker.Value(figure, phase), turn: 180f))),
-        ]));
+        ]),
+    ]);
 }

@@ -8,23 +8,18 @@ internal static class Services
 {
     public static void Windmill(Model model)
     {
+        WindmillBody(model);
+        WindmillSails(model, 0f);
+    }
+
+    public static void WindmillBody(Model model)
+    {
         model.Plinth(1.86f, 1.86f);
         model.Cone(0f, 0.05f, -0.1f, 0.52f, 0.34f, 1.35f, Cream, 0.04f).With(new Slabs(0.2f));
         model.Cone(0f, 0.05f, -0.1f, 0.56f, 0.53f, 0.18f, Stone, 0.03f);
         model.Cone(0f, 1.38f, -0.1f, 0.42f, 0.05f, 0.44f, Coral, 0.03f).With(new RoofTiles(0.12f));
         model.At(0f, 0.05f, 0.42f, static door => door.Door(Teal), scale: 0.95f);
         model.At(0.46f, 0.62f, -0.1f, static window => window.RoundWindow(0.1f), turn: 90f);
-        model.At(0f, 1.32f, 0.38f, static hub =>
-        {
-            hub.Ball(0f, 0f, 0f, 0.08f, Mustard).Shiny();
-            for (var i = 0; i < 4; i++)
-            {
-                var angle = (20f + i * 90f) * MathF.PI / 180f;
-                var (x, y) = (MathF.Cos(angle), MathF.Sin(angle));
-                hub.Rod(0f, 0f, 0f, x * 0.80f, y * 0.80f, 0.02f, 0.022f, 0.018f, DarkWood);
-                hub.Box(x * 0.48f - y * 0.09f, y * 0.48f + x * 0.09f - 0.28f, 0.03f, 0.17f, 0.56f, 0.02f, White, 0.01f).Turn(0f, 0f, 20f + i * 90f - 90f).With(new Waffle(9f));
-            }
-        });
         model.At(-0.72f, 0.05f, 0.62f, static sack =>
         {
             sack.Ellipsoid(0f, 0.12f, 0f, 0.12f, 0.14f, 0.10f, 0xE8CFA0);
@@ -33,6 +28,19 @@ internal static class Services
         });
         model.At(0.74f, 0.05f, 0.6f, static pot => pot.Pot(Coral));
     }
+
+    /// <summary>The sails alone; four are alike, so a quarter of a turn is a whole round.</summary>
+    public static void WindmillSails(Model model, float phase) => model.At(0f, 1.32f, 0.38f, hub =>
+    {
+        hub.Ball(0f, 0f, 0f, 0.08f, Mustard).Shiny();
+        for (var i = 0; i < 4; i++)
+        {
+            var degrees = 20f + i * 90f - phase * 90f;
+            var (x, y) = (MathF.Cos(degrees * MathF.PI / 180f), MathF.Sin(degrees * MathF.PI / 180f));
+            hub.Rod(0f, 0f, 0f, x * 0.80f, y * 0.80f, 0.02f, 0.022f, 0.018f, DarkWood);
+            hub.Box(x * 0.48f - y * 0.09f, y * 0.48f + x * 0.09f - 0.28f, 0.03f, 0.17f, 0.56f, 0.02f, White, 0.01f).Turn(0f, 0f, degrees - 90f).With(new Waffle(9f));
+        }
+    });
 
     public static void KeepersHut(Model model)
     {

@@ -6,6 +6,8 @@ public sealed class FacilityBuildingView : BuildingView
 
     public required UpgradeBuildingModuleView UpgradeBuildingModuleView { get; init; }
 
+    public required PowerBuildingModuleView PowerBuildingModuleView { get; init; }
+
     public override Color UnderlayColor => new(0.2f, 0.6f, 1f, 0.7f);
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
@@ -14,6 +16,7 @@ public sealed class FacilityBuildingView : BuildingView
         var facility = (FacilityBuilding)gridTile;
         ProfitBuildingModuleView.Initialize(facility.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
         UpgradeBuildingModuleView.Initialize(facility.UpgradeModule, dependencies, GridTileIconManager);
+        PowerBuildingModuleView.Initialize(facility.PowerModule, facility, GridTileIconManager, dependencies.PopupManager);
     }
 }
 

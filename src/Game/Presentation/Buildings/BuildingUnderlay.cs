@@ -29,6 +29,14 @@ public sealed class BuildingUnderlay : Component
             Corner(size.U - margin, margin, Vector2.UnitX));
     }
 
+    /// <summary>Covers other tiles than those of the thing that it belongs to.</summary>
+    /// <param name="from">Where the thing stands.</param>
+    public void SetArea(GridArea area, GridIndex from)
+    {
+        SetSize(area.Size);
+        Node.LocalPosition = GridGeometry.ToPosition(area.Index) - GridGeometry.ToPosition(from);
+    }
+
     private static Vertex Corner(float u, float v, Vector2 uv)
     {
         var place = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero);

@@ -31,6 +31,39 @@ public static class GridTileViewTemplates
                 Collider = AddCollider(node, tile.Area.Size, picture),
                 ProfitBuildingModuleView = AddProfitView(node, picture),
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
+                PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
+            },
+            TrashCanBuilding => new TrashCanBuildingView
+            {
+                RendererGroup = layers,
+                MagnifyingGlassUnderlay = underlay.Value,
+                PlingManager = plings.Value,
+                GridTileIconManager = icons.Value,
+                Collider = AddCollider(node, tile.Area.Size, picture),
+                UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
+                RangeBuildingModuleView = node.Add<RangeBuildingModuleView>(),
+                CurrencyAnimationSource = AddAnimationSource(picture),
+            },
+            UpgradableBuilding => new SpecialFacilityBuildingView
+            {
+                RendererGroup = layers,
+                MagnifyingGlassUnderlay = underlay.Value,
+                PlingManager = plings.Value,
+                GridTileIconManager = icons.Value,
+                Collider = AddCollider(node, tile.Area.Size, picture),
+                UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
+                RangeBuildingModuleView = node.Add<RangeBuildingModuleView>(),
+            },
+            SpecialDecorationBuilding => new SpecialDecorationBuildingView
+            {
+                RendererGroup = layers,
+                MagnifyingGlassUnderlay = underlay.Value,
+                PlingManager = plings.Value,
+                GridTileIconManager = icons.Value,
+                Collider = AddCollider(node, tile.Area.Size, picture),
+                CurrencyAnimationSource = AddAnimationSource(picture),
+                DefaultSprite = picture.Sprite!,
+                DeterioratedSprite = Sprites.Get($"{GetSpriteName(tile.Properties)}/withered"),
             },
             Building => new DecorationBuildingView
             {

@@ -39,7 +39,7 @@ public sealed class ProfitBuildingModuleView : Component
     }
 
     private void OnAvailableProfitChanged() => _gridTileIconManager!.HandleIcon<MultiTapCollectGridTileIcon>(
-        GridTileIconType.MultiTapCollect, _profitModule!.HasProfitStacks, icon => icon.Initialize(_profitModule), IconModes);
+        GridTileIconType.MultiTapCollect, _profitModule!.HasProfitStacks, icon => icon.Initialize(_profitModule, _profitModule.MainProfitCurrencyType, _profitModule.StackingProfitProcess.CurrentStacks), IconModes);
 
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
     {

@@ -47,6 +47,7 @@ public enum ParkEffect
     Dust,
     ConstructionSmoke,
     RoadPlacement,
+    Watering,
 }
 
 /// <summary>What the park's short effects look like. Sizes are units of the island: a tile is 100 wide.</summary>
@@ -91,6 +92,15 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
         ]),
         (ParkEffect.Dust, [Cloud("F2E2C4", 9, 80f, 0.6f)]),
         (ParkEffect.ConstructionSmoke, [Cloud("EADBC0", 0, 80f, 1.4f) with { Loops = true, Duration = 1f, Rate = 3f, Gravity = new Vector2(0f, 40f) }]),
+        (ParkEffect.Watering,
+        [
+            new ParticleLook
+            {
+                Sprites = [Puff], Duration = 0.9f, Rate = 60f, Life = (0.35f, 0.5f), Size = (7f, 13f), Speed = (60f, 100f), Direction = -90f, Spread = 30f,
+                Gravity = new Vector2(0f, -420f), Area = new Vector2(26f, 6f),
+                ColorOverLife = new ColorRamp([new(0f, Color.Hex("BDEEFF")), new(1f, Color.Hex("53C4EA"))], [new(0f, 1f), new(1f, 0.8f)]),
+            },
+        ]),
         (ParkEffect.RoadPlacement, [Cloud("E8D8B8", 4, 36f, 0.4f)]),
     ];
 

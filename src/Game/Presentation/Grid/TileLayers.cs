@@ -1,9 +1,15 @@
 namespace Brambleholt.Presentation;
 
-/// <summary>Builds the layers of something on the grid from its photographs: its shadow on the ground, and the thing itself.</summary>
+/// <summary>
+/// Builds the layers of something on the grid from its photographs: its shadow on the ground, the thing itself, and what of it
+/// moves.
+/// </summary>
 public static class TileLayers
 {
     private const string ShadowSuffix = "#shadow";
+    private const string StillSuffix = "/still";
+    private const string MovingSuffix = "/moving";
+    private const float FramesPerSecond = 10f;
 
     /// <summary>They hang on a node that stands, as grid views do, on the lowest corner of the tiles.</summary>
     public static GridObjectRendererGroup Build(Node view, string spriteName, GridSize size)
@@ -11,10 +17,12 @@ public static class TileLayers
         var layers = new Node("Layers");
         view.Add(layers);
         var middle = GridGeometry.ToPosition(new GridArea(0, 0, size.U, size.V).Center) - GridGeometry.ToPosition(GridPoint.Zero);
-        var main = Add(layers, spriteName, middle, SortingLayer.GridObjects);
-        return Sprites.Has(spriteName + ShadowSuffix)
-            ? new GridObjectRendererGroup(layers, main, Add(layers, spriteName + ShadowSuffix, middle, SortingLayer.Background))
-            : new GridObjectRendererGroup(layers, main);
+        var still = Sprites.Has(spriteName + StillSuffix) ? spriteName + StillSuffix : spriteName;
+        var main = Add(layers, still, middle, SortingLayer.GridObjects);
+        var others = new List<GridObjectRenderer>();
+        if (Sprites.Has(spriteName + ShadowSuffix)) others.Add(Add(layers, spriteName + ShadowSuffix, middle, SortingLayer.Background));
+        if (Sprites.Has($"{spriteName}{MovingSuffix}#0")) others.Add(AddMoving(layers, spriteName + MovingSuffix, middle));
+        return new GridObjectRendererGroup(layers, main, others);
     }
 
     private static GridObjectRenderer Add(Node layers, string spriteName, Vector3 middle, SortingLayer sortingLayer)
@@ -22,5 +30,15 @@ public static class TileLayers
         var renderer = new SpriteView { Sprite = Sprites.Get(spriteName), SortingLayer = sortingLayer };
         layers.Add(new Node(spriteName, renderer) { LocalPosition = middle });
         return new GridObjectRenderer(renderer) { ShowInPreview = sortingLayer == SortingLayer.GridObjects };
+    }
+
+    private static GridObjectRenderer AddMoving(Node layers, string spriteName, Vector3 middle)
+    {
+        var frames = new List<Sprite>();
+        while (Sprites.Find($"{spriteName}#{frames.Count}") is { } frame) frames.Add(frame);
+        var renderer = new SpriteView { SortingLayer = SortingLayer.GridObjects };
+        var animation = new AnimatedSprite { SpriteRenderer = renderer, Definition = new AnimatedSpriteDefinition(frames) { FPS = FramesPerSecond } };
+        layers.Add(new Node(spriteName, renderer, animation) { LocalPosition = middle });
+        return new GridObjectRenderer(renderer) { AnimatedSprite = animation, SortingOrderOffset = 1 };
     }
 }

@@ -16,6 +16,10 @@ public static class GridTileIconTemplates
         [GridTileIconType.BuildingUpgradeReady] = Sign("green", "upgrade", 85),
         [GridTileIconType.MultiTapCollect] = new(MakeCollect),
         [GridTileIconType.WorldMapBalloon] = Sign("white", "globe", 60),
+        [GridTileIconType.NeedsWater] = new(() => MakeSign("white", "currency/Water", 70)),
+        [GridTileIconType.NoPower] = Sign("red", "speed", 55),
+        [GridTileIconType.NoZookeeper] = Sign("red", "face", 54),
+        [GridTileIconType.XYAmount] = new(MakeAmount),
         [GridTileIconType.MissingRoad] = Sign("red", "path", 50),
         [GridTileIconType.BuildingTimedUpgradeAvailable] = Sign("white", "upgrade", 40),
         [GridTileIconType.BuildingMaxLevel] = Sign("gold", "check", 39),
@@ -29,13 +33,22 @@ public static class GridTileIconTemplates
         return template;
     }
 
-    private static Template<GridTileIcon> Sign(string balloon, string sign, int priority) => new(() =>
+    private static Template<GridTileIcon> Sign(string balloon, string sign, int priority) => new(() => MakeSign(balloon, $"ui/sign/{sign}", priority));
+
+    private static ButtonGridTileIcon MakeSign(string balloon, string sign, int priority)
     {
         var icon = new ButtonGridTileIcon { Priority = priority, Tweener = new Tweener() };
-        Finish(icon, Kit.Icon($"ui/balloon/{balloon}"), BalloonSize, 132f, [new Node("Sign", Kit.Icon($"ui/sign/{sign}")).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f)]);
+        Finish(icon, Kit.Icon($"ui/balloon/{balloon}"), BalloonSize, 132f, [new Node("Sign", Kit.Icon(sign)).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f)]);
         AddButton(icon);
         return icon;
-    });
+    }
+
+    private static GridTileIcon MakeAmount()
+    {
+        var text = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
+        var icon = new XYAmountButtonGridTileIcon { Priority = 75, Tweener = new Tweener(), Text = text };
+        return Finish(icon, Kit.Panel("pill"), 120f, 48f, [new Node("Text", text).Filling(10f, 4f, 10f, 4f)]);
+    }
 
     private static GridTileIcon MakeCollect()
     {

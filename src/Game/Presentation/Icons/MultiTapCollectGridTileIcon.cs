@@ -3,29 +3,40 @@ namespace Brambleholt.Presentation;
 /// <summary>What waits to be collected. Held down, it gives one after another, as its building does.</summary>
 public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, IClick, IDrag
 {
-    private ProfitBuildingModule? _profitModule;
+    private IBuildingInputModule? _module;
 
     public required CurrencyView CurrencyView { get; init; }
 
-    public void Initialize(ProfitBuildingModule profitModule)
+    /// <param name="module">Is touched as if its building were.</param>
+    public void Initialize(IBuildingInputModule module, CurrencyType currencyType, long amount)
     {
-        _profitModule = profitModule;
-        CurrencyView.Initialize(profitModule.MainProfitCurrencyType, profitModule.StackingProfitProcess.CurrentStacks);
+        _module = module;
+        CurrencyView.Initialize(currencyType, amount);
     }
 
-    public void OnPointerDown(Pointer pointer) => _profitModule?.OnPressDown(pointer.Position);
+    public void OnPointerDown(Pointer pointer) => _module?.OnPressDown(pointer.Position);
 
-    public void OnPointerUp(Pointer pointer) => _profitModule?.OnPressUp();
+    public void OnPointerUp(Pointer pointer) => _module?.OnPressUp();
 
-    public void OnPointerClick(Pointer pointer) => _profitModule?.OnPressed();
+    public void OnPointerClick(Pointer pointer) => _module?.OnPressed();
 
     public void OnBeginDrag(Pointer pointer)
     {
     }
 
-    public void OnDrag(Pointer pointer) => _profitModule?.OnDrag(pointer.Position);
+    public void OnDrag(Pointer pointer) => _module?.OnDrag(pointer.Position);
 
     public void OnEndDrag(Pointer pointer)
     {
     }
+}
+
+/// <summary>So many of so many.</summary>
+public sealed class XYAmountButtonGridTileIcon : ButtonGridTileIcon
+{
+    public required OMBText Text { get; init; }
+
+    public override bool ShowWhileTilesHidden => true;
+
+    public void Initialize(int xAmount, int yAmount) => Text.LocalizedString = Localization.Literal($"{xAmount}/{yAmount}");
 }

@@ -27,6 +27,8 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
     private IsometricGridView _isometricGridView = null!;
     private Building? _placedBuilding;
 
+    private IEnumerable<GridObjectRenderer> Shadows => _sprite.ChildRenderers.Where(layer => !layer.ShowInPreview);
+
     public void Initialize(BuildingPreview preview, IsometricGridView isometricGridView)
     {
         (_preview, _isometricGridView) = (preview, isometricGridView);
@@ -39,9 +41,11 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
         _floor.UpdateSortingOrder(int.MaxValue >> 9);
         _sprite = TileLayers.Build(_hover, GridTileViewTemplates.GetSpriteName(preview.BuildingProperties), size);
         _sprite.SetSortingLayer(SortingLayer.BuildingPreview);
-        foreach (var shadow in _sprite.ChildRenderers) shadow.SpriteRenderer.SortingOrder = -1;
+        _sprite.SetSortingOrder(0);
+        foreach (var shadow in Shadows) shadow.SpriteRenderer.SortingOrder = -1;
         GridTileViewTemplates.AddCollider(Node, size, _sprite.MainRenderer.SpriteRenderer);
         AddArrows(size);
+        ShowReach();
         MakeTweeners();
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
@@ -78,8 +82,8 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
         // It lands among its neighbours, not on top of them.
         _sprite.SetSortingLayer(SortingLayer.GridObjects);
         _sprite.SetSortingOrder(GridGeometry.GetSortingOrder(new GridPoint(_preview.Area.Index), _preview.Area.Size));
-        foreach (var shadow in _sprite.ChildRenderers) shadow.SetSortingLayer(SortingLayer.Background);
-        _floor.Node.SetActive(false);
+        foreach (var shadow in Shadows) shadow.SetSortingLayer(SortingLayer.Background);
+        foreach (var underlay in Node.AllBelow<BuildingUnderlay>()) underlay.Node.SetActive(false);
         foreach (var arrow in _arrows) arrow.Enabled = false;
         _outroTweener.FinishedPlaying += OnLanded;
         _outroTweener.Play();
@@ -183,6 +187,23 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
             new TransformLocalPositionYTweenerTrack { Component = _hover, To = 0f, Duration = 0.12f },
             new TransformScaleYTweenerTrack { Component = _hover, From = 0f, To = 1f, Duration = 0.34f, Delay = 0.1f, Curve = Landing },
         ];
+    }
+
+    /// <summary>What cares for its neighbours shows how far it would reach from here.</summary>
+    private void ShowReach()
+    {
+        var level = _preview.OriginalBuilding?.Level ?? 0;
+        var (range, color) = _preview.BuildingProperties switch
+        {
+            PowerGeneratorBuildingProperties generator => (generator.LevelPropertiesList[level].Range, RangeBuildingModuleView.PowerColor),
+            ZookeeperProviderBuildingProperties provider => (provider.LevelPropertiesList[level].Range, RangeBuildingModuleView.ZookeeperColor),
+            TrashCanBuildingProperties bin => (bin.LevelPropertiesList[level].Range, RangeBuildingModuleView.TrashColor),
+            _ => default,
+        };
+        if (range == 0) return;
+        var reach = BuildingUnderlay.Template.New(Node);
+        reach.SetArea(_preview.Area.AddRange(range), _preview.Area.Index);
+        reach.SetColor(color);
     }
 
     /// <summary>One over the middle of each edge, pointing outwards.</summary>

@@ -1,0 +1,52 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>Colours the land that a building reaches, while that matters to the player.</summary>
+public sealed class RangeBuildingModuleView : Component
+{
+    public static readonly Color PowerColor = new(0f, 1f, 0.9f, 0.26f);
+    public static readonly Color ZookeeperColor = new(0f, 1f, 0.2f, 0.26f);
+    public static readonly Color TrashColor = new(1f, 0.63f, 0.84f, 0.34f);
+
+    private readonly BuildingUnderlay _rangeUnderlay = new();
+    private ActiveRangeType _rangeType;
+    private IGridObject _building = null!;
+    private Func<GridArea> _getAreaOfEffect = null!;
+    private GameplayModeManager? _gameplayModeManager;
+    private BuildingBuilder _buildingBuilder = null!;
+
+    public void Initialize(ActiveRangeType rangeType, Building building, Func<GridArea> getAreaOfEffect, GridObjectViewDependencies dependencies, Color color)
+    {
+        (_rangeType, _building, _getAreaOfEffect) = (rangeType, building, getAreaOfEffect);
+        _gameplayModeManager = dependencies.GameplayModeManager;
+        _buildingBuilder = building.Island!.BuildingBuilder;
+        Node.Add(new Node("Range", _rangeUnderlay));
+        _rangeUnderlay.SetColor(color);
+        _gameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateRangeUnderlay;
+        _gameplayModeManager.ActiveRangeTypeChangedEvent += UpdateRangeUnderlay;
+        _buildingBuilder.StartBuildingEvent += OnStartBuilding;
+        _buildingBuilder.FinishBuildingEvent += OnFinishBuilding;
+        UpdateRangeUnderlay();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_gameplayModeManager is null) return;
+        _gameplayModeManager.ActiveGamePlayModeChangedEvent -= UpdateRangeUnderlay;
+        _gameplayModeManager.ActiveRangeTypeChangedEvent -= UpdateRangeUnderlay;
+        _buildingBuilder.StartBuildingEvent -= OnStartBuilding;
+        _buildingBuilder.FinishBuildingEvent -= OnFinishBuilding;
+    }
+
+    private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget) => UpdateRangeUnderlay();
+
+    private void OnFinishBuilding(Building building) => UpdateRangeUnderlay();
+
+    private void UpdateRangeUnderlay()
+    {
+        var isShown = _gameplayModeManager!.IsRangeTypeActive(_rangeType);
+        _rangeUnderlay.Node.SetActive(isShown);
+        if (isShown) _rangeUnderlay.SetArea(_getAreaOfEffect(), _building.Area.Index);
+    }
+}

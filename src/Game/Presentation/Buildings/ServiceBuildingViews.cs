@@ -1,0 +1,140 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>Buildings that care for what stands around them.</summary>
+public class SpecialFacilityBuildingView : BuildingView
+{
+    public required UpgradeBuildingModuleView UpgradeBuildingModuleView { get; init; }
+
+    public required RangeBuildingModuleView RangeBuildingModuleView { get; init; }
+
+    public override Color UnderlayColor => new(253f / 255f, 125f / 255f, 148f / 255f, 0.7f);
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        UpgradeBuildingModuleView.Initialize(((UpgradableBuilding)gridTile).UpgradeModule, dependencies, GridTileIconManager);
+        var (range, getArea, color) = gridTile switch
+        {
+            PowerGeneratorBuilding generator => (
+                ActiveRangeType.PowerGeneration, new Func<GridArea>(() => generator.PowerGenerationBuildingModule.AreaOfEffect), RangeBuildingModuleView.PowerColor),
+            ZookeeperProviderBuilding provider => (
+                ActiveRangeType.ZookeeperProvision, () => provider.ZookeeperProvisionBuildingModule.AreaOfEffect, RangeBuildingModuleView.ZookeeperColor),
+            TrashCanBuilding bin => (ActiveRangeType.TrashCollector, () => bin.TrashCollectorModule.AreaOfEffect, RangeBuildingModuleView.TrashColor),
+            _ => throw new ArgumentException($"'{gridTile}' reaches no other building."),
+        };
+        RangeBuildingModuleView.Initialize(range, Building, getArea, dependencies, color);
+    }
+}
+
+/// <summary>A bin says how full it is, and offers what it has earned once it is.</summary>
+public sealed class TrashCanBuildingView : SpecialFacilityBuildingView
+{
+    private TrashCollectorBuildingModule? _module;
+
+    public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        _module = ((TrashCanBuilding)gridTile).TrashCollectorModule;
+        CurrencyAnimationSource.Initialize(_module);
+        _module.TrashCollectedEvent += OnTrashCollected;
+        _module.RewardCollectedEvent += OnRewardCollected;
+        UpdateIcons();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_module is not null)
+        {
+            _module.TrashCollectedEvent -= OnTrashCollected;
+            _module.RewardCollectedEvent -= OnRewardCollected;
+        }
+
+        base.OnDestroy();
+    }
+
+    private void OnTrashCollected(int added)
+    {
+        PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key("plus"), Localization.Integer(added)), TextStyleType.BlackShSt);
+        UpdateIcons();
+    }
+
+    private void OnRewardCollected(Currency reward)
+    {
+        PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward));
+        UpdateIcons();
+    }
+
+    private void UpdateIcons()
+    {
+        var module = _module!;
+        GridTileIconManager.HandleIcon<XYAmountButtonGridTileIcon>(
+            GridTileIconType.XYAmount,
+            !module.IsFull,
+            icon => icon.Initialize(module.TrashCollected, module.CurrentLevelProperties.Capacity),
+            GamePlayMode.CleanTrashMode);
+        GridTileIconManager.HandleIcon<MultiTapCollectGridTileIcon>(
+            GridTileIconType.MultiTapCollect, module.IsFull, icon => icon.Initialize(module, module.Reward.ToCurrencyType(), 1L), GamePlayMode.Normal | GamePlayMode.CleanTrashMode);
+    }
+}
+
+/// <summary>Flowers that wither, ask for water, and are grateful.</summary>
+public sealed class SpecialDecorationBuildingView : BuildingView
+{
+    private const GamePlayMode WaterModes = GamePlayMode.Normal | GamePlayMode.WaterMode;
+
+    private DeteriorationBuildingModule? _module;
+
+    public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
+
+    public required Sprite DefaultSprite { get; init; }
+
+    public required Sprite DeterioratedSprite { get; init; }
+
+    public override bool CanHide => Dependencies.GameplayModeManager.ActiveGamePlayMode != GamePlayMode.WaterMode;
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        _module = ((SpecialDecorationBuilding)gridTile).DeteriorationModule;
+        CurrencyAnimationSource.Initialize(_module);
+        _module.StateChangedEvent += OnDeteriorationChanged;
+        _module.RewardReceivedEvent += OnRewardReceived;
+        UpdateVisuals();
+    }
+
+    protected override void OnConstructionFinished()
+    {
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_module is not null)
+        {
+            _module.StateChangedEvent -= OnDeteriorationChanged;
+            _module.RewardReceivedEvent -= OnRewardReceived;
+        }
+
+        base.OnDestroy();
+    }
+
+    private void OnDeteriorationChanged(SpecialDecorationState state)
+    {
+        UpdateVisuals();
+        if (state != SpecialDecorationState.Restored) return;
+        var picture = SpriteRenderer!;
+        SpawnedParticles.Play(ParkEffect.Watering, Node, picture.Node.Position + new Vector3(0f, 70f, 0f), SortingLayer.GridObjects, picture.SortingOrder + 1);
+    }
+
+    private void OnRewardReceived(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: Clip.CollectXP);
+
+    private void UpdateVisuals()
+    {
+        var isWithered = _module!.CurrentState == SpecialDecorationState.Deteriorated;
+        SpriteRenderer!.Sprite = isWithered ? DeterioratedSprite : DefaultSprite;
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(GridTileIconType.NeedsWater, isWithered, icon => icon.Initialize(OnPressed), WaterModes);
+    }
+}

@@ -58,6 +58,7 @@ public sealed class Game
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
             BuildingsManager = new BuildingsManager(
                 Node("BuildingsManager"), GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
+            HabitatGridObjectsManager = new HabitatGridObjectsManager(Node("HabitatGridObjectsManager"), GameState, IslandsManager, Properties);
             RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, Properties.BuildingPropertiesList);
             SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
         }
@@ -104,6 +105,8 @@ public sealed class Game
 
     public BuildingsManager BuildingsManager { get; }
 
+    public HabitatGridObjectsManager HabitatGridObjectsManager { get; }
+
     public RewardDistributor RewardDistributor { get; }
 
     public SpecialRewardDistributor SpecialRewardDistributor { get; }
@@ -124,6 +127,7 @@ public sealed class Game
         IslandsManager.Serialize();
         WarehouseManager.Serialize();
         BuildingsManager.Serialize();
+        HabitatGridObjectsManager.Serialize();
         RewardDistributor.Serialize();
     }
 

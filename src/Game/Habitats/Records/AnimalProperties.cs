@@ -40,6 +40,8 @@ public sealed class AnimalProperties : HabitatGridObjectProperties
     /// <summary>Null for animals that neither grow nor found families.</summary>
     public AnimalLifeProperties? Life { get; }
 
+    public override string PictureName => $"animal/{FullBaseKey.Replace('.', '/')}";
+
     public override Currency PurchaseCost => CardCost;
 
     public override ILocalizedString LocalizedSubtitle => Gender.ToLocalizedString();

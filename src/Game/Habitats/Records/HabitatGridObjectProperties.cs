@@ -25,6 +25,8 @@ public abstract class HabitatGridObjectProperties(IPropertyDictionary properties
 
     public GridSize Size { get; } = new(properties.GetProperty<int>("blocksX"), properties.GetProperty<int>("blocksY"));
 
+    public abstract string PictureName { get; }
+
     public abstract Currency PurchaseCost { get; }
 
     public abstract ILocalizedString LocalizedSubtitle { get; }

@@ -15,6 +15,8 @@ public sealed class HabitatObjectProperties(IPropertyDictionary properties) : Ha
 
     public override Rarity Rarity { get; } = properties.GetProperty<Rarity>("rarity");
 
+    public override string PictureName => $"habitatObject/{FullBaseKey}";
+
     public override Currency PurchaseCost => TimedUnlockCost;
 
     public override ILocalizedString LocalizedSubtitle => BiomeType.ToLocalizedString();

@@ -34,6 +34,7 @@ public sealed partial class Island : IStorable
         IsometricGrid = new IsometricGrid(islandSetup);
         _initializationQueue = new GridTileInitializationQueue(this);
         BuildingBuilder = new BuildingBuilder(this);
+        HabitatGridObjectBuilder = new HabitatGridObjectBuilder(this, services);
         RoadBuilder = new RoadBuilder(this, services.Properties.BuildingPropertiesList.RoadProperties, services.PopupManager);
         RoadBuilder.RoadsAppliedEvent += () => RoadsChangedEvent?.Invoke();
         IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState, IslandId);
@@ -84,6 +85,9 @@ public sealed partial class Island : IStorable
     public ExpansionManager ExpansionManager { get; }
 
     public BuildingBuilder BuildingBuilder { get; }
+
+    /// <summary>For what goes into habitats.</summary>
+    public HabitatGridObjectBuilder HabitatGridObjectBuilder { get; }
 
     public RoadBuilder RoadBuilder { get; }
 

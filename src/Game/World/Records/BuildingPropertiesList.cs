@@ -14,6 +14,7 @@ public sealed class BuildingPropertiesList
         AllBuildingProperties =
         [
             .. root.GetPropertyDictionariesWithType(CommercialBuildingProperties.PropertiesTypeKey, section => new CommercialBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(HabitatBuildingProperties.PropertiesTypeKey, section => new HabitatBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(FoodStorageBuildingProperties.PropertiesTypeKey, section => new FoodStorageBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(WaterStorageBuildingProperties.PropertiesTypeKey, section => new WaterStorageBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(PowerGeneratorBuildingProperties.PropertiesTypeKey, section => new PowerGeneratorBuildingProperties(section, multipliers)),

@@ -1,0 +1,145 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brambleholt.Habitats;
+
+/// <summary>Who and what may come in, and where.</summary>
+public sealed partial class HabitatBuilding
+{
+    public event Action<Animal>? AnimalMaturedEvent;
+
+    public event Action<Animal>? AnimalReleasedEvent;
+
+    /// <summary>Whether such a thing may live here at all; <see cref="TryFindSpace"/> says whether there is room.</summary>
+    /// <param name="gridObject">The one that is being moved; null for a new one.</param>
+    public bool CanPlaceHabitatGridObject(HabitatGridObjectProperties properties, HabitatBaseObject? gridObject, out PreviewCanPlaceState state)
+    {
+        state = !IsActive || !IsOnIsland ? PreviewCanPlaceState.InValid
+            : Grid.ContainsGridObject(gridObject) ? PreviewCanPlaceState.Valid
+            : gridObject is { IsRequiredByActiveBreedingProcess: true } ? PreviewCanPlaceState.IsBreeding
+            : !properties.FitsBiome(BiomeType) ? PreviewCanPlaceState.WrongBiome
+            : properties is AnimalProperties animal && CurrentSpecies is not null && CurrentSpecies != animal.SpeciesProperties ? PreviewCanPlaceState.WrongSpecies
+            : IsLimitReached(properties) ? PreviewCanPlaceState.LimitReached
+            : PreviewCanPlaceState.Valid;
+        return state == PreviewCanPlaceState.Valid;
+    }
+
+    /// <summary>From the corner that is nearest to the player.</summary>
+    public bool TryFindSpace(GridSize size, out GridIndex islandIndex)
+    {
+        for (var u = Area.Index.U; u > Area.Index.U - Area.Size.U; u--)
+        {
+            for (var v = Area.Index.V; v > Area.Index.V - Area.Size.V; v--)
+            {
+                islandIndex = new GridIndex(u, v);
+                if (Grid.CanPlaceHabitatGridObject(new GridArea(ToLocalIndex(islandIndex), size), ignoreObject: null)) return true;
+            }
+        }
+
+        islandIndex = Area.Index;
+        return false;
+    }
+
+    public GridIndex ToLocalIndex(GridIndex islandIndex)
+    {
+        var local = islandIndex - SmallestCorner;
+        return IsFlipped ? new GridIndex(local.V, local.U) : local;
+    }
+
+    public GridIndex ToIslandIndex(GridIndex localIndex) => SmallestCorner + (IsFlipped ? new GridIndex(localIndex.V, localIndex.U) : localIndex);
+
+    public GridArea ToLocalArea(GridArea islandArea) => islandArea with { Index = ToLocalIndex(islandArea.Index) };
+
+    public GridArea ToIslandArea(GridArea localArea) => localArea with { Index = ToIslandIndex(localArea.Index) };
+
+    public bool TryFindHabitatGridObject(GridPoint islandPoint, [NotNullWhen(true)] out HabitatBaseObject? gridObject)
+    {
+        gridObject = Grid.FindGridObject(ToLocalIndex(new GridIndex(islandPoint)));
+        return gridObject is not null;
+    }
+
+    public void AddHabitatObject(HabitatBaseObject gridObject)
+    {
+        if (!Grid.AddHabitatGridObject(gridObject)) return;
+        gridObject.ObjectStateChangedEvent += OnObjectStateChanged;
+        gridObject.SetHabitatBuilding(this);
+        LastObjectStateChange = AntiCheatDateTime.UtcNow;
+        UpdateStats();
+        GridObjectAddedEvent?.Invoke(gridObject);
+    }
+
+    public void RemoveHabitatObject(HabitatBaseObject gridObject)
+    {
+        Grid.RemoveHabitatGridObject(gridObject);
+        gridObject.ObjectStateChangedEvent -= OnObjectStateChanged;
+        gridObject.SetHabitatBuilding(null);
+        LastObjectStateChange = AntiCheatDateTime.UtcNow;
+        UpdateStats();
+        GridObjectRemovedEvent?.Invoke(gridObject);
+    }
+
+    /// <summary>What would do this habitat good: a mate for a single one, then little ones; without animals the first that fits.</summary>
+    public AnimalProperties? GetSuggestedAnimal()
+    {
+        if (CurrentSpecies is not { } species) return Services.Properties.HabitatGridObjectPropertiesList.GetFirstShopAnimalForBiomeType(BiomeType);
+        var (hasMale, hasFemale) = (HasAdult(AnimalGender.Male), HasAdult(AnimalGender.Female));
+        return species.GetAnimalProperties(animal => animal.IsBaby == (hasMale && hasFemale) && animal.Gender == (hasMale && !hasFemale ? AnimalGender.Female : AnimalGender.Male));
+    }
+
+    /// <summary>A baby becomes its own grown self, where it stands or else where there is room.</summary>
+    public Animal? MatureAnimal(Animal baby)
+    {
+        var grown = baby.SpeciesProperties.GetAnimalProperties(animal => !animal.IsBaby && animal.Gender == baby.Properties.Gender);
+        if (!baby.IsBaby || grown is null || !Grid.ContainsGridObject(baby)) return null;
+        var index = baby.Area.Index;
+        if (!Grid.CanPlaceHabitatGridObject(new GridArea(index, grown.Size), baby))
+        {
+            if (!TryFindSpace(grown.Size, out var islandIndex))
+            {
+                Services.PopupManager.RequestInActiveSequence(AnimalMessages.NoRoom(grown));
+                return null;
+            }
+
+            index = ToLocalIndex(islandIndex);
+        }
+
+        RemoveHabitatObject(baby);
+        var adult = new Animal(baby.SerializeForAdult(), grown, index, baby.ObtainSource, Services, this);
+        baby.Release();
+        AddHabitatObject(adult);
+        AnimalMaturedEvent?.Invoke(adult);
+        return adult;
+    }
+
+    /// <summary>Goodbye, and thanks.</summary>
+    public void ReleaseAnimal(Animal animal)
+    {
+        if (!animal.CanBeReleasedToWildlife || !Grid.ContainsGridObject(animal)) return;
+        RemoveHabitatObject(animal);
+        animal.Release();
+        Services.GameState.EarnCurrencies(
+            new Currency(CurrencyType.WildlifeToken, animal.SpeciesProperties.WildlifePoints), CurrenciesEarnedReason.ReleaseAnimalToWildlife, new FlyingCurrenciesData(this));
+        AnimalReleasedEvent?.Invoke(animal);
+    }
+
+    private GridIndex SmallestCorner => Area.Index - new GridIndex(Area.Size.U - 1, Area.Size.V - 1);
+
+    private bool HasAdult(AnimalGender gender) => Grid.AllAnimals.Any(animal => !animal.IsBaby && animal.Properties.Gender == gender);
+
+    private bool IsLimitReached(HabitatGridObjectProperties properties) => properties switch
+    {
+        AnimalProperties => AvailableAnimalSlots < 1,
+        HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration } kind =>
+            Grid.AllHabitatObjects.Any(other => other.Properties.ObjectType == kind.ObjectType),
+        _ => false,
+    };
+
+    /// <summary>Every new home comes with one, in its corner.</summary>
+    private void PlaceFoodTray()
+    {
+        var tray = Services.Properties.HabitatGridObjectPropertiesList.AllHabitatObjectProperties.First(kind => kind.ObjectType == HabitatObjectType.FoodTray)!;
+        var gridObject = HabitatObjectFactory.DeserializeHabitatObject(
+            new StorageDictionary(), tray, new GridIndex(Grid.Size.U - tray.Size.U, tray.Size.V - 1), GridObjectObtainSource.Initial, Services, this);
+        gridObject.RevealWithoutCrate();
+        AddHabitatObject(gridObject);
+    }
+}

@@ -1,0 +1,124 @@
+namespace Brambleholt.Habitats;
+
+/// <summary>
+/// A home for animals. They must be fed and looked after; between two meals they make the park famous, and the more there is
+/// to see, the more so.
+/// </summary>
+public sealed partial class HabitatBuilding : Building, INeedZookeeper
+{
+    public const int MaxAnimals = 4;
+
+    private const string GridKey = "HabitatGrid";
+    private const string ZookeepersKey = "ZookeepersModule";
+    private const string NeedsKey = "HabitatNeedsModule";
+    private const string ProfitKey = "HabitatProfitModule";
+    private const string LastChangeKey = "LastObjectStateChange";
+
+    private readonly StorageDictionary _storage;
+    private readonly HabitatProfit _profit;
+
+    public HabitatBuilding(
+        StorageDictionary storage, HabitatBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
+        : base(storage, properties, services, index, obtainSource)
+    {
+        (_storage, HabitatProperties) = (storage, properties);
+        Grid = new HabitatGrid(storage.GetStorageDict(GridKey), properties.Size, services, this);
+        _profit = new HabitatProfit(Grid);
+        AddModule(NeedsModule = new HabitatNeedsBuildingModule(storage.GetStorageDict(NeedsKey), services.GameState));
+        AddModule(ProfitModule = new ProfitBuildingModule(
+            storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services.RoutineRunner, services.GameState, [_profit]));
+        AddModule(ZookeepersModule = new ZookeepersBuildingModule(
+            storage.GetStorageDict(ZookeepersKey), () => services.Properties.FeatureFlagProperties.ZookeepersEnabled && Grid.HasRevealedAnimal));
+        LastObjectStateChange = storage.GetDateTime(LastChangeKey, AntiCheatDateTime.UtcNow);
+        ProfitModule.ProfitCollectedEvent += OnProfitCollected;
+        NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;
+        foreach (var gridObject in Grid.AllGridObjects) gridObject.ObjectStateChangedEvent += OnObjectStateChanged;
+        if (Grid.AllGridObjects.Count == 0) PlaceFoodTray();
+        UpdateStats();
+    }
+
+    public event Action<HabitatBaseObject>? GridObjectAddedEvent;
+
+    public event Action<HabitatBaseObject>? GridObjectRemovedEvent;
+
+    /// <summary>Its animals have eaten.</summary>
+    public event Action<HabitatBuilding, CurrencyType>? NeedsFulfilledEvent;
+
+    public event Action<HabitatBuilding, Currencies>? ProfitCollectedEvent;
+
+    public HabitatBuildingProperties HabitatProperties { get; }
+
+    public HabitatBiomeType BiomeType => HabitatProperties.BiomeType;
+
+    public HabitatGrid Grid { get; }
+
+    public HabitatNeedsBuildingModule NeedsModule { get; }
+
+    public ProfitBuildingModule ProfitModule { get; }
+
+    public ZookeepersBuildingModule ZookeepersModule { get; }
+
+    public SpeciesProperties? CurrentSpecies => Grid.CurrentSpecies;
+
+    public int AvailableAnimalSlots => MaxAnimals - Grid.TotalAnimals;
+
+    /// <summary>A couple has begun: nobody may take its hut away.</summary>
+    public bool HasActiveBreedingProcess => Grid.AllAnimals.Any(animal => animal.IsRequiredByActiveBreedingProcess);
+
+    /// <summary>When something last came or went: guests tire of what never changes.</summary>
+    public DateTime LastObjectStateChange { get; private set; }
+
+    /// <summary>Something that the player put here, and that the warehouse doesn't take.</summary>
+    public bool HasUnstorableObject =>
+        Grid.AllGridObjects.Any(gridObject => gridObject is { ObtainSource: not GridObjectObtainSource.Initial, CanBeStoredInWarehouse: false });
+
+    public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && !HasUnstorableObject;
+
+    public override void Release()
+    {
+        ProfitModule.Release();
+        foreach (var gridObject in Grid.AllGridObjects)
+        {
+            gridObject.ObjectStateChangedEvent -= OnObjectStateChanged;
+            gridObject.Release();
+        }
+
+        base.Release();
+    }
+
+    public override StorageDictionary Serialize()
+    {
+        base.Serialize();
+        _storage.Set(GridKey, Grid);
+        _storage.Set(ZookeepersKey, ZookeepersModule);
+        _storage.Set(NeedsKey, NeedsModule);
+        _storage.Set(ProfitKey, ProfitModule);
+        _storage.SetDateTime(LastChangeKey, LastObjectStateChange);
+        return _storage;
+    }
+
+    private void UpdateStats()
+    {
+        _profit.Update();
+        NeedsModule.UpdateStats(Grid);
+        ProfitModule.SetBuildingLevel(0);
+        ZookeepersModule.RefreshRequirement();
+        UpdateSuspensionStatus();
+    }
+
+    private void OnObjectStateChanged(HabitatBaseObject gridObject)
+    {
+        if (gridObject.Revealed) UpdateStats();
+    }
+
+    private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
+    {
+        NeedsModule.ResetNeeds();
+        ProfitCollectedEvent?.Invoke(this, profit);
+    }
+
+    private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType currencyType)
+    {
+        if (result == FulfillNeedsResult.Success) NeedsFulfilledEvent?.Invoke(this, currencyType);
+    }
+}

@@ -1,0 +1,164 @@
+using System.Collections;
+
+namespace Brambleholt.Habitats;
+
+public enum MatureState
+{
+    Timed = 0,
+    ForeverYoung = 1,
+    GrowUp = 2,
+}
+
+/// <summary>
+/// Childhood. It passes while the baby can be seen in an open habitat; when it is over the player is asked, and may make it
+/// longer, for more each time.
+/// </summary>
+public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
+{
+    private const string StateKey = "MatureState";
+    private const string TimeKey = "MatureTime";
+    private const string ExtendedAmountKey = "ExtendedAmount";
+
+    private readonly StorageDictionary _storage;
+    private readonly Animal _animal;
+    private readonly AnimalBabyProperties _properties;
+    private readonly IBaseTimeGroup _timeGroup;
+    private readonly GridTileDependencies _services;
+    private double? _matureTime;
+    private int _extendedAmount;
+    private IEnumerator? _matureRoutine;
+
+    public AnimalMaturingModule(
+        StorageDictionary storage, Animal animal, AnimalBabyProperties properties, IBaseTimeGroup timeGroup, GridTileDependencies services)
+    {
+        (_storage, _animal, _properties, _timeGroup, _services) = (storage, animal, properties, timeGroup, services);
+        CurrentMatureState = storage.GetEnum(StateKey, MatureState.Timed);
+        if (CurrentMatureState == MatureState.Timed)
+        {
+            _matureTime = storage.Get(TimeKey, timeGroup.GetTime() + properties.MatureDurationInSeconds);
+            _extendedAmount = storage.Get(ExtendedAmountKey, 0);
+        }
+
+        animal.ObjectStateChangedEvent += OnObjectStateChanged;
+        animal.OnHabitatChangedEvent += OnHabitatChanged;
+        OnHabitatChanged(null, animal.AssignedBuilding);
+    }
+
+    public event Action? SuspensionChangedEvent;
+
+    public static Currency YouthPotionCost { get; } = new(CurrencyType.YouthPotion, 1);
+
+    public static Currency GrowPotionCost { get; } = new(CurrencyType.GrowPotion, 1);
+
+    public MatureState CurrentMatureState { get; private set; }
+
+    public bool IsSuspended { get; private set; } = true;
+
+    public bool CanMoveBuilding => true;
+
+    public double TimeLeftUntilMature => _matureTime is { } time ? time - _timeGroup.GetTime() : double.MaxValue;
+
+    /// <summary>What a longer childhood costs, more each time up to a limit.</summary>
+    public Currency MatureCost =>
+        (_properties.MatureCost + (long)_extendedAmount * _properties.ExtendBabyDurationAddedCost).MinValue(_properties.MatureMaxCost);
+
+    /// <summary>Once childhood is over, and for money, it goes on.</summary>
+    public bool TryExtendDuration()
+    {
+        if (CurrentMatureState != MatureState.Timed || TimeLeftUntilMature > 0.0) return false;
+        if (!_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration)) return false;
+        _matureTime = _timeGroup.GetTime() + _properties.MatureDurationInSeconds;
+        _extendedAmount++;
+        StartMaturing();
+        return true;
+    }
+
+    public bool TrySetForeverYoung() =>
+        CurrentMatureState != MatureState.ForeverYoung && TryUse(YouthPotionCost, CurrenciesSpentReason.KeepAnimalYoung, MatureState.ForeverYoung);
+
+    public bool TryMatureNow() =>
+        CurrentMatureState != MatureState.GrowUp && TryUse(GrowPotionCost, CurrenciesSpentReason.MatureAnimal, MatureState.GrowUp);
+
+    public void Release()
+    {
+        StopMaturing();
+        _animal.ObjectStateChangedEvent -= OnObjectStateChanged;
+        _animal.OnHabitatChangedEvent -= OnHabitatChanged;
+        if (_animal.AssignedBuilding is { } habitat) Unsubscribe(habitat);
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetEnum(StateKey, CurrentMatureState);
+        _storage.SetOrRemove(TimeKey, _matureTime);
+        _storage.SetOrRemove(ExtendedAmountKey, CurrentMatureState == MatureState.Timed ? _extendedAmount : null);
+        return _storage;
+    }
+
+    private bool TryUse(Currency potion, CurrenciesSpentReason reason, MatureState state)
+    {
+        if (!_services.GameState.SpendCurrencies(potion, reason)) return false;
+        _matureTime = null;
+        CurrentMatureState = state;
+        StartMaturing();
+        return true;
+    }
+
+    private void OnObjectStateChanged(HabitatBaseObject animal) => UpdateMatureModule();
+
+    private void OnHabitatChanged(HabitatBuilding? from, HabitatBuilding? to)
+    {
+        if (from is not null) Unsubscribe(from);
+        if (to is not null)
+        {
+            to.IslandChangedEvent += UpdateMatureModule;
+            to.StateChangedEvent += OnHabitatStateChanged;
+        }
+
+        UpdateMatureModule();
+    }
+
+    private void Unsubscribe(HabitatBuilding habitat)
+    {
+        habitat.IslandChangedEvent -= UpdateMatureModule;
+        habitat.StateChangedEvent -= OnHabitatStateChanged;
+    }
+
+    private void OnHabitatStateChanged(Building habitat, BuildingState state) => UpdateMatureModule();
+
+    private void UpdateMatureModule()
+    {
+        var isSuspended = !_animal.Revealed || _animal.AssignedBuilding is not { IsActive: true, IsOnIsland: true };
+        if (isSuspended != IsSuspended)
+        {
+            IsSuspended = isSuspended;
+            SuspensionChangedEvent?.Invoke();
+        }
+
+        if (isSuspended) StopMaturing();
+        else StartMaturing();
+    }
+
+    private void StartMaturing()
+    {
+        StopMaturing();
+        if (IsSuspended || CurrentMatureState == MatureState.ForeverYoung) return;
+        _matureRoutine = WaitUntilGrown();
+        _services.RoutineRunner.StartRoutine(_matureRoutine);
+    }
+
+    private void StopMaturing()
+    {
+        if (_matureRoutine is not null) _services.RoutineRunner.StopRoutine(_matureRoutine);
+        _matureRoutine = null;
+    }
+
+    private IEnumerator WaitUntilGrown()
+    {
+        // A park that is being built up from its save isn't ready for questions.
+        yield return null;
+        if (_matureTime is { } time) yield return new WaitUntilTimeGroupSeconds(_timeGroup, time);
+        _matureRoutine = null;
+        _services.PopupManager.RequestSinglePopup(AnimalMessages.Matures(_animal, this));
+    }
+}

@@ -1,0 +1,142 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brambleholt.Habitats;
+
+/// <summary>
+/// Leads animals and things to their place in a habitat: shows the first that would have them, lets the player carry them, and
+/// buys or moves them when he agrees.
+/// </summary>
+public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies services)
+{
+    private HabitatObjectBuilderRequest? _request;
+
+    /// <summary>With whether the camera is to go there.</summary>
+    public event Action<HabitatGridObjectPreview, bool>? StartBuildingEvent;
+
+    public event Action<HabitatGridObjectPreview>? StopBuildingEvent;
+
+    public event Action<HabitatBaseObject, HabitatBuilding>? FinishBuildingEvent;
+
+    public BuilderMode Mode { get; private set; }
+
+    public HabitatGridObjectPreview? Preview { get; private set; }
+
+    public void StartBuilding(HabitatObjectBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget)
+    {
+        if (Mode != BuilderMode.Idle) return;
+        (Mode, _request) = (request is MoveHabitatObjectBuilderRequest ? BuilderMode.Moving : BuilderMode.Building, request);
+        var (properties, gridObject) = (request.HabitatGridObjectProperties, request.HabitatGridObject);
+        var area = gridObject?.AssignedBuilding is { } home ? home.ToIslandArea(gridObject.Area) : new GridArea(FindOpenIndex(request, hintIndex), properties.Size);
+        Preview = new HabitatGridObjectPreview(request, area, isFlipped: false);
+        StartBuildingEvent?.Invoke(Preview, moveCameraToTarget);
+    }
+
+    /// <summary>Where the preview is, and why it can't stay there.</summary>
+    public bool CanPlace([NotNullWhen(true)] out HabitatBuilding? habitat, out PreviewCanPlaceState state)
+    {
+        (habitat, state) = (null, PreviewCanPlaceState.InValid);
+        if (_request is not { } request || Preview is not { } preview) return false;
+        habitat = island.FindBuildings<HabitatBuilding>(candidate => candidate.Area.IsWithinBounds(preview.Area.Index)).FirstOrDefault();
+        if (habitat is null || !habitat.CanPlaceHabitatGridObject(request.HabitatGridObjectProperties, request.HabitatGridObject, out state)) return false;
+        if (habitat.Grid.CanPlaceHabitatGridObject(habitat.ToLocalArea(preview.Area), request.HabitatGridObject)) return true;
+        state = habitat.TryFindSpace(preview.Area.Size, out _) ? PreviewCanPlaceState.InValid : PreviewCanPlaceState.NoRoomLeft;
+        return false;
+    }
+
+    /// <summary>Puts it where the preview is. Where it can't stay, or when it isn't paid for, the player goes on looking.</summary>
+    /// <param name="callback">Gets what was placed, or null.</param>
+    public void FinishProcess(Action<HabitatBaseObject?>? callback = null)
+    {
+        if (!CanPlace(out var habitat, out _))
+        {
+            callback?.Invoke(null);
+            return;
+        }
+
+        var (request, preview) = (_request!, Preview!);
+        var index = habitat.ToLocalIndex(preview.Area.Index);
+        if (request.HabitatGridObject is { } gridObject)
+        {
+            Move(gridObject, habitat, index);
+            Complete(request, preview, gridObject, habitat);
+            callback?.Invoke(gridObject);
+        }
+        else if (request.IsInstantBuild)
+        {
+            Buy();
+        }
+        else
+        {
+            services.CraneManager.WhenCraneAvailable(1, Buy);
+        }
+
+        void Buy()
+        {
+            if (!request.Price.IsEmpty() && !services.GameState.SpendCurrencies(request.Price, GetSpentReason(request)))
+            {
+                callback?.Invoke(null);
+                return;
+            }
+
+            var bought = HabitatObjectFactory.DeserializeHabitatObject(
+                new StorageDictionary(), request.HabitatGridObjectProperties, index, request.ObtainSource, services, habitat);
+            bought.TryStartPreparingReveal(request.IsInstantBuild);
+            habitat.AddHabitatObject(bought);
+            Complete(request, preview, bought, habitat);
+            callback?.Invoke(bought);
+        }
+    }
+
+    public void CancelProcess()
+    {
+        if (Mode == BuilderMode.Idle) return;
+        var preview = Preview!;
+        (Mode, _request, Preview) = (BuilderMode.Idle, null, null);
+        StopBuildingEvent?.Invoke(preview);
+    }
+
+    private static CurrenciesSpentReason GetSpentReason(HabitatObjectBuilderRequest request) =>
+        request.HabitatGridObjectProperties is AnimalProperties ? CurrenciesSpentReason.AdoptHabitatAnimal : CurrenciesSpentReason.ConstructHabitatObject;
+
+    private static void Move(HabitatBaseObject gridObject, HabitatBuilding habitat, GridIndex index)
+    {
+        if (gridObject.AssignedBuilding == habitat)
+        {
+            gridObject.MoveTo(index);
+            habitat.Grid.RefreshHabitatGridObjectArea(gridObject);
+            return;
+        }
+
+        gridObject.AssignedBuilding?.RemoveHabitatObject(gridObject);
+        gridObject.MoveTo(index);
+        habitat.AddHabitatObject(gridObject);
+    }
+
+    private static void ApplyFlip(HabitatBaseObject gridObject, HabitatGridObjectPreview preview, HabitatBuilding habitat)
+    {
+        var isFlipped = preview.IsFlipped != habitat.IsFlipped;
+        if (gridObject is HabitatObject habitatObject) habitatObject.Flip(isFlipped);
+        else if (gridObject is Animal animal) animal.Look(isFlipped ? GridObjectDirection.SouthEast : GridObjectDirection.SouthWest);
+    }
+
+    private void Complete(HabitatObjectBuilderRequest request, HabitatGridObjectPreview preview, HabitatBaseObject gridObject, HabitatBuilding habitat)
+    {
+        ApplyFlip(gridObject, preview, habitat);
+        request.OnHabitatObjectBuilt(gridObject);
+        FinishBuildingEvent?.Invoke(gridObject, habitat);
+        CancelProcess();
+    }
+
+    /// <summary>First where the wish came from, then among its own kind, then in an empty home, then where there is most room.</summary>
+    private GridIndex FindOpenIndex(HabitatObjectBuilderRequest request, GridIndex hintIndex)
+    {
+        var properties = request.HabitatGridObjectProperties;
+        var suitable = island.FindBuildings<HabitatBuilding>(habitat => habitat.CanPlaceHabitatGridObject(properties, request.HabitatGridObject, out _))
+            .OrderByDescending(habitat => habitat == request.RequestOriginator)
+            .ThenByDescending(habitat => properties is AnimalProperties animal && habitat.CurrentSpecies == animal.SpeciesProperties)
+            .ThenBy(habitat => habitat.Grid.AllGridObjects.Count);
+        foreach (var habitat in suitable)
+            if (habitat.TryFindSpace(properties.Size, out var index)) return index;
+        return hintIndex;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Brambleholt.Habitats;
+
+/// <summary>A home for one species of its biome. Its size on the island is the room inside.</summary>
+public sealed class HabitatBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : BuildingProperties(properties, multiplierProperties)
+{
+    public const string PropertiesTypeKey = "habitat";
+
+    public HabitatBiomeType BiomeType { get; } = properties.GetProperty<HabitatBiomeType>("biomeType");
+
+    public override BuildingType BuildingType => BuildingType.Habitat;
+}

@@ -1,0 +1,145 @@
+namespace Brambleholt.World;
+
+/// <summary>How an attempt to feed or supply went.</summary>
+public enum FulfillNeedsResult
+{
+    MissingRoad = 0,
+    MissingZookeeper = 1,
+    Success = 2,
+    WrongNeedsType = 3,
+    AmountTooLow = 4,
+}
+
+/// <summary>
+/// A building that must be given something before it works, all of it at once. Its time runs from then until its yield is
+/// collected; then it wants more.
+/// </summary>
+public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildingIslandModule, IStorable
+{
+    private const string NeedsTypeKey = "CurrentNeedsType";
+    private const string NeedsKey = "CurrentNeeds";
+    private const string InactiveTimeKey = "InactiveTime";
+    private const string TimeGroupKey = "TimeGroup";
+
+    private readonly StorageDictionary _storage;
+    private readonly GameState _gameState;
+    private bool _isSuspended = true;
+    private bool _isOnIsland;
+
+    protected NeedsBuildingModule(StorageDictionary storage, GameState gameState)
+    {
+        (_storage, _gameState) = (storage, gameState);
+        CurrentNeedsType = storage.GetEnum(NeedsTypeKey, CurrencyType.Vegetable);
+        CurrentNeeds = storage.Get(NeedsKey, 0L);
+        TimeGroup = new TimeGroup(storage.GetStorageDict(TimeGroupKey));
+        if (storage.Contains(InactiveTimeKey)) InactiveTime = storage.GetDateTime(InactiveTimeKey, AntiCheatDateTime.UtcNow);
+    }
+
+    public event Action? NeedsChangedEvent;
+
+    public event Action<FulfillNeedsResult, CurrencyType>? FulfillNeedsAttemptedEvent;
+
+    public CurrencyType CurrentNeedsType { get; protected set; }
+
+    /// <summary>What it was given since it last wanted something.</summary>
+    public long CurrentNeeds { get; private set; }
+
+    public long MaximumNeeds { get; private set; }
+
+    /// <summary>Since when it waits: guests are patient for a while. Null while it has what it needs.</summary>
+    public DateTime? InactiveTime { get; private set; }
+
+    /// <summary>Runs while the needs are met.</summary>
+    public TimeGroup TimeGroup { get; }
+
+    public long RequiredNeeds => Math.Max(0, MaximumNeeds - CurrentNeeds);
+
+    public bool IsFulfilled => MaximumNeeds >= 1 && CurrentNeeds >= MaximumNeeds;
+
+    public Currency RequiredNeedsCost => new(CurrentNeedsType, RequiredNeeds);
+
+    public Currency MaximumNeedsCost => new(CurrentNeedsType, MaximumNeeds);
+
+    /// <summary>Takes all that is missing, or nothing.</summary>
+    public bool TryFulfillNeeds(CurrencyType needsType, long amount)
+    {
+        var result = needsType != CurrentNeedsType ? FulfillNeedsResult.WrongNeedsType
+            : amount < MaximumNeeds - CurrentNeeds || !_gameState.SpendCurrencies(new Currency(needsType, amount), CurrenciesSpentReason.FulfillNeedsMode)
+                ? FulfillNeedsResult.AmountTooLow
+                : FulfillNeedsResult.Success;
+        if (result == FulfillNeedsResult.Success)
+        {
+            CurrentNeeds += amount;
+            InactiveTime = null;
+            UpdateTimeGroup();
+            NeedsChangedEvent?.Invoke();
+        }
+
+        FulfillNeedsAttemptedEvent?.Invoke(result, needsType);
+        return result == FulfillNeedsResult.Success;
+    }
+
+    /// <summary>Nobody could come: the reason is shown, nothing is taken.</summary>
+    public void FulfillNeedsAttemptedWhileSuspended(CurrencyType needsType, FulfillNeedsResult reason) => FulfillNeedsAttemptedEvent?.Invoke(reason, needsType);
+
+    public void ResetNeeds()
+    {
+        CurrentNeeds = 0;
+        InactiveTime = AntiCheatDateTime.UtcNow;
+        UpdateTimeGroup();
+        NeedsChangedEvent?.Invoke();
+    }
+
+    public void SetSuspensionStatus(bool isSuspended)
+    {
+        _isSuspended = isSuspended;
+        UpdateTimeGroup();
+    }
+
+    public void AddToIsland(Island island)
+    {
+        _isOnIsland = true;
+        UpdateTimeGroup();
+    }
+
+    public void RemoveFromIsland(Island island)
+    {
+        _isOnIsland = false;
+        UpdateTimeGroup();
+    }
+
+    public void EvaluateIsland()
+    {
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetEnum(NeedsTypeKey, CurrentNeedsType);
+        _storage.Set(NeedsKey, CurrentNeeds);
+        _storage.Set(TimeGroupKey, TimeGroup);
+        _storage.SetOrRemove(InactiveTimeKey, InactiveTime);
+        return _storage;
+    }
+
+    /// <summary>Who has what he needs keeps it when more is needed from now on.</summary>
+    protected void SetMaximumNeeds(long maximumNeeds)
+    {
+        var wasFulfilled = CurrentNeeds >= 1;
+        MaximumNeeds = maximumNeeds;
+        if (maximumNeeds == 0)
+        {
+            ResetNeeds();
+            return;
+        }
+
+        if (wasFulfilled) CurrentNeeds = Math.Max(CurrentNeeds, maximumNeeds);
+        UpdateTimeGroup();
+        NeedsChangedEvent?.Invoke();
+    }
+
+    private void UpdateTimeGroup()
+    {
+        var scale = !_isSuspended && _isOnIsland && IsFulfilled ? 1.0 : 0.0;
+        if (TimeGroup.Scale != scale) TimeGroup.SetScale(scale);
+    }
+}

@@ -1,0 +1,150 @@
+namespace Brambleholt.Tests.Habitats;
+
+public sealed class HabitatTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public HabitatTests()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.Earn(CurrencyType.Vegetable, 200);
+    }
+
+    public void Dispose() => _park.Dispose();
+
+    private HabitatBuilding Meadow => _park.Island.FindBuilding<HabitatBuilding>()!;
+
+    private HabitatBaseObject? Place(string key, HabitatBuilding? wanted = null, bool instant = true)
+    {
+        var properties = _park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!;
+        var request = new ShopHabitatObjectBuilderRequest(
+            properties, _park.Game.HabitatGridObjectsManager.GetPrice(properties), instant ? 0.0 : properties.UnlockDurationSeconds, GridObjectObtainSource.ShopPurchase)
+        {
+            RequestOriginator = wanted,
+        };
+        HabitatBaseObject? placed = null;
+        var builder = _park.Island.HabitatGridObjectBuilder;
+        builder.StartBuilding(request, GridIndex.Invalid, moveCameraToTarget: false);
+        builder.FinishProcess(gridObject => placed = gridObject);
+        builder.CancelProcess();
+        placed?.FinishRevealingObject();
+        return placed;
+    }
+
+    [Fact]
+    public void Animals_eat_and_then_make_the_park_famous_until_they_are_hungry_again()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        Assert.Equal(["feedingTray"], habitat.Grid.AllGridObjects.Select(tray => tray.BaseKey));
+        Assert.False(habitat.IsSuspended);
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        var male = (Animal)Place("meerkat.adultMale")!;
+        Assert.True(_park.Balance.GetValue(CurrencyType.Cash) < cash);
+        Assert.True(male.Revealed);
+        Assert.True(habitat.IsSuspended);
+        _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        Assert.False(habitat.IsSuspended);
+        Place("meerkat.adultFemale");
+
+        var needs = habitat.NeedsModule;
+        Assert.Equal((16L, CurrencyType.Vegetable), (needs.RequiredNeeds, needs.CurrentNeedsType));
+        Assert.False(needs.TryFulfillNeeds(CurrencyType.Meat, 16));
+        Assert.False(needs.TryFulfillNeeds(CurrencyType.Vegetable, 15));
+        Assert.True(needs.TryFulfillNeeds(CurrencyType.Vegetable, 16));
+        Assert.Equal(184, _park.Balance.GetValue(CurrencyType.Vegetable));
+
+        var name = male.Name;
+        _park.ComeBackAfter(TimeSpan.FromMinutes(11));
+        _park.App.Step(times: 3);
+        habitat = Meadow;
+        Assert.Equal(name, habitat.Grid.AllAnimals.First().Name);
+        Assert.True(habitat.ProfitModule.IsFull);
+        var appeal = _park.Balance.GetValue(CurrencyType.Appeal);
+        Assert.True(habitat.OnPressed());
+        Assert.Equal(14, _park.Balance.GetValue(CurrencyType.Appeal) - appeal);
+        Assert.False(habitat.NeedsModule.IsFulfilled);
+        _park.App.Step(1f, 700);
+        Assert.False(habitat.ProfitModule.HasProfitStacks);
+    }
+
+    [Fact]
+    public void A_habitat_has_room_for_one_family_and_one_of_each_thing()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        Assert.NotNull(Place("rubberBall"));
+        Assert.NotNull(Place("tallGrass"));
+        Assert.NotNull(Place("tallGrass"));
+        for (var i = 0; i < HabitatBuilding.MaxAnimals; i++) Assert.NotNull(Place("zebra.adultMale"));
+        Expect("rubberBall", PreviewCanPlaceState.LimitReached);
+        Expect("feedingTray", PreviewCanPlaceState.LimitReached);
+        Expect("zebra.adultFemale", PreviewCanPlaceState.LimitReached);
+        Expect("meerkat.adultMale", PreviewCanPlaceState.WrongSpecies);
+        Expect("hedgehog.adultMale", PreviewCanPlaceState.WrongBiome);
+        Expect("toadstools", PreviewCanPlaceState.WrongBiome);
+        Assert.Null(Place("hedgehog.adultMale"));
+
+        void Expect(string key, PreviewCanPlaceState expected)
+        {
+            var properties = _park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!;
+            Assert.False(habitat.CanPlaceHabitatGridObject(properties, null, out var state));
+            Assert.Equal(expected, state);
+        }
+    }
+
+    [Fact]
+    public void An_animal_moves_to_another_home()
+    {
+        var old = _park.Open<HabitatBuilding>("savannaMeadow");
+        var animal = Place("meerkat.adultMale")!;
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        home.Flip(true);
+        var builder = _park.Island.HabitatGridObjectBuilder;
+        builder.StartBuilding(new MoveHabitatObjectBuilderRequest(animal), GridIndex.Invalid, moveCameraToTarget: false);
+        builder.Preview!.MoveTo(new GridIndex(0, 0));
+        Assert.False(builder.CanPlace(out _, out _));
+        builder.Preview.MoveTo(home.ToIslandIndex(new GridIndex(1, 4)));
+        builder.FinishProcess();
+        Assert.Equal((home, new GridIndex(1, 4)), (animal.AssignedBuilding, animal.Area.Index));
+        Assert.Null(old.CurrentSpecies);
+        Assert.Same(animal, home.Grid.FindGridObject(new GridIndex(1, 4)));
+        Assert.True(home.TryFindHabitatGridObject(new GridPoint(home.ToIslandIndex(new GridIndex(1, 4)).U + 0.5f, home.ToIslandIndex(new GridIndex(1, 4)).V + 0.5f), out _));
+    }
+
+    [Fact]
+    public void A_crate_takes_a_crane_and_a_tap()
+    {
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        var animal = Place("zebra.adultMale", instant: false)!;
+        Assert.Equal((ObjectState.PreparingReveal, 1), (animal.CurrentObjectState, _park.Game.CraneManager.OccupiedWorkerCount));
+        _park.ComeBackAfter(TimeSpan.FromMinutes(5));
+        _park.App.Step(times: 3);
+        animal = Meadow.Grid.AllAnimals.Single();
+        Assert.Equal((ObjectState.ReadyForReveal, 0), (animal.CurrentObjectState, _park.Game.CraneManager.OccupiedWorkerCount));
+        var experience = _park.Balance.GetValue(CurrencyType.XP);
+        animal.OnPressed();
+        animal.FinishRevealingObject();
+        animal.FinishRevealingObject();
+        Assert.Equal(animal.RevealReward.Value, _park.Balance.GetValue(CurrencyType.XP) - experience);
+    }
+
+    [Fact]
+    public void The_young_grow_up_and_stay_themselves()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        var baby = (Animal)Place("meerkat.babyFemale")!;
+        baby.SetName("Maximiliane");
+        baby.RegisterParents((Animal)Place("meerkat.adultMale")!);
+        Assert.Equal("Maximilian", baby.Name);
+        Assert.False(baby.CanBeReleasedToWildlife);
+        _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        _park.App.Step(60f, 4 * 60 + 2);
+        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.True(baby.MaturingModule!.TimeLeftUntilMature <= 0.0);
+        question.GreenButton!.Action!();
+        var grown = habitat.Grid.AllAnimals.Single(animal => animal.UniqueIdentifier == baby.UniqueIdentifier);
+        Assert.Equal(("Maximilian", false, AnimalGender.Female), (grown.Name, grown.IsBaby, grown.Properties.Gender));
+        Assert.True(grown.CanBeReleasedToWildlife);
+        habitat.ReleaseAnimal(grown);
+        Assert.Equal((1, 1L), (habitat.Grid.TotalAnimals, _park.Balance.GetValue(CurrencyType.WildlifeToken)));
+    }
+}

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Globalization;
 using Raylib_cs;
 
@@ -18,6 +19,7 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
 
     private IEnumerator? _play;
     private string? _shot;
+    private DateTime _lastClock = Process.GetCurrentProcess().StartTime;
 
     /// <summary>Where the script stopped, if it didn't come to its end.</summary>
     public string? Failure { get; private set; }
@@ -86,10 +88,18 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
             case "print": return Now(() => Print(words.Length > 0 ? words : [.. Probes.Names]));
             case "assert": return Now(() => Assert(words));
             case "skip": return Now(() => Leave(TimeSpan.FromSeconds(Number(words[0]))));
+            case "clock": return Now(() => TellTime(words[0].Trim('"')));
             case "resize": return Resize(words[0]);
             case "quit": return Now(App.Quit);
             default: throw new ScriptException("there is no such command; see ./drive --help");
         }
+    }
+
+    private void TellTime(string name)
+    {
+        var now = DateTime.Now;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-44}{(now - _lastClock).TotalSeconds,10:0.00} s"));
+        _lastClock = now;
     }
 
     private static IEnumerator Now(Action action)

@@ -75,6 +75,42 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
+    public void A_park_that_makes_no_sense_gives_way_to_yesterdays()
+    {
+        var model = new Model();
+        model.StartGame().AboutYouData.SetPlayerName("Tilda");
+        model.StorageController.Save(SaveContext.ForceSave);
+        _app.Device.Advance(TimeSpan.FromDays(1.1));
+        model.StorageController.SerializeEvent += _ => model.StorageController.GameRoot.InternalDictionary["IslandsManager"] = "nonsense";
+        model.StorageController.Save(SaveContext.ForceSave);
+        var damaged = _disk.Files["Data1"];
+
+        model = new Model();
+        Assert.Equal("Tilda", model.StartGame().AboutYouData.PlayerName);
+        model.StorageController.Save(SaveContext.ForceSave);
+        Assert.Equal(damaged, _disk.Files["Data1"]);
+        Assert.Equal("Tilda", new Model().StartGame().AboutYouData.PlayerName);
+    }
+
+    [Fact]
+    public void A_game_that_cannot_start_with_any_park_leaves_them_alone()
+    {
+        var model = new Model();
+        model.StartGame().AboutYouData.SetPlayerName("Tilda");
+        model.StorageController.Save(SaveContext.ForceSave);
+        _app.Device.Advance(TimeSpan.FromDays(1.1));
+        model.Game!.AboutYouData.SetPlayerName("Hazel");
+        model.StorageController.Save(SaveContext.ForceSave);
+
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, "nonsense = 1");
+        model = new Model();
+        Assert.ThrowsAny<Exception>(() => model.StartGame());
+        model.ApplicationQuit();
+        Resources.ClearReplacements();
+        Assert.Equal("Hazel", new Model().StartGame().AboutYouData.PlayerName);
+    }
+
+    [Fact]
     public void A_start_that_fails_leads_to_the_title_without_a_model()
     {
         Resources.Replace(PropertiesFileParser.PropertiesFileName, "nonsense = 1");

@@ -29,10 +29,26 @@ public sealed class Model
     public Game StartGame()
     {
         StopGame();
-        Game = new Game(StorageController, Device, Forever);
+        Game = Load();
         // Only a park that is complete may be saved.
         StorageController.SerializeEvent += OnSerialize;
         return Game;
+    }
+
+    /// <summary>A park that can't be understood is no reason to lose all: yesterday's is there too.</summary>
+    private Game Load()
+    {
+        while (true)
+        {
+            try
+            {
+                return new Game(StorageController, Device, Forever);
+            }
+            catch (Exception exception) when (StorageController.TryLoadOlderGame())
+            {
+                Log.Warning($"The newest park can't be loaded; an older one takes its place. {exception}");
+            }
+        }
     }
 
     public void StopGame()

@@ -25,6 +25,8 @@ public sealed class Storage
     /// <summary>A newer file than the loaded one could not be read: the next save must come after it.</summary>
     private long _newestUnreadable;
 
+    private OlderSearch? _search;
+
     /// <summary>Takes the result of a save that was begun, and waits for it if it must.</summary>
     private Action? _finishSaving;
 
@@ -94,6 +96,30 @@ public sealed class Storage
             Log.Warning("Failed to load file! Will try to load a backup!");
             _newestUnreadable = Math.Max(_newestUnreadable, NumberOf(files[i]));
         }
+    }
+
+    /// <summary>
+    /// For a tree that can be read but makes no sense: the same part of the next older file takes its place. The newer file
+    /// stays as it is; the next save begins a new one. When no older file is left, everything is as it was at first.
+    /// </summary>
+    public bool TryLoadOlder(string key)
+    {
+        FinishSaving();
+        _search ??= new OlderSearch(Root.GetValueOrDefault(key), Version, _newestUnreadable);
+        foreach (var file in ListSaveFiles().Reverse())
+        {
+            if (NumberOf(file) >= _search.Reached) continue;
+            _search = _search with { Reached = NumberOf(file) };
+            if (TryRead(file)?.GetValueOrDefault(key) is not Dictionary<string, object?> part) continue;
+            Root[key] = part;
+            _newestUnreadable = Math.Max(Math.Max(Version, _search.NewestUnreadable), 1L);
+            return true;
+        }
+
+        Root[key] = _search.Part;
+        _newestUnreadable = _search.NewestUnreadable;
+        _search = null;
+        return false;
     }
 
     public bool Save()
@@ -258,4 +284,7 @@ public sealed class Storage
             Log.Warning($"Unable to delete dictionary at {file}: {exception.Message}");
         }
     }
+
+    /// <summary>What there was before anybody looked for something older, and the last file that was tried.</summary>
+    private sealed record OlderSearch(object? Part, long Reached, long NewestUnreadable);
 }

@@ -86,6 +86,16 @@ public sealed class StorageController
         GameRoot = game;
     }
 
+    /// <summary>Goes back to the park of the next older file; false when there is none.</summary>
+    public bool TryLoadOlderGame()
+    {
+        var isFound = _storage.TryLoadOlder(CloudStorageRootKey);
+        CloudStorageRoot = GetRoot(CloudStorageRootKey);
+        GameRoot = CloudStorageRoot.GetStorageDict(GameRootKey);
+        if (isFound) Migrator.CreateGameMigrator(GameRoot.InternalDictionary).Migrate();
+        return isFound;
+    }
+
     public static string StorageToString(StorageDictionary storage) => SaveGameSerialization.ToBase64String(storage.InternalDictionary);
 
     public static bool StringToStorage(string storageString, out StorageDictionary storage)

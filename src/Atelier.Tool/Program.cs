@@ -30,9 +30,8 @@ for (var i = 0; i < rest.Length; i++)
     }
 }
 
-static Sprite Photograph(string name, Action<Model> build)
+static Sprite Photograph(string name, Action<Model> build, float density)
 {
-    const float density = 2f;
     var field = new Field(Model.Of(build).Shapes);
     return new PhotographArt(Photographer.Take(field, View.Island(density)), density).ToSprite(name);
 }
@@ -42,9 +41,9 @@ switch (command)
     case "sheet":
         InterfaceArt.Register();
         foreach (var (name, build) in Catalogue.Models)
-            if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build));
+            if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build, scale));
         foreach (var (name, movement) in Catalogue.Movements)
-            if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(new PhotographArt(Filmstrip.Take(movement, View.Island(2f)), 2f).ToSprite(name));
+            if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(new PhotographArt(Filmstrip.Take(movement, View.Island(scale)), scale).ToSprite(name));
         var chosen = Sprites.All.Where(sprite => words.Count == 0 || words.Exists(sprite.Name.Contains)).ToList();
         Console.WriteLine($"{Sheets.Write(file ??= "sheet.png", chosen, scale)} pictures in {Path.GetFullPath(file)}");
         return 0;

@@ -133,4 +133,44 @@ internal static class Details
         for (var i = 0; i < 9; i++)
             model.Ball((i % 3 - 1) * size * 0.28f, size * (0.58f + 0.05f * (i % 2)), (i / 3 - 1) * size * 0.23f, size * 0.145f, fruit).Shiny(0.35f);
     }
+
+    /// <summary>The same thing again and again around the middle, each facing outwards.</summary>
+    public static void Around(this Model model, int count, float radius, Action<Model, int> build, float from = 0f)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var (number, turn) = (i, from + i * 360f / count);
+            var (x, z) = MathF.SinCos(turn * MathF.PI / 180f);
+            model.At(x * radius, 0f, z * radius, part => build(part, number), turn);
+        }
+    }
+
+    /// <summary>An opening to sell through, with a shelf and an awning; its origin is on the wall, at the height of the shelf.</summary>
+    public static void Hatch(this Model model, float width, int first, int second = White)
+    {
+        model.Box(0f, 0f, -0.05f, width, 0.34f, 0.2f, 0x5A3A2E, 0.03f).Cut();
+        model.Box(0f, -0.04f, 0.05f, width + 0.12f, 0.045f, 0.24f, Wood, 0.015f);
+        model.At(0f, 0.42f, 0.01f, awning => awning.Awning(width + 0.24f, first, second));
+    }
+
+    /// <summary>Thick walls of one colour with a skirting of another, standing on the floor.</summary>
+    public static void Walls(this Model model, float width, float height, float depth, int color, int skirting)
+    {
+        model.Box(0f, 0f, 0f, width, height, depth, color, 0.05f);
+        model.Box(0f, 0f, 0f, width + 0.03f, 0.24f, depth + 0.03f, skirting, 0.04f);
+    }
+
+    public static void PaperLamp(this Model model, int color, float size = 0.1f)
+    {
+        model.Ellipsoid(0f, 0f, 0f, size, size * 0.9f, size, color).With(new Rings(size * 0.28f)).Glowing(0.3f);
+        model.Cone(0f, size * 0.75f, 0f, size * 0.4f, size * 0.4f, size * 0.25f, Dark, 0.006f);
+        model.Cone(0f, -size, 0f, size * 0.4f, size * 0.4f, size * 0.25f, Dark, 0.006f);
+    }
+
+    /// <summary>A palm tree's hat over a hut.</summary>
+    public static void ThatchedRoof(this Model model, float radius, float height)
+    {
+        model.Cone(0f, 0f, 0f, radius, radius * 0.5f, height * 0.55f, 0xE8C068, 0.04f).With(new Thatch());
+        model.Cone(0f, height * 0.42f, 0f, radius * 0.66f, 0.04f, height * 0.6f, 0xF0CC78, 0.03f).With(new Thatch());
+    }
 }

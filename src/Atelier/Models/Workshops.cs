@@ -1,0 +1,263 @@
+using Atelier.Modelling;
+using static Atelier.Modelling.Paint;
+
+namespace Atelier.Models;
+
+/// <summary>Where a grown park cooks, invents, repairs and plans.</summary>
+internal static class Workshops
+{
+    /// <summary>A pot on the stove, large enough for every lion.</summary>
+    public static void ProteinKitchen(Model model)
+    {
+        model.Plinth(2.9f, 2.9f);
+        model.At(-0.1f, 0.05f, -0.35f, static house =>
+        {
+            house.Walls(2.1f, 0.95f, 1.5f, 0xF2D6C4, 0xB5483E);
+            house.Box(0f, 0.94f, 0f, 2.24f, 0.10f, 1.64f, White, 0.03f);
+            house.Box(0f, 0.98f, 0f, 2.06f, 0.08f, 1.46f, 0xD9D2CC, 0.02f).With(new Slabs(0.24f));
+            house.At(0.35f, 0.40f, 0.75f, static hatch => hatch.Hatch(0.95f, 0xB5483E));
+            house.At(-0.62f, 0f, 0.75f, static door => door.Door(0xB5483E), scale: 1.15f);
+            house.At(1.05f, 0.40f, 0f, static window => window.Window(0.6f, 0.32f), turn: 90f);
+            house.At(-0.1f, 1.05f, 0f, static pot =>
+            {
+                pot.Around(12, 0.40f, static (flame, i) => flame.Cone(0f, 0f, 0f, 0.07f, 0.01f, 0.15f, i % 2 == 0 ? 0xF7922A : Mustard, 0.01f).Glowing(0.4f));
+                pot.Cone(0f, 0.08f, 0f, 0.52f, 0.60f, 0.56f, 0x8C98A8, 0.08f).Shiny(0.8f);
+                pot.Ring(0f, 0.64f, 0f, 0.59f, 0.045f, 0xB8C4D0).Shiny(0.8f);
+                pot.Cone(0f, 0.58f, 0f, 0.55f, 0.55f, 0.05f, 0xB5552E, 0.01f).Shiny(0.4f);
+                foreach (var side in (int[])[-1, 1]) pot.Ring(side * 0.66f, 0.46f, 0f, 0.12f, 0.035f, Dark).Turn(90f, 0f, 0f);
+                pot.Rod(-0.05f, 0.66f, 0.12f, 0.28f, 0.74f, -0.1f, 0.09f, 0.08f, Cream);
+                foreach (var (x, z) in ((float, float)[])[(0.30f, -0.16f), (0.34f, -0.06f), (-0.08f, 0.18f), (-0.11f, 0.08f)]) pot.Ball(x, x > 0f ? 0.75f : 0.66f, z, 0.085f, Cream);
+                pot.Rod(-0.25f, 0.55f, -0.15f, -0.55f, 1.25f, -0.3f, 0.035f, 0.035f, Wood);
+                pot.Ellipsoid(-0.3f, 0.62f, 0.15f, 0.13f, 0.08f, 0.1f, 0xE8704A);
+            });
+        });
+        model.At(1.05f, 0.05f, 1.0f, static crate => crate.Crate(0xE8806A, 0.42f));
+        model.At(-1.08f, 0.05f, 1.0f, static barrel => barrel.Barrel(), scale: 1.6f);
+    }
+
+    /// <summary>When somebody inside has an idea, everybody sees it.</summary>
+    public static void BrightIdeasLab(Model model)
+    {
+        model.Plinth(2.9f, 2.9f);
+        model.At(0f, 0.05f, -0.3f, static house =>
+        {
+            house.Cone(0f, 0f, 0f, 1.0f, 0.96f, 0.95f, 0xDCE9F5, 0.05f);
+            house.Cone(0f, 0f, 0f, 1.03f, 1.02f, 0.24f, Purple, 0.03f);
+            house.Cone(0f, 0.92f, 0f, 1.06f, 1.02f, 0.12f, White, 0.03f);
+            house.At(0f, 0f, 0.97f, static door => door.Door(Purple), scale: 1.2f);
+            foreach (var turn in (float[])[-50f, 50f, 95f]) house.At(0.97f * MathF.Sin(turn / 57.3f), 0.52f, 0.97f * MathF.Cos(turn / 57.3f), static window => window.RoundWindow(0.18f), turn);
+            house.Cone(0f, 1.02f, 0f, 0.52f, 0.44f, 0.34f, 0x9AA6B4, 0.03f).With(new Stripes(0xC4CED8, 0.12f, Axis3.Y)).Shiny(0.6f);
+            house.Cone(0f, 1.32f, 0f, 0.42f, 0.66f, 0.34f, 0xFFE676, 0.05f).Smooth(0.12f).Shiny(0.8f).Glowing(0.25f);
+            house.Ball(0f, 1.98f, 0f, 0.72f, 0xFFE676).Smooth(0.12f).Shiny(0.8f).Glowing(0.25f);
+            for (var i = 0; i < 3; i++) house.Ellipsoid(-0.34f, 2.24f + i * 0.05f, 0.44f, 0.10f, 0.07f, 0.04f, White).Turn(0f, -35f, 30f);
+        });
+        model.At(1.0f, 0.05f, 0.95f, static bench =>
+        {
+            bench.Box(0f, 0.3f, 0f, 0.72f, 0.05f, 0.36f, Wood, 0.01f);
+            foreach (var x in (float[])[-0.3f, 0.3f]) bench.Rod(x, 0f, 0f, x, 0.3f, 0f, 0.03f, 0.03f, DarkWood);
+            foreach (var (x, color) in ((float, int)[])[(-0.2f, 0x5FD08A), (0.04f, Coral), (0.24f, 0x5BA8F0)])
+            {
+                bench.Cone(x, 0.35f, 0f, 0.085f, 0.028f, 0.13f, color, 0.02f).Shiny(0.9f);
+                bench.Cone(x, 0.46f, 0f, 0.026f, 0.03f, 0.07f, 0xE4F4FA, 0.006f).Shiny(0.9f);
+            }
+        }, turn: 20f);
+        model.At(-1.05f, 0.05f, 0.98f, static coil =>
+        {
+            coil.Cone(0f, 0f, 0f, 0.20f, 0.16f, 0.12f, Dark);
+            for (var i = 0; i < 5; i++) coil.Ring(0f, 0.16f + i * 0.08f, 0f, 0.10f, 0.035f, 0xE8924A).Shiny(0.6f);
+            coil.Ball(0f, 0.64f, 0f, 0.13f, 0xC4CED8).Shiny(0.9f);
+        }, scale: 1.2f);
+    }
+
+    /// <summary>Flowers that drink the sun and give power.</summary>
+    public static void SunGarden(Model model)
+    {
+        model.Box(0f, 0f, 0f, 2.86f, 0.04f, 2.86f, 0xA6D95E, 0.03f).With(new Grain(14f, 0.08f));
+        model.Box(0f, 0.02f, 0.7f, 2.4f, 0.035f, 0.5f, Stone, 0.02f).With(new Slabs(0.22f));
+        foreach (var (x, z, height) in ((float, float, float)[])[(-0.78f, -0.62f, 1.30f), (0.72f, -0.78f, 1.55f), (0.05f, 0.0f, 1.05f)])
+        {
+            model.At(x, 0.03f, z, flower =>
+            {
+                flower.Rod(0f, 0f, 0f, 0f, height, 0f, 0.05f, 0.04f, DarkLeaf);
+                foreach (var side in (int[])[-1, 1]) flower.Ellipsoid(side * 0.22f, height * 0.36f, 0.02f, 0.22f, 0.035f, 0.11f, Leaf).Turn(0f, 0f, side * 28f);
+                flower.At(0f, height, 0.04f, static head =>
+                {
+                    for (var i = 0; i < 13; i++)
+                    {
+                        var (sin, cos) = MathF.SinCos(i * MathF.Tau / 13f);
+                        head.Ellipsoid(cos * 0.50f, sin * 0.42f, -sin * 0.26f, 0.17f, 0.09f, 0.04f, i % 2 == 0 ? Mustard : 0xFFD65E).Turn(-32f, 0f, i * 27.7f);
+                    }
+
+                    head.Cone(0f, -0.05f, 0f, 0.44f, 0.44f, 0.10f, White, 0.02f).Turn(58f, 0f, 0f);
+                    head.Cone(0f, -0.02f, 0.02f, 0.39f, 0.39f, 0.10f, 0x2F5FA8, 0.01f).Turn(58f, 0f, 0f).With(new Slabs(0.16f)).Shiny(0.9f);
+                }, turn: 10f);
+            });
+        }
+
+        model.At(0.92f, 0.03f, 0.72f, static box =>
+        {
+            box.Box(0f, 0f, 0f, 0.50f, 0.50f, 0.34f, 0x7FCFC0, 0.05f);
+            box.TiledRoof(0f, 0.49f, 0f, 0.62f, 0.16f, 0.46f, Coral);
+            box.Cone(0f, 0.20f, 0.17f, 0.11f, 0.11f, 0.03f, White, 0.01f).Turn(90f, 0f, 0f);
+            box.Rod(0f, 0.21f, 0.20f, 0.05f, 0.27f, 0.20f, 0.012f, 0.01f, Coral);
+        });
+        model.At(-1.1f, 0.03f, 0.95f, Plants.FloweringBush, scale: 0.8f);
+        model.At(-0.3f, 0.03f, 1.15f, static bed => Plants.FlowerBed(bed, Mustard, White), scale: 0.6f);
+    }
+
+    /// <summary>Everything that ever broke comes here.</summary>
+    public static void ToolYard(Model model)
+    {
+        model.Plinth(2.9f, 2.9f, 0xDCCDB8);
+        model.At(-0.2f, 0.05f, -0.4f, static hall =>
+        {
+            hall.Walls(2.0f, 1.0f, 1.45f, 0x6FB0D8, 0x4A6E88);
+            hall.Roof(0f, 0.98f, 0f, 2.3f, 0.52f, 1.75f, 0xF2A03A, 0f, 0.04f).With(new Stripes(0xE08E2A, 0.2f, Axis3.Z));
+            hall.Box(-0.25f, 0f, 0.74f, 1.1f, 0.78f, 0.06f, White, 0.02f);
+            hall.Box(-0.25f, 0f, 0.755f, 1.0f, 0.73f, 0.06f, 0xB9C6D2, 0.01f).With(new Planks(0.12f, Axis3.Y));
+            hall.At(0.68f, 0.38f, 0.73f, static window => window.Window(0.34f, 0.32f));
+            hall.At(1.0f, 0.38f, 0f, static window => window.Window(0.7f, 0.32f), turn: 90f);
+            hall.At(0f, 1.62f, 0.25f, static sign =>
+            {
+                sign.At(0f, 0f, 0f, static spanner =>
+                {
+                    spanner.Rod(-0.36f, -0.30f, 0f, 0.36f, 0.30f, 0f, 0.075f, 0.075f, 0xC8D2DC).Shiny(0.8f);
+                    foreach (var side in (int[])[-1, 1])
+                    {
+                        spanner.Cone(side * 0.42f, side * 0.35f - 0.07f, 0f, 0.19f, 0.19f, 0.14f, 0xC8D2DC, 0.03f).Turn(90f, 0f, 0f).Shiny(0.8f);
+                        spanner.Box(side * 0.54f, side * 0.45f - 0.08f, 0f, 0.22f, 0.16f, 0.3f, 0x8C98A8, 0.01f).Turn(0f, 0f, 40f).Cut();
+                    }
+                });
+                sign.Rod(-0.40f, 0.34f, 0.13f, 0.34f, -0.28f, 0.13f, 0.055f, 0.065f, DarkWood);
+                sign.Box(-0.42f, 0.27f, 0.13f, 0.52f, 0.20f, 0.20f, Coral, 0.05f).Turn(0f, 0f, 50f);
+            }, turn: 14f, scale: 1.15f);
+        });
+        model.At(1.12f, 0.05f, 0.75f, static planks =>
+        {
+            for (var i = 0; i < 6; i++) planks.Box(i % 2 * 0.17f - 0.08f, i / 2 * 0.07f, 0f, 0.15f, 0.065f, 1.0f, i % 3 == 0 ? 0xE0AA6A : Wood, 0.01f);
+        });
+        model.At(-0.95f, 0.05f, 0.95f, static barrow =>
+        {
+            barrow.Box(0f, 0.18f, 0f, 0.46f, 0.18f, 0.34f, Green, 0.05f);
+            barrow.Box(0f, 0.25f, 0f, 0.38f, 0.2f, 0.26f, 0x9A6A42, 0.04f).With(new Lumps(30f, 0.015f));
+            barrow.Cone(-0.32f, 0.10f, 0f, 0.11f, 0.11f, 0.06f, Dark, 0.02f).Turn(90f, 0f, 0f);
+            foreach (var z in (float[])[-0.13f, 0.13f]) barrow.Rod(-0.3f, 0.12f, z * 0.4f, 0.5f, 0.30f, z, 0.02f, 0.02f, Wood);
+        }, turn: 20f, scale: 1.2f);
+        model.At(0.2f, 0.05f, 1.1f, static barrel => barrel.Barrel(0xF2A03A), scale: 1.3f);
+    }
+
+    /// <summary>Fish for everybody who likes fish, fresh from a pond with a hut.</summary>
+    public static void TroutPond(Model model)
+    {
+        model.Box(0f, 0f, 0f, 2.86f, 0.04f, 2.86f, 0xA6D95E, 0.03f).With(new Grain(14f, 0.08f));
+        model.Ellipsoid(0.15f, 0.01f, 0.2f, 1.20f, 0.09f, 1.08f, 0xE8D2A0);
+        model.Cone(0.15f, 0.02f, 0.2f, 1.02f, 1.02f, 0.075f, Water, 0.01f).Shiny(0.9f).With(new Ripples(7f));
+        model.Around(17, 1.08f, static (stone, i) => stone.Ellipsoid(0f, 0.05f, 0f, 0.15f, 0.09f, 0.12f, i % 2 == 0 ? 0xC9BDB2 : 0xB8ACA2).Move(0.15f, 0f, 0.2f).With(new Grain()));
+        model.At(-0.78f, 0.03f, -0.85f, static hut =>
+        {
+            foreach (var x in (float[])[-0.45f, 0.45f])
+                foreach (var z in (float[])[-0.35f, 0.35f]) hut.Rod(x, 0f, z, x, 0.3f, z, 0.05f, 0.05f, DarkWood);
+            hut.Box(0f, 0.2f, 0.1f, 1.1f, 0.06f, 1.1f, Wood, 0.02f).With(new Planks(0.12f, Axis3.X));
+            hut.Box(0f, 0.25f, -0.08f, 0.92f, 0.62f, 0.68f, 0x5FAFD8, 0.04f).With(new Planks(0.1f, Axis3.Y));
+            hut.TiledRoof(0f, 0.85f, -0.08f, 1.2f, 0.42f, 0.95f, Coral);
+            hut.At(-0.16f, 0.26f, 0.26f, static door => door.Door(White), scale: 0.95f);
+        });
+        model.At(0.35f, 0.08f, 0.25f, static fish =>
+        {
+            fish.Blend = 0.03f;
+            fish.Rod(-0.20f, 0.42f, 0f, 0.08f, 0.66f, 0f, 0.15f, 0.17f, 0x7FB4C8).Shiny(0.6f);
+            fish.Rod(0.08f, 0.66f, 0f, 0.36f, 0.52f, 0f, 0.17f, 0.09f, 0x7FB4C8).Shiny(0.6f);
+            fish.Blend = 0f;
+            fish.Ellipsoid(-0.06f, 0.47f, 0.03f, 0.22f, 0.10f, 0.13f, 0xF7A9A0).Turn(0f, 0f, 35f);
+            fish.Box(0.46f, 0.30f, 0f, 0.19f, 0.19f, 0.05f, 0x5A94AC, 0.02f).Turn(0f, 0f, 18f);
+            fish.Ellipsoid(0.06f, 0.86f, 0f, 0.12f, 0.08f, 0.03f, 0x5A94AC);
+            fish.Ball(-0.22f, 0.49f, 0.11f, 0.038f, White);
+            fish.Ball(-0.23f, 0.49f, 0.14f, 0.02f, Dark);
+            fish.Around(9, 0.3f, static (drop, i) => drop.Rod(0f, 0f, 0f, 0f, 0.16f + i % 3 * 0.06f, 0.08f, 0.035f, 0.02f, 0xD8F4FF).Shiny());
+            fish.Cone(0f, 0f, 0f, 0.34f, 0.28f, 0.03f, White, 0.01f);
+        }, turn: 25f, scale: 1.15f);
+        foreach (var (x, z, size) in ((float, float, float)[])[(-0.4f, 0.7f, 0.15f), (0.85f, -0.2f, 0.12f), (-0.2f, 0.95f, 0.1f)]) model.Cone(x, 0.095f, z, size, size, 0.015f, Leaf, 0.005f);
+        model.At(1.15f, 0.03f, -1.1f, Plants.Birch, scale: 0.95f);
+        model.At(-1.2f, 0.03f, 1.1f, Plants.Grass, scale: 1.3f);
+    }
+
+    /// <summary>Logs, a chimney, and boots for twelve.</summary>
+    public static void KeepersLodge(Model model)
+    {
+        model.Plinth(2.9f, 2.9f);
+        model.At(0f, 0.05f, -0.3f, static house =>
+        {
+            house.Box(0f, 0f, 0f, 2.0f, 1.0f, 1.4f, 0xA86E42, 0.03f);
+            for (var i = 0; i < 6; i++)
+            {
+                house.Rod(-1.06f, 0.09f + i * 0.17f, 0.72f, 1.06f, 0.09f + i * 0.17f, 0.72f, 0.088f, 0.088f, i % 2 == 0 ? 0xC08450 : 0xB47A48);
+                house.Rod(1.02f, 0.16f + i * 0.165f, -0.72f, 1.02f, 0.16f + i * 0.165f, 0.80f, 0.088f, 0.088f, i % 2 == 0 ? 0xB47A48 : 0xC08450);
+            }
+
+            house.At(0f, 0.98f, 0f, static roof => roof.TiledRoof(0f, 0f, 0f, 1.95f, 0.95f, 2.5f, 0x55804A), turn: 90f);
+            house.At(0f, 0.02f, 0.80f, static door => door.Door(0x3F6E3A), scale: 1.2f);
+            foreach (var x in (float[])[-0.64f, 0.64f]) house.At(x, 0.38f, 0.80f, static window => window.WindowWithFlowers(0.34f, 0.30f));
+            house.Box(0.62f, 1.2f, -0.3f, 0.32f, 0.95f, 0.32f, 0xB8ACA2, 0.03f).With(new Bricks(0.14f));
+            house.At(0f, 1.36f, 0.86f, static paw =>
+            {
+                paw.Cone(0f, -0.04f, 0f, 0.26f, 0.26f, 0.07f, Cream, 0.02f).Turn(90f, 0f, 0f);
+                paw.Ellipsoid(0f, -0.05f, 0.05f, 0.11f, 0.085f, 0.03f, 0x55804A);
+                foreach (var (x, y) in ((float, float)[])[(-0.13f, 0.045f), (-0.045f, 0.11f), (0.045f, 0.11f), (0.13f, 0.045f)]) paw.Ball(x, y, 0.05f, 0.038f, 0x55804A);
+            });
+        });
+        model.At(1.05f, 0.05f, 1.05f, static logs =>
+        {
+            foreach (var (x, y) in ((float, float)[])[(-0.18f, 0.09f), (0f, 0.09f), (0.18f, 0.09f), (-0.09f, 0.25f), (0.09f, 0.25f), (0f, 0.41f)])
+            {
+                logs.Rod(x, y, -0.2f, x, y, 0.2f, 0.09f, 0.09f, DarkWood).With(new Bark());
+                logs.Cone(x, y - 0.02f, 0.28f, 0.07f, 0.07f, 0.04f, 0xE5BE88, 0.01f).Turn(90f, 0f, 0f);
+            }
+        }, turn: 20f);
+        model.At(-1.05f, 0.05f, 1.0f, static bench => Decorations.Bench(bench), scale: 0.95f);
+    }
+
+    /// <summary>Where rails are drawn before they are laid.</summary>
+    public static void DrawingOffice(Model model)
+    {
+        model.Plinth(3.9f, 3.9f);
+        model.At(-0.2f, 0.05f, -0.6f, static house =>
+        {
+            house.Walls(3.0f, 1.0f, 2.0f, 0xE4F0F7, 0x4F86C0);
+            house.Box(-0.5f, 0.98f, -0.1f, 1.9f, 0.95f, 1.6f, White, 0.05f);
+            house.Box(0f, 0.97f, 0f, 3.12f, 0.09f, 2.12f, 0x4F86C0, 0.03f);
+            house.Box(-0.5f, 1.90f, -0.1f, 2.1f, 0.12f, 1.8f, 0x4F86C0, 0.04f);
+            house.Box(-0.5f, 1.18f, 0.70f, 1.6f, 0.52f, 0.05f, Glass, 0.02f).Shiny(0.6f).With(new Reflection(0.3f));
+            for (var i = 0; i < 5; i++) house.Box(-1.3f + i * 0.4f, 1.18f, 0.72f, 0.035f, 0.52f, 0.05f, White, 0.01f);
+            house.At(-0.9f, 0f, 1.0f, static door => door.Door(0xF2A03A), scale: 1.3f);
+            foreach (var x in (float[])[-0.1f, 0.85f]) house.At(x, 0.40f, 1.0f, static window => window.WindowWithFlowers(0.55f, 0.36f));
+            foreach (var z in (float[])[-0.45f, 0.45f]) house.At(1.5f, 0.40f, z, static window => window.Window(0.55f, 0.36f), turn: 90f);
+
+            // A pencil and a set square lean where a flag would be.
+            house.At(0.95f, 1.06f, 0.2f, static pencil =>
+            {
+                pencil.Cone(0f, 0.34f, 0f, 0.19f, 0.19f, 1.35f, Mustard, 0.02f).With(new Segments(0xF0AE2A, 3));
+                pencil.Cone(0f, 0f, 0f, 0.04f, 0.19f, 0.36f, 0xF7DCB0, 0.01f);
+                pencil.Cone(0f, 0f, 0f, 0.012f, 0.06f, 0.12f, Dark, 0.004f);
+                pencil.Cone(0f, 1.66f, 0f, 0.20f, 0.20f, 0.14f, 0xC8D2DC, 0.02f).Shiny();
+                pencil.Cone(0f, 1.78f, 0f, 0.18f, 0.16f, 0.20f, Pink, 0.06f);
+            });
+        });
+
+        // A small railway to show what is meant.
+        for (var i = 0; i < 16; i++)
+        {
+            var (from, to) = (Track(i), Track(i + 1));
+            foreach (var side in (float[])[-0.07f, 0.07f]) model.Rod(from.X, from.Y, from.Z + side, to.X, to.Y, to.Z + side, 0.02f, 0.02f, Coral);
+            if (i % 2 == 0) model.Rod(from.X, 0.05f, from.Z, from.X, from.Y, from.Z, 0.018f, 0.018f, White);
+        }
+
+        model.At(0.35f, 0.86f, 1.28f, static car => car.Box(0f, 0f, 0f, 0.30f, 0.15f, 0.2f, 0x4FC0A0, 0.05f), scale: 1.1f);
+        model.At(1.6f, 0.05f, 0.6f, static pot => pot.Pot(), scale: 1.6f);
+
+        static Vector3 Track(int i)
+        {
+            var t = i / 16f;
+            return new Vector3(-1.5f + 3f * t, 0.45f + 0.38f * MathF.Sin(t * 9.5f - 1.2f), 1.28f);
+        }
+    }
+}

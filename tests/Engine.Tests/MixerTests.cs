@@ -35,6 +35,16 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
+    public void The_same_sound_many_times_at_once_stays_bearable()
+    {
+        var source = new Source();
+        var coin = Steady(0.25f, 5000);
+        for (var i = 0; i < 10; i++) source.PlayOneShot(coin);
+        Listen();
+        Assert.InRange(_heard[0], 0.4f, 0.5f);
+    }
+
+    [Fact]
     public void A_loop_goes_on_and_a_single_shot_ends()
     {
         var loop = new Source { Clip = Steady(0.5f, 10), Loop = true };

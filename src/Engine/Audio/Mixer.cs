@@ -53,14 +53,16 @@ public static class Mixer
     internal static Voice Start(Sound sound, string level, float volume, bool loops)
     {
         sound.Prepare();
-        var voice = new Voice(sound, level, loops) { Volume = volume };
         lock (Gate)
         {
+            // Ten coins that fall in one instant aren't ten times as loud as one.
+            foreach (var other in Voices)
+                if (other.HasJustBegun(sound)) volume *= 0.5f;
+            var voice = new Voice(sound, level, loops) { Volume = volume };
             if (Voices.Count >= MostVoices && Voices.Find(static old => !old.Loops) is { } oldest) Voices.Remove(oldest);
             Voices.Add(voice);
+            return voice;
         }
-
-        return voice;
     }
 
     internal static void Stop(Voice voice)

@@ -20,6 +20,8 @@ internal sealed class Voice(Sound sound, string level, bool loops)
 
     public void End() => IsEnding = true;
 
+    public bool HasJustBegun(Sound other) => other == sound && !loops && _frame < SoundData.Rate / 30;
+
     public void AddTo(Span<float> output, float gain)
     {
         if (IsEnding && _heard <= 0f)

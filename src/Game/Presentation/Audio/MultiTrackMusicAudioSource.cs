@@ -36,6 +36,9 @@ public sealed class MultiTrackMusicAudioSource : MusicAudioSource
         foreach (var clip in InitialClips) LoadClip(clip);
     }
 
+    /// <summary>Songs pass into each other and their dips are short: they fade evenly.</summary>
+    protected override float GetPerceivedVolume(float volume) => volume;
+
     protected override void OnFadeIn(float duration)
     {
         base.OnFadeIn(duration);

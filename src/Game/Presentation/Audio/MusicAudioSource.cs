@@ -66,7 +66,9 @@ public class MusicAudioSource : Component
     private IEnumerator FadeInRoutine(float duration)
     {
         CurrentState = State.FadeIn;
+        SetAudioSourceVolume(0f);
         if (AudioSource is { IsPlaying: false } source) source.Play();
+        while (AudioSource?.Clip is { IsReady: false }) yield return null;
         yield return Ramp(0f, 1f, duration);
         CurrentState = State.Playing;
     }
@@ -100,9 +102,11 @@ public class MusicAudioSource : Component
     }
 
     /// <summary>The cube is what an ear takes for an even way from silence to full.</summary>
+    protected virtual float GetPerceivedVolume(float volume) => volume * volume * volume;
+
     private void SetAudioSourceVolume(float volume)
     {
         _volume = volume;
-        if (AudioSource is not null) AudioSource.Volume = volume * volume * volume;
+        if (AudioSource is not null) AudioSource.Volume = GetPerceivedVolume(volume);
     }
 }

@@ -114,6 +114,12 @@ internal static class RewardArt
             canvas.Path("M7.4 51L13 57.4L6 59Z", Ink.Fill(Wood));
             canvas.Path("M37 13L51 27M16 49L44 21", Ink.Line("#C97A1C", 2.6f));
         },
+        ["bell"] = static canvas =>
+        {
+            canvas.Ball(32f, 54f, 6.5f, 5.5f, "#FFC13A", "#D9822E", Bronze);
+            canvas.Solid("M32 7C45 7 49 17 49 28C49 40 52 44 58 50H6C12 44 15 40 15 28C15 17 19 7 32 7Z", "#FFF3A0", "#FFB021", Bronze);
+            canvas.Ball(32f, 7f, 3.4f, 3.4f, "#FFF3A0", "#FFB021", Bronze);
+        },
         ["mail"] = static canvas =>
         {
             canvas.Solid("M5 14H59V52H5Z", "#FFFFFF", "#FFEBC8", Wood, 5f, false);

@@ -53,8 +53,12 @@ internal static class SignArt
         },
         ["path"] = static canvas =>
         {
-            foreach (var (color, width) in ((string, float)[])[(Brown, 24f), ("#FFE9C4", 16f)]) canvas.Path("M22 50C22 40 45 41 43 28C42 20 35 19 34 14", Ink.Line(color, width));
-            canvas.Path("M22 50C23 41 44 41 43 28C42 21 35 19 34 14", Ink.Line("#C79A62", 2.5f));
+            canvas.Ball(32f, 32f, 26f, 26f, "#C2F07A", "#62BE38", "#1F5210", 3f);
+            canvas.Within(6f, 6f, 52f, 52f, 26f, () =>
+            {
+                canvas.Solid("M10 60C12 46 38 44 33 35C30 29 22 27 26 18C28 13 34 10 34 4H41C42 12 35 16 36 21C38 27 50 30 50 40C50 49 42 52 42 60Z", "#FFF3D9", "#EBC48E", Brown, 4f, false);
+                canvas.Path("M36 9C34 14 30 17 31 21M35 28C40 32 42 35 41 40M35 47C31 50 28 53 27 57", Ink.Line("#B98350", 3f));
+            });
         },
         ["box"] = static canvas =>
         {

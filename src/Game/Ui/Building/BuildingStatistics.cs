@@ -35,14 +35,14 @@ public static class BuildingStatistics
 
     private static IEnumerable<Statistic> GetReach(IReadOnlyList<ResourceProviderBuildingLevelProperties> list, int level, Building? building, int? provided)
     {
-        yield return new Levels<ResourceProviderBuildingLevelProperties>(list, level, building is not null).Compare("reach", Sprites.Get("ui/sign/move"), each => each.Range);
+        yield return new Levels<ResourceProviderBuildingLevelProperties>(list, level, building is not null).Compare("reach", Sprites.Get("ui/sign/range"), each => each.Range);
         if (provided is { } count) yield return new Statistic("provides_for", Sprites.Get("ui/sign/check"), Localization.Integer(count));
     }
 
     private static IEnumerable<Statistic> GetTrash(Levels<TrashCanBuildingLevelProperties> levels)
     {
-        yield return levels.Compare("reach", Sprites.Get("ui/sign/move"), level => level.Range);
-        yield return levels.Compare("trash_capacity", Sprites.Get("ui/sign/box"), level => level.Capacity);
+        yield return levels.Compare("reach", Sprites.Get("ui/sign/range"), level => level.Range);
+        yield return levels.Compare("trash_capacity", Sprites.Get("ui/sign/trash"), level => level.Capacity);
     }
 
     /// <summary>A building's level and the one after it.</summary>

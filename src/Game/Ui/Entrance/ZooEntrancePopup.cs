@@ -42,7 +42,7 @@ public sealed partial class ZooEntrancePopup : Popup
         var icon = CurrencySpriteAssetCollection.GetCurrencySprite(currency);
         Compare(ProfitView, icon, level => level.ProfitPerStack[0].Value);
         Compare(CapacityView, icon, level => level.ProfitPerStack[0].Value * level.ProfitMaxStacks);
-        Compare(GuestsView, Sprites.Get("ui/sign/face"), level => level.Guests);
+        Compare(GuestsView, Sprites.Get("ui/sign/people"), level => level.Guests);
 
         void Compare(StatisticView view, Sprite? sprite, Func<ParkLevelProperties, long> read) =>
             view.Show(sprite, Localization.Integer(read(now)), read(then) == read(now) ? null : Localization.Integer(read(then)));

@@ -67,7 +67,7 @@ public sealed class AppealLevelUpPopup : Popup
         AppealLevelText.LocalizedString = Localization.Integer(levelUp.Level);
         Show(ProfitItem, "currency/Cash", levelUp.ProfitReward);
         Show(CapacityItem, "currency/Cash", levelUp.CapacityReward);
-        Show(GuestsItem, "ui/sign/face", levelUp.GuestsReward);
+        Show(GuestsItem, "ui/sign/people", levelUp.GuestsReward);
         Rays.StartAnimation();
         Confetti.Play();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);

@@ -19,7 +19,7 @@ public sealed partial class SettingsPopup
             Line("music", "settings_music", music.Node.Preferring(300f, 48f)),
             Line("sound", "settings_sound", effects.Node.Preferring(300f, 48f)),
             Line("globe", "settings_language", language.Node.Preferring(300f, 58f)),
-            Line("clock", "settings_notifications", notifications.Node),
+            Line("bell", "settings_notifications", notifications.Node),
             new Node("Footer") { new Node("PlayerId", playerId).Filling(), new Node("Version", version).Filling() }.Fixed(Width - 90f, 32f));
         var popup = shell.Complete(new SettingsPopup
         {

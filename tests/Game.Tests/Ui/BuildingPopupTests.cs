@@ -44,6 +44,18 @@ public sealed class BuildingPopupTests : IDisposable
         Assert.Equal((1, true), (stand.Level, popup.IsClosing));
     }
 
+    [Fact]
+    public void A_building_that_is_carried_can_be_taken_down_after_a_question()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        Assert.True(stand.OnLongPressed());
+        Assert.IsType<BuildConfirmPopup>(_host.TopPopup).OnDemolishClicked();
+        var question = Assert.IsType<GenericPopup>(_host.TopPopup);
+        question.Node.AllBelow<OMBButton>().Last(button => button.Node.ActiveInTree && button.Node.Name.Contains("Green")).Click();
+        _park.App.Step();
+        Assert.Equal((BuildingState.Demolishing, BuilderMode.Idle), (stand.State, _park.Island.BuildingBuilder.Mode));
+    }
+
     private BuildingPopup Open(Building building)
     {
         _park.Game.PopupManager.RequestSinglePopup(new BuildingPopupRequest(building));

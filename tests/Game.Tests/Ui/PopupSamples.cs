@@ -39,6 +39,11 @@ public static class PopupSamples
         ["more-water"] = game => MoreCurrency.GetRequest(game, CurrencyType.Water, 3),
         ["disk-full"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: true),
         ["cannot-save"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: false),
+        ["move"] = game => new BuildConfirmPopupRequest(
+            game.IslandsManager.CurrentIsland!.BuildingBuilder, new MoveBuildingBuilderRequest(Place(game, "lemonadeStand", instant: true))),
+        ["demolish"] = _ => GenericPopupRequest.DemolishPopupRequest(BuildingType.Commercial, GridObjectObtainSource.Reward)
+            .SetRedCancelButton()
+            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"))),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
         ["reward"] = game => new ReceiveRewardPopupRequest(SampleReward(game), CurrenciesEarnedReason.Quest, WarehouseSource.Gift)

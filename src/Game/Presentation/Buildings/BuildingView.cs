@@ -48,7 +48,7 @@ public class BuildingView : GridTileView
             banner => banner.Initialize(building.Area.Size, building.BuildingProperties.BuildingRarity is Rarity.Rare or Rarity.Legendary or Rarity.Mythical, OnPressed),
             GamePlayMode.Normal);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
-            GridTileIconType.Demolish, state == BuildingState.Demolishing, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+            GridTileIconType.Demolish, state == BuildingState.Demolishing, icon => icon.Initialize(building.CancelDemolish), GamePlayMode.Normal);
         UpdateMissingRoad();
     }
 

@@ -8,6 +8,8 @@ public sealed partial class GameEventSequenceManager
     public void LogBuildingUpgrade(GridIndex position, IslandId islandId, bool instant) =>
         LogAt("building_upgrade", position, islandId, new GameEventSequenceParameter("instant", instant));
 
+    public void LogDemolishBuilding(GridIndex position, IslandId islandId) => LogAt("building_demolish", position, islandId);
+
     public void LogMoveBuildingToWarehouse(GridIndex position, IslandId islandId) => LogAt("building_to_warehouse", position, islandId);
 
     public void LogExpansionBought(GridIndex position, IslandId islandId) => LogAt("expansion_bought", position, islandId);

@@ -19,6 +19,7 @@ public sealed class BuildConfirmPopup : Popup
         price.Add(cost);
         var time = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
         var timeRow = Kit.Row("Time", 8f, new Node("Icon", Kit.Icon("ui/sign/clock")).Fixed(40f, 40f), new Node("Text", time));
+        var demolish = Kit.SignButton("Demolish", ButtonStyleType.MoveButton, "hammer", 72f);
         var store = Kit.SignButton("Store", ButtonStyleType.MoveButton, "box", 72f);
         var flip = Kit.SignButton("Flip", ButtonStyleType.MoveButton, "turn", 72f);
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 84f);
@@ -26,7 +27,7 @@ public sealed class BuildConfirmPopup : Popup
         shell.Content.Add(Kit.Row(
             "Row", 22f,
             Kit.Column("Names", 2f, new Node("Name", name).Preferring(250f, 40f), new Node("Subtitle", subtitle).Preferring(250f, 30f)),
-            price, timeRow, store.Node.Fixed(72f, 72f), flip.Node.Fixed(72f, 72f), cancel.Node.Fixed(84f, 84f), confirm.Node.Fixed(84f, 84f)).Filling());
+            price, timeRow, demolish.Node.Fixed(72f, 72f), store.Node.Fixed(72f, 72f), flip.Node.Fixed(72f, 72f), cancel.Node.Fixed(84f, 84f), confirm.Node.Fixed(84f, 84f)).Filling());
         var purse = PopupCurrencyBarsView.Build();
         shell.Root.Add(purse.Node.AlongTop(56f, 14f));
         var popup = shell.Complete(new BuildConfirmPopup
@@ -37,9 +38,11 @@ public sealed class BuildConfirmPopup : Popup
             CostCurrencyView = cost,
             TimeText = time,
             TimeContainer = timeRow,
+            DemolishButton = demolish,
             WarehouseButton = store,
             CurrencyBars = purse,
         });
+        demolish.Clicked += popup.OnDemolishClicked;
         store.Clicked += popup.OnWarehouseButtonClicked;
         flip.Clicked += popup.OnFlipClicked;
         cancel.Clicked += popup.OnCloseClicked;
@@ -57,6 +60,8 @@ public sealed class BuildConfirmPopup : Popup
     public required OMBText TimeText { get; init; }
 
     public required Node TimeContainer { get; init; }
+
+    public required OMBButton DemolishButton { get; init; }
 
     /// <summary>Takes a building off the island.</summary>
     public required OMBButton WarehouseButton { get; init; }
@@ -85,6 +90,20 @@ public sealed class BuildConfirmPopup : Popup
     {
         AudioManager.PlayClip(Clip.Click);
         _buildingBuilder?.FlipPreviewBuilding();
+    }
+
+    public void OnDemolishClicked()
+    {
+        if (BuilderRequest.Building is not { } building) return;
+        AudioManager.PlayClip(Clip.Click);
+        PopupManager.RequestInSequence(Request!.ParentPopupSequence, GenericPopupRequest
+            .DemolishPopupRequest(building.BuildingProperties.BuildingType, building.ObtainSource)
+            .SetRedCancelButton()
+            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () =>
+            {
+                OnCloseClicked();
+                building.StartDemolishing();
+            })));
     }
 
     public void OnWarehouseButtonClicked()
@@ -135,6 +154,7 @@ public sealed class BuildConfirmPopup : Popup
         var isMoving = request is MoveBuildingBuilderRequest;
         var hasPrice = !isMoving && request.Price is { IsValid: true, Value: > 0 };
         var takesTime = !isMoving && !request.IsInstantBuild;
+        DemolishButton.Node.SetActive(isMoving && request.Building is { IsOnIsland: true, BuildingProperties.Destructible: true });
         WarehouseButton.Node.SetActive(isMoving && request.Building is { CanMoveToWarehouse: true });
         Shell.Title.LocalizedString = Localization.Key(isMoving ? "move_building" : "build_mode");
         BuildingNameText.LocalizedString = request.BuildingProperties.LocalizedName;

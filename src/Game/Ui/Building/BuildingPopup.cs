@@ -132,8 +132,10 @@ public sealed class BuildingPopup : Popup
         }
 
         var module = building?.BuildingUpgradeModule as UpgradeBuildingModule;
-        LevelText.Node.SetActive(module is not null);
-        if (module is not null) LevelText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1));
+        LevelText.Node.SetActive(module is not null || building is null);
+        LevelText.LocalizedString = module is null
+            ? Localization.Format("{0}×{1}", Localization.Integer(properties.Size.U), Localization.Integer(properties.Size.V))
+            : Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1));
     }
 
     private void OfferConstruction(BuildingProperties properties)

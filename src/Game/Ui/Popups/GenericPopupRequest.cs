@@ -74,6 +74,19 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
             .SetGreenButton(new ButtonSettings(Localization.Key("explore"), () => popupManager.CloseAllOpenPopups(instant: true)));
     }
 
+    /// <summary>Asks before a building is taken down. The caller says what a yes does.</summary>
+    public static GenericPopupRequest DemolishPopupRequest(BuildingType buildingType, GridObjectObtainSource buildingObtainSource)
+    {
+        var name = buildingType.ToLocalizedString(plural: false);
+        var isReplaceable = buildingObtainSource == GridObjectObtainSource.ShopPurchase || buildingType == BuildingType.Decoration;
+        return new GenericPopupRequest("building_demolish_confirm")
+            .SetTexts(
+                Localization.Key("demolish"),
+                Localization.Format("{0} {1}", Localization.Format(Localization.Key("demolish.confirm"), name), Localization.Key("cannot_be_undone")),
+                warning: isReplaceable ? null : Localization.Format(Localization.Key("warning_this_0_was_obtained_purchase_1"), name, CurrencyType.Gold.ToLocalization(plural: true)))
+            .SetDismissable(false);
+    }
+
     public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")
         .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))
         .SetIcon(picture)

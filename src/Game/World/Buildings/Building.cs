@@ -16,7 +16,7 @@ public enum BuildingState
 /// Anything that players build. It takes time and cranes to build, then waits for a tap; from then on its modules make it
 /// what it is.
 /// </summary>
-public abstract class Building : GridTile, INeedCrane
+public abstract partial class Building : GridTile, INeedCrane
 {
     private const string ConstructionKey = "ConstructionUpspeedableProcess";
     private const string RoadModuleKey = "RoadModule";
@@ -36,6 +36,7 @@ public abstract class Building : GridTile, INeedCrane
         State = storage.GetEnum("State", ObtainSource == GridObjectObtainSource.Initial ? BuildingState.Normal : BuildingState.Preview);
         if (State == BuildingState.Constructing && storage.TryGetStorageDict(ConstructionKey, out var node))
             ConstructionProcess = new UpspeedableProcess(node, ConstructionTimeGroup, services.GameState, Buckets);
+        RestoreDemolishing();
     }
 
     public event Action<Building, BuildingState>? StateChangedEvent;
@@ -77,6 +78,7 @@ public abstract class Building : GridTile, INeedCrane
     public override void InitializeState()
     {
         if (State == BuildingState.Constructing) StartConstructionRoutine();
+        else if (State == BuildingState.Demolishing) StartDemolishRoutine();
         base.InitializeState();
     }
 
@@ -140,6 +142,7 @@ public abstract class Building : GridTile, INeedCrane
     public override void Release()
     {
         if (_constructionRoutine is not null) Services.RoutineRunner.StopRoutine(_constructionRoutine);
+        StopDemolishRoutine();
         Services.CraneManager.FinishTracking(UniqueIdentifier);
         base.Release();
     }
@@ -150,6 +153,7 @@ public abstract class Building : GridTile, INeedCrane
         _storage.SetEnum("State", State);
         _storage.SetEnum("BuildingObtainSource", ObtainSource);
         _storage.SetOrRemove(ConstructionKey, ConstructionProcess);
+        _storage.SetOrRemove(DemolishKey, DemolishProcess);
         _storage.SetOrRemove(RoadModuleKey, RoadModule);
         return _storage;
     }

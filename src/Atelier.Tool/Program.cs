@@ -1,6 +1,7 @@
 using Atelier;
 using Atelier.Audio;
 using Atelier.Baking;
+using Atelier.Creatures;
 using Atelier.Interface;
 using Atelier.Modelling;
 using Atelier.Models;
@@ -8,6 +9,7 @@ using Atelier.Models;
 const string help = """
     atelier bake                                    photographs every model that has changed, into content/art
     atelier sheet NAME… [--scale 2] [--out FILE]   a picture of all art whose name holds one of the words
+    atelier clips NAME… [--turn 90] [--out FILE]    what animals whose names hold one of the words do, moment by moment
     atelier record NAME… [--out FOLDER]             the sounds whose names hold one of the words, as WAV files
     """;
 
@@ -19,12 +21,14 @@ if (args is not [var command, .. var rest] || command is "help" or "--help")
 
 var words = new List<string>();
 var scale = 1f;
+var turn = 0;
 string? file = null;
 for (var i = 0; i < rest.Length; i++)
 {
     switch (rest[i])
     {
         case "--scale": scale = float.Parse(rest[++i], System.Globalization.CultureInfo.InvariantCulture); break;
+        case "--turn": turn = int.Parse(rest[++i], System.Globalization.CultureInfo.InvariantCulture); break;
         case "--out": file = rest[++i]; break;
         default: words.Add(rest[i]); break;
     }
@@ -43,9 +47,24 @@ switch (command)
         foreach (var (name, build) in Catalogue.Models)
             if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build, scale));
         foreach (var (name, movement) in Catalogue.Movements)
-            if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(new PhotographArt(Filmstrip.Take(movement, View.Island(scale)), scale).ToSprite(name));
+            if (words.Count == 0 || words.Exists(name.Contains))
+                Sprites.Add(new PhotographArt(Filmstrip.Take(movement, View.Island(scale)), scale).ToSprite(name));
+        foreach (var (name, portrait) in Portrait.All)
+            if (words.Exists(name.Contains)) Sprites.Add(new PhotographArt(portrait.Take(scale), scale).ToSprite(name));
         var chosen = Sprites.All.Where(sprite => words.Count == 0 || words.Exists(sprite.Name.Contains)).ToList();
         Console.WriteLine($"{Sheets.Write(file ??= "sheet.png", chosen, scale)} pictures in {Path.GetFullPath(file)}");
+        return 0;
+    case "clips":
+        AnimalFigure.Register();
+        var strips = new List<Sprite>();
+        foreach (var (name, figure) in Figures.All)
+        {
+            if (!words.Exists(name.Contains) || name.EndsWith("/close", StringComparison.Ordinal)) continue;
+            SpinWait.SpinUntil(() => figure.IsReady);
+            strips.AddRange(figure.Clips.Select(clip => ClipStrip.Make(name, figure, clip, turn)));
+        }
+
+        Console.WriteLine($"{Sheets.Write(file ??= "clips.png", strips, scale)} clips in {Path.GetFullPath(file)}");
         return 0;
     case "record":
         var folder = Directory.CreateDirectory(file ?? "recordings").FullName;

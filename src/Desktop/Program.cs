@@ -1,5 +1,6 @@
 using Atelier.Audio;
 using Atelier.Baking;
+using Atelier.Creatures;
 using Atelier.Interface;
 using Brambleholt.Desktop;
 using Brambleholt.Presentation;
@@ -49,6 +50,7 @@ InterfaceArt.Register();
 DesktopHost.SetIcon(Sprites.Get("ui/gameicon").Paint(1f));
 SoundArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
+AnimalFigure.Register();
 GameScenes.Register();
 Stage.Load(GameScenes.First);
 var player = new ScriptPlayer(host, script ?? [], playedClock);

@@ -20,6 +20,7 @@ Prefs.Open(PlayerFolder.Files);
 using var host = new DesktopHost(new HostOptions("Gallery") { FixedStep = 1f / 60f, Clock = new PlayedClock(new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc)) });
 InterfaceArt.Register();
 new Atelier.Baking.Gallery(Path.Combine(Resources.Folder, "art")).Register();
+Atelier.Creatures.AnimalFigure.Register();
 using (var room = new Room(host))
 {
     foreach (var language in options.Languages)

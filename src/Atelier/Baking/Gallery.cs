@@ -1,4 +1,5 @@
 using System.Globalization;
+using Atelier.Creatures;
 using Atelier.Modelling;
 using Atelier.Models;
 using SkiaSharp;
@@ -49,7 +50,8 @@ public sealed class Gallery(string folder)
 
     /// <summary>Pictures of models that are gone.</summary>
     public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.Where(picture =>
-        !Catalogue.Models.ContainsKey(picture.Name.Replace(ShadowSuffix, "")) && !Catalogue.Movements.ContainsKey(picture.Name))];
+        !Catalogue.Models.ContainsKey(picture.Name.Replace(ShadowSuffix, "")) && !Catalogue.Movements.ContainsKey(picture.Name)
+        && !Portrait.All.ContainsKey(picture.Name))];
 
     public void Bake(Action<string> report)
     {
@@ -62,6 +64,12 @@ public sealed class Gallery(string folder)
             if (Catalogue.Movements.TryGetValue(name, out var movement))
             {
                 pictures[name] = Store(name, hashes[name], Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames);
+                continue;
+            }
+
+            if (Portrait.All.TryGetValue(name, out var portrait))
+            {
+                pictures[name] = Store(name, hashes[name], portrait.Take(Density), Density);
                 continue;
             }
 
@@ -98,6 +106,7 @@ public sealed class Gallery(string folder)
     [
         .. Catalogue.Models.Select(model => KeyValuePair.Create(model.Key, Model.Of(model.Value).Hash(Photographer.Version))),
         .. Catalogue.Movements.Select(movement => KeyValuePair.Create(movement.Key, movement.Value.Hash(Photographer.Version))),
+        .. Portrait.All.AsParallel().Select(portrait => KeyValuePair.Create(portrait.Key, portrait.Value.Hash)),
     ]);
 
     private static IReadOnlyList<StoredPicture> Read(string folder)

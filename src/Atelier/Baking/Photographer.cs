@@ -133,7 +133,7 @@ public static class Photographer
     }
 
     /// <summary>How much of the sky is open above a point of the surface.</summary>
-    private static float Openness(Field field, Vector3 point, Vector3 normal, bool standsOnGround)
+    internal static float Openness(Field field, Vector3 point, Vector3 normal, bool standsOnGround)
     {
         var (closed, weight) = (0f, 1f);
         foreach (var reach in (ReadOnlySpan<float>)[0.02f, 0.05f, 0.10f, 0.19f, 0.34f])

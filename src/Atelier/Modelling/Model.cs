@@ -21,6 +21,9 @@ public sealed class Model
 
     public int Bone { get; set; }
 
+    /// <summary>New shapes wear it.</summary>
+    public Coat? Coat { get; set; }
+
     public static Model Of(Action<Model> build)
     {
         var model = new Model();
@@ -81,6 +84,6 @@ public sealed class Model
             Color = Paint.Color(color),
         };
         Shapes.Add(shape);
-        return shape.Turn(_rotation).OnBone(Bone).Smooth(Blend);
+        return shape.Turn(_rotation).OnBone(Bone).Smooth(Blend).With(Coat);
     }
 }

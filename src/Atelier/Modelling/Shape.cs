@@ -37,6 +37,7 @@ public sealed class Shape
     private Vector3 _axisY = Vector3.UnitY;
     private Vector3 _axisZ = Vector3.UnitZ;
     private bool _isTurned;
+    private Matrix4x4 _toModelled = Matrix4x4.Identity;
 
     public required ShapeKind Kind { get; init; }
 
@@ -69,6 +70,8 @@ public sealed class Shape
 
     public Relief? Relief { get; private set; }
 
+    public Coat? Coat { get; private set; }
+
     /// <summary>The bone that it moves with.</summary>
     public int Bone { get; private set; }
 
@@ -100,6 +103,11 @@ public sealed class Shape
 
     public Shape With(Relief relief) => Change(() => Relief = relief);
 
+    public Shape With(Coat? coat) => Change(() => Coat = coat);
+
+    /// <summary>Has a colour of its own, whatever the others wear.</summary>
+    public Shape Bare() => With((Coat?)null);
+
     public Shape Cut() => Change(() => Role = ShapeRole.Cut);
 
     public Shape Paint() => Change(() => Role = ShapeRole.Paint);
@@ -114,6 +122,50 @@ public sealed class Shape
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
         $"{Kind} {Center} {Half} {Radius} {Radius2} {Scale} {Rotation} {Color} {Blend} {Gloss} {Light} {Role} {Pattern} {Relief} {Bone} {IsBead}");
+
+    /// <summary>The same shape where a bone has taken it; it may be stretched on the way.</summary>
+    public Shape Follow(in Matrix4x4 bone)
+    {
+        Matrix4x4.Decompose(bone, out var stretch, out var turn, out _);
+        var growth = MathF.Cbrt(stretch.X * stretch.Y * stretch.Z);
+        stretch /= growth;
+        Matrix4x4.Invert(bone, out var back);
+        var isRod = Kind == ShapeKind.Capsule;
+        var isAslant = Math.Abs(Rotation.W) < 0.9f;
+        var shape = new Shape
+        {
+            Kind = Kind,
+            Center = Vector3.Transform(Center, bone),
+            Half = isRod ? Vector3.TransformNormal(Vector3.Transform(Half, Rotation), bone) / growth : isAslant ? Half : Half * stretch,
+            Radius = isRod ? Radius * stretch.X : Radius,
+            Radius2 = isRod ? Radius2 * stretch.X : Radius2,
+            Scale = Scale * growth,
+            Rotation = isRod ? Quaternion.Identity : Quaternion.Normalize(turn * Rotation),
+            Color = Color,
+            Blend = Blend * growth,
+            Gloss = Gloss,
+            Light = Light,
+            Role = Role,
+            Pattern = Pattern,
+            Relief = Relief,
+            Coat = Coat,
+            Bone = Bone,
+            IsBead = IsBead,
+            _toModelled = back * _toModelled,
+        };
+        return shape.Settle();
+    }
+
+    public Vector3 ColorAt(Vector3 point, Vector3 normal)
+    {
+        if (Coat is not null && Role == ShapeRole.Solid && !IsBead)
+        {
+            var direction = Vector3.Normalize(Vector3.TransformNormal(normal, _toModelled));
+            return Coat(new Skin(Vector3.Transform(point, _toModelled), direction, Color, Bone)).Color;
+        }
+
+        return Pattern?.Color(ToLocal(point), DirectionToLocal(normal), Color) ?? Color;
+    }
 
     /// <summary>A point in the shape's own, unscaled coordinates.</summary>
     public Vector3 ToLocal(Vector3 point)

@@ -50,7 +50,7 @@ public static class Surface
             if (shape.Role == ShapeRole.Paint)
             {
                 if (own < 0.004f)
-                    material = material with { Color = Vector3.Lerp(material.Color, ColorOf(shape, point, normal), Math.Clamp(0.5f - own / 0.008f, 0f, 1f)) };
+                    material = material with { Color = Vector3.Lerp(material.Color, shape.ColorAt(point, normal), Math.Clamp(0.5f - own / 0.008f, 0f, 1f)) };
                 continue;
             }
 
@@ -66,7 +66,7 @@ public static class Surface
             if (share > 0f)
             {
                 material = new Substance(
-                    Vector3.Lerp(material.Color, ColorOf(shape, point, normal), share),
+                    Vector3.Lerp(material.Color, shape.ColorAt(point, normal), share),
                     material.Gloss + (shape.Gloss - material.Gloss) * share,
                     material.Light + (shape.Light - material.Light) * share);
             }
@@ -76,7 +76,4 @@ public static class Surface
 
         return material;
     }
-
-    private static Vector3 ColorOf(Shape shape, Vector3 point, Vector3 normal) =>
-        shape.Pattern?.Color(shape.ToLocal(point), shape.DirectionToLocal(normal), shape.Color) ?? shape.Color;
 }

@@ -1,0 +1,227 @@
+using Atelier.Modelling;
+using static Atelier.Creatures.Curves;
+
+namespace Atelier.Creatures;
+
+internal delegate void Act(Creature creature, Pose pose, float time);
+
+/// <summary>What a species is known for.</summary>
+internal static class Acts
+{
+    private const float Closed = 0.12f;
+
+    public static void Roar(Creature creature, Pose pose, float time)
+    {
+        var roar = Hold(0.1f, 0.3f, 0.72f, 0.92f, time);
+        var shake = Wave(time * 9f) * roar;
+        pose.Shifts[Bone.Body].Z = 0.03f * roar - 0.03f * Bump(0f, 0.25f, time);
+        pose.Stretches[Bone.Body] = Vector3.One * (1f + 0.035f * Bump(0f, 0.3f, time));
+        pose.Turns[Bone.Body].X = -4f * roar;
+        pose.Turns[Bone.Neck].X = -16f * roar;
+        pose.Turns[Bone.Head] = new Vector3(-18f * roar, 2.5f * shake, 1.5f * shake);
+        pose.Turns[Bone.Tail].X = 25f * roar;
+        pose.Turns[Bone.TailTip].Y = 20f * Wave(2f * time);
+        if (roar > 0.4f) pose.OpenEyes(0.3f);
+    }
+
+    /// <summary>On its hind legs, pawing the air.</summary>
+    public static void Rear(Creature creature, Pose pose, float time)
+    {
+        var up = Hold(0.12f, 0.34f, 0.7f, 0.9f, time);
+        var duck = Bump(0f, 0.15f, time);
+        pose.Turns[Bone.Body].X = 5f * duck - 40f * up;
+        pose.Shifts[Bone.Body] = new Vector3(0f, 0.02f * up - 0.03f * duck, 0.02f * up);
+        for (var leg = 0; leg < 2; leg++)
+        {
+            var kick = Wave(time * 4f + leg * 0.5f);
+            LiftPaw(creature, pose, leg, up, 0.55f - 0.15f * kick, 0.42f + 0.18f * kick, 45f);
+        }
+
+        pose.Turns[Bone.Neck].X = 16f * up;
+        pose.Turns[Bone.Head].X = 14f * up;
+        pose.Turns[Bone.Tail].Y = 20f * Wave(2f * time);
+    }
+
+    /// <summary>Wiggles, leaps and lands on its nose, like a fox after a mouse.</summary>
+    public static void Pounce(Creature creature, Pose pose, float time)
+    {
+        var crouch = Bump(0f, 0.42f, time);
+        var air = Bump(0.38f, 0.74f, time);
+        var wiggle = Wave(time * 7f) * crouch;
+        pose.Shifts[Bone.Body].Y = -0.05f * crouch - 0.04f * Bump(0.72f, 0.95f, time);
+        pose.Turns[Bone.Body] = new Vector3(9f * crouch - 16f * Bump(0.36f, 0.55f, time) + 24f * Bump(0.52f, 0.76f, time), 5f * wiggle, 0f);
+        pose.Turns[Bone.Head].X = 10f * air - 10f * crouch;
+        pose.Rise = new Vector3(0f, 0.24f, 0.10f) * air;
+        for (var foot = 0; foot < 4; foot++)
+        {
+            pose.Feet[foot].Z = (foot < 2 ? 0.09f : -0.07f) * air;
+            pose.Toes[foot] = (foot < 2 ? -20f : 45f) * air;
+        }
+
+        pose.Turns[Bone.Tail] = new Vector3(20f * crouch + 10f * air, 30f * wiggle, 0f);
+        pose.Turns[Bone.TailTip].Y = 25f * wiggle;
+    }
+
+    /// <summary>Scrapes the ground and butts.</summary>
+    public static void Charge(Creature creature, Pose pose, float time)
+    {
+        var ready = Hold(0.05f, 0.25f, 0.8f, 0.97f, time);
+        pose.Turns[Bone.Body].X = 5f * ready;
+        pose.Turns[Bone.Neck].X = (creature.HasShortNeck ? 8f : 26f) * ready;
+        pose.Turns[Bone.Head] = new Vector3(8f * ready - 22f * Bump(0.5f, 0.72f, time), 0f, 6f * Wave(2f * time) * ready);
+        pose.Shifts[Bone.Body].Z = 0.05f * Bump(0.45f, 0.75f, time);
+        if (time < 0.5f)
+        {
+            var scrape = Fraction(time * 3f);
+            pose.Feet[0] = new Vector3(0f, 0.05f * Bump(0f, 0.5f, scrape), 0.05f - 0.10f * SoftMath.Step(0.3f, 0.9f, scrape)) * ready;
+        }
+
+        pose.Turns[Bone.Tail].Y = 20f * Wave(3f * time);
+    }
+
+    /// <summary>As if it came out of the water.</summary>
+    public static void Shake(Creature creature, Pose pose, float time)
+    {
+        var share = Bump(0.1f, 0.9f, time);
+        var shake = Wave(time * 8f) * share;
+        pose.Turns[Bone.Body].Z = -5f * shake;
+        pose.Turns[Bone.Neck].Z = 6f * shake;
+        pose.Turns[Bone.Head] = new Vector3(-4f * share, 8f * shake, 16f * shake);
+        pose.Turns[Bone.Tail].Y = 30f * shake;
+        pose.Turns[Bone.TailTip].Y = -30f * shake;
+        if (share > 0.4f) pose.OpenEyes(0.14f);
+    }
+
+    /// <summary>Rolls itself up.</summary>
+    public static void CurlUp(Creature creature, Pose pose, float time)
+    {
+        var curled = Hold(0.08f, 0.28f, 0.75f, 0.95f, time);
+        pose.Shifts[Bone.Body].Y = creature.Anatomy.LegLength * -0.75f * curled;
+        pose.Turns[Bone.Neck].X = 26f * curled;
+        pose.Turns[Bone.Head].X = 24f * curled;
+        pose.Shifts[Bone.Neck] = new Vector3(0f, -0.03f, -0.135f) * curled;
+        pose.Stretches[Bone.Head] = Vector3.One * (1f - 0.30f * curled);
+        for (var foot = 0; foot < 4; foot++) pose.Feet[foot] = new Vector3(0f, 0.02f, foot < 2 ? -0.05f : 0.05f) * curled;
+        pose.Roll = new Vector3(0f, 0f, 10f * Wave(2f * time) * curled);
+        if (curled > 0.5f) pose.OpenEyes(Closed);
+    }
+
+    /// <summary>Sits down and waves with both paws.</summary>
+    public static void Sit(Creature creature, Pose pose, float time)
+    {
+        var sitting = Hold(0.05f, 0.25f, 0.8f, 0.97f, time);
+        var wave = Wave(time * 4f) * sitting;
+        pose.Turns[Bone.Body].X = -46f * sitting;
+        pose.Shifts[Bone.Body] = new Vector3(0f, creature.Anatomy.LegLength * -0.62f, -0.01f) * sitting;
+        pose.Turns[Bone.Neck].X = 22f * sitting;
+        pose.Turns[Bone.Head] = new Vector3(22f * sitting, 0f, 8f * wave);
+        for (var leg = 0; leg < 2; leg++)
+        {
+            LiftPaw(creature, pose, leg, sitting, 0.62f - 0.14f * (leg == 0 ? wave : -wave), 0.46f, 20f);
+            pose.Feet[2 + leg].Z = 0.10f * sitting;
+            pose.Toes[2 + leg] = -25f * sitting;
+        }
+
+        pose.Turns[Bone.Tail].X = 34f * sitting;
+    }
+
+    public static void Flap(Creature creature, Pose pose, float time)
+    {
+        var flying = Hold(0.05f, 0.2f, 0.82f, 0.97f, time);
+        var beat = Wave(time * 5f);
+        OpenWings(creature, pose, flying, 70f + 30f * beat);
+        pose.Rise = new Vector3(0f, (0.07f - 0.03f * beat) * flying, 0f);
+        pose.Turns[Bone.Body].X = -8f * flying;
+        pose.Turns[Bone.Head].X = -8f * flying;
+        pose.Feet[2].Y = pose.Feet[3].Y = -0.02f * flying;
+        pose.Toes[2] = pose.Toes[3] = 30f * flying;
+    }
+
+    /// <summary>Shows how large its wings are.</summary>
+    public static void Spread(Creature creature, Pose pose, float time)
+    {
+        var open = Hold(0.05f, 0.25f, 0.8f, 0.97f, time);
+        OpenWings(creature, pose, open, 82f + 7f * Wave(time * 3f));
+        pose.Turns[Bone.Neck].X = -10f * open;
+        pose.Turns[Bone.Head] = new Vector3(-6f, 14f * Wave(time * 2f), 0f) * open;
+        pose.Shifts[Bone.Body].Y = 0.015f * open;
+    }
+
+    public static void OpenWings(Creature creature, Pose pose, float share, float degrees)
+    {
+        var wing = creature.Anatomy.IsUpright ? new Vector3(0f, 0f, degrees) : new Vector3(degrees - 62f, -74f, 0f);
+        pose.Turns[Bone.LeftArm] = wing * share;
+        pose.Turns[Bone.RightArm] = wing * new Vector3(1f, -1f, -1f) * share;
+    }
+
+    public static void Greet(Creature creature, Pose pose, float time)
+    {
+        var up = Hold(0.05f, 0.2f, 0.82f, 0.97f, time);
+        pose.Turns[Bone.LeftArm] = new Vector3(creature.Anatomy.HoldsPaws ? -75f : -150f, 0f, 18f + 20f * Wave(time * 4f)) * up;
+        pose.Turns[Bone.RightArm].X = 5f * Wave(time);
+        pose.Turns[Bone.Head] = new Vector3(-4f, 0f, -9f) * up;
+        pose.Turns[Bone.Body].Z = 3f * up;
+    }
+
+    /// <summary>Stretches itself and looks to both sides.</summary>
+    public static void KeepWatch(Creature creature, Pose pose, float time)
+    {
+        var up = Hold(0.05f, 0.2f, 0.85f, 0.97f, time);
+        var side = Wave(time);
+        pose.Stretches[Bone.Body].Y = 1f + 0.07f * up;
+        pose.Turns[Bone.Head] = new Vector3(-5f, 48f * MathF.Sign(side) * MathF.Pow(Math.Abs(side), 0.4f), 0f) * up;
+        pose.Turns[Bone.LeftArm].X = pose.Turns[Bone.RightArm].X = 8f * up;
+    }
+
+    public static void Clap(Creature creature, Pose pose, float time)
+    {
+        var up = Hold(0.05f, 0.22f, 0.8f, 0.97f, time);
+        var clap = 10f + 22f * Wave(time * 5f) * up;
+        pose.Turns[Bone.Body].X = -14f * up;
+        pose.Turns[Bone.Neck].X = -12f * up;
+        pose.Turns[Bone.Head] = new Vector3(-8f, 0f, 6f * Wave(time * 2f)) * up;
+        pose.Turns[Bone.LeftArm] = new Vector3(-40f * up, 0f, clap);
+        pose.Turns[Bone.RightArm] = new Vector3(-40f * up, 0f, -clap);
+        pose.Turns[Bone.Tail].X = 22f * up;
+    }
+
+    /// <summary>Out of the water and back in a bow.</summary>
+    public static void Leap(Creature creature, Pose pose, float time)
+    {
+        var air = Bump(0.15f, 0.85f, time);
+        pose.Rise = new Vector3(0f, 0.42f * air, 0f);
+        pose.Turns[Bone.Body].X = -48f * Swing(time * 0.5f) * SoftMath.Step(0f, 0.2f, air);
+        pose.Turns[Bone.Tail].X = 20f * Wave(time * 2f);
+        pose.Turns[Bone.TailTip].X = 20f * Wave(time * 2f - 0.2f);
+        pose.Turns[Bone.LeftArm].Z = 18f * air;
+        pose.Turns[Bone.RightArm].Z = -18f * air;
+    }
+
+    public static void Glide(Creature creature, Pose pose, float time)
+    {
+        pose.Roll = new Vector3(-8f * Swing(time), 0f, 14f * Wave(time));
+        pose.Rise = new Vector3(0f, 0.10f + 0.08f * Wave(time), 0f);
+        pose.Turns[Bone.LeftArm].Z = 28f * Wave(time * 2f);
+        pose.Turns[Bone.RightArm].Z = -28f * Wave(time * 2f);
+    }
+
+    /// <summary>Everything goes into the shell.</summary>
+    public static void Hide(Creature creature, Pose pose, float time)
+    {
+        var hidden = Hold(0.1f, 0.3f, 0.7f, 0.9f, time);
+        pose.Shifts[Bone.Neck] = new Vector3(0f, -0.02f, -0.15f) * hidden;
+        pose.Turns[Bone.Body].Z = 3f * Wave(time * 4f) * hidden;
+        pose.Shifts[Bone.FirstLeg].X = pose.Shifts[Bone.LeftArm].X = -0.07f * hidden;
+        pose.Shifts[Bone.FirstLeg + 1].X = pose.Shifts[Bone.RightArm].X = 0.07f * hidden;
+        if (hidden > 0.5f) pose.OpenEyes(Closed);
+    }
+
+    /// <param name="down">Below the hip, as shares of the leg's length, like <paramref name="ahead"/>.</param>
+    private static void LiftPaw(Creature creature, Pose pose, int leg, float share, float down, float ahead, float toe)
+    {
+        var (hip, ankle) = (creature.Skeleton.Joints[Bone.FirstLeg + leg], creature.Skeleton.Joints[Bone.FirstFoot + leg]);
+        var length = hip.Y - ankle.Y;
+        pose.Feet[leg] = (creature.Skeleton.HipIn(pose, leg) + new Vector3(0f, -length * down, length * ahead) - ankle) * share;
+        pose.Toes[leg] = toe * share;
+    }
+}

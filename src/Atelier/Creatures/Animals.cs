@@ -1,0 +1,49 @@
+namespace Atelier.Creatures;
+
+/// <summary>All species by their keys, and what each of them can do.</summary>
+public static class Animals
+{
+    private static readonly Dictionary<string, Func<Form, Anatomy>> Species = new()
+    {
+        ["meerkat"] = Savanna.Meerkat,
+        ["zebra"] = Savanna.Zebra,
+        ["ostrich"] = Savanna.Ostrich,
+        ["giraffe"] = Savanna.Giraffe,
+        ["lion"] = Savanna.Lion,
+        ["whiteRhino"] = Savanna.Rhino,
+        ["scarletMacaw"] = Jungle.Macaw,
+        ["capybara"] = Jungle.Capybara,
+        ["sloth"] = Jungle.Sloth,
+        ["orangutan"] = Jungle.Orangutan,
+        ["jaguar"] = Jungle.Jaguar,
+        ["okapi"] = Jungle.Okapi,
+        ["ringTailedLemur"] = Forest.Lemur,
+        ["hedgehog"] = Forest.Hedgehog,
+        ["redFox"] = Forest.RedFox,
+        ["roeDeer"] = Forest.RoeDeer,
+        ["brownBear"] = Forest.BrownBear,
+        ["lynx"] = Forest.Lynx,
+        ["alpineIbex"] = Mountains.Ibex,
+        ["marmot"] = Mountains.Marmot,
+        ["llama"] = Mountains.Llama,
+        ["redPanda"] = Mountains.RedPanda,
+        ["snowLeopard"] = Mountains.SnowLeopard,
+        ["condor"] = Mountains.Condor,
+        ["reindeer"] = Arctic.Reindeer,
+        ["arcticHare"] = Arctic.Hare,
+        ["puffin"] = Arctic.Puffin,
+        ["arcticFox"] = Arctic.ArcticFox,
+        ["walrus"] = Arctic.Walrus,
+        ["polarBear"] = Arctic.PolarBear,
+        ["harbourSeal"] = Sea.Seal,
+        ["seaTurtle"] = Sea.Turtle,
+        ["seaOtter"] = Sea.Otter,
+        ["penguin"] = Sea.Penguin,
+        ["dolphin"] = Sea.Dolphin,
+        ["mantaRay"] = Sea.Manta,
+    };
+
+    public static IEnumerable<string> Keys => Species.Keys;
+
+    internal static Creature Make(string key, Form form) => new(Species[key](form), form);
+}

@@ -1,0 +1,116 @@
+using static Atelier.Creatures.Families;
+using static Atelier.Creatures.Features;
+using static Atelier.Creatures.Markings;
+using static Atelier.Creatures.Sculptor;
+
+namespace Atelier.Creatures;
+
+/// <summary>Animals of ice and tundra.</summary>
+internal static class Arctic
+{
+    public static Anatomy Reindeer(Form form) => Hoofed(0x9C7860, 0x4A3A3C) with
+    {
+        Size = 1.05f * form.Female(0.92f), Body = new(0.145f, 0.150f, 0.220f),
+        Belly = 0xF3E2CC,
+        LegLength = 0.22f, LegRadius = 0.046f, FootRadius = 0.050f,
+        NeckLength = 0.25f, NeckTilt = 44f, NeckRadius = 0.092f,
+        Snout = 0.08f, SnoutRadius = 0.062f, Muzzle = 0xF3E2CC, NoseRadius = 0.030f, Nose = 0x5A3E42,
+        Tail = 0.07f, TailRadius = 0.03f, TailRise = 0f, TailColors = [0xFFF8EC],
+        Special = Acts.Charge,
+        Coat = static skin => skin.Bone == Bone.Neck ? skin.Mix(0xF6EADA, 0.95f) : skin,
+        Details = body =>
+        {
+            body.On(Bone.Neck, 0.02f);
+            for (var i = 0; i < 3; i++)
+                body.Ball(body.Neck + new Vector3(0f, 0.02f - i * 0.03f, 0.10f - i * 0.02f), 0.062f, 0.06f, 0.05f, 0xF6EADA).Bare();
+            if (form == Form.Male) Antlers(body, 0.44f, 3, 0.024f, 30f, 24f, 0xD9B48C);
+            else if (form == Form.Female) Antlers(body, 0.22f, 2, 0.018f, 30f, 24f, 0xD9B48C);
+        },
+    };
+
+    public static Anatomy Hare(Form form) => new()
+    {
+        Size = 1.14f * form.Female(1.03f), Body = new(0.125f, 0.130f, 0.165f), Rump = 1.12f,
+        Fur = 0xFBFBFF, Belly = 0xFFFFFF,
+        LegLength = 0.075f, LegRadius = 0.040f, FootRadius = 0.046f,
+        NeckLength = 0.19f, NeckTilt = 36f, Head = new(0.130f, 0.120f, 0.120f), Cheeks = 0.046f,
+        Snout = 0.014f, SnoutRadius = 0.044f, Muzzle = 0xFFFFFF, NoseRadius = 0.020f, Nose = 0xE58A90,
+        EyeRadius = 0.029f, EyeSide = 36f,
+        EarWidth = 0.036f, EarHeight = 0.110f, EarSide = 20f, EarLining = 0xF9C6C4, EarTips = 0x453E4C,
+        Tail = 0.05f, TailRadius = 0.045f, TailTipRadius = 0.045f, TailRise = 30f,
+        Special = Acts.Pounce,
+        Coat = form.IsYoung() ? static skin => skin.Mix(0xBDB2B4, 0.5f) : null,
+    };
+
+    public static Anatomy Puffin(Form form) => new()
+    {
+        Plan = BodyPlan.UprightBird, Size = 1.08f * form.Female(0.95f), Body = new(0.145f, 0.185f, 0.135f),
+        Fur = 0x35334A, Belly = 0xFFFFFF, Limbs = 0xFF8A2E, Feet = form.IsYoung() ? 0x8A7A80 : 0xFF8A2E, Hands = 0x35334A,
+        LegLength = 0.050f, LegRadius = 0.026f, FootRadius = 0.046f,
+        NeckLength = 0.185f, NeckTilt = 4f, Head = new(0.138f, 0.130f, 0.130f), Blush = null,
+        Snout = -1f,
+        EyeRadius = 0.025f, EyeSide = 33f, EyeRise = 14f,
+        EarWidth = 0f,
+        Tail = 0.07f, TailRadius = 0.05f, TailTipRadius = 0.03f, TailRise = -20f,
+        ArmLength = 0.22f, ArmRadius = 0.054f, ArmSpread = 12f,
+        Special = Acts.Flap,
+        Details = body =>
+        {
+            body.Patch(36f, 2f, 0.078f, 0.082f, body.IsYoung ? 0xBDB8C4 : 0xFFFFFF, 0.06f);
+            body.On(Bone.Head, 0.004f);
+            var size = body.IsYoung ? 0.62f : 1f;
+            var root = body.Head.Z + body.Measures.Head.Z * 0.84f;
+            body.Ball(new Vector3(0f, body.Head.Y - 0.018f, root + 0.012f), 0.036f * size, 0.074f * size, 0.104f * size, 0xFF6B2A)
+                .With(skin => body.IsYoung
+                    ? skin.Mix(0x8A8490, 1f)
+                    : skin.Mix(0xFFD45E, Below(skin.At.Z, root + 0.050f, 0.001f)).Mix(0x4E5A80, Below(skin.At.Z, root + 0.034f, 0.001f)));
+        },
+    };
+
+    public static Anatomy ArcticFox(Form form) => Fox(0xFCFCFF, 0xFFFFFF, 0xF3F3FA) with
+    {
+        Size = 0.96f * form.Female(0.95f), Body = new(0.130f, 0.128f, 0.195f),
+        LegLength = 0.115f, LegRadius = 0.046f,
+        Cheeks = 0.060f,
+        Snout = 0.088f, SnoutRadius = 0.048f, SnoutTaper = 0.46f, NoseRadius = 0.026f,
+        EyeRadius = 0.027f, EyeRise = 12f,
+        EarWidth = 0.052f, EarHeight = 0.062f, EarSide = 38f, EarLining = 0xDDB8BC,
+        Tail = 0.42f, TailRadius = 0.070f, TailTipRadius = 0.088f, TailRise = -8f, TailCurl = 16f,
+        Coat = form.IsYoung() ? static skin => skin.Mix(0xA89CA4, 0.55f)
+            : static skin => skin.Mix(0xC3D0E8, Above(skin.Normal.Y, 0.425f, 0.375f) * (skin.Bone == Bone.Head ? 0.55f : 0.95f)),
+    };
+
+    public static Anatomy Walrus(Form form) => new()
+    {
+        Plan = BodyPlan.Belly, Size = 1.2f * form.Female(0.86f), Body = new(0.225f, 0.190f, 0.30f), Chest = 1.04f, Rump = 0.74f,
+        Fur = 0xB5745A, Belly = 0xD9A084,
+        LegLength = 0.0f,
+        NeckLength = 0.22f, NeckTilt = 34f, NeckRadius = 0.17f, Head = new(0.158f, 0.145f, 0.140f),
+        Snout = 0.020f, SnoutRadius = 0.082f, SnoutHeight = -0.045f, Muzzle = 0xE8B898, NoseRadius = 0.030f,
+        EyeRadius = 0.027f, EyeSide = 28f, EyeRise = 18f,
+        EarWidth = 0f,
+        Tail = 0.22f, TailRadius = 0.10f, TailTipRadius = 0.05f, TailRise = -36f, TailCurl = 8f,
+        Special = Acts.Clap,
+        Details = body =>
+        {
+            Flippers(body, 0.15f, 0.085f, 0x9A5E4A);
+            body.On(Bone.Head, 0.012f);
+            WhiskerPads(body, 0.056f, 0.062f, 0.150f, 0.064f, 0xE8B898);
+            if (body.IsYoung) return;
+            var length = body.IsGrownMale ? 0.20f : 0.13f;
+            OnBothSides(side =>
+            {
+                var root = body.FromHead(side * 0.052f, -0.09f, 0.165f);
+                body.Rod(root, root + new Vector3(side * 0.010f, -length, 0.020f), 0.022f, 0.010f, 0xFFF8E6).Bare();
+            });
+        },
+    };
+
+    public static Anatomy PolarBear(Form form) => Bear(0xFFFAEC, 0xFFF3DC) with
+    {
+        Size = 1.14f * form.Female(0.88f), Hump = 0.0f,
+        NeckLength = 0.27f, NeckTilt = 50f, NeckRadius = 0.120f, Head = new(0.145f, 0.130f, 0.140f),
+        Snout = 0.075f, SnoutRadius = 0.062f, Nose = 0x3A3038,
+        EarWidth = 0.038f, EarHeight = 0.034f, EarLining = 0xE3CFC4,
+    };
+}

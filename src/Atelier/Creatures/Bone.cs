@@ -1,0 +1,33 @@
+namespace Atelier.Creatures;
+
+/// <summary>What moves as one piece. Legs and feet: front left, front right, hind left, hind right.</summary>
+internal static class Bone
+{
+    public const int Count = 17;
+
+    public const int Body = 0;
+    public const int Neck = 1;
+    public const int Head = 2;
+    public const int FirstLeg = 3;
+    public const int Tail = 7;
+    public const int Eyes = 8;
+
+    /// <summary>Or a wing, or a flipper.</summary>
+    public const int LeftArm = 9;
+    public const int RightArm = 10;
+    public const int TailTip = 11;
+    public const int FirstFoot = 12;
+
+    /// <summary>What stays where it is, like the water around a swimmer.</summary>
+    public const int Ground = 16;
+
+    private static readonly int[] Parents = [-1, Body, Neck, Body, Body, Body, Body, Body, Head, Body, Body, Tail];
+
+    public static int ParentOf(int bone) => Parents[bone];
+
+    public static int Arm(float side) => side > 0f ? LeftArm : RightArm;
+
+    public static bool IsLeg(int bone) => bone is >= FirstLeg and < Tail;
+
+    public static bool IsArm(int bone) => bone is LeftArm or RightArm;
+}

@@ -1,0 +1,90 @@
+using Atelier.Baking;
+using Atelier.Modelling;
+
+namespace Atelier.Creatures;
+
+/// <summary>An animal's skin as triangles: it takes a moment to make, and then can be drawn in any pose very quickly.</summary>
+internal sealed class CreatureMesh
+{
+    /// <summary>Within so much, the skin between two bones follows both.</summary>
+    private const float Softness = 0.016f;
+
+    private readonly List<SkinPoint> _points;
+    private readonly List<int> _triangles;
+
+    /// <param name="step">How far apart points are, in tiles.</param>
+    public CreatureMesh(Creature creature, float step)
+    {
+        var field = new Field(creature.Shapes.Where(static shape => !shape.IsBead));
+        var net = new SurfaceNet(field, step);
+        _triangles = net.Triangles;
+        _points = new List<SkinPoint>(net.Points.Count + 400);
+        foreach (var point in net.Points) _points.Add(Dress(field, point, step));
+        foreach (var shape in creature.Shapes)
+            if (shape.IsBead) AddBead(shape);
+    }
+
+    public ReadOnlySpan<SkinPoint> Points => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_points);
+
+    public ReadOnlySpan<int> Triangles => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_triangles);
+
+    private static SkinPoint Dress(Field field, Vector3 point, float step)
+    {
+        var shapes = field.Near(point);
+        var normal = Surface.Normal(shapes, point, step * 0.5f);
+        point -= normal * Math.Clamp(Surface.Distance(shapes, point), -step, step);
+        var open = Photographer.Openness(field, point, normal, standsOnGround: false);
+        var (first, second, third) = FindBones(shapes, point);
+        return new SkinPoint(point, normal, Surface.At(shapes, point, normal), open, first, second, third);
+    }
+
+    private static (Pull First, Pull Second, Pull Third) FindBones(ReadOnlySpan<Shape> shapes, Vector3 point)
+    {
+        Span<float> distances = stackalloc float[Bone.Count];
+        distances.Fill(float.MaxValue);
+        var nearest = float.MaxValue;
+        foreach (var shape in shapes)
+        {
+            if (shape.Role != ShapeRole.Solid) continue;
+            var distance = shape.Distance(point);
+            distances[shape.Bone] = Math.Min(distances[shape.Bone], distance);
+            nearest = Math.Min(nearest, distance);
+        }
+
+        Span<Pull> pulls = stackalloc Pull[3];
+        for (var bone = 0; bone < Bone.Count; bone++)
+        {
+            var pull = new Pull(bone, MathF.Exp((nearest - distances[bone]) / Softness));
+            if (pull.Share < 0.02f) continue;
+            for (var i = 0; i < pulls.Length; i++)
+                if (pull.Share > pulls[i].Share) (pulls[i], pull) = (pull, pulls[i]);
+        }
+
+        var sum = pulls[0].Share + pulls[1].Share + pulls[2].Share;
+        foreach (ref var pull in pulls) pull = pull with { Share = pull.Share / sum };
+        return (pulls[0], pulls[1], pulls[2]);
+    }
+
+    /// <summary>Eyes and noses are too small for the grid, and the first thing that people look at.</summary>
+    private void AddBead(Shape shape)
+    {
+        const int around = 14;
+        const int rings = 6;
+        var (first, substance, bone) = (_points.Count, new Substance(shape.Color, shape.Gloss, shape.Light), new Pull(shape.Bone, 1f));
+        for (var ring = 0; ring <= rings; ring++)
+        {
+            var (width, height) = MathF.SinCos(ring * MathF.PI / rings);
+            for (var i = 0; i < around; i++)
+            {
+                var (x, y) = MathF.SinCos(i * MathF.Tau / around);
+                var direction = new Vector3(x * width, y * width, height);
+                var normal = Vector3.Normalize(Vector3.Transform(direction / shape.Half, shape.Rotation));
+                var position = shape.Center + Vector3.Transform(direction * shape.Half, shape.Rotation);
+                _points.Add(new SkinPoint(position, normal, substance, 1f, bone, default, default));
+                if (ring == rings) continue;
+                var (here, next) = (first + ring * around + i, first + ring * around + (i + 1) % around);
+                _triangles.AddRange([here, next, next + around, here, next + around, here + around]);
+            }
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using static Atelier.Creatures.Families;
+using static Atelier.Creatures.Features;
+using static Atelier.Creatures.Markings;
+using static Atelier.Creatures.Sculptor;
+
+namespace Atelier.Creatures;
+
+/// <summary>Animals of cool woods.</summary>
+internal static class Forest
+{
+    public static Anatomy Lemur(Form form) => new()
+    {
+        Size = 0.98f * form.Female(0.97f), Body = new(0.110f, 0.115f, 0.185f),
+        Fur = 0xB7AEB4, Belly = 0xFFF8EC, Feet = 0x6A6068,
+        LegLength = 0.15f, LegRadius = 0.042f, FootRadius = 0.045f,
+        NeckLength = 0.20f, NeckTilt = 36f, Head = new(0.142f, 0.128f, 0.122f), Face = 0xFFF8EC,
+        Snout = 0.045f, SnoutRadius = 0.044f, SnoutTaper = 0.6f, Muzzle = 0x4A4048, NoseRadius = 0.022f, Nose = 0x2E262C,
+        EyeRadius = 0.028f, EyeRing = 0x453A44, Iris = 0xF9A032,
+        EarWidth = 0.048f, EarHeight = 0.058f, EarSide = 50f, Ears = 0xFFF8EC, EarLining = 0xC9BCC2,
+        Tail = 0.78f, TailRadius = 0.044f, TailTipRadius = 0.046f, TailRise = 42f, TailCurl = 10f,
+        TailColors = [0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44],
+        Special = Acts.Sit,
+        Coat = skin => skin.Bone == Bone.Head ? skin.Mix(0x8E848C, Above(skin.Normal.Y, 0.6f, 0.1f)) : skin,
+    };
+
+    public static Anatomy Hedgehog(Form form)
+    {
+        var dark = form.IsYoung() ? 0xB08A66 : 0x7A5240;
+        var light = form.IsYoung() ? 0xE5CDA6 : 0xD9B384;
+        return new Anatomy
+        {
+            Size = 1.30f * form.Female(0.95f), Body = new(0.135f, 0.105f, 0.165f),
+            Fur = 0xF4D9AE, Limbs = 0xE8C08E, Feet = 0xD9A878,
+            LegLength = 0.050f, LegRadius = 0.032f, FootRadius = 0.036f,
+            NeckLength = 0.13f, NeckTilt = 66f, NeckRadius = 0.09f, Head = new(0.108f, 0.098f, 0.105f),
+            Snout = 0.105f, SnoutRadius = 0.052f, SnoutTaper = 0.36f, SnoutHeight = -0.010f, SnoutDroop = -10f, NoseRadius = 0.024f,
+            Nose = 0x3E2C30,
+            EyeRadius = 0.026f, EyeSide = 32f, EyeRise = 12f,
+            EarWidth = 0.030f, EarHeight = 0.030f, EarSide = 58f, Ears = 0xD9A878,
+            Tail = 0f,
+            Special = Acts.CurlUp,
+            Details = body =>
+            {
+                body.On(Bone.Body, 0.012f);
+                var middle = body.Middle + new Vector3(0f, 0.045f, -0.035f);
+                body.Ball(middle, 0.158f, 0.135f, 0.178f, dark).Bare();
+                int[] spines = [1, 6, 10, 12, 12];
+                for (var row = 0; row < spines.Length; row++)
+                {
+                    for (var i = 0; i < spines[row]; i++)
+                    {
+                        var outward = Direction((i + row % 2 * 0.5f) * 360f / spines[row], 88f - row * 23f);
+                        if (outward.Z > 0.82f || outward.Y < -0.15f) continue;
+                        var root = middle + outward * new Vector3(0.148f, 0.125f, 0.168f);
+                        var tip = root + Vector3.Normalize(outward + new Vector3(0f, 0.10f, -0.45f)) * 0.062f;
+                        body.Rod(root, tip, 0.026f, 0.006f, (i + row) % 2 == 0 ? dark : light).Bare();
+                    }
+                }
+            },
+        };
+    }
+
+    public static Anatomy RedFox(Form form) => Fox(0xF07A30, 0xFFF6E6, 0x4A3234) with
+    {
+        Size = 1.0f * form.Female(0.93f),
+        EarLining = 0xFFE6D0, EarTips = 0x4A3234,
+        TailColors = [0xF07A30, 0xF07A30, 0xF07A30, 0xF07A30, 0xFFF6E6],
+        Coat = skin => skin.Bone switch
+        {
+            Bone.Head => skin.Mix(0xFFF6E6, Below(skin.Normal.Y - Math.Abs(skin.Normal.X) * 0.30f, -0.175f, 0.125f)),
+            Bone.Neck => skin.Mix(0xFFF6E6, Above(skin.Normal.Z - skin.Normal.Y * 0.4f, 0.425f, 0.125f)),
+            _ => skin,
+        },
+    };
+
+    public static Anatomy RoeDeer(Form form) => Hoofed(form.IsYoung() ? 0xC98450 : 0xCF8A52, 0x4A3634) with
+    {
+        Size = 0.98f * form.Female(0.94f), Body = new(0.115f, 0.125f, 0.195f),
+        Belly = 0xFBE6C8,
+        LegRadius = 0.036f, FootRadius = 0.038f,
+        Head = new(0.118f, 0.112f, 0.118f),
+        Snout = 0.085f, SnoutRadius = 0.052f, SnoutTaper = 0.72f, Muzzle = 0xFFF0DC, NoseRadius = 0.026f, Nose = 0x3E2E34,
+        EarWidth = 0.044f, EarHeight = 0.078f, EarSide = 50f,
+        Tail = 0.06f, TailRadius = 0.034f, TailTipRadius = 0.03f, TailRise = 10f, TailColors = [0xFFF8EC],
+        Special = Acts.Pounce,
+        Coat = skin => skin.Bone != Bone.Body ? skin
+            : form.IsYoung() && skin.Normal.Y > -0.2f ? skin.Mix(0xFFF4DC, Spots(skin.At, 15f, 0.27f))
+            : skin.Mix(0xFFF8EC, Below(skin.Normal.Z, -0.78f, 0.06f)),
+        Details = form == Form.Male ? static body => Antlers(body, 0.21f, 2, 0.017f, 58f, 10f, 0x9A6A48) : null,
+    };
+
+    public static Anatomy BrownBear(Form form) => Bear(0x9A5E38, 0xD9A26E) with
+    {
+        Size = 1.12f * form.Female(0.9f),
+        Limbs = 0x85502F,
+        EarLining = 0xC98A60,
+        Coat = form.IsYoung() ? static skin => skin.Bone == Bone.Neck ? skin.Mix(0xF0D2A4, Above(skin.Normal.Z, 0.4f, 0.2f)) : skin : null,
+    };
+
+    public static Anatomy Lynx(Form form) => Cat(0xDDAE78, 0xFFF4E0) with
+    {
+        Size = 0.98f * form.Female(0.93f),
+        LegLength = 0.19f,
+        EarWidth = 0.055f, EarHeight = 0.075f, EarSide = 34f, HasPointedEars = true, EarLining = 0xF6D6BC, EarTips = 0x3E3034,
+        Tail = 0.12f, TailRadius = 0.036f, TailTipRadius = 0.036f, TailRise = 30f, TailColors = [0xDDAE78, 0xDDAE78, 0x3E3034, 0x3E3034],
+        Coat = static skin => skin.Bone is Bone.Neck or Bone.Head ? skin : skin.Mix(0x8E5E42, Spots(skin.At, 13f, 0.25f)),
+        Details = static body =>
+        {
+            CatFace(body, 0xFFF4E0);
+            CheekFur(body, 0.98f, 0.074f, 0.040f, 0xEFD3AC);
+        },
+    };
+}

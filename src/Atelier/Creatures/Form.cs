@@ -1,0 +1,18 @@
+namespace Atelier.Creatures;
+
+/// <summary>Sex and age, which change more than the size.</summary>
+public enum Form
+{
+    Male,
+    Female,
+    BabyMale,
+    BabyFemale,
+}
+
+internal static class Forms
+{
+    public static bool IsYoung(this Form form) => form >= Form.BabyMale;
+
+    /// <summary>The size of females beside that of the others.</summary>
+    public static float Female(this Form form, float size) => form == Form.Female ? size : 1f;
+}

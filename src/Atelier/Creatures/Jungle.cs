@@ -1,0 +1,139 @@
+using static Atelier.Creatures.Families;
+using static Atelier.Creatures.Features;
+using static Atelier.Creatures.Markings;
+using static Atelier.Creatures.Sculptor;
+
+namespace Atelier.Creatures;
+
+/// <summary>Animals of the rain forest.</summary>
+internal static class Jungle
+{
+    public static Anatomy Macaw(Form form) => new()
+    {
+        Plan = BodyPlan.UprightBird, Size = 1.14f * form.Female(0.95f), Body = new(0.125f, 0.195f, 0.120f),
+        Fur = 0xEF3F36, Limbs = 0x8F8794, Feet = 0x8F8794, Hands = 0xEF3F36,
+        LegLength = 0.055f, LegRadius = 0.026f, FootRadius = 0.036f,
+        NeckLength = 0.185f, NeckTilt = 8f, Head = new(0.128f, 0.124f, 0.125f), Blush = null,
+        SnoutHeight = -0.005f,
+        Beak = 0.062f, BeakRadius = 0.060f, BeakTipRadius = 0.016f, BeakHook = 84f, BeakColor = 0xFFF3DE, BeakTip = 0x3E3440,
+        EyeRadius = 0.025f, EyeSide = 40f, EyeRise = 12f, EyeRing = 0xFFF6EC,
+        EarWidth = 0f,
+        Tail = 0.42f, TailRadius = 0.046f, TailTipRadius = 0.018f, TailRise = -17f, TailCurl = 4f,
+        TailColors = [0xEF3F36, 0xEF3F36, 0xEF3F36, 0x2F6FD6],
+        ArmLength = 0.28f, ArmRadius = 0.058f, ArmSpread = 10f,
+        Special = Acts.Flap,
+        Coat = skin => Bone.IsArm(skin.Bone)
+            ? skin.Mix(0xFFC72E, Below(skin.At.Y, 0.335f, 0.008f)).Mix(0x2F6FD6, Below(skin.At.Y, 0.235f, 0.008f))
+            : skin,
+    };
+
+    public static Anatomy Capybara(Form form) => new()
+    {
+        Size = 1.08f * form.Female(1.03f), Body = new(0.170f, 0.165f, 0.255f), Chest = 0.96f, Rump = 1.02f,
+        Fur = 0xB97B4A, Belly = 0xCF9A68, Limbs = 0xA56B40, Feet = 0x7A4E38,
+        LegLength = 0.095f, LegRadius = 0.052f, FootRadius = 0.050f,
+        NeckLength = 0.19f, NeckTilt = 44f, NeckRadius = 0.115f, Head = new(0.125f, 0.120f, 0.140f),
+        Snout = 0.085f, SnoutRadius = 0.086f, SnoutTaper = 0.94f, SnoutHeight = -0.022f, Muzzle = 0xA96E45, NoseRadius = 0.036f,
+        Nose = 0x5B3A34,
+        EyeRadius = 0.025f, EyeSide = 46f, EyeRise = 20f,
+        EarWidth = 0.028f, EarHeight = 0.027f, EarSide = 40f,
+        Tail = 0f,
+        Special = Acts.Shake,
+    };
+
+    public static Anatomy Sloth(Form form) => new()
+    {
+        Plan = BodyPlan.Upright, Size = 1.08f * form.Female(0.96f), Body = new(0.150f, 0.190f, 0.130f),
+        Fur = 0xB39A7C, Belly = 0xC9B294, Limbs = 0xA68D70, Feet = 0x8A7058, Hands = 0x8A7058,
+        LegLength = 0.060f, LegRadius = 0.056f, FootRadius = 0.050f,
+        NeckLength = 0.165f, NeckTilt = 10f, Head = new(0.158f, 0.138f, 0.130f), Face = 0xB39A7C,
+        Snout = 0.012f, SnoutRadius = 0.052f, SnoutHeight = -0.03f, Muzzle = 0xF7E6C8, NoseRadius = 0.032f, Nose = 0x4A3234, Mouth = 62f,
+        MouthHeight = -30f,
+        EyeRadius = 0.026f, EyeSide = 25f, EyeRise = 4f,
+        EarWidth = 0f,
+        Tail = 0f,
+        ArmLength = 0.265f, ArmRadius = 0.046f, ArmSpread = 14f,
+        Special = Acts.Greet,
+        Details = body =>
+        {
+            const int face = 0xF7E6C8;
+            body.Patch(0f, -2f, 0.135f, 0.110f, face, 0.07f);
+            OnBothSides(side =>
+            {
+                var (point, normal) = body.Surface(body.Head, Direction(side * 34f, 0f));
+                body.Lay(point, normal, 0.052f, 0.026f, 0.05f, 0x6E5040).Turn(0f, 0f, side * -24f).Paint();
+                var hand = body.Shapes.Last(shape => shape.Bone == Bone.Arm(side)).Center;
+                body.On(Bone.Arm(side), 0.006f);
+                for (var i = -1; i <= 1; i++)
+                {
+                    var finger = hand + new Vector3(i * 0.022f, -0.03f, 0.02f);
+                    body.Rod(finger, finger + new Vector3(0f, -0.045f, 0.025f), 0.012f, 0.007f, 0xFFF2DA).Bare();
+                }
+            });
+            Crest(body, 0.055f, 1.10f, 0.045f, 0.030f, 0xA68D70);
+        },
+    };
+
+    public static Anatomy Orangutan(Form form) => new()
+    {
+        Plan = BodyPlan.Upright, Size = 1.1f * form.Female(0.86f), Body = new(0.180f, 0.205f, 0.150f), Chest = 1.02f,
+        Fur = 0xD9682B, Belly = 0xE58444, Limbs = 0xD9682B, Feet = 0x8A5A4A, Hands = 0x8A5A4A,
+        LegLength = 0.070f, LegRadius = 0.062f, FootRadius = 0.056f,
+        NeckLength = 0.185f, NeckTilt = 14f, Head = new(0.142f, 0.142f, 0.128f),
+        Snout = 0.020f, SnoutRadius = 0.074f, SnoutHeight = -0.055f, Muzzle = 0xD3A285, NoseRadius = 0.020f, Nose = 0x5A3A34,
+        EyeRadius = 0.024f, EyeSide = 20f, EyeRise = 6f,
+        EarWidth = form == Form.Male ? 0f : 0.024f, EarHeight = 0.028f, EarSide = 86f, Ears = 0xC08F76,
+        Tail = 0f,
+        ArmLength = 0.36f, ArmRadius = 0.054f, ArmSpread = 20f,
+        Special = Acts.Greet,
+        Details = body =>
+        {
+            body.Patch(0f, 8f, 0.086f, 0.060f, 0xD9A88C, 0.06f);
+            Crest(body, 0f, 1.22f, 0.055f, 0.034f, 0xE57C38);
+            if (!body.IsGrownMale) return;
+            // Cheeks like a dark plate around the face, and a beard.
+            body.On(Bone.Head, 0.03f);
+            OnBothSides(side => body.Ball(body.FromHead(side * 0.088f, -0.012f, 0.060f), 0.088f, 0.128f, 0.042f, 0x9E6A58).Bare());
+            body.Rod(body.FromHead(0f, -0.12f, 0.105f), body.FromHead(0f, -0.185f, 0.11f), 0.045f, 0.018f, 0xE58444).Bare();
+        },
+    };
+
+    public static Anatomy Jaguar(Form form) => Cat(0xF5AC4A, 0xFFF0D0) with
+    {
+        Size = 1.0f * form.Female(0.9f),
+        Feet = 0xF5AC4A,
+        TailColors = [0xF5AC4A, 0xF5AC4A, 0xF5AC4A, 0x4A3030],
+        Coat = skin => skin.Bone switch
+        {
+            Bone.Head => skin.Mix(0x4A3030, Spots(skin.At, 17f, 0.27f) * Above(skin.Normal.Y, 0.35f, 0.15f)),
+            Bone.Body => skin.Mix(0x4A3030, Rosettes(skin.At, 9.2f)).Mix(0xD98632, Spots(skin.At, 9.2f, 0.18f)),
+            _ => skin.Mix(0x4A3030, Spots(skin.At, 14f, 0.32f)),
+        },
+    };
+
+    public static Anatomy Okapi(Form form) => Hoofed(0x8A4A34, 0x4A3634) with
+    {
+        Size = 1.03f * form.Female(1.03f),
+        Limbs = 0xFFF6E8,
+        LegLength = 0.29f, LegRadius = 0.046f,
+        NeckLength = 0.34f, NeckTilt = 30f, NeckRadius = 0.084f, Face = 0xE3CDBA,
+        Muzzle = 0x5A4244,
+        EarWidth = 0.042f, EarHeight = 0.075f, Ears = 0x8A4A34,
+        Coat = skin => skin.Bone switch
+        {
+            Bone.Body => skin.Mix(
+                0xFFF6E8, Bands(skin.At.Y + skin.At.Z * 0.25f, 0.062f) * Below(skin.At.Z + (skin.At.Y - 0.4f) * 0.3f, -0.105f, 0.015f)),
+            Bone.Head => skin.Mix(0x8A4A34, Above(skin.Normal.Y, 0.475f, 0.125f)),
+            _ when Bone.IsLeg(skin.Bone) && skin.At.Y > 0.08f => skin.Mix(0x5E352C, Bands(skin.At.Y, 0.062f, 0.48f)),
+            _ => skin,
+        },
+        Details = body =>
+        {
+            Nostrils(body, 0x2E2430);
+            if (!body.IsGrownMale) return;
+            body.On(Bone.Head, 0.01f);
+            OnBothSides(side => body
+                .Rod(body.FromHead(side * 0.045f, 0.09f, 0f), body.FromHead(side * 0.05f, 0.155f, -0.03f), 0.018f, 0.012f, 0x6A4038).Bare());
+        },
+    };
+}

@@ -1,0 +1,187 @@
+using System.Buffers;
+using Atelier.Baking;
+
+namespace Atelier.Creatures;
+
+/// <summary>
+/// Draws a mesh into a picture with its shadow below it, as the photographer would but a hundred times faster: light is
+/// reckoned at the mesh's points only. Several samples a pixel make smooth edges.
+/// </summary>
+internal sealed class MeshPainter
+{
+    private const float ShadowStrength = 0.42f;
+
+    private static readonly Vector3 RimTint = new(0.625f, 0.55f, 0.60f);
+
+    private readonly CreatureMesh _mesh;
+    private readonly Matrix4x4[] _bones;
+    private readonly View _view;
+    private readonly Vector2 _origin;
+    private readonly int _width;
+    private readonly int _height;
+    private readonly int _fineness;
+
+    private MeshPainter(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height)
+    {
+        (_mesh, _bones, _view, _origin, _width, _height) = (mesh, bones, view, origin, width, height);
+        _fineness = view.Scale > 240f ? 2 : 3;
+    }
+
+    /// <param name="origin">The pixel on which the animal stands, from the upper left.</param>
+    public static PixelImage Paint(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height) =>
+        new MeshPainter(mesh, bones, view, origin, width, height).Paint();
+
+    private PixelImage Paint()
+    {
+        var points = _mesh.Points;
+        var places = ArrayPool<Vector3>.Shared.Rent(points.Length);
+        var colors = ArrayPool<Vector3>.Shared.Rent(points.Length);
+        var samples = _width * _height * _fineness * _fineness;
+        var depths = ArrayPool<float>.Shared.Rent(samples);
+        var lights = ArrayPool<Vector3>.Shared.Rent(samples);
+        var shadow = ArrayPool<float>.Shared.Rent(_width * _height);
+        Array.Fill(depths, float.MaxValue, 0, samples);
+        Array.Clear(shadow, 0, _width * _height);
+
+        ThrowShadow(places, shadow);
+        for (var i = 0; i < points.Length; i++)
+        {
+            ref readonly var point = ref points[i];
+            var position = point.PositionIn(_bones);
+            var onPicture = (_view.Project(position) + _origin) * _fineness;
+            places[i] = new Vector3(onPicture, Vector3.Dot(position, _view.Forward));
+            colors[i].X = -1f;
+        }
+
+        var triangles = _mesh.Triangles;
+        for (var i = 0; i < triangles.Length; i += 3) Fill(places, colors, triangles.Slice(i, 3), depths, lights);
+        var image = Develop(depths, lights, shadow);
+
+        ArrayPool<Vector3>.Shared.Return(places);
+        ArrayPool<Vector3>.Shared.Return(colors);
+        ArrayPool<float>.Shared.Return(depths);
+        ArrayPool<Vector3>.Shared.Return(lights);
+        ArrayPool<float>.Shared.Return(shadow);
+        return image;
+    }
+
+    private void Fill(Vector3[] places, Vector3[] colors, ReadOnlySpan<int> triangle, float[] depths, Vector3[] lights)
+    {
+        var (a, b, c) = (places[triangle[0]], places[triangle[1]], places[triangle[2]]);
+        var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+        if (area >= 0f) return;
+        var (width, height) = (_width * _fineness, _height * _fineness);
+        var (colorA, colorB, colorC) = (Light(colors, triangle[0]), Light(colors, triangle[1]), Light(colors, triangle[2]));
+        var left = Math.Max(0, (int)MathF.Ceiling(Math.Min(a.X, Math.Min(b.X, c.X)) - 0.5f));
+        var right = Math.Min(width - 1, (int)MathF.Floor(Math.Max(a.X, Math.Max(b.X, c.X)) - 0.5f));
+        var top = Math.Max(0, (int)MathF.Ceiling(Math.Min(a.Y, Math.Min(b.Y, c.Y)) - 0.5f));
+        var bottom = Math.Min(height - 1, (int)MathF.Floor(Math.Max(a.Y, Math.Max(b.Y, c.Y)) - 0.5f));
+        for (var y = top; y <= bottom; y++)
+        {
+            for (var x = left; x <= right; x++)
+            {
+                var (atX, atY) = (x + 0.5f, y + 0.5f);
+                var shareC = ((b.X - a.X) * (atY - a.Y) - (b.Y - a.Y) * (atX - a.X)) / area;
+                var shareB = ((atX - a.X) * (c.Y - a.Y) - (atY - a.Y) * (c.X - a.X)) / area;
+                var shareA = 1f - shareB - shareC;
+                if (shareA < 0f || shareB < 0f || shareC < 0f) continue;
+                var depth = a.Z * shareA + b.Z * shareB + c.Z * shareC;
+                var at = y * width + x;
+                if (depth >= depths[at]) continue;
+                depths[at] = depth;
+                lights[at] = colorA * shareA + colorB * shareB + colorC * shareC;
+            }
+        }
+    }
+
+    /// <summary>The colour of a point, reckoned when it is first needed: half of them look away.</summary>
+    private Vector3 Light(Vector3[] colors, int index)
+    {
+        if (colors[index].X >= 0f) return colors[index];
+        ref readonly var point = ref _mesh.Points[index];
+        var light = Daylight.Shade(point.Substance, point.NormalIn(_bones), -_view.Forward, 0.55f + 0.45f * point.Open, point.Open);
+        return colors[index] = Daylight.Develop(light);
+    }
+
+    /// <summary>The same mesh laid flat by the sun, and blurred.</summary>
+    private void ThrowShadow(Vector3[] places, float[] shadow)
+    {
+        var points = _mesh.Points;
+        var sun = Daylight.ShadowDirection;
+        for (var i = 0; i < points.Length; i++)
+        {
+            var position = points[i].First.Bone == Bone.Ground ? Vector3.Zero : points[i].PositionIn(_bones);
+            places[i] = new Vector3(_view.Project(position - sun * (position.Y / sun.Y)) + _origin, 0f);
+        }
+
+        var triangles = _mesh.Triangles;
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var middle = (places[triangles[i]] + places[triangles[i + 1]] + places[triangles[i + 2]]) / 3f;
+            var (x, y) = ((int)middle.X, (int)middle.Y);
+            if (x >= 0 && y >= 0 && x < _width && y < _height) shadow[y * _width + x] = 1f;
+        }
+
+        var reach = Math.Max(1, (int)(_view.Scale / 45f));
+        for (var pass = 0; pass < 2; pass++)
+        {
+            for (var y = 0; y < _height; y++) Blur(shadow, y * _width, 1, _width, reach);
+            for (var x = 0; x < _width; x++) Blur(shadow, x, _width, _height, reach);
+        }
+    }
+
+    private static void Blur(float[] values, int first, int step, int count, int reach)
+    {
+        Span<float> old = stackalloc float[count];
+        for (var i = 0; i < count; i++) old[i] = values[first + i * step];
+        var sum = 0f;
+        for (var i = 0; i < Math.Min(reach, count); i++) sum += old[i];
+        for (var i = 0; i < count; i++)
+        {
+            if (i + reach < count) sum += old[i + reach];
+            if (i - reach - 1 >= 0) sum -= old[i - reach - 1];
+            values[first + i * step] = sum / (2 * reach + 1);
+        }
+    }
+
+    private PixelImage Develop(float[] depths, Vector3[] lights, float[] shadow)
+    {
+        var image = PixelImage.Blank(_width, _height);
+        var samples = _fineness * _fineness;
+        for (var y = 0; y < _height; y++)
+        {
+            for (var x = 0; x < _width; x++)
+            {
+                var (color, hits) = (Vector3.Zero, 0);
+                for (var sample = 0; sample < samples; sample++)
+                {
+                    var (sampleX, sampleY) = (x * _fineness + sample % _fineness, y * _fineness + sample / _fineness);
+                    var at = sampleY * _width * _fineness + sampleX;
+                    if (depths[at] == float.MaxValue) continue;
+                    hits++;
+                    color += IsRim(depths, sampleX, sampleY) ? lights[at] * RimTint : lights[at];
+                }
+
+                var dark = shadow[y * _width + x] * ShadowStrength * (1f - hits / (float)samples);
+                if (hits == 0 && dark < 0.004f) continue;
+                color = color * 255f / samples + new Vector3(38f, 44f, 92f) * dark;
+                var pixel = (y * _width + x) * 4;
+                image.Pixels[pixel] = (byte)(color.X + 0.5f);
+                image.Pixels[pixel + 1] = (byte)(color.Y + 0.5f);
+                image.Pixels[pixel + 2] = (byte)(color.Z + 0.5f);
+                image.Pixels[pixel + 3] = (byte)(hits * 255f / samples + dark * 255f + 0.5f);
+            }
+        }
+
+        return image;
+    }
+
+    private bool IsRim(float[] depths, int x, int y)
+    {
+        var reach = _fineness * 2 / 3;
+        var (width, height) = (_width * _fineness, _height * _fineness);
+        return x < reach || y < reach || x >= width - reach || y >= height - reach
+            || depths[y * width + x - reach] == float.MaxValue || depths[y * width + x + reach] == float.MaxValue
+            || depths[(y - reach) * width + x] == float.MaxValue || depths[(y + reach) * width + x] == float.MaxValue;
+    }
+}

@@ -1,0 +1,45 @@
+using Atelier.Baking;
+using Atelier.Modelling;
+
+namespace Atelier.Creatures;
+
+/// <summary>An animal as cards and lists show it: all are of about one size there, whatever they are in the park.</summary>
+public sealed class Portrait(string species, Form form)
+{
+    private const float GrownSide = 180f;
+    private const float YoungSide = 140f;
+    private const float PoseTime = 0.2f;
+
+    /// <summary>Part of the hash: a change of the above means that all are taken anew.</summary>
+    private const string Version = "1";
+
+    /// <summary>By the names of their sprites, as in "animal/lion/babyMale".</summary>
+    public static IReadOnlyDictionary<string, Portrait> All { get; } = Animals.Keys
+        .SelectMany(static _ => Enum.GetValues<Form>(), static (species, form) => new Portrait(species, form))
+        .ToDictionary(static portrait => portrait.Name);
+
+    public string Name
+    {
+        get
+        {
+            var word = form.ToString();
+            return $"animal/{species}/{char.ToLowerInvariant(word[0])}{word[1..]}";
+        }
+    }
+
+    public string Hash => Animals.Make(species, form).Hash($"{Photographer.Version} {Version}");
+
+    public Photograph Take(float density)
+    {
+        const float glance = 40f;
+        var animal = Animals.Make(species, form);
+        var field = new Field(animal.ShapesAt(Clip.Idle, PoseTime));
+        var size = Photographer.Take(field, Look(animal, glance)).Image;
+        var side = form.IsYoung() ? YoungSide : GrownSide;
+        return Photographer.Take(field, Look(animal, glance * side * density / Math.Max(size.Width, size.Height)));
+    }
+
+    /// <summary>Those who lie flat are seen from further above.</summary>
+    private static View Look(Creature animal, float scale) =>
+        animal.Anatomy.Plan is BodyPlan.Swimmer or BodyPlan.Rower ? View.From(26f, 30f, scale) : View.Portrait(scale);
+}

@@ -1,0 +1,196 @@
+using static Atelier.Creatures.Features;
+using static Atelier.Creatures.Markings;
+using static Atelier.Creatures.Sculptor;
+
+namespace Atelier.Creatures;
+
+/// <summary>Animals of the coast and the open sea.</summary>
+internal static class Sea
+{
+    public static Anatomy Seal(Form form) => new()
+    {
+        Plan = BodyPlan.Belly, Size = 1.05f * form.Female(0.94f), Body = new(0.155f, 0.135f, 0.27f), Rump = 0.74f,
+        Fur = form.IsYoung() ? 0xF6F2F0 : 0x9EA9BA, Belly = form.IsYoung() ? 0xFFFFFF : 0xDCE0E6,
+        LegLength = 0f,
+        NeckLength = 0.20f, NeckTilt = 40f, NeckRadius = 0.115f, Head = new(0.150f, 0.138f, 0.134f),
+        Snout = 0.018f, SnoutRadius = 0.052f, SnoutHeight = -0.04f, Muzzle = 0xEDEFF2, NoseRadius = 0.024f, Nose = 0x3A3440,
+        EyeRadius = 0.034f, EyeSide = 28f, EyeRise = 10f,
+        EarWidth = 0f,
+        Tail = 0.22f, TailRadius = 0.072f, TailTipRadius = 0.036f, TailRise = 4f, TailCurl = 6f,
+        Special = Acts.Clap,
+        Coat = form.IsYoung() ? null : static skin => skin.Mix(0x66728A, Spots(skin.At, 13f, 0.24f) * Above(skin.Normal.Y, 0.1f, 0.2f)),
+        Details = body =>
+        {
+            WhiskerPads(body, 0.034f, 0.052f, 0.125f, 0.040f, 0xEDEFF2);
+            Flippers(body, 0.13f, 0.060f, body.IsYoung ? 0xE3DFE0 : 0x8793A8);
+        },
+    };
+
+    public static Anatomy Turtle(Form form) => new()
+    {
+        Plan = BodyPlan.Rower, Size = 1.14f * form.Female(1.05f), Body = new(0.200f, 0.075f, 0.215f),
+        Fur = 0x8CC98A, Belly = 0xFFE9B0,
+        LegLength = 0.045f,
+        NeckLength = 0.17f, NeckTilt = 70f, NeckRadius = 0.062f, Head = new(0.108f, 0.100f, 0.110f),
+        Snout = 0.020f, SnoutRadius = 0.058f, SnoutHeight = -0.022f, NoseRadius = 0f,
+        EyeRadius = 0.029f, EyeSide = 36f, EyeRise = 12f,
+        EarWidth = 0f,
+        Tail = 0.06f, TailRadius = 0.03f, TailTipRadius = 0.012f, TailRise = -10f,
+        Special = Acts.Hide,
+        Coat = static skin => skin.Bone == Bone.Body || skin is { Bone: Bone.Head, Normal.Y: < 0.2f }
+            ? skin
+            : skin.Mix(0x4E9A6E, Fields(skin.At, 17f)),
+        Details = body =>
+        {
+            const int rim = 0xE8BC74;
+            var middle = body.Middle + new Vector3(0f, 0.035f, -0.02f);
+            body.On(Bone.Body, 0f);
+            body.Ball(middle, 0.225f, 0.125f, 0.250f, 0xE0AE62)
+                .With(skin => skin.At.Y < middle.Y + 0.012f
+                    ? skin.Mix(rim, 1f)
+                    : skin.Mix(body.IsYoung ? 0x8E7A56 : 0x8A5636, Fields(skin.At, 8.5f)));
+            body.Ball(middle - new Vector3(0f, 0.015f, 0f), 0.245f, 0.035f, 0.268f, rim).Bare();
+            OnBothSides(side =>
+            {
+                body.On(Bone.Arm(side), 0.02f);
+                body.Skeleton.Joints[Bone.Arm(side)] = new Vector3(side * 0.16f, 0.075f, 0.13f);
+                body.Ball(new Vector3(side * 0.285f, 0.055f, 0.125f), 0.155f, 0.022f, 0.062f, 0x8CC98A).Turn(0f, side * 32f, side * -8f);
+                var leg = side > 0f ? Bone.FirstLeg : Bone.FirstLeg + 1;
+                body.On(leg, 0.02f);
+                body.Skeleton.Joints[leg] = new Vector3(side * 0.13f, 0.06f, -0.19f);
+                body.Ball(new Vector3(side * 0.175f, 0.045f, -0.235f), 0.085f, 0.020f, 0.048f, 0x8CC98A).Turn(0f, side * -40f, side * -6f);
+            });
+        },
+    };
+
+    public static Anatomy Otter(Form form) => new()
+    {
+        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.93f), Body = new(0.150f, 0.195f, 0.130f),
+        Fur = 0x8A5A42, Belly = 0xA87656, Feet = 0x5E3E34, Hands = 0x5E3E34,
+        LegLength = 0.045f, LegRadius = 0.046f, FootRadius = 0.052f,
+        NeckLength = 0.175f, NeckTilt = 8f, Head = new(0.158f, 0.134f, 0.130f), Face = 0xE9CFAE, Cheeks = 0.050f,
+        Snout = 0.014f, SnoutRadius = 0.050f, Muzzle = 0xFFF0DA, NoseRadius = 0.032f, Nose = 0x3E2E34,
+        EarWidth = 0.024f, EarHeight = 0.022f, EarSide = 66f,
+        Tail = 0.28f, TailRadius = 0.050f, TailTipRadius = 0.026f, TailRise = -20f, TailCurl = 8f,
+        ArmLength = 0.21f, ArmRadius = 0.034f,
+        Special = Acts.Greet,
+        Details = body =>
+        {
+            WhiskerPads(body, 0.034f, 0.052f, 0.120f, 0.040f, 0xFFF0DA);
+            if (body.IsYoung) return;
+            // A shell, held fast.
+            var hand = body.Shapes.Last(static shape => shape.Bone == Bone.LeftArm).Center;
+            body.On(Bone.Body, 0f);
+            body.Ball(new Vector3(0f, hand.Y + 0.022f, hand.Z + 0.028f), 0.070f, 0.060f, 0.026f, 0xF9B8A8)
+                .With(skin => skin.Mix(0xFFE6DA, Bands(Math.Abs(MathF.Atan2(skin.At.X, skin.At.Y - hand.Y + 0.045f)), 0.36f, 0.4f)));
+        },
+    };
+
+    public static Anatomy Penguin(Form form) => new()
+    {
+        Plan = BodyPlan.UprightBird, Size = 1.02f * form.Female(0.94f), Body = new(0.150f, 0.225f, 0.140f),
+        Fur = form.IsYoung() ? 0x9A94A2 : 0x3A3C54, Belly = 0xFFFDF4, Limbs = 0x4A4250, Feet = 0x5A4E5A,
+        Hands = form.IsYoung() ? 0x8A8494 : 0x3A3C54,
+        LegLength = 0.045f, LegRadius = 0.030f, FootRadius = 0.050f,
+        NeckLength = 0.225f, NeckTilt = 2f, Head = new(0.136f, 0.126f, 0.126f), Blush = null,
+        SnoutHeight = -0.016f,
+        Beak = 0.085f, BeakRadius = 0.034f, BeakTipRadius = 0.013f, BeakColor = 0x4A4250,
+        EyeRadius = 0.026f, EyeSide = 30f, EyeRise = 10f,
+        EarWidth = 0f,
+        Tail = 0.06f, TailRadius = 0.05f, TailTipRadius = 0.02f, TailRise = -24f,
+        ArmLength = 0.27f, ArmRadius = 0.050f, ArmSpread = 14f,
+        Special = Acts.Flap,
+        Coat = form.IsYoung() ? null : static skin => skin.Bone switch
+        {
+            Bone.Neck => skin.Mix(0xFFFDF4, Above(skin.Normal.Z, 0.425f, 0.075f)),
+            Bone.Body when skin.Normal.Z > 0.1f => skin.Mix(0x3A3C54, Bands(skin.At.Y - 0.335f + skin.At.X * skin.At.X * 4f, 1f, 0.036f)),
+            _ => skin,
+        },
+        Details = static body =>
+        {
+            if (body.IsYoung)
+            {
+                body.Patch(30f, -8f, 0.05f, 0.05f, 0xDAD5DC);
+                return;
+            }
+
+            // A white band from the beak over the eye and down to the throat.
+            body.Patch(52f, -4f, 0.088f, 0.104f, 0xFFFDF4, 0.07f);
+            body.Patch(46f, -4f, 0.070f, 0.078f, 0x3A3C54, 0.08f);
+            body.Patch(0f, -8f, 0.046f, 0.036f, 0xFF9EA0);
+        },
+    };
+
+    public static Anatomy Dolphin(Form form) => new()
+    {
+        Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(0.95f), Body = new(0.145f, 0.145f, 0.27f), Chest = 1.0f, Rump = 0.80f,
+        Fur = 0x6FA3D8,
+        LegLength = -0.062f,
+        NeckLength = 0.10f, NeckTilt = 86f, NeckRadius = 0.12f, Head = new(0.138f, 0.132f, 0.150f),
+        Snout = 0.090f, SnoutRadius = 0.056f, SnoutTaper = 0.74f, SnoutHeight = -0.050f, Muzzle = 0x8FBBE6, NoseRadius = 0f, Mouth = 0f,
+        EyeRadius = 0.027f, EyeSide = 48f, EyeRise = 4f,
+        EarWidth = 0f,
+        Tail = 0.30f, TailRadius = 0.085f, TailTipRadius = 0.034f, TailRise = 16f, TailCurl = 3f,
+        Special = Acts.Leap,
+        Coat = static skin => Bone.IsArm(skin.Bone) || skin.Bone == Bone.TailTip
+            ? skin
+            : skin.Mix(0xF6FAFF, Below(skin.Normal.Y, -0.21f, 0.19f)),
+        Details = static body =>
+        {
+            const int fin = 0x5E92C9;
+            Water(body, 0.34f, 0.52f);
+            body.On(Bone.Body, 0.02f);
+            var bend = body.Middle + new Vector3(0f, 0.20f, -0.06f);
+            body.Rod(body.Middle + new Vector3(0f, 0.11f, 0f), bend, 0.050f, 0.030f, fin);
+            body.Rod(bend, body.Middle + new Vector3(0f, 0.235f, -0.13f), 0.030f, 0.010f, fin);
+            OnBothSides(side =>
+            {
+                var shoulder = body.Middle + new Vector3(side * 0.115f, -0.06f, 0.10f);
+                body.Skeleton.Joints[Bone.Arm(side)] = shoulder;
+                body.On(Bone.Arm(side), 0.02f);
+                body.Ball(shoulder + new Vector3(side * 0.075f, -0.035f, -0.03f), 0.105f, 0.020f, 0.046f, fin)
+                    .Turn(0f, side * 32f, side * -24f);
+                body.On(Bone.TailTip, 0.02f);
+                body.Ball(body.TailTip + new Vector3(side * 0.085f, 0f, -0.035f), 0.105f, 0.018f, 0.048f, fin).Turn(0f, side * -28f, 0f);
+            });
+        },
+    };
+
+    public static Anatomy Manta(Form form) => new()
+    {
+        Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(1.06f), Body = new(0.160f, 0.080f, 0.205f),
+        Fur = 0x4E6496, Belly = 0xFFFFFF,
+        LegLength = -0.045f,
+        NeckLength = 0.06f, NeckTilt = 88f, NeckRadius = 0.08f, Head = new(0.140f, 0.078f, 0.090f),
+        Snout = -1f,
+        EyeRadius = 0.030f, EyeSide = 56f, EyeRise = 18f,
+        EarWidth = 0f,
+        Tail = 0.42f, TailRadius = 0.024f, TailTipRadius = 0.008f, TailRise = 6f, TailCurl = 3f,
+        Special = Acts.Glide,
+        Coat = static skin =>
+        {
+            if (skin.Normal.Y < -0.15f) return skin.Mix(0xF6F8FF, 1f);
+            if (skin.Bone != Bone.Body && !Bone.IsArm(skin.Bone)) return skin;
+            var side = Math.Abs(skin.At.X);
+            var line = Math.Abs(skin.At.Z - 0.085f + Math.Abs(side - 0.13f) * 0.55f);
+            return skin.Mix(0xE3ECFA, Below(line, 0.023f, 0.007f) * Below(side, 0.245f, 0.025f) * Above(side, 0.035f, 0.015f));
+        },
+        Details = static body =>
+        {
+            const int skin = 0x4E6496;
+            Water(body, 0.60f, 0.42f);
+            OnBothSides(side =>
+            {
+                body.On(Bone.Head, 0.015f);
+                body.Ball(body.FromHead(side * 0.088f, -0.012f, 0.105f), 0.020f, 0.038f, 0.068f, 0x3A4A70).Turn(10f, side * -10f, 0f);
+                body.On(Bone.Arm(side), 0.05f);
+                body.Skeleton.Joints[Bone.Arm(side)] = body.Middle + new Vector3(side * 0.10f, 0f, 0f);
+                var root = body.Middle + new Vector3(side * 0.10f, 0f, 0.04f);
+                body.Ball(root + new Vector3(side * 0.09f, 0f, 0f), 0.16f, 0.042f, 0.140f, skin);
+                body.Rod(
+                    root + new Vector3(side * 0.12f, 0f, 0.02f), root + new Vector3(side * 0.38f, 0.02f, -0.08f), 0.050f, 0.010f, skin);
+                body.Ball(root + new Vector3(side * 0.17f, 0.002f, -0.02f), 0.16f, 0.026f, 0.090f, skin).Turn(0f, side * 20f, 0f);
+            });
+        },
+    };
+}

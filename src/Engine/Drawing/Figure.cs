@@ -1,0 +1,29 @@
+namespace Engine.Drawing;
+
+/// <summary>One thing that a figure does; it ends as it began.</summary>
+public sealed record FigureClip(string Name, int Frames, float Seconds);
+
+/// <summary>
+/// Something modelled that moves: an animal. Each moment of its clips is a picture of its own, drawn when it is first seen,
+/// from the side that is asked for.
+/// </summary>
+public abstract class Figure
+{
+    public abstract IReadOnlyList<FigureClip> Clips { get; }
+
+    /// <summary>Pictures are there only then. The first question has the model made, on another thread.</summary>
+    public abstract bool IsReady { get; }
+
+    /// <summary>What it covers when it stands still, around the point on which it stands.</summary>
+    public abstract Rect Bounds { get; }
+
+    /// <param name="turn">Degrees: 0 looks to the lower left, 90 to the lower right.</param>
+    public abstract Sprite GetFrame(FigureClip clip, int frame, int turn);
+
+    public FigureClip? FindClip(string name)
+    {
+        foreach (var clip in Clips)
+            if (clip.Name == name) return clip;
+        return null;
+    }
+}

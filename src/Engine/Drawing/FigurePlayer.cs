@@ -1,0 +1,43 @@
+namespace Engine.Drawing;
+
+/// <summary>Goes through a figure's clips and says which picture is due.</summary>
+public sealed class FigurePlayer
+{
+    private FigureClip? _clip;
+    private float _progress;
+
+    /// <summary>Each time that a clip comes to its end; it begins again by itself.</summary>
+    public event Action? LoopPointReached;
+
+    public Figure? Figure { get; set; }
+
+    public float Speed { get; set; } = 1f;
+
+    /// <summary>See <see cref="Figure.GetFrame"/>.</summary>
+    public int Turn { get; set; }
+
+    public string? Clip => _clip?.Name;
+
+    /// <param name="start">From 0 to 1 through the clip.</param>
+    public void Play(string clip, float start = 0f)
+    {
+        if (Figure?.FindClip(clip) is not { } found) return;
+        _clip = found;
+        _progress = Maths.Clamp01(start);
+    }
+
+    /// <summary>The picture after so many seconds; none while the figure isn't ready.</summary>
+    public Sprite? Advance(float seconds)
+    {
+        if (Figure is not { IsReady: true } figure || _clip is null) return null;
+        _progress += seconds * Speed / _clip.Seconds;
+        if (_progress >= 1f)
+        {
+            _progress -= MathF.Floor(_progress);
+            // Whoever hears it may begin another clip.
+            LoopPointReached?.Invoke();
+        }
+
+        return figure.GetFrame(_clip, Math.Min((int)(_progress * _clip.Frames), _clip.Frames - 1), Turn);
+    }
+}

@@ -1,0 +1,69 @@
+using Atelier.Creatures;
+
+namespace Atelier.Tests;
+
+public class AnimalTests
+{
+    public static TheoryData<string> Species => [.. Animals.Keys];
+
+    [Theory]
+    [MemberData(nameof(Species))]
+    public void An_animal_ends_each_clip_as_it_began_and_stays_on_the_ground(string species)
+    {
+        foreach (var form in Enum.GetValues<Form>())
+        {
+            var animal = Animals.Make(species, form);
+            foreach (var clip in Enum.GetValues<Clip>())
+            {
+                var (start, end) = (animal.BonesAt(clip, 0f), animal.BonesAt(clip, 0.9999f));
+                foreach (var shape in animal.Shapes)
+                {
+                    var (before, after) = (Vector3.Transform(shape.Center, start[shape.Bone]), Vector3.Transform(shape.Center, end[shape.Bone]));
+                    Assert.True(Vector3.Distance(before, after) < 0.02f, $"{form} {clip}: jumps from {before} to {after}");
+                }
+            }
+
+            if (!animal.Anatomy.HasLegs) continue;
+            var lowest = animal.ShapesAt(Clip.Idle, 0f).Min(static shape => shape.Center.Y);
+            Assert.InRange(lowest, 0f, 0.1f);
+        }
+    }
+
+    [Theory]
+    [InlineData("lion")]
+    [InlineData("ostrich")]
+    [InlineData("meerkat")]
+    public void Feet_on_the_ground_do_not_slide_as_an_animal_walks(string species)
+    {
+        var animal = Animals.Make(species, Form.Male);
+        const int foot = Bone.FirstFoot + 2;
+        var ankle = animal.Skeleton.Joints[foot];
+        Vector3? last = null;
+        for (var step = 0; step <= 200; step++)
+        {
+            var time = step / 200f;
+            var place = Vector3.Transform(ankle, animal.BonesAt(Clip.Walk, time)[foot]);
+            var isInAir = place.Y > ankle.Y * animal.Anatomy.Size + 0.0005f;
+            place.Z += animal.Stride * animal.Anatomy.Size * time;
+            if (last is { } before && !isInAir) Assert.InRange(Math.Abs(place.Z - before.Z), 0f, 0.001f);
+            last = isInAir ? null : place;
+        }
+    }
+
+    [Fact]
+    public void A_moving_animal_is_drawn_where_it_stands()
+    {
+        var figure = new AnimalFigure("hedgehog", Form.Female, isClose: false);
+        Assert.True(SpinWait.SpinUntil(() => figure.IsReady, TimeSpan.FromSeconds(60)));
+        var clip = figure.FindClip("happy")!;
+        var sprite = figure.GetFrame(clip, 4, 90);
+        Assert.Same(sprite, figure.GetFrame(clip, 4, 90));
+        Assert.NotSame(sprite, figure.GetFrame(clip, 4, 0));
+        var image = sprite.Paint(1f);
+        Assert.Equal((int)MathF.Ceiling(sprite.Size.X), image.Width);
+        Assert.Contains(image.Pixels.Chunk(4), static pixel => pixel[3] == 255);
+        // Nothing is cut off.
+        Assert.All(image.Pixels[..(image.Width * 4)], static value => Assert.Equal(0, value));
+        Assert.InRange(sprite.Pivot.Y, 0f, 0.6f);
+    }
+}

@@ -11,11 +11,12 @@ public static class SoundArt
 
     public static IEnumerable<Sound> All => [.. Effects(), .. Songs(), .. Places()];
 
-    /// <summary>Makes the sounds known, and begins to record those that will be wanted soon: a click can't wait.</summary>
+    /// <summary>Makes the sounds known, and begins to record those that will be heard soon: a click can't wait.</summary>
     public static void Register()
     {
         var all = All.ToList();
         all.ForEach(Sounds.Add);
+        if (!Mixer.HasDevice) return;
         var soon = all.FindAll(
             static sound => sound.Name.StartsWith("clip/", StringComparison.Ordinal) || sound.Name is "ambience/Island" or "music/Game1");
         var recording = new Thread(() => soon.ForEach(static sound => sound.Render()))

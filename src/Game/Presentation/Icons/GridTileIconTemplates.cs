@@ -23,6 +23,8 @@ public static class GridTileIconTemplates
         [GridTileIconType.MissingRoad] = Sign("red", "path", 50),
         [GridTileIconType.BuildingTimedUpgradeAvailable] = Sign("white", "upgrade", 40),
         [GridTileIconType.BuildingMaxLevel] = Sign("gold", "check", 39),
+        [GridTileIconType.GuestWalkerInfo] = new(GuestWalkerInfoGridTileIcon.Build),
+        [GridTileIconType.GuestWalkerEmotion] = new(GuestWalkerEmotionGridTileIcon.Build),
         [GridTileIconType.UpgradeArrow] = new(() => Finish(new GridTileIcon { Priority = 30, Tweener = new Tweener() }, Kit.Icon("ui/sign/upgrade"), 64f, 64f, [])),
     };
 
@@ -131,7 +133,7 @@ public static class GridTileIconTemplates
         return icon;
     }
 
-    private static void AddButton(ButtonGridTileIcon icon)
+    internal static void AddButton(ButtonGridTileIcon icon)
     {
         var face = icon.Node.Get<Picture>()!;
         face.Touchable = true;
@@ -141,7 +143,7 @@ public static class GridTileIconTemplates
     }
 
     /// <summary>Stands with its tip on the object's head and springs up from there.</summary>
-    private static GridTileIcon Finish(GridTileIcon icon, Picture face, float width, float height, ReadOnlySpan<Node> children)
+    internal static GridTileIcon Finish(GridTileIcon icon, Picture face, float width, float height, ReadOnlySpan<Node> children)
     {
         var node = new Node(icon.GetType().Name, face, icon, icon.Tweener!).With(children).Sized(width, height).At(TextAnchor.UpperCenter, y: -30f);
         node.Box!.Pivot = new Vector2(0.5f, 0f);

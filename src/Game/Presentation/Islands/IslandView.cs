@@ -93,7 +93,7 @@ public sealed class IslandView : Component
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);
         GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);
         ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);
-        RoadAgentManagerView.Initialize(island.RoadAgentManager, game.Timing);
+        RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
     }
 
     /// <summary>Ends when the island may be shown.</summary>

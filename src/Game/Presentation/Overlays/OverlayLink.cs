@@ -15,7 +15,10 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
     /// <summary>A box as large as the picture that it covers.</summary>
     public Node OverlayParent => overlayParent;
 
-    public float SortingValue => overlayParent.Position.Y;
+    /// <summary>Drawn over all others, wherever it stands.</summary>
+    public bool IsInFront { get; set; }
+
+    public float SortingValue => IsInFront ? float.MinValue : overlayParent.Position.Y;
 
     public void UpdateOverlayPosition()
     {

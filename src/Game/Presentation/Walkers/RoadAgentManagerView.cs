@@ -1,22 +1,51 @@
 namespace Brambleholt.Presentation;
 
-/// <summary>Gives everybody on an island's paths a view, as they come.</summary>
+/// <summary>Gives everybody on an island's paths a view, as they come. One guest at a time tells about himself.</summary>
 public sealed class RoadAgentManagerView : Component
 {
-    private RoadAgentManager? _roadAgentManager;
-    private Timing _timing = null!;
+    /// <summary>So far above him the camera looks, to have what he says in the picture.</summary>
+    private const float InformationOffset = 60f;
 
-    public void Initialize(RoadAgentManager roadAgentManager, Timing timing)
+    private RoadAgentManager? _roadAgentManager;
+    private GridObjectViewDependencies _dependencies = null!;
+    private IslandInput _islandInput = null!;
+    private IslandCameraOperator _cameraOperator = null!;
+    private GuestWalker? _activeGuestWalker;
+
+    public void Initialize(Island island, IslandInput islandInput, GridObjectViewDependencies dependencies)
     {
-        (_roadAgentManager, _timing) = (roadAgentManager, timing);
-        foreach (var agent in roadAgentManager.RoadAgents.ToArray()) Show(agent, arrives: false);
-        roadAgentManager.RoadAgentSpawnedEvent += OnSpawned;
+        (_roadAgentManager, _islandInput, _dependencies) = (island.RoadAgentManager, islandInput, dependencies);
+        _cameraOperator = island.CameraOperator;
+        foreach (var agent in _roadAgentManager.RoadAgents.ToArray()) Show(agent, arrives: false);
+        _roadAgentManager.RoadAgentSpawnedEvent += OnSpawned;
+        islandInput.PointerClickEvent += OnIslandClicked;
+        dependencies.PopupManager.PopupOpenedEvent += OnPopupOpened;
+    }
+
+    /// <summary>Whoever told about himself falls silent; the other, if it isn't the same, begins.</summary>
+    public void UpdateActiveGuestWalker(GuestWalker? guestWalker)
+    {
+        var previous = _activeGuestWalker;
+        _activeGuestWalker = null;
+        previous?.ToggleInformation();
+        if (guestWalker is null || guestWalker == previous) return;
+        _activeGuestWalker = guestWalker;
+        guestWalker.ToggleInformation();
+        _cameraOperator.ScrollTo(guestWalker.Position, InformationOffset);
     }
 
     protected override void OnDestroy()
     {
-        if (_roadAgentManager is not null) _roadAgentManager.RoadAgentSpawnedEvent -= OnSpawned;
+        if (_roadAgentManager is null) return;
+        _roadAgentManager.RoadAgentSpawnedEvent -= OnSpawned;
+        _islandInput.PointerClickEvent -= OnIslandClicked;
+        _dependencies.PopupManager.PopupOpenedEvent -= OnPopupOpened;
+        UpdateActiveGuestWalker(null);
     }
+
+    private void OnIslandClicked(Pointer pointer) => UpdateActiveGuestWalker(null);
+
+    private void OnPopupOpened(PopupRequest request) => UpdateActiveGuestWalker(null);
 
     private void OnSpawned(RoadAgent agent) => Show(agent, arrives: true);
 
@@ -24,7 +53,16 @@ public sealed class RoadAgentManagerView : Component
     {
         var baseKey = ((Walker)agent).WalkerProperties.BaseKey;
         if (RoadAgentAssetCollection.GetAsset(baseKey) is not { } settings) return;
-        var view = new RoadAgentView(agent, settings, _timing, arrives);
-        Node.Add(new Node($"RoadAgent_{baseKey}", view.Renderer, view));
+        var view = new RoadAgentView(agent, settings, _dependencies.Timing, arrives);
+        var node = new Node($"RoadAgent_{baseKey}", view.Renderer, view) { Layer = Layer.Named(agent.InteractionLayerName) };
+        if (agent is GuestWalker guest)
+        {
+            var iconManager = new GridTileIconManager();
+            iconManager.Initialize(_dependencies.OverlayManager, _dependencies.GameplayModeManager);
+            node.Add(iconManager);
+            node.Add(new GuestWalkerView(guest, iconManager, UpdateActiveGuestWalker));
+        }
+
+        Node.Add(node);
     }
 }

@@ -6,7 +6,7 @@ namespace Brambleholt.Presentation;
 /// Shows somebody on the paths, and moves him: who isn't seen waits until he is. Parks have dozens of them, so a frame costs
 /// each a few numbers and nothing else.
 /// </summary>
-public sealed class RoadAgentView : SortingOrderBaseView
+public sealed class RoadAgentView : SortingOrderBaseView, IClick
 {
     private const float FadeInSeconds = 0.7f;
     private const float FadeOutSeconds = 2f;
@@ -15,6 +15,9 @@ public sealed class RoadAgentView : SortingOrderBaseView
     /// Tiles are ordered by the corner nearest to the viewer, people by where they stand: two tiles make them even.
     /// </summary>
     private static readonly GridSize DepthOfTiles = new(2, 2);
+
+    /// <summary>Somewhat larger than a person: fingers are thick, and he walks.</summary>
+    private static readonly Rect TouchArea = new(-24f, -8f, 48f, 68f);
 
     private readonly SpriteView _renderer;
     private readonly RoadAgent _agent;
@@ -37,8 +40,11 @@ public sealed class RoadAgentView : SortingOrderBaseView
 
     public SpriteView Renderer => _renderer;
 
+    public void OnPointerClick(Pointer pointer) => _agent.OnClicked();
+
     protected override void OnCreate()
     {
+        if (_agent.IsClickable) Node.Add(new BoxShape { Rect = TouchArea, DrawnWith = _renderer });
         _agent.RemovedEvent += OnRemoved;
         UpdateAgent();
     }
@@ -63,7 +69,7 @@ public sealed class RoadAgentView : SortingOrderBaseView
 
     private void UpdateAgent()
     {
-        _agent.Update(_behaviour.Speed);
+        _agent.Update(_agent.IsWaiting ? 0f : _behaviour.Speed);
         UpdatePosition(_agent.Position, DepthOfTiles);
         ShowSide(_behaviour.DirectionalSprites.GetDirectionalSprite(_agent.Angle));
         if (_renderer.Enabled != _agent.IsVisible) _renderer.Enabled = _agent.IsVisible;
@@ -73,7 +79,7 @@ public sealed class RoadAgentView : SortingOrderBaseView
     private void ShowSide(DirectionalSprite side)
     {
         var animation = side.AnimatedSpriteDefinition;
-        var frame = (int)((_timing.GameTime - _stateTime) * animation.FPS) % animation.Sprites.Count;
+        var frame = _agent.IsWaiting ? 0 : (int)((_timing.GameTime - _stateTime) * animation.FPS) % animation.Sprites.Count;
         _renderer.Sprite = animation.Sprites[Math.Max(0, frame)];
         _renderer.FlipX = side.IsFlipped;
     }

@@ -4,30 +4,68 @@ namespace Brambleholt.World;
 /// A guest of the park: comes in at the gate, strolls wherever the paths lead, and goes home again. Guests are never saved;
 /// each start brings new ones.
 /// </summary>
-public sealed class GuestWalker : Walker
+public sealed partial class GuestWalker : Walker
 {
     /// <summary>Seconds before the end of a visit in which a guest walks towards the gate.</summary>
     private const double WayHome = 45.0;
 
     private readonly WalkerDependencies _dependencies;
-    private readonly RoutineAction _visitProcess;
+    private readonly Func<bool> _canHaveProblematicEmotion;
+    private readonly Func<bool> _canHaveAngryEmotion;
+    private RoutineAction? _visitProcess;
     private RoutineAction? _trySpawnTrashProcess;
     private ZooEntranceBuilding? _gate;
     private bool _isAtTheGate;
 
-    public GuestWalker(WalkerProperties walkerProperties, WalkerDependencies dependencies) : base(walkerProperties, dependencies)
+    /// <param name="canHaveProblematicEmotion">Whether the park bears one more guest with a problem.</param>
+    /// <param name="canHaveAngryEmotion">Whether this one may be angry; chance has a say each time.</param>
+    public GuestWalker(
+        WalkerProperties walkerProperties, WalkerDependencies dependencies, Func<bool> canHaveProblematicEmotion, Func<bool> canHaveAngryEmotion)
+        : base(walkerProperties, dependencies)
     {
-        _dependencies = dependencies;
+        (_dependencies, _canHaveProblematicEmotion, _canHaveAngryEmotion) = (dependencies, canHaveProblematicEmotion, canHaveAngryEmotion);
         Name = dependencies.WalkersProperties.GetRandomName(walkerProperties.Gender);
-        _visitProcess = new RoutineAction(
-            dependencies.Services.RoutineRunner, dependencies.WalkersProperties.GuestVisitDurationRangeInSeconds.PickRandom(), Remove);
-        Island.RoadsChangedEvent += TryValidateRoads;
+        _visitProcess = After(dependencies.WalkersProperties.GuestVisitDurationRangeInSeconds.PickRandom(), Remove);
+        TryRefreshEmotion();
         WaitWithLitter();
+        Island.RoadsChangedEvent += TryValidateRoads;
+        Island.BuildingRemovedEvent += OnBuildingRemoved;
+        Island.BuildingMovedEvent += OnBuildingMoved;
     }
+
+    /// <summary>The player has tapped him: his information is to open, or to close.</summary>
+    public event Action<GuestWalker>? InformationToggleRequestedEvent;
+
+    public event Action? InformationToggledEvent;
 
     public string? Name { get; }
 
+    public bool InformationActive { get; private set; }
+
+    /// <summary>The player has read it once.</summary>
+    public bool HasSeenInformation { get; private set; }
+
+    /// <summary>It would be rude to walk on while somebody listens.</summary>
+    public override bool IsWaiting => InformationActive;
+
     public override string InteractionLayerName => "GuestWalkers";
+
+    public override bool IsClickable => true;
+
+    private IslandsStats Stats => _dependencies.Services.GameStats.IslandsStats;
+
+    public void ToggleInformation()
+    {
+        InformationActive = !InformationActive;
+        if (InformationActive)
+        {
+            if (!HasSeenInformation) Stats.UniqueGuestTapped();
+            HasSeenInformation = true;
+            Stats.GuestTapped();
+        }
+
+        InformationToggledEvent?.Invoke();
+    }
 
     public override void Update(float speed)
     {
@@ -35,28 +73,43 @@ public sealed class GuestWalker : Walker
         if (_isAtTheGate) Remove();
     }
 
+    protected override void HandleClick() => InformationToggleRequestedEvent?.Invoke(this);
+
     protected override void OnDestinationReached(GridIndex gridIndex)
     {
         if (_gate is not null) _isAtTheGate = _gate.Area.AddRange(1).IsOverlapping(gridIndex);
-        else if (_visitProcess.RemainingTimeSeconds < WayHome && Island.FindBuilding<ZooEntranceBuilding>() is { } gate && TrySetDestination(gate)) _gate = gate;
+        else if (_visitProcess?.RemainingTimeSeconds < WayHome && Island.FindBuilding<ZooEntranceBuilding>() is { } gate && TrySetDestination(gate)) _gate = gate;
+        LookAround(gridIndex);
     }
 
-    /// <summary>There is no way to the gate any more.</summary>
-    protected override void OnDestinationReset() => _gate = null;
+    protected override void OnDestinationReset()
+    {
+        _gate = null;
+        CurrentEmotion?.TryRefreshHelpNeeded();
+    }
 
     protected override void OnRemoved()
     {
         Island.RoadsChangedEvent -= TryValidateRoads;
-        _visitProcess.CancelAction();
-        _trySpawnTrashProcess?.CancelAction();
+        Island.BuildingRemovedEvent -= OnBuildingRemoved;
+        Island.BuildingMovedEvent -= OnBuildingMoved;
+        foreach (var process in (ReadOnlySpan<RoutineAction?>)[_visitProcess, _trySpawnTrashProcess, _emotionProcess, _forcedHappyProcess, _highlightEmotionProcess])
+            process?.CancelAction();
+        CurrentEmotion?.Release();
+        if (InformationActive) InformationToggleRequestedEvent?.Invoke(this);
         base.OnRemoved();
     }
 
+    private RoutineAction After(double seconds, Action action) => new(_dependencies.Services.RoutineRunner, seconds, action);
+
+    private void OnBuildingRemoved(Building building, IslandId islandId) => TryValidateRemovedObject(building);
+
+    private void OnBuildingMoved(Building building, GridIndex oldIndex) => TryValidateMovedObject(building);
+
     private void WaitWithLitter()
     {
-        if (!Island.TrashManager.TrashSpawningAllowed) return;
-        _trySpawnTrashProcess = new RoutineAction(
-            _dependencies.Services.RoutineRunner, _dependencies.WalkersProperties.GuestSpawnTrashIntervalRangeInSeconds.PickRandom(), TryDropLitter);
+        if (Island.TrashManager.TrashSpawningAllowed)
+            _trySpawnTrashProcess = After(_dependencies.WalkersProperties.GuestSpawnTrashIntervalRangeInSeconds.PickRandom(), TryDropLitter);
     }
 
     private void TryDropLitter()

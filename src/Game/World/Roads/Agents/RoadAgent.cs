@@ -41,6 +41,9 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
 
     public bool HasPlannedPath => _plannedPath is { Count: > 0 };
 
+    /// <summary>Stays where he is until it no longer holds.</summary>
+    public virtual bool IsWaiting => false;
+
     public virtual bool ShouldPlayRemoveAnimation => true;
 
     public virtual string InteractionLayerName => "GridObjects";

@@ -18,6 +18,20 @@ public sealed class WalkersProperties
         GuestSpawnTrashIntervalRangeInSeconds = walkers.GetProperty<Range<double>>("guestSpawnTrashIntervalRangeInSeconds");
         GuestSpawnTrashIntervalOfflineInSeconds = walkers.GetProperty<double>("guestSpawnTrashIntervalOfflineInSeconds");
         GuestSpawnTrashChance = walkers.GetProperty<float>("guestSpawnTrashChance");
+        GuestMinimumVisitDurationInSecondsAfterChangingEmotion = walkers.GetProperty<double>("guestMinimumVisitDurationInSecondsAfterChangingEmotion");
+        GuestHighlightedEmotions = walkers.GetPropertyList<WalkerEmotionType>("guestHighlightedEmotions");
+        GuestHighlightCurrentEmotionCooldownRangeInSeconds = walkers.GetProperty<Range<double>>("guestHighlightCurrentEmotionCooldownRangeInSeconds");
+        GuestProblemWalkByTrashThreshold = walkers.GetProperty<int>("guestProblemWalkByTrashThreshold");
+        GuestProblemCleanTrashPercentage = walkers.GetProperty<float>("guestProblemCleanTrashPercentage");
+        GuestProblemWalkByFlowersThreshold = walkers.GetProperty<int>("guestProblemWalkByFlowersThreshold");
+        GuestProblemWaterFlowersPercentage = walkers.GetProperty<float>("guestProblemWaterFlowersPercentage");
+        GuestProblemInactiveBuildingThresholdInSeconds = walkers.GetProperty<double>("guestProblemInactiveBuildingThresholdInSeconds");
+        GuestProblemMaxProblematicEmotionsPercentage = walkers.GetProperty<float>("guestProblemMaxProblematicEmotionsPercentage");
+        GuestProblemMaxAngryEmotionsPercentage = walkers.GetProperty<float>("guestProblemMaxAngryEmotionsPercentage");
+        GuestProblemAngryEmotionsChancePercentage = walkers.GetProperty<float>("guestProblemAngryEmotionsChancePercentage");
+        GuestProblemProblematicEmotionUnlockLevel = walkers.GetProperty<int>("guestProblemProblematicEmotionUnlockLevel");
+        GuestProblemNotEnoughDecorationsPercentage = walkers.GetProperty<float>("guestProblemNotEnoughDecorationsPercentage");
+        GuestProblemNotEnoughDecorationsOfTypePercentage = walkers.GetProperty<float>("guestProblemNotEnoughDecorationsOfTypePercentage");
         _maleNames = walkers.GetPropertyList<string>("maleNames");
         _femaleNames = walkers.GetPropertyList<string>("femaleNames");
     }
@@ -37,6 +51,40 @@ public sealed class WalkersProperties
     public double GuestSpawnTrashIntervalOfflineInSeconds { get; }
 
     public float GuestSpawnTrashChance { get; }
+
+    public double GuestMinimumVisitDurationInSecondsAfterChangingEmotion { get; }
+
+    public IReadOnlyList<WalkerEmotionType> GuestHighlightedEmotions { get; }
+
+    public Range<double> GuestHighlightCurrentEmotionCooldownRangeInSeconds { get; }
+
+    /// <summary>Pieces of litter that a guest overlooks.</summary>
+    public int GuestProblemWalkByTrashThreshold { get; }
+
+    public float GuestProblemCleanTrashPercentage { get; }
+
+    public int GuestProblemWalkByFlowersThreshold { get; }
+
+    public float GuestProblemWaterFlowersPercentage { get; }
+
+    /// <summary>How long a building may stand without power before anybody minds.</summary>
+    public double GuestProblemInactiveBuildingThresholdInSeconds { get; }
+
+    /// <summary>Of all guests, from 0 to 1.</summary>
+    public float GuestProblemMaxProblematicEmotionsPercentage { get; }
+
+    /// <summary>Of those with a problem, from 0 to 1.</summary>
+    public float GuestProblemMaxAngryEmotionsPercentage { get; }
+
+    public float GuestProblemAngryEmotionsChancePercentage { get; }
+
+    public int GuestProblemProblematicEmotionUnlockLevel { get; }
+
+    /// <summary>Wanted for each tile of land.</summary>
+    public float GuestProblemNotEnoughDecorationsPercentage { get; }
+
+    /// <summary>The same for each kind of decoration.</summary>
+    public float GuestProblemNotEnoughDecorationsOfTypePercentage { get; }
 
     public string? GetRandomName(WalkerGender gender)
     {

@@ -104,7 +104,23 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
 
     protected override int MaxRoadAgents => GameState.CurrentParkLevelProperties.Guests;
 
-    protected override Walker CreateWalker(WalkerProperties walkerProperties) => new GuestWalker(walkerProperties, Dependencies);
+    protected override Walker CreateWalker(WalkerProperties walkerProperties) =>
+        new GuestWalker(walkerProperties, Dependencies, CanHaveProblematicEmotion, CanHaveAngryEmotion);
+
+    /// <summary>So many guests with troubles are a task; more would be a burden.</summary>
+    public bool CanHaveProblematicEmotion()
+    {
+        var problems = CountProblems(angryOnly: false);
+        return ActiveWalkers.Count == 0 || problems / (float)ActiveWalkers.Count < Dependencies.WalkersProperties.GuestProblemMaxProblematicEmotionsPercentage;
+    }
+
+    public bool CanHaveAngryEmotion()
+    {
+        var problems = CountProblems(angryOnly: false);
+        var angry = problems == 0 ? 0f : CountProblems(angryOnly: true) / (float)problems;
+        return angry < Dependencies.WalkersProperties.GuestProblemMaxAngryEmotionsPercentage
+            && Rng.Value <= Dependencies.WalkersProperties.GuestProblemAngryEmotionsChancePercentage;
+    }
 
     protected override IReadOnlyList<GridIndex> FindArrivals()
     {
@@ -112,6 +128,14 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
         return island.FindBuilding<ZooEntranceBuilding>() is { } gate
             ? island.IsometricGrid.GetDirectNeighbours(gate.Area, tile => tile is Road road && road.SupportsWalkerType(_walkerType)).ConvertAll(road => road.Area.Index)
             : [];
+    }
+
+    private int CountProblems(bool angryOnly)
+    {
+        var count = 0;
+        foreach (var walker in ActiveWalkers)
+            if (walker is GuestWalker { CurrentEmotion: { IsProblem: true } emotion } && (!angryOnly || emotion.EmotionType == WalkerEmotionType.Angry)) count++;
+        return count;
     }
 }
 

@@ -1,0 +1,86 @@
+using System.Collections;
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>What a guest has to say, beside his picture: his troubles, a face when his mood changes, and himself when he is tapped.</summary>
+public sealed class GuestWalkerView(GuestWalker guest, GridTileIconManager iconManager, Action<GuestWalker> onToggleGuestInformation) : Component
+{
+    private const float FaceSeconds = 1.8f;
+    private const float FaceRise = 34f;
+
+    private static readonly Vector3 AboveHead = new(0f, 58f, 0f);
+
+    protected override void OnCreate()
+    {
+        guest.InformationToggleRequestedEvent += onToggleGuestInformation;
+        guest.InformationToggledEvent += UpdateInformation;
+        guest.EmotionChangedEvent += OnEmotionChanged;
+        guest.EmotionHighlightedEvent += ShowFace;
+        guest.HelpGivenEvent += OnHelpGiven;
+        guest.RemovedEvent += OnRemoved;
+        UpdateEmotion();
+    }
+
+    protected override void OnDestroy()
+    {
+        guest.InformationToggleRequestedEvent -= onToggleGuestInformation;
+        guest.InformationToggledEvent -= UpdateInformation;
+        guest.EmotionChangedEvent -= OnEmotionChanged;
+        guest.EmotionHighlightedEvent -= ShowFace;
+        guest.HelpGivenEvent -= OnHelpGiven;
+        guest.RemovedEvent -= OnRemoved;
+    }
+
+    private void OnRemoved(RoadAgent agent) => iconManager.RemoveIcon(GridTileIconType.GuestWalkerEmotion);
+
+    private void UpdateInformation()
+    {
+        iconManager.HandleIcon<GuestWalkerInfoGridTileIcon>(
+            GridTileIconType.GuestWalkerInfo, guest.InformationActive, icon => icon.Initialize(guest), GamePlayMode.Normal);
+        if (Node.Get<OverlayLink>() is not { } link) return;
+        link.IsInFront = guest.InformationActive;
+        link.UpdateOverlayPosition();
+    }
+
+    private void UpdateEmotion() => iconManager.HandleIcon<GuestWalkerEmotionGridTileIcon>(
+        GridTileIconType.GuestWalkerEmotion, guest.CurrentEmotion is { IsProblem: true },
+        icon => icon.Initialize(guest.CurrentEmotion!, () => onToggleGuestInformation(guest)), GamePlayMode.Normal);
+
+    /// <summary>He says thank you, and goes.</summary>
+    private void OnHelpGiven()
+    {
+        UpdateEmotion();
+        if (guest.InformationActive) onToggleGuestInformation(guest);
+    }
+
+    private void OnEmotionChanged()
+    {
+        UpdateEmotion();
+        ShowFace();
+    }
+
+    private void ShowFace()
+    {
+        if (Node.ActiveInTree && guest.CurrentEmotion is { } emotion && WalkerEmotionAssetCollection.GetAsset(emotion.EmotionType) is { } settings)
+            Run(RiseAndFade(settings.EmotionSprite));
+    }
+
+    private IEnumerator RiseAndFade(Sprite sprite)
+    {
+        var renderer = new SpriteView { Sprite = sprite, SortingLayer = SortingLayer.Overlay };
+        var face = new Node("Face", renderer);
+        Node.Add(face);
+        for (var time = 0f; time < FaceSeconds; time += Clock.Delta)
+        {
+            var share = time / FaceSeconds;
+            var size = 0.42f * Math.Min(1f, share * 6f);
+            face.LocalScale = new Vector3(size, size, 1f);
+            face.LocalPosition = AboveHead + new Vector3(MathF.Sin(share * 9f) * 3f, share * FaceRise, 0f);
+            renderer.Color = Color.White with { A = Math.Min(1f, (1f - share) * 3f) };
+            yield return null;
+        }
+
+        face.Destroy();
+    }
+}

@@ -1,0 +1,46 @@
+using static Brambleholt.World.WalkerEmotionLineParameter;
+
+namespace Brambleholt.World;
+
+/// <summary>What a feeling looks like, and what guests say who have it.</summary>
+public sealed record WalkerEmotionSettings(string SpriteName, params IReadOnlyList<WalkerEmotionLine> Lines)
+{
+    public Sprite EmotionSprite => Sprites.Get(SpriteName);
+
+    /// <summary>One that fits the park just now; silence when none does.</summary>
+    public ILocalizedString GetRandomLine(WalkerDependencies dependencies, WalkerEmotionAngryProblem? angryProblem)
+    {
+        var lines = angryProblem is null ? Lines : WalkerEmotionAngryLines.GetAsset(angryProblem.AngryReason) ?? [];
+        return lines.Select(line => line.GetLocalizedLine(dependencies, angryProblem)).Where(line => line is not null).ToList().PickRandom()
+            ?? Localization.LiteralEmpty;
+    }
+}
+
+public sealed class WalkerEmotionAssetCollection : AssetCollection<WalkerEmotionType, WalkerEmotionSettings, WalkerEmotionAssetCollection>
+{
+    protected override IEnumerable<(WalkerEmotionType, WalkerEmotionSettings)> Assets =>
+    [
+        (WalkerEmotionType.Happy, new("ui/sign/happy",
+            new("guest_happy_sunshine"), new("guest_happy_stay"), new("guest_happy_friends"), new("guest_happy_feet"), new("guest_happy_map"),
+            new("guest_happy_park", ZooName), new("guest_happy_food", RandomFoodBuilding), new("guest_happy_drink", RandomDrinksBuilding))),
+        (WalkerEmotionType.Hungry, new("ui/sign/food", new("guest_hungry_stomach"), new("guest_hungry_breakfast"), new("guest_hungry_food", RandomFoodBuilding))),
+        (WalkerEmotionType.Thirsty, new("ui/sign/drink", new("guest_thirsty_sun"), new("guest_thirsty_lemonade"))),
+        (WalkerEmotionType.ToiletUrge, new("ui/sign/toilet", new("guest_toilet_hurry"), new("guest_toilet_lemonade"))),
+        (WalkerEmotionType.Tired, new("ui/sign/tired", new("guest_tired_feet"), new("guest_tired_bench"))),
+        (WalkerEmotionType.Nauseous, new("ui/sign/nauseous", new("guest_nauseous_pretzels"), new("guest_nauseous_green"))),
+        (WalkerEmotionType.Angry, new("ui/sign/angry")),
+    ];
+}
+
+/// <summary>What spoils a visit is said plainly.</summary>
+public sealed class WalkerEmotionAngryLines : AssetCollection<WalkerEmotionAngryReason, IReadOnlyList<WalkerEmotionLine>, WalkerEmotionAngryLines>
+{
+    protected override IEnumerable<(WalkerEmotionAngryReason, IReadOnlyList<WalkerEmotionLine>)> Assets =>
+    [
+        (WalkerEmotionAngryReason.LackOfDecorations, [new("guest_angry_bare")]),
+        (WalkerEmotionAngryReason.LackOfDecorationType, [new("guest_angry_decoration", SpecificDecorationType)]),
+        (WalkerEmotionAngryReason.DirtyPark, [new("guest_angry_litter")]),
+        (WalkerEmotionAngryReason.WitheredFlowers, [new("guest_angry_flowers")]),
+        (WalkerEmotionAngryReason.UnpoweredBuilding, [new("guest_angry_closed", SpecificBuilding)]),
+    ];
+}

@@ -1,0 +1,60 @@
+namespace Brambleholt.World;
+
+/// <summary>Something that the player can mend: a count that has to rise, and what shows him where to begin.</summary>
+public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action helpAction)
+{
+    private readonly int _target = progress() + amount;
+
+    public bool IsSolved => progress() >= _target;
+
+    public void TryHelpWithProblem() => helpAction();
+
+    public static WalkerEmotionProblem? Find(WalkerEmotionAngryProblem problem, WalkerDependencies dependencies)
+    {
+        var (island, services) = (dependencies.Island, dependencies.Services);
+        switch (problem.AngryReason)
+        {
+            case WalkerEmotionAngryReason.LackOfDecorations:
+                return new WalkerEmotionProblem(() => CountDecorations(null), 1, () => Open(new ShopPopupRequest(BuildingType.Decoration)));
+            case WalkerEmotionAngryReason.LackOfDecorationType:
+                return new WalkerEmotionProblem(() => CountDecorations(problem.SpecificDecorationType), 1, ShowDecorationInShop);
+            case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is INeedPower { PowerModule: { } power } building:
+                return new WalkerEmotionProblem(() => power.IsProvided ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(building.Area));
+            case WalkerEmotionAngryReason.DirtyPark:
+                return new WalkerEmotionProblem(
+                    () => services.GameStats.IslandsStats.NumberOfTrashCleaned.Value,
+                    ShareOf(CountLitter(), dependencies.WalkersProperties.GuestProblemCleanTrashPercentage),
+                    () => ScrollToFirst(island.Roads.Where(road => road.TrashSpawnerModule.HasTrash)));
+            case WalkerEmotionAngryReason.WitheredFlowers:
+                return new WalkerEmotionProblem(
+                    () => -FindWithered().Count(),
+                    ShareOf(FindWithered().Count(), dependencies.WalkersProperties.GuestProblemWaterFlowersPercentage),
+                    () => ScrollToFirst(FindWithered()));
+            default:
+                return null;
+        }
+
+        static int ShareOf(int count, float share) => (int)MathF.Ceiling(count * share);
+
+        int CountDecorations(DecorationType? type) => island.FindBuildings<DecorationBuilding>(decoration => type is null || decoration.DecorationType == type).Count();
+
+        int CountLitter() => island.Roads.Count(road => road.TrashSpawnerModule.HasTrash);
+
+        IEnumerable<SpecialDecorationBuilding> FindWithered() =>
+            island.FindBuildings<SpecialDecorationBuilding>(flowers => flowers.DeteriorationModule.CurrentState == SpecialDecorationState.Deteriorated);
+
+        void ScrollToFirst(IEnumerable<IGridObject> places)
+        {
+            if (places.FirstOrDefault() is { } place) island.CameraOperator.ScrollTo(place.Area);
+        }
+
+        void ShowDecorationInShop()
+        {
+            var decoration = services.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Decoration)
+                .FirstOrDefault(kind => kind is DecorationBuildingProperties match && match.DecorationType == problem.SpecificDecorationType);
+            Open(decoration is null ? new ShopPopupRequest(BuildingType.Decoration) : new ShopPopupRequest(decoration));
+        }
+
+        void Open(PopupRequest request) => services.PopupManager.RequestInActiveSequence(request);
+    }
+}

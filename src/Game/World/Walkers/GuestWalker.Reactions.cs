@@ -1,0 +1,61 @@
+namespace Brambleholt.World;
+
+/// <summary>What he sees on the way, tile by tile, and makes of it.</summary>
+public sealed partial class GuestWalker
+{
+    private int _numberOfTrashSeen;
+    private int _numberOfWitheredFlowersSeen;
+
+    private void LookAround(GridIndex tile)
+    {
+        if (CurrentEmotion is not { } emotion || IsForcedHappy) return;
+        if (emotion.SolvableProblem is { IsSolved: true })
+        {
+            OnProblemSolved();
+            return;
+        }
+
+        // Most guests have nothing to look out for: the player has no such troubles yet, or enough of them.
+        if (!emotion.IsProblem && !CanHaveProblematicEmotion) return;
+        if (emotion.IsProblem && !WalkerEmotionToBuildingCategoryMapping.ContainsKey(emotion.EmotionType)) return;
+        var canGetAngry = !emotion.IsProblem && _canHaveAngryEmotion();
+        foreach (var neighbour in Island.IsometricGrid.GetDirectNeighbours(new GridArea(tile, GridSize.One)))
+        {
+            if (emotion.IsProblem)
+            {
+                if (neighbour is not Building building || !IsServing(building, WalkerEmotionToBuildingCategoryMapping[emotion.EmotionType])) continue;
+                OnProblemSolved();
+                return;
+            }
+
+            if (FindNuisance(neighbour, canGetAngry) is not { } problem) continue;
+            UpdateEmotion(WalkerEmotionType.Angry, problem);
+            return;
+        }
+    }
+
+    private WalkerEmotionAngryProblem? FindNuisance(IGridObject neighbour, bool canGetAngry)
+    {
+        var walkers = _dependencies.WalkersProperties;
+        return neighbour switch
+        {
+            Road { TrashSpawnerModule.HasTrash: true } when IsTooMuch(ref _numberOfTrashSeen, walkers.GuestProblemWalkByTrashThreshold) =>
+                new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.DirtyPark),
+            SpecialDecorationBuilding { DeteriorationModule.CurrentState: SpecialDecorationState.Deteriorated }
+                when IsTooMuch(ref _numberOfWitheredFlowersSeen, walkers.GuestProblemWalkByFlowersThreshold) =>
+                new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.WitheredFlowers),
+            Building { IsActive: true } building and INeedPower { PowerModule: { IsProvided: false, InactiveTime: { } since } }
+                when canGetAngry && (AntiCheatDateTime.UtcNow - since).TotalSeconds >= walkers.GuestProblemInactiveBuildingThresholdInSeconds =>
+                new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.UnpoweredBuilding, building),
+            _ => null,
+        };
+
+        bool IsTooMuch(ref int seen, int threshold)
+        {
+            seen++;
+            if (!canGetAngry || seen < threshold) return false;
+            seen = 0;
+            return true;
+        }
+    }
+}

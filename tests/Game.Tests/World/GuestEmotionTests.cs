@@ -1,0 +1,106 @@
+namespace Brambleholt.Tests.World;
+
+public sealed class GuestEmotionTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private GuestWalker Guest => field ??= _park.Island.WalkerSpawnerManager.FindWalker<GuestWalker>()!;
+
+    private IslandsStats Stats => _park.Game.GameStats.IslandsStats;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void In_a_young_park_everybody_is_happy_and_has_something_to_say()
+    {
+        Assert.All(_park.Island.WalkerSpawnerManager.FindWalkers<GuestWalker>(), guest =>
+        {
+            Assert.Equal(WalkerEmotionType.Happy, guest.CurrentEmotion?.EmotionType);
+            Assert.NotEmpty(guest.CurrentEmotion!.CurrentStatus.ToString()!);
+            Assert.False(guest.CanHaveProblematicEmotion);
+        });
+    }
+
+    [Fact]
+    public void A_hungry_guest_asks_for_help_is_shown_the_way_and_eats()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("appleCart");
+        Assert.Equal((BuildingCategory.Food, false), (stand.BuildingProperties.BuildingCategory, stand.IsSuspended));
+
+        Guest.UpdateEmotion(WalkerEmotionType.Hungry);
+        _park.App.StepUntil(() => Guest.CurrentEmotion!.NeedsHelp);
+        var helped = 0;
+        Guest.HelpGivenEvent += () => helped++;
+        Guest.TryHelpWithProblem();
+        Assert.Equal((1, false), (helped, Guest.CurrentEmotion!.NeedsHelp));
+
+        _park.App.StepUntil(
+            () =>
+            {
+                Guest.Update(1.5f);
+                return Guest.CurrentEmotion!.EmotionType == WalkerEmotionType.Happy;
+            },
+            seconds: 100f);
+        Assert.True(Guest.IsForcedHappy);
+        Assert.Equal(1, Stats.NumberOfGuestsHelped.Value);
+    }
+
+    [Fact]
+    public void Without_a_place_to_eat_help_leads_to_the_shop()
+    {
+        Guest.UpdateEmotion(WalkerEmotionType.Hungry);
+        Guest.TryHelpWithProblem();
+        var request = Assert.IsType<ShopPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.Equal(BuildingCategory.Food, request.BuildingProperties?.BuildingCategory);
+    }
+
+    [Fact]
+    public void An_angry_guest_calms_down_when_the_player_mends_what_was_wrong()
+    {
+        Guest.UpdateEmotion(WalkerEmotionType.Angry, new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorationType, SpecificDecorationType: DecorationType.Bush));
+        Walk();
+        Assert.Equal(WalkerEmotionType.Angry, Guest.CurrentEmotion!.EmotionType);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Buy("roundBush", instant: true);
+        Walk();
+        Assert.Equal(WalkerEmotionType.Happy, Guest.CurrentEmotion!.EmotionType);
+        Assert.Equal(1, Stats.NumberOfAngryGuestsHelped.Value);
+    }
+
+    [Fact]
+    public void Nobody_leaves_in_the_middle_of_a_feeling()
+    {
+        var removed = 0;
+        Guest.RemovedEvent += _ => removed++;
+        Guest.BecomeAProblem();
+        Assert.True(Guest.CurrentEmotion!.IsProblem);
+        _park.App.Step(1f, 80);
+        Assert.Equal(0, removed);
+        _park.App.Step(5f, 200);
+        Assert.Equal(1, removed);
+    }
+
+    [Fact]
+    public void A_tap_opens_what_a_guest_has_to_say_and_he_waits_until_it_is_read()
+    {
+        Guest.InformationToggleRequestedEvent += guest => guest.ToggleInformation();
+        Guest.OnClicked();
+        Assert.True(Guest.InformationActive && Guest.IsWaiting);
+        Guest.OnClicked();
+        Guest.OnClicked();
+        Assert.Equal((1, 2), (Stats.NumberOfUniqueGuestsTapped.Value, Stats.NumberOfGuestsTapped.Value));
+        Guest.Remove();
+        Assert.False(Guest.InformationActive);
+    }
+
+    private void Walk()
+    {
+        for (var frame = 0; frame < 200; frame++)
+        {
+            _park.App.Step();
+            Guest.Update(1.5f);
+        }
+    }
+}

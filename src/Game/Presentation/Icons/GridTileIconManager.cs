@@ -47,6 +47,7 @@ public sealed class GridTileIconManager : Component
         }
 
         icon = _overlayManager!.CreateOverlay(Node, GridTileIconTemplates.Get(type));
+        icon.Node.Name = type.ToString();
         icon.SetGameplayMask(mask);
         icon.HideInstant();
         icon.Node.LocalPosition += new Vector3(offset, 0f);

@@ -1,0 +1,44 @@
+using System.Diagnostics;
+
+namespace Brambleholt.Tests;
+
+/// <summary>Plays the scripts of tests/Play in the real game, one after another in the same park, each after a night's sleep.</summary>
+public sealed class PlayTests
+{
+    private static readonly string Home = FindHome();
+
+    [Fact]
+    [Trait("Category", "Window")]
+    [Trait("Category", "Slow")]
+    public void A_park_is_played_and_come_back_to()
+    {
+        var save = Directory.CreateTempSubdirectory("Play");
+        var day = new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc);
+        foreach (var script in Directory.GetFiles(Path.Combine(Home, "tests", "Play"), "*.drive").Order())
+        {
+            Play(script, save.FullName, day);
+            day += TimeSpan.FromHours(8);
+        }
+
+        save.Delete(recursive: true);
+    }
+
+    private static void Play(string script, string save, DateTime time)
+    {
+        var game = Path.Combine(Home, "src", "Desktop", "bin", "Release", "net10.0", OperatingSystem.IsWindows() ? "Brambleholt.exe" : "Brambleholt");
+        using var process = Process.Start(new ProcessStartInfo(game, ["--script", script, "--save", save, "--time", $"{time:yyyy-MM-ddTHH:mm}"])
+        {
+            RedirectStandardError = true,
+        })!;
+        var errors = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        Assert.True(process.ExitCode == 0, $"{Path.GetFileName(script)}: {errors}");
+    }
+
+    private static string FindHome()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Brambleholt.slnx"))) folder = Path.GetDirectoryName(folder)!;
+        return folder;
+    }
+}

@@ -4,11 +4,16 @@ using Atelier.Models;
 namespace Atelier.Baking;
 
 /// <summary>
-/// Photographs of something that moves, side by side, all of one size and with the origin in the same place. Each has the
-/// dark spot below its feet in it: it can be mirrored, which a shadow thrown by the sun could not.
+/// Photographs of something that moves, side by side, all of one size and with the origin in the same place. Who walks has
+/// the dark spot below his feet in each: it can be mirrored, which a shadow thrown by the sun could not.
 /// </summary>
 public static class Filmstrip
 {
+    private const float Outline = 0.5f;
+
+    /// <summary>The fine circles on water would be nothing but outline.</summary>
+    private const float FoamOutline = 0.12f;
+
     public static Photograph Take(Movement movement, View view)
     {
         var frames = new Photograph[movement.Frames];
@@ -24,7 +29,9 @@ public static class Filmstrip
     private static Photograph TakeFrame(Movement movement, int frame, View view)
     {
         var field = new Field(Model.Of(model => movement.Build(model, frame / (float)movement.Frames)).Shapes);
-        var picture = Photographer.Take(field, view, standsOnGround: true);
+        var picture = Photographer.Take(
+            field, view, outline: movement.Footing == Footing.Water ? FoamOutline : Outline, standsOnGround: movement.Footing != Footing.Air);
+        if (movement.Footing != Footing.Land) return picture;
         var ground = Photographer.TakeShadow(field, view, sun: 0f);
         var origin = Vector2.Max(picture.Origin, ground.Origin);
         var size = Vector2.Max(SizeAfterOrigin(picture), SizeAfterOrigin(ground)) + origin;

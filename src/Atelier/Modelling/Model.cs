@@ -32,11 +32,14 @@ public sealed class Model
     }
 
     /// <summary>Builds something at a place, turned around the upright axis and scaled.</summary>
-    public Model At(float x, float y, float z, Action<Model> build, float turn = 0f, float scale = 1f)
+    public Model At(float x, float y, float z, Action<Model> build, float turn = 0f, float scale = 1f) =>
+        At(new Vector3(x, y, z), Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180f), build, scale);
+
+    public Model At(Vector3 place, Quaternion turn, Action<Model> build, float scale = 1f)
     {
         _places.Push((_offset, _rotation, _scale));
-        _offset += Vector3.Transform(new Vector3(x, y, z) * _scale, _rotation);
-        _rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180f);
+        _offset += Vector3.Transform(place * _scale, _rotation);
+        _rotation *= turn;
         _scale *= scale;
         build(this);
         (_offset, _rotation, _scale) = _places.Pop();

@@ -140,10 +140,15 @@ public static class Catalogue
     public static IReadOnlyDictionary<string, Movement> Movements { get; } = new Dictionary<string, Movement>(
     [
         new("building/windmill/moving", new Movement(10, Services.WindmillSails)),
-        .. People.All.SelectMany(walker => (KeyValuePair<string, Movement>[])
-        [
-            new($"walker/{walker.Key}/toward", new Movement(People.Frames, walker.Value)),
-            new($"walker/{walker.Key}/away", new Movement(People.Frames, (model, phase) => model.At(0f, 0f, 0f, figure => walker.Value(figure, phase), turn: 180f))),
-        ]),
+        .. People.All.SelectMany(walker => FromBothSides($"walker/{walker.Key}", People.Frames, walker.Value)),
+        .. Birds.All.SelectMany(bird => FromBothSides($"life/{bird.Key}", Birds.Frames, bird.Value, Footing.Air)),
+        .. Butterflies.All.Select(butterfly => KeyValuePair.Create($"life/butterfly/{butterfly.Key}", new Movement(Butterflies.Frames, butterfly.Value, Footing.Air))),
+        .. WaterLife.All.Select(animal => KeyValuePair.Create($"life/{animal.Key}", animal.Value)),
     ]);
+
+    private static IEnumerable<KeyValuePair<string, Movement>> FromBothSides(string name, int frames, Action<Model, float> build, Footing footing = Footing.Land) =>
+    [
+        new($"{name}/toward", new Movement(frames, build, footing)),
+        new($"{name}/away", new Movement(frames, (model, phase) => model.At(0f, 0f, 0f, figure => build(figure, phase), turn: 180f), footing)),
+    ];
 }

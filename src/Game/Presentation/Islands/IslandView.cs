@@ -31,6 +31,7 @@ public sealed class IslandView : Component
             BuildingBuilderView = new BuildingBuilderView(),
             ExpansionManagerView = new ExpansionManagerView(),
             RoadAgentManagerView = new RoadAgentManagerView(),
+            MapLifeManagerView = new MapLifeManagerView(),
             GridOverlay = new GridOverlay(),
             GridColorManager = new GridColorManager(),
         };
@@ -38,7 +39,7 @@ public sealed class IslandView : Component
         {
             new Node("Camera", camera),
             new Node("Colors", view.GridOverlay, view.GridColorManager),
-            new Node("Grid", view.IsometricGridView, view.BuildingBuilderView, view.ExpansionManagerView, view.RoadAgentManagerView),
+            new Node("Grid", view.IsometricGridView, view.BuildingBuilderView, view.ExpansionManagerView, view.RoadAgentManagerView, view.MapLifeManagerView),
             new Node("Overlays", canvas, sorter, view.OverlayManager) { LocalScale = new Vector3(OverlayScale, OverlayScale, 1f) },
         };
         return view;
@@ -63,6 +64,8 @@ public sealed class IslandView : Component
     public required ExpansionManagerView ExpansionManagerView { get; init; }
 
     public required RoadAgentManagerView RoadAgentManagerView { get; init; }
+
+    public required MapLifeManagerView MapLifeManagerView { get; init; }
 
     public required GridOverlay GridOverlay { get; init; }
 
@@ -94,6 +97,7 @@ public sealed class IslandView : Component
         GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);
         ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);
         RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
+        MapLifeManagerView.Initialize(island.MapLifeManager, IsometricGridView, game.Timing);
     }
 
     /// <summary>Ends when the island may be shown.</summary>

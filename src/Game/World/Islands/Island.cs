@@ -57,6 +57,7 @@ public sealed partial class Island : IStorable
         WalkerSpawnerManager = new WalkerSpawnerManager(
             new WalkerDependencies(this, islandsManager, WalkerManager, services.Properties.WalkersProperties, services));
         WalkerSpawnerManager.SpawnRoadAgents();
+        MapLifeManager = new MapLifeManager(IsometricGrid, services.Timing, services.RoutineRunner, this);
     }
 
     public event Action<Building, IslandId>? BuildingAddedEvent;
@@ -101,6 +102,8 @@ public sealed partial class Island : IStorable
     public WalkerManager WalkerManager { get; }
 
     public WalkerSpawnerManager WalkerSpawnerManager { get; }
+
+    public MapLifeManager MapLifeManager { get; }
 
     public IslandCameraOperator CameraOperator { get; } = new();
 

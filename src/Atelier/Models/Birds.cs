@@ -1,0 +1,67 @@
+using Atelier.Modelling;
+using static Atelier.Modelling.Paint;
+
+namespace Atelier.Models;
+
+/// <summary>What a bird of passage wears, and how long its neck is.</summary>
+internal sealed record Plumage(int Body, int Wings, int Tips, int Beak)
+{
+    public int Head { get; init; } = Body;
+
+    public int Tail { get; init; } = Body;
+
+    public float Neck { get; init; }
+
+    public float Size { get; init; } = 0.62f;
+}
+
+/// <summary>Birds that cross an island, one beat of their wings.</summary>
+internal static class Birds
+{
+    public const int Frames = 8;
+
+    public static IReadOnlyDictionary<string, Action<Model, float>> All { get; } = new Dictionary<string, Action<Model, float>>
+    {
+        ["gull"] = Flying(new Plumage(White, 0xC3CFDB, Dark, Mustard)),
+        ["swallow"] = Flying(new Plumage(Cream, 0x4A63B8, 0x33427E, Dark) { Head = 0x4A63B8, Tail = 0x33427E, Size = 0.46f }),
+        ["parrot"] = Flying(new Plumage(0xEE4B3A, 0xF6B92F, 0x2F8BE0, Cream) { Tail = 0x2F8BE0, Size = 0.60f }),
+        ["goose"] = Flying(new Plumage(Snow, Snow, 0x57506A, Terracotta) { Neck = 0.09f, Size = 0.66f }),
+    };
+
+    private static Action<Model, float> Flying(Plumage plumage) => (model, phase) =>
+        model.At(0f, 0f, 0f, bird => Build(bird, plumage, phase), scale: plumage.Size);
+
+    private static void Build(Model model, Plumage plumage, float phase)
+    {
+        var beat = MathF.Sin(phase * MathF.Tau);
+        var lift = -0.022f * beat;
+        var head = 0.135f + plumage.Neck;
+        model.Blend = 0.03f;
+        model.Ellipsoid(0f, lift, 0f, 0.066f, 0.060f, 0.135f, plumage.Body);
+        if (plumage.Neck > 0f) model.Rod(0f, lift + 0.01f, 0.09f, 0f, lift + 0.03f, head, 0.034f, 0.028f, plumage.Body);
+        model.Ball(0f, lift + 0.036f, head, 0.052f, plumage.Head);
+        model.Blend = 0f;
+        model.Ellipsoid(0f, lift + 0.004f, -0.175f, 0.052f, 0.014f, 0.085f, plumage.Tail);
+        model.Rod(0f, lift + 0.030f, head + 0.045f, 0f, lift + 0.018f, head + 0.085f, 0.019f, 0.007f, plumage.Beak);
+        foreach (var side in (ReadOnlySpan<float>)[-1f, 1f])
+        {
+            model.Ball(side * 0.038f, lift + 0.050f, head + 0.030f, 0.011f, 0x2E2430);
+            Wing(model, plumage, side, lift, beat * 34f + 10f, MathF.Sin((phase - 0.14f) * MathF.Tau) * 46f - 4f);
+        }
+    }
+
+    /// <summary>The hand follows the arm a moment later.</summary>
+    private static void Wing(Model model, Plumage plumage, float side, float lift, float arm, float hand)
+    {
+        const float armLength = 0.22f;
+        const float handLength = 0.25f;
+        var (up, across) = MathF.SinCos(arm * MathF.PI / 180f);
+        var (x, y) = (0.035f + across * armLength, lift + 0.03f + up * armLength);
+        model.Ellipsoid(side * (0.035f + x) * 0.5f, (lift + 0.03f + y) * 0.5f, 0.020f, armLength * 0.62f, 0.016f, 0.082f, plumage.Wings).Turn(0f, 0f, side * arm);
+        (up, across) = MathF.SinCos(hand * MathF.PI / 180f);
+        model.Ellipsoid(side * (x + across * handLength * 0.42f), y + up * handLength * 0.42f, -0.005f, handLength * 0.58f, 0.013f, 0.064f, plumage.Wings)
+            .Turn(0f, 0f, side * hand);
+        model.Ellipsoid(side * (x + across * handLength * 0.84f), y + up * handLength * 0.84f, -0.025f, handLength * 0.26f, 0.014f, 0.046f, plumage.Tips)
+            .Turn(0f, 0f, side * hand);
+    }
+}

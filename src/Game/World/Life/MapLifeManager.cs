@@ -1,0 +1,150 @@
+using System.Collections;
+using System.ComponentModel;
+
+namespace Brambleholt.World;
+
+/// <summary>
+/// Decides when and where creatures show up that only liven up the island. Whoever shows them says how often they come, and
+/// when each is gone.
+/// </summary>
+public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, RoutineRunner routineRunner, Island island)
+{
+    /// <summary>The share of the grid's size by which flocks begin and end outside of it.</summary>
+    public const float MapExtend = 0.1f;
+
+    private static readonly Direction[] BirdDirections = [Direction.NW, Direction.NE, Direction.SE, Direction.SW];
+
+    private readonly Dictionary<MapLifeAnimalType, IEnumerator> _mapLifeSpawnRoutines = [];
+    private readonly List<MapLifeAnimal> _mapLifeAnimals = [];
+    private IslandWaters? _waters;
+
+    public event Action<MapLifeAnimal>? MapLifeSpawnedEvent;
+
+    public event Action<MapLifeAnimal>? MapLifeDespawnedEvent;
+
+    public IslandId IslandId => island.IslandId;
+
+    public IReadOnlyList<MapLifeAnimal> MapLifeAnimals => _mapLifeAnimals;
+
+    public IslandWaters Waters => _waters ??= new IslandWaters(isometricGrid);
+
+    private Range<float> MapRange => new(-MapExtend * isometricGrid.Size.U, (1f + MapExtend) * isometricGrid.Size.U);
+
+    /// <summary>One creature of the type after another, each after a delay of its own.</summary>
+    public void SpawnAfterDelay(MapLifeAnimalType type, Func<double> delay) => StartSpawning(type, new VoidDelayFunc(delay));
+
+    public void SpawnAfterDelayDecoration(MapLifeAnimalType type, Func<int, double> delayFunc) => StartSpawning(type, new DecDelayFunc(delayFunc));
+
+    /// <summary>So many flocks that are on their way already.</summary>
+    public void SpawnBirdGroup(int size)
+    {
+        for (var i = 0; i < size; i++)
+        {
+            var point = new GridPoint(Rng.Range(0f, isometricGrid.Size.U), Rng.Range(0f, isometricGrid.Size.V));
+            Spawn(new Bird(point, BirdDirections.PickRandom(), MapRange));
+        }
+    }
+
+    public void DespawnMapLife(MapLifeAnimal animal)
+    {
+        MapLifeDespawnedEvent?.Invoke(animal);
+        _mapLifeAnimals.Remove(animal);
+    }
+
+    public void DespawnAll()
+    {
+        foreach (var animal in _mapLifeAnimals) MapLifeDespawnedEvent?.Invoke(animal);
+        _mapLifeAnimals.Clear();
+    }
+
+    public void StopSpawningMapLife(MapLifeAnimalType type)
+    {
+        if (_mapLifeSpawnRoutines.Remove(type, out var routine)) routineRunner.StopRoutine(routine);
+    }
+
+    private static bool IsDecoration(GridTile tile) => tile is DecorationBuilding or SpecialDecorationBuilding;
+
+    private void StartSpawning(MapLifeAnimalType type, DelayFunc delay)
+    {
+        StopSpawningMapLife(type);
+        var routine = SpawnRoutine(type, delay);
+        _mapLifeSpawnRoutines[type] = routine;
+        routineRunner.StartRoutine(routine);
+    }
+
+    private IEnumerator SpawnRoutine(MapLifeAnimalType type, DelayFunc delay)
+    {
+        yield return new WaitForTimeGroupSeconds(timing.GetTimeGroup(DeltaTimeType.Game), GetDelay(delay));
+        SpawnMapLife(type);
+        _mapLifeSpawnRoutines.Remove(type);
+        StartSpawning(type, delay);
+    }
+
+    private double GetDelay(DelayFunc delay) => delay switch
+    {
+        VoidDelayFunc plain => plain.Delay(),
+        DecDelayFunc minding => minding.Delay(island.Buildings.Count(IsDecoration)),
+        _ => throw new ArgumentException($"Child of DelayFunc of type {delay.GetType().FullName} not supported."),
+    };
+
+    private void SpawnMapLife(MapLifeAnimalType type)
+    {
+        switch (type)
+        {
+            case MapLifeAnimalType.AquaticAnimal:
+                SpawnAquaticAnimal();
+                break;
+            case MapLifeAnimalType.Bird:
+                SpawnBird();
+                break;
+            case MapLifeAnimalType.Butterfly:
+                Spawn(new Butterfly(FindButterflyHome()));
+                break;
+            default:
+                throw new InvalidEnumArgumentException($"Unrecognised {nameof(MapLifeAnimalType)} of type: {type}");
+        }
+    }
+
+    /// <summary>Off the shore, so that nothing leaps onto the beach; in a mere puddle, wherever there is water.</summary>
+    private void SpawnAquaticAnimal()
+    {
+        var places = Waters.OpenWater;
+        if (places.Count == 0) places = isometricGrid.SurfaceTypePositions.GetValueOrDefault(SurfaceType.Water, []);
+        if (places.Count == 0) return;
+        var index = places.PickRandom();
+        Spawn(new AquaticAnimal(index, Waters.IsLake(index)));
+    }
+
+    /// <summary>From just outside one edge, so that it crosses the island.</summary>
+    private void SpawnBird()
+    {
+        var direction = BirdDirections.PickRandom();
+        var (near, far) = (MapRange.Minimum, MapRange.Maximum);
+        var u = direction switch
+        {
+            Direction.NW => far,
+            Direction.SE => near,
+            _ => Rng.Range(0f, isometricGrid.Size.U),
+        };
+        var v = direction switch
+        {
+            Direction.NE => far,
+            Direction.SW => near,
+            _ => Rng.Range(0f, isometricGrid.Size.V),
+        };
+        Spawn(new Bird(new GridPoint(u, v), direction, MapRange));
+    }
+
+    private GridPoint FindButterflyHome()
+    {
+        var decorations = island.Buildings.Count(IsDecoration);
+        if (decorations == 0) return new GridPoint(Rng.Range(0, isometricGrid.Size.U), Rng.Range(0, isometricGrid.Size.V));
+        return island.Buildings.Where(IsDecoration).ElementAt(Rng.Range(0, decorations)).Area.Center;
+    }
+
+    private void Spawn(MapLifeAnimal animal)
+    {
+        _mapLifeAnimals.Add(animal);
+        MapLifeSpawnedEvent?.Invoke(animal);
+    }
+}

@@ -14,6 +14,7 @@ public sealed class Properties
         BuildingPropertiesList = new BuildingPropertiesList(root, MultiplierProperties);
         HabitatGridObjectPropertiesList = new HabitatGridObjectPropertiesList(root, MultiplierProperties);
         AnimalsProperties = new AnimalsProperties(root, HabitatGridObjectPropertiesList);
+        ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         GameStateProperties = new GameStateProperties(root);
         AllIslandProperties = root.GetPropertyDictionariesWithType(IslandProperties.PropertiesTypeKey, section => new IslandProperties(section, BuildingPropertiesList));
         AllExpansionProperties = root.GetPropertyDictionariesWithType(ExpansionProperties.PropertiesTypeKey, section => new ExpansionProperties(section));
@@ -38,6 +39,8 @@ public sealed class Properties
     public HabitatGridObjectPropertiesList HabitatGridObjectPropertiesList { get; }
 
     public AnimalsProperties AnimalsProperties { get; }
+
+    public ContentPacksProperties ContentPacksProperties { get; }
 
     public GameStateProperties GameStateProperties { get; }
 

@@ -73,3 +73,40 @@ public sealed class BuildingsRewardOption(params IEnumerable<BuildingProperties>
 
     protected override bool IsLegendary(BuildingProperties item) => item.BuildingRarity == Rarity.Legendary;
 }
+
+public sealed class AnimalsRewardOption(params IEnumerable<AnimalProperties> rewards) : BaseListRewardOption<AnimalProperties>(rewards, AnimalsStorageKey)
+{
+    public const string AnimalsStorageKey = "Animals";
+
+    public AnimalsRewardOption(StorageDictionary storage, HabitatGridObjectPropertiesList catalogue)
+        : this(catalogue.GetAllAnimalProperties(storage.GetList<string>(AnimalsStorageKey)))
+    {
+    }
+
+    public static AnimalsRewardOption operator +(AnimalsRewardOption a, AnimalsRewardOption b) => new(a.Rewards.Concat(b.Rewards));
+
+    public static AnimalsRewardOption operator -(AnimalsRewardOption a, AnimalsRewardOption b) => new(Subtract(a, b));
+
+    protected override string GetKey(AnimalProperties item) => item.FullBaseKey;
+
+    protected override bool IsLegendary(AnimalProperties item) => item.Rarity == Rarity.Legendary;
+}
+
+public sealed class HabitatObjectsRewardOption(params IEnumerable<HabitatObjectProperties> rewards)
+    : BaseListRewardOption<HabitatObjectProperties>(rewards, HabitatObjectsStorageKey)
+{
+    public const string HabitatObjectsStorageKey = "HabitatObjects";
+
+    public HabitatObjectsRewardOption(StorageDictionary storage, HabitatGridObjectPropertiesList catalogue)
+        : this(catalogue.GetAllHabitatObjectProperties(storage.GetList<string>(HabitatObjectsStorageKey)))
+    {
+    }
+
+    public static HabitatObjectsRewardOption operator +(HabitatObjectsRewardOption a, HabitatObjectsRewardOption b) => new(a.Rewards.Concat(b.Rewards));
+
+    public static HabitatObjectsRewardOption operator -(HabitatObjectsRewardOption a, HabitatObjectsRewardOption b) => new(Subtract(a, b));
+
+    protected override string GetKey(HabitatObjectProperties item) => item.FullBaseKey;
+
+    protected override bool IsLegendary(HabitatObjectProperties item) => item.Rarity == Rarity.Legendary;
+}

@@ -9,8 +9,8 @@ public sealed class PendingReward(Reward reward, RewardOrigin origin) : IStorabl
     private const string XpMultiplierKey = "XpMultiplier";
     private const string ObtainSourceKey = "ObtainSource";
 
-    public PendingReward(StorageDictionary storage, BuildingPropertiesList buildingPropertiesList) : this(
-        new Reward(storage.GetStorageDict(RewardKey), buildingPropertiesList),
+    public PendingReward(StorageDictionary storage, Properties properties) : this(
+        new Reward(storage.GetStorageDict(RewardKey), properties),
         new RewardOrigin(
             storage.GetEnum(CurrenciesEarnedReasonKey, CurrenciesEarnedReason.Unknown),
             storage.GetEnum(WarehouseSourceKey, WarehouseSource.Unknown),

@@ -8,6 +8,8 @@ public sealed class Reward : IStorable
 {
     private const string CurrenciesKey = "Currencies";
     private const string BuildingsKey = "Buildings";
+    private const string AnimalsKey = "Animals";
+    private const string HabitatObjectsKey = "HabitatObjects";
 
     private readonly StorageDictionary _storage = new();
 
@@ -19,23 +21,32 @@ public sealed class Reward : IStorable
             {
                 case CurrenciesRewardOption currencies: Currencies += currencies; break;
                 case BuildingsRewardOption buildings: Buildings += buildings; break;
+                case AnimalsRewardOption animals: Animals += animals; break;
+                case HabitatObjectsRewardOption habitatObjects: HabitatObjects += habitatObjects; break;
             }
         }
     }
 
-    public Reward(StorageDictionary storage, BuildingPropertiesList buildingPropertiesList)
+    public Reward(StorageDictionary storage, Properties properties)
     {
         _storage = storage;
         if (storage.TryGetStorageDict(CurrenciesKey, out var currencies)) Currencies = new CurrenciesRewardOption(currencies);
-        if (storage.TryGetStorageDict(BuildingsKey, out var buildings)) Buildings = new BuildingsRewardOption(buildings, buildingPropertiesList);
+        if (storage.TryGetStorageDict(BuildingsKey, out var buildings)) Buildings = new BuildingsRewardOption(buildings, properties.BuildingPropertiesList);
+        if (storage.TryGetStorageDict(AnimalsKey, out var animals)) Animals = new AnimalsRewardOption(animals, properties.HabitatGridObjectPropertiesList);
+        if (storage.TryGetStorageDict(HabitatObjectsKey, out var habitatObjects))
+            HabitatObjects = new HabitatObjectsRewardOption(habitatObjects, properties.HabitatGridObjectPropertiesList);
     }
 
     public CurrenciesRewardOption Currencies { get; } = new();
 
     public BuildingsRewardOption Buildings { get; } = new();
 
+    public AnimalsRewardOption Animals { get; } = new();
+
+    public HabitatObjectsRewardOption HabitatObjects { get; } = new();
+
     /// <summary>In the order in which they are shown.</summary>
-    public IReadOnlyList<IRewardOption> RewardOptions => [Buildings, Currencies];
+    public IReadOnlyList<IRewardOption> RewardOptions => [Animals, Buildings, HabitatObjects, Currencies];
 
     public bool IsEmpty => RewardOptions.All(option => option.IsEmpty);
 
@@ -45,11 +56,12 @@ public sealed class Reward : IStorable
 
     public bool HasLegendaryReward => RewardOptions.Any(option => option.HasLegendaryReward);
 
-    public static Reward operator +(Reward a, Reward b) => new(a.Currencies, b.Currencies, a.Buildings, b.Buildings);
+    public static Reward operator +(Reward a, Reward b) => new([.. a.RewardOptions, .. b.RewardOptions]);
 
-    public static Reward operator -(Reward a, Reward b) => new(a.Currencies - b.Currencies, a.Buildings - b.Buildings);
+    public static Reward operator -(Reward a, Reward b) => new(
+        a.Currencies - b.Currencies, a.Buildings - b.Buildings, a.Animals - b.Animals, a.HabitatObjects - b.HabitatObjects);
 
-    public Reward Copy() => new(Currencies, Buildings);
+    public Reward Copy() => new([.. RewardOptions]);
 
     /// <summary>Without these currencies.</summary>
     public Reward GetSanitizedCopy(IReadOnlyCollection<CurrencyType> eventCurrencies)
@@ -78,12 +90,16 @@ public sealed class Reward : IStorable
         gameState.EarnCurrencies(currencies, origin.CurrenciesEarnedReason, new FlyingCurrenciesData(origin.EarnSource, origin.FlyingCurrencyAmount));
         foreach (var building in Buildings.Rewards)
             warehouseManager.AddBuilding(building, origin.WarehouseSource, origin.ObtainSource, showAddedAnimationPling: origin.FlyingCurrencyAmount > 0);
+        foreach (var habitatObject in Animals.Rewards.Concat<HabitatGridObjectProperties>(HabitatObjects.Rewards))
+            warehouseManager.AddHabitatObject(habitatObject, origin.WarehouseSource, origin.ObtainSource, showAddedAnimationPling: origin.FlyingCurrencyAmount > 0);
     }
 
     public StorageDictionary Serialize()
     {
         _storage.Set(CurrenciesKey, Currencies);
         _storage.Set(BuildingsKey, Buildings);
+        _storage.Set(AnimalsKey, Animals);
+        _storage.Set(HabitatObjectsKey, HabitatObjects);
         return _storage;
     }
 

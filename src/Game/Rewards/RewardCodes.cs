@@ -30,27 +30,29 @@ public static class RewardCodes
     private static readonly HashSet<string> MessageBuildings =
         new(StringComparer.OrdinalIgnoreCase) { "buildinggift", "buildingsgift", "giftbuilding", "giftbuildings" };
 
-    public static Reward ParseFromServer(string value, BuildingPropertiesList buildingPropertiesList)
+    public static Reward ParseFromServer(string value, Properties properties)
     {
         var reward = new Reward();
         foreach (var code in value.Split(','))
         {
             var match = Array.Find(CurrencyCodes, known => code.StartsWith(known.Prefix, StringComparison.Ordinal));
             if (match.Prefix is not null) AddCurrency(reward, code[match.Prefix.Length..], match.Currency);
-            else if (code.StartsWith('B')) AddBuilding(reward, code[1..], buildingPropertiesList);
+            else if (code.StartsWith('B')) AddBuilding(reward, code[1..], properties);
+            else if (code.StartsWith('A')) Add(reward.Animals, properties.HabitatGridObjectPropertiesList.GetAnimalProperties(code[1..]), code[1..]);
+            else if (code.StartsWith('H')) Add(reward.HabitatObjects, properties.HabitatGridObjectPropertiesList.GetHabitatObjectProperties(code[1..]), code[1..]);
             else if (!code.StartsWith('X')) Log.Error($"Unrecognized currency type: '{code}'. This value was passed on from the server.");
         }
 
         return reward;
     }
 
-    public static Reward ParseFromMessage(IReadOnlyDictionary<string, string> values, BuildingPropertiesList buildingPropertiesList)
+    public static Reward ParseFromMessage(IReadOnlyDictionary<string, string> values, Properties properties)
     {
         var reward = new Reward();
         foreach (var (key, value) in values)
         {
             if (MessageCurrencies.TryGetValue(key, out var currency)) AddCurrency(reward, value, currency);
-            else if (MessageBuildings.Contains(key)) AddBuilding(reward, value, buildingPropertiesList);
+            else if (MessageBuildings.Contains(key)) AddBuilding(reward, value, properties);
         }
 
         return reward;
@@ -62,9 +64,12 @@ public static class RewardCodes
         else Log.Error($"Parse error: `{amount}` is not a long. This value was passed on from the server for type `{currency}`.");
     }
 
-    private static void AddBuilding(Reward reward, string baseKey, BuildingPropertiesList buildingPropertiesList)
+    private static void AddBuilding(Reward reward, string baseKey, Properties properties) =>
+        Add(reward.Buildings, properties.BuildingPropertiesList.GetBuildingProperties(baseKey, allowNull: true), baseKey);
+
+    private static void Add<T>(BaseListRewardOption<T> option, T? item, string key) where T : class
     {
-        if (buildingPropertiesList.GetBuildingProperties(baseKey, allowNull: true) is { } building) reward.Buildings.Add(building);
-        else Log.Error($"Parse error: Couldn't find {nameof(BuildingProperties)} with name: {baseKey}. This value was passed on from the server.");
+        if (item is not null) option.Add(item);
+        else Log.Error($"Parse error: Couldn't find {typeof(T).Name} with name: {key}. This value was passed on from the server.");
     }
 }

@@ -12,10 +12,10 @@ public sealed class RewardDistributor : IStorable
     private readonly WarehouseManager _warehouseManager;
     private readonly List<PendingReward> _pendingRewards;
 
-    public RewardDistributor(StorageDictionary storage, GameState gameState, WarehouseManager warehouseManager, BuildingPropertiesList buildingPropertiesList)
+    public RewardDistributor(StorageDictionary storage, GameState gameState, WarehouseManager warehouseManager, Properties properties)
     {
         (_storage, _gameState, _warehouseManager) = (storage, gameState, warehouseManager);
-        _pendingRewards = storage.GetModels(PendingRewardsKey, node => new PendingReward(node, buildingPropertiesList));
+        _pendingRewards = storage.GetModels(PendingRewardsKey, node => new PendingReward(node, properties));
         ReceivePendingRewards();
     }
 

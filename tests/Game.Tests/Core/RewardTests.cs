@@ -24,7 +24,7 @@ public sealed class RewardTests : IDisposable
         var tree = _park.Kind<BuildingProperties>("appleTree");
         var node = new Reward(new CurrenciesRewardOption(Currency.CashCurrency(7)), new BuildingsRewardOption(tree, tree)).Serialize();
         node.GetStorageDict("Buildings").SetCollection("Buildings", ["appleTree", "gone", "appleTree"]);
-        var read = new Reward(node, _park.Game.Properties.BuildingPropertiesList);
+        var read = new Reward(node, _park.Game.Properties);
         Assert.Equal((7L, 2), (read.Currencies.Rewards.GetValue(CurrencyType.Cash), read.Buildings.GetCount(tree)));
         Assert.Single(_park.App.TakeErrors());
     }
@@ -55,7 +55,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void Codes_from_a_server_give_what_can_be_read_of_them()
     {
-        var catalogue = _park.Game.Properties.BuildingPropertiesList;
+        var catalogue = _park.Game.Properties;
         var reward = RewardCodes.ParseFromServer("G10,G5,PGE3,PG3,BappleTree,X5,XP30", catalogue);
         Assert.Equal((15L, 3L, 3L, 30L), (Amount("Gold"), Amount("GenderPotion"), Amount("PurpleGem"), Amount("XP")));
         Assert.Equal("appleTree", Assert.Single(reward.Buildings.Rewards).BaseKey);
@@ -67,5 +67,46 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((50L, 1), (Amount("Cash"), reward.RewardCount));
 
         long Amount(string name) => reward.Currencies.Rewards.GetValue(name);
+    }
+
+    [Fact]
+    public void A_pack_holds_everything_that_its_data_names_and_waits_in_the_warehouse()
+    {
+        var properties = _park.Game.Properties;
+        IPropertyDictionaryRoot root = PropertiesFileParser.ParsePropertyFileFormat("""
+            contentPacks.contentSorting = [Animal]
+            contentPacks.premiumShopUnlockLevel = 10
+            spring.type = contentPack
+            spring.contentPackEventType = SpringFeverBundle
+            spring.small.type = contentPackVariant
+            spring.small.iap = spring_small
+            spring.small.currencies = [Gold,5]
+            spring.small.buildings = [appleTree,appleTree]
+            spring.small.animals = [meerkat.adultMale]
+            spring.small.habitatObjects = [rubberBall]
+            """);
+        var packs = new ContentPacksProperties(root, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList);
+        var variant = packs.GetContentPackVariant(variant => variant.IAPGameProductName == "spring_small")!;
+        Assert.Equal((5, false), (variant.Reward.RewardCount, variant.CurrencyCost.IsValid));
+        Assert.Null(packs.GetProperties("autumn"));
+
+        _park.Game.RewardDistributor.AddPendingReward(variant.Reward, new RewardOrigin(CurrenciesEarnedReason.IAP));
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal(2, _park.Game.WarehouseManager.BuildingSlots.Count());
+        Assert.Equal(["meerkat.adultMale", "rubberBall"], _park.Game.WarehouseManager.HabitatObjectSlots.Select(slot => slot.HabitatGridObjectProperties!.FullBaseKey));
+    }
+
+    [Theory]
+    [InlineData(1f, 3f, 0.33f)]
+    [InlineData(2f, 3f, 0.67f)]
+    [InlineData(1f, 8f, 0.12f)]
+    public void Chances_are_told_in_whole_hundredths(float chance, float total, float told)
+    {
+        IPropertyDictionaryRoot root = PropertiesFileParser.ParsePropertyFileFormat(FormattableString.Invariant(
+            $"box.Gold.type = rewardCurrencyItem\nbox.Gold.isEnabled = true\nbox.Gold.chance = {chance}\nbox.Gold.minAmount = 1\nbox.Gold.maxAmount = 2"));
+        var item = Assert.Single(root.GetPropertyDictionary("box").GetAllNestedPropertyDictionariesWithType(
+            CurrencyRewardItemProperties.PropertiesTypeKey, section => new CurrencyRewardItemProperties(section)));
+        item.UpdateVisualChance(total);
+        Assert.Equal((told, CurrencyType.Gold, 1), (item.ActualChance, item.CurrencyType, item.MaxDiversityAmount));
     }
 }

@@ -37,29 +37,24 @@ public sealed class Game
                 Node("CraneManager"), Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager);
             ExpansionRequirementManager = new ExpansionRequirementManager(
                 Node("ExpansionCostManager"), Properties.AllExpansionProperties, Properties.FeatureFlagProperties);
-            IslandsManager = new IslandsManager(
-                Node("IslandsManager"),
-                _storage,
-                IslandSetups.Load(),
-                ExpansionRequirementManager,
-                new GridTileDependencies(
-                    Properties,
-                    PopupManager,
-                    GameRoutineRunner,
-                    GameState,
-                    GameStats,
-                    GameEventSequenceManager,
-                    Timing,
-                    CraneManager,
-                    new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList)));
+            var services = new GridTileDependencies(
+                Properties,
+                PopupManager,
+                GameRoutineRunner,
+                GameState,
+                GameStats,
+                GameEventSequenceManager,
+                Timing,
+                CraneManager,
+                new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList));
+            IslandsManager = new IslandsManager(Node("IslandsManager"), _storage, IslandSetups.Load(), ExpansionRequirementManager, services);
             GameplayModeManager = new GameplayModeManager(IslandsManager);
-            WarehouseManager = new WarehouseManager(
-                Node("BuildingWarehouseManager"), GameState, Properties.BuildingPropertiesList, IslandsManager.GridTileFactory);
+            WarehouseManager = new WarehouseManager(Node("BuildingWarehouseManager"), services, IslandsManager.GridTileFactory);
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
             BuildingsManager = new BuildingsManager(
                 Node("BuildingsManager"), GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
             HabitatGridObjectsManager = new HabitatGridObjectsManager(Node("HabitatGridObjectsManager"), GameState, IslandsManager, Properties);
-            RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, Properties.BuildingPropertiesList);
+            RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, Properties);
             SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
         }
         catch

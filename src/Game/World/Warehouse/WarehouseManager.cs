@@ -9,11 +9,16 @@ public sealed class WarehouseManager : IStorable
     private readonly GameState _gameState;
     private readonly List<WarehouseSlot> _slots = [];
 
-    public WarehouseManager(StorageDictionary storage, GameState gameState, BuildingPropertiesList buildingPropertiesList, GridTileFactory gridTileFactory)
+    public WarehouseManager(StorageDictionary storage, GridTileDependencies services, GridTileFactory gridTileFactory)
     {
-        (_storage, _gameState) = (storage, gameState);
-        foreach (var slot in storage.GetModels(StoredBuildingsKey, node => new BuildingWarehouseSlot(node, buildingPropertiesList, gridTileFactory)))
+        (_storage, _gameState) = (storage, services.GameState);
+        foreach (var slot in storage.GetModels(StoredBuildingsKey, Deserialize))
             if (slot.IsValid) Append(slot);
+
+        WarehouseSlot Deserialize(StorageDictionary node) =>
+            node.Get(WarehouseSlot.TypeStorageKey, "") == HabitatObjectWarehouseSlot.HabitatObjectTypeKey
+                ? new HabitatObjectWarehouseSlot(node, services)
+                : new BuildingWarehouseSlot(node, services.Properties.BuildingPropertiesList, gridTileFactory);
     }
 
     public event Action<WarehouseSlot>? WarehouseSlotAddedEvent;
@@ -26,6 +31,8 @@ public sealed class WarehouseManager : IStorable
 
     public IEnumerable<BuildingWarehouseSlot> BuildingSlots => _slots.OfType<BuildingWarehouseSlot>();
 
+    public IEnumerable<HabitatObjectWarehouseSlot> HabitatObjectSlots => _slots.OfType<HabitatObjectWarehouseSlot>();
+
     public bool HasUnseenSlots => _slots.Exists(slot => !slot.HasBeenViewed);
 
     /// <summary>The player is taking things out one after another: the list comes back after each.</summary>
@@ -36,6 +43,13 @@ public sealed class WarehouseManager : IStorable
     public WarehouseSlot AddBuilding(
         BuildingProperties properties, WarehouseSource source, GridObjectObtainSource obtainSource, bool showAddedAnimationPling) =>
         AddSlot(new BuildingWarehouseSlot(properties, source, obtainSource, showAddedAnimationPling));
+
+    public WarehouseSlot AddHabitatObject(HabitatBaseObject habitatObject, bool showAddedAnimationPling) =>
+        AddSlot(new HabitatObjectWarehouseSlot(habitatObject, showAddedAnimationPling));
+
+    public WarehouseSlot AddHabitatObject(
+        HabitatGridObjectProperties properties, WarehouseSource source, GridObjectObtainSource obtainSource, bool showAddedAnimationPling) =>
+        AddSlot(new HabitatObjectWarehouseSlot(properties, source, obtainSource, showAddedAnimationPling));
 
     public WarehouseSlot AddSlot(WarehouseSlot slot)
     {

@@ -101,3 +101,49 @@ public sealed class BuildingWarehouseSlot : WarehouseSlot
         return Storage;
     }
 }
+
+/// <summary>An animal, or something for its home.</summary>
+public sealed class HabitatObjectWarehouseSlot : WarehouseSlot
+{
+    public const string HabitatObjectTypeKey = "HabitatObject";
+
+    private const string BaseKeyKey = "HabitatObjectBaseKey";
+    private const string ObjectKey = "HabitatObject";
+
+    public HabitatObjectWarehouseSlot(HabitatBaseObject habitatObject, bool showAddedAnimationPling)
+        : base(WarehouseSource.Island, habitatObject.ObtainSource, showAddedAnimationPling) =>
+        (HabitatObject, HabitatGridObjectProperties) = (habitatObject, habitatObject.HabitatGridObjectProperties);
+
+    public HabitatObjectWarehouseSlot(
+        HabitatGridObjectProperties properties, WarehouseSource source, GridObjectObtainSource obtainSource, bool showAddedAnimationPling)
+        : base(source, obtainSource, showAddedAnimationPling) => HabitatGridObjectProperties = properties;
+
+    public HabitatObjectWarehouseSlot(StorageDictionary storage, GridTileDependencies services) : base(storage)
+    {
+        var baseKey = storage.Get(BaseKeyKey, "");
+        HabitatGridObjectProperties = services.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(baseKey);
+        if (HabitatGridObjectProperties is null) Log.Error($"HabitatObjectWarehouseSlot: HabitatGridObjectProperties not found for key {baseKey}");
+        else if (storage.TryGetStorageDict(ObjectKey, out var node))
+            HabitatObject = HabitatObjectFactory.DeserializeHabitatObject(
+                node, HabitatGridObjectProperties, GridIndex.Invalid, GridObjectObtainSource.Unknown, services, habitat: null);
+    }
+
+    /// <summary>Null for one that is yet to be made.</summary>
+    public HabitatBaseObject? HabitatObject { get; }
+
+    public HabitatGridObjectProperties? HabitatGridObjectProperties { get; }
+
+    public override bool IsReward => HabitatObject is null;
+
+    public override bool IsValid => HabitatGridObjectProperties is not null;
+
+    public override string TypeKey => HabitatObjectTypeKey;
+
+    public override StorageDictionary Serialize()
+    {
+        base.Serialize();
+        if (HabitatGridObjectProperties is not null) Storage.Set(BaseKeyKey, HabitatGridObjectProperties.FullBaseKey);
+        Storage.SetOrRemove(ObjectKey, HabitatObject);
+        return Storage;
+    }
+}

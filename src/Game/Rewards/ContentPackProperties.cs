@@ -1,0 +1,88 @@
+namespace Brambleholt.Rewards;
+
+/// <summary>One way to buy a pack: its price, in money or otherwise, and all that is in it.</summary>
+public sealed class ContentPackVariantProperties
+{
+    public const string PropertiesTypeKey = "contentPackVariant";
+
+    public ContentPackVariantProperties(IPropertyDictionary properties, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects)
+    {
+        FullBaseKey = properties.FullBaseKey;
+        IAPGameProductName = properties.GetOptionalProperty("iap", "");
+        FullPriceIAPGameProductName = properties.GetOptionalProperty("fullPriceIap", "");
+        CurrencyCost = properties.GetOptionalProperty("currencyCost", Currency.Invalid);
+        DiscountedCurrencyCost = properties.GetOptionalProperty("discountedCurrencyCost", Currency.Invalid);
+        Buildings = [.. properties.GetOptionalPropertyList<string>("buildings").Select(key => buildings.GetBuildingProperties(key)).OfType<BuildingProperties>()];
+        Animals = habitatGridObjects.GetAllAnimalProperties(properties.GetOptionalPropertyList<string>("animals"));
+        HabitatObjects = habitatGridObjects.GetAllHabitatObjectProperties(properties.GetOptionalPropertyList<string>("habitatObjects"));
+        Reward = new Reward(
+            new CurrenciesRewardOption(properties.GetOptionalProperty("currencies", Currencies.Empty)),
+            new BuildingsRewardOption(Buildings),
+            new AnimalsRewardOption(Animals),
+            new HabitatObjectsRewardOption(HabitatObjects));
+    }
+
+    public string FullBaseKey { get; }
+
+    public Reward Reward { get; }
+
+    /// <summary>The product that buys it at its offered price.</summary>
+    public string IAPGameProductName { get; }
+
+    public string FullPriceIAPGameProductName { get; }
+
+    public Currency CurrencyCost { get; }
+
+    public Currency DiscountedCurrencyCost { get; }
+
+    public IReadOnlyList<BuildingProperties> Buildings { get; }
+
+    public IReadOnlyList<AnimalProperties> Animals { get; }
+
+    public IReadOnlyList<HabitatObjectProperties> HabitatObjects { get; }
+}
+
+/// <summary>Things that belong together, sold as one.</summary>
+public sealed class ContentPackProperties(IPropertyDictionary properties, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects)
+{
+    public const string PropertiesTypeKey = "contentPack";
+
+    public string FullBaseKey { get; } = properties.FullBaseKey;
+
+    public IReadOnlyList<ContentPackVariantProperties> ContentPackVariants { get; } = properties.GetAllNestedPropertyDictionariesWithType(
+        ContentPackVariantProperties.PropertiesTypeKey, section => new ContentPackVariantProperties(section, buildings, habitatGridObjects));
+
+    public ContentPackType ContentPackEventType { get; } = properties.GetProperty<ContentPackType>("contentPackEventType");
+
+    public bool AvailableInPremiumShop { get; } = properties.GetOptionalProperty("availableInPremiumShop", false);
+
+    public bool AvailableInContentPacksPopup { get; } = properties.GetOptionalProperty("availableInContentPacksPopup", false);
+
+    public bool ShowIsNew { get; } = properties.GetOptionalProperty("showIsNew", false);
+}
+
+public sealed class ContentPacksProperties
+{
+    public const string PropertiesBaseKey = "contentPacks";
+
+    public ContentPacksProperties(IPropertyDictionaryRoot root, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects)
+    {
+        var section = root.GetPropertyDictionary(PropertiesBaseKey);
+        ContentSorting = section.GetPropertyList<string>("contentSorting");
+        PremiumShopUnlockLevel = section.GetProperty<int>("premiumShopUnlockLevel");
+        ContentPacks = root.GetPropertyDictionariesWithType(
+            ContentPackProperties.PropertiesTypeKey, pack => new ContentPackProperties(pack, buildings, habitatGridObjects));
+    }
+
+    public IReadOnlyList<ContentPackProperties> ContentPacks { get; }
+
+    public IReadOnlyList<string> ContentSorting { get; }
+
+    public int PremiumShopUnlockLevel { get; }
+
+    public ContentPackProperties? GetProperties(string fullBaseKey) => ContentPacks.FirstOrDefault(pack => pack.FullBaseKey == fullBaseKey);
+
+    /// <summary>The first that fits, in the order of the packs: what a purchase brings is found by its product.</summary>
+    public ContentPackVariantProperties? GetContentPackVariant(Func<ContentPackVariantProperties, bool> predicate) =>
+        ContentPacks.SelectMany(pack => pack.ContentPackVariants).FirstOrDefault(predicate);
+}

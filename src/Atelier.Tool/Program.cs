@@ -49,7 +49,7 @@ switch (command)
         foreach (var (name, movement) in Catalogue.Movements)
             if (words.Count == 0 || words.Exists(name.Contains))
                 Sprites.Add(new PhotographArt(Filmstrip.Take(movement, View.Island(scale)), scale).ToSprite(name));
-        foreach (var (name, portrait) in Portrait.All)
+        foreach (var (name, portrait) in Catalogue.Portraits)
             if (words.Exists(name.Contains)) Sprites.Add(new PhotographArt(portrait.Take(scale), scale).ToSprite(name));
         var chosen = Sprites.All.Where(sprite => words.Count == 0 || words.Exists(sprite.Name.Contains)).ToList();
         Console.WriteLine($"{Sheets.Write(file ??= "sheet.png", chosen, scale)} pictures in {Path.GetFullPath(file)}");

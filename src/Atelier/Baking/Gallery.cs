@@ -1,5 +1,4 @@
 using System.Globalization;
-using Atelier.Creatures;
 using Atelier.Modelling;
 using Atelier.Models;
 using SkiaSharp;
@@ -51,7 +50,7 @@ public sealed class Gallery(string folder)
     /// <summary>Pictures of models that are gone.</summary>
     public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.Where(picture =>
         !Catalogue.Models.ContainsKey(picture.Name.Replace(ShadowSuffix, "")) && !Catalogue.Movements.ContainsKey(picture.Name)
-        && !Portrait.All.ContainsKey(picture.Name))];
+        && !Catalogue.Portraits.ContainsKey(picture.Name))];
 
     public void Bake(Action<string> report)
     {
@@ -67,7 +66,7 @@ public sealed class Gallery(string folder)
                 continue;
             }
 
-            if (Portrait.All.TryGetValue(name, out var portrait))
+            if (Catalogue.Portraits.TryGetValue(name, out var portrait))
             {
                 pictures[name] = Store(name, hashes[name], portrait.Take(Density), Density);
                 continue;
@@ -106,7 +105,7 @@ public sealed class Gallery(string folder)
     [
         .. Catalogue.Models.Select(model => KeyValuePair.Create(model.Key, Model.Of(model.Value).Hash(Photographer.Version))),
         .. Catalogue.Movements.Select(movement => KeyValuePair.Create(movement.Key, movement.Value.Hash(Photographer.Version))),
-        .. Portrait.All.AsParallel().Select(portrait => KeyValuePair.Create(portrait.Key, portrait.Value.Hash)),
+        .. Catalogue.Portraits.AsParallel().Select(portrait => KeyValuePair.Create(portrait.Key, portrait.Value.Hash)),
     ]);
 
     private static IReadOnlyList<StoredPicture> Read(string folder)

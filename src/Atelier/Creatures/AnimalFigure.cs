@@ -48,7 +48,7 @@ public sealed class AnimalFigure : Figure
         {
             foreach (var form in Enum.GetValues<Form>())
             {
-                var name = new Portrait(species, form).Name;
+                var name = new AnimalPortrait(species, form).Name;
                 Figures.Add(name, new AnimalFigure(species, form, isClose: false));
                 Figures.Add($"{name}/close", new AnimalFigure(species, form, isClose: true));
             }

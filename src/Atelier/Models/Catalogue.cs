@@ -1,3 +1,5 @@
+using Atelier.Baking;
+using Atelier.Creatures;
 using Atelier.Modelling;
 using static Atelier.Modelling.Paint;
 
@@ -145,6 +147,10 @@ public static class Catalogue
         .. Butterflies.All.Select(butterfly => KeyValuePair.Create($"life/butterfly/{butterfly.Key}", new Movement(Butterflies.Frames, butterfly.Value, Footing.Air))),
         .. WaterLife.All.Select(animal => KeyValuePair.Create($"life/{animal.Key}", animal.Value)),
     ]);
+
+    /// <summary>Faces for cards and conversations, by the names of their sprites.</summary>
+    public static IReadOnlyDictionary<string, Portrait> Portraits { get; } =
+        ((IEnumerable<Portrait>)[.. AnimalPortrait.All, .. AdvisorPortrait.All]).ToDictionary(static portrait => portrait.Name);
 
     private static IEnumerable<KeyValuePair<string, Movement>> FromBothSides(string name, int frames, Action<Model, float> build, Footing footing = Footing.Land) =>
     [

@@ -4,7 +4,7 @@ using Atelier.Modelling;
 namespace Atelier.Creatures;
 
 /// <summary>An animal as cards and lists show it: all are of about one size there, whatever they are in the park.</summary>
-public sealed class Portrait(string species, Form form)
+internal sealed class AnimalPortrait(string species, Form form) : Portrait
 {
     private const float GrownSide = 180f;
     private const float YoungSide = 140f;
@@ -13,12 +13,11 @@ public sealed class Portrait(string species, Form form)
     /// <summary>Part of the hash: a change of the above means that all are taken anew.</summary>
     private const string Version = "1";
 
-    /// <summary>By the names of their sprites, as in "animal/lion/babyMale".</summary>
-    public static IReadOnlyDictionary<string, Portrait> All { get; } = Animals.Keys
-        .SelectMany(static _ => Enum.GetValues<Form>(), static (species, form) => new Portrait(species, form))
-        .ToDictionary(static portrait => portrait.Name);
+    public static IEnumerable<AnimalPortrait> All =>
+        Animals.Keys.SelectMany(static _ => Enum.GetValues<Form>(), static (species, form) => new AnimalPortrait(species, form));
 
-    public string Name
+    /// <summary>As in "animal/lion/babyMale".</summary>
+    public override string Name
     {
         get
         {
@@ -27,9 +26,9 @@ public sealed class Portrait(string species, Form form)
         }
     }
 
-    public string Hash => Animals.Make(species, form).Hash($"{Photographer.Version} {Version}");
+    public override string Hash => Animals.Make(species, form).Hash($"{Photographer.Version} {Version}");
 
-    public Photograph Take(float density)
+    public override Photograph Take(float density)
     {
         const float glance = 40f;
         var animal = Animals.Make(species, form);

@@ -1,4 +1,5 @@
 using Brambleholt.Core;
+using Brambleholt.Habitats;
 using Brambleholt.Kinds;
 using Brambleholt.Rewards;
 using Brambleholt.Support;
@@ -31,6 +32,12 @@ public static class PopupSamples
         ["building-keepers"] = game => new BuildingPopupRequest(GetKind(game, "keepersHut")),
         ["building-bin"] = game => new BuildingPopupRequest(GetKind(game, "wickerBin")),
         ["building-kind"] = game => new BuildingPopupRequest(game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!),
+        ["habitat"] = game => new BuildingPopupRequest(Place(game, "savannaMeadow", instant: true)),
+        ["habitat-kind"] = game => new BuildingPopupRequest(GetKind(game, "savannaMeadow")),
+        ["move-in"] = MoveIn,
+        ["shop-animals"] = _ => new ShopPopupRequest(ContentTab.Animals),
+        ["shop-habitats"] = _ => new ShopPopupRequest(ContentTab.Habitats),
+        ["shop-things"] = _ => new ShopPopupRequest(ContentTab.HabitatObjects),
         ["shop"] = _ => new ShopPopupRequest(),
         ["shop-buildings"] = _ => new ShopPopupRequest(BuildingType.Commercial),
         ["locked"] = _ => GenericPopupRequest.LockedUntilLevelPopup(Localization.Key("building_cocoaCorner"), Sprites.Get("building/postcardKiosk"), 12),
@@ -74,6 +81,14 @@ public static class PopupSamples
         return new BuildConfirmPopupRequest(
             game.IslandsManager.CurrentIsland!.BuildingBuilder,
             new ShopBuildingBuilderRequest(kind, kind.GetConstructionCost(0), kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase));
+    }
+
+    private static BuildHabitatObjectConfirmPopupRequest MoveIn(Game game)
+    {
+        Place(game, "savannaMeadow", instant: true);
+        var zebra = game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!;
+        return new BuildHabitatObjectConfirmPopupRequest(
+            game.IslandsManager.CurrentIsland!.HabitatGridObjectBuilder, game.HabitatGridObjectsManager.CreatePurchase(zebra, instant: false));
     }
 
     private static BuildingProperties GetKind(Game game, string baseKey) => game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;

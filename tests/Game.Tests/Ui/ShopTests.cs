@@ -68,6 +68,20 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void An_animal_needs_a_home_then_it_is_led_there()
+    {
+        var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
+        Open(new ShopPopupRequest(meerkat, null)).TryScrollToAnimal(meerkat)!.OnItemClicked();
+        Assert.Equal("no_habitat", Assert.IsType<GenericPopup>(_host.TopPopup).AnalyticsScreenName);
+
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        Open(new ShopPopupRequest(meerkat, habitat)).TryScrollToAnimal(meerkat)!.OnItemClicked();
+        Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
+        Assert.Equal("meerkat", habitat.CurrentSpecies?.FullBaseKey);
+        Assert.False(Popups.IsShowingPopup);
+    }
+
+    [Fact]
     public void Whoever_closes_the_bar_ends_the_search()
     {
         Popups.RequestSinglePopup(new BuildConfirmPopupRequest(

@@ -40,7 +40,7 @@ public sealed class AnimalProperties : HabitatGridObjectProperties
     /// <summary>Null for animals that neither grow nor found families.</summary>
     public AnimalLifeProperties? Life { get; }
 
-    public override string PictureName => $"animal/{FullBaseKey.Replace('.', '/')}";
+    public override string PictureName => $"animal/{SpeciesProperties.FullBaseKey}/{(IsBaby ? $"baby{Gender}" : Gender == AnimalGender.Male ? "male" : "female")}";
 
     public override Currency PurchaseCost => CardCost;
 

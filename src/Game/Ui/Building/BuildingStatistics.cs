@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>A number worth knowing about a building, and what the next improvement makes of it.</summary>
-public sealed record Statistic(string NameKey, Sprite? Icon, ILocalizedString Value, ILocalizedString? NextValue = null);
+public sealed record Statistic(string NameKey, Sprite? Icon, ILocalizedString Value, ILocalizedString? NextValue = null, bool IsWord = false);
 
 /// <summary>What each kind of building is proud of.</summary>
 public static class BuildingStatistics
@@ -17,6 +17,7 @@ public static class BuildingStatistics
                 GetReach(generator.LevelPropertiesList, level, building, (building as PowerGeneratorBuilding)?.PowerGenerationBuildingModule.ProvidedBuildings.Count),
             ZookeeperProviderBuildingProperties provider =>
                 GetReach(provider.LevelPropertiesList, level, building, (building as ZookeeperProviderBuilding)?.ZookeeperProvisionBuildingModule.ProvidedBuildings.Count),
+            HabitatBuildingProperties habitat => GetHabitat(habitat, building as HabitatBuilding),
             TrashCanBuildingProperties trashCan => GetTrash(new Levels<TrashCanBuildingLevelProperties>(trashCan.LevelPropertiesList, level, building is not null)),
             _ => [],
         };
@@ -37,6 +38,17 @@ public static class BuildingStatistics
     {
         yield return new Levels<ResourceProviderBuildingLevelProperties>(list, level, building is not null).Compare("reach", Sprites.Get("ui/sign/range"), each => each.Range);
         if (provided is { } count) yield return new Statistic("provides_for", Sprites.Get("ui/sign/check"), Localization.Integer(count));
+    }
+
+    private static IEnumerable<Statistic> GetHabitat(HabitatBuildingProperties properties, HabitatBuilding? habitat)
+    {
+        yield return new Statistic("landscape", Sprites.Get("ui/sign/globe"), properties.BiomeType.ToLocalizedString(), IsWord: true);
+        if (habitat is null) yield break;
+        yield return new Statistic(
+            "animals", Sprites.Get("ui/sign/paw"), Localization.Format("{0}/{1}", Localization.Integer(habitat.Grid.TotalAnimals), Localization.Integer(HabitatBuilding.MaxAnimals)));
+        var (charm, food) = (habitat.ProfitModule.ProfitPerStack[0], habitat.NeedsModule.MaximumNeedsCost);
+        yield return new Statistic("appeal_per_meal", CurrencySpriteAssetCollection.GetCurrencySprite(charm), Localization.Integer(charm.Value));
+        if (food.Value > 0) yield return new Statistic("food_per_meal", CurrencySpriteAssetCollection.GetCurrencySprite(food), Localization.Integer(food.Value));
     }
 
     private static IEnumerable<Statistic> GetTrash(Levels<TrashCanBuildingLevelProperties> levels)

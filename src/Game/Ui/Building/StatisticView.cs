@@ -30,7 +30,7 @@ public sealed class StatisticView : Component
         {
             new Node("Icon", view.Icon).Fixed(44f, 44f),
             new Node("Name", view.NameText).Fixed(170f, 44f),
-            new Node("Value", view.ValueText).Fixed(96f, 44f),
+            new Node("Value", view.ValueText).Fixed(96f, 44f).Flexible(),
             new Node("Room") { view.NextValue }.Fixed(110f, 44f),
         }.Preferring(480f, 54f);
         view.NameText.LocalizedString = textKey is null ? null : Localization.Key(textKey);
@@ -41,6 +41,8 @@ public sealed class StatisticView : Component
     {
         NameText.LocalizedString = Localization.Key(statistic.NameKey);
         Show(statistic.Icon, statistic.Value, statistic.NextValue);
+        // Numbers stand below each other; words may need all the room.
+        NextValue.Parent!.SetActive(!statistic.IsWord);
     }
 
     /// <param name="next">None when nothing will change.</param>

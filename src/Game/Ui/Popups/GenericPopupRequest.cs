@@ -87,6 +87,13 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
             .SetDismissable(false);
     }
 
+    /// <summary>Nobody moves in where there is no home of the right kind.</summary>
+    public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, PopupManager popupManager) => new GenericPopupRequest("no_habitat")
+        .SetTexts(properties.LocalizedName, Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString()))
+        .SetIcon(Sprites.Get(properties.PictureName))
+        .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+        .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () => popupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Habitats))));
+
     public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")
         .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))
         .SetIcon(picture)

@@ -7,6 +7,7 @@ public static class PopupTemplates
     {
         [typeof(AppealLevelUpPopup)] = AppealLevelUpPopup.Template.New,
         [typeof(BuildConfirmPopup)] = BuildConfirmPopup.Template.New,
+        [typeof(BuildHabitatObjectConfirmPopup)] = BuildHabitatObjectConfirmPopup.Template.New,
         [typeof(BuildingPopup)] = BuildingPopup.Template.New,
         [typeof(BuyExpansionPopup)] = BuyExpansionPopup.Template.New,
         [typeof(GenericPopup)] = GenericPopup.Template.New,

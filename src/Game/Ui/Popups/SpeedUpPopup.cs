@@ -49,6 +49,7 @@ public sealed class SpeedUpPopup : Popup
     {
         Building building => Localization.Format(Localization.Key("habitat_or_facility_being_constructed"), building.BuildingProperties.LocalizedName),
         UpgradeBuildingModule module => Localization.Format(Localization.Key("x_being_upgraded"), module.Building.BuildingProperties.LocalizedName),
+        HabitatBaseObject gridObject => gridObject.SpeedUpLocalization,
         ExpansionBlock => Localization.Key("expansion_area_being_cleared_park"),
         _ => job.StatusLocalization,
     };

@@ -1,11 +1,8 @@
 namespace Brambleholt.Ui;
 
-public sealed class BuildingItemElement(BuildingProperties properties, Game game, bool isLocked, int? unlockLevel)
-    : GridObjectItemElement(GridObjectItemView.CardSize, isLocked, unlockLevel)
+public sealed class BuildingItemElement(BuildingProperties properties, Game game) : GridObjectItemElement(properties, properties.FirstUnlockLevel, game.GameState.Level)
 {
     private readonly BuildingsManager _buildingsManager = game.BuildingsManager;
-
-    public BuildingProperties BuildingProperties => properties;
 
     public override ILocalizedString TitleText => properties.LocalizedName;
 
@@ -15,7 +12,7 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override Currency ConstructionReward => properties.ConstructionReward;
 
-    public override GridSize? ShownGridSize => properties.BuildingType == BuildingType.Habitat ? properties.Size : null;
+    public override ILocalizedString? SubtitleText => properties is HabitatBuildingProperties habitat ? habitat.BiomeType.ToLocalizedString() : null;
 
     public override Currency Cost => _buildingsManager.GetConstructionCost(properties);
 
@@ -35,4 +32,6 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
         if (properties.ShowBuildingPopup) game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
         else _buildingsManager.TryPurchaseBuilding(properties, Cost, instant: false);
     }
+
+    public override void RememberViewed() => _buildingsManager.AddViewedShopBuilding(properties);
 }

@@ -1,10 +1,13 @@
 namespace Brambleholt.Ui;
 
 /// <summary>What the card of something for sale shows, and what happens when it is chosen.</summary>
-public abstract class GridObjectItemElement(Vector2 size, bool isLocked, int? unlockLevel) : NewContentItemElement(size, isLocked)
+public abstract class GridObjectItemElement(object properties, int firstUnlockLevel, int playerLevel)
+    : NewContentItemElement(GridObjectItemView.CardSize, firstUnlockLevel > playerLevel)
 {
-    /// <summary>Of what is locked.</summary>
-    public int? UnlockLevel => unlockLevel;
+    /// <summary>The kind that the balance data describes.</summary>
+    public object Properties => properties;
+
+    public int UnlockLevel => firstUnlockLevel;
 
     public abstract ILocalizedString TitleText { get; }
 
@@ -14,8 +17,8 @@ public abstract class GridObjectItemElement(Vector2 size, bool isLocked, int? un
 
     public abstract Currency ConstructionReward { get; }
 
-    /// <summary>Shown instead of the reward where the size matters more.</summary>
-    public virtual GridSize? ShownGridSize => null;
+    /// <summary>Shown instead of the reward where something else matters more.</summary>
+    public virtual ILocalizedString? SubtitleText => null;
 
     public abstract Currency Cost { get; }
 
@@ -27,7 +30,7 @@ public abstract class GridObjectItemElement(Vector2 size, bool isLocked, int? un
     public abstract int ObjectLimit { get; }
 
     /// <summary>None can be had beyond the limit, at any price.</summary>
-    public abstract bool IsLimitedObject { get; }
+    public virtual bool IsLimitedObject => false;
 
     public abstract bool HasViewedObject { get; }
 
@@ -38,4 +41,7 @@ public abstract class GridObjectItemElement(Vector2 size, bool isLocked, int? un
     public bool IsPurchasable => !IsLocked && !(LimitReached && IsLimitedObject);
 
     public abstract void HandlePurchaseObject();
+
+    /// <summary>The player has seen it, and will not be told of it again.</summary>
+    public abstract void RememberViewed();
 }

@@ -13,7 +13,7 @@ public sealed class GridObjectItemView : Component
         var reward = new CurrencyView { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault) };
         var rewardRow = Kit.Row("Reward", 4f, new Node("Icon", reward.Icon).Fixed(40f, 40f), new Node("Amount", reward.AmountText));
         rewardRow.Add(reward);
-        var size = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
+        var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var limit = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
         var level = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
         var news = new Node("New", Kit.Panel("button/red/small")) { new Node("Text", Kit.Text("new", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).Filling(8f, 5f, 8f, 1f) };
@@ -27,7 +27,7 @@ public sealed class GridObjectItemView : Component
             Picture = Kit.Icon(),
             Glow = Kit.Icon("ui/glow"),
             RewardView = reward,
-            SizeText = size,
+            SubtitleText = subtitle,
             LimitText = limit,
             LevelText = level,
             LevelObject = new Node("Lock", Kit.Icon("currency/XP")).Sized(92f, 92f).At(TextAnchor.LowerCenter, 0f, 14f),
@@ -47,8 +47,8 @@ public sealed class GridObjectItemView : Component
             new Node("Picture", view.Picture).Sized(236f, 236f).At(TextAnchor.MiddleCenter, 0f, 36f),
             new Node("Title", title).AlongTop(56f, 16f, 16f, 16f),
             rewardRow.Sized(130f, 44f).At(TextAnchor.LowerLeft, 20f, 96f),
-            new Node("Size", size).Sized(110f, 44f).At(TextAnchor.LowerLeft, 20f, 96f),
-            new Node("Limit", limit).Sized(110f, 44f).At(TextAnchor.LowerRight, -20f, 96f),
+            new Node("Subtitle", subtitle).Sized(196f, 44f).At(TextAnchor.LowerLeft, 18f, 96f),
+            new Node("Limit", limit).Sized(60f, 44f).At(TextAnchor.LowerRight, -16f, 96f),
             price.Button.Node.At(TextAnchor.LowerCenter, 0f, 20f),
             view.LevelObject,
             view.LimitReachedObject,
@@ -70,7 +70,7 @@ public sealed class GridObjectItemView : Component
 
     public required CurrencyView RewardView { get; init; }
 
-    public required OMBText SizeText { get; init; }
+    public required OMBText SubtitleText { get; init; }
 
     public required OMBText LimitText { get; init; }
 
@@ -103,7 +103,7 @@ public sealed class GridObjectItemView : Component
         PurchaseButton.Initialize(cost);
         LimitReachedObject.SetActive(!isLocked && !element.IsPurchasable);
         LevelObject.SetActive(isLocked);
-        LevelText.LocalizedString = Localization.Integer(element.UnlockLevel ?? 0);
+        LevelText.LocalizedString = Localization.Integer(element.UnlockLevel);
         NewBanner.SetActive(!isLocked && !element.HasViewedObject);
         if (!NewBanner.Active) element.SetSeen();
         SetHighlight(false);
@@ -120,11 +120,11 @@ public sealed class GridObjectItemView : Component
 
     private void ShowLimits(GridObjectItemElement element)
     {
-        var (isLocked, gridSize, reward) = (element.IsLocked, element.ShownGridSize, element.ConstructionReward);
-        RewardView.Node.SetActive(!isLocked && gridSize is null && reward.IsValid);
+        var (isLocked, subtitle, reward) = (element.IsLocked, element.SubtitleText, element.ConstructionReward);
+        RewardView.Node.SetActive(!isLocked && subtitle is null && reward.IsValid);
         if (reward.IsValid) RewardView.Initialize(reward);
-        SizeText.Node.SetActive(!isLocked && gridSize is not null);
-        SizeText.LocalizedString = Localization.Format("{0}×{1}", Localization.Integer(gridSize?.U ?? 0), Localization.Integer(gridSize?.V ?? 0));
+        SubtitleText.Node.SetActive(!isLocked && subtitle is not null);
+        SubtitleText.LocalizedString = subtitle;
         LimitText.Node.SetActive(!isLocked && element.HasCostAtMax);
         LimitText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(element.ObjectsObtained), Localization.Integer(element.ObjectLimit));
     }

@@ -11,17 +11,22 @@ public sealed partial class ShopPopup
         SelectionItemView[] items =
         [
             SelectionItemView.Build(
-                "facilities", "legendary", ["building/lemonadeStand"], 0,
+                "animals", "rare", ["animal/zebra/male"], 0,
+                new AnimalsContentTabSettings(),
+                new BuildingsContentTabSettings(ContentTab.Habitats, "habitats", BuildingType.Habitat),
+                new HabitatObjectsContentTabSettings()),
+            SelectionItemView.Build(
+                "facilities", "legendary", ["building/lemonadeStand"], 1,
                 new BuildingsContentTabSettings(ContentTab.Facilities, "facilities", BuildingType.AllFacilities),
                 new BuildingsContentTabSettings(ContentTab.Special, "special_buildings", BuildingType.AllSpecialBuildings)),
             SelectionItemView.Build(
-                "decorations", "common", ["building/cherryTree", "building/roundBush"], 1,
+                "decorations", "common", ["building/cherryTree", "building/roundBush"], 2,
                 new BuildingsContentTabSettings(ContentTab.Decorations, "decorations", BuildingType.AllDecorations)),
         ];
-        IContentView[] lists = [BuildingsContentView.Build()];
+        var list = GridObjectsContentView.Build();
         var selection = Kit.Row("Selection", 34f, [.. items.Select(item => item.Node)]);
         shell.Content.Add(selection.Filling(0f, 40f, 0f, 0f));
-        var room = new Node("Lists").Filling().With([.. lists.Select(list => list.Node)]);
+        var room = new Node("Lists") { list.Node }.Filling();
         shell.Content.Add(room);
         foreach (var item in items) shell.Content.Add(item.Tabs.Node.AlongTop(TabsHeight));
         var roof = new Node("Roof", new Picture { Sprite = Sprites.Get("ui/awning"), Type = PictureType.Tiled, Touchable = false }).AlongTop(RoofHeight);
@@ -38,7 +43,7 @@ public sealed partial class ShopPopup
             Shell = shell,
             SelectionView = selection,
             SelectionItems = items,
-            ContentViews = lists,
+            Content = list,
             ContentRoom = room,
             BackButton = back,
             BackBadge = badge,

@@ -8,7 +8,6 @@ public sealed partial class ShopPopup : Popup
 {
     private Game? _game;
     private SelectionItemView? _activeItem;
-    private IContentView? _activeContent;
 
     /// <summary>What is shown now; nothing on the overview.</summary>
     public event Action<ContentTabSettings?>? ContentChangedEvent;
@@ -17,7 +16,7 @@ public sealed partial class ShopPopup : Popup
 
     public required IReadOnlyList<SelectionItemView> SelectionItems { get; init; }
 
-    public required IReadOnlyList<IContentView> ContentViews { get; init; }
+    public required GridObjectsContentView Content { get; init; }
 
     /// <summary>Where the lists are: below the tabs, if there are any.</summary>
     public required Node ContentRoom { get; init; }
@@ -31,14 +30,14 @@ public sealed partial class ShopPopup : Popup
 
     public override string AnalyticsScreenName => "shop";
 
-    public ContentTabSettings? CurrentSettings => _activeContent is null ? null : _activeItem?.CurrentTabSettings;
+    public ContentTabSettings? CurrentSettings => _activeItem?.CurrentTabSettings;
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
         CurrencyBars.Initialize(_game);
-        foreach (var view in ContentViews) view.Initialize(_game);
+        Content.Initialize(_game);
         foreach (var item in SelectionItems)
         {
             item.ClickedEvent += SetContent;
@@ -55,11 +54,14 @@ public sealed partial class ShopPopup : Popup
 
     public void SetContent(BuildingType buildingType) => SetContent(item => item.FindTab(buildingType));
 
-    public GridObjectItemView? TryScrollToBuilding(BuildingProperties properties) =>
-        (_activeContent as BuildingsContentView)?.List.TryScrollToBuilding(building => building == properties);
+    public GridObjectItemView? TryScrollToBuilding(BuildingProperties properties) => TryScrollTo(element => element.Properties == properties);
 
     public GridObjectItemView? TryScrollToBuilding(BuildingType buildingType) =>
-        (_activeContent as BuildingsContentView)?.List.TryScrollToBuilding(building => (building.BuildingType & buildingType) != 0);
+        TryScrollTo(element => element.Properties is BuildingProperties building && (building.BuildingType & buildingType) != 0);
+
+    public GridObjectItemView? TryScrollToAnimal(AnimalProperties properties) => TryScrollTo(element => element.Properties == properties);
+
+    public GridObjectItemView? TryScrollToHabitatObject(HabitatObjectProperties properties) => TryScrollTo(element => element.Properties == properties);
 
     public void OnBackClicked()
     {
@@ -69,7 +71,7 @@ public sealed partial class ShopPopup : Popup
 
     public override void OnBackButtonPressed()
     {
-        if (_activeContent is not null) ResetContent();
+        if (_activeItem is not null) ResetContent();
         else base.OnBackButtonPressed();
     }
 
@@ -77,14 +79,19 @@ public sealed partial class ShopPopup : Popup
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);
         var shop = GetRequest<ShopPopupRequest>();
-        if (shop.Tab is { } tab)
+        if (shop.HabitatGridObjectProperties is { } properties)
+        {
+            SetContent(properties is AnimalProperties ? ContentTab.Animals : ContentTab.HabitatObjects);
+            TryScrollTo(element => element.Properties == properties);
+        }
+        else if (shop.Tab is { } tab)
         {
             SetContent(tab);
         }
         else if (shop.BuildingType != BuildingType.None)
         {
             SetContent(shop.BuildingType);
-            if (shop.BuildingProperties is { } properties) TryScrollToBuilding(properties);
+            if (shop.BuildingProperties is { } building) TryScrollToBuilding(building);
             else TryScrollToBuilding(shop.BuildingType);
         }
         else
@@ -99,6 +106,9 @@ public sealed partial class ShopPopup : Popup
         ResetContent();
         base.OnPopupClosed();
     }
+
+    private GridObjectItemView? TryScrollTo(Func<GridObjectItemElement, bool> predicate) =>
+        _activeItem is null ? null : Content.List.TryScrollToObject(predicate);
 
     private void SetContent(Func<SelectionItemView, ContentTabSettings?> find)
     {
@@ -121,15 +131,13 @@ public sealed partial class ShopPopup : Popup
         item.Tabs.Node.SetActive(hasTabs);
         ContentRoom.Filling(0f, 0f, 0f, hasTabs ? TabsHeight : 0f);
         item.Tabs.SelectTab(settings.Tab);
-        _activeContent = ContentViews.FirstOrDefault(view => view.TrySetContent(settings));
-        _activeContent?.Show();
+        Content.Show(settings, GetRequest<ShopPopupRequest>().RequestOriginator);
         RefreshObjects();
     }
 
     private void ResetContent()
     {
         HideContent();
-        _activeItem = null;
         RefreshObjects();
         if (!Node.Active) return;
         foreach (var item in SelectionItems) item.ShowTweener.PlayFromStart();
@@ -137,21 +145,21 @@ public sealed partial class ShopPopup : Popup
 
     private void HideContent()
     {
-        _activeContent?.Hide();
-        _activeContent = null;
+        Content.Hide();
         _activeItem?.Tabs.Node.SetActive(false);
+        _activeItem = null;
     }
 
     private void OnTabChanged(ContentTab tab)
     {
-        if (_activeContent is not null && _activeItem?.FindTab(tab) is { } settings && settings != CurrentSettings) SetContent(_activeItem, settings);
+        if (_activeItem is { } item && item.FindTab(tab) is { } settings && settings != CurrentSettings) SetContent(item, settings);
     }
 
     private void RefreshObjects()
     {
         foreach (var item in SelectionItems) item.UpdateBadges(_game!);
-        SelectionView.SetActive(_activeContent is null);
-        BackButton.Node.SetActive(_activeContent is not null);
+        SelectionView.SetActive(_activeItem is null);
+        BackButton.Node.SetActive(_activeItem is not null);
         BackBadge.SetAmount(SelectionItems.Sum(item => item.GetHighlightedAmount(_game!)) - (CurrentSettings?.GetHighlightedAmount(_game!) ?? 0));
         ContentChangedEvent?.Invoke(CurrentSettings);
     }

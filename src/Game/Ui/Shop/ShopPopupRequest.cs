@@ -11,11 +11,19 @@ public sealed class ShopPopupRequest : PopupRequest
     public ShopPopupRequest(BuildingProperties buildingProperties, bool firstInQueue = false) : this(buildingProperties.BuildingType, firstInQueue) =>
         BuildingProperties = buildingProperties;
 
+    /// <param name="requestOriginator">The habitat for which the player came.</param>
+    public ShopPopupRequest(HabitatGridObjectProperties habitatGridObjectProperties, Building? requestOriginator, bool firstInQueue = false) : this(tab: null, firstInQueue) =>
+        (HabitatGridObjectProperties, RequestOriginator) = (habitatGridObjectProperties, requestOriginator);
+
     public ContentTab? Tab { get; }
 
     public BuildingType BuildingType { get; }
 
     public BuildingProperties? BuildingProperties { get; }
+
+    public HabitatGridObjectProperties? HabitatGridObjectProperties { get; }
+
+    public Building? RequestOriginator { get; }
 
     /// <summary>What isn't sold here can't be shown.</summary>
     public override bool IsValid => BuildingProperties?.Availability.HasFlag(GridObjectAvailability.Shop) ?? true;

@@ -1,18 +1,16 @@
 namespace Brambleholt.Ui;
 
-/// <summary>The buildings of a tab, with arrows to those that are new.</summary>
-public sealed class BuildingsContentView : Component, IContentView
+/// <summary>The cards of a tab, with arrows to those that are new.</summary>
+public sealed class GridObjectsContentView : Component
 {
-    private BuildingType _buildingType;
-
-    public required BuildingsRecyclerScrollRect List { get; init; }
+    public required GridObjectsRecyclerScrollRect List { get; init; }
 
     public required NewContentArrowsView Arrows { get; init; }
 
-    public static BuildingsContentView Build()
+    public static GridObjectsContentView Build()
     {
         var content = new Node("Content");
-        var list = new BuildingsRecyclerScrollRect
+        var list = new GridObjectsRecyclerScrollRect
         {
             Content = content.RequireBox(),
             ViewTemplate = GridObjectItemView.Template,
@@ -26,8 +24,8 @@ public sealed class BuildingsContentView : Component, IContentView
         var arrows = new NewContentArrowsView { PreviousArrow = previous.Node, PreviousBadge = previousBadge, NextArrow = next.Node, NextBadge = nextBadge };
         previous.Clicked += () => arrows.OnArrowClicked(ascending: false);
         next.Clicked += () => arrows.OnArrowClicked(ascending: true);
-        var view = new BuildingsContentView { List = list, Arrows = arrows };
-        _ = new Node("Buildings", view, arrows)
+        var view = new GridObjectsContentView { List = list, Arrows = arrows };
+        _ = new Node("Cards", view, arrows)
         {
             new Node("List", new GraphicRaycastTarget(), new BoxClip(), list) { content }.Filling(),
             previous.Node,
@@ -44,17 +42,10 @@ public sealed class BuildingsContentView : Component, IContentView
         Node.SetActive(false);
     }
 
-    public bool TrySetContent(ContentTabSettings settings)
-    {
-        if (settings is not BuildingsContentTabSettings buildings) return false;
-        _buildingType = buildings.BuildingType;
-        return true;
-    }
-
-    public void Show()
+    public void Show(ContentTabSettings settings, Building? requestOriginator)
     {
         Node.SetActive(true);
-        List.Show(_buildingType);
+        List.Show(settings, requestOriginator);
         Arrows.Show();
     }
 

@@ -1,0 +1,120 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Lets the player lead an animal, or carry a thing, to its place in a habitat.</summary>
+public sealed class BuildHabitatObjectConfirmPopupRequest(
+    HabitatGridObjectBuilder habitatGridObjectBuilder, HabitatObjectBuilderRequest habitatObjectBuilderRequest, bool moveCameraToTarget = false)
+    : PopupRequest(typeof(BuildHabitatObjectConfirmPopup), enqueue: true, showModalBackground: false, firstInQueue: true, hiddenHudRegions: AllButMagnifyingGlass)
+{
+    public HabitatGridObjectBuilder HabitatGridObjectBuilder => habitatGridObjectBuilder;
+
+    public HabitatObjectBuilderRequest HabitatObjectBuilderRequest => habitatObjectBuilderRequest;
+
+    public bool MoveCameraToTarget => moveCameraToTarget;
+}
+
+/// <summary>The bar below the island while somebody looks for a home. It says why a place won't do.</summary>
+public sealed class BuildHabitatObjectConfirmPopup : Popup
+{
+    private HabitatGridObjectBuilder? _builder;
+    private HabitatGridObjectPreview? _preview;
+
+    public static readonly Template<BuildHabitatObjectConfirmPopup> Template = new(() =>
+    {
+        var bar = new PlacementBar("BuildHabitatObjectConfirmPopup");
+        bar.DemolishButton.Node.SetActive(false);
+        bar.StoreButton.Node.SetActive(false);
+        var popup = bar.Shell.Complete(new BuildHabitatObjectConfirmPopup { Shell = bar.Shell, Bar = bar });
+        bar.FlipButton.Clicked += popup.OnFlipClicked;
+        bar.CancelButton.Clicked += popup.OnCloseClicked;
+        bar.ConfirmButton.Clicked += popup.OnConfirmClicked;
+        return popup;
+    });
+
+    public required PlacementBar Bar { get; init; }
+
+    public override string AnalyticsScreenName => "build_confirm";
+
+    private HabitatObjectBuilderRequest BuilderRequest => GetRequest<BuildHabitatObjectConfirmPopupRequest>().HabitatObjectBuilderRequest;
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        Bar.CurrencyBars.Initialize(model.Game!);
+    }
+
+    public void OnConfirmClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        _builder?.FinishProcess();
+    }
+
+    public void OnFlipClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        _preview?.Flip();
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        var confirm = GetRequest<BuildHabitatObjectConfirmPopupRequest>();
+        _builder = confirm.HabitatGridObjectBuilder;
+        _builder.StartBuildingEvent += OnStartBuilding;
+        _builder.StopBuildingEvent += OnStopBuilding;
+        var hint = Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
+        _builder.StartBuilding(BuilderRequest, hint, confirm.MoveCameraToTarget);
+    }
+
+    protected override void OnPopupClose(bool instant) => StopBuilding();
+
+    protected override void OnDestroy()
+    {
+        StopBuilding();
+        base.OnDestroy();
+    }
+
+    private void StopBuilding()
+    {
+        if (_builder is not { } builder) return;
+        _builder = null;
+        builder.StartBuildingEvent -= OnStartBuilding;
+        builder.StopBuildingEvent -= OnStopBuilding;
+        if (_preview is not null) _preview.MovedEvent -= OnMoved;
+        _preview = null;
+        builder.CancelProcess();
+    }
+
+    private void OnStartBuilding(HabitatGridObjectPreview preview, bool moveCameraToTarget)
+    {
+        _preview = preview;
+        preview.MovedEvent += OnMoved;
+        var (request, properties) = (BuilderRequest, preview.HabitatGridObjectProperties);
+        Shell.Title.LocalizedString = Localization.Format(Localization.Key("transport_x"), properties.GetPluralLocalizedType(1));
+        Bar.NameText.LocalizedString = preview.HabitatGridObject?.LocalizedName ?? properties.LocalizedName;
+        var price = request.Price.IsEmpty() ? Currency.Invalid
+            : request.Price.GetValue(CurrencyType.Cash) is > 0 and var cash ? Currency.CashCurrency(cash) : request.Price[0];
+        Bar.ShowPrice(price, request.IsInstantBuild ? 0.0 : properties.UnlockDurationSeconds);
+        OnMoved(preview);
+    }
+
+    private void OnStopBuilding(HabitatGridObjectPreview preview) => OnCloseClicked();
+
+    private void OnMoved(HabitatGridObjectPreview preview)
+    {
+        _builder!.CanPlace(out _, out var state);
+        var reason = GetReason(preview.HabitatGridObjectProperties, state);
+        Bar.SubtitleText.Node.SetActive(reason is not null);
+        Bar.SubtitleText.LocalizedString = reason;
+    }
+
+    /// <summary>Outside of habitats there is nothing to explain.</summary>
+    private static ILocalizedString? GetReason(HabitatGridObjectProperties properties, PreviewCanPlaceState state) => state switch
+    {
+        PreviewCanPlaceState.NoRoomLeft =>
+            Localization.Format(Localization.Key("x_not_enough_space_for_y"), Localization.PluralKey("habitat", 1), properties.LocalizedName),
+        PreviewCanPlaceState.WrongBiome or PreviewCanPlaceState.WrongSpecies =>
+            Localization.Format(Localization.Key("transport_animal_description"), properties.BiomeType.ToLocalizedString()),
+        PreviewCanPlaceState.LimitReached => Localization.Key("habitat_limit_reached"),
+        PreviewCanPlaceState.IsBreeding => Localization.Key("this_animal_is_required_in_breeding_process"),
+        _ => null,
+    };
+}

@@ -1,0 +1,80 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Everything of a tab that is for sale: what the player can have, then what comes with higher levels.</summary>
+public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect<GridObjectItemElement, GridObjectItemView>
+{
+    private static readonly Vector2 FocusOffset = new(60f, 0f);
+
+    private readonly Dictionary<ContentTab, Vector2> _positions = [];
+    private Game? _game;
+    private ContentTab _tab;
+    private GridObjectItemView? _highlightedView;
+
+    public void Initialize(Game game) => _game = game;
+
+    /// <summary>Begins where the player last left this tab.</summary>
+    public void Show(ContentTabSettings settings, Building? requestOriginator)
+    {
+        _tab = settings.Tab;
+        var maxLevel = _game!.GameState.MaxLevel;
+        Initialize(
+        [
+            .. settings.CreateElements(_game, requestOriginator)
+                .Where(element => element.UnlockLevel <= maxLevel)
+                .OrderBy(element => element.IsLocked)
+                .ThenBy(element => element.UnlockLevel)
+                .ThenBy(element => Localization.Translate(element.TitleText), StringComparer.CurrentCulture),
+        ]);
+        ScrollToNormalizedPosition(_positions.GetValueOrDefault(_tab));
+        Subscribe();
+    }
+
+    public void Hide()
+    {
+        TryDeselectHighlightObject();
+        _positions[_tab] = NormalizedPosition;
+        Unsubscribe();
+        Deinitialize();
+    }
+
+    public GridObjectItemView? TryScrollToObject(Func<GridObjectItemElement, bool> predicate)
+    {
+        if (Elements?.FirstOrDefault(predicate) is not { } element) return null;
+        TryDeselectHighlightObject();
+        _highlightedView = ScrollToElement(element, FocusOffset);
+        _highlightedView?.SetHighlight(true);
+        return _highlightedView;
+    }
+
+    public void TryDeselectHighlightObject()
+    {
+        _highlightedView?.SetHighlight(false);
+        _highlightedView = null;
+    }
+
+    public override void OnBeginDrag(Pointer pointer)
+    {
+        TryDeselectHighlightObject();
+        base.OnBeginDrag(pointer);
+    }
+
+    protected override bool IsNewContent(GridObjectItemElement element) => !element.HasViewedObject;
+
+    protected override void SetElementSeen(GridObjectItemElement element) => element.RememberViewed();
+
+    protected override void InitializeElementView(GridObjectItemView view, GridObjectItemElement element)
+    {
+        view.LockedItemClickedEvent += OnLockedItemClicked;
+        view.Initialize(element);
+        base.InitializeElementView(view, element);
+    }
+
+    protected override void DeinitializeElementView(GridObjectItemView view)
+    {
+        view.LockedItemClickedEvent -= OnLockedItemClicked;
+        base.DeinitializeElementView(view);
+    }
+
+    private void OnLockedItemClicked(GridObjectItemElement element) =>
+        _game!.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel));
+}

@@ -1,0 +1,60 @@
+namespace Brambleholt.Ui;
+
+/// <summary>An animal, or a thing for its home.</summary>
+public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties properties, Game game, HabitatBuilding? requestOriginator)
+    : GridObjectItemElement(properties, properties.UnlockLevels.Count > 0 ? properties.UnlockLevels[0] : 1, game.GameState.Level)
+{
+    private readonly HabitatGridObjectsManager _manager = game.HabitatGridObjectsManager;
+
+    public override ILocalizedString TitleText => properties.LocalizedName;
+
+    public override Sprite Picture => Sprites.Get(properties.PictureName);
+
+    public override VisualRarity VisualRarity => properties.GetVisualRarity(IsLocked);
+
+    public override Currency ConstructionReward => properties.UnlockReward;
+
+    public override ILocalizedString SubtitleText => properties is AnimalProperties animal
+        ? Localization.Format("{0}, {1}", animal.Gender.ToLocalizedString(), animal.BiomeType.ToLocalizedString())
+        : properties.BiomeType.ToLocalizedString();
+
+    /// <summary>Missing cards are paid for with coins, and that is what counts for most.</summary>
+    public override Currency Cost
+    {
+        get
+        {
+            var price = _manager.GetPrice(properties);
+            return price.GetValue(CurrencyType.Cash) is > 0 and var cash ? Currency.CashCurrency(cash) : price[0];
+        }
+    }
+
+    public override Currency CostAtMax => properties.CostAtMax;
+
+    public override int ObjectsObtained => _manager.GetObtainedObjectCount(properties, GridObjectObtainSource.ShopPurchase);
+
+    public override int ObjectLimit => _manager.GetPurchaseLimit(properties);
+
+    public override bool HasViewedObject => _manager.HasViewedObject(properties.FullBaseKey);
+
+    /// <summary>Everything of a kind that the shop has.</summary>
+    public static IEnumerable<GridObjectItemElement> CreateAll<T>(Game game, Building? requestOriginator) where T : HabitatGridObjectProperties =>
+        game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<T>(GridObjectAvailability.Shop)
+            .Select(properties => new HabitatGridObjectItemElement(properties, game, requestOriginator as HabitatBuilding));
+
+    /// <summary>Nobody moves in without a home.</summary>
+    public override void HandlePurchaseObject()
+    {
+        if (game.IslandsManager.CurrentIsland is not { } island) return;
+        if (!_manager.HasApplicableHabitatOnCurrentIsland(properties))
+        {
+            game.PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(properties, game.PopupManager));
+            return;
+        }
+
+        var request = _manager.CreatePurchase(properties, instant: false, requestOriginator);
+        game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, request, moveCameraToTarget: true));
+        game.PopupManager.CloseAllOpenPopups();
+    }
+
+    public override void RememberViewed() => _manager.TryAddViewedObject(properties.FullBaseKey);
+}

@@ -73,6 +73,9 @@ public sealed class IslandView : Component
 
     public Island Island { get; private set; } = null!;
 
+    /// <summary>There as soon as there is an island.</summary>
+    public GridObjectOfInterestManager? GridObjectOfInterestManager { get; private set; }
+
     public void Initialize(Island island, Game game, InputDisableRequestHandler inputDisableRequestHandler)
     {
         Island = island;
@@ -98,6 +101,7 @@ public sealed class IslandView : Component
         ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);
         RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
         MapLifeManagerView.Initialize(island.MapLifeManager, IsometricGridView, game.Timing);
+        GridObjectOfInterestManager = new GridObjectOfInterestManager(island.BuildingBuilder, IsometricGridView, game.GameplayModeManager, inputDisableRequestHandler);
     }
 
     /// <summary>Ends when the island may be shown.</summary>
@@ -105,6 +109,7 @@ public sealed class IslandView : Component
 
     protected override void OnDestroy()
     {
+        GridObjectOfInterestManager?.Release();
         if (Island is not null) Island.ExpansionManager.ExpansionUnlockedEvent -= OnExpansionUnlocked;
     }
 

@@ -26,6 +26,7 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
     private BuildingPreview _preview = null!;
     private IsometricGridView _isometricGridView = null!;
     private Building? _placedBuilding;
+    private bool _transferDrag = true;
 
     private IEnumerable<GridObjectRenderer> Shadows => _sprite.ChildRenderers.Where(layer => !layer.ShowInPreview);
 
@@ -124,6 +125,19 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
     {
     }
 
+    /// <summary>A finger that is down already, on the building or the shop, goes on with the preview.</summary>
+    protected override void OnFrame()
+    {
+        if (!_transferDrag || Touches.Current is not { } touches) return;
+        foreach (var pointer in touches.Pointers.Values)
+        {
+            var under = Picker.Pick(pointer.Position);
+            if (Touches.FindHandler<IDrag>(under.Node) != Node) continue;
+            (pointer.Press, pointer.DownTarget, pointer.DragTarget) = (under, Node, Node);
+            _transferDrag = false;
+        }
+    }
+
     protected override void OnDestroy()
     {
         _preview.MovedEvent -= OnMoved;
@@ -140,6 +154,8 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
     private void UpdateColor()
     {
         var canPlace = _preview.CanPlace;
+        // Red on green would be brown.
+        _sprite.SetMaterial(canPlace ? Material.Plain : MaterialAssetCollection.GetAsset(MaterialType.SpriteGreyscaleTint)!.Material);
         _sprite.SetColor(canPlace ? Valid : Invalid);
         _floor.SetColor(canPlace ? FloorColor : Invalid.WithAlpha(FloorColor.A));
         foreach (var arrow in _arrows) arrow.Color = canPlace ? Valid : Invalid;

@@ -1,0 +1,93 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>Whatever the player's present business isn't about turns grey, and the island takes no taps in most of them.</summary>
+public sealed class GridObjectOfInterestManager
+{
+    private static readonly InputDisableRequest InputRequest = new(InputDisableRequestSource.GameModeManager, InputHandlerFlags.IslandInput);
+
+    private readonly BuildingBuilder _buildingBuilder;
+    private readonly IsometricGridView _isometricGridView;
+    private readonly GameplayModeManager _gameplayModeManager;
+    private readonly InputDisableRequestHandler _inputDisableRequestHandler;
+
+    public GridObjectOfInterestManager(
+        BuildingBuilder buildingBuilder,
+        IsometricGridView isometricGridView,
+        GameplayModeManager gameplayModeManager,
+        InputDisableRequestHandler inputDisableRequestHandler)
+    {
+        (_buildingBuilder, _isometricGridView) = (buildingBuilder, isometricGridView);
+        (_gameplayModeManager, _inputDisableRequestHandler) = (gameplayModeManager, inputDisableRequestHandler);
+        gameplayModeManager.ActiveGamePlayModeChangedEvent += OnModeChanged;
+        gameplayModeManager.SetObjectsOfInterestEvent += OnObjectsChosen;
+        OnModeChanged();
+    }
+
+    public void Release()
+    {
+        _gameplayModeManager.ActiveGamePlayModeChangedEvent -= OnModeChanged;
+        _gameplayModeManager.SetObjectsOfInterestEvent -= OnObjectsChosen;
+        _inputDisableRequestHandler.RequestEnableInput(InputRequest);
+    }
+
+    /// <summary>Buildings of other types turn grey; without a type none does.</summary>
+    public void SetObjectOfInterest(BuildingType buildingTypes)
+    {
+        foreach (var view in _isometricGridView.GridObjectViews)
+        {
+            if (view is BuildingView building) building.SetGrayMode(buildingTypes != 0 && !buildingTypes.Contains(building.Building.BuildingProperties.BuildingType));
+            else if (view is RoadView) view.SetGrayMode(false);
+        }
+    }
+
+    /// <summary>Buildings and roads that aren't accepted turn grey.</summary>
+    public void SetObjectOfInterest(Func<GridObjectView, bool> isOfInterest)
+    {
+        foreach (var view in _isometricGridView.GridObjectViews)
+            if (view is BuildingView or RoadView) view.SetGrayMode(!isOfInterest(view));
+    }
+
+    private void OnModeChanged()
+    {
+        var mode = _gameplayModeManager.ActiveGamePlayMode;
+        switch (mode)
+        {
+            case GamePlayMode.Normal or GamePlayMode.WarehouseMode or GamePlayMode.PhotoMode:
+                SetObjectOfInterest(buildingTypes: 0);
+                break;
+            case GamePlayMode.BuildMode:
+                SetBuildModeObjectOfInterest();
+                break;
+            case GamePlayMode.WaterMode:
+                SetObjectOfInterest(static view => view is SpecialDecorationBuildingView or BuildingView { Building.BuildingProperties.BuildingType: BuildingType.WaterStorage });
+                break;
+            case GamePlayMode.CleanTrashMode:
+                SetObjectOfInterest(static view => view is RoadView or TrashCanBuildingView);
+                break;
+            case GamePlayMode.FeedMode:
+                SetObjectOfInterest(static view => view is BuildingView { Building.BuildingProperties.BuildingType: BuildingType.Habitat or BuildingType.FoodStorage });
+                break;
+        }
+
+        if (mode == GamePlayMode.Normal) _inputDisableRequestHandler.RequestEnableInput(InputRequest);
+        else if (mode is not (GamePlayMode.BuildMode or GamePlayMode.HabitatGridObjectBuildMode)) _inputDisableRequestHandler.RequestDisableInput(InputRequest);
+    }
+
+    /// <summary>Who places a windmill looks for shops.</summary>
+    private void SetBuildModeObjectOfInterest()
+    {
+        switch (_buildingBuilder.BuildingPreview?.BuildingProperties)
+        {
+            case PowerGeneratorBuildingProperties:
+                SetObjectOfInterest(BuildingType.AllPowerBuildings);
+                break;
+            case ZookeeperProviderBuildingProperties:
+                SetObjectOfInterest(BuildingType.AllZookeeperBuildings);
+                break;
+        }
+    }
+
+    private void OnObjectsChosen(IReadOnlySet<IGridObject> objects) => SetObjectOfInterest(view => objects.Contains(view.GridObject));
+}

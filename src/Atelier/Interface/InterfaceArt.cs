@@ -15,6 +15,7 @@ public static class InterfaceArt
         .. TitleArt.All(),
         .. TileArt.All(),
         .. SparkArt.All(),
+        .. WeatherArt.All(),
     ];
 
     /// <summary>Makes the sprites known; nothing is painted before it is seen.</summary>

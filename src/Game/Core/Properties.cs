@@ -27,6 +27,8 @@ public sealed class Properties
         CurrencyCollectionPopoutProperties = new CurrencyCollectionPopoutProperties(root);
         AllCurrencyDealProperties = root.GetPropertyDictionariesWithType(CurrencyDealProperties.PropertiesTypeKey, section => new CurrencyDealProperties(section));
         WalkersProperties = new WalkersProperties(root);
+        WeatherProperties = new WeatherProperties(root);
+        PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         TrashManagerProperties = new TrashManagerProperties(root);
     }
 
@@ -65,6 +67,10 @@ public sealed class Properties
     public IReadOnlyList<CurrencyDealProperties> AllCurrencyDealProperties { get; }
 
     public WalkersProperties WalkersProperties { get; }
+
+    public WeatherProperties WeatherProperties { get; }
+
+    public PerformanceMonitorProperties PerformanceMonitorProperties { get; }
 
     public TrashManagerProperties TrashManagerProperties { get; }
 

@@ -25,14 +25,16 @@ public static class GameScenes
         var sceneLoader = new GameSceneLoader { EventSystem = touches };
         var autoSaver = new AutoSaver();
         var timingView = new TimingView();
+        var performanceMonitorView = new GameScenePerformanceMonitorView();
         var gameInterface = GameInterface.Template.New(root);
-        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, new GameBootstrapper
+        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, new GameBootstrapper
         {
             TimingView = timingView,
             InputDisableRequestHandler = requests,
             IslandsManagerView = islands,
             GameInterface = gameInterface,
             AutoSaver = autoSaver,
+            PerformanceMonitorView = performanceMonitorView,
             SceneLoader = sceneLoader,
         }));
     }

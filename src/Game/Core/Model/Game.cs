@@ -48,6 +48,8 @@ public sealed class Game
                 CraneManager,
                 new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList));
             IslandsManager = new IslandsManager(Node("IslandsManager"), _storage, IslandSetups.Load(), ExpansionRequirementManager, services);
+            PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
+            PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
             GameplayModeManager = new GameplayModeManager(IslandsManager);
             WarehouseManager = new WarehouseManager(Node("BuildingWarehouseManager"), services, IslandsManager.GridTileFactory);
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
@@ -95,6 +97,8 @@ public sealed class Game
     public ExpansionRequirementManager ExpansionRequirementManager { get; }
 
     public IslandsManager IslandsManager { get; }
+
+    public PerformanceMonitor PerformanceMonitor { get; }
 
     public WarehouseManager WarehouseManager { get; }
 

@@ -32,12 +32,13 @@ public sealed class IslandView : Component
             ExpansionManagerView = new ExpansionManagerView(),
             RoadAgentManagerView = new RoadAgentManagerView(),
             MapLifeManagerView = new MapLifeManagerView(),
+            WeatherManagerView = new WeatherManagerView { Camera = camera },
             GridOverlay = new GridOverlay(),
             GridColorManager = new GridColorManager(),
         };
         _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader, view.RoadBuilderView)
         {
-            new Node("Camera", camera),
+            new Node("Camera", camera) { new Node("Weather", view.WeatherManagerView) },
             new Node("Colors", view.GridOverlay, view.GridColorManager),
             new Node("Grid", view.IsometricGridView, view.BuildingBuilderView, view.ExpansionManagerView, view.RoadAgentManagerView, view.MapLifeManagerView),
             new Node("Overlays", canvas, sorter, view.OverlayManager) { LocalScale = new Vector3(OverlayScale, OverlayScale, 1f) },
@@ -66,6 +67,8 @@ public sealed class IslandView : Component
     public required RoadAgentManagerView RoadAgentManagerView { get; init; }
 
     public required MapLifeManagerView MapLifeManagerView { get; init; }
+
+    public required WeatherManagerView WeatherManagerView { get; init; }
 
     public required GridOverlay GridOverlay { get; init; }
 
@@ -101,6 +104,7 @@ public sealed class IslandView : Component
         ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);
         RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
         MapLifeManagerView.Initialize(island.MapLifeManager, IsometricGridView, game.Timing);
+        WeatherManagerView.Initialize(island.WeatherManager, game.Timing);
         GridObjectOfInterestManager = new GridObjectOfInterestManager(island.BuildingBuilder, IsometricGridView, game.GameplayModeManager, inputDisableRequestHandler);
     }
 

@@ -58,6 +58,8 @@ public sealed class GameBootstrapper : Component
 
     public required AutoSaver AutoSaver { get; init; }
 
+    public required GameScenePerformanceMonitorView PerformanceMonitorView { get; init; }
+
     public required GameSceneLoader SceneLoader { get; init; }
 
     protected override void OnStart()
@@ -80,6 +82,7 @@ public sealed class GameBootstrapper : Component
         GameInterface.Initialize(_model, InputDisableRequestHandler, SceneLoader);
         IslandsManagerView.Initialize(game, InputDisableRequestHandler);
         AutoSaver.Initialize(_model.StorageController);
+        PerformanceMonitorView.Initialize(game.PerformanceMonitor, IslandsManagerView);
         AudioManager.PlayMusic(MusicScene.Game);
         AudioManager.PlayAmbience(MusicScene.Game);
     }

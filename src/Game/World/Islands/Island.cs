@@ -58,6 +58,8 @@ public sealed partial class Island : IStorable
             new WalkerDependencies(this, islandsManager, WalkerManager, services.Properties.WalkersProperties, services));
         WalkerSpawnerManager.SpawnRoadAgents();
         MapLifeManager = new MapLifeManager(IsometricGrid, services.Timing, services.RoutineRunner, this);
+        WeatherManager = new WeatherManager(
+            services.Timing, services.RoutineRunner, islandsManager.WeatherSystemPerformanceListener, services.GameState, services.Properties.WeatherProperties, IslandId);
     }
 
     public event Action<Building, IslandId>? BuildingAddedEvent;
@@ -104,6 +106,8 @@ public sealed partial class Island : IStorable
     public WalkerSpawnerManager WalkerSpawnerManager { get; }
 
     public MapLifeManager MapLifeManager { get; }
+
+    public WeatherManager WeatherManager { get; }
 
     public IslandCameraOperator CameraOperator { get; } = new();
 

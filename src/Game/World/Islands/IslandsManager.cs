@@ -13,6 +13,7 @@ public sealed class IslandsManager : IStorable
     private const string EntranceTimingKey = "ZooEntranceSuspendableTimingModule";
     private const string EntranceProfitKey = "ZooEntranceProfitModule";
     private const string ZooNameKey = "ZooName";
+    private const string WeatherSystemPerformanceListenerKey = "WeatherSystemPerformanceListener";
 
     private static readonly IslandId[] InitiallyUnlockedIslands = [IslandId.Island01];
 
@@ -45,6 +46,7 @@ public sealed class IslandsManager : IStorable
                 services.Properties.GameStateProperties.AllParkLevelProperties),
             timing);
         GridTileFactory = new GridTileFactory(services, _zooEntrance);
+        WeatherSystemPerformanceListener = new PerformanceListener(storage.GetStorageDict(WeatherSystemPerformanceListenerKey), services.Timing);
         foreach (var setup in islandSetups) _islands.Add(CreateIsland(setup, requirements));
         foreach (var id in InitiallyUnlockedIslands) UnlockIsland(id, instant: true);
         OpenIsland(IslandId.Island01);
@@ -84,6 +86,9 @@ public sealed class IslandsManager : IStorable
     public string ZooName { get; private set; }
 
     public GridTileFactory GridTileFactory { get; }
+
+    /// <summary>Slow machines do without weather, on all islands.</summary>
+    public PerformanceListener WeatherSystemPerformanceListener { get; }
 
     public ProfitBuildingModule ZooEntranceProfitModule => _zooEntrance.LevelsProfitModule;
 
@@ -172,6 +177,7 @@ public sealed class IslandsManager : IStorable
         _storage.Set(EntranceProfitKey, _zooEntrance.LevelsProfitModule);
         _storage.Set(EntranceTimingKey, _zooEntrance.SuspendableTimingBuildingModule);
         _storage.Set(ZooNameKey, ZooName);
+        _storage.Set(WeatherSystemPerformanceListenerKey, WeatherSystemPerformanceListener);
         foreach (var island in _islands) _gameStorage.Set(island.IslandId.ToString(), island);
         return _storage;
     }

@@ -1,10 +1,11 @@
 using Atelier.Baking;
+using Atelier.Creatures;
 using Atelier.Interface;
 using Bench;
 using Engine.Host;
 
 Log.Received += entry => Console.Error.WriteLine(entry.Text);
-if (args is not ["popups"]) DataGauge.Measure();
+if (args is not ["popups" or "animals"]) DataGauge.Measure();
 if (args is ["data"]) return;
 
 Console.WriteLine();
@@ -13,12 +14,16 @@ PlayerFolder.Files = new FolderFiles(folder.FullName);
 using var host = new DesktopHost(new HostOptions("Bench") { FixedStep = 1f / 60f });
 InterfaceArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
-PopupGauge.Measure(host);
+AnimalFigure.Register();
+if (args is not ["animals"]) PopupGauge.Measure(host);
 if (args is ["popups"]) return;
 
 Console.WriteLine();
 var gauge = new Gauge(host);
 Gauge.PrintHead();
+gauge.Measure("60 animals that begin to move", static root => Scenes.Animals(root, 60));
+gauge.Measure("the same once more", static root => Scenes.Animals(root, 60));
+if (args is ["animals"]) return;
 gauge.Measure("interface: 800 pictures, 150 labels", static root => Scenes.Interface(root, 800, 150));
 gauge.Measure("world: 5,000 sprites, the camera moves", static root => Scenes.World(root, 5000), Scenes.MoveCamera);
 foreach (var half in (ReadOnlySpan<float>)[110f, 360f, 1000f])

@@ -70,6 +70,25 @@ internal static class Scenes
         }
     }
 
+    /// <summary>Animals of all species side by side, each at its own pace; their pictures are drawn in the first seconds.</summary>
+    public static void Animals(Node root, int count)
+    {
+        var camera = new Camera { OrthographicSize = 320f, Background = Color.Hex("8CCB6E") };
+        camera.Sources.Add(DrawnWorld.Instance);
+        root.Add(new Node("Camera", camera));
+        string[] clips = ["idle", "happy", "idle", "special", "sad", "eat"];
+        var figures = Figures.All.Where(static figure => figure.Key.EndsWith("ale", StringComparison.Ordinal)).Select(static figure => figure.Value).ToArray();
+        SpinWait.SpinUntil(() => figures.Take(count).All(static figure => figure.IsReady));
+        for (var i = 0; i < count; i++)
+        {
+            var view = new FigureView { SortingOrder = i };
+            view.Player.Figure = figures[i % figures.Length];
+            view.Player.Turn = i % 4 * 90;
+            view.Player.Play(clips[i % clips.Length], i * 0.37f % 1f);
+            root.Add(new Node("Animal", view) { LocalPosition = new Vector3((i % 10 - 4.5f) * 108f, 240f - i / 10 * 96f, 0f) });
+        }
+    }
+
     public static void MoveCamera(Node root)
     {
         var time = (float)Clock.UnscaledTime;

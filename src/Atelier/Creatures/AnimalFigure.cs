@@ -8,9 +8,13 @@ namespace Atelier.Creatures;
 /// </summary>
 public sealed class AnimalFigure : Figure
 {
-    /// <summary>Distance of the skin's points in tiles: from afar, and where one animal fills a window.</summary>
-    private const float IslandStep = 0.0125f;
+    /// <summary>Distance of the skin's points in tiles: from afar, from nearby, and where one animal fills a window.</summary>
+    private const float FarStep = 0.020f;
+    private const float NearStep = 0.0125f;
     private const float CloseStep = 0.0085f;
+
+    /// <summary>Pixels a tile from which on the finer skin is worth its time.</summary>
+    private const float NearScale = 90f;
 
     private const float CloseSide = 180f;
 
@@ -29,8 +33,11 @@ public sealed class AnimalFigure : Figure
         new("sleep", 24, 4f),
     ];
 
+    /// <summary>So many pictures before it is due, each is drawn on another thread.</summary>
+    private const int Ahead = 2;
+
     private readonly Lazy<Task<Model>> _model;
-    private readonly Dictionary<(int Clip, int Frame, int Turn), Sprite> _frames = [];
+    private readonly Dictionary<(int Clip, int Frame, int Turn), Frame> _frames = [];
 
     /// <param name="isClose">As cards and popups show it; else as it is seen on the island.</param>
     public AnimalFigure(string species, Form form, bool isClose) => _model = new(() => Task.Run(() => new Model(species, form, isClose)));
@@ -57,21 +64,32 @@ public sealed class AnimalFigure : Figure
 
     public override Sprite GetFrame(FigureClip clip, int frame, int turn)
     {
+        var model = _model.Value.Result;
+        if (model.LastScale > 0f) Find(model, clip, (frame + Ahead) % clip.Frames, turn).Art.PaintAhead(model.LastScale);
+        return Find(model, clip, frame, turn).Sprite;
+    }
+
+    private Frame Find(Model model, FigureClip clip, int frame, int turn)
+    {
         var key = (Array.IndexOf(AllClips, clip), frame, turn);
         if (_frames.TryGetValue(key, out var known)) return known;
-        return _frames[key] = _model.Value.Result.MakeFrame((Clip)key.Item1, frame / (float)clip.Frames, turn);
+        return _frames[key] = model.MakeFrame((Clip)key.Item1, frame / (float)clip.Frames, turn);
     }
+
+    private sealed record Frame(Sprite Sprite, FrameArt Art);
 
     private sealed class Model
     {
         private readonly Creature _creature;
-        private readonly CreatureMesh _mesh;
+        private readonly CreatureMesh _far;
+        private readonly CreatureMesh _near;
         private readonly View _view;
 
         public Model(string species, Form form, bool isClose)
         {
             _creature = Animals.Make(species, form);
-            _mesh = new CreatureMesh(_creature, isClose ? CloseStep : IslandStep);
+            _near = new CreatureMesh(_creature, isClose ? CloseStep : NearStep);
+            _far = isClose ? _near : new CreatureMesh(_creature, FarStep);
             _view = View.Island(1f);
             if (isClose)
             {
@@ -85,23 +103,36 @@ public sealed class AnimalFigure : Figure
 
         public Rect Bounds { get; }
 
-        public Sprite MakeFrame(Clip clip, float time, int turn)
+        /// <summary>Pixels a unit at which it was last seen; 0 before that.</summary>
+        public float LastScale { get; set; }
+
+        public Frame MakeFrame(Clip clip, float time, int turn)
         {
             var bones = _creature.BonesAt(clip, time);
             var around = Matrix4x4.CreateRotationY(turn * MathF.PI / 180f);
             for (var i = 0; i < bones.Length; i++) bones[i] *= around;
             var bounds = FindBounds(bones, hasShadow: true);
             bounds = new Rect(bounds.X - Margin, bounds.Y - Margin, bounds.Width + Margin * 2f, bounds.Height + Margin * 2f);
-            return new Sprite("animal", bounds.Size, new FrameArt(_mesh, bones, _view, bounds)) { Pivot = -bounds.Minimum / bounds.Size };
+            var art = new FrameArt(this, bones, bounds);
+            return new Frame(new Sprite("animal", bounds.Size, art) { Pivot = -bounds.Minimum / bounds.Size }, art);
+        }
+
+        public PixelImage Paint(Matrix4x4[] bones, Rect bounds, float scale)
+        {
+            var origin = new Vector2(-bounds.Left, bounds.Top) * scale;
+            var size = bounds.Size * scale;
+            var view = _view with { Scale = _view.Scale * scale };
+            return MeshPainter.Paint(
+                view.Scale < NearScale ? _far : _near, bones, view, origin, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
         }
 
         /// <summary>Upwards, as the engine has it. A part of the points tells enough.</summary>
         private Rect FindBounds(Matrix4x4[] bones, bool hasShadow)
         {
             var (minimum, maximum) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-            var points = _mesh.Points;
+            var points = _far.Points;
             var sun = Daylight.ShadowDirection;
-            for (var i = 0; i < points.Length; i += 9)
+            for (var i = 0; i < points.Length; i += 5)
             {
                 var position = points[i].PositionIn(bones);
                 Include(_view.Project(position));
@@ -119,14 +150,26 @@ public sealed class AnimalFigure : Figure
         }
     }
 
-    private sealed class FrameArt(CreatureMesh mesh, Matrix4x4[] bones, View view, Rect bounds) : SpriteArt
+    private sealed class FrameArt(Model model, Matrix4x4[] bones, Rect bounds) : SpriteArt
     {
+        private float _paintedScale;
+        private Lazy<PixelImage>? _ahead;
+
+        /// <summary>Nothing when it is or was there: what has been seen is kept by whoever shows it.</summary>
+        public void PaintAhead(float scale)
+        {
+            if (_paintedScale == scale) return;
+            _paintedScale = scale;
+            // Whoever comes first paints it: a busy computer must not wait for its other threads.
+            var picture = _ahead = new Lazy<PixelImage>(() => model.Paint(bones, bounds, scale));
+            ThreadPool.QueueUserWorkItem(static picture => _ = picture.Value, picture, preferLocal: false);
+        }
+
         public override PixelImage Paint(float scale)
         {
-            var origin = new Vector2(-bounds.Left, bounds.Top) * scale;
-            var size = bounds.Size * scale;
-            return MeshPainter.Paint(
-                mesh, bones, view with { Scale = view.Scale * scale }, origin, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
+            var ahead = _paintedScale == scale ? _ahead : null;
+            (_ahead, _paintedScale, model.LastScale) = (null, scale, scale);
+            return ahead?.Value ?? model.Paint(bones, bounds, scale);
         }
     }
 }

@@ -43,16 +43,16 @@ internal sealed class MeshPainter
         Array.Fill(depths, float.MaxValue, 0, samples);
         Array.Clear(shadow, 0, _width * _height);
 
-        ThrowShadow(places, shadow);
         for (var i = 0; i < points.Length; i++)
         {
-            ref readonly var point = ref points[i];
-            var position = point.PositionIn(_bones);
+            var position = points[i].PositionIn(_bones);
+            if (points[i].First.Bone != Bone.Ground) ThrowShadow(position, shadow);
             var onPicture = (_view.Project(position) + _origin) * _fineness;
             places[i] = new Vector3(onPicture, Vector3.Dot(position, _view.Forward));
             colors[i].X = -1f;
         }
 
+        Soften(shadow);
         var triangles = _mesh.Triangles;
         for (var i = 0; i < triangles.Length; i += 3) Fill(places, colors, triangles.Slice(i, 3), depths, lights);
         var image = Develop(depths, lights, shadow);
@@ -103,25 +103,17 @@ internal sealed class MeshPainter
         return colors[index] = Daylight.Develop(light);
     }
 
-    /// <summary>The same mesh laid flat by the sun, and blurred.</summary>
-    private void ThrowShadow(Vector3[] places, float[] shadow)
+    /// <summary>The same points laid flat by the sun: they are dense enough to close up when blurred.</summary>
+    private void ThrowShadow(Vector3 position, float[] shadow)
     {
-        var points = _mesh.Points;
         var sun = Daylight.ShadowDirection;
-        for (var i = 0; i < points.Length; i++)
-        {
-            var position = points[i].First.Bone == Bone.Ground ? Vector3.Zero : points[i].PositionIn(_bones);
-            places[i] = new Vector3(_view.Project(position - sun * (position.Y / sun.Y)) + _origin, 0f);
-        }
+        var place = _view.Project(position - sun * (position.Y / sun.Y)) + _origin;
+        var (x, y) = ((int)place.X, (int)place.Y);
+        if (x >= 0 && y >= 0 && x < _width && y < _height) shadow[y * _width + x] = 1f;
+    }
 
-        var triangles = _mesh.Triangles;
-        for (var i = 0; i < triangles.Length; i += 3)
-        {
-            var middle = (places[triangles[i]] + places[triangles[i + 1]] + places[triangles[i + 2]]) / 3f;
-            var (x, y) = ((int)middle.X, (int)middle.Y);
-            if (x >= 0 && y >= 0 && x < _width && y < _height) shadow[y * _width + x] = 1f;
-        }
-
+    private void Soften(float[] shadow)
+    {
         var reach = Math.Max(1, (int)(_view.Scale / 45f));
         for (var pass = 0; pass < 2; pass++)
         {

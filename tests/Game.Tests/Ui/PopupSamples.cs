@@ -35,6 +35,9 @@ public static class PopupSamples
         ["habitat"] = game => new BuildingPopupRequest(Place(game, "savannaMeadow", instant: true)),
         ["habitat-kind"] = game => new BuildingPopupRequest(GetKind(game, "savannaMeadow")),
         ["move-in"] = MoveIn,
+        ["habitat-full"] = game => new BuildingPopupRequest(GetZebra(game, "adultMale").AssignedBuilding!),
+        ["animal"] = game => new AnimalStatsPopupRequest(GetZebra(game, "adultFemale")),
+        ["baby"] = game => new AnimalStatsPopupRequest(GetZebra(game, "babyFemale")),
         ["shop-animals"] = _ => new ShopPopupRequest(ContentTab.Animals),
         ["shop-habitats"] = _ => new ShopPopupRequest(ContentTab.Habitats),
         ["shop-things"] = _ => new ShopPopupRequest(ContentTab.HabitatObjects),
@@ -81,6 +84,19 @@ public static class PopupSamples
         return new BuildConfirmPopupRequest(
             game.IslandsManager.CurrentIsland!.BuildingBuilder,
             new ShopBuildingBuilderRequest(kind, kind.GetConstructionCost(0), kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase));
+    }
+
+    private static Animal GetZebra(Game game, string kind)
+    {
+        var builder = game.IslandsManager.CurrentIsland!.HabitatGridObjectBuilder;
+        var habitat = (HabitatBuilding)Place(game, "savannaMeadow", instant: true);
+        var zebra = game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties($"zebra.{kind}")!;
+        HabitatBaseObject? placed = null;
+        builder.StartBuilding(
+            new ShopHabitatObjectBuilderRequest(zebra, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase) { RequestOriginator = habitat }, GridIndex.Invalid, false);
+        builder.FinishProcess(gridObject => placed = gridObject);
+        placed!.FinishRevealingObject();
+        return (Animal)placed;
     }
 
     private static BuildHabitatObjectConfirmPopupRequest MoveIn(Game game)

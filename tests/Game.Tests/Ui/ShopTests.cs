@@ -79,6 +79,15 @@ public sealed class ShopTests : IDisposable
         Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
         Assert.Equal("meerkat", habitat.CurrentSpecies?.FullBaseKey);
         Assert.False(Popups.IsShowingPopup);
+
+        Popups.RequestSinglePopup(new BuildingPopupRequest(habitat));
+        var residents = Assert.IsType<BuildingPopup>(_host.TopPopup).Residents;
+        Assert.Equal(HabitatBuilding.MaxAnimals, residents.Node.Children.Count);
+        residents.Node.Children[0].Get<Button>()!.Click();
+        var card = Assert.IsType<AnimalStatsPopup>(_host.TopPopup);
+        card.NameField.Text = "Pebble";
+        card.OnCloseClicked();
+        Assert.Equal("Pebble", habitat.Grid.AllAnimals.Single().Name);
     }
 
     [Fact]

@@ -27,8 +27,9 @@ public sealed class BuildingPopup : Popup
         var status = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
         var help = Kit.Button("Help", ButtonStyleType.RectangleRoundedGreen, new OMBText { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false });
         var statusRow = Kit.Row("Status", 20f, new Node("Text", status).Preferring(430f, 60f), help.Node.Fixed(230f, 60f));
+        var residents = HabitatResidentsView.Build();
         var options = PurchaseOptionsView.Build();
-        shell.FitHeight(16f, Kit.Row("Facts", 26f, preview, facts), statusRow, options.Node);
+        shell.FitHeight(16f, Kit.Row("Facts", 26f, preview, facts), residents.Node, statusRow, options.Node);
         var popup = shell.Complete(new BuildingPopup
         {
             Shell = shell,
@@ -39,11 +40,14 @@ public sealed class BuildingPopup : Popup
             StoreButton = store,
             DescriptionText = description,
             StatisticViews = statistics,
+            Residents = residents,
             Status = statusRow,
             StatusText = status,
             HelpButton = help,
             PurchaseOptions = options,
         });
+        residents.AnimalClickedEvent += animal => popup.PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal));
+        residents.FreePlaceClickedEvent += popup.OnFreePlaceClicked;
         store.Clicked += popup.OnStoreClicked;
         help.Clicked += popup.OnHelpClicked;
         move.Clicked += () => popup.GetRequest<BuildingPopupRequest>().Building?.RequestMoveBuilding(closePopups: true);
@@ -68,6 +72,8 @@ public sealed class BuildingPopup : Popup
 
     public required IReadOnlyList<StatisticView> StatisticViews { get; init; }
 
+    public required HabitatResidentsView Residents { get; init; }
+
     public required Node Status { get; init; }
 
     /// <summary>Why it doesn't work.</summary>
@@ -90,6 +96,15 @@ public sealed class BuildingPopup : Popup
         if (GetRequest<BuildingPopupRequest>().Building?.TryMoveToWarehouse(_game!.WarehouseManager) == true) OnCloseClicked();
     }
 
+    /// <summary>Leads to those who would like it here.</summary>
+    public void OnFreePlaceClicked()
+    {
+        var habitat = (HabitatBuilding)GetRequest<BuildingPopupRequest>().Building!;
+        PopupManager.RequestInActiveSequence(
+            habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals));
+        OnCloseClicked();
+    }
+
     public void OnHelpClicked()
     {
         var help = _advice?.Help;
@@ -104,6 +119,7 @@ public sealed class BuildingPopup : Popup
         Picture.Sprite = Sprites.Get($"building/{properties.BaseKey}");
         MoveButton.Node.SetActive(building is { CanMove: true });
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
+        Residents.Show(building as HabitatBuilding);
         ShowStatus(building);
         ShowStatistics(building, properties);
         DescriptionText.Node.SetActive(building is null);

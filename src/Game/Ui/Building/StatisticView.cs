@@ -32,7 +32,7 @@ public sealed class StatisticView : Component
             new Node("Name", view.NameText).Fixed(170f, 44f),
             new Node("Value", view.ValueText).Fixed(96f, 44f).Flexible(),
             new Node("Room") { view.NextValue }.Fixed(110f, 44f),
-        }.Preferring(480f, 54f);
+        }.Preferring(480f, 54f).Flexible(0f);
         view.NameText.LocalizedString = textKey is null ? null : Localization.Key(textKey);
         return view;
     }

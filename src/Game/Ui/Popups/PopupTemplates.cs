@@ -5,6 +5,7 @@ public static class PopupTemplates
 {
     public static IReadOnlyDictionary<Type, Func<Node, Popup>> All { get; } = new Dictionary<Type, Func<Node, Popup>>
     {
+        [typeof(AnimalStatsPopup)] = AnimalStatsPopup.Template.New,
         [typeof(AppealLevelUpPopup)] = AppealLevelUpPopup.Template.New,
         [typeof(BuildConfirmPopup)] = BuildConfirmPopup.Template.New,
         [typeof(BuildHabitatObjectConfirmPopup)] = BuildHabitatObjectConfirmPopup.Template.New,

@@ -1,0 +1,36 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Who lives in a habitat, and how many more could.</summary>
+public sealed class HabitatResidentsView : Component
+{
+    public const float Side = 104f;
+
+    /// <summary>Somebody who lives here was chosen.</summary>
+    public event Action<Animal>? AnimalClickedEvent;
+
+    public event Action? FreePlaceClickedEvent;
+
+    public static HabitatResidentsView Build()
+    {
+        var view = new HabitatResidentsView();
+        Kit.Row("Residents", 14f).Add(view);
+        return view;
+    }
+
+    /// <param name="habitat">Null hides the row.</param>
+    public void Show(HabitatBuilding? habitat)
+    {
+        foreach (var old in Node.Children.ToArray()) old.Destroy();
+        Node.SetActive(habitat is not null);
+        if (habitat is null) return;
+        foreach (var animal in habitat.Grid.AllAnimals) Node.Add(Place(animal.Name, "common", animal.Properties.PictureName, () => AnimalClickedEvent?.Invoke(animal)));
+        for (var i = 0; i < habitat.AvailableAnimalSlots; i++) Node.Add(Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke()));
+    }
+
+    private static Node Place(string name, string card, string picture, Action clicked)
+    {
+        var touch = new Button();
+        touch.Clicked += clicked;
+        return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", Kit.Icon(picture)).Filling(14f, 16f, 14f, 12f) }.Fixed(Side, Side);
+    }
+}

@@ -44,10 +44,11 @@ using var host = new DesktopHost(new HostOptions("Brambleholt")
     Width = options.Size.Width,
     Height = options.Size.Height,
     Clock = script is null ? new SystemClock() : playedClock,
-    FixedStep = script is null ? null : 1f / 60f,
+    FixedStep = script is null || Script.IsTimed(script) ? null : 1f / 60f,
 });
 InterfaceArt.Register();
-DesktopHost.SetIcon(Sprites.Get("ui/gameicon").Paint(1f));
+var icon = Task.Run(static () => Sprites.Get("ui/gameicon").Paint(1f));
+host.FrameStarting += ShowIcon;
 SoundArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
 AnimalFigure.Register();
@@ -59,3 +60,11 @@ host.Run();
 if (player.Failure is null) return 0;
 Console.Error.WriteLine(player.Failure);
 return 1;
+
+// The window needn't wait for its picture.
+void ShowIcon()
+{
+    if (!icon.IsCompletedSuccessfully) return;
+    host.FrameStarting -= ShowIcon;
+    DesktopHost.SetIcon(icon.Result);
+}

@@ -35,10 +35,14 @@ public static partial class Script
           print cash level           values of the model; "print" alone names them all
           assert cash >= 100         stops with an error when it doesn't hold (= != < > <= >=); also: assert NAME, assert "Words"
           skip 3600                  moves the game's clock ahead by seconds, as if the player had been away
-          clock "until the title"    prints real seconds since the last such line, at first since the program was started
+          clock "until the title"    prints real seconds since the last such line, at first since the program was started;
+                                     a script with this command is played no faster than a player would
           resize 1920x1080
           quit                       leaves as a player would; the end of the script does the same
         """;
+
+    /// <summary>Whether it wants to know how long things really take.</summary>
+    public static bool IsTimed(IReadOnlyList<ScriptLine> script) => script.Any(line => line.Command == "clock");
 
     public static IReadOnlyList<ScriptLine> Parse(string text)
     {

@@ -96,6 +96,7 @@ public static class Catalogue
         ["yard/6x6"] = static model => Yards.Site(model, 6, 6),
         ["yard/8x8"] = static model => Yards.Site(model, 8, 8),
         ["habitatObject/feedingTray"] = HabitatObjects.FeedingTray,
+        ["habitatObject/crate"] = HabitatObjects.Crate,
         ["habitatObject/rubberBall"] = HabitatObjects.RubberBall,
         ["habitatObject/flatStone"] = HabitatObjects.FlatStone,
         ["habitatObject/tallGrass"] = HabitatObjects.TallGrass,

@@ -80,6 +80,27 @@ internal static class HabitatObjects
             model.Ball(-0.66f + i * 0.063f, 0.19f + (i % 3) * 0.018f, (i * 7 % 5 - 2) * 0.045f, 0.055f, (i % 4) switch { 0 => 0xE8402F, 1 => Leaf, 2 => 0xF08A30, _ => 0xB8DC5A }).Shiny(0.2f);
     }
 
+    /// <summary>In which everything arrives, with holes to breathe and peep through.</summary>
+    public static void Crate(Model model)
+    {
+        model.Box(0f, 0f, 0f, 0.74f, 0.56f, 0.74f, 0xE7B877, 0.03f).With(new Planks(0.14f, Axis3.Y));
+        foreach (var x in (float[])[-0.35f, 0.35f])
+            foreach (var z in (float[])[-0.35f, 0.35f]) model.Box(x, 0f, z, 0.11f, 0.60f, 0.11f, DarkWood, 0.02f);
+        foreach (var side in (float[])[-0.36f, 0.36f])
+        {
+            model.Box(side, 0.50f, 0f, 0.08f, 0.10f, 0.78f, DarkWood, 0.02f);
+            model.Box(0f, 0.50f, side, 0.78f, 0.10f, 0.08f, DarkWood, 0.02f);
+        }
+
+        for (var i = -1; i <= 1; i++)
+        {
+            model.Ball(i * 0.17f, 0.33f, 0.37f, 0.045f, 0x4A3020);
+            model.Ball(0.37f, 0.33f, i * 0.17f, 0.045f, 0x4A3020);
+        }
+
+        model.Box(0f, 0.56f, 0f, 0.80f, 0.05f, 0.80f, 0xF0C88A, 0.02f).With(new Planks(0.2f, Axis3.X));
+    }
+
     public static void RubberBall(Model model) => model.Ball(0f, 0.20f, 0f, 0.20f, Coral).With(new Segments(Mustard, 4)).Shiny(0.7f);
 
     public static void FlatStone(Model model)

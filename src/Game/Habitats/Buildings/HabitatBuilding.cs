@@ -29,6 +29,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
             storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services.RoutineRunner, services.GameState, [_profit]));
         AddModule(ZookeepersModule = new ZookeepersBuildingModule(
             storage.GetStorageDict(ZookeepersKey), () => services.Properties.FeatureFlagProperties.ZookeepersEnabled && Grid.HasRevealedAnimal));
+        AddModule(new HabitatCareBuildingModule(this));
         LastObjectStateChange = storage.GetDateTime(LastChangeKey, AntiCheatDateTime.UtcNow);
         ProfitModule.ProfitCollectedEvent += OnProfitCollected;
         NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;

@@ -33,6 +33,16 @@ public static class GridTileViewTemplates
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
                 PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
             },
+            HabitatBuilding => new HabitatBuildingView
+            {
+                RendererGroup = layers,
+                MagnifyingGlassUnderlay = underlay.Value,
+                PlingManager = plings.Value,
+                GridTileIconManager = icons.Value,
+                Collider = AddCollider(node, tile.Area.Size, picture),
+                ProfitBuildingModuleView = AddProfitView(node, picture),
+                ZookeepersBuildingModuleView = node.Add<ZookeepersBuildingModuleView>(),
+            },
             TrashCanBuilding => new TrashCanBuildingView
             {
                 RendererGroup = layers,

@@ -17,6 +17,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.MultiTapCollect] = new(MakeCollect),
         [GridTileIconType.WorldMapBalloon] = Sign("white", "globe", 60),
         [GridTileIconType.NeedsWater] = new(() => MakeSign("white", "currency/Water", 70)),
+        [GridTileIconType.NeedsWarning] = Sign("white", "food", 65),
         [GridTileIconType.NoPower] = Sign("red", "speed", 55),
         [GridTileIconType.NoZookeeper] = Sign("red", "face", 54),
         [GridTileIconType.XYAmount] = new(MakeAmount),

@@ -1,0 +1,111 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>A habitat with all who live there, and a sign when they want something.</summary>
+public sealed class HabitatBuildingView : BuildingView
+{
+    private const GamePlayMode FeedModes = GamePlayMode.Normal | GamePlayMode.FeedMode | GamePlayMode.SupplyMode;
+
+    private readonly Dictionary<HabitatBaseObject, HabitatObjectView> _contents = [];
+    private HabitatBuilding? _habitat;
+
+    public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
+
+    public required ZookeepersBuildingModuleView ZookeepersBuildingModuleView { get; init; }
+
+    public override Color UnderlayColor => new(0.3f, 0.7f, 0.3f, 0.7f);
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        _habitat = (HabitatBuilding)gridTile;
+        base.Initialize(gridTile, dependencies);
+        ProfitBuildingModuleView.Initialize(_habitat.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
+        ZookeepersBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);
+        foreach (var gridObject in _habitat.Grid.AllGridObjects) Show(gridObject);
+        _habitat.GridObjectAddedEvent += Show;
+        _habitat.GridObjectRemovedEvent += Remove;
+        _habitat.NeedsModule.NeedsChangedEvent += UpdateNeeds;
+        _habitat.NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;
+        _habitat.SuspensionRefreshedEvent += UpdateNeeds;
+        UpdateNeeds();
+    }
+
+    /// <summary>Its ground lies below everybody who stands on it, so it is drawn before its farthest tile.</summary>
+    public override void UpdatePosition(GridIndex index, GridSize size)
+    {
+        base.UpdatePosition(index, size);
+        OnSortingOrderChanged(GetSortingOrder(new GridPoint(index.U - size.U + 1, index.V - size.V + 1), GridSize.One) - 1);
+        foreach (var content in _contents.Values) content.UpdatePosition();
+    }
+
+    protected override void UpdateFlip()
+    {
+        base.UpdateFlip();
+        foreach (var content in _contents.Values) content.UpdatePosition();
+    }
+
+    protected override void OnHiddenChanged(bool hidden)
+    {
+        base.OnHiddenChanged(hidden);
+        foreach (var content in _contents.Values) content.SetHidden(hidden || !_habitat!.IsActive);
+    }
+
+    protected override void OnStateChanged(Building building, BuildingState state)
+    {
+        base.OnStateChanged(building, state);
+        OnHiddenChanged(IsHidden);
+        if (_habitat is not null) UpdateNeeds();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_habitat is not null)
+        {
+            _habitat.GridObjectAddedEvent -= Show;
+            _habitat.GridObjectRemovedEvent -= Remove;
+            _habitat.NeedsModule.NeedsChangedEvent -= UpdateNeeds;
+            _habitat.NeedsModule.FulfillNeedsAttemptedEvent -= OnFulfillNeedsAttempted;
+            _habitat.SuspensionRefreshedEvent -= UpdateNeeds;
+        }
+
+        base.OnDestroy();
+    }
+
+    private void Show(HabitatBaseObject gridObject)
+    {
+        var view = new HabitatObjectView();
+        Node.Add(new Node(gridObject.BaseKey, view));
+        view.Initialize(gridObject, _habitat!);
+        view.SetHidden(IsHidden || !_habitat!.IsActive);
+        _contents.Add(gridObject, view);
+    }
+
+    private void Remove(HabitatBaseObject gridObject)
+    {
+        if (_contents.Remove(gridObject, out var view)) view.Node.Destroy();
+    }
+
+    private void UpdateNeeds() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+        GridTileIconType.NeedsWarning,
+        _habitat is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 },
+        icon => icon.Initialize(OnPressed),
+        FeedModes);
+
+    private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType currencyType)
+    {
+        switch (result)
+        {
+            case FulfillNeedsResult.Success:
+                AudioManager.PlayClip(Clip.CollectCurrency);
+                PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
+                break;
+            case FulfillNeedsResult.MissingRoad:
+                PlingManager.ShowPling(PlingParent, Localization.Key("zookeeper_cannot_reach_habitat"), TextStyleType.RedDefault);
+                break;
+            case FulfillNeedsResult.MissingZookeeper:
+                PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")), TextStyleType.RedDefault);
+                break;
+        }
+    }
+}

@@ -32,6 +32,7 @@ var game = new Model().StartGame();
 gauge.Measure("a new park, 640 units high", root => Scenes.Park(root, game, 0, 320f), Scenes.AwaitGround);
 gauge.Measure("a new park, 2000 units high", root => Scenes.Park(root, game, 0, 1000f), Scenes.AwaitGround);
 gauge.Measure("a park with 300 buildings, 1300 units high", root => Scenes.Park(root, game, 300, 650f), Scenes.AwaitGround);
+gauge.Measure("the same with 150 people on the paths", root => Scenes.BusyPark(root, game, 150, 650f), Scenes.AwaitGround);
 gauge.Measure("empty screen", static root => Scenes.IdleNodes(root, 0));
 gauge.Measure("empty screen, 10,000 idle nodes", static root => Scenes.IdleNodes(root, 10_000));
 gauge.Measure("popup of 500 nodes", static root => Scenes.Popup(root, 500, "Card"));

@@ -151,6 +151,17 @@ internal static class Scenes
         camera.CameraPosition = new Vector2(-900f, -4900f);
     }
 
+    /// <summary>The same on a busy day: so many people on the paths, guests and keepers.</summary>
+    public static void BusyPark(Node root, Game game, int people, float halfHeight)
+    {
+        Park(root, game, 0, halfHeight);
+        var island = game.IslandsManager.CurrentIsland!;
+        var kinds = island.WalkerManager.GetAvailableWalkers(WalkerType.Pedestrian);
+        var dependencies = island.WalkerSpawnerManager.Dependencies;
+        while (island.RoadAgentManager.RoadAgents.Count < people)
+            island.RoadAgentManager.TrySpawnRoadAgent(new GuestWalker(kinds.PickRandom()!, dependencies, static () => false, static () => false));
+    }
+
     public static void AwaitGround(Node root)
     {
         var ground = root.GetBelow<GroundView>()!;

@@ -14,7 +14,8 @@ public sealed record StoredPicture(string Name, string Hash, int Width, int Heig
     public static StoredPicture Parse(string line)
     {
         var words = line.Split('\t');
-        return new StoredPicture(words[0], words[1], (int)Number(2), (int)Number(3), Number(4), Number(5), Number(6), words.Length > 7 ? (int)Number(7) : 1);
+        var frames = words.Length > 7 ? (int)Number(7) : 1;
+        return new StoredPicture(words[0], words[1], (int)Number(2), (int)Number(3), Number(4), Number(5), Number(6), frames);
 
         float Number(int index) => float.Parse(words[index], CultureInfo.InvariantCulture);
     }

@@ -20,28 +20,145 @@ internal static class People
     /// <summary>By the keys of the walkers' records.</summary>
     public static IReadOnlyDictionary<string, Action<Model, float>> All { get; } = new Dictionary<string, Action<Model, float>>
     {
-        ["guest01"] = Alone(new() { Skin = Fair, Hair = 0xC9793A, Style = HairStyle.Long, Top = White, Bottom = Coral, HasSkirt = true, Shoes = White, Hat = SunHat }),
-        ["guest02"] = Alone(new() { Skin = Tan, Hair = 0x3B2A26, Top = Sky, TopPattern = new Stripes(White, 0.05f, Axis3.Y), Bottom = 0xC9B48A, Hat = static head => Cap(head, White), Wears = Camera }),
-        ["guest03"] = Alone(new() { Skin = Fair, Hair = 0xF0B64A, Style = HairStyle.Pigtails, Top = Pink, Bottom = Pink, HasSkirt = true, Shoes = Coral, Holds = Balloon(Coral), HoldsAt = 0.8f }, Small),
-        ["guest04"] = Alone(new() { Skin = Tan, Hair = 0x6B4630, Top = Mustard, Bottom = 0x4F77B8, Shoes = Coral, Hat = static head => Cap(head, Coral), Holds = IceCream }, Small),
-        ["guest05"] = Alone(new() { Skin = Fair, Hair = 0xE6E2E6, Style = HairStyle.Bun, Top = Purple, Bottom = 0x7F66B8, HasSkirt = true, Hat = Spectacles, Holds = Cane, HoldsAt = 0f }),
-        ["guest06"] = Alone(new() { Skin = Fair, Hair = 0xEDEAEA, Style = HairStyle.Fringe, Top = 0x8A9A5B, Bottom = 0x8C7055, Hat = GrandfathersThings }),
+        ["guest01"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0xC9793A, Style = HairStyle.Long, Top = White, Bottom = Coral, HasSkirt = true, Shoes = White,
+            Hat = SunHat,
+        }),
+        ["guest02"] = Alone(new()
+        {
+            Skin = Tan, Hair = 0x3B2A26, Top = Sky, TopPattern = new Stripes(White, 0.05f, Axis3.Y), Bottom = 0xC9B48A,
+            Hat = static head => Cap(head, White), Wears = Camera,
+        }),
+        ["guest03"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0xF0B64A, Style = HairStyle.Pigtails, Top = Pink, Bottom = Pink, HasSkirt = true, Shoes = Coral,
+            Holds = Balloon(Coral), HoldsAt = 0.8f,
+        }, Small),
+        ["guest04"] = Alone(new()
+        {
+            Skin = Tan, Hair = 0x6B4630, Top = Mustard, Bottom = 0x4F77B8, Shoes = Coral, Hat = static head => Cap(head, Coral),
+            Holds = IceCream,
+        }, Small),
+        ["guest05"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0xE6E2E6, Style = HairStyle.Bun, Top = Purple, Bottom = 0x7F66B8, HasSkirt = true, Hat = Spectacles,
+            Holds = Cane, HoldsAt = 0f,
+        }),
+        ["guest06"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0xEDEAEA, Style = HairStyle.Fringe, Top = 0x8A9A5B, Bottom = 0x8C7055, Hat = GrandfathersThings,
+        }),
         ["guest07"] = HandInHand(
             new() { Skin = Brown, Hair = 0x2F2226, Style = HairStyle.Curls, Top = Mustard, Bottom = Teal, HasSkirt = true, Shoes = White },
-            new() { Skin = Brown, Hair = 0x2F2226, Style = HairStyle.Pigtails, Top = Coral, Bottom = White, Shoes = Mustard, Holds = Balloon(Sky), HoldsAt = 0.8f }),
+            new()
+            {
+                Skin = Brown, Hair = 0x2F2226, Style = HairStyle.Pigtails, Top = Coral, Bottom = White, Shoes = Mustard,
+                Holds = Balloon(Sky), HoldsAt = 0.8f,
+            }),
         ["guest08"] = WithRider(
             new() { Skin = Fair, Hair = 0x8C4F2B, Top = Green, Bottom = 0x4A5E8F, Hat = Beard(0x8C4F2B) },
             new() { Skin = Fair, Hair = 0xC9793A, Top = Coral, Bottom = Sky, Shoes = Mustard, Hat = static head => Cap(head, Mustard) }),
-        ["guest09"] = Alone(new() { Skin = Tan, Hair = 0x54342A, Style = HairStyle.Ponytail, Top = Teal, Bottom = 0xB89A6A, Wears = static body => Backpack(body, Terracotta) }),
-        ["guest10"] = Alone(new() { Skin = Deep, Hair = 0x241C20, Style = HairStyle.Curls, Top = Green, TopPattern = new Stripes(White, 0.05f, Axis3.Y), Bottom = Mustard, Shoes = White, Holds = Balloon(Mustard), HoldsAt = 0.8f }, Small),
-        ["guest11"] = WithPram(new() { Skin = Tan, Hair = Sky, Style = HairStyle.Scarf, Top = 0x4F77B8, Bottom = 0x4F77B8, HasSkirt = true, Pushes = true }),
+        ["guest09"] = Alone(new()
+        {
+            Skin = Tan, Hair = 0x54342A, Style = HairStyle.Ponytail, Top = Teal, Bottom = 0xB89A6A,
+            Wears = static body => Backpack(body, Terracotta),
+        }),
+        ["guest10"] = Alone(new()
+        {
+            Skin = Deep, Hair = 0x241C20, Style = HairStyle.Curls, Top = Green, TopPattern = new Stripes(White, 0.05f, Axis3.Y),
+            Bottom = Mustard, Shoes = White, Holds = Balloon(Mustard), HoldsAt = 0.8f,
+        }, Small),
+        ["guest11"] = WithPram(new()
+        {
+            Skin = Tan, Hair = Sky, Style = HairStyle.Scarf, Top = 0x4F77B8, Bottom = 0x4F77B8, HasSkirt = true, Pushes = true,
+        }),
         ["guest12"] = Alone(new() { Skin = Deep, Hair = 0x241C20, Top = Coral, Bottom = 0x5B5568, Shoes = White, Hat = Headphones }),
         ["guest13"] = HandInHand(
-            new() { Skin = Fair, Hair = 0x3A2B2E, Style = HairStyle.Long, Top = Sky, Bottom = 0xF2EBDD, Shoes = Coral, Hat = static head => Cap(head, White) },
-            new() { Skin = Fair, Hair = 0x3A2B2E, Top = Mustard, TopPattern = new Stripes(Coral, 0.05f, Axis3.Y), Bottom = 0x4F77B8, Shoes = White, Wears = static body => Backpack(body, Green) }),
-        ["guest14"] = Alone(new() { Skin = Tan, Hair = 0x241C20, Style = HairStyle.Short, Top = White, TopPattern = new Dots(Coral, 0.05f, 0.3f), Bottom = Teal, Hat = StrawHat }),
-        ["keeper01"] = Alone(new() { Skin = Tan, Hair = 0x8C4F2B, Style = HairStyle.Ponytail, Top = 0x7FA650, Bottom = 0x7C6A45, Shoes = 0x4F7A3A, Hat = KeepersHat, Holds = Bucket, HoldsAt = -0.15f }),
-        ["keeper02"] = Alone(new() { Skin = Brown, Hair = 0x2F2226, Top = 0x7FA650, Bottom = 0x7C6A45, Shoes = 0x4F7A3A, Hat = KeepersHat, Holds = Broom, HoldsAt = 0.45f }),
+            new()
+            {
+                Skin = Fair, Hair = 0x3A2B2E, Style = HairStyle.Long, Top = Sky, Bottom = 0xF2EBDD, Shoes = Coral,
+                Hat = static head => Cap(head, White),
+            },
+            new()
+            {
+                Skin = Fair, Hair = 0x3A2B2E, Top = Mustard, TopPattern = new Stripes(Coral, 0.05f, Axis3.Y), Bottom = 0x4F77B8,
+                Shoes = White, Wears = static body => Backpack(body, Green),
+            }),
+        ["guest14"] = Alone(new()
+        {
+            Skin = Tan, Hair = 0x241C20, Style = HairStyle.Short, Top = White, TopPattern = new Dots(Coral, 0.05f, 0.3f),
+            Bottom = Teal, Hat = StrawHat,
+        }),
+        ["guest15"] = Alone(new()
+        {
+            Skin = Tan, Hair = 0x241C20, Style = HairStyle.Long, Top = Mustard, TopPattern = new Dots(White, 0.05f, 0.3f),
+            Bottom = Mustard, HasSkirt = true, Shoes = Coral, Hat = Sunglasses, Wears = Handbag,
+        }),
+        ["guest16"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0xD9822B, Top = Purple, Bottom = 0x4A5568, Shoes = White,
+            Hat = static head => WithBeanie(head, Mustard, 0xD9822B),
+        }),
+        ["guest17"] = Alone(new()
+        {
+            Skin = Tan, Hair = 0x54342A, Style = HairStyle.Pigtails, Top = White, Bottom = 0x4F77B8, HasSkirt = true,
+            Shoes = Mustard, Holds = Balloon(Leaf), HoldsAt = 0.8f,
+        }, Small),
+        ["guest18"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0xD0632A, Top = Sky, Bottom = 0xC9A468, Shoes = Green,
+            Wears = static body => Backpack(body, Purple),
+        }, Small),
+        ["guest19"] = Alone(new()
+        {
+            Skin = Brown, Hair = 0x3A2622, Style = HairStyle.Bun, Top = Coral, Bottom = White, HasSkirt = true, Shoes = Coral,
+            Wears = Handbag,
+        }),
+        ["guest20"] = Alone(new()
+        {
+            Skin = Tan, Hair = 0xE6E2E6, Style = HairStyle.Fringe, Top = Cream, Bottom = 0x6E8FA8, Hat = StrawHat, Holds = Cane,
+            HoldsAt = 0f,
+        }),
+        ["guest21"] = HandInHand(
+            new() { Skin = Deep, Hair = 0x241C20, Top = 0x3F8F86, Bottom = 0xC9B48A, Shoes = DarkWood, Hat = Spectacles },
+            new()
+            {
+                Skin = Deep, Hair = 0x241C20, Style = HairStyle.Bun, Top = Pink, Bottom = Purple, HasSkirt = true, Shoes = White,
+                Holds = IceCream,
+            }),
+        ["guest22"] = WithRider(
+            new() { Skin = Tan, Hair = 0x3A2622, Style = HairStyle.Ponytail, Top = Mustard, Bottom = 0x8A5A8F, Shoes = White },
+            new() { Skin = Tan, Hair = 0x3A2622, Style = HairStyle.Pigtails, Top = Teal, Bottom = White, Shoes = Coral }),
+        ["guest23"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0xF3C768, Style = HairStyle.Ponytail, Top = Pink, Bottom = 0x5B5568, Shoes = White,
+            Hat = Headphones,
+        }),
+        ["guest24"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0x241C20, Top = Terracotta, Bottom = 0x4A5E8F, Hat = static head => Cap(head, Teal), Wears = Camera,
+        }),
+        ["guest25"] = Alone(new()
+        {
+            Skin = Fair, Hair = 0xC9552A, Style = HairStyle.Curls, Top = Teal, Bottom = Teal, HasSkirt = true, Shoes = White,
+            Holds = IceCream,
+        }, Small),
+        ["guest26"] = Alone(new()
+        {
+            Skin = Brown, Hair = 0x241C20, Top = Coral, TopPattern = new Stripes(Mustard, 0.05f, Axis3.Y), Bottom = 0x5D78B4,
+            Hat = static head => Cap(head, Green), Holds = Balloon(Sky), HoldsAt = 0.8f,
+        }, Small),
+        ["keeper01"] = Alone(new()
+        {
+            Skin = Tan, Hair = 0x8C4F2B, Style = HairStyle.Ponytail, Top = 0x7FA650, Bottom = 0x7C6A45, Shoes = 0x4F7A3A,
+            Hat = KeepersHat, Holds = Bucket, HoldsAt = -0.15f,
+        }),
+        ["keeper02"] = Alone(new()
+        {
+            Skin = Brown, Hair = 0x2F2226, Top = 0x7FA650, Bottom = 0x7C6A45, Shoes = 0x4F7A3A, Hat = KeepersHat, Holds = Broom,
+            HoldsAt = 0.45f,
+        }),
     };
 
     private static Action<Model, float> Alone(Person person, float scale = Grown) =>
@@ -74,7 +191,8 @@ internal static class People
             foreach (var side in (float[])[-1f, 1f])
             {
                 pram.Rod(side * 0.075f, 0.19f, -0.07f, side * 0.075f, 0.265f, -0.135f, 0.009f, 0.009f, Dark);
-                foreach (var z in (float[])[-0.075f, 0.090f]) pram.Cone(side * 0.085f, 0.032f, z, 0.040f, 0.040f, 0.018f, Dark, 0.006f).Turn(0f, 0f, 90f);
+                foreach (var z in (float[])[-0.075f, 0.090f])
+                    pram.Cone(side * 0.085f, 0.032f, z, 0.040f, 0.040f, 0.018f, Dark, 0.006f).Turn(0f, 0f, 90f);
             }
         });
     };
@@ -145,6 +263,25 @@ internal static class People
         head.Rod(-0.012f, 0.394f, 0.097f, 0.012f, 0.394f, 0.097f, 0.005f, 0.005f, Dark);
     }
 
+    private static void Sunglasses(Model head)
+    {
+        foreach (var side in (float[])[-1f, 1f]) head.Ellipsoid(side * 0.037f, 0.393f, 0.088f, 0.028f, 0.021f, 0.012f, Dark).Shiny(0.9f);
+        head.Rod(-0.012f, 0.398f, 0.095f, 0.012f, 0.398f, 0.095f, 0.006f, 0.006f, Dark);
+    }
+
+    private static void WithBeanie(Model head, int color, int beard)
+    {
+        Beard(beard)(head);
+        head.Ellipsoid(0f, 0.448f, -0.014f, 0.110f, 0.082f, 0.106f, color).With(new Stripes(White, 0.045f, Axis3.Y));
+        head.Ball(0f, 0.540f, -0.020f, 0.030f, White);
+    }
+
+    private static void Handbag(Model body)
+    {
+        body.Box(-0.105f, 0.125f, 0f, 0.034f, 0.062f, 0.082f, DarkWood, 0.014f);
+        body.Rod(-0.105f, 0.185f, 0f, -0.050f, 0.300f, 0f, 0.007f, 0.007f, DarkWood);
+    }
+
     private static void GrandfathersThings(Model head)
     {
         Spectacles(head);
@@ -159,14 +296,16 @@ internal static class People
     {
         body.Box(0f, 0.205f, 0.075f, 0.070f, 0.046f, 0.034f, Dark, 0.01f);
         body.Cone(0f, 0.216f, 0.098f, 0.020f, 0.020f, 0.026f, 0x6B6478, 0.004f).Turn(90f, 0f, 0f).Shiny();
-        foreach (var side in (float[])[-1f, 1f]) body.Rod(side * 0.030f, 0.245f, 0.072f, side * 0.042f, 0.300f, 0.020f, 0.007f, 0.007f, DarkWood);
+        foreach (var side in (float[])[-1f, 1f])
+            body.Rod(side * 0.030f, 0.245f, 0.072f, side * 0.042f, 0.300f, 0.020f, 0.007f, 0.007f, DarkWood);
     }
 
     private static void Backpack(Model body, int color)
     {
         body.Box(0f, 0.160f, -0.085f, 0.115f, 0.145f, 0.075f, color, 0.03f);
         body.Box(0f, 0.170f, -0.128f, 0.075f, 0.060f, 0.026f, Mustard, 0.012f);
-        foreach (var side in (float[])[-1f, 1f]) body.Rod(side * 0.036f, 0.295f, -0.030f, side * 0.042f, 0.205f, 0.058f, 0.010f, 0.010f, color);
+        foreach (var side in (float[])[-1f, 1f])
+            body.Rod(side * 0.036f, 0.295f, -0.030f, side * 0.042f, 0.205f, 0.058f, 0.010f, 0.010f, color);
     }
 
     private static void Headphones(Model head)

@@ -59,7 +59,9 @@ public sealed class GuestEmotionTests : IDisposable
     [Fact]
     public void An_angry_guest_calms_down_when_the_player_mends_what_was_wrong()
     {
-        Guest.UpdateEmotion(WalkerEmotionType.Angry, new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorationType, SpecificDecorationType: DecorationType.Bush));
+        Guest.UpdateEmotion(
+            WalkerEmotionType.Angry,
+            new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorationType, SpecificDecorationType: DecorationType.Bush));
         Walk();
         Assert.Equal(WalkerEmotionType.Angry, Guest.CurrentEmotion!.EmotionType);
         _park.Earn(CurrencyType.Cash, 1_000_000);

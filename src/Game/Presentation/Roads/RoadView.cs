@@ -45,11 +45,11 @@ public sealed class RoadView : GridObjectView, IDown, IUp, IClick
     }
 
     /// <summary>Before the road, and behind everybody who walks past it.</summary>
-    private void ShowTrash(TrashSpawnerBuildingModule module) =>
-        Node.Add(new Node("Trash", new TrashView(module, GetSortingOrder(new GridPoint(GridObject.Area.Index), GridObject.Area.Size) - GridGeometry.SortingOrderOffset))
-        {
-            LocalPosition = RoadRenderer.Middle,
-        });
+    private void ShowTrash(TrashSpawnerBuildingModule module)
+    {
+        var order = GetSortingOrder(new GridPoint(GridObject.Area.Index), GridObject.Area.Size) - GridGeometry.SortingOrderOffset;
+        Node.Add(new Node("Trash", new TrashView(module, order)) { LocalPosition = RoadRenderer.Middle });
+    }
 
     private void UpdateSprites() => _roadRenderer.UpdateSprites(_road!.RoadTileModule);
 }

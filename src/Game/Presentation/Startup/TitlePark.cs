@@ -5,6 +5,7 @@ public sealed class TitlePark : Component
 {
     private const float HalfHeight = 330f;
     private const float Drift = 26f;
+    private const int Strollers = 16;
 
     /// <summary>Pictures wider than this stand on two by two tiles.</summary>
     private const float WidestOnOneTile = 150f;
@@ -22,6 +23,7 @@ public sealed class TitlePark : Component
         background.Initialize(_setup);
         foreach (var road in _setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
         foreach (var thing in _setup.StartingBuildings) Place(thing);
+        Stroller.Add(Node, Strollers, _setup.StartingRoads.Select(road => road.Index).ToHashSet());
         Move();
     }
 

@@ -11,32 +11,52 @@ public sealed class RoadAgentAssetCollection : AssetCollection<string, RoadAgent
     /// <summary>So far a grown person's feet take him through all frames; they would slip at any other.</summary>
     private const float TilesPerStride = 0.36f;
 
-    protected override IEnumerable<(string, RoadAgentBehaviourSettings)> Assets =>
+    /// <summary>Tiles a second, and how large his steps are.</summary>
+    private static readonly (string BaseKey, float Speed, float Size)[] Paces =
     [
-        Walks("guest01", 0.36f),
-        Walks("guest02", 0.36f),
-        Walks("guest03", 0.40f, size: 0.74f),
-        Walks("guest04", 0.42f, size: 0.74f),
-        Walks("guest05", 0.26f),
-        Walks("guest06", 0.28f),
-        Walks("guest07", 0.32f),
-        Walks("guest08", 0.34f),
-        Walks("guest09", 0.42f),
-        Walks("guest10", 0.42f, size: 0.74f),
-        Walks("guest11", 0.32f),
-        Walks("guest12", 0.40f),
-        Walks("guest13", 0.34f),
-        Walks("guest14", 0.36f),
-        Walks("keeper01", 0.40f),
-        Walks("keeper02", 0.36f),
+        ("guest01", 0.36f, 1f),
+        ("guest02", 0.36f, 1f),
+        ("guest03", 0.40f, 0.74f),
+        ("guest04", 0.42f, 0.74f),
+        ("guest05", 0.26f, 1f),
+        ("guest06", 0.28f, 1f),
+        ("guest07", 0.32f, 1f),
+        ("guest08", 0.34f, 1f),
+        ("guest09", 0.42f, 1f),
+        ("guest10", 0.42f, 0.74f),
+        ("guest11", 0.32f, 1f),
+        ("guest12", 0.40f, 1f),
+        ("guest13", 0.34f, 1f),
+        ("guest14", 0.36f, 1f),
+        ("guest15", 0.36f, 1f),
+        ("guest16", 0.40f, 1f),
+        ("guest17", 0.42f, 0.74f),
+        ("guest18", 0.44f, 0.74f),
+        ("guest19", 0.34f, 1f),
+        ("guest20", 0.26f, 1f),
+        ("guest21", 0.34f, 1f),
+        ("guest22", 0.34f, 1f),
+        ("guest23", 0.46f, 1f),
+        ("guest24", 0.36f, 1f),
+        ("guest25", 0.40f, 0.74f),
+        ("guest26", 0.42f, 0.74f),
+        ("keeper01", 0.40f, 1f),
+        ("keeper02", 0.36f, 1f),
     ];
 
-    private static (string, RoadAgentBehaviourSettings) Walks(string baseKey, float speed, float size = 1f)
+    /// <summary>Everybody who isn't at work.</summary>
+    public static IReadOnlyList<string> Guests { get; } =
+        [.. Paces.Select(pace => pace.BaseKey).Where(key => key.StartsWith("guest", StringComparison.Ordinal))];
+
+    protected override IEnumerable<(string, RoadAgentBehaviourSettings)> Assets =>
+        Paces.Select(pace => (pace.BaseKey, Walk(pace.BaseKey, pace.Speed, pace.Size)));
+
+    private static RoadAgentBehaviourSettings Walk(string baseKey, float speed, float size)
     {
         var fps = speed / (TilesPerStride * size) * Frames;
         var walking = new RoadAgentAnimationDefinition(GetSides(baseKey, Frames, fps), speed);
         var standing = new RoadAgentAnimationDefinition(GetSides(baseKey, 1, fps), 0f);
-        return (baseKey, new RoadAgentBehaviourSettings(
+        return new RoadAgentBehaviourSettings(
             [
                 new RoadAgentBehaviourSettings.State(walking, new Range<float>(9f, 26f)),
                 new RoadAgentBehaviourSettings.State(standing, new Range<float>(1.5f, 4f)),
@@ -44,7 +64,7 @@ public sealed class RoadAgentAssetCollection : AssetCollection<string, RoadAgent
             [
                 new RoadAgentBehaviourSettings.Transition(walking, [standing]),
                 new RoadAgentBehaviourSettings.Transition(standing, [walking]),
-            ]));
+            ]);
     }
 
     private static DirectionalSprites GetSides(string baseKey, int frames, float fps)
@@ -52,7 +72,10 @@ public sealed class RoadAgentAssetCollection : AssetCollection<string, RoadAgent
         var toward = GetFrames("toward");
         var away = GetFrames("away");
         return new DirectionalSprites(
-            new DirectionalSprite(toward), new DirectionalSprite(away, IsFlipped: true), new DirectionalSprite(away), new DirectionalSprite(toward, IsFlipped: true));
+            new DirectionalSprite(toward),
+            new DirectionalSprite(away, IsFlipped: true),
+            new DirectionalSprite(away),
+            new DirectionalSprite(toward, IsFlipped: true));
 
         AnimatedSpriteDefinition GetFrames(string side) =>
             new([.. Enumerable.Range(0, frames).Select(frame => Sprites.Get($"walker/{baseKey}/{side}#{frame}"))]) { FPS = fps };

@@ -6,6 +6,8 @@ public sealed class RoadAgentManagerView : Component
     /// <summary>So far above him the camera looks, to have what he says in the picture.</summary>
     private const float InformationOffset = 60f;
 
+    private const int StrollersOnThePlaza = 12;
+
     private RoadAgentManager? _roadAgentManager;
     private GridObjectViewDependencies _dependencies = null!;
     private IslandInput _islandInput = null!;
@@ -17,6 +19,7 @@ public sealed class RoadAgentManagerView : Component
         (_roadAgentManager, _islandInput, _dependencies) = (island.RoadAgentManager, islandInput, dependencies);
         _cameraOperator = island.CameraOperator;
         foreach (var agent in _roadAgentManager.RoadAgents.ToArray()) Show(agent, arrives: false);
+        Stroller.Add(Node, StrollersOnThePlaza, FindFreePlaza(island.IsometricGrid));
         _roadAgentManager.RoadAgentSpawnedEvent += OnSpawned;
         islandInput.PointerClickEvent += OnIslandClicked;
         dependencies.PopupManager.PopupOpenedEvent += OnPopupOpened;
@@ -43,6 +46,22 @@ public sealed class RoadAgentManagerView : Component
         UpdateActiveGuestWalker(null);
     }
 
+    /// <summary>What stands there stays: nobody builds on the plaza.</summary>
+    private static HashSet<GridIndex> FindFreePlaza(IsometricGrid grid)
+    {
+        var free = new HashSet<GridIndex>();
+        for (var u = 0; u < grid.Size.U; u++)
+        {
+            for (var v = 0; v < grid.Size.V; v++)
+            {
+                var tile = new GridIndex(u, v);
+                if (grid.GetSurfaceType(tile) == SurfaceType.Plaza && grid.FindGridObject(tile) is null) free.Add(tile);
+            }
+        }
+
+        return free;
+    }
+
     private void OnIslandClicked(Pointer pointer) => UpdateActiveGuestWalker(null);
 
     private void OnPopupOpened(PopupRequest request) => UpdateActiveGuestWalker(null);
@@ -53,7 +72,7 @@ public sealed class RoadAgentManagerView : Component
     {
         var baseKey = ((Walker)agent).WalkerProperties.BaseKey;
         if (RoadAgentAssetCollection.GetAsset(baseKey) is not { } settings) return;
-        var view = new RoadAgentView(agent, settings, _dependencies.Timing, arrives);
+        var view = new RoadAgentView(agent, settings, arrives);
         var node = new Node($"RoadAgent_{baseKey}", view.Renderer, view) { Layer = Layer.Named(agent.InteractionLayerName) };
         if (agent is GuestWalker guest)
         {

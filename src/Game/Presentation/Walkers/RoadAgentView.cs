@@ -14,28 +14,22 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
     /// <summary>
     /// Tiles are ordered by the corner nearest to the viewer, people by where they stand: two tiles make them even.
     /// </summary>
-    private static readonly GridSize DepthOfTiles = new(2, 2);
+    internal static readonly GridSize DepthOfTiles = new(2, 2);
 
     /// <summary>Somewhat larger than a person: fingers are thick, and he walks.</summary>
     private static readonly Rect TouchArea = new(-24f, -8f, 48f, 68f);
 
     private readonly SpriteView _renderer;
     private readonly RoadAgent _agent;
-    private readonly RoadAgentBehaviourSettings _settings;
-    private readonly Timing _timing;
-    private RoadAgentAnimationDefinition _behaviour = null!;
-    private double _nextBehaviour;
-    private double _stateTime;
+    private readonly WalkCycle _walkCycle;
     private bool _isRemoved;
 
     /// <param name="arrives">He comes just now; whoever was there before the player looked is simply there.</param>
-    public RoadAgentView(RoadAgent agent, RoadAgentBehaviourSettings settings, Timing timing, bool arrives)
+    public RoadAgentView(RoadAgent agent, RoadAgentBehaviourSettings settings, bool arrives)
     {
-        (_agent, _settings, _timing) = (agent, settings, timing);
+        _agent = agent;
         _renderer = new SpriteView { Color = arrives ? Color.White with { A = 0f } : Color.White };
-        Enter(settings.GetRandomState());
-        // Nobody marches in step.
-        _stateTime -= Rng.Value;
+        _walkCycle = new WalkCycle(_renderer, settings);
     }
 
     public SpriteView Renderer => _renderer;
@@ -60,28 +54,12 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
 
     protected override void OnSortingOrderChanged(int sortingOrder) => _renderer.SortingOrder = sortingOrder;
 
-    private void Enter(RoadAgentBehaviourSettings.State state)
-    {
-        _behaviour = state.AnimationDefinition;
-        _stateTime = _timing.GameTime;
-        _nextBehaviour = _stateTime + state.Duration.PickRandom();
-    }
-
     private void UpdateAgent()
     {
-        _agent.Update(_agent.IsWaiting ? 0f : _behaviour.Speed);
+        _agent.Update(_agent.IsWaiting ? 0f : _walkCycle.Speed);
         UpdatePosition(_agent.Position, DepthOfTiles);
-        ShowSide(_behaviour.DirectionalSprites.GetDirectionalSprite(_agent.Angle));
+        _walkCycle.Step(TimingView.GetDeltaTime(DeltaTimeType.Game), _agent.Angle, _agent.IsWaiting);
         if (_renderer.Enabled != _agent.IsVisible) _renderer.Enabled = _agent.IsVisible;
-        if (_settings.HasMultipleStates && _timing.GameTime > _nextBehaviour) Enter(_settings.GetNextState(_behaviour));
-    }
-
-    private void ShowSide(DirectionalSprite side)
-    {
-        var animation = side.AnimatedSpriteDefinition;
-        var frame = _agent.IsWaiting ? 0 : (int)((_timing.GameTime - _stateTime) * animation.FPS) % animation.Sprites.Count;
-        _renderer.Sprite = animation.Sprites[Math.Max(0, frame)];
-        _renderer.FlipX = side.IsFlipped;
     }
 
     private void OnRemoved(RoadAgent agent)

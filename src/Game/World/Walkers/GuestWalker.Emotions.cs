@@ -6,7 +6,8 @@ public sealed partial class GuestWalker
     /// <summary>Decorations that guests can miss.</summary>
     private static readonly DecorationType[] RandomDecorationTypes =
     [
-        DecorationType.Tree, DecorationType.Bush, DecorationType.Lantern, DecorationType.Bench, DecorationType.Fountain, DecorationType.Statue, DecorationType.TrashCan,
+        DecorationType.Tree, DecorationType.Bush, DecorationType.Lantern, DecorationType.Bench,
+        DecorationType.Fountain, DecorationType.Statue, DecorationType.TrashCan,
     ];
 
     private static readonly Dictionary<WalkerEmotionType, BuildingCategory[]> WalkerEmotionToBuildingCategoryMapping = new()
@@ -36,9 +37,9 @@ public sealed partial class GuestWalker
     public bool IsForcedHappy => _forcedHappyProcess is { HasTimeLeft: true };
 
     public bool CanHaveProblematicEmotion =>
-        _dependencies.Services.GameState.Level >= _dependencies.WalkersProperties.GuestProblemProblematicEmotionUnlockLevel && _canHaveProblematicEmotion();
+        Services.GameState.Level >= Numbers.GuestProblemProblematicEmotionUnlockLevel && _canHaveProblematicEmotion();
 
-    private IReadOnlyList<WalkerEmotionProperties> AvailableEmotions => _dependencies.WalkersProperties.AvailableEmotions;
+    private IReadOnlyList<WalkerEmotionProperties> AvailableEmotions => Numbers.AvailableEmotions;
 
     /// <summary>Another feeling, or the same again, unless something holds this one.</summary>
     public void TryRefreshEmotion()
@@ -84,9 +85,9 @@ public sealed partial class GuestWalker
             return;
         }
 
-        var kind = _dependencies.Services.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
+        var kind = Services.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
             .FirstOrDefault(building => categories.Contains(building.BuildingCategory));
-        _dependencies.Services.PopupManager.RequestSinglePopup(kind is null ? new ShopPopupRequest() : new ShopPopupRequest(kind));
+        Services.PopupManager.RequestSinglePopup(kind is null ? new ShopPopupRequest() : new ShopPopupRequest(kind));
     }
 
     private static bool IsServing(Building building, BuildingCategory[] categories) =>
@@ -112,9 +113,9 @@ public sealed partial class GuestWalker
     {
         var land = Island.ExpansionManager.TotalAvailableIndices;
         var problems = new List<WalkerEmotionAngryProblem>();
-        if (Island.FindBuildings<Building>(IsDecoration).Count() < Quota(_dependencies.WalkersProperties.GuestProblemNotEnoughDecorationsPercentage))
+        if (Island.FindBuildings<Building>(IsDecoration).Count() < Quota(Numbers.GuestProblemNotEnoughDecorationsPercentage))
             problems.Add(new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorations));
-        var quotaOfType = Quota(_dependencies.WalkersProperties.GuestProblemNotEnoughDecorationsOfTypePercentage);
+        var quotaOfType = Quota(Numbers.GuestProblemNotEnoughDecorationsOfTypePercentage);
         problems.AddRange(RandomDecorationTypes
             .Where(type => Island.FindBuildings<DecorationBuilding>(decoration => decoration.DecorationType == type).Count() < quotaOfType)
             .Select(type => new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorationType, SpecificDecorationType: type)));
@@ -132,15 +133,15 @@ public sealed partial class GuestWalker
         CurrentEmotion = new WalkerEmotion(
             settings.GetRandomLine(_dependencies, problem),
             properties,
-            _dependencies.Services.RoutineRunner,
+            Services.RoutineRunner,
             problem is null ? null : WalkerEmotionProblem.Find(problem, _dependencies));
         ResetDestination();
         _emotionProcess?.CancelAction();
         _emotionProcess = properties.DurationRangeInSeconds is { } range ? After(range.PickRandom(), TryRefreshEmotion) : null;
-        StayFor(_emotionProcess?.RemainingTimeSeconds ?? _dependencies.WalkersProperties.GuestMinimumVisitDurationInSecondsAfterChangingEmotion);
+        StayFor(_emotionProcess?.RemainingTimeSeconds ?? Numbers.GuestMinimumVisitDurationInSecondsAfterChangingEmotion);
         _highlightEmotionProcess?.CancelAction();
         _highlightEmotionProcess = null;
-        if (_dependencies.WalkersProperties.GuestHighlightedEmotions.Contains(properties.EmotionType)) WaitForHighlight();
+        if (Numbers.GuestHighlightedEmotions.Contains(properties.EmotionType)) WaitForHighlight();
         EmotionChangedEvent?.Invoke();
     }
 
@@ -152,7 +153,7 @@ public sealed partial class GuestWalker
     }
 
     private void WaitForHighlight() => _highlightEmotionProcess = After(
-        _dependencies.WalkersProperties.GuestHighlightCurrentEmotionCooldownRangeInSeconds.PickRandom(),
+        Numbers.GuestHighlightCurrentEmotionCooldownRangeInSeconds.PickRandom(),
         () =>
         {
             EmotionHighlightedEvent?.Invoke();
@@ -162,7 +163,9 @@ public sealed partial class GuestWalker
     private void OnProblemSolved()
     {
         _forcedHappyProcess?.CancelAction();
-        _forcedHappyProcess = CurrentEmotion?.EmotionProperties.ProblemSolvedCooldownRangeInSeconds is { } range ? After(range.PickRandom(), TryRefreshEmotion) : null;
+        _forcedHappyProcess = CurrentEmotion?.EmotionProperties.ProblemSolvedCooldownRangeInSeconds is { } range
+            ? After(range.PickRandom(), TryRefreshEmotion)
+            : null;
         Stats.GuestHelped();
         if (CurrentEmotion?.EmotionType == WalkerEmotionType.Angry) Stats.AngryGuestHelped();
         UpdateEmotion(WalkerEmotionType.Happy);

@@ -52,7 +52,11 @@ public sealed partial class GuestWalker : Walker
 
     public override bool IsClickable => true;
 
-    private IslandsStats Stats => _dependencies.Services.GameStats.IslandsStats;
+    private GridTileDependencies Services => _dependencies.Services;
+
+    private WalkersProperties Numbers => _dependencies.WalkersProperties;
+
+    private IslandsStats Stats => Services.GameStats.IslandsStats;
 
     public void ToggleInformation()
     {
@@ -78,7 +82,7 @@ public sealed partial class GuestWalker : Walker
     protected override void OnDestinationReached(GridIndex gridIndex)
     {
         if (_gate is not null) _isAtTheGate = _gate.Area.AddRange(1).IsOverlapping(gridIndex);
-        else if (_visitProcess?.RemainingTimeSeconds < WayHome && Island.FindBuilding<ZooEntranceBuilding>() is { } gate && TrySetDestination(gate)) _gate = gate;
+        else if (_visitProcess?.RemainingTimeSeconds < WayHome) TryGoHome();
         LookAround(gridIndex);
     }
 
@@ -93,14 +97,22 @@ public sealed partial class GuestWalker : Walker
         Island.RoadsChangedEvent -= TryValidateRoads;
         Island.BuildingRemovedEvent -= OnBuildingRemoved;
         Island.BuildingMovedEvent -= OnBuildingMoved;
-        foreach (var process in (ReadOnlySpan<RoutineAction?>)[_visitProcess, _trySpawnTrashProcess, _emotionProcess, _forcedHappyProcess, _highlightEmotionProcess])
-            process?.CancelAction();
+        _visitProcess?.CancelAction();
+        _trySpawnTrashProcess?.CancelAction();
+        _emotionProcess?.CancelAction();
+        _forcedHappyProcess?.CancelAction();
+        _highlightEmotionProcess?.CancelAction();
         CurrentEmotion?.Release();
         if (InformationActive) InformationToggleRequestedEvent?.Invoke(this);
         base.OnRemoved();
     }
 
-    private RoutineAction After(double seconds, Action action) => new(_dependencies.Services.RoutineRunner, seconds, action);
+    private void TryGoHome()
+    {
+        if (Island.FindBuilding<ZooEntranceBuilding>() is { } gate && TrySetDestination(gate)) _gate = gate;
+    }
+
+    private RoutineAction After(double seconds, Action action) => new(Services.RoutineRunner, seconds, action);
 
     private void OnBuildingRemoved(Building building, IslandId islandId) => TryValidateRemovedObject(building);
 
@@ -109,12 +121,12 @@ public sealed partial class GuestWalker : Walker
     private void WaitWithLitter()
     {
         if (Island.TrashManager.TrashSpawningAllowed)
-            _trySpawnTrashProcess = After(_dependencies.WalkersProperties.GuestSpawnTrashIntervalRangeInSeconds.PickRandom(), TryDropLitter);
+            _trySpawnTrashProcess = After(Numbers.GuestSpawnTrashIntervalRangeInSeconds.PickRandom(), TryDropLitter);
     }
 
     private void TryDropLitter()
     {
-        if (Rng.Value <= _dependencies.WalkersProperties.GuestSpawnTrashChance && Island.RoadsGrid.GetRoad(new GridIndex(Position)) is Road road)
+        if (Rng.Value <= Numbers.GuestSpawnTrashChance && Island.RoadsGrid.GetRoad(new GridIndex(Position)) is Road road)
             road.TrashSpawnerModule.RequestSpawnTrash();
         WaitWithLitter();
     }

@@ -54,6 +54,9 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
 
     protected Timing Timing => timing;
 
+    /// <summary>Degrees, of a way along u and v.</summary>
+    public static float GetAngle(Vector2 way) => Maths.Repeat(MathF.Atan2(way.Y, way.X) * (180f / MathF.PI) + AngleOffset, 360f);
+
     /// <summary>Puts him somewhere on a road. There may be none.</summary>
     /// <param name="among">Only on one of these tiles, unless there are none.</param>
     public bool TryMoveToRandomPath(IReadOnlyList<GridIndex>? among = null)
@@ -171,7 +174,7 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
         Position = new GridPoint(
             Maths.SmoothDamp(Position.U, point.U, ref _moveDirection.X, SmoothTime, float.PositiveInfinity, seconds),
             Maths.SmoothDamp(Position.V, point.V, ref _moveDirection.Y, SmoothTime, float.PositiveInfinity, seconds));
-        Angle = Maths.Repeat(MathF.Atan2(_moveDirection.Y, _moveDirection.X) * (180f / MathF.PI) + AngleOffset, 360f);
+        Angle = GetAngle(_moveDirection);
     }
 
     private bool TryFindNextPath(RoadAgentPath finished)

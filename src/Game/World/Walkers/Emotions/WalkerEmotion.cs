@@ -7,7 +7,8 @@ public sealed class WalkerEmotion
     private readonly RoutineAction? _requestHelpProcess;
     private ILocalizedString? _helpStatusLine;
 
-    public WalkerEmotion(ILocalizedString line, WalkerEmotionProperties properties, RoutineRunner routineRunner, WalkerEmotionProblem? solvableProblem = null)
+    public WalkerEmotion(
+        ILocalizedString line, WalkerEmotionProperties properties, RoutineRunner routineRunner, WalkerEmotionProblem? solvableProblem = null)
     {
         (_line, EmotionProperties, SolvableProblem) = (line, properties, solvableProblem);
         if (properties is { IsProblem: true, RequestHelpRangeInSeconds: { } range })

@@ -26,7 +26,8 @@ public sealed record WalkerEmotionLine(string Key, params IReadOnlyList<WalkerEm
         return Localization.Format(Localization.Key(Key), [.. names]);
     }
 
-    private static ILocalizedString? GetName(WalkerEmotionLineParameter parameter, WalkerDependencies dependencies, WalkerEmotionAngryProblem? problem) => parameter switch
+    private static ILocalizedString? GetName(
+        WalkerEmotionLineParameter parameter, WalkerDependencies dependencies, WalkerEmotionAngryProblem? problem) => parameter switch
     {
         WalkerEmotionLineParameter.ZooName => Localization.Literal(dependencies.IslandsManager.ZooName),
         WalkerEmotionLineParameter.RandomFoodBuilding => GetRandomBuilding(dependencies.Island, BuildingCategory.Food),
@@ -36,5 +37,6 @@ public sealed record WalkerEmotionLine(string Key, params IReadOnlyList<WalkerEm
     };
 
     private static ILocalizedString? GetRandomBuilding(Island island, BuildingCategory category) =>
-        island.FindBuildings<Building>(building => building.BuildingProperties.BuildingCategory == category).ToList().PickRandom()?.BuildingProperties.LocalizedName;
+        island.FindBuildings<Building>(building => building.BuildingProperties.BuildingCategory == category)
+            .ToList().PickRandom()?.BuildingProperties.LocalizedName;
 }

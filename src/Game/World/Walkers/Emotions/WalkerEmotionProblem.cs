@@ -36,7 +36,8 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
 
         static int ShareOf(int count, float share) => (int)MathF.Ceiling(count * share);
 
-        int CountDecorations(DecorationType? type) => island.FindBuildings<DecorationBuilding>(decoration => type is null || decoration.DecorationType == type).Count();
+        int CountDecorations(DecorationType? type) =>
+            island.FindBuildings<DecorationBuilding>(decoration => type is null || decoration.DecorationType == type).Count();
 
         int CountLitter() => island.Roads.Count(road => road.TrashSpawnerModule.HasTrash);
 

@@ -111,7 +111,8 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
     public bool CanHaveProblematicEmotion()
     {
         var problems = CountProblems(angryOnly: false);
-        return ActiveWalkers.Count == 0 || problems / (float)ActiveWalkers.Count < Dependencies.WalkersProperties.GuestProblemMaxProblematicEmotionsPercentage;
+        return ActiveWalkers.Count == 0
+            || problems / (float)ActiveWalkers.Count < Dependencies.WalkersProperties.GuestProblemMaxProblematicEmotionsPercentage;
     }
 
     public bool CanHaveAngryEmotion()
@@ -125,16 +126,20 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
     protected override IReadOnlyList<GridIndex> FindArrivals()
     {
         var island = Dependencies.Island;
-        return island.FindBuilding<ZooEntranceBuilding>() is { } gate
-            ? island.IsometricGrid.GetDirectNeighbours(gate.Area, tile => tile is Road road && road.SupportsWalkerType(_walkerType)).ConvertAll(road => road.Area.Index)
-            : [];
+        if (island.FindBuilding<ZooEntranceBuilding>() is not { } gate) return [];
+        return island.IsometricGrid.GetDirectNeighbours(gate.Area, tile => tile is Road road && road.SupportsWalkerType(_walkerType))
+            .ConvertAll(road => road.Area.Index);
     }
 
     private int CountProblems(bool angryOnly)
     {
         var count = 0;
         foreach (var walker in ActiveWalkers)
-            if (walker is GuestWalker { CurrentEmotion: { IsProblem: true } emotion } && (!angryOnly || emotion.EmotionType == WalkerEmotionType.Angry)) count++;
+        {
+            if (walker is not GuestWalker { CurrentEmotion: { IsProblem: true } emotion }) continue;
+            if (!angryOnly || emotion.EmotionType == WalkerEmotionType.Angry) count++;
+        }
+
         return count;
     }
 }

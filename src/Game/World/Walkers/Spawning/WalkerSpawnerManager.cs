@@ -5,12 +5,16 @@ public sealed class WalkerSpawnerManager
 {
     public WalkerSpawnerManager(WalkerDependencies dependencies)
     {
+        Dependencies = dependencies;
         WalkerSpawners = [.. AvailableWalkerTypes.Select(type => new WalkerSpawner(type, dependencies))];
         dependencies.Island.RoadsChangedEvent += SpawnRoadAgents;
     }
 
     /// <summary>Nobody drives or sails on these islands yet.</summary>
     public static IReadOnlyList<WalkerType> AvailableWalkerTypes { get; } = [WalkerType.Pedestrian];
+
+    /// <summary>What people of this island are made with.</summary>
+    public WalkerDependencies Dependencies { get; }
 
     public IReadOnlyList<WalkerSpawner> WalkerSpawners { get; }
 

@@ -1,0 +1,38 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Moves somebody's feet: he walks, stops to look at something, and walks on, as his settings have it.</summary>
+internal sealed class WalkCycle
+{
+    private readonly SpriteView _renderer;
+    private readonly RoadAgentBehaviourSettings _settings;
+    private RoadAgentAnimationDefinition _behaviour = null!;
+    private float _timeLeft;
+
+    /// <summary>Nobody marches in step.</summary>
+    private float _time = Rng.Value;
+
+    public WalkCycle(SpriteView renderer, RoadAgentBehaviourSettings settings)
+    {
+        (_renderer, _settings) = (renderer, settings);
+        Enter(settings.GetRandomState());
+    }
+
+    /// <summary>Tiles a second, just now.</summary>
+    public float Speed => _behaviour.Speed;
+
+    /// <param name="angle">Where he goes, in degrees as <see cref="RoadAgent.Angle"/> counts them.</param>
+    /// <param name="isWaiting">He stands, whatever he was about to do.</param>
+    public void Step(float seconds, float angle, bool isWaiting = false)
+    {
+        var side = _behaviour.DirectionalSprites.GetDirectionalSprite(angle);
+        var animation = side.AnimatedSpriteDefinition;
+        _time += seconds;
+        _renderer.Sprite = animation.Sprites[isWaiting ? 0 : (int)(_time * animation.FPS) % animation.Sprites.Count];
+        _renderer.FlipX = side.IsFlipped;
+        _timeLeft -= seconds;
+        if (_timeLeft <= 0f && _settings.HasMultipleStates) Enter(_settings.GetNextState(_behaviour));
+    }
+
+    private void Enter(RoadAgentBehaviourSettings.State state) =>
+        (_behaviour, _timeLeft) = (state.AnimationDefinition, state.Duration.PickRandom());
+}

@@ -7,7 +7,10 @@ public class BuildingView : GridTileView
 {
     private const GamePlayMode MissingRoadModes = GamePlayMode.Normal | GamePlayMode.SupplyMode | GamePlayMode.GuideGuestMode | GamePlayMode.FeedMode;
 
+    private static readonly Curve Hop = new(new CurveKey(0f, 1f), new CurveKey(0.25f, 0.93f), new CurveKey(0.6f, 1.04f), new CurveKey(1f, 1f));
+
     private GridObjectViewDependencies? _dependencies;
+    private Tweener? _hopTweener;
     private ConstructionYardAnimationView? _constructionYardAnimationView;
     private ProgressOverlay? _constructionProgressOverlay;
 
@@ -36,6 +39,26 @@ public class BuildingView : GridTileView
         if (Building.BuildingUpgradeModule is { } upgrades) upgrades.UpgradeStateChangedEvent += OnUpgradeStateChanged;
         dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += OnGamePlayModeChanged;
         OnStateChanged(Building, Building.State);
+    }
+
+    public override void OnPressed()
+    {
+        PlayHop();
+        base.OnPressed();
+    }
+
+    /// <summary>It feels the finger.</summary>
+    public void PlayHop()
+    {
+        if (RendererGroup is null || !Node.ActiveInTree) return;
+        if (_hopTweener is null)
+        {
+            _hopTweener = new Tweener { Tracks = [new TransformScaleYTweenerTrack { Component = RendererGroup.Node, From = 0f, To = 1f, Duration = 0.28f, Curve = Hop }] };
+            Node.Add(_hopTweener);
+        }
+
+        _hopTweener.StopAndReset(resetToEnd: true);
+        _hopTweener.Play();
     }
 
     protected virtual void OnStateChanged(Building building, BuildingState state)

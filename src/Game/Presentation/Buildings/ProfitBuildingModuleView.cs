@@ -44,6 +44,7 @@ public sealed class ProfitBuildingModuleView : Component
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
     {
         _plingManager!.ShowCurrencyPlings(_plingParent!, profit);
+        Node.Get<BuildingView>()?.PlayHop();
         var clip = profit.GetValue(CurrencyType.Appeal) > 0 ? Clip.CollectAppeal
             : profit.GetValue(CurrencyType.Cash) > 0 ? Clip.CollectCoinsCash
             : Clip.CollectCurrency;

@@ -1,0 +1,119 @@
+using Brambleholt.Tests.Ui;
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Tests.Presentation;
+
+/// <summary>What players see of their buildings, on a living island.</summary>
+public sealed class ParkViewTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly IslandView _islandView;
+
+    public ParkViewTests()
+    {
+        SampleArt.Register();
+        var requests = new InputDisableRequestHandler();
+        var islands = new IslandsManagerView();
+        _park.App.Root.Add(new Node("Islands", requests, islands));
+        islands.Initialize(_park.Game, requests);
+        _islandView = islands.CurrentIslandView!;
+        _park.App.Step();
+    }
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_building_site_becomes_a_ribbon_and_the_ribbon_a_shop()
+    {
+        var stand = _park.Buy("lemonadeStand")!;
+        var view = ViewOf(stand);
+        // The picture that was carried there has landed.
+        _park.App.Step(times: 60);
+        Assert.True(view.Node.GetBelow<ConstructionYardAnimationView>()!.IsRunning);
+        Assert.False(view.SpriteRenderer!.Enabled);
+
+        _park.App.StepUntil(() => stand.State == BuildingState.WaitingForConstructionFinish, seconds: 120f);
+        Assert.Null(view.Node.GetBelow<ConstructionYardAnimationView>());
+        Assert.True(view.SpriteRenderer.Enabled);
+        Assert.IsType<OpeningBannerGridTileIcon>(view.GridTileIconManager.GetIcon(GridTileIconType.OpeningBanner)).OnClicked();
+        Assert.Equal(BuildingState.Normal, stand.State);
+        Assert.False(view.GridTileIconManager.HasIcon(GridTileIconType.OpeningBanner));
+    }
+
+    [Fact]
+    public void A_shop_shows_that_it_lacks_power_until_a_windmill_turns_nearby()
+    {
+        var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;
+        Assert.True(icons.HasIcon(GridTileIconType.NoPower));
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        Assert.False(icons.HasIcon(GridTileIconType.NoPower));
+    }
+
+    [Fact]
+    public void Of_several_signs_the_weightiest_shows_and_others_take_its_place()
+    {
+        var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;
+        var noPower = icons.GetIcon(GridTileIconType.NoPower)!;
+        var banner = icons.SetIcon<OpeningBannerGridTileIcon>(GridTileIconType.OpeningBanner, GamePlayMode.Normal);
+        _park.App.Step(times: 60);
+        Assert.True(banner.Node.ActiveInTree);
+        Assert.False(noPower.Node.ActiveInTree);
+        icons.RemoveIcon(GridTileIconType.OpeningBanner);
+        Assert.True(noPower.Node.ActiveInTree);
+    }
+
+    [Fact]
+    public void Signs_step_back_while_the_player_is_busy_with_something_else()
+    {
+        var icon = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager.GetIcon(GridTileIconType.NoPower)!;
+        _park.Game.GameplayModeManager.SetActiveMode(GamePlayMode.WarehouseMode);
+        _park.App.Step(times: 60);
+        Assert.False(icon.Node.ActiveInTree);
+        _park.Game.GameplayModeManager.SetActiveMode(GamePlayMode.Normal);
+        Assert.True(icon.Node.ActiveInTree);
+    }
+
+    [Fact]
+    public void Who_places_a_keepers_hut_sees_shops_in_grey()
+    {
+        var view = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand"));
+        var hut = _park.Kind<BuildingProperties>("keepersHut");
+        _park.Island.BuildingBuilder.StartBuilding(
+            new ShopBuildingBuilderRequest(hut, hut.GetConstructionCost(0), 0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+        Assert.Equal(Look.Grey, view.SpriteRenderer!.Material.Look);
+        _park.Island.BuildingBuilder.CancelProcess();
+        Assert.Equal(Look.Plain, view.SpriteRenderer.Material.Look);
+    }
+
+    [Fact]
+    public void A_lifted_building_leaves_its_place_and_comes_back_when_the_player_thinks_better_of_it()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var place = stand.Area;
+        _park.Island.BuildingBuilder.StartMoving(new MoveBuildingBuilderRequest(stand), moveCameraToTarget: false);
+        Assert.False(ViewOf(stand).Node.Active);
+        _park.Island.BuildingBuilder.BuildingPreview!.MoveTo(place.Index + new GridIndex(3, 0));
+        _park.Island.BuildingBuilder.CancelProcess();
+        _park.App.Step(times: 60);
+        Assert.True(ViewOf(stand).Node.Active);
+        Assert.Equal(place, stand.Area);
+        Assert.Null(_islandView.Node.GetBelow<BuildingPreviewView>());
+    }
+
+    [Fact]
+    public void What_is_in_a_till_hangs_over_it_and_rises_when_it_is_taken()
+    {
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var icons = ViewOf(stand).GridTileIconManager;
+        _park.App.StepUntil(() => stand.ProfitModule.HasProfitStacks, seconds: 120f);
+        Assert.True(icons.HasIcon(GridTileIconType.MultiTapCollect));
+        stand.OnPressed();
+        Assert.False(icons.HasIcon(GridTileIconType.MultiTapCollect));
+        Assert.NotNull(_islandView.OverlayManager.Node.GetBelow<CurrencyPling>());
+        _park.App.Step(times: 240);
+        Assert.Null(_islandView.OverlayManager.Node.GetBelow<CurrencyPling>());
+    }
+
+    private BuildingView ViewOf(Building building) => (BuildingView)_islandView.IsometricGridView.GetGridObjectView(building)!;
+}

@@ -27,7 +27,7 @@ public sealed partial class HUDView : BaseHUDView
 
     public required LimitedWorkCurrencyBarHUD CraneCurrencyBar { get; init; }
 
-    /// <summary>Buildings that the player could have and hasn't seen.</summary>
+    /// <summary>Counts what the player could have and hasn't seen.</summary>
     public required BadgeView ShopBadge { get; init; }
 
     public required HUDWarehouseButton WarehouseButton { get; init; }
@@ -55,6 +55,7 @@ public sealed partial class HUDView : BaseHUDView
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateShopBadge;
+        game.HabitatGridObjectsManager.ViewStatusChangedEvent += UpdateShopBadge;
         UpdateShopBadge();
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);
     }
@@ -74,11 +75,15 @@ public sealed partial class HUDView : BaseHUDView
 
     protected override void OnDestroy()
     {
-        if (_game is not null) _game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent -= UpdateShopBadge;
         base.OnDestroy();
+        if (_game is null) return;
+        _game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent -= UpdateShopBadge;
+        _game.HabitatGridObjectsManager.ViewStatusChangedEvent -= UpdateShopBadge;
     }
 
-    private void UpdateShopBadge() => ShopBadge.SetAmount(_game!.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings));
+    private void UpdateShopBadge() => ShopBadge.SetAmount(
+        _game!.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings)
+        + _game.HabitatGridObjectsManager.NewAnimalsCount + _game.HabitatGridObjectsManager.NewHabitatObjectsCount);
 
     private void OnIsLevelingUpChanged(bool isLevelingUp) => HudCanvasGroup.Interactable = !isLevelingUp;
 }

@@ -14,7 +14,7 @@ public sealed partial class LevelUpPopup : Popup
     private const int MostUnlocked = 5;
 
     private GameState? _gameState;
-    private BuildingPropertiesList? _buildings;
+    private Properties? _properties;
     private bool _claimed;
 
     public required OMBText LevelText { get; init; }
@@ -34,7 +34,7 @@ public sealed partial class LevelUpPopup : Popup
     {
         base.Initialize(model, popupViewModel);
         _gameState = model.Game!.GameState;
-        _buildings = model.Game.Properties.BuildingPropertiesList;
+        _properties = model.Game.Properties;
     }
 
     public void OnContinueClicked()
@@ -74,9 +74,14 @@ public sealed partial class LevelUpPopup : Popup
     private void ShowUnlocked(int level)
     {
         foreach (var old in UnlockedRow.Children.ToArray()) old.Destroy();
-        var unlocked = _buildings!.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings).Where(building => building.FirstUnlockLevel == level);
-        foreach (var building in unlocked.Take(MostUnlocked))
-            UnlockedRow.Add(new Node(building.BaseKey, Kit.Panel("card/common")) { new Node("Picture", Kit.Icon($"building/{building.BaseKey}")).Filling(8f, 10f, 8f, 8f) }.Fixed(92f, 92f));
+        var species = _properties!.HabitatGridObjectPropertiesList.AllSpeciesProperties
+            .Where(species => species.FirstUnlockLevel == level && species.HasAnimalOfAvailabilityType(GridObjectAvailability.Shop))
+            .Select(species => species.Animals[0].PictureName);
+        var buildings = _properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
+            .Where(building => building.FirstUnlockLevel == level)
+            .Select(building => $"building/{building.BaseKey}");
+        foreach (var picture in species.Concat(buildings).Take(MostUnlocked))
+            UnlockedRow.Add(new Node(picture, Kit.Panel("card/common")) { new Node("Picture", Kit.Icon(picture)).Filling(8f, 10f, 8f, 8f) }.Fixed(92f, 92f));
         UnlockedRow.Parent!.SetActive(UnlockedRow.Children.Count > 0);
     }
 }

@@ -163,16 +163,17 @@ public sealed class WarehousePopup : Popup
     {
         var (mode, tab) = (CurrentMode, CurrentTab);
         if (List.IsInitialized) List.Hide();
-        foreach (var view in ModeTabController.Tabs) view.Badge.SetAmount(CountNew(view.TabId, slot => true));
-        foreach (var view in ContentTabController.Tabs) view.Badge.SetAmount(mode == WarehouseMode.Rewarded ? GetSlots(mode, view.TabId).Count(slot => !slot.HasBeenViewed) : 0);
+        foreach (var view in ModeTabController.Tabs) view.Badge.SetAmount(ContentOrder.Sum(each => CountNew(view.TabId, each)));
+        foreach (var view in ContentTabController.Tabs) view.Badge.SetAmount(CountNew(mode, view.TabId));
         BuildingWarehouseSlot[] slots = [.. GetSlots(mode, tab)];
         List.Show(slots, GetBuildingType(tab), mode);
         NoBuildingsAvailableParent.SetActive(slots.Length == 0);
         NoBuildingsAvailableText.LocalizedString = Localization.Key(mode == WarehouseMode.Rewarded ? "warehouse_nothing_rewarded" : "warehouse_nothing_stored");
     }
 
-    private int CountNew(WarehouseMode mode, Func<BuildingWarehouseSlot, bool> predicate) =>
-        mode == WarehouseMode.Rewarded ? WarehouseManager.BuildingSlots.Count(slot => slot is { IsReward: true, HasBeenViewed: false } && predicate(slot)) : 0;
+    /// <summary>What the player put away himself is never new.</summary>
+    private int CountNew(WarehouseMode mode, WarehouseContentTab tab) =>
+        mode == WarehouseMode.Rewarded ? GetSlots(mode, tab).Count(slot => !slot.HasBeenViewed) : 0;
 
     private void Place(BuildingWarehouseSlot slot, GridIndex? index)
     {

@@ -26,6 +26,8 @@ internal static class Birds
         ["swallow"] = Flying(new Plumage(Cream, 0x4A63B8, 0x33427E, Dark) { Head = 0x4A63B8, Tail = 0x33427E, Size = 0.46f }),
         ["parrot"] = Flying(new Plumage(0xEE4B3A, 0xF6B92F, 0x2F8BE0, Cream) { Tail = 0x2F8BE0, Size = 0.60f }),
         ["goose"] = Flying(new Plumage(Snow, Snow, 0x57506A, Terracotta) { Neck = 0.09f, Size = 0.66f }),
+        ["robin"] = Flying(new Plumage(0xF2733A, 0x9A7B5E, 0x7C6148, Mustard) { Head = 0x9A7B5E, Tail = 0x7C6148, Size = 0.40f }),
+        ["bluetit"] = Flying(new Plumage(0xFFE069, 0x5D9FE0, 0x3F74BE, Mustard) { Head = 0x5D9FE0, Tail = 0x3F74BE, Size = 0.40f }),
     };
 
     private static Action<Model, float> Flying(Plumage plumage) => (model, phase) =>

@@ -146,7 +146,9 @@ public static class Catalogue
         .. People.All.SelectMany(walker => FromBothSides($"walker/{walker.Key}", People.Frames, walker.Value)),
         .. Birds.All.SelectMany(bird => FromBothSides($"life/{bird.Key}", Birds.Frames, bird.Value, Footing.Air)),
         .. Butterflies.All.Select(butterfly => KeyValuePair.Create($"life/butterfly/{butterfly.Key}", new Movement(Butterflies.Frames, butterfly.Value, Footing.Air))),
-        .. WaterLife.All.Select(animal => KeyValuePair.Create($"life/{animal.Key}", animal.Value)),
+        .. Songbirds.All.Select(bird => KeyValuePair.Create($"life/{bird.Key}/sitting", new Movement(Songbirds.Frames, bird.Value, Footing.Air))),
+        .. WaterLife.All.Concat(Swimmers.All).Select(animal => KeyValuePair.Create($"life/{animal.Key}", animal.Value)),
+        new("life/mascot", new Movement(Mascot.Frames, Mascot.Waving)),
     ]);
 
     /// <summary>Faces for cards and conversations, by the names of their sprites.</summary>

@@ -8,6 +8,12 @@ public class ZooEntrancePlazaBuildingView : GridTileView
     public override bool CanHide => false;
 
     public override Color UnderlayColor => new(1f, 1f, 1f, 0f);
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        EntrancePeopleTemplates.Build(Node, gridTile)?.Initialize(RendererGroup!, chance: 0.85f, fpsVariation: 0.15f);
+        base.Initialize(gridTile, dependencies);
+    }
 }
 
 /// <summary>The gate, with its till.</summary>

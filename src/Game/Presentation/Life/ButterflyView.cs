@@ -77,7 +77,8 @@ public sealed class ButterflyView : MapLifeViewBase<ButterflyAnimationDefinition
 
     private void Place()
     {
-        UpdatePosition(_position, OneTile);
+        // Before the flowers, not behind them.
+        UpdatePosition(_position + GridPoint.One, OneTile);
         var height = Maths.Perlin((float)(Timing.GameTime * 0.9 % 256.0), _flutterNoiseOffset + 40f);
         Body.LocalPosition = new Vector3(0f, Height + (height - 0.5f) * HeightVariation, 0f);
     }

@@ -14,6 +14,9 @@ public sealed class MapLifeManagerView : Component
         if (MapLifeViewDataCollection.GetAsset(mapLifeManager.IslandId) is not { } islandLife) return;
         (_mapLifeManager, _islandLife, _timing) = (mapLifeManager, islandLife, timing);
         _mapLifeObjectManager = MapLifeObjectManagerView.Template.New(isometricGridView.Node);
+        var waterfront = new WaterfrontLifeView();
+        isometricGridView.Node.Add(new Node("Waterfront", waterfront));
+        waterfront.Initialize(mapLifeManager.WaterfrontLife);
         mapLifeManager.MapLifeSpawnedEvent += OnSpawned;
         mapLifeManager.MapLifeDespawnedEvent += OnDespawned;
         mapLifeManager.SpawnAfterDelay(MapLifeAnimalType.AquaticAnimal, () => islandLife.Sea.DelayRange.PickRandom());

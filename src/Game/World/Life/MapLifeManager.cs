@@ -17,6 +17,7 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
     private readonly Dictionary<MapLifeAnimalType, IEnumerator> _mapLifeSpawnRoutines = [];
     private readonly List<MapLifeAnimal> _mapLifeAnimals = [];
     private IslandWaters? _waters;
+    private WaterfrontLife? _waterfrontLife;
 
     public event Action<MapLifeAnimal>? MapLifeSpawnedEvent;
 
@@ -27,6 +28,8 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
     public IReadOnlyList<MapLifeAnimal> MapLifeAnimals => _mapLifeAnimals;
 
     public IslandWaters Waters => _waters ??= new IslandWaters(isometricGrid);
+
+    public WaterfrontLife WaterfrontLife => _waterfrontLife ??= new WaterfrontLife(Waters, FindGate());
 
     private Range<float> MapRange => new(-MapExtend * isometricGrid.Size.U, (1f + MapExtend) * isometricGrid.Size.U);
 
@@ -63,6 +66,9 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
     }
 
     private static bool IsDecoration(GridTile tile) => tile is DecorationBuilding or SpecialDecorationBuilding;
+
+    /// <summary>Where the player begins; islands without a gate have their middle.</summary>
+    private GridIndex FindGate() => island.FindBuilding<ZooEntranceBuilding>()?.Area.Index ?? new GridIndex(isometricGrid.Size.U / 2, isometricGrid.Size.V / 2);
 
     private void StartSpawning(MapLifeAnimalType type, DelayFunc delay)
     {

@@ -72,6 +72,25 @@ public sealed class GuestEmotionTests : IDisposable
     }
 
     [Fact]
+    public void Who_walks_past_a_stand_that_is_long_without_power_minds_until_a_windmill_turns()
+    {
+        var level = _park.Game.Properties.WalkersProperties.GuestProblemProblematicEmotionUnlockLevel;
+        _park.Game.GameState.EarnLevels(level - _park.Game.GameState.Level, FlyingCurrenciesData.Default);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Open<FacilityBuilding>("appleCart");
+        _park.App.Step(60f, 40);
+        var spawners = _park.Island.WalkerSpawnerManager;
+        var guest = new GuestWalker(Guest.WalkerProperties, spawners.Dependencies, static () => true, static () => true);
+        Assert.True(_park.Island.RoadAgentManager.TrySpawnRoadAgent(guest));
+        guest.UpdateEmotion(WalkerEmotionType.Happy);
+        WalkUntil(guest, WalkerEmotionType.Angry);
+        Assert.Contains("guest_angry_closed", guest.CurrentEmotion!.CurrentStatus.ToString());
+
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        WalkUntil(guest, WalkerEmotionType.Happy);
+    }
+
+    [Fact]
     public void Nobody_leaves_in_the_middle_of_a_feeling()
     {
         var removed = 0;
@@ -105,4 +124,11 @@ public sealed class GuestEmotionTests : IDisposable
             Guest.Update(1.5f);
         }
     }
+    private void WalkUntil(GuestWalker guest, WalkerEmotionType emotionType) => _park.App.StepUntil(
+        () =>
+        {
+            guest.Update(4f);
+            return guest.CurrentEmotion!.EmotionType == emotionType;
+        },
+        seconds: 50f);
 }

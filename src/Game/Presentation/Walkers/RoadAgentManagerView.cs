@@ -72,7 +72,7 @@ public sealed class RoadAgentManagerView : Component
     {
         var baseKey = ((Walker)agent).WalkerProperties.BaseKey;
         if (RoadAgentAssetCollection.GetAsset(baseKey) is not { } settings) return;
-        var view = new RoadAgentView(agent, settings, arrives);
+        var view = new RoadAgentView(agent, settings, _dependencies.IsometricGridView.IsometricGrid, arrives);
         var node = new Node($"RoadAgent_{baseKey}", view.Renderer, view) { Layer = Layer.Named(agent.InteractionLayerName) };
         if (agent is GuestWalker guest)
         {

@@ -22,12 +22,14 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
     private readonly SpriteView _renderer;
     private readonly RoadAgent _agent;
     private readonly WalkCycle _walkCycle;
+    private readonly IsometricGrid _grid;
+    private float? _lookingAt;
     private bool _isRemoved;
 
     /// <param name="arrives">He comes just now; whoever was there before the player looked is simply there.</param>
-    public RoadAgentView(RoadAgent agent, RoadAgentBehaviourSettings settings, bool arrives)
+    public RoadAgentView(RoadAgent agent, RoadAgentBehaviourSettings settings, IsometricGrid grid, bool arrives)
     {
-        _agent = agent;
+        (_agent, _grid) = (agent, grid);
         _renderer = new SpriteView { Color = arrives ? Color.White with { A = 0f } : Color.White };
         _walkCycle = new WalkCycle(_renderer, settings);
     }
@@ -58,8 +60,23 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
     {
         _agent.Update(_agent.IsWaiting ? 0f : _walkCycle.Speed);
         UpdatePosition(_agent.Position, DepthOfTiles);
-        _walkCycle.Step(TimingView.GetDeltaTime(DeltaTimeType.Game), _agent.Angle, _agent.IsWaiting);
+        if (_walkCycle.Speed > 0f) _lookingAt = null;
+        else _lookingAt ??= FindSomethingToLookAt();
+        _walkCycle.Step(TimingView.GetDeltaTime(DeltaTimeType.Game), _lookingAt ?? _agent.Angle, _agent.IsWaiting);
         if (_renderer.Enabled != _agent.IsVisible) _renderer.Enabled = _agent.IsVisible;
+    }
+
+    /// <summary>Who stops beside a shop or an animal's home turns to it.</summary>
+    private float FindSomethingToLookAt()
+    {
+        var tile = new GridIndex(_agent.Position);
+        foreach (var direction in DirectionExtensions.OrdinalDirections)
+        {
+            var beside = tile.GetNeighbour(direction);
+            if (_grid.FindGridObject(beside) is Building) return RoadAgent.GetAngle(new Vector2(beside.U - tile.U, beside.V - tile.V));
+        }
+
+        return _agent.Angle;
     }
 
     private void OnRemoved(RoadAgent agent)

@@ -44,8 +44,8 @@ public sealed partial class GuestWalker
             SpecialDecorationBuilding { DeteriorationModule.CurrentState: SpecialDecorationState.Deteriorated }
                 when IsTooMuch(ref _numberOfWitheredFlowersSeen, walkers.GuestProblemWalkByFlowersThreshold) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.WitheredFlowers),
-            Building { IsActive: true } building and INeedPower { PowerModule: { IsProvided: false, InactiveTime: { } since } }
-                when canGetAngry && (AntiCheatDateTime.UtcNow - since).TotalSeconds >= walkers.GuestProblemInactiveBuildingThresholdInSeconds =>
+            HabitatBuilding { Grid.HasRevealedAnimal: true } habitat when canGetAngry => FindNuisance(habitat),
+            Building { IsActive: true } building and INeedPower { PowerModule: { IsProvided: false } power } when canGetAngry && IsTooLong(power.InactiveTime) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.UnpoweredBuilding, building),
             _ => null,
         };
@@ -58,4 +58,20 @@ public sealed partial class GuestWalker
             return true;
         }
     }
+
+    private WalkerEmotionAngryProblem? FindNuisance(HabitatBuilding habitat)
+    {
+        WalkerEmotionAngryReason? reason =
+            !habitat.ZookeepersModule.IsProvided && IsTooLong(habitat.ZookeepersModule.InactiveTime) ? WalkerEmotionAngryReason.UnprovisionedHabitat
+            : !habitat.NeedsModule.IsFulfilled && IsTooLong(habitat.NeedsModule.InactiveTime) ? WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals
+            : habitat.Grid.TotalAnimals == 1 && SecondsSince(habitat.LastObjectStateChange) >= Numbers.GuestProblemDisappointingObjectThresholdInSeconds
+                ? WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal
+                : null;
+        return reason is { } found ? new WalkerEmotionAngryProblem(found, habitat) : null;
+    }
+
+    /// <summary>Everybody can forget something. After a while it shows.</summary>
+    private bool IsTooLong(DateTime? since) => since is { } time && SecondsSince(time) >= Numbers.GuestProblemInactiveBuildingThresholdInSeconds;
+
+    private static double SecondsSince(DateTime time) => (AntiCheatDateTime.UtcNow - time).TotalSeconds;
 }

@@ -9,6 +9,9 @@ public enum WalkerEmotionAngryReason
     DirtyPark = 12,
     WitheredFlowers = 13,
     UnpoweredBuilding = 15,
+    UnprovisionedHabitat = 17,
+    DisappointingHabitatLonelyAnimal = 21,
+    DisappointingHabitatHungryAnimals = 22,
 }
 
 /// <summary>Why a guest is angry, and at what.</summary>

@@ -22,7 +22,8 @@ public sealed class WalkerEmotionAssetCollection : AssetCollection<WalkerEmotion
     [
         (WalkerEmotionType.Happy, new("ui/sign/happy",
             new("guest_happy_sunshine"), new("guest_happy_stay"), new("guest_happy_friends"), new("guest_happy_feet"), new("guest_happy_map"),
-            new("guest_happy_park", ZooName), new("guest_happy_food", RandomFoodBuilding), new("guest_happy_drink", RandomDrinksBuilding))),
+            new("guest_happy_park", ZooName), new("guest_happy_food", RandomFoodBuilding), new("guest_happy_drink", RandomDrinksBuilding),
+            new("guest_happy_animal", RandomSpecies), new("guest_happy_animal_again", RandomSpecies))),
         (WalkerEmotionType.Hungry, new("ui/sign/food",
             new("guest_hungry_stomach"), new("guest_hungry_breakfast"), new("guest_hungry_food", RandomFoodBuilding))),
         (WalkerEmotionType.Thirsty, new("ui/sign/drink", new("guest_thirsty_sun"), new("guest_thirsty_lemonade"))),
@@ -43,5 +44,8 @@ public sealed class WalkerEmotionAngryLines : AssetCollection<WalkerEmotionAngry
         (WalkerEmotionAngryReason.DirtyPark, [new("guest_angry_litter")]),
         (WalkerEmotionAngryReason.WitheredFlowers, [new("guest_angry_flowers")]),
         (WalkerEmotionAngryReason.UnpoweredBuilding, [new("guest_angry_closed", SpecificBuilding)]),
+        (WalkerEmotionAngryReason.UnprovisionedHabitat, [new("guest_angry_no_keeper", SpecificSpecies)]),
+        (WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal, [new("guest_angry_lonely", SpecificSpecies)]),
+        (WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals, [new("guest_angry_hungry_animals", SpecificSpecies)]),
     ];
 }

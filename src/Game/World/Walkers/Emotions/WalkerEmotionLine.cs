@@ -6,8 +6,10 @@ public enum WalkerEmotionLineParameter
     ZooName,
     RandomFoodBuilding,
     RandomDrinksBuilding,
+    RandomSpecies,
     SpecificBuilding,
     SpecificDecorationType,
+    SpecificSpecies,
 }
 
 /// <summary>Something that guests say, with names of the park in it.</summary>
@@ -32,6 +34,9 @@ public sealed record WalkerEmotionLine(string Key, params IReadOnlyList<WalkerEm
         WalkerEmotionLineParameter.ZooName => Localization.Literal(dependencies.IslandsManager.ZooName),
         WalkerEmotionLineParameter.RandomFoodBuilding => GetRandomBuilding(dependencies.Island, BuildingCategory.Food),
         WalkerEmotionLineParameter.RandomDrinksBuilding => GetRandomBuilding(dependencies.Island, BuildingCategory.Drinks),
+        WalkerEmotionLineParameter.RandomSpecies => dependencies.Island.FindBuildings<HabitatBuilding>(habitat => habitat.Grid.HasRevealedAnimal)
+            .ToList().PickRandom()?.CurrentSpecies?.LocalizedName,
+        WalkerEmotionLineParameter.SpecificSpecies => (problem?.SpecificBuilding as HabitatBuilding)?.CurrentSpecies?.LocalizedName,
         WalkerEmotionLineParameter.SpecificBuilding => problem?.SpecificBuilding?.BuildingProperties.LocalizedName,
         _ => problem?.SpecificDecorationType?.ToLocalization(plural: true),
     };

@@ -20,6 +20,12 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                 return new WalkerEmotionProblem(() => CountDecorations(problem.SpecificDecorationType), 1, ShowDecorationInShop);
             case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is INeedPower { PowerModule: { } power } building:
                 return new WalkerEmotionProblem(() => power.IsProvided ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(building.Area));
+            case WalkerEmotionAngryReason.UnprovisionedHabitat when problem.SpecificBuilding is HabitatBuilding habitat:
+                return new WalkerEmotionProblem(() => habitat.ZookeepersModule.IsProvided ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(habitat.Area));
+            case WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal when problem.SpecificBuilding is HabitatBuilding habitat:
+                return new WalkerEmotionProblem(() => habitat.Grid.TotalAnimals, 1, () => island.CameraOperator.ScrollTo(habitat.Area));
+            case WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals when problem.SpecificBuilding is HabitatBuilding habitat:
+                return new WalkerEmotionProblem(() => habitat.NeedsModule.IsFulfilled ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(habitat.Area));
             case WalkerEmotionAngryReason.DirtyPark:
                 return new WalkerEmotionProblem(
                     () => services.GameStats.IslandsStats.NumberOfTrashCleaned.Value,

@@ -26,6 +26,7 @@ public sealed class WalkersProperties
         GuestProblemWalkByFlowersThreshold = walkers.GetProperty<int>("guestProblemWalkByFlowersThreshold");
         GuestProblemWaterFlowersPercentage = walkers.GetProperty<float>("guestProblemWaterFlowersPercentage");
         GuestProblemInactiveBuildingThresholdInSeconds = walkers.GetProperty<double>("guestProblemInactiveBuildingThresholdInSeconds");
+        GuestProblemDisappointingObjectThresholdInSeconds = walkers.GetProperty<double>("guestProblemDisappointingObjectThresholdInSeconds");
         GuestProblemMaxProblematicEmotionsPercentage = walkers.GetProperty<float>("guestProblemMaxProblematicEmotionsPercentage");
         GuestProblemMaxAngryEmotionsPercentage = walkers.GetProperty<float>("guestProblemMaxAngryEmotionsPercentage");
         GuestProblemAngryEmotionsChancePercentage = walkers.GetProperty<float>("guestProblemAngryEmotionsChancePercentage");
@@ -69,6 +70,9 @@ public sealed class WalkersProperties
 
     /// <summary>How long a building may stand without power before anybody minds.</summary>
     public double GuestProblemInactiveBuildingThresholdInSeconds { get; }
+
+    /// <summary>How long things may stay as they are before they are dull.</summary>
+    public double GuestProblemDisappointingObjectThresholdInSeconds { get; }
 
     /// <summary>Of all guests, from 0 to 1.</summary>
     public float GuestProblemMaxProblematicEmotionsPercentage { get; }

@@ -58,3 +58,12 @@ public enum TransportCrateSizes
     Size2x2 = 2,
     Size3x3 = 3,
 }
+
+public enum ChestType
+{
+    Free = 0,
+    Silver = 1,
+    Golden = 2,
+    Diamond = 3,
+    Challenge = 4,
+}

@@ -26,6 +26,27 @@ public static partial class Analytics
 
     public static void Engagement(long milliseconds) => Tell("ov_engagement", With("value", milliseconds));
 
+    public static void QuestCompleted(string questName, long target, int total)
+    {
+        Tell("quest_completed", With("quest", questName), With("delta", 1), With("abs_value", total));
+        Tell("unlock_achievement", With("achievement_id", $"{questName}_{target}"));
+    }
+
+    public static void QuestRewardClaimed(string questName, int total) =>
+        Tell("quest_reward_claimed", With("quest", questName), With("delta", 1), With("abs_value", total));
+
+    public static void Tutorial(string eventName, TutorialIdentity tutorial, int total, int? step)
+    {
+        List<KeyValuePair<string, object?>> values =
+        [
+            With("type", tutorial.Type), With("sequence_number", tutorial.SequenceNumber), With("tutorial_number", tutorial.TutorialNumber),
+            With("delta", 1), With("abs_value", total),
+        ];
+        if (step is not null) values.Add(With("tutorial_event_number", step));
+        if (step > 0) values.Add(With("step", step));
+        Tell(eventName, [.. values]);
+    }
+
     public static void DeviceInfo(DeviceInfo deviceInfo) => LogEvent("device_info", AnalyticsSinks.Platform,
         With("device_model", deviceInfo.DeviceModel),
         With("graphics_device_name", deviceInfo.GraphicsDeviceName),

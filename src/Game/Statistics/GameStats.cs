@@ -26,6 +26,15 @@ public sealed class GameStats : IStorable
         CurrenciesSpentStats = Add("CurrenciesSpentStats", node => new CurrenciesSpentStats(node, user, analyticsProperties));
         CurrenciesEarnedStats = Add("CurrenciesEarnedStats", node => new CurrenciesEarnedStats(node, user, analyticsProperties));
         IslandsStats = Add("IslandsStats", node => new IslandsStats(node));
+        AdStats = Add("AdStats", node => new AdStats(node));
+        CardStats = Add("CardStats", node => new CardStats(node));
+        ChestStats = Add("ChestStats", node => new ChestStats(node));
+        IAPStats = Add("IAPstats", node => new IAPStats(node));
+        PartStats = Add("PartStats", node => new PartStats(node));
+        QuestStats = Add("QuestStats", node => new QuestStats(node));
+        SocialStats = Add("SocialStats", node => new SocialStats(node));
+        TutorialStats = Add("TutorialStats", node => new TutorialStats(node));
+        VideoStats = Add("VideoStats", node => new VideoStats(node));
         _daysPlayedStreak = new TrackedIntProperty(storage.Get(DaysPlayedStreakKey, 0));
         _numberOfTimesPlayed = new TrackedIntProperty(storage.Get(NumberOfTimesPlayedKey, 0) + 1);
         NumberOfDaysPlayed = storage.Get(NumberOfDaysPlayedKey, 0);
@@ -38,6 +47,24 @@ public sealed class GameStats : IStorable
     public CurrenciesEarnedStats CurrenciesEarnedStats { get; }
 
     public IslandsStats IslandsStats { get; }
+
+    public AdStats AdStats { get; }
+
+    public CardStats CardStats { get; }
+
+    public ChestStats ChestStats { get; }
+
+    public IAPStats IAPStats { get; }
+
+    public PartStats PartStats { get; }
+
+    public QuestStats QuestStats { get; }
+
+    public SocialStats SocialStats { get; }
+
+    public TutorialStats TutorialStats { get; }
+
+    public VideoStats VideoStats { get; }
 
     public DateTime FirstDateTimePlayed { get; }
 

@@ -1,0 +1,33 @@
+namespace Brambleholt.Tests.Core;
+
+public sealed class StatisticsTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Every_count_is_there_again()
+    {
+        var stats = _park.Game.GameStats;
+        stats.ChestStats.ChestOpened(ChestType.Silver, new Currency(CurrencyType.SilverKey, 10));
+        stats.ChestStats.ChestOpened(ChestType.Silver, Currency.Invalid);
+        stats.ChestStats.ChestOpened(ChestType.Free, Currency.Invalid);
+        stats.QuestStats.QuestCompleted("first_stand", 1);
+        stats.SocialStats.UpdateTotalFriends(6);
+        stats.SocialStats.UpdateTotalFriends(4);
+        stats.IAPStats.IAPConsumed(4.99m, new Currencies(Currency.GoldCurrency(50)));
+        stats.PartStats.PartSold(Rarity.Legendary, 3);
+        stats.PartStats.PartSold(Rarity.Special, 3);
+        stats.TutorialStats.TutorialStepReached(new TutorialIdentity("BuildShop", 1, 2), 3);
+        stats.AdStats.InterstitialWatched(completed: false);
+
+        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        stats = _park.Game.GameStats;
+        Assert.Equal(
+            (2, 1, 1), (stats.ChestStats.GetNumberOfChestsOpened(ChestType.Silver).Value, stats.ChestStats.ChestsPurchasedWithKeys, stats.ChestStats.ChestsPurchasedWithoutKeys));
+        Assert.Equal((1, 4), (stats.QuestStats.QuestsCompleted, stats.SocialStats.TotalFriends.Value));
+        Assert.Equal((4.99m, 1), (stats.IAPStats.AmountOfMoneySpent, stats.IAPStats.NumberOfGoldPackagesBought));
+        Assert.Equal((3, 1, 0), (stats.PartStats.GetNumberSold(Rarity.Legendary)!.Value, stats.TutorialStats.TutorialStepsReached, stats.AdStats.NumberOfInterstitialsWatched));
+    }
+}

@@ -5,7 +5,9 @@ using Bench;
 using Engine.Host;
 
 Log.Received += entry => Console.Error.WriteLine(entry.Text);
-if (args is not ["popups" or "animals"]) DataGauge.Measure();
+// One word measures one part alone: data, popups, animals, interface or park.
+bool Wants(string part) => args.Length == 0 || args[0] == part;
+if (Wants("data")) DataGauge.Measure();
 if (args is ["data"]) return;
 
 Console.WriteLine();
@@ -15,28 +17,38 @@ using var host = new DesktopHost(new HostOptions("Bench") { FixedStep = 1f / 60f
 InterfaceArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
 AnimalFigure.Register();
-if (args is not ["animals"]) PopupGauge.Measure(host);
-if (args is ["popups"]) return;
+if (Wants("popups")) PopupGauge.Measure(host);
 
 Console.WriteLine();
 var gauge = new Gauge(host);
 Gauge.PrintHead();
-gauge.Measure("60 animals that begin to move", static root => Scenes.Animals(root, 60));
-gauge.Measure("the same once more", static root => Scenes.Animals(root, 60));
-if (args is ["animals"]) return;
-gauge.Measure("interface: 800 pictures, 150 labels", static root => Scenes.Interface(root, 800, 150));
-gauge.Measure("world: 5,000 sprites, the camera moves", static root => Scenes.World(root, 5000), Scenes.MoveCamera);
-foreach (var half in (ReadOnlySpan<float>)[110f, 360f, 1000f])
-    gauge.Measure($"an island's ground, {half * 2} units high", root => Scenes.Island(root, half), Scenes.AwaitGround);
-var game = new Model().StartGame();
-gauge.Measure("a new park, 640 units high", root => Scenes.Park(root, game, 0, 320f), Scenes.AwaitGround);
-gauge.Measure("a new park, 2000 units high", root => Scenes.Park(root, game, 0, 1000f), Scenes.AwaitGround);
-gauge.Measure("a park with 300 buildings, 1300 units high", root => Scenes.Park(root, game, 300, 650f), Scenes.AwaitGround);
-gauge.Measure("the same with 150 people on the paths", root => Scenes.BusyPark(root, game, 150, 650f), Scenes.AwaitGround);
-gauge.Measure("empty screen", static root => Scenes.IdleNodes(root, 0));
-gauge.Measure("empty screen, 10,000 idle nodes", static root => Scenes.IdleNodes(root, 10_000));
-gauge.Measure("popup of 500 nodes", static root => Scenes.Popup(root, 500, "Card"));
-gauge.MeasureFirst("first frame of a popup of 500 nodes", static root => Scenes.Popup(root, 500, "Ticket"));
-gauge.MeasureFirst("the same with other words", static root => Scenes.Popup(root, 500, "Number"));
-gauge.MeasureFirst("the same once more", static root => Scenes.Popup(root, 500, "Number"));
+if (Wants("animals"))
+{
+    gauge.Measure("60 animals that begin to move", static root => Scenes.Animals(root, 60));
+    gauge.Measure("the same once more", static root => Scenes.Animals(root, 60));
+}
+
+if (Wants("interface"))
+{
+    gauge.Measure("interface: 800 pictures, 150 labels", static root => Scenes.Interface(root, 800, 150));
+    gauge.Measure("empty screen", static root => Scenes.IdleNodes(root, 0));
+    gauge.Measure("empty screen, 10,000 idle nodes", static root => Scenes.IdleNodes(root, 10_000));
+    gauge.Measure("popup of 500 nodes", static root => Scenes.Popup(root, 500, "Card"));
+    gauge.MeasureFirst("first frame of a popup of 500 nodes", static root => Scenes.Popup(root, 500, "Ticket"));
+    gauge.MeasureFirst("the same with other words", static root => Scenes.Popup(root, 500, "Number"));
+    gauge.MeasureFirst("the same once more", static root => Scenes.Popup(root, 500, "Number"));
+}
+
+if (Wants("park"))
+{
+    gauge.Measure("world: 5,000 sprites, the camera moves", static root => Scenes.World(root, 5000), Scenes.MoveCamera);
+    foreach (var half in (ReadOnlySpan<float>)[110f, 360f, 1000f])
+        gauge.Measure($"an island's ground, {half * 2} units high", root => Scenes.Island(root, half), Scenes.AwaitGround);
+    var game = new Model().StartGame();
+    gauge.Measure("a new park, 640 units high", root => Scenes.Park(root, game, 0, 320f), Scenes.AwaitGround);
+    gauge.Measure("a new park, 2000 units high", root => Scenes.Park(root, game, 0, 1000f), Scenes.AwaitGround);
+    gauge.Measure("a park with 300 buildings, 1300 units high", root => Scenes.Park(root, game, 300, 650f), Scenes.AwaitGround);
+    gauge.Measure("the same with 150 people on the paths", root => Scenes.BusyPark(root, game, 150, 650f), Scenes.AwaitGround);
+}
+
 folder.Delete(recursive: true);

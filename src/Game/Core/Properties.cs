@@ -16,6 +16,7 @@ public sealed class Properties
         AnimalsProperties = new AnimalsProperties(root, HabitatGridObjectPropertiesList);
         ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         GameStateProperties = new GameStateProperties(root);
+        RestartAfterReturnFromBackgroundSeconds = root.GetPropertyDictionary("sessionRestarter").GetProperty<float>("restartAfterReturnFromBackgroundSeconds");
         AllIslandProperties = root.GetPropertyDictionariesWithType(IslandProperties.PropertiesTypeKey, section => new IslandProperties(section, BuildingPropertiesList));
         AllExpansionProperties = root.GetPropertyDictionariesWithType(ExpansionProperties.PropertiesTypeKey, section => new ExpansionProperties(section));
         StartingCurrenciesProperties = new StartingCurrenciesProperties(root);
@@ -45,6 +46,9 @@ public sealed class Properties
     public ContentPacksProperties ContentPacksProperties { get; }
 
     public GameStateProperties GameStateProperties { get; }
+
+    /// <summary>Who was away for longer finds the park begun afresh.</summary>
+    public float RestartAfterReturnFromBackgroundSeconds { get; }
 
     public IReadOnlyList<IslandProperties> AllIslandProperties { get; }
 

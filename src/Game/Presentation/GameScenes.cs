@@ -25,9 +25,10 @@ public static class GameScenes
         var sceneLoader = new GameSceneLoader { EventSystem = touches };
         var autoSaver = new AutoSaver();
         var timingView = new TimingView();
+        var sessionRestarter = new SessionRestarter();
         var performanceMonitorView = new GameScenePerformanceMonitorView();
         var gameInterface = GameInterface.Template.New(root);
-        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, new GameBootstrapper
+        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, sessionRestarter, new GameBootstrapper
         {
             TimingView = timingView,
             InputDisableRequestHandler = requests,
@@ -36,6 +37,7 @@ public static class GameScenes
             AutoSaver = autoSaver,
             PerformanceMonitorView = performanceMonitorView,
             SceneLoader = sceneLoader,
+            SessionRestarter = sessionRestarter,
         }));
     }
 }

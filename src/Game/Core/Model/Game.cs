@@ -22,6 +22,7 @@ public sealed class Game
             Properties = new Properties(forever.PropertyOverrideProviders);
             Timing = new Timing(Node("Timing"));
             CriticalProcesses = new CriticalProcesses();
+            EngagementTracker = new EngagementTracker(GameRoutineRunner);
             PopupManager = new PopupManager();
             StorageWarningHandler = new StorageWarningHandler(PopupManager, storageController);
             GameEventSequenceManager = new GameEventSequenceManager(
@@ -73,6 +74,8 @@ public sealed class Game
     public Timing Timing { get; }
 
     public CriticalProcesses CriticalProcesses { get; }
+
+    public EngagementTracker EngagementTracker { get; }
 
     public PopupManager PopupManager { get; }
 

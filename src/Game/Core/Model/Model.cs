@@ -63,6 +63,8 @@ public sealed class Model
     {
         var breadcrumb = PluginBreadcrumbs.AddBreadcrumb(paused ? "app_to_background" : "app_from_background");
         Device.ApplicationPaused(paused);
+        if (paused) Game?.EngagementTracker.SendEngagementEvent();
+        else Game?.EngagementTracker.ResetLastEventSentTime();
         if (paused) StorageController.Save(SaveContext.PauseGame);
         else UserProperties.ForceSetAllUserProperties();
         breadcrumb.Complete();
@@ -70,6 +72,7 @@ public sealed class Model
 
     public void ApplicationQuit()
     {
+        Game?.EngagementTracker.SendEngagementEvent();
         StorageController.Save(SaveContext.QuitGame);
         Release();
     }

@@ -62,6 +62,8 @@ public sealed class GameBootstrapper : Component
 
     public required GameSceneLoader SceneLoader { get; init; }
 
+    public required SessionRestarter SessionRestarter { get; init; }
+
     protected override void OnStart()
     {
         _model = Loader.LastSceneRequest switch
@@ -82,6 +84,7 @@ public sealed class GameBootstrapper : Component
         GameInterface.Initialize(_model, InputDisableRequestHandler, SceneLoader);
         IslandsManagerView.Initialize(game, InputDisableRequestHandler);
         AutoSaver.Initialize(_model.StorageController);
+        SessionRestarter.Initialize(_model, SceneLoader);
         PerformanceMonitorView.Initialize(game.PerformanceMonitor, IslandsManagerView);
         AudioManager.PlayMusic(MusicScene.Game);
         AudioManager.PlayAmbience(MusicScene.Game);

@@ -9,6 +9,9 @@ public sealed class RoadRenderer : Component
     /// <summary>Before everybody who walks on the tile.</summary>
     private const int ForegroundOrder = 42;
 
+    /// <summary>Behind all of them.</summary>
+    private const int BackgroundOrder = -24;
+
     private IslandBackgroundLoader? _background;
     private SpriteView? _mainRenderer;
     private SpriteView? _foregroundRenderer;
@@ -26,7 +29,7 @@ public sealed class RoadRenderer : Component
         var roadType = roadTileModule.RoadType;
         _background!.SetRoad(roadTileModule.Area.Index, roadType);
         var data = roadType == RoadType.None ? null : RoadTileAssetCollection.GetAsset(roadType, roadTileModule.RoadTile);
-        Show(ref _mainRenderer, data?.Sprite, 0);
+        Show(ref _mainRenderer, data?.Sprite, BackgroundOrder);
         Show(ref _foregroundRenderer, data?.ForegroundSprite, ForegroundOrder);
     }
 
@@ -45,7 +48,7 @@ public sealed class RoadRenderer : Component
     public void SetSortingOrder(int sortingOrder)
     {
         _sortingOrder = sortingOrder;
-        if (_mainRenderer is not null) _mainRenderer.SortingOrder = sortingOrder;
+        if (_mainRenderer is not null) _mainRenderer.SortingOrder = sortingOrder + BackgroundOrder;
         if (_foregroundRenderer is not null) _foregroundRenderer.SortingOrder = sortingOrder + ForegroundOrder;
     }
 

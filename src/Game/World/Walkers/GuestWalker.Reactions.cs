@@ -6,6 +6,18 @@ public sealed partial class GuestWalker
     private int _numberOfTrashSeen;
     private int _numberOfWitheredFlowersSeen;
 
+    /// <summary>There is something new in the park. Who has waited for it shows it.</summary>
+    public void OnBuildingOpened(Building building)
+    {
+        if (FavoriteObjects.Any(favorite => favorite.IsDelightedBy(building, Numbers.GuestApplyDesiredObjectChance)))
+        {
+            if (CurrentEmotion is not { IsProblem: true }) UpdateEmotion(WalkerEmotionType.Happy);
+            return;
+        }
+
+        foreach (var favorite in FavoriteObjects) favorite.TrySetFavoriteObject();
+    }
+
     private void LookAround(GridIndex tile)
     {
         if (CurrentEmotion is not { } emotion || IsForcedHappy) return;

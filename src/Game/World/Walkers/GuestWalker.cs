@@ -26,6 +26,7 @@ public sealed partial class GuestWalker : Walker
         (_dependencies, _canHaveProblematicEmotion, _canHaveAngryEmotion) = (dependencies, canHaveProblematicEmotion, canHaveAngryEmotion);
         Name = dependencies.WalkersProperties.GetRandomName(walkerProperties.Gender);
         _visitProcess = After(dependencies.WalkersProperties.GuestVisitDurationRangeInSeconds.PickRandom(), Remove);
+        FavoriteObjects = GuestWalkerFavorites.Create(dependencies);
         TryRefreshEmotion();
         WaitWithLitter();
         Island.RoadsChangedEvent += TryValidateRoads;
@@ -39,6 +40,8 @@ public sealed partial class GuestWalker : Walker
     public event Action? InformationToggledEvent;
 
     public string? Name { get; }
+
+    public IReadOnlyList<GuestWalkerFavoriteObject> FavoriteObjects { get; }
 
     public bool InformationActive { get; private set; }
 
@@ -114,7 +117,11 @@ public sealed partial class GuestWalker : Walker
 
     private RoutineAction After(double seconds, Action action) => new(Services.RoutineRunner, seconds, action);
 
-    private void OnBuildingRemoved(Building building, IslandId islandId) => TryValidateRemovedObject(building);
+    private void OnBuildingRemoved(Building building, IslandId islandId)
+    {
+        TryValidateRemovedObject(building);
+        foreach (var favorite in FavoriteObjects) favorite.OnBuildingRemoved();
+    }
 
     private void OnBuildingMoved(Building building, GridIndex oldIndex) => TryValidateMovedObject(building);
 

@@ -19,6 +19,7 @@ public sealed class WalkersProperties
         GuestSpawnTrashIntervalOfflineInSeconds = walkers.GetProperty<double>("guestSpawnTrashIntervalOfflineInSeconds");
         GuestSpawnTrashChance = walkers.GetProperty<float>("guestSpawnTrashChance");
         GuestMinimumVisitDurationInSecondsAfterChangingEmotion = walkers.GetProperty<double>("guestMinimumVisitDurationInSecondsAfterChangingEmotion");
+        GuestApplyDesiredObjectChance = walkers.GetProperty<float>("guestApplyDesiredObjectChance");
         GuestHighlightedEmotions = walkers.GetPropertyList<WalkerEmotionType>("guestHighlightedEmotions");
         GuestHighlightCurrentEmotionCooldownRangeInSeconds = walkers.GetProperty<Range<double>>("guestHighlightCurrentEmotionCooldownRangeInSeconds");
         GuestProblemWalkByTrashThreshold = walkers.GetProperty<int>("guestProblemWalkByTrashThreshold");
@@ -54,6 +55,9 @@ public sealed class WalkersProperties
     public float GuestSpawnTrashChance { get; }
 
     public double GuestMinimumVisitDurationInSecondsAfterChangingEmotion { get; }
+
+    /// <summary>That something new takes the place of what a guest liked best.</summary>
+    public float GuestApplyDesiredObjectChance { get; }
 
     public IReadOnlyList<WalkerEmotionType> GuestHighlightedEmotions { get; }
 

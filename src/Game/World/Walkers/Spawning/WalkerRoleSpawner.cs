@@ -3,8 +3,11 @@ namespace Brambleholt.World;
 /// <summary>Keeps as many people of one role on the paths as the park's level brings. Whoever leaves is replaced at once.</summary>
 public abstract class WalkerRoleSpawner
 {
+    private static readonly TimeSpan BetweenArrivals = TimeSpan.FromSeconds(2);
+
     private readonly WalkerType _walkerType;
     private readonly List<Walker> _activeWalkers = [];
+    private DateTime _lastArrivalTime;
 
     protected WalkerRoleSpawner(WalkerType walkerType, WalkerDependencies dependencies)
     {
@@ -41,7 +44,7 @@ public abstract class WalkerRoleSpawner
 
     private void SpawnRoadAgents(IReadOnlyList<GridIndex> arrivals)
     {
-        if (RoadAgentManager.GetSpawnableIndices(_walkerType).Count == 0) return;
+        if (!Dependencies.Island.IsUnlocked || RoadAgentManager.GetSpawnableIndices(_walkerType).Count == 0) return;
         var max = MaxRoadAgents;
         while (_activeWalkers.Count > max) Despawn(_activeWalkers.PickRandom()!);
         if (_activeWalkers.Count == max) return;
@@ -84,7 +87,11 @@ public abstract class WalkerRoleSpawner
     private void OnLeft(RoadAgent roadAgent)
     {
         Forget((Walker)roadAgent);
-        SpawnRoadAgents(FindArrivals());
+        // After a long pause everybody has gone home at once. A crowd at the gate would look as if something had happened.
+        var now = AntiCheatDateTime.UtcNow;
+        var isCrowd = now - _lastArrivalTime < BetweenArrivals;
+        _lastArrivalTime = now;
+        SpawnRoadAgents(isCrowd ? [] : FindArrivals());
     }
 
     private void Forget(Walker walker)

@@ -8,6 +8,10 @@ public sealed class WalkerSpawnerManager
         Dependencies = dependencies;
         WalkerSpawners = [.. AvailableWalkerTypes.Select(type => new WalkerSpawner(type, dependencies))];
         dependencies.Island.RoadsChangedEvent += SpawnRoadAgents;
+        new ParkNews(dependencies.Island).OpenedEvent += building =>
+        {
+            foreach (var guest in FindWalkers<GuestWalker>()) guest.OnBuildingOpened(building);
+        };
     }
 
     /// <summary>Nobody drives or sails on these islands yet.</summary>

@@ -1,0 +1,4 @@
+namespace Brambleholt.World;
+
+/// <summary>Something that a guest can like best: a kind of building, or of animal.</summary>
+public sealed record FavoriteObject(string BaseKey, string PictureName);

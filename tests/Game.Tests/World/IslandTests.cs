@@ -150,4 +150,16 @@ public sealed class IslandTests : IDisposable
         _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
         Assert.Equal(island, _park.Game.IslandsManager.CurrentIsland);
     }
+
+    [Fact]
+    public void The_plaza_tells_when_its_doors_open_and_the_harbour_leads_to_the_map()
+    {
+        var plaza = _park.Island.FindBuildings<ZooEntrancePlazaBuilding>().ToDictionary(building => building.BaseKey);
+        var popups = _park.Game.PopupManager;
+        Assert.True(plaza["visitorCenter"].OnPressed());
+        Assert.IsType<GenericPopupRequest>(popups.TopPopupRequest);
+        popups.CloseAllPopups(instant: true);
+        Assert.True(plaza["harbour"].OnPressed());
+        Assert.IsType<WorldMapPopupRequest>(popups.TopPopupRequest);
+    }
 }

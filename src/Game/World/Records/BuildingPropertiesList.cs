@@ -31,7 +31,7 @@ public sealed class BuildingPropertiesList
         _allGridTileProperties.AddRange(AllBuildingProperties);
         _allGridTileProperties.AddRange(AllSceneryProperties);
         foreach (var type in EntrancePlazaBuildingProperties.PropertiesTypeKeys)
-            _allGridTileProperties.AddRange(root.GetPropertyDictionariesWithType(type, section => new EntrancePlazaBuildingProperties(section)));
+            _allGridTileProperties.AddRange(root.GetPropertyDictionariesWithType(type, section => new EntrancePlazaBuildingProperties(section, GetPlazaUnlockLevel(root, type))));
         _allGridTileProperties.Add(new EntranceBuildingProperties(root.GetPropertyDictionary(EntranceBuildingProperties.PropertiesBaseKey)));
         _allGridTileProperties.Add(new EntranceExtensionBuildingProperties(root.GetPropertyDictionary(EntranceExtensionBuildingProperties.PropertiesBaseKey)));
         _allGridTileProperties.Add(ExpansionChestProperties);
@@ -76,4 +76,13 @@ public sealed class BuildingPropertiesList
     /// <summary>Those of some kinds that can be had in one of some ways.</summary>
     public IEnumerable<BuildingProperties> GetBuildings(GridObjectAvailability availability, BuildingType buildingType) =>
         AllBuildingProperties.Where(building => (building.Availability & availability) != 0 && buildingType.Contains(building.BuildingType));
+
+    /// <summary>A building opens with the feature that lives in it.</summary>
+    private static int GetPlazaUnlockLevel(IPropertyDictionaryRoot root, string type) => type switch
+    {
+        "visitorCenter" => root.GetPropertyDictionary("visitorQuestManager").GetProperty<int>("unlockLevel"),
+        "specialOffersStore" => root.GetPropertyDictionary("giftShopManager").GetProperty<int>("unlockLevel"),
+        "festivalTerrain" => root.GetPropertyDictionary("allEvents").GetProperty<int>("festivalTerrainUnlockLevel"),
+        _ => -1,
+    };
 }

@@ -47,10 +47,13 @@ public sealed class EntranceExtensionBuildingProperties(IPropertyDictionary prop
 }
 
 /// <summary>The plaza's own buildings: each kind has its type.</summary>
-public sealed class EntrancePlazaBuildingProperties(IPropertyDictionary properties) : SpecialGridTileProperties(properties)
+public sealed class EntrancePlazaBuildingProperties(IPropertyDictionary properties, int unlockLevel) : SpecialGridTileProperties(properties)
 {
     public static readonly string[] PropertiesTypeKeys =
         ["entrancePlaza", "visitorCenter", "specialOffersStore", "festivalTerrain", "harbour", "harbourExtension"];
 
     public string StringReference { get; } = properties.GetOptionalProperty("stringReference", "");
+
+    /// <summary>That of what is done inside.</summary>
+    public int UnlockLevel => unlockLevel;
 }

@@ -49,16 +49,36 @@ public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
     private const string HarbourType = "harbour";
 
     private readonly EntrancePlazaBuildingProperties _properties;
+    private readonly GameState _gameState;
 
     public ZooEntrancePlazaBuilding(
         StorageDictionary storage, EntrancePlazaBuildingProperties properties, GridTileDependencies services, GridIndex index)
         : base(storage, properties, index)
     {
-        _properties = properties;
+        (_properties, _gameState) = (properties, services.GameState);
+        AddModule(new ZooEntrancePlazaBuildingLevelLockedModule(this, services.PopupManager));
         if (properties.Type == HarbourType) AddModule(new HarbourBuildingPopupModule(services.PopupManager));
     }
 
     public ILocalizedString LocalizedName => Localization.Key(_properties.StringReference);
+
+    public int UnlockLevel => _properties.UnlockLevel;
+
+    public bool IsLevelLocked => _gameState.Level < UnlockLevel;
+}
+
+/// <summary>Tells from which level on the doors are open.</summary>
+public sealed class ZooEntrancePlazaBuildingLevelLockedModule(ZooEntrancePlazaBuilding building, PopupManager popupManager) : IBuildingInputModule
+{
+    public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
+
+    public bool OnPressed()
+    {
+        if (!building.IsLevelLocked) return false;
+        popupManager.RequestSinglePopup(
+            GenericPopupRequest.LockedUntilLevelPopup(building.LocalizedName, Sprites.Get($"building/{building.BaseKey}"), building.UnlockLevel));
+        return true;
+    }
 }
 
 /// <summary>From the harbour ships sail to the other islands.</summary>

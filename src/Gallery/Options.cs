@@ -8,6 +8,7 @@ internal sealed record Options
           --language German,Thai   in these languages; "all" for every one
           --size 1280x720,960x720  in windows of these sizes; "all" for the narrowest, the usual and the widest
           --out FILE               where the sheet goes (gallery.png)
+        gallery --walk [WORD…]     a window to walk through all art and sound: animals move, sounds play at a tap
         """;
 
     public IReadOnlyList<string> Words { get; private init; } = [];
@@ -18,6 +19,8 @@ internal sealed record Options
 
     public string Output { get; private init; } = "gallery.png";
 
+    public bool Walk { get; private init; }
+
     public static Options Parse(string[] words)
     {
         var options = new Options();
@@ -27,6 +30,7 @@ internal sealed record Options
             {
                 "--language" => options with { Languages = ParseLanguages(words[++i]) },
                 "--size" => options with { Sizes = ParseSizes(words[++i]) },
+                "--walk" => options with { Walk = true },
                 "--out" => options with { Output = words[++i] },
                 var word => options with { Words = [.. options.Words, word] },
             };

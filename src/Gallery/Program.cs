@@ -17,10 +17,18 @@ Log.Received += entry =>
 };
 PlayerFolder.Files = new FolderFiles(folder.FullName);
 Prefs.Open(PlayerFolder.Files);
-using var host = new DesktopHost(new HostOptions("Gallery") { FixedStep = 1f / 60f, Clock = new PlayedClock(new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc)) });
+using var host = new DesktopHost(new HostOptions("Gallery") { FixedStep = options.Walk ? null : 1f / 60f, Clock = new PlayedClock(new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc)) });
 InterfaceArt.Register();
 new Atelier.Baking.Gallery(Path.Combine(Resources.Folder, "art")).Register();
 Atelier.Creatures.AnimalFigure.Register();
+if (options.Walk)
+{
+    Atelier.Audio.SoundArt.Register();
+    _ = new Showroom(options.Choose);
+    host.Run();
+    return 0;
+}
+
 using (var room = new Room(host))
 {
     foreach (var language in options.Languages)

@@ -41,6 +41,7 @@ public sealed class TrashView : Component
         var renderer = new SpriteView { Sprite = Sprites.Get("currency/Broom"), SortingLayer = SortingLayer.Overlay };
         var broom = new Node("Broom", renderer) { LocalScale = new Vector3(0.5f, 0.5f, 1f) };
         Node.Add(broom);
+        AudioManager.PlayClip(Clip.Woosh);
         for (var time = 0f; time < SweepSeconds; time += Clock.Delta)
         {
             var share = time / SweepSeconds;

@@ -4,10 +4,12 @@ using static Brambleholt.Core.GameplayModeManager;
 namespace Brambleholt.Presentation;
 
 /// <summary>What a guest has to say, beside his picture: his troubles, a face when his mood changes, and himself when he is tapped.</summary>
-public sealed class GuestWalkerView(GuestWalker guest, GridTileIconManager iconManager, Action<GuestWalker> onToggleGuestInformation) : Component
+public sealed class GuestWalkerView(
+    GuestWalker guest, GridTileIconManager iconManager, PlingManager plingManager, Node plingParent, Action<GuestWalker> onToggleGuestInformation) : Component
 {
     private const float FaceSeconds = 1.8f;
     private const float FaceRise = 34f;
+    private const double SecondsBeforeThanks = 0.5;
 
     private static readonly Vector3 AboveHead = new(0f, 58f, 0f);
 
@@ -38,6 +40,7 @@ public sealed class GuestWalkerView(GuestWalker guest, GridTileIconManager iconM
     {
         iconManager.HandleIcon<GuestWalkerInfoGridTileIcon>(
             GridTileIconType.GuestWalkerInfo, guest.InformationActive, icon => icon.Initialize(guest), GamePlayMode.Normal);
+        if (guest.InformationActive) AudioManager.PlayClip(Clip.Click);
         if (Node.Get<OverlayLink>() is not { } link) return;
         link.IsInFront = guest.InformationActive;
         link.UpdateOverlayPosition();
@@ -51,6 +54,7 @@ public sealed class GuestWalkerView(GuestWalker guest, GridTileIconManager iconM
     private void OnHelpGiven()
     {
         UpdateEmotion();
+        plingManager.ShowPlingDelayed(plingParent, Localization.Key("on_my_way_thanks"), TextStyleType.BlackShSt, SecondsBeforeThanks, AboveHead);
         if (guest.InformationActive) onToggleGuestInformation(guest);
     }
 

@@ -78,8 +78,11 @@ public sealed class RoadAgentManagerView : Component
         {
             var iconManager = new GridTileIconManager();
             iconManager.Initialize(_dependencies.OverlayManager, _dependencies.GameplayModeManager);
+            var plingManager = new SpriteRendererPlingManager { Renderer = view.Renderer };
+            plingManager.Initialize(_dependencies.Timing);
             node.Add(iconManager);
-            node.Add(new GuestWalkerView(guest, iconManager, UpdateActiveGuestWalker));
+            node.Add(plingManager);
+            node.Add(new GuestWalkerView(guest, iconManager, plingManager, _dependencies.OverlayManager.Node, UpdateActiveGuestWalker));
         }
 
         Node.Add(node);

@@ -31,6 +31,7 @@ public sealed class Properties
         WeatherProperties = new WeatherProperties(root);
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         TrashManagerProperties = new TrashManagerProperties(root);
+        VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
     }
 
     public MultiplierProperties MultiplierProperties { get; }
@@ -77,6 +78,8 @@ public sealed class Properties
     public PerformanceMonitorProperties PerformanceMonitorProperties { get; }
 
     public TrashManagerProperties TrashManagerProperties { get; }
+
+    public VisitorQuestManagerProperties VisitorQuestManagerProperties { get; }
 
     public CurrencyDealProperties? FindCurrencyDeal(CurrencyType type) =>
         AllCurrencyDealProperties.FirstOrDefault(deal => deal.CurrencyName == type.ToCurrencyString());

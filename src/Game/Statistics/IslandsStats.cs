@@ -10,6 +10,7 @@ public sealed class IslandsStats : BaseStats
     private readonly TrackedDictionaryIntProperty _walkerBalloonsTappedCountPerSource;
     private readonly TrackedIntProperty _numberOfTrashCleaned;
     private readonly TrackedIntProperty _numberOfTimesParkCleaned;
+    private readonly TrackedIntProperty _numberOfVisitorsGuided;
     private readonly TrackedIntProperty _numberOfGuestsHelped;
     private readonly TrackedIntProperty _numberOfUniqueGuestsTapped;
     private readonly TrackedIntProperty _numberOfGuestsTapped;
@@ -24,6 +25,7 @@ public sealed class IslandsStats : BaseStats
         _walkerBalloonsTappedCountPerSource = Counts("WalkerBalloonsTappedCountPerSource");
         _numberOfTrashCleaned = Count("NumberOfTrashCleaned");
         _numberOfTimesParkCleaned = Count("NumberOfTimesParkCleaned");
+        _numberOfVisitorsGuided = Count("NumberOfVisitorsGuided");
         _numberOfGuestsHelped = Count("NumberOfGuestsHelped");
         _numberOfUniqueGuestsTapped = Count("NumberOfUniqueGuestsTapped");
         _numberOfGuestsTapped = Count("NumberOfGuestsTapped");
@@ -41,6 +43,8 @@ public sealed class IslandsStats : BaseStats
     public TrackedPropertyReadOnly<int> NumberOfTrashCleaned => _numberOfTrashCleaned;
 
     public TrackedPropertyReadOnly<int> NumberOfTimesParkCleaned => _numberOfTimesParkCleaned;
+
+    public TrackedPropertyReadOnly<int> NumberOfVisitorsGuided => _numberOfVisitorsGuided;
 
     public TrackedPropertyReadOnly<int> NumberOfGuestsHelped => _numberOfGuestsHelped;
 
@@ -67,6 +71,8 @@ public sealed class IslandsStats : BaseStats
     public void TrashCleaned() => _numberOfTrashCleaned.Increment(1);
 
     public void ParkCleaned() => _numberOfTimesParkCleaned.Increment(1);
+
+    public void VisitorGuided() => _numberOfVisitorsGuided.Increment(1);
 
     public void GuestHelped() => _numberOfGuestsHelped.Increment(1);
 

@@ -65,6 +65,13 @@ public static class PopupSamples
             SampleReward(game).EarnReward(game.GameState, game.WarehouseManager, new RewardOrigin(CurrenciesEarnedReason.Quest));
             return new WarehousePopupRequest();
         },
+        ["visitor-quest"] = game =>
+        {
+            var guest = game.IslandsManager.Islands[0].WalkerSpawnerManager.FindWalker<GuestWalker>()!;
+            var quest = new VisitorQuest(game.GameRoutineRunner, guest, (Building)Place(game, "appleCart", instant: true), 90, Currency.GoldCurrency(1));
+            quest.StartQuest();
+            return new VisitorQuestPopupRequest(quest);
+        },
         ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
         ["sell"] = game => new SellBuildingPopupRequest(new BuildingWarehouseSlot(GetKind(game, "lemonadeStand"), WarehouseSource.Gift, GridObjectObtainSource.Reward, false)),
         ["entrance"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!),

@@ -59,6 +59,8 @@ public sealed class Game
             HabitatGridObjectsManager = new HabitatGridObjectsManager(Node("HabitatGridObjectsManager"), GameState, IslandsManager, Properties);
             RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, Properties);
             SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
+            VisitorQuestManager = new VisitorQuestManager(
+                Node("VisitorQuestManager"), IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner);
         }
         catch
         {
@@ -113,6 +115,8 @@ public sealed class Game
 
     public SpecialRewardDistributor SpecialRewardDistributor { get; }
 
+    public VisitorQuestManager VisitorQuestManager { get; }
+
     /// <summary>Everything writes itself into its own node.</summary>
     public void Serialize()
     {
@@ -131,12 +135,14 @@ public sealed class Game
         BuildingsManager.Serialize();
         HabitatGridObjectsManager.Serialize();
         RewardDistributor.Serialize();
+        VisitorQuestManager.Serialize();
     }
 
     public void Release()
     {
         StorageWarningHandler.Release();
         GameplayModeManager.Release();
+        VisitorQuestManager.Release();
         WarehouseManager.Release();
         IslandsManager.Release();
         CraneManager.Release();

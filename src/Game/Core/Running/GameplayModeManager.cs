@@ -42,6 +42,9 @@ public sealed partial class GameplayModeManager
     /// <summary>What the mode is about; all else steps back.</summary>
     public event Action<IReadOnlySet<IGridObject>>? SetObjectsOfInterestEvent;
 
+    /// <summary>What a tap on a building means just now, when it isn't the usual.</summary>
+    public Action<Building>? BuildingChosen { get; set; }
+
     public GamePlayMode ActiveGamePlayMode
     {
         get => _gamePlayMode;

@@ -13,21 +13,27 @@ public sealed class GuestWalkerView(
 
     private static readonly Vector3 AboveHead = new(0f, 58f, 0f);
 
+    /// <summary>Signs hang into buildings; people are too small for that.</summary>
+    private static readonly Vector2 SignOffset = new(0f, 26f);
+
     protected override void OnCreate()
     {
         guest.InformationToggleRequestedEvent += onToggleGuestInformation;
         guest.InformationToggledEvent += UpdateInformation;
+        guest.VisitorQuestChangedEvent += UpdateVisitorQuest;
         guest.EmotionChangedEvent += OnEmotionChanged;
         guest.EmotionHighlightedEvent += ShowFace;
         guest.HelpGivenEvent += OnHelpGiven;
         guest.RemovedEvent += OnRemoved;
         UpdateEmotion();
+        UpdateVisitorQuest();
     }
 
     protected override void OnDestroy()
     {
         guest.InformationToggleRequestedEvent -= onToggleGuestInformation;
         guest.InformationToggledEvent -= UpdateInformation;
+        guest.VisitorQuestChangedEvent -= UpdateVisitorQuest;
         guest.EmotionChangedEvent -= OnEmotionChanged;
         guest.EmotionHighlightedEvent -= ShowFace;
         guest.HelpGivenEvent -= OnHelpGiven;
@@ -45,6 +51,10 @@ public sealed class GuestWalkerView(
         link.IsInFront = guest.InformationActive;
         link.UpdateOverlayPosition();
     }
+
+    private void UpdateVisitorQuest() => iconManager.HandleIcon<ButtonGridTileIcon>(
+        GridTileIconType.VisitorQuestAvailable, guest.VisitorQuest is { IsActive: false },
+        icon => icon.Initialize(guest.StartVisitorQuest), GamePlayMode.Normal, SignOffset);
 
     private void UpdateEmotion() => iconManager.HandleIcon<GuestWalkerEmotionGridTileIcon>(
         GridTileIconType.GuestWalkerEmotion, guest.CurrentEmotion is { IsProblem: true },

@@ -62,7 +62,13 @@ public sealed class RoadAgentManagerView : Component
         return free;
     }
 
-    private void OnIslandClicked(Pointer pointer) => UpdateActiveGuestWalker(null);
+    private void OnIslandClicked(Pointer pointer)
+    {
+        UpdateActiveGuestWalker(null);
+        if (_dependencies.GameplayModeManager.BuildingChosen is not { } choose) return;
+        var hit = Picker.PickWorld(pointer.Position, IslandInput.GridObjectsLayer);
+        if (hit.Node?.GetAbove<GridTileView>()?.GridObject is Building building) choose(building);
+    }
 
     private void OnPopupOpened(PopupRequest request) => UpdateActiveGuestWalker(null);
 

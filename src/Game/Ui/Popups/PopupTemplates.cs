@@ -25,6 +25,7 @@ public static class PopupTemplates
         [typeof(SpeedUpPopup)] = SpeedUpPopup.Template.New,
         [typeof(SpinnerPopup)] = SpinnerPopup.Template.New,
         [typeof(ToolsQueuePopup)] = ToolsQueuePopup.Template.New,
+        [typeof(VisitorQuestPopup)] = VisitorQuestPopup.Template.New,
         [typeof(WarehousePopup)] = WarehousePopup.Template.New,
         [typeof(UnlockIslandPopup)] = UnlockIslandPopup.Template.New,
         [typeof(WorldMapPopup)] = WorldMapPopup.Template.New,

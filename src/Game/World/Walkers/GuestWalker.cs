@@ -39,9 +39,14 @@ public sealed partial class GuestWalker : Walker
 
     public event Action? InformationToggledEvent;
 
+    public event Action? VisitorQuestChangedEvent;
+
     public string? Name { get; }
 
     public IReadOnlyList<GuestWalkerFavoriteObject> FavoriteObjects { get; }
+
+    /// <summary>He would like to be shown something.</summary>
+    public VisitorQuest? VisitorQuest { get; private set; }
 
     public bool InformationActive { get; private set; }
 
@@ -80,7 +85,25 @@ public sealed partial class GuestWalker : Walker
         if (_isAtTheGate) Remove();
     }
 
-    protected override void HandleClick() => InformationToggleRequestedEvent?.Invoke(this);
+    protected override void HandleClick()
+    {
+        if (VisitorQuest is { IsActive: false }) StartVisitorQuest();
+        else InformationToggleRequestedEvent?.Invoke(this);
+    }
+
+    public void StartVisitorQuest()
+    {
+        if (VisitorQuest is not { } quest) return;
+        quest.StartQuest();
+        Services.PopupManager.RequestSinglePopup(new VisitorQuestPopupRequest(quest));
+        VisitorQuestChangedEvent?.Invoke();
+    }
+
+    internal void SetVisitorQuest(VisitorQuest? visitorQuest)
+    {
+        VisitorQuest = visitorQuest;
+        VisitorQuestChangedEvent?.Invoke();
+    }
 
     protected override void OnDestinationReached(GridIndex gridIndex)
     {

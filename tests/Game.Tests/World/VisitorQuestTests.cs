@@ -1,0 +1,70 @@
+namespace Brambleholt.Tests.World;
+
+public sealed class VisitorQuestTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private VisitorQuestManager Quests => _park.Game.VisitorQuestManager;
+
+    private VisitorQuestManagerProperties Numbers => _park.Game.Properties.VisitorQuestManagerProperties;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_guest_who_is_shown_what_he_looks_for_pays_for_it()
+    {
+        var quest = Start();
+        quest.Walker.OnClicked();
+        Assert.True(quest.IsActive);
+        Assert.IsType<VisitorQuestPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        var before = _park.Balance.GetValue(quest.Reward.ToCurrencyType());
+        quest.SelectBuilding(quest.Building);
+        Assert.Equal(before + quest.Reward.Value, _park.Balance.GetValue(quest.Reward.ToCurrencyType()));
+        Assert.Equal(1, _park.Game.GameStats.IslandsStats.NumberOfVisitorsGuided.Value);
+        Assert.Null(Quests.ActiveVisitorQuest);
+        Assert.Null(quest.Walker.VisitorQuest);
+    }
+
+    [Fact]
+    public void Every_quest_comes_to_an_end_and_there_are_only_so_many_a_day()
+    {
+        Assert.False(Quests.TryStartNewQuest());
+        Action<VisitorQuest>[] ends =
+        [
+            quest => quest.SelectBuilding(_park.Open<Building>("roundBush")),
+            quest => quest.Walker.Remove(),
+            quest => _park.App.Step(41f, 2),
+            quest =>
+            {
+                quest.StartQuest();
+                _park.App.Step(Numbers.QuestTimeSeconds + 1f, 2);
+            },
+            quest => quest.Building.StartDemolishing(),
+        ];
+        foreach (var end in ends)
+        {
+            end(Start());
+            Assert.Null(Quests.ActiveVisitorQuest);
+        }
+
+        Assert.Equal(0, _park.Game.GameStats.IslandsStats.NumberOfVisitorsGuided.Value);
+        for (var i = ends.Length; i < Numbers.MaxQuestsPerDay; i++) Start().AbortQuest();
+        Assert.False(Quests.TryStartNewQuest());
+        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        Assert.True(Quests.HasReachedQuestLimit);
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        Assert.False(Quests.HasReachedQuestLimit);
+    }
+
+    private VisitorQuest Start()
+    {
+        if (_park.Game.GameState.Level < Numbers.UnlockLevel)
+            _park.Game.GameState.EarnLevels(Numbers.UnlockLevel - _park.Game.GameState.Level, FlyingCurrenciesData.Default);
+        _park.Earn(CurrencyType.Cash, 100_000);
+        if (!_park.Island.FindBuildings<FacilityBuilding>(building => building.IsActive).Any()) _park.Open<FacilityBuilding>("lemonadeStand");
+        Quests.ActiveVisitorQuest?.AbortQuest();
+        foreach (var guest in _park.Island.WalkerSpawnerManager.FindWalkers<GuestWalker>()) guest.UpdateEmotion(WalkerEmotionType.Happy);
+        Assert.True(Quests.TryStartNewQuest());
+        return Quests.ActiveVisitorQuest!;
+    }
+}

@@ -22,6 +22,7 @@ internal sealed class PlainWriter
                 case Length length: writer.Write7BitEncodedInt(length.Value); break;
                 case int number: writer.Write(number); break;
                 case long number: writer.Write(number); break;
+                case decimal number: writer.Write(number); break;
             }
         }
     }
@@ -36,6 +37,7 @@ internal sealed class PlainWriter
             case long number: _values.Add(('l', BinaryPrimitives.ReverseEndianness(number))); break;
             case float number: _values.Add(('f', BinaryPrimitives.ReverseEndianness(BitConverter.SingleToInt32Bits(number)))); break;
             case double number: _values.Add(('d', BinaryPrimitives.ReverseEndianness(BitConverter.DoubleToInt64Bits(number)))); break;
+            case decimal number: _values.Add(('m', number)); break;
             case string text: _values.Add(_texts.TryAdd(text, _texts.Count) ? ('$', text) : ('#', new Length(_texts[text]))); break;
             case List<object?> list:
                 _values.Add(('[', new Length(list.Count)));

@@ -93,6 +93,29 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
+    public void Settings_that_make_no_sense_never_keep_a_park_from_loading()
+    {
+        var model = new Model();
+        model.StartGame().AboutYouData.SetPlayerName("Tilda");
+        model.StorageController.SerializeEvent += _ => model.StorageController.DeviceRoot.InternalDictionary["Settings"] = "nonsense";
+        model.StorageController.Save(SaveContext.ForceSave);
+        Assert.Equal("Tilda", new Model().StartGame().AboutYouData.PlayerName);
+    }
+
+    [Fact]
+    public void A_park_of_a_newer_game_is_left_alone()
+    {
+        var model = new Model();
+        model.StartGame();
+        model.StorageController.Save(SaveContext.ForceSave);
+        _app.Device.Advance(TimeSpan.FromDays(1.1));
+        model.StorageController.GameRoot.Set(Migrator.MigrationVersionKey, 99);
+        model.StorageController.Save(SaveContext.ForceSave);
+        Assert.Throws<NewerSaveException>(() => new Model().StartGame());
+        Assert.Equal(2, _disk.Files.Keys.Count(name => name.StartsWith("Data")));
+    }
+
+    [Fact]
     public void A_game_that_cannot_start_with_any_park_leaves_them_alone()
     {
         var model = new Model();

@@ -14,6 +14,9 @@ internal sealed class MemoryFiles : IFiles
 
     public int Steps { get; private set; }
 
+    /// <summary>Its files can be opened, but nobody may ask for their names.</summary>
+    public bool IsBlind { get; set; }
+
     public sealed class PowerLoss : Exception;
 
     public bool Exists(string name) => Files.ContainsKey(name);
@@ -44,7 +47,7 @@ internal sealed class MemoryFiles : IFiles
         Files.TryRemove(name, out _);
     }
 
-    public IReadOnlyList<string> List(string prefix) => [.. Files.Keys.Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
+    public IReadOnlyList<string> List(string prefix) => IsBlind ? throw new UnauthorizedAccessException() : [.. Files.Keys.Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
 
     public void Restart(int failAt = 0)
     {

@@ -81,6 +81,39 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(3, SavedCoins());
     }
 
+    [Fact]
+    public void An_older_file_under_a_newer_name_counts_from_then_on()
+    {
+        var store = Open();
+        for (var day = 1; day <= 3; day++)
+        {
+            SaveCoins(store, day);
+            _app.Device.Advance(TimeSpan.FromDays(1));
+        }
+
+        _disk.Files["Data7"] = _disk.Files["Data1"];
+        store = Open();
+        store.UpdateTimestamp = store.CreationTimestamp = _app.Device.UtcNow;
+        SaveCoins(store, 4);
+        Assert.Equal(4, SavedCoins());
+    }
+
+    [Fact]
+    public void A_folder_that_could_not_be_looked_through_keeps_its_files()
+    {
+        SaveCoins(Open(), 1);
+        var before = _disk.Files["Data1"];
+        _disk.IsBlind = true;
+        var store = Open();
+        Assert.Null(store.GetDictionary("Park").GetValueOrDefault("Coins"));
+        Assert.False(SaveCoins(store, 2));
+        Assert.Equal(StorageWarning.CreateDirectoryUnauthorizedException, store.StorageWarning);
+        _disk.IsBlind = false;
+        Assert.True(SaveCoins(store, 2));
+        Assert.Equal(before, _disk.Files["Data1"]);
+        _app.TakeErrors();
+    }
+
     public static TheoryData<Exception, StorageWarning> Failures => new()
     {
         { new IOException("No space left on device", 28), StorageWarning.DiskFull },
@@ -126,7 +159,6 @@ public sealed class StorageTests : IDisposable
     public void Everybody_writes_before_the_store_does_and_hears_of_it_after()
     {
         var controller = new StorageController(_disk, _app.Device);
-        controller.Migrate();
         var pages = new List<string>();
         controller.SerializeEvent += context =>
         {
@@ -137,6 +169,79 @@ public sealed class StorageTests : IDisposable
         controller.Save(SaveContext.AutoSave);
         Assert.Equal(["write AutoSave", "written"], pages);
         Assert.Equal(4, new StorageController(_disk, _app.Device).GameRoot.Get("Level", 0));
+    }
+
+    [Fact]
+    public void Who_cannot_write_himself_is_saved_as_he_last_was_and_everybody_else_as_he_is()
+    {
+        var controller = new StorageController(_disk, _app.Device);
+        var herd = new Herd(controller.GameRoot.GetStorageDict("Herd"));
+        controller.SerializeEvent += _ => throw new InvalidOperationException("Not today.");
+        controller.SerializeEvent += _ => herd.TrySerialize();
+        controller.Save(SaveContext.AutoSave);
+        Assert.Equal("1: 1 1, 1 1, 1 1", SavedHerd());
+
+        herd.Grow();
+        herd.Sheep[1].IsIll = true;
+        controller.Save(SaveContext.AutoSave);
+        Assert.Equal("2: 2 2, 1 1, 2 2", SavedHerd());
+
+        herd.Grow();
+        herd.IsLost = true;
+        controller.Save(SaveContext.AutoSave);
+        Assert.Equal("2: 3 3, 1 1, 3 3", SavedHerd());
+
+        herd.IsLost = herd.Sheep[1].IsIll = false;
+        controller.Save(SaveContext.AutoSave);
+        Assert.Equal("3: 3 3, 3 3, 3 3", SavedHerd());
+        Assert.Equal(4 + 3, _app.TakeErrors().Length);
+        Assert.Equal(StorageWarning.None, controller.StorageWarning);
+
+        string SavedHerd()
+        {
+            var node = new StorageController(_disk, _app.Device).GameRoot.GetStorageDict("Herd");
+            return $"{node.Get("Years", 0)}: {string.Join(", ", node.GetModels("Sheep", sheep => $"{sheep.Get("Age", 0)} {sheep.Get("Wool", 0)}"))}";
+        }
+    }
+
+    private sealed class Sheep : IStorablePart
+    {
+        public int Age { get; set; } = 1;
+
+        public bool IsIll { get; set; }
+
+        public StorageDictionary Storage { get; } = new();
+
+        public StorageDictionary Serialize()
+        {
+            Storage.Set("Age", Age);
+            if (IsIll) Storage.SetCollection("Ills", [DayOfWeek.Monday]);
+            Storage.Set("Wool", Age);
+            return Storage;
+        }
+    }
+
+    private sealed class Herd(StorageDictionary storage) : IStorable
+    {
+        private int _years = 1;
+
+        public Sheep[] Sheep { get; } = [new(), new(), new()];
+
+        public bool IsLost { get; set; }
+
+        public void Grow()
+        {
+            _years++;
+            foreach (var sheep in Sheep) sheep.Age++;
+        }
+
+        public StorageDictionary Serialize()
+        {
+            storage.Set("Years", _years);
+            storage.SetModels("Sheep", Sheep);
+            storage.Set("Shepherd", IsLost ? null! : "Tilda");
+            return storage;
+        }
     }
 
     [Fact]
@@ -207,6 +312,6 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(["2", "Other"], tutorials.Keys.Order());
         Assert.Equal(1, old[Migrator.MigrationVersionKey]);
         old[Migrator.MigrationVersionKey] = 9;
-        Assert.Throws<InvalidDataException>(() => Migrator.CreateGameMigrator(old).Migrate());
+        Assert.Throws<NewerSaveException>(() => Migrator.CreateGameMigrator(old).Migrate());
     }
 }

@@ -162,4 +162,28 @@ public sealed class IslandTests : IDisposable
         Assert.True(plaza["harbour"].OnPressed());
         Assert.IsType<WorldMapPopupRequest>(popups.TopPopupRequest);
     }
+
+    [Fact]
+    public void A_building_that_cannot_write_itself_is_there_again_and_so_is_all_else()
+    {
+        _park.Buy("lemonadeStand", instant: true);
+        var stand = _park.Island.FindBuilding<FacilityBuilding>()!;
+        _park.Island.IsometricGrid.RemoveGridObject(stand);
+        _park.Island.IsometricGrid.AddGridObject(new Unwritable(stand));
+        _park.Earn(CurrencyType.Cash, 77);
+        _park.Model.StorageController.Save(SaveContext.AutoSave);
+        Assert.Single(_park.App.TakeErrors());
+        var again = new Model().StartGame();
+        Assert.Equal(stand.Area, again.IslandsManager.GetIsland(IslandId.Island01)!.FindBuilding<FacilityBuilding>()!.Area);
+        Assert.Equal(_park.Balance.GetValue(CurrencyType.Cash), again.GameState.Balance.GetValue(CurrencyType.Cash));
+    }
+
+    private sealed class Unwritable(GridTile tile) : GridTile(tile.Storage, tile.Properties, tile.Area.Index)
+    {
+        public override StorageDictionary Serialize()
+        {
+            Storage.Set("Mirrored", "nonsense");
+            throw new InvalidOperationException("Out of ink.");
+        }
+    }
 }

@@ -40,9 +40,9 @@ public sealed class Device
 
     public StorageDictionary Serialize()
     {
-        User.Serialize();
-        Settings.Serialize();
-        LocalAbTestManager.Serialize();
+        User.TrySerialize();
+        Settings.TrySerialize();
+        LocalAbTestManager.TrySerialize();
         _storage.Set(NumberOfLowMemoryWarningsKey, NumberOfLowMemoryWarnings);
         _storage.Set(FirstInstallVersionKey, _firstInstallVersion);
         _storage.Set(LastSentDeviceInfoKey, _deviceInfo);

@@ -117,25 +117,25 @@ public sealed class Game
 
     public VisitorQuestManager VisitorQuestManager { get; }
 
-    /// <summary>Everything writes itself into its own node.</summary>
+    /// <summary>Everything writes itself into its own node; what fails to is saved as it last was.</summary>
     public void Serialize()
     {
         _storage.Set(FirstVersionKey, _firstVersion);
-        Timing.Serialize();
-        AboutYouData.Serialize();
-        GameStats.Serialize();
-        GameState.Serialize();
-        StartingCurrenciesManager.Serialize();
-        GameEventSequenceManager.Serialize();
-        RoadsManager.Serialize();
-        CraneManager.Serialize();
-        ExpansionRequirementManager.Serialize();
-        IslandsManager.Serialize();
-        WarehouseManager.Serialize();
-        BuildingsManager.Serialize();
-        HabitatGridObjectsManager.Serialize();
-        RewardDistributor.Serialize();
-        VisitorQuestManager.Serialize();
+        Timing.TrySerialize();
+        AboutYouData.TrySerialize();
+        GameStats.TrySerialize();
+        GameState.TrySerialize();
+        StartingCurrenciesManager.TrySerialize();
+        GameEventSequenceManager.TrySerialize();
+        RoadsManager.TrySerialize();
+        CraneManager.TrySerialize();
+        ExpansionRequirementManager.TrySerialize();
+        IslandsManager.TrySerialize();
+        WarehouseManager.TrySerialize();
+        BuildingsManager.TrySerialize();
+        HabitatGridObjectsManager.TrySerialize();
+        RewardDistributor.TrySerialize();
+        VisitorQuestManager.TrySerialize();
     }
 
     public void Release()

@@ -9,9 +9,8 @@ public sealed class Model
     public Model()
     {
         StorageController = new StorageController(PlayerFolder.Files, Clock.Device);
-        StorageController.Migrate();
-        Device = new Device(StorageController.DeviceRoot);
-        Forever = new Forever();
+        Forever = StorageController.Load(StorageController.ForeverRootKey, static () => new Forever());
+        Device = StorageController.Load(StorageController.DeviceRootKey, () => new Device(StorageController.DeviceRoot));
         GameQuitter = new GameQuitter();
     }
 
@@ -29,26 +28,10 @@ public sealed class Model
     public Game StartGame()
     {
         StopGame();
-        Game = Load();
+        Game = StorageController.Load(StorageController.CloudStorageRootKey, () => new Game(StorageController, Device, Forever));
         // Only a park that is complete may be saved.
         StorageController.SerializeEvent += OnSerialize;
         return Game;
-    }
-
-    /// <summary>A park that can't be understood is no reason to lose all: yesterday's is there too.</summary>
-    private Game Load()
-    {
-        while (true)
-        {
-            try
-            {
-                return new Game(StorageController, Device, Forever);
-            }
-            catch (Exception exception) when (StorageController.TryLoadOlderGame())
-            {
-                Log.Warning($"The newest park can't be loaded; an older one takes its place. {exception}");
-            }
-        }
     }
 
     public void StopGame()

@@ -6,6 +6,12 @@ public interface IMigrator
     void Migrate(Dictionary<string, object?> storageRoot);
 }
 
+/// <summary>
+/// The tree was written by a newer version of the game. It is whole, so no older one may take its place; this version just can't
+/// play it.
+/// </summary>
+public sealed class NewerSaveException(string message) : Exception(message);
+
 /// <summary>Takes a root of the save tree through the steps that it hasn't seen yet.</summary>
 public sealed class Migrator(string identifier, Dictionary<string, object?> storage, IReadOnlyList<IMigrator> migrators)
 {
@@ -19,10 +25,9 @@ public sealed class Migrator(string identifier, Dictionary<string, object?> stor
         get
         {
             if (!storage.TryGetValue(MigrationVersionKey, out var found)) return 0;
-            return found is int version && version >= 0 && version <= migrators.Count
-                ? version
-                : throw new InvalidDataException(
-                    $"{identifier} Migration failed! MigrationVersion has been corrupted! Expected int between 0 and {migrators.Count}, Found {found}");
+            var message = $"{identifier} Migration failed! MigrationVersion has been corrupted! Expected int between 0 and {migrators.Count}, Found {found}";
+            if (found is not int version || version < 0) throw new InvalidDataException(message);
+            return version <= migrators.Count ? version : throw new NewerSaveException(message);
         }
         private set => storage[MigrationVersionKey] = value;
     }

@@ -22,10 +22,8 @@ public sealed class Storage
     private readonly IFiles? _files;
     private readonly IDeviceClock _clock;
 
-    /// <summary>A newer file than the loaded one could not be read: the next save must come after it.</summary>
-    private long _newestUnreadable;
-
-    private OlderSearch? _search;
+    /// <summary>The tree isn't what the newest file holds: the next save must not take that file's place.</summary>
+    private bool _needsNewFile;
 
     /// <summary>Takes the result of a save that was begun, and waits for it if it must.</summary>
     private Action? _finishSaving;
@@ -83,51 +81,39 @@ public sealed class Storage
     {
         FinishSaving();
         Root = [];
-        _newestUnreadable = 0;
-        var files = ListSaveFiles();
-        for (var i = files.Count - 1; i >= 0; i--)
+        _needsNewFile = false;
+        foreach (var file in ListSaveFiles().Reverse())
         {
-            if (TryRead(files[i]) is { } root)
+            if (TryRead(file) is { } root)
             {
                 Root = root;
+                // Somebody may have given an older file a newer name to have it back.
+                if (Version < NumberOf(file)) Version = NumberOf(file);
                 return;
             }
 
             Log.Warning("Failed to load file! Will try to load a backup!");
-            _newestUnreadable = Math.Max(_newestUnreadable, NumberOf(files[i]));
+            _needsNewFile = true;
         }
     }
 
-    /// <summary>
-    /// For a tree that can be read but makes no sense: the same part of the next older file takes its place. The newer file
-    /// stays as it is; the next save begins a new one. When no older file is left, everything is as it was at first.
-    /// </summary>
-    public bool TryLoadOlder(string key)
+    /// <summary>For a part of the tree that makes no sense: the same part of each older file, the newest first.</summary>
+    public IEnumerable<object> ReadOlder(string key)
     {
-        FinishSaving();
-        _search ??= new OlderSearch(Root.GetValueOrDefault(key), Version, _newestUnreadable);
+        var current = Version;
         foreach (var file in ListSaveFiles().Reverse())
-        {
-            if (NumberOf(file) >= _search.Reached) continue;
-            _search = _search with { Reached = NumberOf(file) };
-            if (TryRead(file)?.GetValueOrDefault(key) is not Dictionary<string, object?> part) continue;
-            Root[key] = part;
-            _newestUnreadable = Math.Max(Math.Max(Version, _search.NewestUnreadable), 1L);
-            return true;
-        }
-
-        Root[key] = _search.Part;
-        _newestUnreadable = _search.NewestUnreadable;
-        _search = null;
-        return false;
+            if (NumberOf(file) < current && TryRead(file)?.GetValueOrDefault(key) is { } part) yield return part;
     }
+
+    /// <summary>What the current file holds is worth keeping: the next save begins another.</summary>
+    public void StartNewFile() => _needsNewFile = true;
 
     public bool Save()
     {
         FinishSaving();
         if (_files is null) return false;
-        var file = ChooseFile();
-        return Conclude(file, WriteFile(file, stream => SaveGameSerialization.Serialize(stream, Root)));
+        var file = "";
+        return Conclude(file, Prepare(ref file) ?? WriteFile(file));
     }
 
     /// <summary>Saves the tree as it is now; the disk may take its time while the game goes on.</summary>
@@ -141,19 +127,14 @@ public sealed class Storage
             return;
         }
 
-        var file = ChooseFile();
-        try
+        var file = "";
+        if (Prepare(ref file) is { } failure)
         {
-            _bytes.SetLength(0);
-            SaveGameSerialization.Serialize(_bytes, Root);
-        }
-        catch (CaughtException exception)
-        {
-            saved(Conclude(file, exception));
+            saved(Conclude(file, failure));
             return;
         }
 
-        var writing = _writing = Task.Run(() => WriteFile(file, _bytes.WriteTo));
+        var writing = _writing = Task.Run(() => WriteFile(file));
         _finishSaving = () => saved(Conclude(file, writing.Result));
     }
 
@@ -171,7 +152,7 @@ public sealed class Storage
         if (_files is null) return [];
         try
         {
-            return [.. _files.List(DataFilename).OrderBy(NumberOf)];
+            return [.. Enumerable.OrderBy(_files.List(DataFilename), NumberOf).ThenBy(static file => file, StringComparer.Ordinal)];
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -219,27 +200,42 @@ public sealed class Storage
         }
     }
 
+    /// <summary>The tree as it is now, as bytes, and the file that they belong into.</summary>
+    private Exception? Prepare(ref string file)
+    {
+        try
+        {
+            file = ChooseFile();
+            _bytes.SetLength(0);
+            SaveGameSerialization.Serialize(_bytes, Root);
+            return null;
+        }
+        catch (Exception exception) when (exception is CaughtException or IOException or UnauthorizedAccessException)
+        {
+            return exception;
+        }
+    }
+
     private string ChooseFile()
     {
         var now = _clock.UtcNow;
-        if (_newestUnreadable >= Version && _newestUnreadable > 0) StartVersion(_newestUnreadable + 1, now);
-        else if ((now - CreationTimestamp).Duration() >= TimestampGranularity) StartVersion(Version + 1, now);
+        if (_needsNewFile || (now - CreationTimestamp).Duration() >= TimestampGranularity)
+        {
+            Version = Math.Max(Version, _files!.List(DataFilename).Select(NumberOf).DefaultIfEmpty().Max()) + 1;
+            CreationTimestamp = now;
+            _needsNewFile = false;
+        }
+
         UpdateTimestamp = now;
         return Version == 0 ? DataFilename : string.Create(CultureInfo.InvariantCulture, $"{DataFilename}{Version}");
     }
 
-    private void StartVersion(long version, DateTime now)
-    {
-        Version = version;
-        CreationTimestamp = now;
-    }
-
     /// <summary>Only the files are touched here: this may run beside the game.</summary>
-    private Exception? WriteFile(string file, Action<Stream> write)
+    private Exception? WriteFile(string file)
     {
         try
         {
-            _files!.Write(TemporaryPrefix + file, write);
+            _files!.Write(TemporaryPrefix + file, _bytes.WriteTo);
             _files.Replace(TemporaryPrefix + file, file);
         }
         catch (Exception exception)
@@ -253,8 +249,7 @@ public sealed class Storage
 
     private bool Conclude(string file, Exception? failure)
     {
-        if (failure is null) _newestUnreadable = 0;
-        else ReportFailure(file, failure);
+        if (failure is not null) ReportFailure(file, failure);
         return failure is null;
     }
 
@@ -284,7 +279,4 @@ public sealed class Storage
             Log.Warning($"Unable to delete dictionary at {file}: {exception.Message}");
         }
     }
-
-    /// <summary>What there was before anybody looked for something older, and the last file that was tried.</summary>
-    private sealed record OlderSearch(object? Part, long Reached, long NewestUnreadable);
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Brambleholt.Data;
 
@@ -17,15 +18,7 @@ public sealed class StorageController
     private readonly Storage _storage;
 
     /// <param name="files">The folder of the save files; without one nothing outlives the program.</param>
-    public StorageController(IFiles? files, IDeviceClock clock)
-    {
-        _storage = new Storage(files, clock);
-        ForeverRoot = GetRoot(ForeverRootKey);
-        DeviceRoot = GetRoot(DeviceRootKey);
-        PurchaseRoot = GetRoot(PurchaseRootKey);
-        CloudStorageRoot = GetRoot(CloudStorageRootKey);
-        GameRoot = CloudStorageRoot.GetStorageDict(GameRootKey);
-    }
+    public StorageController(IFiles? files, IDeviceClock clock) => _storage = new Storage(files, clock);
 
     /// <summary>Write your state into the tree now.</summary>
     public event Action<SaveContext>? SerializeEvent;
@@ -36,30 +29,72 @@ public sealed class StorageController
     public event Action<SaveContext>? SaveFailedEvent;
 
     /// <summary>What belongs to the installation and outlives a game that is begun anew.</summary>
-    public StorageDictionary ForeverRoot { get; }
+    public StorageDictionary ForeverRoot => GetRoot(ForeverRootKey);
 
-    public StorageDictionary DeviceRoot { get; }
+    public StorageDictionary DeviceRoot => GetRoot(DeviceRootKey);
 
-    public StorageDictionary PurchaseRoot { get; }
+    public StorageDictionary PurchaseRoot => GetRoot(PurchaseRootKey);
 
     /// <summary>What travels to other devices, the game in it.</summary>
-    public StorageDictionary CloudStorageRoot { get; private set; }
+    public StorageDictionary CloudStorageRoot => GetRoot(CloudStorageRootKey);
 
-    public StorageDictionary GameRoot { get; private set; }
+    public StorageDictionary GameRoot => CloudStorageRoot.GetStorageDict(GameRootKey);
 
     public StorageWarning StorageWarning => _storage.StorageWarning;
 
-    /// <summary>Brings saves of older versions up to date; once, before anybody reads the tree.</summary>
-    public void Migrate()
+    /// <summary>
+    /// Makes what lies under a root of the tree, which is first brought up to date. One that makes no sense gives way to that of
+    /// the next older file, whose newer ones stay as they are. When none will do, everything is as it was and the first failure
+    /// is told; only what belongs to the installation may begin anew, for no setting is worth a park.
+    /// </summary>
+    public T Load<T>(string rootKey, Func<T> create)
     {
-        Migrator.CreateForeverMigrator(ForeverRoot.InternalDictionary).Migrate();
-        Migrator.CreateDeviceMigrator(DeviceRoot.InternalDictionary).Migrate();
-        Migrator.CreateGameMigrator(GameRoot.InternalDictionary).Migrate();
+        try
+        {
+            return Make();
+        }
+        catch (Exception newest) when (newest is not NewerSaveException)
+        {
+            var original = _storage.Root.GetValueOrDefault(rootKey);
+            var others = _storage.ReadOlder(rootKey);
+            if (rootKey != CloudStorageRootKey) others = others.Append(new Dictionary<string, object?>(StringComparer.Ordinal));
+            foreach (var other in others)
+            {
+                _storage.Root[rootKey] = other;
+                if (!TryMake(out var made)) continue;
+                _storage.StartNewFile();
+                Log.Warning($"The newest {rootKey} can't be loaded; an older one takes its place. {newest}");
+                return made;
+            }
+
+            _storage.Root[rootKey] = original;
+            throw;
+        }
+
+        T Make()
+        {
+            CreateMigrator(rootKey).Migrate();
+            return create();
+        }
+
+        bool TryMake([MaybeNullWhen(false)] out T made)
+        {
+            try
+            {
+                made = Make();
+                return true;
+            }
+            catch (Exception)
+            {
+                made = default;
+                return false;
+            }
+        }
     }
 
     public void Save(SaveContext saveContext)
     {
-        SerializeEvent?.Invoke(saveContext);
+        WriteTree(saveContext);
         TellResult(saveContext, _storage.Save());
     }
 
@@ -69,31 +104,21 @@ public sealed class StorageController
     /// </summary>
     public IEnumerator SaveRoutine(SaveContext saveContext)
     {
-        SerializeEvent?.Invoke(saveContext);
+        WriteTree(saveContext);
         _storage.StartSaving(isSaved => TellResult(saveContext, isSaved));
         while (!_storage.TryFinishSaving()) yield return null;
     }
 
-    /// <summary>Puts a copy from elsewhere in the game's place. Unreadable text fails before anything has changed.</summary>
+    /// <summary>
+    /// Puts a copy from elsewhere in the game's place. Unreadable text fails before anything has changed, and what was here stays
+    /// in its own file.
+    /// </summary>
     public void LoadCloudStorage(string? input)
     {
         var root = string.IsNullOrEmpty(input) ? [] : SaveGameSerialization.FromBase64String(input);
-        var node = new StorageDictionary(root);
-        var game = node.GetStorageDict(GameRootKey);
-        Migrator.CreateGameMigrator(game.InternalDictionary).Migrate();
+        Migrator.CreateGameMigrator(new StorageDictionary(root).GetStorageDict(GameRootKey).InternalDictionary).Migrate();
         _storage.Root[CloudStorageRootKey] = root;
-        CloudStorageRoot = node;
-        GameRoot = game;
-    }
-
-    /// <summary>Goes back to the park of the next older file; false when there is none.</summary>
-    public bool TryLoadOlderGame()
-    {
-        var isFound = _storage.TryLoadOlder(CloudStorageRootKey);
-        CloudStorageRoot = GetRoot(CloudStorageRootKey);
-        GameRoot = CloudStorageRoot.GetStorageDict(GameRootKey);
-        if (isFound) Migrator.CreateGameMigrator(GameRoot.InternalDictionary).Migrate();
-        return isFound;
+        _storage.StartNewFile();
     }
 
     public static string StorageToString(StorageDictionary storage) => SaveGameSerialization.ToBase64String(storage.InternalDictionary);
@@ -118,5 +143,18 @@ public sealed class StorageController
         SerializedEvent?.Invoke(saveContext);
     }
 
-    private StorageDictionary GetRoot(string key) => new(_storage.GetDictionary(key));
+    /// <summary>Whoever can't write is left out: nobody keeps the others from the disk.</summary>
+    private void WriteTree(SaveContext saveContext)
+    {
+        foreach (var writer in Delegate.EnumerateInvocationList(SerializeEvent)) TreeChanges.TryWrite(writer, write => write(saveContext));
+    }
+
+    private Migrator CreateMigrator(string rootKey) => rootKey switch
+    {
+        ForeverRootKey => Migrator.CreateForeverMigrator(ForeverRoot.InternalDictionary),
+        DeviceRootKey => Migrator.CreateDeviceMigrator(DeviceRoot.InternalDictionary),
+        _ => Migrator.CreateGameMigrator(GameRoot.InternalDictionary),
+    };
+
+    private StorageDictionary GetRoot(string key) => new StorageDictionary(_storage.Root).GetStorageDict(key);
 }

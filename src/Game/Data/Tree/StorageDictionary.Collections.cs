@@ -7,9 +7,10 @@ public sealed partial class StorageDictionary
 
     public void SetCollection<T>(string key, IEnumerable<T> values)
     {
+        CheckKind<T>(key);
         var list = new List<object?>();
         foreach (var value in values ?? throw Absent(key)) list.Add(value ?? throw Absent($"{key}[{list.Count}]"));
-        storage[key] = list;
+        Put(key, list);
     }
 
     public List<T> GetList<T>(string key)
@@ -25,9 +26,10 @@ public sealed partial class StorageDictionary
 
     public void SetDictionary<T>(string key, IEnumerable<KeyValuePair<string, T>> values)
     {
+        CheckKind<T>(key);
         var map = new Dictionary<string, object?>(StringComparer.Ordinal);
         foreach (var (name, value) in values ?? throw Absent(key)) map.Add(name, value ?? throw Absent($"{key}[{name}]"));
-        storage[key] = map;
+        Put(key, map);
     }
 
     public Dictionary<string, T> GetDictionary<T>(string key)
@@ -39,14 +41,14 @@ public sealed partial class StorageDictionary
     }
 
     public void SetModels<T>(string key, IEnumerable<T> values) where T : IStorable =>
-        SetCollection(key, values.Select(value => value.Serialize().InternalDictionary));
+        SetCollection(key, values.Select(value => Write(value)));
 
     /// <summary>Each model under a key of its own; two with the same key are a fault and change nothing.</summary>
     public void SetModels<T>(string key, IEnumerable<T> values, Func<T, string> getKey) where T : IStorable =>
-        SetDictionary(key, values.Select(value => KeyValuePair.Create(getKey(value), value.Serialize().InternalDictionary)));
+        SetDictionary(key, values.Select(value => KeyValuePair.Create(getKey(value), Write(value))));
 
     public void SetModels<T>(string key, IReadOnlyDictionary<string, T> values) where T : IStorable =>
-        SetDictionary(key, values.Select(pair => KeyValuePair.Create(pair.Key, pair.Value.Serialize().InternalDictionary)));
+        SetDictionary(key, values.Select(pair => KeyValuePair.Create(pair.Key, Write(pair.Value))));
 
     public TModel? GetModelOrDefault<TModel>(string key, Func<StorageDictionary, TModel> factoryMethod) =>
         TryGetStorageDict(key, out var node) ? factoryMethod(node) : default;
@@ -78,5 +80,11 @@ public sealed partial class StorageDictionary
         foreach (var item in list)
             if (factoryMethod(node.GetStorageDict(getKey(item)), item) is { } field) fields.Add(field);
         return fields;
+    }
+
+    /// <summary>Told to whoever stores it: once it lies in the tree, nothing at all could be saved.</summary>
+    private static void CheckKind<T>(string key)
+    {
+        if (!TreeWriter.CanWrite(typeof(T))) throw new ArgumentException($"'{key}' can't hold values of type {typeof(T)}: it is not a storable type.");
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
 
     public bool Contains(string key) => storage.ContainsKey(key);
 
-    public void Remove(string key) => storage.Remove(key);
+    public void Remove(string key) => TreeChanges.Remove(storage, key);
 
     /// <summary>The child node under a key, made empty when there is none.</summary>
     public StorageDictionary GetStorageDict(string key) =>
@@ -32,37 +32,37 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
         return value is T typed ? typed : throw WrongKind(key, value, typeof(T));
     }
 
-    public void Set(string key, bool value) => storage[key] = value;
+    public void Set(string key, bool value) => Put(key, value);
 
-    public void Set(string key, char value) => storage[key] = value;
+    public void Set(string key, char value) => Put(key, value);
 
-    public void Set(string key, sbyte value) => storage[key] = value;
+    public void Set(string key, sbyte value) => Put(key, value);
 
-    public void Set(string key, byte value) => storage[key] = value;
+    public void Set(string key, byte value) => Put(key, value);
 
-    public void Set(string key, short value) => storage[key] = value;
+    public void Set(string key, short value) => Put(key, value);
 
-    public void Set(string key, ushort value) => storage[key] = value;
+    public void Set(string key, ushort value) => Put(key, value);
 
-    public void Set(string key, int value) => storage[key] = value;
+    public void Set(string key, int value) => Put(key, value);
 
-    public void Set(string key, uint value) => storage[key] = value;
+    public void Set(string key, uint value) => Put(key, value);
 
-    public void Set(string key, long value) => storage[key] = value;
+    public void Set(string key, long value) => Put(key, value);
 
-    public void Set(string key, ulong value) => storage[key] = value;
+    public void Set(string key, ulong value) => Put(key, value);
 
-    public void Set(string key, float value) => storage[key] = value;
+    public void Set(string key, float value) => Put(key, value);
 
-    public void Set(string key, double value) => storage[key] = value;
+    public void Set(string key, double value) => Put(key, value);
 
-    public void Set(string key, decimal value) => storage[key] = value;
+    public void Set(string key, decimal value) => Put(key, value);
 
-    public void Set(string key, string value) => storage[key] = value ?? throw Absent(key);
+    public void Set(string key, string value) => Put(key, value ?? throw Absent(key));
 
-    public void Set(string key, StorageDictionary node) => storage[key] = node.InternalDictionary;
+    public void Set(string key, StorageDictionary node) => Put(key, node.InternalDictionary);
 
-    public void Set(string key, IStorable value) => Set(key, value.Serialize());
+    public void Set(string key, IStorable value) => Put(key, Write(value));
 
     public void SetOrRemove(string key, string? value) => SetOrRemoveValue(key, value);
 
@@ -77,9 +77,9 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
     public void SetOrRemove(string key, DateTime? value) => SetOrRemoveValue(key, value?.ToBinary());
 
     public void SetOrRemove(string key, IStorable? value, bool remove = false) =>
-        SetOrRemoveValue(key, remove ? null : value?.Serialize().InternalDictionary);
+        SetOrRemoveValue(key, remove || value is null ? null : Write(value));
 
-    public void SetDateTime(string key, DateTime value) => storage[key] = value.ToBinary();
+    public void SetDateTime(string key, DateTime value) => Put(key, value.ToBinary());
 
     public DateTime GetDateTime(string key, DateTime defaultValue) => GetNullableDateTime(key) ?? defaultValue;
 
@@ -90,7 +90,7 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
 
     public List<DateTime> GetDateTimes(string key) => GetList<long>(key).ConvertAll(ReadDateTime);
 
-    public void SetEnum<T>(string key, T value) where T : struct, Enum => storage[key] = ToInt(value);
+    public void SetEnum<T>(string key, T value) where T : struct, Enum => Put(key, ToInt(value));
 
     public T GetEnum<T>(string key, T defaultValue) where T : struct, Enum => GetNullableEnum<T>(key) ?? defaultValue;
 
@@ -103,16 +103,25 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
 
     public List<T> GetEnums<T>(string key) where T : struct, Enum => GetList<int>(key).ConvertAll(ToEnum<T>);
 
+    private void Put(string key, object value) => TreeChanges.Set(storage, key, value);
+
+    private static Dictionary<string, object?> Write(IStorable value)
+    {
+        if (value is not IStorablePart part) return value.Serialize().InternalDictionary;
+        part.TrySerialize();
+        return part.Storage.InternalDictionary;
+    }
+
     private void SetOrRemoveValue(string key, object? value)
     {
-        if (value is null) storage.Remove(key);
-        else storage[key] = value;
+        if (value is null) Remove(key);
+        else Put(key, value);
     }
 
     /// <summary>The list or map under a key, a new one when there is none.</summary>
     private T GetOrAdd<T>(string key, Func<T> create) where T : class
     {
-        if (!storage.TryGetValue(key, out var value)) storage[key] = value = create();
+        if (!storage.TryGetValue(key, out var value)) Put(key, value = create());
         return value as T ?? throw WrongKind(key, value, typeof(T));
     }
 

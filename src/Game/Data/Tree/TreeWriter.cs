@@ -21,6 +21,13 @@ internal sealed class TreeWriter(Stream stream)
     private byte[] _buffer = new byte[64 * 1024];
     private int _used;
 
+    public static bool CanWrite(Type type) => Type.GetTypeCode(type) switch
+    {
+        TypeCode.Object => type == typeof(Dictionary<string, object?>) || type == typeof(List<object?>) || type == typeof(object[]),
+        TypeCode.DateTime => false,
+        _ => !type.IsEnum,
+    };
+
     public void WriteRoot(object? root)
     {
         Write(root);

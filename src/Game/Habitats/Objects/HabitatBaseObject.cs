@@ -6,7 +6,7 @@ namespace Brambleholt.Habitats;
 /// Anything that stands in a habitat, animal or thing. It comes in a crate, which takes time and a crane to prepare; then a tap
 /// opens it.
 /// </summary>
-public abstract class HabitatBaseObject : INeedCrane, IStorable
+public abstract class HabitatBaseObject : INeedCrane, IStorablePart
 {
     private const string UniqueIdentifierKey = "UniqueIdentifier";
     private const string StateKey = "CurrentObjectState";
@@ -95,7 +95,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorable
 
     public GridPoint Center => AssignedBuilding?.Center ?? default;
 
-    protected StorageDictionary Storage { get; }
+    public StorageDictionary Storage { get; }
 
     protected GridTileDependencies Services { get; }
 

@@ -49,7 +49,7 @@ public sealed partial class Island
 
     private void RestoreUnlocking()
     {
-        if (!_storage.TryGetStorageDict(UnlockProcessKey, out var node)) return;
+        if (!Storage.TryGetStorageDict(UnlockProcessKey, out var node)) return;
         UnlockUpspeedableProcess = new UpspeedableProcess(node, _services.Timing.GetTimeGroup(DeltaTimeType.Game), _services.GameState, UnlockBuckets);
         StartUnlockRoutine();
     }

@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>One island of the park: its grid, everything that stands there, and its land.</summary>
-public sealed partial class Island : IStorable
+public sealed partial class Island : IStorablePart
 {
     private const string GridKey = "IsometricGrid";
     private const string StateKey = "IslandState";
@@ -11,7 +11,6 @@ public sealed partial class Island : IStorable
     private const string WalkerManagerKey = "WalkerManager";
     private const string OpeningCinematicShownKey = "OpeningCinematicShown";
 
-    private readonly StorageDictionary _storage;
     private readonly IslandsManager _islandsManager;
     private readonly GridTileFactory _gridTileFactory;
     private readonly GridTileDependencies _services;
@@ -29,7 +28,7 @@ public sealed partial class Island : IStorable
         GridTileFactory gridTileFactory,
         GridTileDependencies services)
     {
-        (_storage, IslandSetup, IslandProperties) = (storage, islandSetup, islandProperties);
+        (Storage, IslandSetup, IslandProperties) = (storage, islandSetup, islandProperties);
         (_islandsManager, _gridTileFactory, _services) = (islandsManager, gridTileFactory, services);
         IsometricGrid = new IsometricGrid(islandSetup);
         _initializationQueue = new GridTileInitializationQueue(this);
@@ -121,6 +120,8 @@ public sealed partial class Island : IStorable
     /// <summary>The flight over the island when it is first seen.</summary>
     public bool OpeningCinematicShown { get; set; }
 
+    public StorageDictionary Storage { get; }
+
     public bool CanPlaceGridObject(GridArea area, SurfaceType surfaceType, IGridObject? ignoreObject = null) =>
         IsAreaUnlocked(area) && IsometricGrid.CanPlaceGridObject(area, surfaceType, ignoreObject);
 
@@ -143,15 +144,15 @@ public sealed partial class Island : IStorable
 
     public StorageDictionary Serialize()
     {
-        _storage.Set(GridKey, IsometricGrid);
-        _storage.Set(StateKey, IslandState);
-        _storage.Set(ExpansionsKey, ExpansionManager);
-        _storage.Set(TrashManagerKey, TrashManager);
-        _storage.Set(WalkerManagerKey, WalkerManager);
-        _storage.SetOrRemove(UnlockProcessKey, UnlockUpspeedableProcess);
-        _storage.Set(ScenerySeedKey, _scenerySeed);
-        _storage.Set(OpeningCinematicShownKey, OpeningCinematicShown);
-        return _storage;
+        Storage.Set(GridKey, IsometricGrid);
+        Storage.Set(StateKey, IslandState);
+        Storage.Set(ExpansionsKey, ExpansionManager);
+        Storage.Set(TrashManagerKey, TrashManager);
+        Storage.Set(WalkerManagerKey, WalkerManager);
+        Storage.SetOrRemove(UnlockProcessKey, UnlockUpspeedableProcess);
+        Storage.Set(ScenerySeedKey, _scenerySeed);
+        Storage.Set(OpeningCinematicShownKey, OpeningCinematicShown);
+        return Storage;
     }
 
     private void PlaceScenery() => SceneryManager.PlaceScenery(this, new SystemRandomProvider(_scenerySeed));

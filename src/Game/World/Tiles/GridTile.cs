@@ -4,9 +4,8 @@ namespace Brambleholt.World;
 /// Anything that stands on an island. What it does is in its modules: each kind adds its own, and the tile tells them of the
 /// island, the neighbours, its level, and touches. It decides nothing itself.
 /// </summary>
-public abstract class GridTile : IGridObject
+public abstract class GridTile : IGridObject, IStorablePart
 {
-    private readonly StorageDictionary _storage;
     private readonly List<IBuildingIslandModule> _islandModules = [];
     private readonly List<IBuildingInputModule> _inputModules = [];
     private readonly List<IBuildingSuspensionModule> _suspensionModules = [];
@@ -17,7 +16,7 @@ public abstract class GridTile : IGridObject
 
     protected GridTile(StorageDictionary storage, GridTileProperties properties, GridIndex index)
     {
-        _storage = storage;
+        Storage = storage;
         Properties = properties;
         UniqueIdentifier = storage.Get("UniqueIdentifier", Guid.NewGuid().ToString());
         Area = new GridArea(index, properties.Size);
@@ -33,6 +32,8 @@ public abstract class GridTile : IGridObject
     public event Action? SuspensionRefreshedEvent;
 
     public event Action? IslandChangedEvent;
+
+    public StorageDictionary Storage { get; }
 
     public GridTileProperties Properties { get; }
 
@@ -168,9 +169,9 @@ public abstract class GridTile : IGridObject
 
     public virtual StorageDictionary Serialize()
     {
-        _storage.Set("Mirrored", IsFlipped);
-        _storage.Set("UniqueIdentifier", UniqueIdentifier);
-        return _storage;
+        Storage.Set("Mirrored", IsFlipped);
+        Storage.Set("UniqueIdentifier", UniqueIdentifier);
+        return Storage;
     }
 
     public override string ToString() => BaseKey;

@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>One thing that waits in the warehouse: taken off an island, or won and never placed yet.</summary>
-public abstract class WarehouseSlot : IStorable
+public abstract class WarehouseSlot : IStorablePart
 {
     public const string TypeStorageKey = "Type";
 
@@ -42,7 +42,7 @@ public abstract class WarehouseSlot : IStorable
 
     public abstract string TypeKey { get; }
 
-    protected StorageDictionary Storage { get; }
+    public StorageDictionary Storage { get; }
 
     public void SetViewed()
     {

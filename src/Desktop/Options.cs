@@ -11,12 +11,15 @@ internal sealed record Options
           --size 1920x1080         the window's size at the start
           --script FILE            plays by itself: ./drive --help tells the language
           --time 2030-05-01T10:00  the date on which a script begins (UTC)
+          --keep-running yes       goes on after an exception instead of saving and ending
         """;
 
     public string SaveFolder { get; private init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brambleholt");
 
     public string? Script { get; private init; }
+
+    public bool KeepRunning { get; private init; }
 
     public DateTime StartTime { get; private init; } = new(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc);
 
@@ -33,6 +36,7 @@ internal sealed record Options
                 "--save" => options with { SaveFolder = Path.GetFullPath(value) },
                 "--script" => options with { Script = value },
                 "--time" => options with { StartTime = ParseTime(value) },
+                "--keep-running" => options with { KeepRunning = value == "yes" },
                 "--size" => options with { Size = ParseSize(value) },
                 _ => throw new FormatException($"There is no option {words[i]}."),
             };

@@ -4,6 +4,7 @@ using Atelier.Creatures;
 using Atelier.Interface;
 using Brambleholt.Desktop;
 using Brambleholt.Presentation;
+using Brambleholt.Reporting;
 using Engine.Host;
 using Engine.Host.Data;
 using Engine.Host.Driving;
@@ -53,13 +54,14 @@ SoundArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
 AnimalFigure.Register();
 GameScenes.Register();
+ExceptionReporter.KeepsRunning = options.KeepRunning;
+Analytics.InHouse = new LogAnalyticsSink();
 Stage.Load(GameScenes.First);
 var player = new ScriptPlayer(host, script ?? [], playedClock);
 if (script is not null) player.Begin();
 host.Run();
-if (player.Failure is null) return 0;
-Console.Error.WriteLine(player.Failure);
-return 1;
+if (player.Failure is not null) Console.Error.WriteLine(player.Failure);
+return ExceptionReporter.HasCrashed ? 4 : player.Failure is null ? 0 : 1;
 
 // The window needn't wait for its picture.
 void ShowIcon()

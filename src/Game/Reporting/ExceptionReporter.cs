@@ -11,10 +11,12 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
     private const int LongestReports = 256 * 1024;
 
     private readonly Dictionary<string, double> _logCooldowns = [];
-    private bool _hasCrashed;
 
     /// <summary>Goes on after an exception.</summary>
-    public bool KeepsRunning { get; init; }
+    public static bool KeepsRunning { get; set; }
+
+    /// <summary>An exception has ended this run, or is about to.</summary>
+    public static bool HasCrashed { get; private set; }
 
     /// <summary>A caught exception that the game lives with.</summary>
     public static void ReportExceptionWithoutExit(Exception exception)
@@ -26,6 +28,7 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
     protected override void OnCreate()
     {
         base.OnCreate();
+        HasCrashed = false;
         Log.Received += HandleLog;
     }
 
@@ -38,11 +41,11 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
     private void HandleLog(LogEntry entry)
     {
         // What is logged on the way out belongs to the same crash.
-        if (entry.Kind < LogKind.Error || _hasCrashed) return;
+        if (entry.Kind < LogKind.Error || HasCrashed) return;
         var isCrash = entry.Exception is not null;
-        Report(isCrash ? "exception" : "error", isCrash ? entry.Exception!.ToString() : entry.Text);
+        Report(isCrash ? "exception" : "error", entry.Exception?.ToString() ?? $"{entry.Text}\n{Environment.StackTrace}");
         if (!isCrash || KeepsRunning) return;
-        _hasCrashed = true;
+        HasCrashed = true;
         MainThreadDispatcher.InvokeOnMainThread(App.Quit);
     }
 

@@ -6,6 +6,7 @@ public sealed class FirstBootstrapper : Component
     protected override void OnStart()
     {
         MainThreadDispatcher.Initialize();
+        Stage.Kept.Add(new Node(nameof(ExceptionReporter), new ExceptionReporter()));
         // Sound goes on while the scenes change.
         AudioTemplates.AudioManager.New(Stage.Kept);
         Loader.LoadScene(new WelcomeSceneRequest());

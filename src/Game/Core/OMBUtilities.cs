@@ -3,6 +3,9 @@ namespace Brambleholt.Core;
 /// <summary>Small arithmetic that every amount of the game goes through.</summary>
 public static class OMBUtilities
 {
+    /// <summary>A name is the same in every language.</summary>
+    public static ILocalizedString GameTitleLocalization => Localization.Literal("Brambleholt");
+
     public static decimal Round(decimal value, RoundingMethod method, int precision = 0)
     {
         if (method == RoundingMethod.None) return value;

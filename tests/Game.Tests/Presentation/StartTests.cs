@@ -1,25 +1,101 @@
+using Brambleholt.Tests.Data;
+
 namespace Brambleholt.Tests.Presentation;
 
-public sealed class StartTests
+public sealed class StartTests : IDisposable
 {
-    [Fact]
-    public void The_way_leads_from_the_splash_over_the_title_into_the_park()
+    private readonly HeadlessApp _app = new();
+    private readonly MemoryFiles _disk = new();
+
+    public StartTests()
     {
-        using var app = new HeadlessApp();
+        PlayerFolder.Files = _disk;
         Loader.Reset();
         GameScenes.Register();
         Stage.Load(GameScenes.First);
+    }
 
-        app.StepUntil(() => Stage.Find("Welcome") is not null && !Loader.IsLoading);
-        Assert.Equal(["Welcome"], Stage.Loaded.Select(scene => scene.Name));
+    public void Dispose()
+    {
+        Resources.ClearReplacements();
+        _app.Dispose();
+    }
 
-        app.StepUntil(() => ScreenPlace.FindNode("Play") is not null);
-        var play = ScreenPlace.FindNode("Play")!;
-        app.Step(times: 60);
-        Input.Feed(new FingerEvent(0, FingerPhase.Down, ScreenPlace.Of(play)!.Value));
-        Input.Feed(new FingerEvent(0, FingerPhase.Up, ScreenPlace.Of(play)!.Value));
+    [Fact]
+    public void The_way_leads_from_the_splash_over_the_title_into_the_park()
+    {
+        WaitFor("Welcome");
+        Tap("Play");
+        WaitFor("Game");
+    }
 
-        app.StepUntil(() => Stage.Find("Game") is not null && !Loader.IsLoading);
-        Assert.Equal(["Game"], Stage.Loaded.Select(scene => scene.Name));
+    [Fact]
+    public void A_start_that_fails_says_so_and_can_be_tried_again()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, "nonsense = 1");
+        WaitFor("Welcome");
+        Tap("Play");
+        Tap("Close");
+        Tap("Play");
+        Resources.ClearReplacements();
+        Tap("Restart");
+        _app.StepUntil(() => Loader.IsLoading);
+        WaitFor("Welcome");
+        Tap("Play");
+        WaitFor("Game");
+    }
+
+    [Fact]
+    public void Escape_on_the_title_asks_before_the_game_is_left()
+    {
+        WaitFor("Welcome");
+        Press(Key.Back);
+        Assert.NotNull(ScreenPlace.FindNode("Quit"));
+        Press(Key.Back);
+        Assert.Null(ScreenPlace.FindNode("Quit"));
+        Press(Key.Back);
+        Tap("Quit");
+        Assert.False(App.IsPlaying);
+    }
+
+    [Fact]
+    public void A_closed_window_loses_nothing()
+    {
+        WaitFor("Welcome");
+        Tap("Play");
+        WaitFor("Game");
+        ((GameSceneRequest)Loader.LastSceneRequest!).Model.Game!.AboutYouData.SetPlayerName("Tilda");
+        App.Quit();
+        Assert.Equal("Tilda", new Model().StartGame().AboutYouData.PlayerName);
+    }
+
+    private void WaitFor(string scene)
+    {
+        _app.StepUntil(
+            () =>
+            {
+                // The ground is drawn on other threads, which take real time.
+                if (Loader.IsLoading) Thread.Sleep(1);
+                return Stage.Find(scene) is not null && !Loader.IsLoading;
+            },
+            seconds: 600f);
+        Assert.Equal([scene], Stage.Loaded.Select(loaded => loaded.Name));
+    }
+
+    private void Tap(string name)
+    {
+        _app.StepUntil(() => ScreenPlace.FindNode(name) is not null);
+        _app.Step(times: 60);
+        var place = ScreenPlace.Of(ScreenPlace.FindNode(name)!)!.Value;
+        Input.Feed(new FingerEvent(0, FingerPhase.Down, place));
+        Input.Feed(new FingerEvent(0, FingerPhase.Up, place));
+        _app.Step(times: 2);
+    }
+
+    private void Press(Key key)
+    {
+        _app.Step(times: 60);
+        Input.Press(key);
+        _app.Step(times: 60);
     }
 }

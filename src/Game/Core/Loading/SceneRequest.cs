@@ -5,6 +5,8 @@ namespace Brambleholt.Core;
 /// <summary>One change of scene: where to, what covers the screen meanwhile, and what is to be done behind it.</summary>
 public abstract class SceneRequest
 {
+    private Func<bool>? _isSceneLoading;
+
     /// <summary>From 0 to 1: how far the request's own work has come.</summary>
     public float Progress { get; protected set; }
 
@@ -14,10 +16,13 @@ public abstract class SceneRequest
 
     public abstract string LoaderSceneName { get; }
 
+    /// <summary>The new scene has more to do than to be there: it stays covered until that is done.</summary>
+    public void CoverWhile(Func<bool> isSceneLoading) => _isSceneLoading = isSceneLoading;
+
     /// <summary>Runs while the new scene is already alive, but still covered.</summary>
-    public virtual IEnumerator FinaliseRoutine()
+    public IEnumerator FinaliseRoutine()
     {
-        yield break;
+        while (_isSceneLoading?.Invoke() == true) yield return null;
     }
 
     /// <summary>The request's own work, done while no game scene is loaded.</summary>

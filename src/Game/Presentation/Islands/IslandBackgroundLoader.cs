@@ -29,10 +29,12 @@ public sealed class IslandBackgroundLoader : Component
         Node.Add(new Node("Ground", _ground) { LocalPosition = new Vector3(islandSetup.Offset, 0f) });
     }
 
-    /// <summary>Ends when the island may be shown.</summary>
+    /// <summary>The island may be shown.</summary>
+    public bool IsReady => _ground is not { IsReady: false };
+
     public IEnumerator LoadRoutine()
     {
-        while (_ground is { IsReady: false }) yield return null;
+        while (!IsReady) yield return null;
     }
 
     /// <summary>Shows a tile's road, or none.</summary>

@@ -22,7 +22,15 @@ public sealed class WelcomeBootstrapper : Component
 
     public required WelcomeSceneLoader SceneLoader { get; init; }
 
+    public required TitlePark TitlePark { get; init; }
+
     public required WelcomeView WelcomeView { get; init; }
+
+    public required WelcomeScenePopupManagerView PopupManagerView { get; init; }
+
+    public required BackButtonHandlerViewWelcome BackButtonHandler { get; init; }
+
+    public required Camera UICamera { get; init; }
 
     protected override void OnStart()
     {
@@ -32,9 +40,12 @@ public sealed class WelcomeBootstrapper : Component
             return;
         }
 
+        request.CoverWhile(() => TitlePark.IsLoading);
         _model = request.Model;
         if (_model is not null) AutoSaver.Initialize(_model.StorageController);
-        WelcomeView.Initialize(_model, SceneLoader);
+        PopupManagerView.Initialize(SceneLoader, UICamera);
+        WelcomeView.Initialize(_model, SceneLoader, PopupManagerView);
+        BackButtonHandler.Initialize(_model?.GameQuitter ?? new GameQuitter(), PopupManagerView);
         AudioManager.Initialize(_model?.Device.Settings);
         AudioManager.PlayMusic(MusicScene.Welcome);
     }
@@ -79,6 +90,7 @@ public sealed class GameBootstrapper : Component
             return;
         }
 
+        Loader.LastSceneRequest!.CoverWhile(() => IslandsManagerView.IsLoading);
         foreach (var type in Enum.GetValues<CurrencyType>()) Probes.Add(type.ToString(), () => game.GameState.Balance.GetValue(type));
         Probes.Add("Level", () => game.GameState.Level);
         TimingView.Initialize(game.Timing);

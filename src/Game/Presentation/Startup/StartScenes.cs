@@ -37,7 +37,8 @@ internal static class StartScenes
     {
         var touches = new MultiTouchInputModule();
         root.Add(new Node("Touches", touches));
-        root.Add(new Node("Park", new TitlePark()));
+        var park = new TitlePark();
+        root.Add(new Node("Park", park));
         var layer = ScreenLayer.Add(root, "Welcome", 1);
         var play = MakeButton("play_now", ButtonStyleType.RectangleLargeRoundedGreen, FontSize.Size60);
         var playerId = new OMBText { Size = FontSize.Size18, StyleType = TextStyleType.BeigeLightDefault, Anchor = TextAnchor.MiddleLeft, Wraps = false };
@@ -61,7 +62,34 @@ internal static class StartScenes
         layer.Add(new Node("View", view));
         var sceneLoader = new WelcomeSceneLoader { EventSystem = touches };
         var autoSaver = new AutoSaver();
-        root.Add(new Node("Bootstrapper", autoSaver, sceneLoader, new WelcomeBootstrapper { AutoSaver = autoSaver, SceneLoader = sceneLoader, WelcomeView = view }));
+        var popups = BuildWelcomePopups();
+        root.Add(popups.Node);
+        var backButtonHandler = new BackButtonHandlerViewWelcome();
+        root.Add(new Node("Bootstrapper", autoSaver, sceneLoader, backButtonHandler, new WelcomeBootstrapper
+        {
+            AutoSaver = autoSaver,
+            SceneLoader = sceneLoader,
+            TitlePark = park,
+            WelcomeView = view,
+            PopupManagerView = popups,
+            BackButtonHandler = backButtonHandler,
+            UICamera = layer.Get<Canvas>()!.Camera!,
+        }));
+    }
+
+    private static WelcomeScenePopupManagerView BuildWelcomePopups()
+    {
+        var node = new Node("Popups");
+        var background = PopupTemplates.BuildModalBackground();
+        node.Add(background.Node);
+        var view = new WelcomeScenePopupManagerView
+        {
+            ModalBackground = background,
+            ModelCrashedPopup = ModelCrashedPopupWelcome.Template.New(node),
+            QuitGamePopup = QuitGamePopupWelcome.Template.New(node),
+        };
+        node.Add(view);
+        return view;
     }
 
     public static void BuildLoading(Node root)

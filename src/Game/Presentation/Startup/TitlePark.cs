@@ -11,17 +11,20 @@ public sealed class TitlePark : Component
     private const float WidestOnOneTile = 150f;
 
     private readonly Camera _camera = new() { OrthographicSize = HalfHeight, Background = Color.Hex("3FB4D8") };
+    private readonly IslandBackgroundLoader _background = new();
     private IslandSetup? _setup;
+
+    /// <summary>The ground takes a moment longer than what stands on it.</summary>
+    public bool IsLoading => !_background.IsReady;
 
     protected override void OnCreate()
     {
         _setup = IslandSetups.Parse(IslandId.None, Resources.ReadText("islands/Title.txt"));
         _camera.Sources.Add(DrawnWorld.Instance);
         Node.Add(new Node("Camera", _camera));
-        var background = new IslandBackgroundLoader();
-        Node.Add(new Node("Background", background));
-        background.Initialize(_setup);
-        foreach (var road in _setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
+        Node.Add(new Node("Background", _background));
+        _background.Initialize(_setup);
+        foreach (var road in _setup.StartingRoads) _background.SetRoad(road.Index, road.RoadType);
         foreach (var thing in _setup.StartingBuildings) Place(thing);
         Stroller.Add(Node, Strollers, _setup.StartingRoads.Select(road => road.Index).ToHashSet());
         Move();

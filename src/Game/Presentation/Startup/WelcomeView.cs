@@ -9,6 +9,7 @@ public sealed class WelcomeView : Component
 
     private Model? _model;
     private SceneLoader? _sceneLoader;
+    private WelcomeScenePopupManagerView? _popupManagerView;
     private bool _hasClickedPlay;
     private bool _skipAnimation;
 
@@ -23,9 +24,9 @@ public sealed class WelcomeView : Component
     /// <summary>Without a model something went wrong, and there is nothing to play.</summary>
     public bool HasGameCrashed => _model is null;
 
-    public void Initialize(Model? model, SceneLoader sceneLoader)
+    public void Initialize(Model? model, SceneLoader sceneLoader, WelcomeScenePopupManagerView popupManagerView)
     {
-        (_model, _sceneLoader) = (model, sceneLoader);
+        (_model, _sceneLoader, _popupManagerView) = (model, sceneLoader, popupManagerView);
         ScreenView.PushScreenView(ScreenName);
         InfoBarView.Initialize(model);
         Run(PlayIntro());
@@ -33,9 +34,11 @@ public sealed class WelcomeView : Component
 
     public void OnPlayClick()
     {
-        if (_hasClickedPlay || _model is null) return;
-        _hasClickedPlay = true;
-        _sceneLoader!.LoadScene(new GameSceneRequest(_model));
+        if (_hasClickedPlay) return;
+        AudioManager.PlayClip(Clip.ButtonClick);
+        _hasClickedPlay = !HasGameCrashed;
+        if (_model is null) _popupManagerView!.ShowModelCrashedPopup();
+        else _sceneLoader!.LoadScene(new GameSceneRequest(_model));
     }
 
     public void OnSkipAnimationClicked() => _skipAnimation = true;

@@ -35,6 +35,14 @@ public static class PopupTemplates
     /// <summary>Where popups open, with the shade below them.</summary>
     public static readonly Template<PopupManagerView> Host = new(() =>
     {
+        var background = BuildModalBackground();
+        var host = new PopupManagerView { PopupTemplates = All, ModalBackground = background };
+        _ = new Node("Popups", host) { background.Node };
+        return host;
+    });
+
+    public static ModalBackground BuildModalBackground()
+    {
         var fade = new Fade();
         var shade = new Picture { Color = Color.Hex("2A1608").WithAlpha(0.62f) };
         var touch = new Button();
@@ -47,14 +55,10 @@ public static class PopupTemplates
             },
         };
         touch.Clicked += background.OnBackgroundClicked;
-        var host = new PopupManagerView { PopupTemplates = All, ModalBackground = background };
-        _ = new Node("Popups", host)
+        _ = new Node("ModalBackground", background.Canvas, new CanvasFit(), background, background.ShowTweener, fade)
         {
-            new Node("ModalBackground", background.Canvas, new CanvasFit(), background, background.ShowTweener, fade)
-            {
-                new Node("Shade", shade, touch).Filling(),
-            },
+            new Node("Shade", shade, touch).Filling(),
         };
-        return host;
-    });
+        return background;
+    }
 }

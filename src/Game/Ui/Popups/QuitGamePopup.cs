@@ -9,16 +9,8 @@ public sealed class QuitGamePopupGame : Popup
 
     public static readonly Template<QuitGamePopupGame> Template = new(() =>
     {
-        var shell = new PopupShell("QuitGamePopup", 600f, 0f, "quit_game");
-        var quit = Kit.Button("Quit", ButtonStyleType.RectangleRoundedRed, "quit");
-        var stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedGreen, "keep_playing");
-        shell.FitHeight(
-            24f,
-            new Node("Question", Kit.Text("quit_game_description", FontSize.Size30, TextStyleType.BrownDefault)),
-            Kit.ButtonRow(quit.Node, stay.Node));
-        var popup = shell.Complete(new QuitGamePopupGame { Shell = shell });
+        var popup = Build(shell => new QuitGamePopupGame { Shell = shell }, out var quit);
         quit.Clicked += popup.OnQuitClicked;
-        stay.Clicked += popup.OnCloseClicked;
         return popup;
     });
 
@@ -36,6 +28,21 @@ public sealed class QuitGamePopupGame : Popup
     {
         _gameQuitter!.DenyRequest();
         base.OnCloseClicked();
+    }
+
+    /// <summary>The title screen asks the same question in a window of its own.</summary>
+    internal static T Build<T>(Func<PopupShell, T> create, out OMBButton quit) where T : BasePopup
+    {
+        var shell = new PopupShell("QuitGamePopup", 600f, 0f, "quit_game");
+        quit = Kit.Button("Quit", ButtonStyleType.RectangleRoundedRed, "quit");
+        var stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedGreen, "keep_playing");
+        shell.FitHeight(
+            24f,
+            new Node("Question", Kit.Text("quit_game_description", FontSize.Size30, TextStyleType.BrownDefault)),
+            Kit.ButtonRow(quit.Node, stay.Node));
+        var popup = shell.Complete(create(shell));
+        stay.Clicked += popup.OnCloseClicked;
+        return popup;
     }
 
     protected override void OnPopupOpen(PopupRequest request)

@@ -23,13 +23,16 @@ public sealed class BuildingPopupTests : IDisposable
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         var popup = Open(stand);
-        Assert.True(popup.Status.Active);
-        popup.OnHelpClicked();
+        Assert.True(popup.Advice.Node.Active);
+        Assert.False(popup.Statistics.Node.Active);
+        popup.Advice.HelpButton.Click();
         Assert.Equal(ContentTab.Special, Assert.IsType<ShopPopup>(_host.TopPopup).CurrentSettings?.Tab);
 
         _park.Game.PopupManager.CloseAllPopups(instant: true);
         _park.Open<PowerGeneratorBuilding>("windmill");
-        Assert.False(Open(stand).Status.Active);
+        var working = Open(stand);
+        Assert.False(working.Advice.Node.Active);
+        Assert.True(working.Statistics.Statistics[0].Checkmark.Active);
     }
 
     [Fact]
@@ -39,7 +42,8 @@ public sealed class BuildingPopupTests : IDisposable
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         _park.Earn(CurrencyType.Gold, 1000);
         var popup = Open(stand);
-        Assert.True(popup.StatisticViews[0].NextValue.Active);
+        Assert.NotNull(popup.Statistics.Statistics[1].AddedText.LocalizedString);
+        Assert.True(popup.PurchaseOptions.InstantBonus.Node.Active);
         popup.PurchaseOptions.InstantButton.Button.Click();
         Assert.Equal((1, true), (stand.Level, popup.IsClosing));
     }

@@ -27,7 +27,12 @@ public static class PopupSamples
         ["roads"] = game => new RoadSelectionPopupRequest(
             new RoadBuilderProcess(game.IslandsManager.Islands[0], game.Properties.BuildingPropertiesList.RoadProperties)),
         ["build"] = game => Build(game, "lemonadeStand"),
-        ["building"] = game => new BuildingPopupRequest(Place(game, "appleCart", instant: true)),
+        ["building"] = game =>
+        {
+            Place(game, "windmill", instant: true);
+            return new BuildingPopupRequest(Place(game, "appleCart", instant: true));
+        },
+        ["building-dark"] = game => new BuildingPopupRequest(Place(game, "appleCart", instant: true)),
         ["building-windmill"] = game => new BuildingPopupRequest(Place(game, "windmill", instant: true)),
         ["building-keepers"] = game => new BuildingPopupRequest(GetKind(game, "keepersHut")),
         ["building-bin"] = game => new BuildingPopupRequest(GetKind(game, "wickerBin")),

@@ -1,66 +1,25 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
-/// <summary>What a building is and does: before it is bought with its prices, afterwards with its next improvement.</summary>
-public sealed class BuildingPopup : Popup
+/// <summary>
+/// What a building is and does: before it is bought with its prices, afterwards with its next improvement. What it tells of a
+/// building in the park stays true while the player reads.
+/// </summary>
+public sealed partial class BuildingPopup : Popup
 {
-    private const int MostStatistics = 4;
-
-    public static readonly Template<BuildingPopup> Template = new(() =>
-    {
-        var shell = new PopupShell("BuildingPopup", 880f, 0f);
-        var picture = Kit.Icon();
-        var card = Kit.Panel("card/common");
-        var level = Kit.Text(FontSize.Size22, TextStyleType.GreenSh, minSize: FontSize.Size18);
-        var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
-        var store = Kit.SignButton("Store", ButtonStyleType.MoveButton, "box", 60f);
-        var preview = new Node("Preview", card)
-        {
-            new Node("Glow", Kit.Icon("ui/glow")).Filling(0f, 0f, 0f, 0f),
-            new Node("Picture", picture).Filling(18f, 34f, 18f, 18f),
-            new Node("Level", level).AlongBottom(40f, 8f, 12f, 12f),
-            move.Node.At(TextAnchor.LowerRight, 10f, -10f),
-            store.Node.At(TextAnchor.LowerLeft, -10f, -10f),
-        }.Fixed(270f, 300f);
-        var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-        StatisticView[] statistics = [.. Enumerable.Range(0, MostStatistics).Select(i => StatisticView.Build($"Statistic{i}"))];
-        var facts = Kit.Column("Statistics", 8f, [new Node("Description", description).Preferring(480f, 58f), .. statistics.Select(view => view.Node)]);
-        var status = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
-        var help = Kit.Button("Help", ButtonStyleType.RectangleRoundedGreen, new OMBText { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false });
-        var statusRow = Kit.Row("Status", 20f, new Node("Text", status).Preferring(430f, 60f), help.Node.Fixed(230f, 60f));
-        var residents = HabitatResidentsView.Build();
-        var options = PurchaseOptionsView.Build();
-        shell.FitHeight(16f, Kit.Row("Facts", 26f, preview, facts), residents.Node, statusRow, options.Node);
-        var popup = shell.Complete(new BuildingPopup
-        {
-            Shell = shell,
-            Card = card,
-            Picture = picture,
-            LevelText = level,
-            MoveButton = move,
-            StoreButton = store,
-            DescriptionText = description,
-            StatisticViews = statistics,
-            Residents = residents,
-            Status = statusRow,
-            StatusText = status,
-            HelpButton = help,
-            PurchaseOptions = options,
-        });
-        residents.AnimalClickedEvent += animal => popup.PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal));
-        residents.FreePlaceClickedEvent += popup.OnFreePlaceClicked;
-        store.Clicked += popup.OnStoreClicked;
-        help.Clicked += popup.OnHelpClicked;
-        move.Clicked += () => popup.GetRequest<BuildingPopupRequest>().Building?.RequestMoveBuilding(closePopups: true);
-        return popup;
-    });
+    private const float RefreshInterval = 0.5f;
 
     private Game? _game;
-    private BuildingAdvice? _advice;
+    private Routine? _refreshRoutine;
 
     public required Picture Card { get; init; }
 
     public required Picture Picture { get; init; }
 
+    public required GridObjectCategoryBadgesView Badges { get; init; }
+
+    /// <summary>How far it is improved, or how much room a kind needs.</summary>
     public required OMBText LevelText { get; init; }
 
     public required OMBButton MoveButton { get; init; }
@@ -70,105 +29,126 @@ public sealed class BuildingPopup : Popup
     /// <summary>What a kind is for; who owns one knows.</summary>
     public required OMBText DescriptionText { get; init; }
 
-    public required IReadOnlyList<StatisticView> StatisticViews { get; init; }
+    public required StatisticsView Statistics { get; init; }
+
+    public required BuildingAdviceView Advice { get; init; }
 
     public required HabitatResidentsView Residents { get; init; }
 
-    public required Node Status { get; init; }
-
-    /// <summary>Why it doesn't work.</summary>
-    public required OMBText StatusText { get; init; }
-
-    public required OMBButton HelpButton { get; init; }
-
     public required PurchaseOptionsView PurchaseOptions { get; init; }
 
+    /// <summary>There while something is offered.</summary>
+    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+
     public override string AnalyticsScreenName => "building";
+
+    /// <summary>None when the player looks at a kind in the shop.</summary>
+    public Building? Building => GetRequest<BuildingPopupRequest>().Building;
+
+    public BuildingProperties BuildingProperties => GetRequest<BuildingPopupRequest>().BuildingProperties;
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _game = model.Game;
+        _game = model.Game!;
+        CurrencyBars.Initialize(_game);
+        CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Crane);
     }
 
     public void OnStoreClicked()
     {
-        if (GetRequest<BuildingPopupRequest>().Building?.TryMoveToWarehouse(_game!.WarehouseManager) == true) OnCloseClicked();
+        if (Building?.TryMoveToWarehouse(_game!.WarehouseManager) == true) OnCloseClicked();
     }
 
     /// <summary>Leads to those who would like it here.</summary>
     public void OnFreePlaceClicked()
     {
-        var habitat = (HabitatBuilding)GetRequest<BuildingPopupRequest>().Building!;
+        var habitat = (HabitatBuilding)Building!;
         PopupManager.RequestInActiveSequence(
             habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals));
         OnCloseClicked();
     }
 
-    public void OnHelpClicked()
-    {
-        var help = _advice?.Help;
-        OnCloseClicked();
-        help?.Invoke();
-    }
-
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var (building, properties) = (GetRequest<BuildingPopupRequest>().Building, GetRequest<BuildingPopupRequest>().BuildingProperties);
+        var (building, properties) = (Building, BuildingProperties);
         Shell.Title.LocalizedString = properties.LocalizedName;
+        Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
         Picture.Sprite = Sprites.Get($"building/{properties.BaseKey}");
+        Badges.UpdateBadges(condition: true, () => CategoryBadges.Get(properties, _game!.Properties.WalkersProperties));
         MoveButton.Node.SetActive(building is { CanMove: true });
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
         Residents.Show(building as HabitatBuilding);
-        ShowStatus(building);
-        ShowStatistics(building, properties);
         DescriptionText.Node.SetActive(building is null);
-        DescriptionText.LocalizedString = Localization.Key($"{properties.BuildingType}_description");
-        if (building is null) OfferConstruction(properties);
-        else if (building.BuildingUpgradeModule is UpgradeBuildingModule { IsMaxLevel: false } module) OfferUpgrade(module);
-        else PurchaseOptions.Node.SetActive(false);
+        if (building is null) ShowKind(properties);
+        else _refreshRoutine = Run(Refresh(building));
     }
 
-    private void ShowStatus(Building? building)
+    protected override void OnPopupClose(bool instant)
     {
-        _advice = building is null ? null : BuildingAdvice.Get(building, _game!);
-        Status.SetActive(_advice is not null);
-        if (_advice is null) return;
-        StatusText.LocalizedString = Localization.Key(_advice.TextKey);
-        HelpButton.Texts[0].LocalizedString = Localization.Key(_advice.ButtonKey);
+        _refreshRoutine?.Stop();
+        _refreshRoutine = null;
     }
 
-    private void ShowStatistics(Building? building, BuildingProperties properties)
+    private void OnHelpClicked(BuildingAdvice advice)
     {
-        Statistic[] statistics = [.. BuildingStatistics.Get(properties, building).Take(MostStatistics)];
-        for (var i = 0; i < MostStatistics; i++)
-        {
-            StatisticViews[i].Node.SetActive(i < statistics.Length);
-            if (i < statistics.Length) StatisticViews[i].Show(statistics[i]);
-        }
-
-        var module = building?.BuildingUpgradeModule as UpgradeBuildingModule;
-        LevelText.Node.SetActive(module is not null || building is null);
-        LevelText.LocalizedString = module is null
-            ? Localization.Format("{0}×{1}", Localization.Integer(properties.Size.U), Localization.Integer(properties.Size.V))
-            : Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1));
+        OnCloseClicked();
+        advice.Help();
     }
 
-    private void OfferConstruction(BuildingProperties properties)
+    private void ShowKind(BuildingProperties properties)
     {
         var manager = _game!.BuildingsManager;
+        var isLimitReached = manager.IsBuildingLimitReached(properties);
         var (price, instantPrice) = (manager.GetConstructionCost(properties), manager.GetInstantConstructionCost(properties));
-        PurchaseOptions.Show(
-            "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price, instant: false),
-            instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice, instant: true));
+        DescriptionText.LocalizedString = isLimitReached && properties.GetNextUnlockLevel(_game.GameState.Level) is { } level
+            ? Localization.Format(Localization.Key("next_one_at_level"), Localization.Integer(level))
+            : Localization.Key($"{properties.BuildingType}_description");
+        LevelText.LocalizedString = Localization.Format("{0}×{1}", Localization.Integer(properties.Size.U), Localization.Integer(properties.Size.V));
+        LevelText.Node.SetActive(true);
+        Statistics.Show(BuildingKindStatistics.Get(properties, _game.Properties.FeatureFlagProperties));
+        Advice.Show(null);
+        CurrencyBars.Node.SetActive(true);
+        PurchaseOptions.Show(new PurchaseOffer(
+            isLimitReached ? "get_extra" : "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price, instant: false),
+            instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice, instant: true)));
+    }
+
+    private IEnumerator Refresh(Building building)
+    {
+        while (true)
+        {
+            ShowBuilding(building);
+            yield return Wait.RealSeconds(RefreshInterval);
+        }
+    }
+
+    private void ShowBuilding(Building building)
+    {
+        var advice = BuildingAdvice.Get(building, _game!);
+        Advice.Show(advice);
+        var isWorking = advice is not { StopsWork: true };
+        Statistics.Show(!isWorking ? [] : building is HabitatBuilding habitat ? HabitatStatistics.GetAnimals(habitat) : BuildingStatistics.Get(building));
+        var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
+        LevelText.Node.SetActive(module is not null);
+        if (module is not null) LevelText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1));
+        var canUpgrade = isWorking && module is { CanUpgrade: true };
+        CurrencyBars.Node.SetActive(canUpgrade);
+        if (canUpgrade) OfferUpgrade(module!);
+        else PurchaseOptions.Node.SetActive(false);
     }
 
     private void OfferUpgrade(UpgradeBuildingModule module)
     {
         var level = module.CurrentLevelProperties;
-        PurchaseOptions.Show(
+        PurchaseOptions.Show(new PurchaseOffer(
             "upgrade", level.TimedUpgradeCost, level.UpgradeDurationSeconds, () => _game!.CraneManager.WhenCraneAvailable(level.UpgradeCranes, () => CloseAfter(module.StartUpgrade())),
-            level.InstantUpgradeCost, () => CloseAfter(module.UpgradeImmediately()));
+            level.InstantUpgradeCost, () => CloseAfter(module.UpgradeImmediately()))
+        {
+            TimedBonus = level.TimedUpgradeReward,
+            InstantBonus = level.InstantUpgradeReward,
+            TimeScale = module.UpgradeTimeGroup.Scale,
+        });
     }
 
     private void CloseAfter(bool isDone)

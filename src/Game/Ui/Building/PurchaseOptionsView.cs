@@ -1,43 +1,95 @@
 namespace Brambleholt.Ui;
 
-/// <summary>The two ways to have something: for its price and some patience, or for gold at once.</summary>
+/// <summary>Something that can be had for its price and some patience, or for gold at once.</summary>
+/// <param name="ActionKey">What is done.</param>
+public sealed record PurchaseOffer(
+    string ActionKey, Currency TimedPrice, double Seconds, Action TimedAction, Currency InstantPrice, Action InstantAction)
+{
+    /// <summary>What comes on top for the patient.</summary>
+    public Currency TimedBonus { get; init; } = Currency.Invalid;
+
+    public Currency InstantBonus { get; init; } = Currency.Invalid;
+
+    /// <summary>Above 1 the wait is shorter than it says.</summary>
+    public double TimeScale { get; init; } = 1.0;
+}
+
+/// <summary>The two ways to have something, beside each other. What takes no time has but one price.</summary>
 public sealed class PurchaseOptionsView : Component
 {
-    private Action? _timedAction;
-    private Action? _instantAction;
+    private PurchaseOffer? _offer;
 
     public required CurrencyButton TimedButton { get; init; }
 
     public required OMBText TimedText { get; init; }
 
+    /// <summary>Time runs faster just now.</summary>
+    public required Node TimedBoost { get; init; }
+
+    public required CurrencyView TimedBonus { get; init; }
+
     public required CurrencyButton InstantButton { get; init; }
+
+    public required CurrencyView InstantBonus { get; init; }
 
     public static PurchaseOptionsView Build()
     {
         var time = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
+        var (timed, instant) = (PriceButton.Build("Timed", time), PriceButton.Build("Instant", "finish_now"));
         var view = new PurchaseOptionsView
         {
-            TimedButton = PriceButton.Build("Timed", time),
+            TimedButton = timed,
             TimedText = time,
-            InstantButton = PriceButton.Build("Instant", "finish_now"),
+            TimedBoost = new Node("Boost", Kit.Icon("ui/sign/speed")).Sized(44f, 44f).At(TextAnchor.UpperLeft, -14f, 10f),
+            TimedBonus = AddBonus(timed),
+            InstantButton = instant,
+            InstantBonus = AddBonus(instant),
         };
-        Kit.ButtonRow(view.TimedButton.Button.Node, view.InstantButton.Button.Node).Add(view);
-        view.TimedButton.Button.Clicked += () => view._timedAction?.Invoke();
-        view.InstantButton.Button.Clicked += () => view._instantAction?.Invoke();
+        timed.Button.Node.Preferring(260f, 96f).Add(view.TimedBoost);
+        instant.Button.Node.Preferring(260f, 96f);
+        Kit.ButtonRow(timed.Button.Node, instant.Button.Node).Add(view);
+        timed.Button.Clicked += () => view._offer?.TimedAction();
+        instant.Button.Clicked += () => view._offer?.InstantAction();
         return view;
     }
 
-    /// <summary>What takes no time has but one price.</summary>
-    /// <param name="actionKey">What is done.</param>
-    public void Show(string actionKey, Currency timedPrice, double seconds, Action timedAction, Currency instantPrice, Action instantAction)
+    public void Show(string actionKey, Currency timedPrice, double seconds, Action timedAction, Currency instantPrice, Action instantAction) =>
+        Show(new PurchaseOffer(actionKey, timedPrice, seconds, timedAction, instantPrice, instantAction));
+
+    public void Show(PurchaseOffer offer)
     {
-        (_timedAction, _instantAction) = (timedAction, instantAction);
+        _offer = offer;
         Node.SetActive(true);
-        TimedButton.Initialize(timedPrice);
-        TimedText.LocalizedString = seconds < 1.0
-            ? Localization.Key(actionKey)
-            : Localization.Format("{0}: {1}", Localization.Key(actionKey), Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true));
-        InstantButton.Button.Node.SetActive(seconds >= 1.0 && instantPrice.Value > 0);
-        InstantButton.Initialize(instantPrice);
+        TimedButton.Initialize(offer.TimedPrice);
+        TimedText.LocalizedString = offer.Seconds < 1.0
+            ? Localization.Key(offer.ActionKey)
+            : Localization.Format("{0}: {1}", Localization.Key(offer.ActionKey), Localization.TimeSpan(TimeSpan.FromSeconds(offer.Seconds), hidePartWhenZero: true));
+        TimedBoost.SetActive(offer.TimeScale > 1.0);
+        InstantButton.Button.Node.SetActive(offer.Seconds >= 1.0 && offer.InstantPrice.Value > 0);
+        InstantButton.Initialize(offer.InstantPrice);
+        ShowBonus(TimedBonus, offer.TimedBonus);
+        ShowBonus(InstantBonus, offer.InstantBonus);
+    }
+
+    /// <summary>Hangs over the button's corner like a tag.</summary>
+    private static CurrencyView AddBonus(CurrencyButton button)
+    {
+        var bonus = new CurrencyView
+        {
+            Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft), CurrencyAmountFormatting = CurrencyAmountFormatting.PlusAmount,
+        };
+        button.Button.Node.Add(new Node("Bonus", Kit.Panel("pill"), bonus)
+        {
+            new Node("Icon", bonus.Icon).Sized(38f, 38f).At(TextAnchor.MiddleRight, -4f, 1f),
+            new Node("Amount", bonus.AmountText!).Filling(14f, 2f, 42f, 2f),
+        }.Sized(92f, 40f).At(TextAnchor.UpperRight, 22f, 18f));
+        return bonus;
+    }
+
+    private static void ShowBonus(CurrencyView view, Currency bonus)
+    {
+        var hasBonus = bonus is { IsValid: true, Value: > 0 };
+        view.Node.SetActive(hasBonus);
+        if (hasBonus) view.Initialize(bonus);
     }
 }

@@ -1,38 +1,52 @@
 namespace Brambleholt.Ui;
 
-/// <summary>One line of what a building does: a picture, a word, the number, and the number after the next improvement.</summary>
+/// <summary>One fact: a picture, what it is about, and below that the number, with what the next improvement would add.</summary>
 public sealed class StatisticView : Component
 {
+    public const float Height = 70f;
+    private const float TextsBegin = 66f;
+    private const float TextsEnd = 14f;
+    private const float CheckmarkRoom = 54f;
+    private const float NameHeight = 26f;
+    private const float ValueHeight = 42f;
+
     public required Picture Icon { get; init; }
 
     public required OMBText NameText { get; init; }
 
     public required OMBText ValueText { get; init; }
 
-    public required OMBText NextValueText { get; init; }
+    public required OMBText AddedText { get; init; }
 
-    /// <summary>Keeps its room when there is nothing to show.</summary>
-    public required Node NextValue { get; init; }
+    /// <summary>What is needed is there.</summary>
+    public required Node Checkmark { get; init; }
 
-    /// <param name="textKey">For a line that always tells of the same.</param>
+    public required Fade Fade { get; init; }
+
+    /// <param name="textKey">For a fact that is always about the same.</param>
     public static StatisticView Build(string name, string? textKey = null)
     {
-        var next = Kit.Text(FontSize.Size30, TextStyleType.GreenDarkDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var view = new StatisticView
         {
             Icon = Kit.Icon(),
-            NameText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
-            ValueText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18),
-            NextValueText = next,
-            NextValue = new Node("Next") { new Node("Arrow", Kit.Icon("ui/sign/upgrade")).Sized(30f, 30f).At(TextAnchor.MiddleLeft), new Node("Value", next).Filling(36f) }.Filling(),
+            NameText = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            ValueText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            AddedText = Kit.Text(FontSize.Size30, TextStyleType.GreenDarkDefault, TextAnchor.MiddleRight, FontSize.Size18),
+            Checkmark = new Node("Check", Kit.Icon("ui/sign/check")).Sized(36f, 36f).At(TextAnchor.MiddleRight, -12f),
+            Fade = new Fade(),
         };
-        _ = new Node(name, Kit.Panel("well"), view, new Row { Padding = new Insets(12f, 4f, 16f, 4f), Spacing = 10f, ChildAlignment = TextAnchor.MiddleLeft })
+        _ = new Node(name, Kit.Panel("well"), view)
         {
-            new Node("Icon", view.Icon).Fixed(44f, 44f),
-            new Node("Name", view.NameText).Fixed(170f, 44f),
-            new Node("Value", view.ValueText).Fixed(96f, 44f).Flexible(),
-            new Node("Room") { view.NextValue }.Fixed(110f, 44f),
-        }.Preferring(480f, 54f).Flexible(0f);
+            new Node("Fact", view.Fade)
+            {
+                new Node("Icon", view.Icon).Sized(46f, 46f).At(TextAnchor.MiddleLeft, 12f),
+                new Node("Name", view.NameText).AlongTop(NameHeight, 6f, TextsBegin, TextsEnd),
+                new Node("Value", view.ValueText).AlongBottom(ValueHeight, 1f, TextsBegin, TextsEnd),
+                new Node("Added", view.AddedText).AlongBottom(ValueHeight, 1f, TextsBegin, TextsEnd),
+                view.Checkmark,
+            }.Filling(),
+        }.Preferring(480f, Height);
+        view.Checkmark.SetActive(false);
         view.NameText.LocalizedString = textKey is null ? null : Localization.Key(textKey);
         return view;
     }
@@ -40,17 +54,20 @@ public sealed class StatisticView : Component
     public void Show(Statistic statistic)
     {
         NameText.LocalizedString = Localization.Key(statistic.NameKey);
-        Show(statistic.Icon, statistic.Value, statistic.NextValue);
-        // Numbers stand below each other; words may need all the room.
-        NextValue.Parent!.SetActive(!statistic.IsWord);
+        Show(statistic.Icon, statistic.Value, statistic.Added);
+        Checkmark.SetActive(statistic.ShowCheckmark);
+        // In languages that are written from the right, the words would begin under the mark.
+        var right = statistic.ShowCheckmark ? CheckmarkRoom : TextsEnd;
+        NameText.Node.AlongTop(NameHeight, 6f, TextsBegin, right);
+        ValueText.Node.AlongBottom(ValueHeight, 1f, TextsBegin, right);
+        Fade.Opacity = statistic.IsLocked ? 0.5f : 1f;
     }
 
-    /// <param name="next">None when nothing will change.</param>
-    public void Show(Sprite? icon, ILocalizedString value, ILocalizedString? next = null)
+    /// <param name="added">None when nothing will change.</param>
+    public void Show(Sprite? icon, ILocalizedString value, ILocalizedString? added = null)
     {
         Icon.Sprite = icon;
         ValueText.LocalizedString = value;
-        NextValue.SetActive(next is not null);
-        NextValueText.LocalizedString = next;
+        AddedText.LocalizedString = added;
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class ZooEntrancePopup : Popup
         Compare(GuestsView, Sprites.Get("ui/sign/people"), level => level.Guests);
 
         void Compare(StatisticView view, Sprite? sprite, Func<ParkLevelProperties, long> read) =>
-            view.Show(sprite, Localization.Integer(read(now)), read(then) == read(now) ? null : Localization.Integer(read(then)));
+            view.Show(sprite, Localization.Integer(read(now)), read(then) == read(now) ? null : Localization.Integer(read(then) - read(now), NumberFormatting.PlusX));
     }
 
     /// <summary>The name is kept however the card is closed.</summary>

@@ -29,8 +29,8 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
     /// <summary>A bush needs no second thought; a shop is looked at first.</summary>
     public override void HandlePurchaseObject()
     {
-        if (properties.ShowBuildingPopup) game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
-        else _buildingsManager.TryPurchaseBuilding(properties, Cost, instant: false);
+        if (properties is DecorationBuildingProperties) _buildingsManager.TryPurchaseBuilding(properties, Cost, instant: false);
+        else game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
     }
 
     public override void RememberViewed() => _buildingsManager.AddViewedShopBuilding(properties);

@@ -58,13 +58,14 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
 
     public UpspeedableProcess? WorkerProcess { get; private set; }
 
+    /// <summary>Improving goes faster during some events.</summary>
+    public IBaseTimeGroup UpgradeTimeGroup => _services.Timing.GetEventTimeGroup(DeltaTimeType.VIPGame, EventTimeGroupType.FacilityUpgrade);
+
     public ILocalizedString StatusLocalization => Localization.Key("upgrading_verb");
 
     public IslandId IslandId => _building.IslandId;
 
     public GridPoint Center => _building.Area.Center;
-
-    private IBaseTimeGroup UpgradeTimeGroup => _services.Timing.GetEventTimeGroup(DeltaTimeType.VIPGame, EventTimeGroupType.FacilityUpgrade);
 
     private GoldCostBuckets Buckets => _services.Properties.GoldCostBucketsProperties.BuildingUpgradeBuckets;
 

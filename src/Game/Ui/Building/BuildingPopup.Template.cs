@@ -1,0 +1,60 @@
+namespace Brambleholt.Ui;
+
+public sealed partial class BuildingPopup
+{
+    private const float Width = 980f;
+    private const float PreviewWidth = 270f;
+    private const float FactsWidth = 608f;
+
+    public static readonly Template<BuildingPopup> Template = new(() =>
+    {
+        var shell = new PopupShell("BuildingPopup", Width, 0f);
+        var picture = Kit.Icon();
+        var card = Kit.Panel("card/common");
+        var level = Kit.Text(FontSize.Size22, TextStyleType.GreenSh, minSize: FontSize.Size18);
+        var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
+        var store = Kit.SignButton("Store", ButtonStyleType.MoveButton, "box", 60f);
+        var badges = CategoryBadges.Build();
+        var preview = new Node("Preview", card)
+        {
+            new Node("Glow", Kit.Icon("ui/glow")).Filling(),
+            new Node("Picture", picture).Filling(18f, 34f, 18f, 18f),
+            new Node("Level", level).AlongBottom(40f, 8f, 12f, 12f),
+            badges.Node.Sized(40f, 128f).At(TextAnchor.UpperLeft, 12f, -12f),
+            move.Node.At(TextAnchor.LowerRight, 10f, -10f),
+            store.Node.At(TextAnchor.LowerLeft, -10f, -10f),
+        }.Fixed(PreviewWidth, 290f);
+        var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        var statistics = StatisticsView.Build(FactsWidth);
+        var advice = BuildingAdviceView.Build(FactsWidth);
+        var facts = Kit.Column("Facts", 10f, new Node("Description", description).Preferring(FactsWidth, 58f), statistics.Node, advice.Node);
+        var residents = HabitatResidentsView.Build();
+        var options = PurchaseOptionsView.Build();
+        shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), residents.Node, options.Node);
+        shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
+        var purse = PopupCurrencyBarsView.Build();
+        shell.Root.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f));
+        var popup = shell.Complete(new BuildingPopup
+        {
+            Shell = shell,
+            Card = card,
+            Picture = picture,
+            Badges = badges,
+            LevelText = level,
+            MoveButton = move,
+            StoreButton = store,
+            DescriptionText = description,
+            Statistics = statistics,
+            Advice = advice,
+            Residents = residents,
+            PurchaseOptions = options,
+            CurrencyBars = purse,
+        });
+        residents.AnimalClickedEvent += animal => popup.PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal));
+        residents.FreePlaceClickedEvent += popup.OnFreePlaceClicked;
+        store.Clicked += popup.OnStoreClicked;
+        advice.HelpClickedEvent += popup.OnHelpClicked;
+        move.Clicked += () => popup.Building?.RequestMoveBuilding(closePopups: true);
+        return popup;
+    });
+}

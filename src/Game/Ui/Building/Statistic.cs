@@ -1,0 +1,25 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Something worth knowing about a thing in the park.</summary>
+/// <param name="Added">What the next improvement adds to it.</param>
+/// <param name="ShowCheckmark">It is needed, and there.</param>
+/// <param name="IsLocked">The player has none of it yet.</param>
+public sealed record Statistic(
+    string NameKey, Sprite? Icon, ILocalizedString Value, ILocalizedString? Added = null, bool ShowCheckmark = false, bool IsLocked = false)
+{
+    public static Statistic Amount(string nameKey, Currency currency, long added = 0) =>
+        new(nameKey, CurrencySpriteAssetCollection.GetCurrencySprite(currency), Localization.Integer(currency.Value), Plus(added));
+
+    public static Statistic Number(string nameKey, string icon, long value, long added = 0) => new(nameKey, Sprites.Get(icon), Localization.Integer(value), Plus(added));
+
+    public static Statistic OutOf(string nameKey, Sprite? icon, long value, long limit, long added = 0) =>
+        new(nameKey, icon, Localization.Format("{0}/{1}", Localization.Integer(value), Localization.Integer(limit)), Plus(added));
+
+    public static Statistic Duration(string nameKey, double seconds) =>
+        new(nameKey, Sprites.Get("ui/sign/clock"), Localization.TimeSpan(TimeSpan.FromSeconds(Math.Ceiling(Math.Max(0.0, seconds))), hidePartWhenZero: true));
+
+    /// <summary>A word instead of a number.</summary>
+    public static Statistic Word(string nameKey, Sprite icon, ILocalizedString word, bool showCheckmark = false) => new(nameKey, icon, word, ShowCheckmark: showCheckmark);
+
+    private static ILocalizedString? Plus(long added) => added > 0 ? Localization.Integer(added, NumberFormatting.PlusX) : null;
+}

@@ -12,7 +12,8 @@ internal sealed class Output
 
     public override string ToString() => _text.ToString();
 
-    public void Comment(string text) => _text.Append("# ").Append(text).Append('\n');
+    /// <summary>Says where the lines that follow come from: whoever finds a fault in the joined file must know where to mend it.</summary>
+    public void NameSource(string file, int line) => _text.Append(CultureInfo.InvariantCulture, $"# {Path.GetFileName(file)}({line})\n");
 
     /// <summary>Takes a row's own settings; what the formulas say for these keys is then left out.</summary>
     public void Override(Row row)

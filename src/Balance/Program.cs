@@ -14,7 +14,6 @@ try
     var output = new Output();
     foreach (var file in Directory.GetFiles(sources, "*.*", SearchOption.TopDirectoryOnly).Order(StringComparer.Ordinal))
     {
-        output.Comment(Path.GetFileName(file));
         switch (Path.GetExtension(file))
         {
             case ".txt": Settings.Write(output, file); break;

@@ -37,6 +37,7 @@ internal static class Kinds
         {
             try
             {
+                output.NameSource(file, row.Line);
                 output.Override(row);
                 write(output, row);
             }

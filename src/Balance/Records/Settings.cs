@@ -15,6 +15,7 @@ internal static class Settings
             if (line[0] == '[' && line[^1] == ']')
             {
                 path = line[1..^1];
+                output.NameSource(file, number);
                 continue;
             }
 

@@ -10,6 +10,15 @@ public sealed partial class ContentTests : IDisposable
 
     public void Dispose() => _app.Dispose();
 
+    /// <summary>Also what no feature reads yet: it must be right on the day when one does.</summary>
+    [Fact]
+    public void Every_setting_is_known_complete_and_readable()
+    {
+        var schema = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "schema.tsv"));
+        var faults = new BalanceSchema(schema, Resources.TryReadText(PropertiesFileParser.PropertiesFileName)!).Check();
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
     [Fact]
     public void Every_text_that_the_data_names_is_written()
     {
@@ -57,8 +66,77 @@ public sealed partial class ContentTests : IDisposable
         Assert.Equal(steps.Order(), steps);
     }
 
+    /// <summary>Guests miss these, and the first steps begin with them.</summary>
+    [Fact]
+    public void What_players_and_guests_look_for_can_be_had()
+    {
+        var properties = new Properties([]);
+        var buildings = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings);
+        var animals = properties.HabitatGridObjectPropertiesList;
+        foreach (var category in Enum.GetValues<BuildingCategory>())
+            if (category is not (BuildingCategory.None or BuildingCategory.TrashCan)) Assert.Contains(buildings, kind => kind.BuildingCategory == category);
+        foreach (var type in (DecorationType[])
+            [
+                DecorationType.Tree, DecorationType.Bush, DecorationType.Lantern, DecorationType.Bench, DecorationType.Fountain, DecorationType.Statue, DecorationType.TrashCan,
+            ])
+            Assert.Contains(buildings, kind => kind is DecorationBuildingProperties decoration && decoration.DecorationType == type);
+        Assert.Single(_root.Children, section => section.Type == "breedingCenter");
+        Assert.Contains(buildings, kind => kind.BuildingType == BuildingType.SpecialDecoration);
+        Assert.Contains(animals.AllHabitatObjectProperties, kind => kind is { ObjectType: HabitatObjectType.FoodTray, Size: { U: 2, V: 1 } });
+        Assert.NotEmpty(properties.AnimalsProperties.StarterSpecies);
+        foreach (var species in properties.AnimalsProperties.StarterSpecies)
+        {
+            Assert.Contains(buildings, kind => kind is HabitatBuildingProperties habitat && habitat.BiomeType == species.BiomeType && habitat.IsUnlocked(1));
+            foreach (var gender in (AnimalGender[])[AnimalGender.Male, AnimalGender.Female])
+                Assert.Contains(species.Animals, animal => (animal.Age, animal.Gender) == (AnimalAge.Adult, gender));
+        }
+    }
+
+    [Fact]
+    public void Whatever_something_costs_can_be_earned()
+    {
+        var amounts = Values(_root).SelectMany(value => Amount().Matches(value.Text).Select(amount => (Currency: amount.Groups[1].Value, IsPrice: IsPrice(value.Key)))).ToArray();
+        var earned = amounts.Where(amount => !amount.IsPrice).Select(amount => amount.Currency).Concat(["WildlifeToken"]);
+        Assert.Empty(amounts.Where(amount => amount.IsPrice && !amount.Currency.EndsWith(".Card")).Select(amount => amount.Currency).Except(earned));
+
+        static bool IsPrice(string key) => key.Contains("cost", StringComparison.OrdinalIgnoreCase) || key == "fromCurrencies";
+    }
+
+    [Fact]
+    public void Ranges_and_steps_rise()
+    {
+        var faults = new List<string>();
+        foreach (var value in Values(_root))
+        {
+            var greatest = value.Path[..^value.Key.Length] + value.Key.Replace("min", "max");
+            if (value.Key.StartsWith("min") && Values(_root).FirstOrDefault(other => other.Path == greatest).Text is { } text
+                && PropertiesParser.Parse<double>(value.Text) > PropertiesParser.Parse<double>(text)) faults.Add(value.Path);
+            if (value.Key is not ("unlocks" or "unlockLevel" or "unlockLevels") || value.Text[0] != '[') continue;
+            var levels = PropertiesParser.ParseList<int>(value.Text);
+            if (!levels.Order().SequenceEqual(levels)) faults.Add(value.Path);
+        }
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_text_that_the_game_names_is_written()
+    {
+        var english = LocalizationTable.Load("English");
+        Assert.Empty(
+            from file in Directory.EnumerateFiles(Path.Combine(SourceFolder(), "../../../src/Game"), "*.cs", SearchOption.AllDirectories)
+            from Match named in TextKey().Matches(File.ReadAllText(file))
+            where english.FindPlural(named.Groups[1].Value, 7) is null
+            select $"{Path.GetFileName(file)}: {named.Groups[1].Value}");
+
+        static string SourceFolder([System.Runtime.CompilerServices.CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+    }
+
     private static IEnumerable<(string Path, string Key, string Text)> Values(PropertyDictionary section) =>
         section.Properties.Select(value => ($"{section.FullBaseKey}.{value.Key}", value.Key, value.Value)).Concat(section.Children.SelectMany(Values));
+
+    [GeneratedRegex(@"Localization\.(?:Plural)?Key\(""([^""]+)""")]
+    private static partial Regex TextKey();
 
     [GeneratedRegex(@"(?<![\w.])([A-Za-z][\w.]*),\d")]
     private static partial Regex Amount();

@@ -17,6 +17,14 @@ public abstract class BaseStats(StorageDictionary storage) : IStorable
     protected static string ConcatenateAmount(string identifier, int amount) =>
         string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{identifier}_{amount}");
 
+    /// <summary>A part of the feature with a node of its own below this one.</summary>
+    protected T Part<T>(string key, Func<StorageDictionary, T> create) where T : BaseStats
+    {
+        var part = create(storage.GetStorageDict(key));
+        _writers.Add(() => storage.Set(key, part));
+        return part;
+    }
+
     protected TrackedIntProperty Count(string key)
     {
         var count = new TrackedIntProperty(storage.Get(key, 0));

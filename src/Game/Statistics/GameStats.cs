@@ -23,6 +23,7 @@ public sealed class GameStats : IStorable
     {
         _storage = storage;
         FirstDateTimePlayed = storage.GetDateTime(FirstDateTimePlayedKey, AntiCheatDateTime.UtcNow);
+        AllBuildingStats = Add("BuildingStats", node => new AllBuildingStats(node));
         CurrenciesSpentStats = Add("CurrenciesSpentStats", node => new CurrenciesSpentStats(node, user, analyticsProperties));
         CurrenciesEarnedStats = Add("CurrenciesEarnedStats", node => new CurrenciesEarnedStats(node, user, analyticsProperties));
         IslandsStats = Add("IslandsStats", node => new IslandsStats(node));
@@ -41,6 +42,8 @@ public sealed class GameStats : IStorable
         NumberOfDailyBonusStreaksCompleted = storage.Get(NumberOfDailyBonusStreaksCompletedKey, 0);
         CountDays((_lastDatePlayed - storage.GetDateTime(LastDatePlayedKey, _lastDatePlayed).Date).Days);
     }
+
+    public AllBuildingStats AllBuildingStats { get; }
 
     public CurrenciesSpentStats CurrenciesSpentStats { get; }
 

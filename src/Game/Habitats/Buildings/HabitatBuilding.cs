@@ -25,8 +25,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
         Grid = new HabitatGrid(storage.GetStorageDict(GridKey), properties.Size, services, this);
         _profit = new HabitatProfit(Grid);
         AddModule(NeedsModule = new HabitatNeedsBuildingModule(storage.GetStorageDict(NeedsKey), services.GameState));
-        AddModule(ProfitModule = new ProfitBuildingModule(
-            storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services.RoutineRunner, services.GameState, [_profit]));
+        AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services, [_profit]));
         AddModule(ZookeepersModule = new ZookeepersBuildingModule(
             storage.GetStorageDict(ZookeepersKey), () => services.Properties.FeatureFlagProperties.ZookeepersEnabled && Grid.HasRevealedAnimal));
         AddModule(new HabitatCareBuildingModule(this));

@@ -35,6 +35,7 @@ public class BuildingView : GridTileView
         base.Initialize(gridTile, dependencies);
         Building.StateChangedEvent += OnStateChanged;
         Building.ConstructionFinishedEvent += OnConstructionFinished;
+        Building.ConstructionRewardEarnedEvent += OnConstructionRewardEarned;
         Building.SuspensionRefreshedEvent += UpdateMissingRoad;
         if (Building.BuildingUpgradeModule is { } upgrades) upgrades.UpgradeStateChangedEvent += OnUpgradeStateChanged;
         dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += OnGamePlayModeChanged;
@@ -98,6 +99,7 @@ public class BuildingView : GridTileView
         {
             Building.StateChangedEvent -= OnStateChanged;
             Building.ConstructionFinishedEvent -= OnConstructionFinished;
+            Building.ConstructionRewardEarnedEvent -= OnConstructionRewardEarned;
             Building.SuspensionRefreshedEvent -= UpdateMissingRoad;
             if (Building.BuildingUpgradeModule is { } upgrades) upgrades.UpgradeStateChangedEvent -= OnUpgradeStateChanged;
             _dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent -= OnGamePlayModeChanged;
@@ -105,6 +107,8 @@ public class BuildingView : GridTileView
 
         base.OnDestroy();
     }
+
+    private void OnConstructionRewardEarned(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: Clip.CollectXP);
 
     private void ToggleConstructionYard(bool isWanted)
     {

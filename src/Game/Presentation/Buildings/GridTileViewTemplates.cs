@@ -85,7 +85,10 @@ public static class GridTileViewTemplates
             },
             ZooEntranceBuilding => new ZooEntranceBuildingView
             {
-                RendererGroup = layers, PlingManager = plings.Value, GridTileIconManager = icons.Value, ProfitBuildingModuleView = AddProfitView(node, picture),
+                RendererGroup = layers,
+                PlingManager = plings.Value,
+                GridTileIconManager = icons.Value,
+                ProfitBuildingModuleView = With(new ZooEntranceProfitBuildingModuleView { CurrencyAnimationSource = AddAnimationSource(picture) }),
             },
             ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = icons.Value },
             ExpansionSign => new ExpansionSignView { RendererGroup = layers, GridTileIconManager = icons.Value },

@@ -3,15 +3,16 @@ using static Brambleholt.Core.GameplayModeManager;
 namespace Brambleholt.Presentation;
 
 /// <summary>Shows what waits in a till, and what was taken out of it.</summary>
-public sealed class ProfitBuildingModuleView : Component
+public class ProfitBuildingModuleView : Component
 {
     private ProfitBuildingModule? _profitModule;
-    private GridTileIconManager? _gridTileIconManager;
     private PlingManager? _plingManager;
     private Node? _plingParent;
 
     /// <summary>Where the coins begin to fly.</summary>
     public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
+
+    protected GridTileIconManager GridTileIconManager { get; private set; } = null!;
 
     private GamePlayMode IconModes => GamePlayMode.Normal | _profitModule!.MainProfitCurrencyType switch
     {
@@ -24,7 +25,7 @@ public sealed class ProfitBuildingModuleView : Component
 
     public void Initialize(ProfitBuildingModule profitModule, OverlayManager overlayManager, GridTileIconManager gridTileIconManager, PlingManager plingManager)
     {
-        (_profitModule, _gridTileIconManager, _plingManager, _plingParent) = (profitModule, gridTileIconManager, plingManager, overlayManager.Node);
+        (_profitModule, GridTileIconManager, _plingManager, _plingParent) = (profitModule, gridTileIconManager, plingManager, overlayManager.Node);
         CurrencyAnimationSource.Initialize(profitModule);
         profitModule.AvailableProfitChangedEvent += OnAvailableProfitChanged;
         profitModule.ProfitCollectedEvent += OnProfitCollected;
@@ -38,8 +39,10 @@ public sealed class ProfitBuildingModuleView : Component
         _profitModule.ProfitCollectedEvent -= OnProfitCollected;
     }
 
-    private void OnAvailableProfitChanged() => _gridTileIconManager!.HandleIcon<MultiTapCollectGridTileIcon>(
-        GridTileIconType.MultiTapCollect, _profitModule!.HasProfitStacks, icon => icon.Initialize(_profitModule, _profitModule.MainProfitCurrencyType, _profitModule.StackingProfitProcess.CurrentStacks), IconModes);
+    protected virtual void UpdateIcon(ProfitBuildingModule module) => GridTileIconManager.HandleIcon<MultiTapCollectGridTileIcon>(
+        GridTileIconType.MultiTapCollect, module.HasProfitStacks, icon => icon.Initialize(module, module.MainProfitCurrencyType, module.StackingProfitProcess.CurrentStacks), IconModes);
+
+    private void OnAvailableProfitChanged() => UpdateIcon(_profitModule!);
 
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
     {
@@ -49,5 +52,21 @@ public sealed class ProfitBuildingModuleView : Component
             : profit.GetValue(CurrencyType.Cash) > 0 ? Clip.CollectCoinsCash
             : Clip.CollectCurrency;
         AudioManager.PlayClip(clip, playOneAtATime: isCollectedAutomatically);
+    }
+}
+
+/// <summary>The gate's sign fills like its till, and asks to be tapped when nothing more goes in.</summary>
+public sealed class ZooEntranceProfitBuildingModuleView : ProfitBuildingModuleView
+{
+    protected override void UpdateIcon(ProfitBuildingModule module)
+    {
+        Set(GridTileIconType.ZooEntranceProfitPartial, module is { HasProfitStacks: true, IsFull: false });
+        Set(GridTileIconType.ZooEntranceProfit, module.IsFull);
+
+        void Set(GridTileIconType type, bool isShown) => GridTileIconManager.HandleIcon<ZooEntranceCollectGridTileIcon>(type, isShown, icon =>
+        {
+            icon.Initialize(() => module.TryCollectProfit());
+            icon.Fill.FillAmount = module.CurrentProfitPercentFraction;
+        }, GamePlayMode.Normal);
     }
 }

@@ -93,5 +93,5 @@ public sealed class UpgradeBuildingModuleView : Component
     }
 
     private void SetIcon(GridTileIconType type, bool isShown) => _gridTileIconManager!.HandleIcon<ButtonGridTileIcon>(
-        type, isShown, icon => icon.Initialize(() => Node.Get<GridTileView>()?.OnPressed()), GamePlayMode.Normal);
+        type, isShown, icon => icon.Initialize(() => _upgradeBuildingModule!.Building.BuildingPopupModule?.OnPressed()), GamePlayMode.Normal);
 }

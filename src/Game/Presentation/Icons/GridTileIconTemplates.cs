@@ -15,6 +15,8 @@ public static class GridTileIconTemplates
         [GridTileIconType.Demolish] = Sign("red", "close", 90),
         [GridTileIconType.BuildingUpgradeReady] = Sign("green", "upgrade", 85),
         [GridTileIconType.MultiTapCollect] = new(MakeCollect),
+        [GridTileIconType.ZooEntranceProfit] = new(() => MakeEntranceProfit("gold", 81)),
+        [GridTileIconType.ZooEntranceProfitPartial] = new(() => MakeEntranceProfit("white", 79)),
         [GridTileIconType.WorldMapBalloon] = Sign("white", "globe", 60),
         [GridTileIconType.NeedsWater] = new(() => MakeSign("white", "currency/Water", 70)),
         [GridTileIconType.NeedsWarning] = Sign("white", "food", 65),
@@ -72,6 +74,21 @@ public static class GridTileIconTemplates
             new Node("Currency", picture, icon.CurrencyView).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
             badge.Sized(46f, 46f).At(TextAnchor.UpperRight, 2f, -2f),
         ]);
+        return icon;
+    }
+
+    private static GridTileIcon MakeEntranceProfit(string balloon, int priority)
+    {
+        var (empty, full) = (Kit.Icon("currency/Cash"), Kit.Icon("currency/Cash"));
+        empty.Color = Color.White.WithAlpha(0.3f);
+        (full.Type, full.FillMethod) = (PictureType.Filled, FillMethod.Vertical);
+        var icon = new ZooEntranceCollectGridTileIcon { Priority = priority, Tweener = new Tweener(), Fill = full };
+        Finish(icon, Kit.Icon($"ui/balloon/{balloon}"), BalloonSize, 132f,
+        [
+            new Node("Empty", empty).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
+            new Node("Full", full).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
+        ]);
+        AddButton(icon);
         return icon;
     }
 

@@ -31,6 +31,12 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, ICli
     }
 }
 
+/// <summary>What guests have paid at the gate.</summary>
+public sealed class ZooEntranceCollectGridTileIcon : ButtonGridTileIcon
+{
+    public required Picture Fill { get; init; }
+}
+
 /// <summary>So many of so many.</summary>
 public sealed class XYAmountButtonGridTileIcon : ButtonGridTileIcon
 {

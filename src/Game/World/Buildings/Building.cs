@@ -29,8 +29,13 @@ public abstract partial class Building : GridTile, INeedCrane
         : base(storage, properties, index)
     {
         (_storage, BuildingProperties, Services) = (storage, properties, services);
-        if (properties.CheckForRoad) AddModule(RoadModule = new RoadBuildingModule(storage.GetStorageDict(RoadModuleKey), services.PopupManager));
-        if (properties.ShowBuildingPopup) AddModule(new BuildingPopupBuildingModule(this, services.PopupManager));
+        if (properties.CheckForRoad)
+        {
+            AddModule(RoadModule = new RoadBuildingModule(storage.GetStorageDict(RoadModuleKey), services.PopupManager));
+            RoadModule.SuspensionChangedEvent += () => Stats.BuildingRoadConnectionChanged(BaseKey, RoadModule.HasRoad);
+        }
+
+        if (properties.ShowBuildingPopup) AddModule(BuildingPopupModule = new BuildingPopupBuildingModule(this, services.PopupManager));
         ObtainSource = storage.GetEnum("BuildingObtainSource", obtainSource);
         // What a new park begins with stands there finished.
         State = storage.GetEnum("State", ObtainSource == GridObjectObtainSource.Initial ? BuildingState.Normal : BuildingState.Preview);
@@ -43,9 +48,13 @@ public abstract partial class Building : GridTile, INeedCrane
 
     public event Action? ConstructionFinishedEvent;
 
+    public event Action<Currency>? ConstructionRewardEarnedEvent;
+
     public BuildingProperties BuildingProperties { get; }
 
     public RoadBuildingModule? RoadModule { get; }
+
+    public BuildingPopupBuildingModule? BuildingPopupModule { get; }
 
     public GridObjectObtainSource ObtainSource { get; }
 
@@ -71,6 +80,11 @@ public abstract partial class Building : GridTile, INeedCrane
 
     protected GridTileDependencies Services { get; }
 
+    protected AllBuildingStats Stats => Services.GameStats.AllBuildingStats;
+
+    /// <summary>It has been opened, and so it is one of the player's buildings.</summary>
+    private bool IsOpened => State >= BuildingState.Normal;
+
     private IBaseTimeGroup ConstructionTimeGroup => Services.Timing.GetTimeGroup(DeltaTimeType.VIPGame);
 
     private GoldCostBuckets Buckets => Services.Properties.GoldCostBucketsProperties.BuildingConstructionBuckets;
@@ -89,13 +103,23 @@ public abstract partial class Building : GridTile, INeedCrane
         else CompleteConstruction();
     }
 
-    /// <summary>The tap that opens the building, and its reward.</summary>
+    /// <summary>The tap that opens the building, and its reward: experience or appeal, as long as there is a level to reach.</summary>
     public virtual void FinishConstruction()
     {
+        if (State != BuildingState.WaitingForConstructionFinish) return;
         Services.GameEventSequenceManager.LogBuildingUnlock(Area.Index, IslandId);
         SetState(BuildingState.Normal);
-        var reward = BuildingProperties.ConstructionReward;
-        if (reward.IsValid) Services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.BuildingConstruction, new FlyingCurrenciesData(this));
+        Stats.HandleNewBuilding(this);
+        var (reward, gameState) = (BuildingProperties.ConstructionReward, Services.GameState);
+        var isEarned = reward.ToCurrencyType() switch
+        {
+            CurrencyType.XP => !gameState.ReachedMaxLevel,
+            CurrencyType.Appeal => !gameState.ReachedMaxParkLevel,
+            _ => false,
+        };
+        if (!isEarned) return;
+        gameState.EarnCurrencies(reward, CurrenciesEarnedReason.BuildingConstruction, new FlyingCurrenciesData(this));
+        ConstructionRewardEarnedEvent?.Invoke(reward);
     }
 
     /// <summary>Off the island and onto a shelf, with all that it is.</summary>
@@ -108,6 +132,12 @@ public abstract partial class Building : GridTile, INeedCrane
         return true;
     }
 
+    /// <summary>Stands on an island again, with all that it was.</summary>
+    public void PlacedFromWarehouse()
+    {
+        if (IsOpened) Stats.HandleWarehouseBuilding(this);
+    }
+
     public override bool OnPressed()
     {
         switch (State)
@@ -118,7 +148,7 @@ public abstract partial class Building : GridTile, INeedCrane
                 FinishConstruction();
                 return true;
             case BuildingState.Constructing:
-                if (ConstructionProcess is { } process) Services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(this, process));
+                RequestSpeedUp();
                 return true;
             default:
                 return false;
@@ -158,6 +188,18 @@ public abstract partial class Building : GridTile, INeedCrane
         return _storage;
     }
 
+    protected override void OnRemovedFromIsland(Island island)
+    {
+        base.OnRemovedFromIsland(island);
+        if (IsOpened) Stats.BuildingRemoved(this);
+    }
+
+    protected override void OnMoved()
+    {
+        base.OnMoved();
+        if (IsOnIsland) Stats.BuildingMoved(this);
+    }
+
     private void SetState(BuildingState state)
     {
         if (State == state) return;
@@ -173,12 +215,19 @@ public abstract partial class Building : GridTile, INeedCrane
         Services.RoutineRunner.StartRoutine(_constructionRoutine);
     }
 
+    private void RequestSpeedUp()
+    {
+        if (ConstructionProcess is { } process) Services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(this, process));
+    }
+
     private IEnumerator Construct()
     {
+        var isNew = ConstructionProcess is null;
         ConstructionProcess ??= new UpspeedableProcess(
             ConstructionTimeGroup, Services.GameState, Buckets, BuildingProperties.ConstructionDurationSeconds, CurrenciesSpentReason.SpeedupBuild);
         Services.CraneManager.StartTracking(this, BuildingProperties.ConstructionCranes);
         SetState(BuildingState.Constructing);
+        if (isNew && Services.Properties.FeatureFlagProperties.ShowSpeedUpPopupAfterConstructingBuilding) RequestSpeedUp();
         yield return ConstructionProcess;
         // After a long absence the island must be whole before its buildings change.
         yield return null;

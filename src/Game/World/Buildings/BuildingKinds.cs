@@ -6,9 +6,11 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
     private const string TimingKey = "SuspendableTimingModule";
     private const string ProfitKey = "ProfitModule";
     private const string PowerKey = "PowerModule";
+    private const string HasPowerKey = "HasPower";
 
     private readonly StorageDictionary _storage;
     private readonly SuspendableTimingBuildingModule _timingModule;
+    private bool _hasPower;
 
     public FacilityBuilding(
         StorageDictionary storage, FacilityBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
@@ -16,10 +18,11 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
     {
         _storage = storage;
         AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey)));
-        AddModule(ProfitModule = new ProfitBuildingModule(
-            storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services.RoutineRunner, services.GameState, properties.LevelPropertiesList));
+        AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services, properties.LevelPropertiesList));
         AddModule(PowerModule = new PowerBuildingModule(
             storage.GetStorageDict(PowerKey), () => services.Properties.FeatureFlagProperties.PowerGenerationEnabled));
+        _hasPower = storage.Get(HasPowerKey, false);
+        PowerModule.SuspensionChangedEvent += OnPowerChanged;
     }
 
     public ProfitBuildingModule ProfitModule { get; }
@@ -38,12 +41,21 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
         _storage.Set(TimingKey, _timingModule);
         _storage.Set(ProfitKey, ProfitModule);
         _storage.Set(PowerKey, PowerModule);
+        _storage.Set(HasPowerKey, _hasPower);
         return _storage;
+    }
+
+    /// <summary>A park that is loaded finds its windmills anew; that is no news.</summary>
+    private void OnPowerChanged()
+    {
+        if (PowerModule.IsProvided == _hasPower) return;
+        _hasPower = PowerModule.IsProvided;
+        Stats.BuildingPowerChanged(BuildingProperties, _hasPower);
     }
 }
 
 /// <summary>Is there to be looked at.</summary>
-public sealed class DecorationBuilding(
+public class DecorationBuilding(
     StorageDictionary storage, DecorationBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
     : Building(storage, properties, services, index, obtainSource)
 {

@@ -6,15 +6,14 @@ namespace Brambleholt.World;
 /// A building's income: stacks pile up, and a tap, or a finger that rests on the building, turns them into coins. Its pace and
 /// worth come from the building's level.
 /// </summary>
-public sealed class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, IStorable
+public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, IStorable
 {
     private const float HoldCollectDelay = 0.13f;
     private const float HoldCollectDragThreshold = 20f;
     private const string StackingProfitProcessKey = "StackingProfitProcess";
 
     private readonly StorageDictionary _storage;
-    private readonly RoutineRunner _routineRunner;
-    private readonly GameState _gameState;
+    private readonly GridTileDependencies _services;
     private readonly IReadOnlyList<IProfitLevelProperties> _levels;
     private int _level;
     private Vector2 _pressedDownPosition;
@@ -24,10 +23,10 @@ public sealed class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelM
     private bool _hasHandledPress;
 
     public ProfitBuildingModule(
-        StorageDictionary storage, IBaseTimeGroup timeGroup, RoutineRunner routineRunner, GameState gameState, IReadOnlyList<IProfitLevelProperties> levels)
+        StorageDictionary storage, IBaseTimeGroup timeGroup, GridTileDependencies services, IReadOnlyList<IProfitLevelProperties> levels)
     {
-        (_storage, _routineRunner, _gameState, _levels) = (storage, routineRunner, gameState, levels);
-        StackingProfitProcess = new StackingProfitProcess(storage.GetStorageDict(StackingProfitProcessKey), routineRunner, timeGroup);
+        (_storage, _services, _levels) = (storage, services, levels);
+        StackingProfitProcess = new StackingProfitProcess(storage.GetStorageDict(StackingProfitProcessKey), services.RoutineRunner, timeGroup);
         StackingProfitProcess.CurrentProfitChangedEvent += () => AvailableProfitChangedEvent?.Invoke();
     }
 
@@ -62,22 +61,24 @@ public sealed class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelM
 
     public bool TryCollectProfit(bool isCollectedAutomatically = false)
     {
+        var wasMaxed = IsFull;
         if (!StackingProfitProcess.TryCollectStacks(out var stacks)) return false;
         var profit = (ProfitPerStack * (decimal)stacks)!;
         if (profit.SumValues <= 0) return false;
-        _gameState.EarnCurrencies(
+        _services.GameState.EarnCurrencies(
             profit, CurrenciesEarnedReason.FacilityCollect, new FlyingCurrenciesData(this, PlayOneAudioClipAtATime: isCollectedAutomatically));
+        CountCollection(_services.GameStats.AllBuildingStats, profit, wasMaxed);
         ProfitCollectedEvent?.Invoke(profit, isCollectedAutomatically);
         return true;
     }
 
-    public bool OnPressDown(Vector2 pointerPosition)
+    public virtual bool OnPressDown(Vector2 pointerPosition)
     {
         _pressedDownPosition = pointerPosition;
         _didCollectWhileHeld = _didDrag = _hasHandledPress = false;
         if (!HasProfitStacks || _collectRoutine is not null) return true;
         _collectRoutine = CollectWhileHeld();
-        _routineRunner.StartRoutine(_collectRoutine);
+        _services.RoutineRunner.StartRoutine(_collectRoutine);
         return true;
     }
 
@@ -90,14 +91,14 @@ public sealed class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelM
     }
 
     /// <summary>A tap collects when the finger leaves; the tap that the same press becomes is then used up.</summary>
-    public bool OnPressUp()
+    public virtual bool OnPressUp()
     {
         StopCollecting();
         _hasHandledPress = _didCollectWhileHeld || (!_didDrag && TryCollectProfit());
         return _hasHandledPress || _didDrag;
     }
 
-    public bool OnPressed()
+    public virtual bool OnPressed()
     {
         var handled = _hasHandledPress || TryCollectProfit();
         _hasHandledPress = false;
@@ -119,6 +120,9 @@ public sealed class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelM
         return _storage;
     }
 
+    protected virtual void CountCollection(AllBuildingStats stats, Currencies profit, bool wasMaxed) =>
+        stats.CurrenciesCollected(profit, isStackable: CurrentLevelProperties.ProfitMaxStacks > 1);
+
     private IEnumerator CollectWhileHeld()
     {
         while (HasProfitStacks)
@@ -132,7 +136,7 @@ public sealed class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelM
 
     private void StopCollecting()
     {
-        if (_collectRoutine is not null) _routineRunner.StopRoutine(_collectRoutine);
+        if (_collectRoutine is not null) _services.RoutineRunner.StopRoutine(_collectRoutine);
         _collectRoutine = null;
     }
 }

@@ -58,8 +58,9 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
 
     public UpspeedableProcess? WorkerProcess { get; private set; }
 
-    /// <summary>Improving goes faster during some events.</summary>
-    public IBaseTimeGroup UpgradeTimeGroup => _services.Timing.GetEventTimeGroup(DeltaTimeType.VIPGame, EventTimeGroupType.FacilityUpgrade);
+    /// <summary>Shops are improved faster during some events.</summary>
+    public IBaseTimeGroup UpgradeTimeGroup => _services.Timing.GetEventTimeGroup(
+        DeltaTimeType.VIPGame, _building is FacilityBuilding ? EventTimeGroupType.FacilityUpgrade : null);
 
     public ILocalizedString StatusLocalization => Localization.Key("upgrading_verb");
 
@@ -138,6 +139,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         var reward = CurrentLevelProperties.UpgradeCompletionReward;
         Level++;
         _services.GameEventSequenceManager.LogBuildingUpgrade(_building.Area.Index, IslandId, instant);
+        _services.GameStats.AllBuildingStats.BuildingUpgraded(_building, Level);
         Earn(reward);
         SetState(UpgradeState.Idle);
         UpgradedEvent?.Invoke(Level);

@@ -70,6 +70,7 @@ public sealed partial class Island
     {
         var road = CreateRoad(index, roadLayers);
         AddGridTile(road);
+        _services.GameStats.AllBuildingStats.RoadAdded(road.RoadLayers.Count);
         RoadAddedEvent?.Invoke(road, IslandId);
         return road;
     }
@@ -151,6 +152,7 @@ public sealed partial class Island
         {
             _roads.Remove(road);
             RoadsGrid.RemoveRoad(road.Area.Index);
+            _services.GameStats.AllBuildingStats.RoadRemoved(road.RoadLayers.Count);
             RoadRemovedEvent?.Invoke(road, IslandId);
         }
         else if (gridObject is GridTile tile)

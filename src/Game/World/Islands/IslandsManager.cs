@@ -38,12 +38,8 @@ public sealed class IslandsManager : IStorable
         ZooName = storage.Get(ZooNameKey, DefaultZooName);
         var timing = new SuspendableTimingBuildingModule(storage.GetStorageDict(EntranceTimingKey));
         _zooEntrance = new ZooEntranceDependencies(
-            new ProfitBuildingModule(
-                storage.GetStorageDict(EntranceProfitKey),
-                timing.TimeGroup,
-                services.RoutineRunner,
-                services.GameState,
-                services.Properties.GameStateProperties.AllParkLevelProperties),
+            new ZooEntranceProfitBuildingModule(
+                storage.GetStorageDict(EntranceProfitKey), timing.TimeGroup, services, services.Properties.GameStateProperties.AllParkLevelProperties),
             timing);
         GridTileFactory = new GridTileFactory(services, _zooEntrance);
         WeatherSystemPerformanceListener = new PerformanceListener(storage.GetStorageDict(WeatherSystemPerformanceListenerKey), services.Timing);
@@ -90,7 +86,7 @@ public sealed class IslandsManager : IStorable
     /// <summary>Slow machines do without weather, on all islands.</summary>
     public PerformanceListener WeatherSystemPerformanceListener { get; }
 
-    public ProfitBuildingModule ZooEntranceProfitModule => _zooEntrance.LevelsProfitModule;
+    public ZooEntranceProfitBuildingModule ZooEntranceProfitModule => _zooEntrance.LevelsProfitModule;
 
     public int IslandsUnlocked => _islands.Count(island => island.IsUnlocked);
 

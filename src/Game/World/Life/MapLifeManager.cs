@@ -65,7 +65,7 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
         if (_mapLifeSpawnRoutines.Remove(type, out var routine)) routineRunner.StopRoutine(routine);
     }
 
-    private static bool IsDecoration(GridTile tile) => tile is DecorationBuilding or SpecialDecorationBuilding;
+    private static bool IsDecoration(GridTile tile) => tile is DecorationBuilding;
 
     /// <summary>Where the player begins; islands without a gate have their middle.</summary>
     private GridIndex FindGate() => island.FindBuilding<ZooEntranceBuilding>()?.Area.Index ?? new GridIndex(isometricGrid.Size.U / 2, isometricGrid.Size.V / 2);

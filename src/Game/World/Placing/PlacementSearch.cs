@@ -23,6 +23,7 @@ public sealed class PlacementSearch
     private readonly Island _island;
     private readonly BuildingProperties _building;
     private readonly PowerGeneratorBuilding[] _generators;
+    private readonly ZookeeperProviderBuilding[] _keepers;
     private readonly BuildConditions _wanted;
     private readonly BuildConditions[] _compromises;
     private readonly GridIndex[] _compromiseIndices;
@@ -32,10 +33,12 @@ public sealed class PlacementSearch
     {
         (_island, _building) = (island, building);
         _generators = [.. island.FindBuildings<PowerGeneratorBuilding>(generator => !generator.IsSuspended)];
+        _keepers = [.. island.FindBuildings<ZookeeperProviderBuilding>(hut => !hut.IsSuspended)];
         var road = building.CheckForRoad ? BuildConditions.RequiresRoad : BuildConditions.None;
         _wanted = road | building switch
         {
             FacilityBuildingProperties when _generators.Length > 0 => BuildConditions.RequiresPower,
+            HabitatBuildingProperties when _keepers.Length > 0 => BuildConditions.RequiresZookeeper,
             PowerGeneratorBuildingProperties when island.FindBuildings<INeedPower>().Any() => BuildConditions.GeneratesPower,
             ZookeeperProviderBuildingProperties when island.FindBuildings<INeedZookeeper>().Any() => BuildConditions.ProvidesZookeeper,
             _ => BuildConditions.None,
@@ -112,6 +115,7 @@ public sealed class PlacementSearch
         if ((conditions & BuildConditions.IncludeLockedExpansions) == 0 && !_island.IsAreaUnlocked(area)) return false;
         if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
         if ((conditions & BuildConditions.RequiresPower) != 0 && !Array.Exists(_generators, generator => generator.PowerGenerationBuildingModule.IsInRange(area))) return false;
+        if ((conditions & BuildConditions.RequiresZookeeper) != 0 && !Array.Exists(_keepers, hut => hut.ZookeeperProvisionBuildingModule.IsInRange(area))) return false;
         if ((conditions & BuildConditions.GeneratesPower) != 0 && !Reaches<INeedPower>(area)) return false;
         if ((conditions & BuildConditions.ProvidesZookeeper) != 0 && !Reaches<INeedZookeeper>(area)) return false;
         foreach (var tile in area.Indices)

@@ -20,6 +20,7 @@ public sealed class WarehouseBuildingBuilderRequest(WarehouseManager warehouseMa
     public override void OnBuildingBuilt(Building building)
     {
         if (_slot is null) return;
+        if (_slot.Building == building) building.PlacedFromWarehouse();
         warehouseManager.RemoveSlot(_slot);
         _slot = warehouseManager.FindBuilding(BuildingProperties.BaseKey);
     }

@@ -23,7 +23,7 @@ public sealed class CommercialBuildingProperties(IPropertyDictionary properties,
     public override BuildingType BuildingType => BuildingType.Commercial;
 }
 
-public sealed class DecorationBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+public class DecorationBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
     : BuildingProperties(properties, multiplierProperties)
 {
     public const string PropertiesTypeKey = "decoration";

@@ -77,15 +77,13 @@ public sealed class WaterStorageBuildingProperties(IPropertyDictionary propertie
 
 /// <summary>A decoration that wants care.</summary>
 public sealed class SpecialDecorationBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
-    : BuildingProperties(properties, multiplierProperties)
+    : DecorationBuildingProperties(properties, multiplierProperties)
 {
-    public const string PropertiesTypeKey = "specialDecoration";
+    public new const string PropertiesTypeKey = "specialDecoration";
 
     public double DeteriorationIntervalSeconds { get; } = properties.GetProperty<double>("deteriorationIntervalSeconds");
 
     public Currency RestoreReward { get; } = properties.GetProperty<Currency>("restoreReward");
 
     public override BuildingType BuildingType => BuildingType.SpecialDecoration;
-
-    public override bool ShowBuildingPopup => false;
 }

@@ -56,6 +56,7 @@ public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBu
             || !_services.GameState.SpendCurrencies(DefaultWaterCost, CurrenciesSpentReason.WaterMode)) return false;
         _services.GameState.EarnCurrencies(_properties.RestoreReward, CurrenciesEarnedReason.WaterFlowers, new FlyingCurrenciesData(this));
         RewardReceivedEvent?.Invoke(_properties.RestoreReward);
+        _services.GameStats.AllBuildingStats.RestoredSpecialDecoration();
         SetState(SpecialDecorationState.Restored);
         _deteriorationTime = _timeGroup.GetTime() + _properties.DeteriorationIntervalSeconds;
         StartCountdown();

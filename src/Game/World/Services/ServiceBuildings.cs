@@ -72,7 +72,7 @@ public sealed class TrashCanBuilding : UpgradableBuilding
     {
         _storage = storage;
         AddModule(TrashCollectorModule = new TrashCollectorBuildingModule(
-            storage.GetStorageDict(TrashCollectorKey), properties.LevelPropertiesList, services.GameState));
+            storage.GetStorageDict(TrashCollectorKey), properties.LevelPropertiesList, services));
     }
 
     public TrashCollectorBuildingModule TrashCollectorModule { get; }
@@ -86,7 +86,7 @@ public sealed class TrashCanBuilding : UpgradableBuilding
 }
 
 /// <summary>A flower bed: beautiful as long as somebody waters it.</summary>
-public sealed class SpecialDecorationBuilding : Building
+public sealed class SpecialDecorationBuilding : DecorationBuilding
 {
     private const string TimingKey = "SuspendableTimingModule";
     private const string DeteriorationKey = "DeteriorationModule";

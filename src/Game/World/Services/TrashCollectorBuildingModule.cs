@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>Catches the litter that guests drop near it. A full bin pays whoever empties it.</summary>
-public sealed class TrashCollectorBuildingModule(StorageDictionary storage, IReadOnlyList<TrashCanBuildingLevelProperties> levels, GameState gameState)
+public sealed class TrashCollectorBuildingModule(StorageDictionary storage, IReadOnlyList<TrashCanBuildingLevelProperties> levels, GridTileDependencies services)
     : IBuildingInputModule, IBuildingSuspendableModule, IBuildingLevelModule, IBuildingAreaModule, IStorable
 {
     private const string TrashCollectedCountKey = "TrashCollectedCount";
@@ -71,8 +71,10 @@ public sealed class TrashCollectorBuildingModule(StorageDictionary storage, IRea
     {
         if (!IsFull) return false;
         var reward = Reward;
-        gameState.EarnCurrencies(reward, CurrenciesEarnedReason.TrashCan, new FlyingCurrenciesData(this));
+        services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.TrashCan, new FlyingCurrenciesData(this));
         TrashCollected = 0;
+        services.GameStats.AllBuildingStats.TrashCanEmptied();
+        services.GameStats.IslandsStats.ParkCleaned();
         RewardCollectedEvent?.Invoke(reward);
         return true;
     }

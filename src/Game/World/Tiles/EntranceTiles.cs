@@ -15,10 +15,24 @@ public sealed class ZooEntranceBuilding : GridTile, IUnsavedGridObject
         AddModule(new ZooEntrancePopupBuildingModule(this, services.PopupManager));
     }
 
-    public ProfitBuildingModule LevelsProfitModule { get; }
+    public ZooEntranceProfitBuildingModule LevelsProfitModule { get; }
 }
 
-/// <summary>A tap on a gate with an empty till shows how the park is doing.</summary>
+/// <summary>The gate's till. The sign over it empties it; the gate itself tells how the park is doing.</summary>
+public sealed class ZooEntranceProfitBuildingModule(
+    StorageDictionary storage, IBaseTimeGroup timeGroup, GridTileDependencies services, IReadOnlyList<IProfitLevelProperties> levels)
+    : ProfitBuildingModule(storage, timeGroup, services, levels)
+{
+    public override bool OnPressDown(Vector2 pointerPosition) => false;
+
+    public override bool OnPressUp() => false;
+
+    public override bool OnPressed() => false;
+
+    protected override void CountCollection(AllBuildingStats stats, Currencies profit, bool wasMaxed) => stats.EntranceProfitCollected(wasMaxed);
+}
+
+/// <summary>A tap on the gate shows how the park is doing.</summary>
 public sealed class ZooEntrancePopupBuildingModule(ZooEntranceBuilding building, PopupManager popupManager) : IBuildingInputModule
 {
     public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;

@@ -123,7 +123,7 @@ public sealed partial class GuestWalker
 
         int Quota(float share) => (int)MathF.Round(land * share);
 
-        static bool IsDecoration(Building building) => building is DecorationBuilding or SpecialDecorationBuilding;
+        static bool IsDecoration(Building building) => building is DecorationBuilding;
     }
 
     private void UpdateEmotion(WalkerEmotionProperties properties, WalkerEmotionAngryProblem? problem)

@@ -1,0 +1,184 @@
+namespace Brambleholt.Statistics;
+
+/// <summary>
+/// Everything that a player does with buildings and roads, on all islands together. Buildings report it themselves; what stands
+/// in the park now is counted beside what was ever done.
+/// </summary>
+public sealed class AllBuildingStats : BaseStats
+{
+    /// <summary>As many as any building has.</summary>
+    private const int HighestCountedLevel = 8;
+
+    private static readonly (CurrencyType Type, string Key)[] Collected =
+        [(CurrencyType.Cash, "NumberOfTimesCashProfitCollected"), (CurrencyType.Appeal, "NumberOfTimesAppealCollected")];
+
+    private readonly Dictionary<string, TrackedIntProperty> _counts = [];
+    private readonly TrackedDictionaryIntProperty _buildCount;
+    private readonly TrackedDictionaryIntProperty _moveCount;
+    private readonly TrackedDictionaryIntProperty _connectedToRoadCount;
+    private readonly TrackedDictionaryIntProperty _providedWithPowerCount;
+    private readonly Upgrades _upgrades;
+    private readonly Upgrades _activeUpgrades;
+
+    public AllBuildingStats(StorageDictionary storage) : base(storage)
+    {
+        BuildingStats = Part("BuildingStats", node => new BuildingKindStats(node));
+        FacilityBuildingStats = Part("FacilityBuildingStats", node => new FacilityBuildingStats(node));
+        DecorationBuildingStats = Part("DecorationBuildingStats", node => new DecorationBuildingStats(node));
+        foreach (var key in (ReadOnlySpan<string>)
+        [
+            nameof(NumberOfRoadsBuilt), .. Collected.Select(collected => collected.Key), nameof(NumberOfTimesTrashCanEmptied),
+            nameof(NumberOfTimesSpecialDecorationsRestored), nameof(NumberOfTimesEntranceProfitCollected), nameof(NumberOfTimesEntranceMaxProfitCollected),
+        ])
+        {
+            _counts[key] = Count(key);
+        }
+
+        _buildCount = Counts("BuildCountPerBuilding");
+        _moveCount = Counts("MoveCountPerBuilding");
+        _connectedToRoadCount = Counts("ConnectedToRoadCountPerBuilding");
+        _providedWithPowerCount = Counts("ProvidedWithPowerCountPerBuilding");
+        _upgrades = new Upgrades(Counts, "UpgradeCountPerBuilding", "BuildCountUpgradeLevel");
+        _activeUpgrades = new Upgrades(Counts, "ActiveUpgradeCountPerBuilding", "ActiveBuildCountUpgradeLevel");
+    }
+
+    /// <summary>Of all buildings.</summary>
+    public BuildingKindStats BuildingStats { get; }
+
+    public FacilityBuildingStats FacilityBuildingStats { get; }
+
+    public DecorationBuildingStats DecorationBuildingStats { get; }
+
+    /// <summary>Less those that were taken away again.</summary>
+    public TrackedPropertyReadOnly<int> NumberOfRoadsBuilt => _counts[nameof(NumberOfRoadsBuilt)];
+
+    /// <summary>Coins, from tills that hold more than one stack.</summary>
+    public TrackedPropertyReadOnly<int> NumberOfTimesCashProfitCollected => _counts[nameof(NumberOfTimesCashProfitCollected)];
+
+    public TrackedPropertyReadOnly<int> NumberOfTimesAppealCollected => _counts[nameof(NumberOfTimesAppealCollected)];
+
+    public TrackedPropertyReadOnly<int> NumberOfTimesTrashCanEmptied => _counts[nameof(NumberOfTimesTrashCanEmptied)];
+
+    public TrackedPropertyReadOnly<int> NumberOfTimesSpecialDecorationsRestored => _counts[nameof(NumberOfTimesSpecialDecorationsRestored)];
+
+    public TrackedPropertyReadOnly<int> NumberOfTimesEntranceProfitCollected => _counts[nameof(NumberOfTimesEntranceProfitCollected)];
+
+    public TrackedPropertyReadOnly<int> NumberOfTimesEntranceMaxProfitCollected => _counts[nameof(NumberOfTimesEntranceMaxProfitCollected)];
+
+    /// <summary>Standing in the park now.</summary>
+    public TrackedPropertyReadOnly<int> GetBuildingCountProperty(string baseKey) => _buildCount.GetValue(baseKey);
+
+    public TrackedPropertyReadOnly<int> GetMoveCountPerBuilding(string baseKey) => _moveCount.GetValue(baseKey);
+
+    public TrackedPropertyReadOnly<int> GetBuildingConnectedToRoadCountProperty(string baseKey) => _connectedToRoadCount.GetValue(baseKey);
+
+    public TrackedPropertyReadOnly<int> GetBuildingProvidedWithPowerCountPropertyBaseKey(string baseKey) => _providedWithPowerCount.GetValue(OfKey(baseKey));
+
+    public TrackedPropertyReadOnly<int> GetUpgradeCountPerBuildingBaseKey(string baseKey) => _upgrades.Total.GetValue(Identify(OfKey(baseKey)));
+
+    public TrackedPropertyReadOnly<int> GetActiveUpgradeCountPerBuildingBaseKey(string baseKey) => _activeUpgrades.Total.GetValue(Identify(OfKey(baseKey)));
+
+    /// <summary>Buildings of the type's group that ever reached a level, from 1 on.</summary>
+    public TrackedPropertyReadOnly<int> GetBuildingTypeCountPerUpgradeLevel(BuildingType buildingType, int upgradeLevel) =>
+        _upgrades.ByLevel[upgradeLevel - 1].GetValue(OfType(buildingType));
+
+    /// <summary>Those that stand in the park now.</summary>
+    public TrackedPropertyReadOnly<int> GetActiveBuildingTypeCountPerUpgradeLevel(BuildingType buildingType, int upgradeLevel) =>
+        _activeUpgrades.ByLevel[upgradeLevel - 1].GetValue(OfType(buildingType));
+
+    public void HandleNewBuilding(Building building)
+    {
+        BuildingStats.HandleNewBuildingBuilt(building);
+        FindKind(building)?.HandleNewBuildingBuilt(building);
+        HandleActiveBuilding(building, 1);
+    }
+
+    public void HandleWarehouseBuilding(Building building) => HandleActiveBuilding(building, 1);
+
+    public void BuildingRemoved(Building building) => HandleActiveBuilding(building, -1);
+
+    public void BuildingMoved(Building building) => _moveCount.GetValue(building.BaseKey).Increment(1);
+
+    public void BuildingRoadConnectionChanged(string baseKey, bool isConnected) => _connectedToRoadCount.GetValue(baseKey).Increment(isConnected ? 1 : -1);
+
+    public void BuildingPowerChanged(BuildingProperties properties, bool hasPower)
+    {
+        _providedWithPowerCount.GetValue(OfKey(properties.BaseKey)).Increment(hasPower ? 1 : -1);
+        _providedWithPowerCount.GetValue(OfText(properties.StringReference)).Increment(hasPower ? 1 : -1);
+    }
+
+    public void BuildingUpgraded(Building building, int level)
+    {
+        FacilityBuildingStats.HandleBuildingUpgraded(building);
+        _upgrades.Add(building.BuildingProperties, level, 1);
+        _activeUpgrades.Add(building.BuildingProperties, level, 1);
+    }
+
+    public void RoadAdded(int layers) => _counts[nameof(NumberOfRoadsBuilt)].Increment(layers);
+
+    public void RoadRemoved(int layers) => _counts[nameof(NumberOfRoadsBuilt)].Decrement(layers);
+
+    /// <param name="isStackable">Each coin counts; else each time does.</param>
+    public void CurrenciesCollected(Currencies currencies, bool isStackable)
+    {
+        foreach (var (type, key) in Collected)
+        {
+            var amount = currencies.GetValue(type);
+            if (amount > 0) _counts[key].Increment(isStackable ? (int)Math.Min(amount, int.MaxValue) : 1);
+        }
+    }
+
+    public void TrashCanEmptied() => _counts[nameof(NumberOfTimesTrashCanEmptied)].Increment(1);
+
+    public void RestoredSpecialDecoration() => _counts[nameof(NumberOfTimesSpecialDecorationsRestored)].Increment(1);
+
+    public void EntranceProfitCollected(bool wasMaxed)
+    {
+        _counts[nameof(NumberOfTimesEntranceProfitCollected)].Increment(1);
+        if (wasMaxed) _counts[nameof(NumberOfTimesEntranceMaxProfitCollected)].Increment(1);
+    }
+
+    private static string OfKey(string baseKey) => $"baseKey_{baseKey}";
+
+    private static string OfText(string stringReference) => $"stringReference_{stringReference}";
+
+    private static string Identify(string identifier) => $"identifier_{identifier}";
+
+    /// <summary>Shops have two names as a group.</summary>
+    private static string OfType(BuildingType type) =>
+        type.ToBuildingTypeGroup() is var group && group == BuildingType.Commercial ? "type_Commercial" : $"type_{group}";
+
+    private BuildingKindStats? FindKind(Building building) => building switch
+    {
+        UpgradableBuilding => FacilityBuildingStats,
+        DecorationBuilding => DecorationBuildingStats,
+        _ => null,
+    };
+
+    private void HandleActiveBuilding(Building building, int delta)
+    {
+        BuildingStats.HandleActiveBuilding(building, delta);
+        FindKind(building)?.HandleActiveBuilding(building, delta);
+        _buildCount.GetValue(building.BaseKey).Increment(delta);
+        for (var level = 1; level <= building.Level; level++) _activeUpgrades.Add(building.BuildingProperties, level, delta);
+    }
+
+    /// <summary>Upgrades of each building, each name and each group: all of them, and those to a single level.</summary>
+    private sealed class Upgrades(Func<string, TrackedDictionaryIntProperty> count, string key, string levelKey)
+    {
+        public TrackedDictionaryIntProperty Total { get; } = count(key);
+
+        public TrackedDictionaryIntProperty[] ByLevel { get; } =
+            [.. Enumerable.Range(1, HighestCountedLevel).Select(level => count(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{levelKey}{level}")))];
+
+        public void Add(BuildingProperties properties, int level, int delta)
+        {
+            ReadOnlySpan<string> identifiers = [Identify(OfKey(properties.BaseKey)), Identify(OfText(properties.StringReference)), OfType(properties.BuildingType)];
+            foreach (var identifier in identifiers)
+            {
+                Total.GetValue(identifier).Increment(delta);
+                if (level <= HighestCountedLevel) ByLevel[level - 1].GetValue(identifier).Increment(delta);
+            }
+        }
+    }
+}

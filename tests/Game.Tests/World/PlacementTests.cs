@@ -1,0 +1,91 @@
+namespace Brambleholt.Tests.World;
+
+public sealed class PlacementTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public PlacementTests() => _park.Earn(CurrencyType.Cash, 1_000_000);
+
+    private Island Island => _park.Island;
+
+    private BuildingBuilder Builder => Island.BuildingBuilder;
+
+    public void Dispose() => _park.Dispose();
+
+    [Theory]
+    [InlineData("on a road")]
+    [InlineData("on another building")]
+    [InlineData("on land that isn't bought")]
+    [InlineData("in the water")]
+    [InlineData("half outside the island")]
+    public void A_building_cannot_stand(string where)
+    {
+        var other = _park.Open<FacilityBuilding>("lemonadeStand");
+        var water = Enumerable.Range(0, Island.IsometricGrid.Size.U).Select(u => new GridIndex(u, 1)).First(tile => Island.IslandSetup[tile] == SurfaceType.Water);
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        Builder.StartBuilding(Request("windmill"), Island.Roads[0].Area.Index, moveCameraToTarget: false);
+        var place = Builder.BuildingPreview!.Area.Index;
+        Builder.BuildingPreview.MoveTo(where switch
+        {
+            "on a road" => Island.Roads[0].Area.Index,
+            "on another building" => other.Area.Index,
+            "on land that isn't bought" => Island.ExpansionManager.BlocksForSale.First(block => block.AvailableIndices.Count == 64).Area.Index,
+            "in the water" => water,
+            _ => new GridIndex(0, 0),
+        });
+        var answer = new List<Building?>();
+        Builder.FinishProcess(answer.Add);
+        Assert.Equal((null, BuilderMode.Building, cash), (Assert.Single(answer), Builder.Mode, _park.Balance.GetValue(CurrencyType.Cash)));
+
+        // The player carries it on, and pays when it fits.
+        Builder.BuildingPreview.MoveTo(place);
+        Builder.FinishProcess(answer.Add);
+        Assert.Equal((BuilderMode.Idle, cash - answer[1]!.BuildingProperties.GetConstructionCost(0).Value), (Builder.Mode, _park.Balance.GetValue(CurrencyType.Cash)));
+    }
+
+    [Fact]
+    public void Whoever_needs_help_is_shown_a_place_where_it_reaches()
+    {
+        var hut = _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        var windmill = _park.Open<PowerGeneratorBuilding>("windmill");
+        Builder.StartBuilding(Request("savannaMeadow"), hut.Area.Index, moveCameraToTarget: false);
+        Assert.True(hut.ZookeeperProvisionBuildingModule.IsInRange(Builder.BuildingPreview!.Area));
+        Builder.CancelProcess();
+        Builder.StartBuilding(Request("lemonadeStand"), windmill.Area.Index, moveCameraToTarget: false);
+        Assert.True(windmill.PowerGenerationBuildingModule.IsInRange(Builder.BuildingPreview!.Area));
+    }
+
+    [Fact]
+    public void Trees_are_planted_one_after_another_until_the_player_has_enough()
+    {
+        Builder.StartBuilding(Request("appleTree"), Island.Roads[0].Area.Index, moveCameraToTarget: false);
+        for (var i = 0; i < 3; i++) Builder.FinishProcess();
+        Assert.Equal(BuilderMode.Building, Builder.Mode);
+        Builder.CancelProcess();
+        Assert.Equal(3, Island.FindBuildings<DecorationBuilding>(tree => tree.IsActive).Count());
+    }
+
+    [Fact]
+    public void Carrying_a_building_costs_nothing_and_giving_up_leaves_it_where_it_was()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var (cash, from) = (_park.Balance.GetValue(CurrencyType.Cash), stand.Area.Index);
+        var to = new PlacementSearch(Island, stand.BuildingProperties).Find(from + new GridIndex(0, -8));
+        Builder.StartMoving(new MoveBuildingBuilderRequest(stand), moveCameraToTarget: false);
+        Builder.BuildingPreview!.MoveTo(to);
+        Builder.CancelProcess();
+        Assert.Equal(from, stand.Area.Index);
+
+        Builder.StartMoving(new MoveBuildingBuilderRequest(stand), moveCameraToTarget: false);
+        Builder.BuildingPreview!.MoveTo(to);
+        Builder.FlipPreviewBuilding();
+        Builder.FinishProcess();
+        Assert.Equal((to, true, BuilderMode.Idle, cash), (stand.Area.Index, stand.IsFlipped, Builder.Mode, _park.Balance.GetValue(CurrencyType.Cash)));
+    }
+
+    private ShopBuildingBuilderRequest Request(string baseKey)
+    {
+        var kind = _park.Kind<BuildingProperties>(baseKey);
+        return new ShopBuildingBuilderRequest(kind, _park.Game.BuildingsManager.GetConstructionCost(kind), kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase);
+    }
+}

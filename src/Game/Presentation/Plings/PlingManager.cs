@@ -46,7 +46,9 @@ public abstract class PlingManager : Component
 
         if (plings.Count == 0) return;
         if (sound is { } clip) AudioManager.PlayClip(clip);
-        Run(ShowInTurn(plings));
+        // A single one rises also from something that is still on its way to its place.
+        if (plings.Count == 1) plings[0].Show();
+        else Run(ShowInTurn(plings));
     }
 
     public T CreatePling<T>(Template<T> template, Node parent, Vector3 offset) where T : Pling

@@ -106,5 +106,8 @@ public static partial class EnumExtensions
     public static GridObjectDirection GetFlipped(this GridObjectDirection direction) =>
         Enum.IsDefined(direction) ? GridObjectDirection.SouthEast - (int)direction : GridObjectDirection.SouthEast;
 
+    /// <summary>The degrees by which a figure turns to look there.</summary>
+    public static int ToTurn(this GridObjectDirection direction) => (4 - (int)direction) % 4 * 90;
+
     private static ILocalizedString Plural(string key, bool plural) => PluralKey(key, plural ? 2 : 1);
 }

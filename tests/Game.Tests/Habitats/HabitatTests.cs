@@ -103,7 +103,11 @@ public sealed class HabitatTests : IDisposable
         builder.Preview!.MoveTo(new GridIndex(0, 0));
         Assert.False(builder.CanPlace(out _, out _));
         builder.Preview.MoveTo(home.ToIslandIndex(new GridIndex(1, 4)));
+        for (var i = 0; i < 4; i++) builder.Preview.Flip();
+        Assert.Equal(GridObjectDirection.SouthWest, ((AnimalGridObjectPreview)builder.Preview).LookDirection);
         builder.FinishProcess();
+        // In a home that is turned itself, so that it is still seen to look there.
+        Assert.Equal(GridObjectDirection.SouthEast, ((Animal)animal).LookDirection);
         Assert.Equal((home, new GridIndex(1, 4)), (animal.AssignedBuilding, animal.Area.Index));
         Assert.Null(old.CurrentSpecies);
         Assert.Same(animal, home.Grid.FindGridObject(new GridIndex(1, 4)));

@@ -27,7 +27,7 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         (Mode, _request) = (request is MoveHabitatObjectBuilderRequest ? BuilderMode.Moving : BuilderMode.Building, request);
         var (properties, gridObject) = (request.HabitatGridObjectProperties, request.HabitatGridObject);
         var area = gridObject?.AssignedBuilding is { } home ? home.ToIslandArea(gridObject.Area) : new GridArea(FindOpenIndex(request, hintIndex), properties.Size);
-        Preview = new HabitatGridObjectPreview(request, area, isFlipped: false);
+        Preview = HabitatGridObjectPreview.Create(request, area);
         StartBuildingEvent?.Invoke(Preview, moveCameraToTarget);
     }
 
@@ -112,11 +112,18 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         habitat.AddHabitatObject(gridObject);
     }
 
+    /// <summary>It goes on looking to where it was turned, whichever way its home is turned.</summary>
     private static void ApplyFlip(HabitatBaseObject gridObject, HabitatGridObjectPreview preview, HabitatBuilding habitat)
     {
-        var isFlipped = preview.IsFlipped != habitat.IsFlipped;
-        if (gridObject is HabitatObject habitatObject) habitatObject.Flip(isFlipped);
-        else if (gridObject is Animal animal) animal.Look(isFlipped ? GridObjectDirection.SouthEast : GridObjectDirection.SouthWest);
+        switch (gridObject, preview)
+        {
+            case (Animal animal, AnimalGridObjectPreview { LookDirection: var direction }):
+                animal.Look(habitat.IsFlipped ? direction.GetFlipped() : direction);
+                break;
+            case (HabitatObject habitatObject, HabitatObjectPreview { IsFlipped: var isFlipped }):
+                habitatObject.Flip(isFlipped != habitat.IsFlipped);
+                break;
+        }
     }
 
     private void Complete(HabitatObjectBuilderRequest request, HabitatGridObjectPreview preview, HabitatBaseObject gridObject, HabitatBuilding habitat)

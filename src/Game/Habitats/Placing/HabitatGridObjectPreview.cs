@@ -1,7 +1,7 @@
 namespace Brambleholt.Habitats;
 
 /// <summary>Stands in for an animal or a thing while the player looks for its place. Its area is counted on the island.</summary>
-public sealed class HabitatGridObjectPreview(HabitatObjectBuilderRequest request, GridArea area, bool isFlipped)
+public abstract class HabitatGridObjectPreview(HabitatObjectBuilderRequest request, GridArea area)
 {
     public event Action<HabitatGridObjectPreview>? MovedEvent;
 
@@ -9,13 +9,20 @@ public sealed class HabitatGridObjectPreview(HabitatObjectBuilderRequest request
 
     public HabitatGridObjectProperties HabitatGridObjectProperties => request.HabitatGridObjectProperties;
 
-    public HabitatBaseObject? HabitatGridObject => request.HabitatGridObject;
+    /// <summary>The one that is moved; null for a new one.</summary>
+    public HabitatBaseObject? OriginalHabitatGridObject => request.HabitatGridObject;
 
-    public BuildingAnimationSource Source => request.Source;
+    /// <summary>Where the moved one lived until now.</summary>
+    public HabitatBuilding? OriginalHabitatBuilding { get; } = request.HabitatGridObject?.AssignedBuilding;
+
+    public BuildingAnimationSource BuildingSource => request.Source;
 
     public GridArea Area { get; private set; } = area;
 
-    public bool IsFlipped { get; private set; } = isFlipped;
+    public static HabitatGridObjectPreview Create(HabitatObjectBuilderRequest request, GridArea area) =>
+        request.HabitatGridObjectProperties is AnimalProperties animal
+            ? new AnimalGridObjectPreview(request, animal, area)
+            : new HabitatObjectPreview(request, area);
 
     public void MoveTo(GridIndex index)
     {
@@ -24,9 +31,42 @@ public sealed class HabitatGridObjectPreview(HabitatObjectBuilderRequest request
         MovedEvent?.Invoke(this);
     }
 
-    public void Flip()
+    public abstract void Flip();
+
+    protected void FireFlippedEvent() => FlippedEvent?.Invoke(this);
+}
+
+public sealed class AnimalGridObjectPreview : HabitatGridObjectPreview
+{
+    public AnimalGridObjectPreview(HabitatObjectBuilderRequest request, AnimalProperties properties, GridArea area)
+        : base(request, area) =>
+        LookDirection = request.HabitatGridObject is not Animal animal
+            ? properties.Gender == AnimalGender.Female ? GridObjectDirection.SouthEast : GridObjectDirection.SouthWest
+            : animal.AssignedBuilding is { IsFlipped: true } ? animal.LookDirection.GetFlipped() : animal.LookDirection;
+
+    /// <summary>As it is seen on the island.</summary>
+    public GridObjectDirection LookDirection { get; private set; }
+
+    /// <summary>A quarter of a turn.</summary>
+    public override void Flip()
+    {
+        LookDirection = (GridObjectDirection)(((int)LookDirection + 3) % 4);
+        FireFlippedEvent();
+    }
+}
+
+public sealed class HabitatObjectPreview : HabitatGridObjectPreview
+{
+    public HabitatObjectPreview(HabitatObjectBuilderRequest request, GridArea area)
+        : base(request, area) =>
+        IsFlipped = request.HabitatGridObject is HabitatObject moved && moved.IsFlipped != (moved.AssignedBuilding?.IsFlipped ?? false);
+
+    /// <summary>As it is seen on the island.</summary>
+    public bool IsFlipped { get; private set; }
+
+    public override void Flip()
     {
         IsFlipped = !IsFlipped;
-        FlippedEvent?.Invoke(this);
+        FireFlippedEvent();
     }
 }

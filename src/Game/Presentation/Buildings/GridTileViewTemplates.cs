@@ -42,6 +42,7 @@ public static class GridTileViewTemplates
                 Collider = AddCollider(node, tile.Area.Size, picture),
                 ProfitBuildingModuleView = AddProfitView(node, picture),
                 ZookeepersBuildingModuleView = node.Add<ZookeepersBuildingModuleView>(),
+                HabitatGridColorManager = node.Add<HabitatGridColorManager>(),
             },
             TrashCanBuilding => new TrashCanBuildingView
             {
@@ -136,15 +137,16 @@ public static class GridTileViewTemplates
         return source;
     }
 
+    public static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture) =>
+        AddCollider(node, size, picture, picture.Sprite!.Size.Y * (1f - picture.Sprite.Pivot.Y) * TouchedHeight);
+
     /// <summary>The tiles that it stands on, drawn up to its height.</summary>
-    public static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture)
+    /// <param name="height">Above the middle of the tiles.</param>
+    public static PolygonShape AddCollider(Node node, GridSize size, Drawn picture, float height)
     {
-        var sprite = picture.Sprite!;
-        var middle = picture.Node.LocalPosition;
-        var (left, right) = (Corner(0, size.V), Corner(size.U, 0));
-        var height = Math.Max(0f, middle.Y + sprite.Size.Y * (1f - sprite.Pivot.Y) * TouchedHeight - Corner(size.U, size.V).Y);
-        var up = new Vector2(0f, height);
-        var shape = new PolygonShape { DrawnWith = picture, Paths = [[Vector2.Zero, right, right + up, Corner(size.U, size.V) + up, left + up, left]] };
+        var (left, right, far) = (Corner(0, size.V), Corner(size.U, 0), Corner(size.U, size.V));
+        var up = new Vector2(0f, Math.Max(0f, picture.Node.LocalPosition.Y + height - far.Y));
+        var shape = new PolygonShape { DrawnWith = picture, Paths = [[Vector2.Zero, right, right + up, far + up, left + up, left]] };
         node.Add(shape);
         return shape;
     }

@@ -16,7 +16,7 @@ public static class TileLayers
     {
         var layers = new Node("Layers");
         view.Add(layers);
-        var middle = GridGeometry.ToPosition(new GridArea(0, 0, size.U, size.V).Center) - GridGeometry.ToPosition(GridPoint.Zero);
+        var middle = GridGeometry.GetMiddle(size);
         var still = Sprites.Has(spriteName + StillSuffix) ? spriteName + StillSuffix : spriteName;
         var main = Add(layers, still, middle, SortingLayer.GridObjects);
         var others = new List<GridObjectRenderer>();

@@ -12,6 +12,8 @@ public sealed class HabitatBuildingView : BuildingView
 
     public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
 
+    public required HabitatGridColorManager HabitatGridColorManager { get; init; }
+
     public required ZookeepersBuildingModuleView ZookeepersBuildingModuleView { get; init; }
 
     public override Color UnderlayColor => new(0.3f, 0.7f, 0.3f, 0.7f);
@@ -22,6 +24,7 @@ public sealed class HabitatBuildingView : BuildingView
         base.Initialize(gridTile, dependencies);
         ProfitBuildingModuleView.Initialize(_habitat.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
         ZookeepersBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);
+        HabitatGridColorManager.Initialize(_habitat, _habitat.Island!.HabitatGridObjectBuilder);
         foreach (var gridObject in _habitat.Grid.AllGridObjects) Show(gridObject);
         _habitat.GridObjectAddedEvent += Show;
         _habitat.GridObjectRemovedEvent += Remove;
@@ -31,11 +34,19 @@ public sealed class HabitatBuildingView : BuildingView
         UpdateNeeds();
     }
 
+    /// <summary>While a preview stands for it.</summary>
+    public void SetObjectHidden(HabitatBaseObject gridObject, bool hidden)
+    {
+        if (_contents.TryGetValue(gridObject, out var view)) view.SetHidden(hidden);
+    }
+
     /// <summary>Its ground lies below everybody who stands on it, so it is drawn before its farthest tile.</summary>
     public override void UpdatePosition(GridIndex index, GridSize size)
     {
         base.UpdatePosition(index, size);
-        OnSortingOrderChanged(GetSortingOrder(new GridPoint(index.U - size.U + 1, index.V - size.V + 1), GridSize.One) - 1);
+        var order = GetSortingOrder(new GridPoint(index.U - size.U + 1, index.V - size.V + 1), GridSize.One) - 2;
+        OnSortingOrderChanged(order);
+        HabitatGridColorManager.UpdateSortingOrder(order + 1);
         foreach (var content in _contents.Values) content.UpdatePosition();
     }
 

@@ -8,7 +8,7 @@ namespace Brambleholt.Presentation;
 /// </summary>
 public sealed class HabitatObjectView : Component
 {
-    private const string Crate = "habitatObject/crate";
+    public const string Crate = "habitatObject/crate";
     private const float OpeningSeconds = 0.45f;
 
     /// <summary>What happy animals do, the usual more often.</summary>
@@ -107,10 +107,9 @@ public sealed class HabitatObjectView : Component
             _figure = new FigureView { SortingLayer = SortingLayer.GridObjects };
             _figure.Player.Figure = Figures.Find(animal.Properties.PictureName);
             _figure.Player.LoopPointReached += ChooseClip;
-            var middle = GridGeometry.ToPosition(new GridArea(0, 0, animal.Area.Size.U, animal.Area.Size.V).Center) - GridGeometry.ToPosition(GridPoint.Zero);
-            _body.Add(new Node("Animal", _figure) { LocalPosition = middle });
+            _body.Add(new Node("Animal", _figure) { LocalPosition = GridGeometry.GetMiddle(animal.Area.Size) });
             ChooseClip();
-            _figure.Player.Turn = 90 * Rng.Range(0, 2);
+            _figure.Player.Turn = (_habitat.IsFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
         }
         else
         {

@@ -29,6 +29,7 @@ public sealed class IslandView : Component
             IsometricGridView = new IslandIsometricGridView(),
             RoadBuilderView = new RoadBuilderView(),
             BuildingBuilderView = new BuildingBuilderView(),
+            HabitatObjectBuilderView = new HabitatObjectBuilderView(),
             ExpansionManagerView = new ExpansionManagerView(),
             RoadAgentManagerView = new RoadAgentManagerView(),
             MapLifeManagerView = new MapLifeManagerView(),
@@ -40,7 +41,9 @@ public sealed class IslandView : Component
         {
             new Node("Camera", camera) { new Node("Weather", view.WeatherManagerView) },
             new Node("Colors", view.GridOverlay, view.GridColorManager),
-            new Node("Grid", view.IsometricGridView, view.BuildingBuilderView, view.ExpansionManagerView, view.RoadAgentManagerView, view.MapLifeManagerView),
+            new Node(
+                "Grid", view.IsometricGridView, view.BuildingBuilderView, view.HabitatObjectBuilderView, view.ExpansionManagerView, view.RoadAgentManagerView,
+                view.MapLifeManagerView),
             new Node("Overlays", canvas, sorter, view.OverlayManager) { LocalScale = new Vector3(OverlayScale, OverlayScale, 1f) },
         };
         return view;
@@ -61,6 +64,8 @@ public sealed class IslandView : Component
     public required RoadBuilderView RoadBuilderView { get; init; }
 
     public required BuildingBuilderView BuildingBuilderView { get; init; }
+
+    public required HabitatObjectBuilderView HabitatObjectBuilderView { get; init; }
 
     public required ExpansionManagerView ExpansionManagerView { get; init; }
 
@@ -99,6 +104,7 @@ public sealed class IslandView : Component
         CameraOperatorView.Initialize(
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds, entrance is null ? null : new Vector2(arrival.X, arrival.Y));
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
+        HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);
         GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);
         ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);

@@ -1,62 +1,39 @@
 namespace Brambleholt.Presentation;
 
-/// <summary>
-/// A building on its way to its place: it hovers over lit tiles, follows the finger while the tiles snap, and turns red where it
-/// can't stand.
-/// </summary>
-public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
+/// <summary>A building on its way to its place, with how far it would reach from there.</summary>
+public sealed class BuildingPreviewView : GridObjectPreviewView
 {
-    /// <summary>Tiles by which the lit floor is larger than what stands on it.</summary>
-    private const float FloorEdge = 0.16f;
-
-    private static readonly Color Valid = Color.White;
-    private static readonly Color Invalid = new(1f, 0.5f, 0.45f);
-    private static readonly Color FloorColor = new(0.8f, 1f, 0.45f, 0.85f);
-    private static readonly Vector3 Hovering = new(0f, 26f, 0f);
-    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.5f, 1.14f), new CurveKey(0.78f, 0.96f), new CurveKey(1f, 1f));
-    private static readonly Curve Landing = new(new CurveKey(0f, 1f), new CurveKey(0.45f, 0.86f), new CurveKey(0.75f, 1.06f), new CurveKey(1f, 1f));
-
-    private readonly Node _hover = new("Hover");
-    private readonly List<SpriteView> _arrows = [];
-    private readonly Tweener _introTweener = new();
-    private readonly Tweener _flipTweener = new();
-    private readonly Tweener _outroTweener = new();
-    private BuildingUnderlay _floor = null!;
     private GridObjectRendererGroup _sprite = null!;
     private BuildingPreview _preview = null!;
-    private IsometricGridView _isometricGridView = null!;
     private Building? _placedBuilding;
-    private bool _transferDrag = true;
+
+    protected override GridArea Area => _preview.Area;
+
+    protected override bool CanPlace => _preview.CanPlace;
+
+    protected override FPSLimitRequestSource FPSLimitRequestSource => FPSLimitRequestSource.BuildingBuilder;
+
+    protected override Clip LandingClip => _placedBuilding is DecorationBuilding ? Clip.PlaceRoad : base.LandingClip;
 
     private IEnumerable<GridObjectRenderer> Shadows => _sprite.ChildRenderers.Where(layer => !layer.ShowInPreview);
 
     public void Initialize(BuildingPreview preview, IsometricGridView isometricGridView)
     {
-        (_preview, _isometricGridView) = (preview, isometricGridView);
+        _preview = preview;
         Node.Name = $"(PREVIEW) {preview.BaseKey}";
-        _floor = BuildingUnderlay.Template.New(Node);
-        Node.Add(_hover);
-        foreach (var tweener in (ReadOnlySpan<Tweener>)[_introTweener, _flipTweener, _outroTweener]) Node.Add(tweener);
         var size = preview.Area.Size;
-        _floor.SetSize(size, margin: -FloorEdge);
-        _floor.UpdateSortingOrder(int.MaxValue >> 9);
-        _sprite = TileLayers.Build(_hover, GridTileViewTemplates.GetSpriteName(preview.BuildingProperties), size);
+        _sprite = TileLayers.Build(Hover, GridTileViewTemplates.GetSpriteName(preview.BuildingProperties), size);
         _sprite.SetSortingLayer(SortingLayer.BuildingPreview);
         _sprite.SetSortingOrder(0);
         foreach (var shadow in Shadows) shadow.SpriteRenderer.SortingOrder = -1;
         GridTileViewTemplates.AddCollider(Node, size, _sprite.MainRenderer.SpriteRenderer);
-        AddArrows(size);
         ShowReach();
-        MakeTweeners();
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
-        UpdatePosition();
         UpdateFlip();
-        UpdateColor();
         var isMoving = preview.OriginalBuilding is { IsOnIsland: true };
         if (isMoving) isometricGridView.HideGridObject(preview.OriginalBuilding!);
-        AudioManager.PlayClip(isMoving ? Clip.LiftBuilding : Clip.NewBuilding);
-        _introTweener.Play();
+        Appear(isometricGridView, isMoving);
     }
 
     /// <summary>A building that was lifted goes back; a new one is gone.</summary>
@@ -69,140 +46,46 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
             return;
         }
 
-        AudioManager.PlayClip(Clip.DropBuilding);
-        Node.Destroy();
+        Vanish();
     }
 
     /// <summary>Comes down and becomes the building.</summary>
     public void PlaceBuilding(Building building)
     {
         _placedBuilding = building;
-        _isometricGridView.HideGridObject(building);
-        _introTweener.StopIfPlaying();
-        foreach (var shape in Node.AllBelow<Shape>()) shape.Enabled = false;
+        IsometricGridView.HideGridObject(building);
         // It lands among its neighbours, not on top of them.
         _sprite.SetSortingLayer(SortingLayer.GridObjects);
         _sprite.SetSortingOrder(GridGeometry.GetSortingOrder(new GridPoint(_preview.Area.Index), _preview.Area.Size));
         foreach (var shadow in Shadows) shadow.SetSortingLayer(SortingLayer.Background);
-        foreach (var underlay in Node.AllBelow<BuildingUnderlay>()) underlay.Node.SetActive(false);
-        foreach (var arrow in _arrows) arrow.Enabled = false;
-        _outroTweener.FinishedPlaying += OnLanded;
-        _outroTweener.Play();
+        Land();
     }
 
-    public void OnPointerDown(Pointer pointer)
+    protected override void MovePreview(GridIndex index) => _preview.MoveTo(index);
+
+    protected override void SetColor(Material material, Color color)
     {
+        _sprite.SetMaterial(material);
+        _sprite.SetColor(color);
     }
 
-    public void OnBeginDrag(Pointer pointer) => FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.BuildingBuilder);
-
-    /// <summary>The finger holds it by its middle.</summary>
-    public void OnDrag(Pointer pointer)
-    {
-        if (Picker.WorldCamera is not { } camera) return;
-        var under = new Vector3(camera.ScreenToWorld(pointer.Position), 0f);
-        under.Y -= _preview.Area.Size.V * GridGeometry.ElementSize.Y * 0.5f;
-        var index = _isometricGridView.WorldPositionToGridIndex(under);
-        MoveTo(index);
-        _hover.LocalPosition = Hovering + under - _isometricGridView.GridIndexToWorldPosition(index);
-    }
-
-    public void OnEndDrag(Pointer pointer)
-    {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BuildingBuilder);
-        _hover.LocalPosition = Hovering;
-    }
-
-    public void OnBeginPinch(PinchEventData pinch)
-    {
-    }
-
-    public void OnPinch(PinchEventData pinch)
-    {
-    }
-
-    public void OnEndPinch(PinchEventData pinch)
-    {
-    }
-
-    /// <summary>A finger that is down already, on the building or the shop, goes on with the preview.</summary>
-    protected override void OnFrame()
-    {
-        if (!_transferDrag || Touches.Current is not { } touches) return;
-        foreach (var pointer in touches.Pointers.Values)
-        {
-            var under = Picker.Pick(pointer.Position);
-            if (Touches.FindHandler<IDrag>(under.Node) != Node) continue;
-            (pointer.Press, pointer.DownTarget, pointer.DragTarget) = (under, Node, Node);
-            _transferDrag = false;
-        }
-    }
+    protected override void Reveal() => IsometricGridView.ShowGridObject(_placedBuilding!);
 
     protected override void OnDestroy()
     {
         _preview.MovedEvent -= OnMoved;
         _preview.FlippedEvent -= OnFlipped;
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BuildingBuilder);
+        base.OnDestroy();
     }
-
-    private void MoveTo(GridIndex index)
-    {
-        if (_isometricGridView.IsometricGrid.IsWithinBounds(new GridArea(index, _preview.Area.Size))) _preview.MoveTo(index);
-        UpdateColor();
-    }
-
-    private void UpdateColor()
-    {
-        var canPlace = _preview.CanPlace;
-        // Red on green would be brown.
-        _sprite.SetMaterial(canPlace ? Material.Plain : MaterialAssetCollection.GetAsset(MaterialType.SpriteGreyscaleTint)!.Material);
-        _sprite.SetColor(canPlace ? Valid : Invalid);
-        _floor.SetColor(canPlace ? FloorColor : Invalid.WithAlpha(FloorColor.A));
-        foreach (var arrow in _arrows) arrow.Color = canPlace ? Valid : Invalid;
-    }
-
-    private void UpdatePosition() => Node.LocalPosition = GridGeometry.ToPosition(_preview.Area.Index);
 
     private void UpdateFlip() => _sprite.Node.LocalScale = new Vector3(_preview.IsFlipped ? -1f : 1f, 1f, 1f);
 
-    private void OnMoved(IGridObject gridObject, GridArea from)
-    {
-        UpdatePosition();
-        AudioManager.PlayClip(Clip.MoveBuilding);
-    }
+    private void OnMoved(IGridObject gridObject, GridArea from) => OnPreviewMoved();
 
     private void OnFlipped(IGridObject gridObject)
     {
         UpdateFlip();
-        AudioManager.PlayClip(Clip.FlipBuilding);
-        _flipTweener.StopAndReset(resetToEnd: false);
-        _flipTweener.Play();
-    }
-
-    private void OnLanded(Tweener tweener)
-    {
-        tweener.FinishedPlaying -= OnLanded;
-        if (_placedBuilding is not { } building) return;
-        AudioManager.PlayClip(building is DecorationBuilding ? Clip.PlaceRoad : Clip.DropBuilding);
-        _isometricGridView.ShowGridObject(building);
-        var main = _sprite.MainRenderer.SpriteRenderer;
-        SpawnedParticles.Play(ParkEffect.Dust, Node.Parent!, main.Node.Position, SortingLayer.Background);
-        Node.Destroy();
-    }
-
-    private void MakeTweeners()
-    {
-        _introTweener.Tracks =
-        [
-            new TransformScaleTweenerTrack { Component = _hover, From = new Vector3(0.6f, 0.6f, 1f), To = Vector3.One, Duration = 0.38f, Curve = Spring },
-            new TransformLocalPositionYTweenerTrack { Component = _hover, From = 0f, To = Hovering.Y, Duration = 0.25f },
-        ];
-        _flipTweener.Tracks = [new TransformScaleXTweenerTrack { Component = _hover, From = 0.2f, To = 1f, Duration = 0.25f, Curve = Spring }];
-        _outroTweener.Tracks =
-        [
-            new TransformLocalPositionYTweenerTrack { Component = _hover, To = 0f, Duration = 0.12f },
-            new TransformScaleYTweenerTrack { Component = _hover, From = 0f, To = 1f, Duration = 0.34f, Delay = 0.1f, Curve = Landing },
-        ];
+        OnPreviewFlipped();
     }
 
     /// <summary>What cares for its neighbours shows how far it would reach from here.</summary>
@@ -220,17 +103,5 @@ public sealed class BuildingPreviewView : Component, IDown, IDrag, IBeginPinchHa
         var reach = BuildingUnderlay.Template.New(Node);
         reach.SetArea(_preview.Area.AddRange(range), _preview.Area.Index);
         reach.SetColor(color);
-    }
-
-    /// <summary>One over the middle of each edge, pointing outwards.</summary>
-    private void AddArrows(GridSize size)
-    {
-        foreach (var (u, v, flipX, flipY) in (ReadOnlySpan<(float, float, bool, bool)>)
-            [(size.U, size.V * 0.5f, true, false), (size.U * 0.5f, size.V, false, false), (0f, size.V * 0.5f, false, true), (size.U * 0.5f, 0f, true, true)])
-        {
-            var arrow = new SpriteView { Sprite = Sprites.Get("tile/arrow"), FlipX = flipX, FlipY = flipY, SortingLayer = SortingLayer.BuildingPreview, SortingOrder = -2 };
-            Node.Add(new Node("Arrow", arrow) { LocalPosition = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero) });
-            _arrows.Add(arrow);
-        }
     }
 }

@@ -89,7 +89,7 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
         preview.MovedEvent += OnMoved;
         var (request, properties) = (BuilderRequest, preview.HabitatGridObjectProperties);
         Shell.Title.LocalizedString = Localization.Format(Localization.Key("transport_x"), properties.GetPluralLocalizedType(1));
-        Bar.NameText.LocalizedString = preview.HabitatGridObject?.LocalizedName ?? properties.LocalizedName;
+        Bar.NameText.LocalizedString = preview.OriginalHabitatGridObject?.LocalizedName ?? properties.LocalizedName;
         var price = request.Price.IsEmpty() ? Currency.Invalid
             : request.Price.GetValue(CurrencyType.Cash) is > 0 and var cash ? Currency.CashCurrency(cash) : request.Price[0];
         Bar.ShowPrice(price, request.IsInstantBuild ? 0.0 : properties.UnlockDurationSeconds);

@@ -18,6 +18,9 @@ public static class GridGeometry
     /// <summary>The lowest corner of the tile.</summary>
     public static Vector3 ToPosition(GridIndex index) => ToPosition(new GridPoint(index));
 
+    /// <summary>From the lowest corner of some tiles to their middle.</summary>
+    public static Vector3 GetMiddle(GridSize size) => ToPosition(new GridArea(0, 0, size.U, size.V).Center) - ToPosition(GridPoint.Zero);
+
     /// <summary>As touching counts.</summary>
     public static GridPoint ToPoint(Vector3 position) => new(
         position.X / ElementSize.X - position.Y / ElementSize.Y, -position.Y / ElementSize.Y - position.X / ElementSize.X);

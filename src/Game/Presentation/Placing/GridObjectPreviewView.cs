@@ -1,0 +1,192 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// Something on its way to its place: it hovers over lit tiles, follows the finger while the tiles snap, and turns red where it
+/// can't stand.
+/// </summary>
+public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
+{
+    /// <summary>Tiles by which the lit floor is larger than what stands on it.</summary>
+    private const float FloorEdge = 0.16f;
+
+    private static readonly Color Valid = Color.White;
+    private static readonly Color Invalid = new(1f, 0.5f, 0.45f);
+    private static readonly Color FloorColor = new(0.8f, 1f, 0.45f, 0.85f);
+    private static readonly Vector3 Hovering = new(0f, 26f, 0f);
+    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.5f, 1.14f), new CurveKey(0.78f, 0.96f), new CurveKey(1f, 1f));
+    private static readonly Curve Landing = new(new CurveKey(0f, 1f), new CurveKey(0.45f, 0.86f), new CurveKey(0.75f, 1.06f), new CurveKey(1f, 1f));
+
+    private readonly List<SpriteView> _arrows = [];
+    private readonly Tweener _introTweener = new();
+    private readonly Tweener _flipTweener = new();
+    private readonly Tweener _outroTweener = new();
+    private BuildingUnderlay _floor = null!;
+    private bool _transferDrag = true;
+
+    /// <summary>What hovers.</summary>
+    protected Node Hover { get; } = new("Hover");
+
+    protected IsometricGridView IsometricGridView { get; private set; } = null!;
+
+    protected abstract GridArea Area { get; }
+
+    protected abstract bool CanPlace { get; }
+
+    protected abstract FPSLimitRequestSource FPSLimitRequestSource { get; }
+
+    /// <summary>The sound of its landing.</summary>
+    protected virtual Clip LandingClip => Clip.DropBuilding;
+
+    public void OnPointerDown(Pointer pointer)
+    {
+    }
+
+    public void OnBeginDrag(Pointer pointer) => FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource);
+
+    /// <summary>The finger holds it by its middle.</summary>
+    public void OnDrag(Pointer pointer)
+    {
+        if (Picker.WorldCamera is not { } camera) return;
+        var under = new Vector3(camera.ScreenToWorld(pointer.Position), 0f);
+        under.Y -= Area.Size.V * GridGeometry.ElementSize.Y * 0.5f;
+        var index = IsometricGridView.WorldPositionToGridIndex(under);
+        if (IsometricGridView.IsometricGrid.IsWithinBounds(new GridArea(index, Area.Size))) MovePreview(index);
+        UpdateColor();
+        Hover.LocalPosition = Hovering + under - IsometricGridView.GridIndexToWorldPosition(index);
+    }
+
+    public void OnEndDrag(Pointer pointer)
+    {
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource);
+        Hover.LocalPosition = Hovering;
+    }
+
+    public void OnBeginPinch(PinchEventData pinch)
+    {
+    }
+
+    public void OnPinch(PinchEventData pinch)
+    {
+    }
+
+    public void OnEndPinch(PinchEventData pinch)
+    {
+    }
+
+    /// <summary>Comes with what hovers already there.</summary>
+    protected void Appear(IsometricGridView isometricGridView, bool isMoving)
+    {
+        IsometricGridView = isometricGridView;
+        Node.Add(Hover);
+        foreach (var tweener in (ReadOnlySpan<Tweener>)[_introTweener, _flipTweener, _outroTweener]) Node.Add(tweener);
+        _floor = BuildingUnderlay.Template.New(Node);
+        _floor.SetSize(Area.Size, margin: -FloorEdge);
+        _floor.UpdateSortingOrder(int.MaxValue >> 9);
+        AddArrows(Area.Size);
+        MakeTweeners();
+        UpdatePosition();
+        UpdateColor();
+        AudioManager.PlayClip(isMoving ? Clip.LiftBuilding : Clip.NewBuilding);
+        _introTweener.Play();
+    }
+
+    /// <summary>Comes down among its neighbours, then makes way for the real thing.</summary>
+    protected void Land()
+    {
+        _introTweener.StopIfPlaying();
+        foreach (var shape in Node.AllBelow<Shape>()) shape.Enabled = false;
+        foreach (var underlay in Node.AllBelow<BuildingUnderlay>()) underlay.Node.SetActive(false);
+        foreach (var arrow in _arrows) arrow.Enabled = false;
+        _outroTweener.FinishedPlaying += OnLanded;
+        _outroTweener.Play();
+    }
+
+    /// <summary>A new one that isn't wanted any more.</summary>
+    protected void Vanish()
+    {
+        AudioManager.PlayClip(Clip.DropBuilding);
+        Node.Destroy();
+    }
+
+    protected abstract void MovePreview(GridIndex index);
+
+    protected abstract void SetColor(Material material, Color color);
+
+    /// <summary>Shows the real thing.</summary>
+    protected abstract void Reveal();
+
+    protected void OnPreviewMoved()
+    {
+        UpdatePosition();
+        AudioManager.PlayClip(Clip.MoveBuilding);
+    }
+
+    protected void OnPreviewFlipped()
+    {
+        AudioManager.PlayClip(Clip.FlipBuilding);
+        _flipTweener.StopAndReset(resetToEnd: false);
+        _flipTweener.Play();
+    }
+
+    /// <summary>A finger that is down already, on the building or the shop, goes on with the preview.</summary>
+    protected override void OnFrame()
+    {
+        if (!_transferDrag || Touches.Current is not { } touches) return;
+        foreach (var pointer in touches.Pointers.Values)
+        {
+            var under = Picker.Pick(pointer.Position);
+            if (Touches.FindHandler<IDrag>(under.Node) != Node) continue;
+            (pointer.Press, pointer.DownTarget, pointer.DragTarget) = (under, Node, Node);
+            _transferDrag = false;
+        }
+    }
+
+    protected override void OnDestroy() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource);
+
+    private void UpdateColor()
+    {
+        var canPlace = CanPlace;
+        // Red on green would be brown.
+        SetColor(canPlace ? Material.Plain : MaterialAssetCollection.GetAsset(MaterialType.SpriteGreyscaleTint)!.Material, canPlace ? Valid : Invalid);
+        _floor.SetColor(canPlace ? FloorColor : Invalid.WithAlpha(FloorColor.A));
+        foreach (var arrow in _arrows) arrow.Color = canPlace ? Valid : Invalid;
+    }
+
+    private void UpdatePosition() => Node.LocalPosition = GridGeometry.ToPosition(Area.Index);
+
+    private void OnLanded(Tweener tweener)
+    {
+        tweener.FinishedPlaying -= OnLanded;
+        AudioManager.PlayClip(LandingClip);
+        Reveal();
+        SpawnedParticles.Play(ParkEffect.Dust, Node.Parent!, Node.Position + GridGeometry.GetMiddle(Area.Size), SortingLayer.Background);
+        Node.Destroy();
+    }
+
+    private void MakeTweeners()
+    {
+        _introTweener.Tracks =
+        [
+            new TransformScaleTweenerTrack { Component = Hover, From = new Vector3(0.6f, 0.6f, 1f), To = Vector3.One, Duration = 0.38f, Curve = Spring },
+            new TransformLocalPositionYTweenerTrack { Component = Hover, From = 0f, To = Hovering.Y, Duration = 0.25f },
+        ];
+        _flipTweener.Tracks = [new TransformScaleXTweenerTrack { Component = Hover, From = 0.2f, To = 1f, Duration = 0.25f, Curve = Spring }];
+        _outroTweener.Tracks =
+        [
+            new TransformLocalPositionYTweenerTrack { Component = Hover, To = 0f, Duration = 0.12f },
+            new TransformScaleYTweenerTrack { Component = Hover, From = 0f, To = 1f, Duration = 0.34f, Delay = 0.1f, Curve = Landing },
+        ];
+    }
+
+    /// <summary>One over the middle of each edge, pointing outwards.</summary>
+    private void AddArrows(GridSize size)
+    {
+        foreach (var (u, v, flipX, flipY) in (ReadOnlySpan<(float, float, bool, bool)>)
+            [(size.U, size.V * 0.5f, true, false), (size.U * 0.5f, size.V, false, false), (0f, size.V * 0.5f, false, true), (size.U * 0.5f, 0f, true, true)])
+        {
+            var arrow = new SpriteView { Sprite = Sprites.Get("tile/arrow"), FlipX = flipX, FlipY = flipY, SortingLayer = SortingLayer.BuildingPreview, SortingOrder = -2 };
+            Node.Add(new Node("Arrow", arrow) { LocalPosition = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero) });
+            _arrows.Add(arrow);
+        }
+    }
+}

@@ -1,0 +1,108 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>An animal, or a thing for its home, on its way there. What waits in a crate is carried in it.</summary>
+public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
+{
+    private HabitatGridObjectPreview _preview = null!;
+    private HabitatGridObjectBuilder _builder = null!;
+    private GridObjectRendererGroup? _sprite;
+    private FigureView? _figure;
+    private (HabitatBaseObject GridObject, HabitatBuilding Habitat)? _placed;
+
+    protected override GridArea Area => _preview.Area;
+
+    protected override bool CanPlace => _builder.CanPlace(out _, out _);
+
+    protected override FPSLimitRequestSource FPSLimitRequestSource => FPSLimitRequestSource.HabitatObjectBuilder;
+
+    public void Initialize(HabitatGridObjectPreview preview, HabitatGridObjectBuilder builder, IsometricGridView isometricGridView)
+    {
+        (_preview, _builder) = (preview, builder);
+        var properties = preview.HabitatGridObjectProperties;
+        Node.Name = $"(PREVIEW) {properties.FullBaseKey}";
+        if (preview is AnimalGridObjectPreview && preview.OriginalHabitatGridObject is null or { Revealed: true }) ShowAnimal(properties);
+        else ShowSprite(preview.OriginalHabitatGridObject is null or { Revealed: true } ? properties.PictureName : HabitatObjectView.Crate);
+        preview.MovedEvent += OnMoved;
+        preview.FlippedEvent += OnFlipped;
+        UpdateFlip();
+        var isMoving = preview is { OriginalHabitatGridObject: not null, OriginalHabitatBuilding: not null };
+        if (isMoving) SetObjectHidden(isometricGridView, (preview.OriginalHabitatGridObject!, preview.OriginalHabitatBuilding!), hidden: true);
+        Appear(isometricGridView, isMoving);
+    }
+
+    /// <summary>One that was lifted goes back; a new one is gone.</summary>
+    public void CancelPreview()
+    {
+        if (_preview is { OriginalHabitatGridObject: { } gridObject, OriginalHabitatBuilding: { } habitat })
+        {
+            _preview.MoveTo(habitat.ToIslandIndex(gridObject.Area.Index));
+            Place(gridObject, habitat);
+            return;
+        }
+
+        Vanish();
+    }
+
+    /// <summary>Comes down and becomes the real one.</summary>
+    public void Place(HabitatBaseObject gridObject, HabitatBuilding habitat)
+    {
+        _placed = (gridObject, habitat);
+        SetObjectHidden(IsometricGridView, (gridObject, habitat), hidden: true);
+        var order = GridGeometry.GetSortingOrder(new GridPoint(_preview.Area.Index), _preview.Area.Size);
+        _sprite?.SetSortingLayer(SortingLayer.GridObjects);
+        _sprite?.SetSortingOrder(order);
+        if (_figure is not null) (_figure.SortingLayer, _figure.SortingOrder) = (SortingLayer.GridObjects, order);
+        Land();
+    }
+
+    protected override void MovePreview(GridIndex index) => _preview.MoveTo(index);
+
+    protected override void SetColor(Material material, Color color)
+    {
+        _sprite?.SetMaterial(material);
+        _sprite?.SetColor(color);
+        if (_figure is not null) (_figure.Material, _figure.Color) = (material, color);
+    }
+
+    protected override void Reveal() => SetObjectHidden(IsometricGridView, _placed!.Value, hidden: false);
+
+    protected override void OnDestroy()
+    {
+        _preview.MovedEvent -= OnMoved;
+        _preview.FlippedEvent -= OnFlipped;
+        base.OnDestroy();
+    }
+
+    private static void SetObjectHidden(IsometricGridView isometricGridView, (HabitatBaseObject GridObject, HabitatBuilding Habitat) place, bool hidden) =>
+        (isometricGridView.GetGridObjectView(place.Habitat) as HabitatBuildingView)?.SetObjectHidden(place.GridObject, hidden);
+
+    private void ShowAnimal(HabitatGridObjectProperties properties)
+    {
+        _figure = new FigureView { SortingLayer = SortingLayer.BuildingPreview };
+        _figure.Player.Figure = Figures.Find(properties.PictureName);
+        _figure.Player.Play("idle");
+        Hover.Add(new Node("Animal", _figure) { LocalPosition = GridGeometry.GetMiddle(properties.Size) });
+        GridTileViewTemplates.AddCollider(Node, properties.Size, _figure, _figure.Player.Figure?.Bounds.Maximum.Y ?? 0f);
+    }
+
+    private void ShowSprite(string name)
+    {
+        _sprite = TileLayers.Build(Hover, name, _preview.Area.Size);
+        _sprite.SetSortingLayer(SortingLayer.BuildingPreview);
+        GridTileViewTemplates.AddCollider(Node, _preview.Area.Size, _sprite.MainRenderer.SpriteRenderer);
+    }
+
+    private void UpdateFlip()
+    {
+        if (_figure is not null && _preview is AnimalGridObjectPreview animal) _figure.Player.Turn = animal.LookDirection.ToTurn();
+        if (_sprite is not null && _preview is HabitatObjectPreview thing) _sprite.Node.LocalScale = new Vector3(thing.IsFlipped ? -1f : 1f, 1f, 1f);
+    }
+
+    private void OnMoved(HabitatGridObjectPreview preview) => OnPreviewMoved();
+
+    private void OnFlipped(HabitatGridObjectPreview preview)
+    {
+        UpdateFlip();
+        OnPreviewFlipped();
+    }
+}

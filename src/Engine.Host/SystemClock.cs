@@ -10,6 +10,10 @@ namespace Engine.Host;
 public sealed partial class SystemClock : IDeviceClock
 {
     private const int BootTime = 7;
+    private const string LinuxBootId = "/proc/sys/kernel/random/boot_id";
+
+    private const string WindowsBootCount =
+        @"HKEY_LOCAL_MACHINE\SYSTEM\CurrentControlSet\Control\Session Manager\Memory Management\PrefetchParameters";
 
     public DateTime UtcNow => DateTime.UtcNow;
 
@@ -21,6 +25,21 @@ public sealed partial class SystemClock : IDeviceClock
             if (OperatingSystem.IsLinux() && GetClockTime(BootTime, out var time) == 0)
                 return TimeSpan.FromSeconds(time.Seconds) + TimeSpan.FromTicks(time.Nanoseconds / 100);
             return Stopwatch.GetElapsedTime(0);
+        }
+    }
+
+    public string BootId { get; } = ReadBootId();
+
+    private static string ReadBootId()
+    {
+        try
+        {
+            if (OperatingSystem.IsWindows()) return $"{Microsoft.Win32.Registry.GetValue(WindowsBootCount, "BootId", "")}";
+            return File.Exists(LinuxBootId) ? File.ReadAllText(LinuxBootId).Trim() : "";
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or System.Security.SecurityException)
+        {
+            return "";
         }
     }
 

@@ -9,5 +9,8 @@ public sealed class PlayedClock(DateTime start) : IDeviceClock
 
     public TimeSpan Uptime => TimeSpan.FromSeconds(Clock.UnscaledTime) + _skipped;
 
+    /// <summary>The count begins anew with each script.</summary>
+    public string BootId { get; } = Guid.NewGuid().ToString();
+
     public void Skip(TimeSpan time) => _skipped += time;
 }

@@ -17,6 +17,7 @@ public sealed class Properties
         ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         GameStateProperties = new GameStateProperties(root);
         RestartAfterReturnFromBackgroundSeconds = root.GetPropertyDictionary("sessionRestarter").GetProperty<float>("restartAfterReturnFromBackgroundSeconds");
+        SplashScreenTriggerProperties = new SplashScreenTriggerProperties(root);
         AllIslandProperties = root.GetPropertyDictionariesWithType(IslandProperties.PropertiesTypeKey, section => new IslandProperties(section, BuildingPropertiesList));
         AllExpansionProperties = root.GetPropertyDictionariesWithType(ExpansionProperties.PropertiesTypeKey, section => new ExpansionProperties(section));
         StartingCurrenciesProperties = new StartingCurrenciesProperties(root);
@@ -50,6 +51,8 @@ public sealed class Properties
 
     /// <summary>Who was away for longer finds the park begun afresh.</summary>
     public float RestartAfterReturnFromBackgroundSeconds { get; }
+
+    public SplashScreenTriggerProperties SplashScreenTriggerProperties { get; }
 
     public IReadOnlyList<IslandProperties> AllIslandProperties { get; }
 

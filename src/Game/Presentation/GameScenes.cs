@@ -27,8 +27,9 @@ public static class GameScenes
         var timingView = new TimingView();
         var sessionRestarter = new SessionRestarter();
         var performanceMonitorView = new GameScenePerformanceMonitorView();
+        var gameStateView = new GameStateView();
         var gameInterface = GameInterface.Template.New(root);
-        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, sessionRestarter, new GameBootstrapper
+        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, sessionRestarter, gameStateView, new GameBootstrapper
         {
             TimingView = timingView,
             InputDisableRequestHandler = requests,
@@ -38,6 +39,8 @@ public static class GameScenes
             PerformanceMonitorView = performanceMonitorView,
             SceneLoader = sceneLoader,
             SessionRestarter = sessionRestarter,
+            GameStateView = gameStateView,
+            SplashScreenTriggerView = StartScenes.BuildSplashTrigger(root),
         }));
     }
 }

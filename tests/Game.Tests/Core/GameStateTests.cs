@@ -42,6 +42,36 @@ public sealed class GameStateTests : IDisposable
     }
 
     [Fact]
+    public void What_a_park_level_brings_is_not_lost_with_the_window()
+    {
+        var state = Start();
+        var level = Enumerable.Range(2, state.MaxParkLevel - 1).First(level => !state.GetAppealLevelReward(level).IsEmpty());
+        for (var reached = 2; reached <= level; reached++)
+        {
+            Assert.Equal(reached - 1, state.ParkLevel);
+            Earn(state, CurrencyType.Appeal, state.GetRemainingAppealForNextParkLevel());
+        }
+
+        state.Serialize();
+        var owed = state.GetAppealLevelReward(level);
+        Assert.Equal(owed, Start().Balance.InverseFilter([.. owed.Select(currency => currency.Name)]));
+
+        state.EarnCurrencies(owed, CurrenciesEarnedReason.AppealLevelUp, FlyingCurrenciesData.Default);
+        state.Serialize();
+        Assert.Equal(owed, Start().Balance.InverseFilter([.. owed.Select(currency => currency.Name)]));
+    }
+
+    [Fact]
+    public void Who_pays_a_level_at_once_has_paid_it()
+    {
+        var state = Start();
+        state.LevelUpEvent += (_, level) => state.EarnCurrencies(state.GetLevelReward(level), CurrenciesEarnedReason.LevelUp, FlyingCurrenciesData.Default);
+        Earn(state, CurrencyType.XP, state.GetXpForLevel(2));
+        state.Serialize();
+        Assert.Equal(state.GetLevelReward(2).GetValue(CurrencyType.Cash), Start().Balance.GetValue(CurrencyType.Cash));
+    }
+
+    [Fact]
     public void Experience_ends_at_the_last_level()
     {
         var state = Start();

@@ -52,6 +52,16 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void A_night_isnt_lost_on_a_computer_that_has_been_on_for_longer_than_the_evening_before()
+    {
+        (_app.Device.BootId, _app.Device.Uptime) = ("evening", TimeSpan.FromMinutes(2));
+        var start = AntiCheatDateTime.UtcNow;
+        Restart(TimeSpan.FromHours(10));
+        (_app.Device.BootId, _app.Device.Uptime) = ("morning", TimeSpan.FromMinutes(20));
+        Assert.Equal(start.AddHours(10), AntiCheatDateTime.UtcNow);
+    }
+
+    [Fact]
     public void Time_goes_on_for_a_computer_that_slept_with_the_game_open()
     {
         var start = AntiCheatDateTime.UtcNow;

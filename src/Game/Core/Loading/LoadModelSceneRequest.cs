@@ -61,10 +61,17 @@ public sealed class WelcomeSceneRequest() : LoadModelSceneRequest(null)
     public override string SceneName => "Welcome";
 }
 
-/// <summary>Starts the park anew on the same model.</summary>
+/// <summary>Starts the park anew on the same model, and on the island that was open.</summary>
 public sealed class SessionRestartSceneRequest(Model? oldModel) : LoadModelSceneRequest(oldModel)
 {
+    private readonly IslandId _currentIslandId = oldModel?.Game?.IslandsManager.CurrentIsland?.IslandId ?? IslandId.None;
+
     public override string SceneName => Model is null ? "Welcome" : "Game";
+
+    protected override void OnGameStarted(Game game)
+    {
+        if (_currentIslandId != IslandId.None) game.IslandsManager.OpenIsland(_currentIslandId);
+    }
 }
 
 /// <summary>From the title into the park.</summary>

@@ -45,9 +45,9 @@ public sealed class Model
     public void ApplicationPaused(bool paused)
     {
         var breadcrumb = PluginBreadcrumbs.AddBreadcrumb(paused ? "app_to_background" : "app_from_background");
-        Device.ApplicationPaused(paused);
         if (paused) Game?.EngagementTracker.SendEngagementEvent();
         else Game?.EngagementTracker.ResetLastEventSentTime();
+        Device.ApplicationPaused(paused);
         if (paused) StorageController.Save(SaveContext.PauseGame);
         else UserProperties.ForceSetAllUserProperties();
         breadcrumb.Complete();

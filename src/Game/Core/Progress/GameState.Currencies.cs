@@ -42,7 +42,7 @@ public sealed partial class GameState
 
         _gameStats.CurrenciesEarnedStats.CurrenciesEarned(currencies, earnedReason, Balance);
         foreach (var currency in currencies) _gameEventSequenceManager.LogCurrencyEarned(currency, earnedReason);
-        if (earnedReason == CurrenciesEarnedReason.LevelUp) _pendingLevelUpReward = (_pendingLevelUpReward - currencies)!.WithoutNegative();
+        SettleLevelUpReward(currencies, earnedReason);
         CurrenciesEarnedEvent?.Invoke(currencies, earnedReason, flyingCurrenciesData);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class GameState
     private readonly LevelTable _parkLevels;
 
     /// <summary>Granted, and not yet handed over by whoever shows the new level.</summary>
-    private Currencies _pendingLevelUpReward;
+    private readonly Dictionary<CurrenciesEarnedReason, Currencies> _pendingLevelUpRewards;
 
     public event Action<int, int>? LevelUpEvent;
 
@@ -82,21 +82,28 @@ public sealed partial class GameState
         _levelTracker.Increment(1);
         TellLevel();
         Analytics.LevelUp(Level, _totalMinutesPlayed.Value);
+        // Owed before anybody hears of it: whoever hands it over at once settles it.
+        _pendingLevelUpRewards[CurrenciesEarnedReason.LevelUp] += GetLevelReward(Level);
         LevelUpEvent?.Invoke(Level - 1, Level);
-        _pendingLevelUpReward = (_pendingLevelUpReward + GetLevelReward(Level))!;
     }
 
     private void LevelUpPark()
     {
         _parkLevelTracker.Increment(1);
         UserProperties.SetParkLevel(ParkLevel);
+        _pendingLevelUpRewards[CurrenciesEarnedReason.AppealLevelUp] += GetAppealLevelReward(ParkLevel);
         ParkLevelUpEvent?.Invoke(ParkLevel - 1, ParkLevel);
     }
 
-    /// <summary>The game ended before the reward was handed over.</summary>
-    private void PayPendingLevelUpReward()
+    /// <summary>The game ended before they were handed over.</summary>
+    private void PayPendingLevelUpRewards()
     {
-        if (!_pendingLevelUpReward.IsEmpty()) EarnCurrencies(_pendingLevelUpReward, CurrenciesEarnedReason.LevelUp, FlyingCurrenciesData.Default);
-        _pendingLevelUpReward = new Currencies();
+        foreach (var (reason, reward) in _pendingLevelUpRewards.ToArray())
+            if (!reward.IsEmpty()) EarnCurrencies(reward, reason, FlyingCurrenciesData.Default);
+    }
+
+    private void SettleLevelUpReward(Currencies paid, CurrenciesEarnedReason reason)
+    {
+        if (_pendingLevelUpRewards.TryGetValue(reason, out var pending)) _pendingLevelUpRewards[reason] = (pending - paid)!.WithoutNegative();
     }
 }

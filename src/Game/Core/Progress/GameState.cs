@@ -41,9 +41,13 @@ public sealed partial class GameState : IStorable
         _globalEmployees = new TrackedIntProperty(storage.Get("GlobalEmployees", 0));
         _globalJobs = new TrackedIntProperty(storage.Get("GlobalJobs", 0));
         _wallets = storage.GetModels("Wallets", node => new Wallet(node));
-        _pendingLevelUpReward = storage.GetCurrencies("LevelUpReward");
+        _pendingLevelUpRewards = new Dictionary<CurrenciesEarnedReason, Currencies>
+        {
+            [CurrenciesEarnedReason.LevelUp] = storage.GetCurrencies("LevelUpReward"),
+            [CurrenciesEarnedReason.AppealLevelUp] = storage.GetCurrencies("AppealLevelUpReward"),
+        };
         CreateWallet(WalletType.GameState, GameStateWalletIdentifier);
-        PayPendingLevelUpReward();
+        PayPendingLevelUpRewards();
         routineRunner.StartRoutine(CountPlayTime());
     }
 
@@ -51,7 +55,8 @@ public sealed partial class GameState : IStorable
     {
         _storage.Set("Level", Level);
         _storage.SetModels("Wallets", _wallets);
-        _storage.Set("LevelUpReward", _pendingLevelUpReward);
+        _storage.Set("LevelUpReward", _pendingLevelUpRewards[CurrenciesEarnedReason.LevelUp]);
+        _storage.Set("AppealLevelUpReward", _pendingLevelUpRewards[CurrenciesEarnedReason.AppealLevelUp]);
         _storage.Set("TotalMinutesPlayed", _totalMinutesPlayed.Value);
         _storage.Set("TotalFiveMinuteSessions", _totalFiveMinuteSessions.Value);
         _storage.Set("GlobalHappiness", _globalHappiness.Value);

@@ -27,12 +27,14 @@ public static class AntiCheatDateTime
     private const string LastConfirmedSystemDateTimeKey = "LastConfirmedSystemDateTime";
     private const string LastConfirmedDeviceUptimeKey = "LastConfirmedDeviceUptime";
     private const string LastConfirmedPlayTimeKey = "LastConfirmedPlayTime";
+    private const string LastConfirmedBootKey = "LastConfirmedBoot";
 
     private static AntiCheatDateTimeBehaviour? _behaviour;
     private static SaveFile _saveFile = new(null, FileName);
     private static DateTime _lastConfirmedDateTime;
     private static DateTime _lastConfirmedSystemDateTime;
     private static TimeSpan _lastConfirmedDeviceUptime;
+    private static string _lastConfirmedBoot = "";
     private static double _lastConfirmedPlayTime;
     private static Routine? _serverRoutine;
     private static int _requestsThisSession;
@@ -66,6 +68,11 @@ public static class AntiCheatDateTime
         }
     }
 
+    /// <summary>Its count of time has begun anew, even if it has come further by now than it had then.</summary>
+    private static bool HasDeviceRestarted =>
+        Clock.Device.Uptime < _lastConfirmedDeviceUptime
+        || _lastConfirmedBoot.Length > 0 && Clock.Device.BootId.Length > 0 && Clock.Device.BootId != _lastConfirmedBoot;
+
     /// <summary>The first use in a run starts the clock.</summary>
     private static AntiCheatDateTimeBehaviour Behaviour => _behaviour is { Alive: true } running ? running : Start();
 
@@ -92,6 +99,7 @@ public static class AntiCheatDateTime
         _lastConfirmedDateTime = root.GetDateTime(LastConfirmedDateTimeKey, DateTime.MinValue);
         _lastConfirmedSystemDateTime = root.GetDateTime(LastConfirmedSystemDateTimeKey, DateTime.MinValue);
         _lastConfirmedDeviceUptime = TimeSpan.FromSeconds(root.Get(LastConfirmedDeviceUptimeKey, 0L));
+        _lastConfirmedBoot = root.Get(LastConfirmedBootKey, "");
         _lastConfirmedPlayTime = 0.0;
         _requestsThisSession = 0;
         _serverRoutine = null;
@@ -125,7 +133,7 @@ public static class AntiCheatDateTime
         }
 
         // After a restart of the device only its date can tell how long it was off.
-        var hasRestarted = Clock.Device.Uptime < _lastConfirmedDeviceUptime;
+        var hasRestarted = HasDeviceRestarted;
         var away = hasRestarted ? Clock.Device.UtcNow - _lastConfirmedSystemDateTime : Clock.Device.Uptime - _lastConfirmedDeviceUptime;
         var time = _lastConfirmedDateTime + away;
         var now = UtcNow;
@@ -148,12 +156,14 @@ public static class AntiCheatDateTime
         _lastConfirmedDateTime = DateTime.SpecifyKind(dateTime, DateTimeKind.Utc);
         _lastConfirmedSystemDateTime = Clock.Device.UtcNow;
         _lastConfirmedDeviceUptime = Clock.Device.Uptime;
+        _lastConfirmedBoot = Clock.Device.BootId;
         _lastConfirmedPlayTime = Behaviour.CurrentPlayTime;
         var root = _saveFile.Root;
         root.SetDateTime(LastConfirmedDateTimeKey, _lastConfirmedDateTime);
         root.SetDateTime(LastConfirmedSystemDateTimeKey, _lastConfirmedSystemDateTime);
         root.Set(LastConfirmedDeviceUptimeKey, (long)_lastConfirmedDeviceUptime.TotalSeconds);
         root.Set(LastConfirmedPlayTimeKey, (float)_lastConfirmedPlayTime);
+        root.Set(LastConfirmedBootKey, _lastConfirmedBoot);
         _saveFile.Save();
         LastConfirmedTimestampSource = source;
         LastConfirmedTimestampUpdateEvent?.Invoke(source);

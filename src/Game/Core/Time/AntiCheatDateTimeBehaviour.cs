@@ -31,4 +31,10 @@ internal sealed class AntiCheatDateTimeBehaviour : Component
         _skipDelta = focused;
         FocusChangedEvent?.Invoke(focused);
     }
+
+    /// <summary>Before anybody else asks how long the player was away.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) OnFocus(true);
+    }
 }

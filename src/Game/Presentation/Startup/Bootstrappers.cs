@@ -76,6 +76,10 @@ public sealed class GameBootstrapper : Component
 
     public required SessionRestarter SessionRestarter { get; init; }
 
+    public required GameStateView GameStateView { get; init; }
+
+    public required SplashScreenTriggerView SplashScreenTriggerView { get; init; }
+
     protected override void OnStart()
     {
         _model = Loader.LastSceneRequest switch
@@ -96,6 +100,9 @@ public sealed class GameBootstrapper : Component
         TimingView.Initialize(game.Timing);
         GameInterface.Initialize(_model, InputDisableRequestHandler, SceneLoader);
         IslandsManagerView.Initialize(game, InputDisableRequestHandler);
+        GameStateView.Initialize(game.GameState);
+        SplashScreenTriggerView.Initialize(
+            game.CriticalProcesses, game.Properties.SplashScreenTriggerProperties, game.Properties.FeatureFlagProperties, InputDisableRequestHandler);
         AutoSaver.Initialize(_model.StorageController);
         SessionRestarter.Initialize(_model, SceneLoader);
         PerformanceMonitorView.Initialize(game.PerformanceMonitor, IslandsManagerView);

@@ -1,7 +1,7 @@
 namespace Brambleholt.Presentation;
 
 /// <summary>Builds the screens between the program's start and the park.</summary>
-internal static class StartScenes
+public static class StartScenes
 {
     private const int CoverDepth = 100;
     private const float LogoMargin = 22f;
@@ -15,22 +15,19 @@ internal static class StartScenes
 
     public static void BuildSplash(Node root)
     {
-        var cover = new Fade { Opacity = 0f };
         var bar = MakeBar();
-        var logo = MakeLogo();
-        var intro = new Motion(0.7f)
-            .Value(Curve.Linear(0f, 0f, 0.15f, 1f), opacity => cover.Opacity = Maths.Clamp01(opacity))
-            .Value(Stretch(Bounce, 0.7f), size => logo.LocalScale = new Vector3(0.55f + 0.45f * size));
-        var outro = new Motion(0.45f).Value(Curve.EaseInOut(0f, 1f, 0.45f, 0f), opacity => cover.Opacity = opacity);
-        var animation = SplashScreenAnimationView.Build(intro, outro);
-        ScreenLayer.Add(root, "Splash", CoverDepth).Add(
-            new Node("Cover", cover, animation.SplashAnimator, animation, new SplashScreenLoader { SplashScreenAnimationView = animation, Progressbar = bar.Bar })
-            {
-                new Node("Backdrop", new Picture { Color = Leaves }).Filling(),
-                MakeRays(),
-                logo,
-                bar.Node.Sized(420f, 26f).At(TextAnchor.LowerCenter, y: 96f),
-            }.Filling());
+        var (cover, animation) = MakeSplash(root);
+        cover.Add(bar.Node.Sized(420f, 26f).At(TextAnchor.LowerCenter, y: 96f));
+        cover.Add(new SplashScreenLoader { SplashScreenAnimationView = animation, Progressbar = bar.Bar });
+    }
+
+    /// <summary>The same greeting over the park, for who has been away for long.</summary>
+    public static SplashScreenTriggerView BuildSplashTrigger(Node root)
+    {
+        var (cover, animation) = MakeSplash(root);
+        var view = new SplashScreenTriggerView { AnimationRoot = cover, SplashScreenAnimationView = animation };
+        root.Add(new Node("Splash trigger", view));
+        return view;
     }
 
     public static void BuildWelcome(Node root)
@@ -112,6 +109,25 @@ internal static class StartScenes
                 }.Sized(720f, 112f).At(TextAnchor.MiddleCenter, y: -70f),
                 bar.Node.Sized(420f, 26f).At(TextAnchor.LowerCenter, y: 96f),
             }.Filling());
+    }
+
+    private static (Node Cover, SplashScreenAnimationView Animation) MakeSplash(Node root)
+    {
+        var fade = new Fade { Opacity = 0f };
+        var logo = MakeLogo();
+        var intro = new Motion(0.7f)
+            .Value(Curve.Linear(0f, 0f, 0.15f, 1f), opacity => fade.Opacity = Maths.Clamp01(opacity))
+            .Value(Stretch(Bounce, 0.7f), size => logo.LocalScale = new Vector3(0.55f + 0.45f * size));
+        var outro = new Motion(0.45f).Value(Curve.EaseInOut(0f, 1f, 0.45f, 0f), opacity => fade.Opacity = opacity);
+        var animation = SplashScreenAnimationView.Build(intro, outro);
+        var cover = new Node("Cover", fade, animation.SplashAnimator, animation)
+        {
+            new Node("Backdrop", new Picture { Color = Leaves }).Filling(),
+            MakeRays(),
+            logo,
+        }.Filling();
+        ScreenLayer.Add(root, "Splash", CoverDepth).Add(cover);
+        return (cover, animation);
     }
 
     /// <summary>At the same place on each of these screens, so that one passes into the other.</summary>

@@ -51,7 +51,7 @@ public sealed class Game
             IslandsManager = new IslandsManager(Node("IslandsManager"), _storage, IslandSetups.Load(), ExpansionRequirementManager, services);
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
             PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
-            GameplayModeManager = new GameplayModeManager(IslandsManager);
+            GameplayModeManager = new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager);
             WarehouseManager = new WarehouseManager(Node("BuildingWarehouseManager"), services, IslandsManager.GridTileFactory);
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
             BuildingsManager = new BuildingsManager(

@@ -14,23 +14,37 @@ public sealed partial class GameplayModeManager
         All = PowerGeneration | BoostGeneration | TrashCollector | ZookeeperProvision,
     }
 
-    /// <summary>What the player has switched on in plain play.</summary>
-    private ActiveRangeType _activeRangeTypes;
+    /// <summary>What a mode shows now, and what the player may switch in it. Modes that aren't here show nothing.</summary>
+    private readonly Dictionary<GamePlayMode, GamePlayModeRangeOptions> _rangeOptions = new()
+    {
+        [GamePlayMode.Normal] = new(ActiveRangeType.None, ActiveRangeType.All),
+        [GamePlayMode.BuildMode] = new(ActiveRangeType.None, ActiveRangeType.All),
+        [GamePlayMode.HabitatGridObjectBuildMode] = new(ActiveRangeType.None, ActiveRangeType.All),
+        [GamePlayMode.CleanTrashMode] = new(ActiveRangeType.TrashCollector, ActiveRangeType.None),
+    };
 
     public event Action? ActiveRangeTypeChangedEvent;
 
-    public bool IsRangeTypeActive(ActiveRangeType rangeType) => _gamePlayMode switch
-    {
-        GamePlayMode.Normal => (_activeRangeTypes & rangeType) != 0,
-        GamePlayMode.BuildMode => _buildingBuilder?.BuildingPreview is { } preview && Concerns(preview.BuildingProperties, rangeType),
-        GamePlayMode.CleanTrashMode => rangeType == ActiveRangeType.TrashCollector,
-        _ => false,
-    };
+    private GamePlayModeRangeOptions? ActiveRangeOptions => _rangeOptions.GetValueOrDefault(_gamePlayMode);
+
+    public bool IsRangeTypeActive(ActiveRangeType rangeType) => ActiveRangeOptions is { } options && (options.Active & rangeType) != 0;
+
+    public bool CanToggleRangeType(ActiveRangeType rangeType) =>
+        ActiveRangeOptions is { } options && (options.Toggleable & rangeType) != 0 && IsAvailable(rangeType);
 
     public void ToggleRangeType(ActiveRangeType rangeType)
     {
-        _activeRangeTypes ^= rangeType;
+        if (ActiveRangeOptions is { } options) options.Active ^= rangeType;
         ActiveRangeTypeChangedEvent?.Invoke();
+    }
+
+    /// <summary>While nothing is placed, buildings would stand in the way of what reaches how far.</summary>
+    public bool ShouldShowRange(ActiveRangeType rangeType, bool areTilesHidden)
+    {
+        if (!IsRangeTypeActive(rangeType)) return false;
+        if (_buildingBuilder?.BuildingPreview is { } preview) return Concerns(preview.BuildingProperties, rangeType);
+        return areTilesHidden && _gamePlayMode is GamePlayMode.Normal or GamePlayMode.WarehouseMode
+            || rangeType == ActiveRangeType.TrashCollector && _gamePlayMode == GamePlayMode.CleanTrashMode;
     }
 
     /// <summary>A windmill shows its reach to whoever places a shop.</summary>
@@ -41,4 +55,28 @@ public sealed partial class GameplayModeManager
         ActiveRangeType.ZookeeperProvision => building is ZookeeperProviderBuildingProperties || building.BuildingType == BuildingType.Habitat,
         _ => false,
     };
+
+    private bool IsAvailable(ActiveRangeType rangeType) => rangeType switch
+    {
+        ActiveRangeType.PowerGeneration => _featureFlagProperties.PowerGenerationEnabled,
+        ActiveRangeType.TrashCollector => _islandsManager.CurrentIsland?.TrashManager.TrashSpawningAllowed == true,
+        ActiveRangeType.ZookeeperProvision => _featureFlagProperties.ZookeepersEnabled,
+        _ => false,
+    };
+
+    /// <summary>Building begins with just what concerns the building in hand.</summary>
+    private void ShowRangesOf(BuildingProperties building)
+    {
+        var options = _rangeOptions[GamePlayMode.BuildMode];
+        options.Active = options.Toggleable = ActiveRangeType.None;
+        foreach (var rangeType in Enum.GetValues<ActiveRangeType>())
+            if (Concerns(building, rangeType)) options.Active = options.Toggleable |= rangeType;
+    }
+
+    private sealed class GamePlayModeRangeOptions(ActiveRangeType active, ActiveRangeType toggleable)
+    {
+        public ActiveRangeType Active { get; set; } = active;
+
+        public ActiveRangeType Toggleable { get; set; } = toggleable;
+    }
 }

@@ -27,14 +27,16 @@ public sealed partial class GameplayModeManager
     }
 
     private readonly IslandsManager _islandsManager;
+    private readonly FeatureFlagProperties _featureFlagProperties;
     private BuildingBuilder? _buildingBuilder;
+    private HabitatGridObjectBuilder? _habitatGridObjectBuilder;
     private GamePlayMode _gamePlayMode = GamePlayMode.Normal;
 
-    public GameplayModeManager(IslandsManager islandsManager)
+    public GameplayModeManager(FeatureFlagProperties featureFlagProperties, IslandsManager islandsManager)
     {
-        _islandsManager = islandsManager;
-        islandsManager.IslandChangedEvent += FollowBuilder;
-        FollowBuilder(islandsManager.CurrentIsland);
+        (_featureFlagProperties, _islandsManager) = (featureFlagProperties, islandsManager);
+        islandsManager.IslandChangedEvent += FollowBuilders;
+        FollowBuilders(islandsManager.CurrentIsland);
     }
 
     public event Action? ActiveGamePlayModeChangedEvent;
@@ -69,11 +71,11 @@ public sealed partial class GameplayModeManager
 
     public void Release()
     {
-        _islandsManager.IslandChangedEvent -= FollowBuilder;
-        FollowBuilder(null);
+        _islandsManager.IslandChangedEvent -= FollowBuilders;
+        FollowBuilders(null);
     }
 
-    private void FollowBuilder(Island? island)
+    private void FollowBuilders(Island? island)
     {
         if (_buildingBuilder is { } old)
         {
@@ -82,16 +84,38 @@ public sealed partial class GameplayModeManager
             old.FinishBuildingEvent -= OnFinishBuilding;
         }
 
-        _buildingBuilder = island?.BuildingBuilder;
-        if (_buildingBuilder is not { } builder) return;
+        if (_habitatGridObjectBuilder is { } oldHabitat)
+        {
+            oldHabitat.StartBuildingEvent -= OnStartHabitatObject;
+            oldHabitat.StopBuildingEvent -= OnStopHabitatObject;
+            oldHabitat.FinishBuildingEvent -= OnFinishHabitatObject;
+        }
+
+        (_buildingBuilder, _habitatGridObjectBuilder) = (island?.BuildingBuilder, island?.HabitatGridObjectBuilder);
+        if (_buildingBuilder is not { } builder || _habitatGridObjectBuilder is not { } habitatBuilder) return;
         builder.StartBuildingEvent += OnStartBuilding;
         builder.StopBuildingEvent += OnStopBuilding;
         builder.FinishBuildingEvent += OnFinishBuilding;
+        habitatBuilder.StartBuildingEvent += OnStartHabitatObject;
+        habitatBuilder.StopBuildingEvent += OnStopHabitatObject;
+        habitatBuilder.FinishBuildingEvent += OnFinishHabitatObject;
     }
 
-    private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget) => SetActiveMode(GamePlayMode.BuildMode);
+    private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget)
+    {
+        ShowRangesOf(preview.BuildingProperties);
+        SetActiveMode(GamePlayMode.BuildMode);
+    }
 
     private void OnStopBuilding(BuildingPreview preview) => SetActiveModeIfCurrentWasMode(GamePlayMode.BuildMode, GamePlayMode.Normal);
 
     private void OnFinishBuilding(Building building) => SetActiveModeIfCurrentWasMode(GamePlayMode.BuildMode, GamePlayMode.Normal);
+
+    private void OnStartHabitatObject(HabitatGridObjectPreview preview, bool moveCameraToTarget) => SetActiveMode(GamePlayMode.HabitatGridObjectBuildMode);
+
+    private void OnStopHabitatObject(HabitatGridObjectPreview preview) =>
+        SetActiveModeIfCurrentWasMode(GamePlayMode.HabitatGridObjectBuildMode, GamePlayMode.Normal);
+
+    private void OnFinishHabitatObject(HabitatBaseObject gridObject, HabitatBuilding habitat) =>
+        SetActiveModeIfCurrentWasMode(GamePlayMode.HabitatGridObjectBuildMode, GamePlayMode.Normal);
 }

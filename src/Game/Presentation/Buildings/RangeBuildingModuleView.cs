@@ -9,7 +9,7 @@ public sealed class RangeBuildingModuleView : Component
     public static readonly Color ZookeeperColor = new(0f, 1f, 0.2f, 0.26f);
     public static readonly Color TrashColor = new(1f, 0.63f, 0.84f, 0.34f);
 
-    private readonly BuildingUnderlay _rangeUnderlay = new();
+    private BuildingUnderlay _rangeUnderlay = null!;
     private ActiveRangeType _rangeType;
     private IGridObject _building = null!;
     private Func<GridArea> _getAreaOfEffect = null!;
@@ -21,12 +21,13 @@ public sealed class RangeBuildingModuleView : Component
         (_rangeType, _building, _getAreaOfEffect) = (rangeType, building, getAreaOfEffect);
         _gameplayModeManager = dependencies.GameplayModeManager;
         _buildingBuilder = building.Island!.BuildingBuilder;
-        Node.Add(new Node("Range", _rangeUnderlay));
+        _rangeUnderlay = BuildingUnderlay.Template.New(Node);
         _rangeUnderlay.SetColor(color);
         _gameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateRangeUnderlay;
         _gameplayModeManager.ActiveRangeTypeChangedEvent += UpdateRangeUnderlay;
         _buildingBuilder.StartBuildingEvent += OnStartBuilding;
         _buildingBuilder.FinishBuildingEvent += OnFinishBuilding;
+        IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
         UpdateRangeUnderlay();
     }
 
@@ -37,15 +38,18 @@ public sealed class RangeBuildingModuleView : Component
         _gameplayModeManager.ActiveRangeTypeChangedEvent -= UpdateRangeUnderlay;
         _buildingBuilder.StartBuildingEvent -= OnStartBuilding;
         _buildingBuilder.FinishBuildingEvent -= OnFinishBuilding;
+        IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
     }
 
     private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget) => UpdateRangeUnderlay();
 
     private void OnFinishBuilding(Building building) => UpdateRangeUnderlay();
 
+    private void OnTilesHiddenChanged(bool hidden) => UpdateRangeUnderlay();
+
     private void UpdateRangeUnderlay()
     {
-        var isShown = _gameplayModeManager!.IsRangeTypeActive(_rangeType);
+        var isShown = _gameplayModeManager!.ShouldShowRange(_rangeType, IsometricGridView.TilesHidden);
         _rangeUnderlay.Node.SetActive(isShown);
         if (isShown) _rangeUnderlay.SetArea(_getAreaOfEffect(), _building.Area.Index);
     }

@@ -13,13 +13,17 @@ public sealed class LoadingScreenTips : Component
 
     public float TipTime { get; init; } = 4f;
 
-    /// <summary>Keys of texts.</summary>
-    public IReadOnlyList<string> Tips { get; init; } =
-        ["tip_paths", "tip_food", "tip_facilities", "tip_land", "tip_decorations", "tip_pairs", "tip_keepers", "tip_zoom"];
+    public IReadOnlyList<LoadingScreenTip> Tips { get; init; } =
+    [
+        new("tip_paths"), new("tip_food"), new("tip_facilities"), new("tip_land"), new("tip_decorations"), new("tip_pairs"), new("tip_zoom"),
+        new("tip_power", flags => flags.PowerGenerationEnabled),
+        new("tip_keepers", flags => flags.ZookeepersEnabled),
+    ];
 
-    public void Initialize()
+    public void Initialize(FeatureFlagProperties featureFlagProperties)
     {
-        foreach (var tip in Tips.OrderBy(_ => Rng.Value)) _randomizedTips.Enqueue(tip);
+        var valid = Tips.Where(tip => tip.IsValid?.Invoke(featureFlagProperties) ?? true);
+        foreach (var tip in valid.OrderBy(_ => Rng.Value)) _randomizedTips.Enqueue(tip.Key);
         ShowNextTip();
     }
 
@@ -48,3 +52,6 @@ public sealed class LoadingScreenTips : Component
         _randomizedTips.Enqueue(tip);
     }
 }
+
+/// <summary>A text, and what must be switched on for it to be true.</summary>
+public sealed record LoadingScreenTip(string Key, Func<FeatureFlagProperties, bool>? IsValid = null);

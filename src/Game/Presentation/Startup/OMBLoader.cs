@@ -22,7 +22,7 @@ public sealed class OMBLoader : Loader
         base.OnStart();
         if (LastSceneRequest is not GameSceneRequest { Model: var model }) return;
         AutoSaver.Initialize(model.StorageController);
-        LoadingScreenTips.Initialize();
+        LoadingScreenTips.Initialize(model.Game!.Properties.FeatureFlagProperties);
     }
 
     protected override IEnumerator DoIntroAnimation()

@@ -24,6 +24,7 @@ public sealed partial class HUDView
         var warehouse = HUDWarehouseButton.Build();
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var popout = BuildPopout();
+        var glass = HUDMagnifyingGlassToggle.Build();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
         var view = new HUDView
@@ -38,6 +39,7 @@ public sealed partial class HUDView
             ShopBadge = shopBadge,
             WarehouseButton = warehouse,
             CurrencyCollectionPopout = popout,
+            RangeToggles = HUDMagnifyingGlassSubOptionToggle.BuildAll(glass),
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
             {
@@ -58,7 +60,6 @@ public sealed partial class HUDView
         var park = new Button();
         park.Clicked += view.OnAppealClicked;
         appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling());
-        var glass = HUDMagnifyingGlassToggle.Build();
         var upgrades = HUDUpgradeToggle.Build();
         settings.Clicked += view.OnSettingsClicked;
         _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder)

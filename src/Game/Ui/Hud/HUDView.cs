@@ -36,6 +36,8 @@ public sealed partial class HUDView : BaseHUDView
 
     public required CurrencyCollectionPopout CurrencyCollectionPopout { get; init; }
 
+    public required IReadOnlyList<HUDMagnifyingGlassSubOptionToggle> RangeToggles { get; init; }
+
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
     public required Fade HudCanvasGroup { get; init; }
 
@@ -51,6 +53,7 @@ public sealed partial class HUDView : BaseHUDView
         CashCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
         WarehouseButton.Initialize(game);
+        foreach (var toggle in RangeToggles) toggle.Initialize(game.GameplayModeManager);
         CurrencyAnimatorTargetFinder.Initialize();
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;

@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>Switches how the park is shown. Others may switch it too: the button follows.</summary>
 public abstract class ToggleButton : Component
 {
-    private const float Side = 70f;
+    protected const float Side = 70f;
 
     /// <summary>Seen while it is on.</summary>
     public required Node ActiveObject { get; init; }

@@ -1,0 +1,62 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Ui;
+
+/// <summary>While the buildings are away, shows how far those of one kind reach.</summary>
+public sealed class HUDMagnifyingGlassSubOptionToggle : ToggleButton
+{
+    private const float Spacing = 8f;
+
+    private GameplayModeManager? _gameplayModeManager;
+
+    public required ActiveRangeType RangeType { get; init; }
+
+    protected override bool IsToggleEnabled => _gameplayModeManager!.IsRangeTypeActive(RangeType);
+
+    /// <summary>One above the other, on top of the magnifying glass.</summary>
+    public static IReadOnlyList<HUDMagnifyingGlassSubOptionToggle> BuildAll(Node magnifyingGlass)
+    {
+        var toggles = new List<HUDMagnifyingGlassSubOptionToggle>();
+        var column = new Node("Ranges", new Column { Spacing = Spacing, ChildAlignment = TextAnchor.LowerCenter });
+        magnifyingGlass.Add(column.Sized(Side, 3f * Side + 2f * Spacing).At(TextAnchor.LowerCenter, 0f, Side + Spacing));
+        foreach (var (rangeType, sign) in (ReadOnlySpan<(ActiveRangeType, string)>)
+            [(ActiveRangeType.ZookeeperProvision, "keeper"), (ActiveRangeType.TrashCollector, "trash"), (ActiveRangeType.PowerGeneration, "power")])
+        {
+            column.Add(Build($"{rangeType}Range", sign, active =>
+            {
+                var toggle = new HUDMagnifyingGlassSubOptionToggle { ActiveObject = active, RangeType = rangeType };
+                toggles.Add(toggle);
+                return toggle;
+            }).Fixed(Side, Side));
+        }
+
+        return toggles;
+    }
+
+    public void Initialize(GameplayModeManager gameplayModeManager)
+    {
+        _gameplayModeManager = gameplayModeManager;
+        IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
+        gameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateVisibility;
+        gameplayModeManager.ActiveRangeTypeChangedEvent += UpdateVisibility;
+        UpdateVisibility();
+    }
+
+    protected override void PerformToggle() => _gameplayModeManager!.ToggleRangeType(RangeType);
+
+    protected override void OnDestroy()
+    {
+        IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
+        if (_gameplayModeManager is null) return;
+        _gameplayModeManager.ActiveGamePlayModeChangedEvent -= UpdateVisibility;
+        _gameplayModeManager.ActiveRangeTypeChangedEvent -= UpdateVisibility;
+    }
+
+    private void OnTilesHiddenChanged(bool hidden) => UpdateVisibility();
+
+    private void UpdateVisibility()
+    {
+        Node.SetActive(IsometricGridView.TilesHidden && _gameplayModeManager!.CanToggleRangeType(RangeType));
+        UpdateToggle();
+    }
+}

@@ -72,11 +72,11 @@ internal static class SignArt
             canvas.Oval(32f, 32f, 23.5f, 23.5f, Ink.Blend(8f, 56f, "#A6ECFF", "#3BA8E6"));
             canvas.Path("M14 22C22 16 30 18 30 26C30 32 22 32 22 38C22 42 18 42 14 38ZM36 12C46 14 52 22 53 30C48 34 44 28 40 28C36 28 32 18 36 12ZM34 40C40 36 48 40 47 45C44 50 38 54 34 53Z", Ink.Fill("#7CCF4E"));
         },
-        ["music"] = static canvas => canvas.Solid("M22 12L52 6V42C52 50 38 52 38 44C38 38 46 37 46 38V18L28 22V50C28 58 12 60 12 51C12 44 22 43 22 45Z", White, "#FFE9C4", Brown, 5f, false),
+        ["music"] = static canvas => canvas.Solid("M22 12L52 6V42C52 50 38 52 38 44C38 38 46 37 46 38V18L28 22V50C28 58 12 60 12 51C12 44 22 43 22 45Z", "#E6BDFF", "#A45DE6", "#45207A", 5f),
         ["sound"] = static canvas =>
         {
-            canvas.Solid("M6 24H17L32 11V53L17 40H6Z", White, "#FFE9C4", Brown, 5f, false);
-            foreach (var (color, width) in ((string, float)[])[(Brown, 9f), (White, 4.5f)]) canvas.Path("M40 24C44 28 44 36 40 40M47 16C56 24 56 40 47 48", Ink.Line(color, width));
+            canvas.Solid("M6 24H17L32 11V53L17 40H6Z", "#A6ECFF", "#3BA8E6", "#0E3E70", 5f);
+            foreach (var (color, width) in ((string, float)[])[("#0E3E70", 9f), ("#8FE0FF", 4.5f)]) canvas.Path("M40 24C44 28 44 36 40 40M47 16C56 24 56 40 47 48", Ink.Line(color, width));
         },
         ["clock"] = static canvas =>
         {

@@ -13,6 +13,9 @@ internal sealed class Typesetter(FontSet fonts)
     /// <summary>In letters. A box so narrow has only not been laid out yet.</summary>
     private const float NarrowestCut = 2f;
 
+    /// <summary>In letters.</summary>
+    private const float EvenEnough = 0.25f;
+
     private readonly Buffer _buffer = new();
 
     public ShapedText Set(in TextRequest request)
@@ -23,7 +26,7 @@ internal sealed class Typesetter(FontSet fonts)
         var ascent = Math.Min(HighestAscent, runs.Count == 0 ? 0.9f : runs.Max(run => run.Face.Ascent * run.Style.Scale));
         var descent = Math.Min(DeepestDescent, runs.Count == 0 ? 0.3f : runs.Max(run => run.Face.Descent * run.Style.Scale));
         var lines = new List<TextLine>();
-        var broken = BreakLines(text, runs, request.Width / request.Size, out var cutsWords);
+        var broken = BreakEvenly(text, MeasureLetters(text, runs), request.Width / request.Size, out var cutsWords);
         foreach (var (from, to) in broken) lines.Add(Line(text, runs, from, to, request.Size));
         return new ShapedText(lines, request.Size, ascent * request.Size, (ascent + descent) * request.Size * request.LineSpacing, isRightToLeft, cutsWords);
     }
@@ -89,13 +92,34 @@ internal sealed class Typesetter(FontSet fonts)
         return new ShapedRun(face, level, styles?[from] ?? LetterStyle.Normal, glyphs);
     }
 
-    private static List<(int From, int To)> BreakLines(string text, List<ShapedRun> runs, float width, out bool cutsWords)
+    private static float[] MeasureLetters(string text, List<ShapedRun> runs)
     {
-        cutsWords = false;
         var advances = new float[text.Length];
         foreach (var run in runs)
             foreach (var glyph in run.Glyphs) advances[glyph.Index] += glyph.Advance * run.Style.Scale;
+        return advances;
+    }
 
+    /// <summary>In as many lines as it takes, but lines of like length: no word is left alone in the last one.</summary>
+    private static List<(int From, int To)> BreakEvenly(string text, float[] advances, float width, out bool cutsWords)
+    {
+        var lines = BreakLines(text, advances, width, out cutsWords);
+        if (lines.Count < 2 || cutsWords || float.IsInfinity(width)) return lines;
+        var (tooNarrow, wideEnough) = (0f, width);
+        while (wideEnough - tooNarrow > EvenEnough)
+        {
+            var middle = (tooNarrow + wideEnough) * 0.5f;
+            var narrower = BreakLines(text, advances, middle, out var cuts);
+            if (cuts || narrower.Count > lines.Count) tooNarrow = middle;
+            else (wideEnough, lines) = (middle, narrower);
+        }
+
+        return lines;
+    }
+
+    private static List<(int From, int To)> BreakLines(string text, float[] advances, float width, out bool cutsWords)
+    {
+        cutsWords = false;
         var lines = new List<(int, int)>();
         var start = 0;
         var lastBreak = -1;
@@ -119,7 +143,6 @@ internal sealed class Typesetter(FontSet fonts)
                     (lastBreak, usedAtBreak) = (i, used);
                     cutsWords = true;
                 }
-
 
                 if (lastBreak > start)
                 {

@@ -10,6 +10,8 @@ public sealed partial class ZooEntrancePopup : Popup
 {
     private Game? _game;
 
+    public required Picture Picture { get; init; }
+
     public required TextField NameField { get; init; }
 
     public required OMBText ParkLevelText { get; init; }
@@ -33,6 +35,7 @@ public sealed partial class ZooEntrancePopup : Popup
     protected override void OnPopupOpen(PopupRequest request)
     {
         var state = _game!.GameState;
+        Picture.Sprite = Sprites.Get($"building/{GetRequest<ZooEntrancePopupRequest>().Building.BaseKey}");
         NameField.Text = _game.IslandsManager.ZooName;
         ParkLevelText.LocalizedString = Localization.Integer(state.ParkLevel);
         var (reached, next) = (state.GetAppealForParkLevel(state.ParkLevel), state.GetAppealForParkLevel(state.ParkLevel + 1));

@@ -4,10 +4,11 @@ public sealed class NotEnoughPopup : Popup
 {
     public static readonly Template<NotEnoughPopup> Template = new(() =>
     {
-        var shell = new PopupShell("NotEnoughPopup", 760f, 0f);
+        var shell = new PopupShell("NotEnoughPopup", 950f, 0f);
         var description = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         var options = Kit.Column("Options", 12f);
         shell.FitHeight(18f, new Node("Description", description), options);
+        shell.ShowSpeaker(Sprites.Get("advisor/alder"));
         return shell.Complete(new NotEnoughPopup { Shell = shell, DescriptionText = description, Options = options });
     });
 
@@ -29,7 +30,7 @@ public sealed class NotEnoughPopup : Popup
 
     private Node BuildOption(NotEnoughPopupRequest.Option option)
     {
-        var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        var text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         text.LocalizedString = option.Description;
         var row = new Node("Option", Kit.Panel("card/plain"))
         {

@@ -9,7 +9,7 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
 
     public static HUDAppealView Build()
     {
-        var bar = new LevelBar("Appeal", "currency/Appeal", "pink", FontSize.Size22, 58f, 176f);
+        var bar = new LevelBar("Appeal", "currency/Appeal", "pink", TextStyleType.BordeauxSh, FontSize.Size22, 58f, 176f);
         var view = new HUDAppealView
         {
             AnimationTarget = bar.Target,

@@ -107,7 +107,7 @@ public sealed partial class HUDView
 
     private static HUDLevelView BuildLevel()
     {
-        var bar = new LevelBar("Level", "currency/XP", "gold", FontSize.Size30, 78f, 210f);
+        var bar = new LevelBar("Level", "currency/XP", "gold", TextStyleType.GoldSh, FontSize.Size30, 78f, 210f);
         var view = new HUDLevelView
         {
             AnimationTarget = bar.Target,

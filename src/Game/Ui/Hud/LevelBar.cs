@@ -3,9 +3,9 @@ namespace Brambleholt.Ui;
 /// <summary>The look of a level: its number on an icon, and the way to the next one.</summary>
 public sealed class LevelBar
 {
-    public LevelBar(string name, string icon, string color, FontSize size, float iconSize, float width)
+    public LevelBar(string name, string icon, string color, TextStyleType numbers, FontSize size, float iconSize, float width)
     {
-        Number = Kit.Text(size, TextStyleType.GoldSh, minSize: FontSize.Size18);
+        Number = Kit.Text(size, numbers, minSize: FontSize.Size18);
         Fill = new Picture { Sprite = Sprites.Get($"ui/bar/{color}"), Type = PictureType.Filled, Touchable = false };
         var picture = new Node("Icon", Kit.Icon(icon))
         {

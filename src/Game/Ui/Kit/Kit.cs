@@ -7,6 +7,8 @@ namespace Brambleholt.Ui;
 public static class Kit
 {
     private const float IconShare = 0.62f;
+    private const float KnobOff = -4f;
+    private const float KnobOn = 66f;
 
     public static OMBText Text(FontSize size, TextStyleType style, TextAnchor anchor = TextAnchor.MiddleCenter, FontSize? minSize = null) => new()
     {
@@ -103,13 +105,13 @@ public static class Kit
     /// <summary>A switch that slides from grey to green.</summary>
     public static AnimatedToggle Toggle(string name, out Button touch)
     {
-        var knob = new Node("Knob", Icon("ui/round/beige")).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -4f);
+        var knob = new Node("Knob", Icon("ui/round/beige")).Sized(56f, 56f).At(TextAnchor.MiddleLeft, KnobOff);
         var on = new Picture { Sprite = Sprites.Get("ui/bar/green"), Type = PictureType.Sliced, Touchable = false };
         var tweener = new Tweener
         {
             Tracks =
             [
-                new AnchoredPositionXTweenerTrack { Component = knob.RequireBox(), From = -4f, To = 48f, Duration = 0.16f },
+                new AnchoredPositionXTweenerTrack { Component = knob.RequireBox(), From = KnobOff, To = KnobOn, Duration = 0.16f },
                 new GraphicAlphaTweenerTrack { Component = on, From = 0f, To = 1f, Duration = 0.16f },
             ],
         };
@@ -117,9 +119,9 @@ public static class Kit
         touch = new Button();
         _ = new Node(name, new GraphicRaycastTarget(), touch, tweener, toggle)
         {
-            new Node("Track", Panel("bar")) { new Node("On", on).Filling(3f, 3f, 3f, 3f) }.Filling(0f, 7f, 0f, 7f),
+            new Node("Track", Panel("bar")) { new Node("On", on).Filling(3f, 3f, 3f, 3f) }.Filling(0f, 6f, 0f, 6f),
             knob,
-        }.Fixed(96f, 50f);
+        }.Fixed(118f, 54f);
         return toggle;
     }
 
@@ -184,7 +186,7 @@ public static class Kit
     /// <summary>Turns as long as it is seen.</summary>
     public static Node Spinner()
     {
-        var node = new Node("Spinner", Icon("ui/sign/turn"));
+        var node = new Node("Spinner", Icon("ui/sign/gear"));
         node.Add(new Tweener
         {
             PlayOnStart = true,

@@ -12,8 +12,19 @@ public sealed class PopupShell
 
     private const float BarInset = 14f;
     private const float PageHeader = 108f;
+    private const float FrameWidth = 18f;
+    private const float RibbonHeight = 72f;
+    private const float RibbonRise = 34f;
+    private const float WidestRibbon = 520f;
+    private const float SpeakerScale = 0.84f;
+
+    /// <summary>How far a speaker's hat may stand out above the window.</summary>
+    private const float SpeakerOverhang = 44f;
 
     private readonly Node _window;
+    private readonly Picture _speaker = Kit.Icon();
+    private readonly Column _column = new() { Padding = Padding, FillsWidth = true, ChildAlignment = TextAnchor.MiddleCenter };
+    private readonly SizeHint _least = new();
 
     public PopupShell(string name, float width, float height, string? titleKey = null)
     {
@@ -26,10 +37,11 @@ public sealed class PopupShell
         _window = new Node("Window", Kit.Panel("window"), fade)
         {
             Content,
-            Ribbon.Sized(Math.Min(width - 120f, 520f), 72f).At(TextAnchor.UpperCenter, 0f, 34f),
+            Ribbon.At(TextAnchor.UpperCenter, 0f, RibbonRise),
             CloseButton.Node.At(TextAnchor.UpperRight, 14f, 14f),
         };
-        _window.Sized(width, height);
+        _window.Sized(width, height).At(TextAnchor.MiddleCenter, 0f, -RibbonRise * 0.5f);
+        PlaceRibbon(0f);
 
         OpenTweener = new Tweener
         {
@@ -102,7 +114,25 @@ public sealed class PopupShell
     /// <summary>The window itself, for what hangs over its edges.</summary>
     public Node Window => _window;
 
-    public void SetWidth(float width) => _window.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, width);
+    public void SetWidth(float width)
+    {
+        _window.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, width);
+        PlaceRibbon(_column.Padding.Left - Padding.Left);
+    }
+
+    public void SetHeight(float height) => _window.RequireBox().SetSizeKeepingAnchors(Axis.Vertical, height);
+
+    /// <summary>Somebody at the left edge, who says what the window says; none for a window that speaks for itself.</summary>
+    public void ShowSpeaker(Sprite? speaker)
+    {
+        _speaker.Sprite = speaker;
+        _speaker.Node.SetActive(speaker is not null);
+        var size = (speaker?.Size ?? Vector2.Zero) * SpeakerScale;
+        _speaker.Node.Sized(size.X, size.Y);
+        _column.Padding = Padding with { Left = speaker is null ? Padding.Left : size.X + FrameWidth };
+        _least.MinimumHeight = speaker is null ? -1f : size.Y + FrameWidth - SpeakerOverhang;
+        PlaceRibbon(_column.Padding.Left - Padding.Left);
+    }
 
     /// <summary>Puts these below each other and makes the window as high as they need.</summary>
     public void FitHeight(float spacing, params ReadOnlySpan<Node> children)
@@ -111,8 +141,13 @@ public sealed class PopupShell
             (ornament.Get<SizeHint>() ?? ornament.Add<SizeHint>()).IgnoresLayout = true;
         Content.Add(new Column { Spacing = spacing, ChildAlignment = TextAnchor.UpperCenter });
         Content.With(children);
-        _window.Add(new Column { Padding = Padding, FillsWidth = true });
+        _window.Add(_column);
+        _window.Add(_least);
         _window.Add(new FitContent { Vertical = FitMode.PreferredSize });
+        var speaker = new Node("Speaker", _speaker, new SizeHint { IgnoresLayout = true }).At(TextAnchor.LowerLeft, FrameWidth, FrameWidth);
+        _window.Add(speaker);
+        speaker.SiblingIndex = 0;
+        speaker.SetActive(false);
     }
 
     /// <summary>Makes the popup the master of this window.</summary>
@@ -121,5 +156,12 @@ public sealed class PopupShell
         CloseButton.Clicked += popup.OnCloseClicked;
         Root.Add(popup);
         return popup;
+    }
+
+    /// <summary>The title stands above the words, not above who says them.</summary>
+    private void PlaceRibbon(float left)
+    {
+        Ribbon.Sized(Math.Min(_window.RequireBox().SizeDelta.X - left - 120f, WidestRibbon), RibbonHeight);
+        Ribbon.RequireBox().AnchoredPosition = new Vector2(left * 0.5f, RibbonRise);
     }
 }

@@ -13,8 +13,8 @@ public static class PriceButton
         var amount = new OMBText { Size = FontSize.Size30, MinSize = FontSize.Size18, Touchable = false };
         var button = Kit.Button(name, ButtonStyleType.RectangleRoundedGold, amount);
         button.Node.Preferring(230f, label is null ? 72f : 96f);
-        amount.Node.Filling(70f, 6f, 20f, label is null ? 2f : 38f);
-        button.Face!.Node.Add(new Node("Icon", icon).Sized(44f, 44f).At(TextAnchor.LowerLeft, 22f, 16f));
+        // Picture and number stand in the middle together, however long the number is.
+        button.Face!.Node.Add(Kit.Row("Price", 8f, new Node("Icon", icon).Fixed(44f, 44f), amount.Node).Filling(16f, 8f, 16f, label is null ? 4f : 38f));
         if (label is not null) button.Face.Node.Add(new Node("Action", label).AlongTop(36f, 8f, 12f, 12f));
 
         var price = new CurrencyButton { Button = button, CurrencyIconImage = icon, LocalizedAmountText = amount };

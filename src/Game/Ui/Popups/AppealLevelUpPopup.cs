@@ -19,7 +19,7 @@ public sealed class AppealLevelUpPopup : Popup
     {
         var shell = new PopupShell("AppealLevelUpPopup", 640f, 0f, "appeal_level_up");
         shell.CloseButton.Node.SetActive(false);
-        var level = Kit.Text(FontSize.Size60, TextStyleType.GoldSp);
+        var level = Kit.Text(FontSize.Size60, TextStyleType.BordeauxSh);
         var rays = Kit.Rays(520f);
         var heart = new Node("Level")
         {

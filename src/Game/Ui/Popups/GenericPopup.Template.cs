@@ -9,10 +9,9 @@ public sealed partial class GenericPopup
         var body = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
         var warning = Kit.Text(FontSize.Size22, TextStyleType.RedDefault);
         var texts = new Column { Spacing = 12f, ChildAlignment = TextAnchor.MiddleCenter };
-        var background = Kit.Panel("well");
         var large = Kit.Icon();
         var small = Kit.Icon();
-        var image = new Node("Image", background)
+        var image = new Node("Image", Kit.Panel("well"))
         {
             new Node("Large", large).Filling(12f, 12f, 12f, 12f),
             new Node("Small", small).Sized(56f, 56f).At(TextAnchor.LowerRight, 8f, -8f),
@@ -37,7 +36,6 @@ public sealed partial class GenericPopup
             BodyText = body,
             WarningText = warning,
             ImageRoot = image,
-            ImageBackground = background,
             LargeImage = large,
             SmallImage = small,
             TextLayoutGroup = texts,

@@ -5,6 +5,9 @@ public sealed partial class GenericPopup : Popup
 {
     private const float DefaultWidth = 660f;
 
+    /// <summary>With room for three answers beside each other, or for somebody who speaks.</summary>
+    private const float WideWidth = 800f;
+
     private string _analyticsScreenName = "";
     private Action? _closeAction;
 
@@ -15,8 +18,6 @@ public sealed partial class GenericPopup : Popup
     public required OMBText WarningText { get; init; }
 
     public required Node ImageRoot { get; init; }
-
-    public required Graphic ImageBackground { get; init; }
 
     public required Picture LargeImage { get; init; }
 
@@ -51,12 +52,13 @@ public sealed partial class GenericPopup : Popup
         var generic = GetRequest<GenericPopupRequest>();
         _analyticsScreenName = generic.AnalyticsScreenName;
         _closeAction = generic.CloseAction;
-        Shell.SetWidth(generic.WindowMaxWidth ?? DefaultWidth);
+        ReadOnlySpan<ButtonSettings?> answers = [generic.GreenButton, generic.RedButton, generic.GoldButton];
+        var isWide = generic.IconSettings is { ShowBackground: false } || (answers[0] ?? answers[1] ?? answers[2]) is not null && !answers.Contains(null);
+        Shell.SetWidth(generic.WindowMaxWidth ?? (isWide ? WideWidth : DefaultWidth));
         Shell.Title.LocalizedString = generic.Title;
         Show(SubtitleText, generic.Subtitle);
         Show(BodyText, generic.Body);
         Show(WarningText, generic.Warning);
-        ReadOnlySpan<ButtonSettings?> answers = [generic.GreenButton, generic.RedButton, generic.GoldButton];
         for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetButton(answers[i]);
         SetIcons(generic.IconSettings);
         Shell.CloseButton.Node.SetActive(generic.Dismissable);
@@ -68,13 +70,13 @@ public sealed partial class GenericPopup : Popup
         label.LocalizedString = text;
     }
 
-    /// <summary>Beside a picture the words begin at one edge.</summary>
+    /// <summary>Beside a picture the words begin at one edge. A picture without a background stands in the window itself.</summary>
     private void SetIcons(IconSettings? settings)
     {
-        var hasImage = settings?.LargeIcon is not null;
+        var hasImage = settings is { LargeIcon: not null, ShowBackground: true };
+        Shell.ShowSpeaker(settings is { ShowBackground: false } ? settings.LargeIcon : null);
         ImageRoot.SetActive(hasImage);
         LargeImage.Sprite = settings?.LargeIcon;
-        ImageBackground.Enabled = settings is { ShowBackground: true };
         SmallImage.Node.SetActive(settings?.SmallIcon is not null);
         SmallImage.Sprite = settings?.SmallIcon;
         var anchor = hasImage ? TextAnchor.MiddleLeft : TextAnchor.MiddleCenter;

@@ -104,6 +104,7 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetTexts(
             Localization.Key(isDiskFull ? "disk_full_title" : "disk_warning_title"),
             Localization.Key(isDiskFull ? "storage.disk_full_warning" : "storage.cannot_save_warning"))
+        .SetIcon(Sprites.Get("advisor/alder/worry"), showBackground: false)
         .SetGreenOkButton();
 
     public GenericPopupRequest SetDismissable(bool dismissable, Action? action = null)

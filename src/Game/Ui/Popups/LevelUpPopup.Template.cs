@@ -6,7 +6,7 @@ public sealed partial class LevelUpPopup
     {
         var shell = new PopupShell("LevelUpPopup", 640f, 0f, "level_up_exclamation");
         shell.CloseButton.Node.SetActive(false);
-        var level = Kit.Text(FontSize.Size80, TextStyleType.GoldSp);
+        var level = Kit.Text(FontSize.Size80, TextStyleType.GoldSh);
         var rays = Kit.Rays(560f);
         var star = new Node("Level")
         {

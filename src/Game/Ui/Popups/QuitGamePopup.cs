@@ -33,13 +33,14 @@ public sealed class QuitGamePopupGame : Popup
     /// <summary>The title screen asks the same question in a window of its own.</summary>
     internal static T Build<T>(Func<PopupShell, T> create, out OMBButton quit) where T : BasePopup
     {
-        var shell = new PopupShell("QuitGamePopup", 600f, 0f, "quit_game");
+        var shell = new PopupShell("QuitGamePopup", 780f, 0f, "quit_game");
         quit = Kit.Button("Quit", ButtonStyleType.RectangleRoundedRed, "quit");
         var stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedGreen, "keep_playing");
         shell.FitHeight(
             24f,
             new Node("Question", Kit.Text("quit_game_description", FontSize.Size30, TextStyleType.BrownDefault)),
             Kit.ButtonRow(quit.Node, stay.Node));
+        shell.ShowSpeaker(Sprites.Get("advisor/wren/worry"));
         var popup = shell.Complete(create(shell));
         stay.Clicked += popup.OnCloseClicked;
         return popup;

@@ -72,6 +72,8 @@ public class OMBText : Label
     /// <summary>Translates once more, as after a change of language.</summary>
     public void ApplyLocalizedText()
     {
+        // The new text may be shorter than the one that had to be made small.
+        _actualFontSize = (int)_size;
         if (_localizedString is null)
         {
             Text = "";

@@ -7,17 +7,25 @@ public sealed class ToolsQueuePopup : Popup
 {
     public static readonly Template<ToolsQueuePopup> Template = new(() =>
     {
-        var shell = new PopupShell("ToolsQueuePopup", 820f, 620f, "cranes");
-        var (area, rows) = Kit.ScrollColumn("Rows", 12f, new Insets(0f, 0f, 0f, 8f));
+        var shell = new PopupShell("ToolsQueuePopup", 820f, 0f, "cranes");
+        var (area, rows) = Kit.ScrollColumn("Rows", Gap, new Insets(0f, Gap, 0f, 0f));
         var hire = PriceButton.Build("Hire", "hire");
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
-        shell.Content.Add(area.Filling(0f, 116f, 0f, 0f));
+        shell.Content.Add(area.Filling(0f, 108f, 0f, 0f));
         shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f));
         shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f));
         var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle });
         hire.Button.Clicked += popup.OnToolRentButtonClicked;
         return popup;
     });
+
+    private const float Gap = 12f;
+
+    /// <summary>The window's edges and the line about hiring.</summary>
+    private const float Foot = 204f;
+
+    /// <summary>More of them scroll.</summary>
+    private const int MostRowsShown = 4;
 
     private Game? _game;
 
@@ -65,6 +73,7 @@ public sealed class ToolsQueuePopup : Popup
         foreach (var job in CraneManager.Jobs.Where(job => job.WorkerProcess is { CanSpeedup: true }).OrderBy(job => job.WorkerProcess!.TimeLeft).ToArray())
             Rows.Add(ToolItemView.Build(job, () => ShowJob(job)));
         for (var i = 0; i < CraneManager.AvailableWorkerCount; i++) Rows.Add(EmptyToolItemView.Build(FindWork));
+        Shell.SetHeight(Foot + Math.Clamp(Rows.Children.Count, 1, MostRowsShown) * (ToolItemView.Height + Gap));
     }
 
     private void ShowJob(INeedCrane job)

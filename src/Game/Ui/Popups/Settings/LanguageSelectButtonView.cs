@@ -8,7 +8,12 @@ public sealed class LanguageSelectButtonView : Component
 
     public static readonly Template<LanguageSelectButtonView> Template = new(() =>
     {
-        var name = Kit.Text(FontSize.Size30, TextStyleType.BlackShSt, TextAnchor.MiddleLeft, FontSize.Size18);
+        // All names begin at the side at which the player reads, whatever the language that they name.
+        var side = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
+        var name = new OMBText
+        {
+            Size = FontSize.Size30, MinSize = FontSize.Size18, StyleType = TextStyleType.BlackShSt, Anchor = side, AdjustAlignment = false, Touchable = false,
+        };
         var translated = Kit.Text(FontSize.Size22, TextStyleType.BlackShSt, TextAnchor.MiddleLeft, FontSize.Size18);
         var tick = new Node("Tick", Kit.Icon("ui/sign/check")).Filling(4f, 4f, 4f, 4f);
         var view = new LanguageSelectButtonView { NameText = name, NameText2 = translated, CheckMarkObject = tick };
@@ -16,10 +21,10 @@ public sealed class LanguageSelectButtonView : Component
         touch.Clicked += view.OnCheckboxClicked;
         _ = new Node("Language", Kit.Panel("note"), touch, view)
         {
-            new Node("Name", name).AlongTop(48f, 2f, 20f, 80f),
-            new Node("Translated", translated).AlongBottom(32f, 6f, 20f, 80f),
+            new Node("Name", name).AlongTop(42f, 2f, 20f, 80f),
+            new Node("Translated", translated).AlongBottom(28f, 6f, 20f, 80f),
             new Node("Box", Kit.Panel("field")) { tick }.Sized(50f, 50f).At(TextAnchor.MiddleRight, -16f),
-        }.Fixed(500f, 86f);
+        }.Fixed(510f, 78f);
         return view;
     });
 

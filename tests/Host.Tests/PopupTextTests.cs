@@ -1,5 +1,6 @@
 using Atelier.Interface;
 using Brambleholt.Core;
+using Brambleholt.Presentation;
 using Brambleholt.Support;
 using Brambleholt.Tests.Ui;
 using Brambleholt.Ui;
@@ -7,7 +8,7 @@ using Engine.Skia.Text;
 
 namespace Brambleholt.Tests;
 
-/// <summary>Every popup with real letters, in every language and on the narrowest, the usual and the widest screen.</summary>
+/// <summary>The display and every popup with real letters, in every language and on the narrowest, the usual and the widest screen.</summary>
 public sealed class PopupTextTests : IDisposable
 {
     private static readonly string FontFolder = Path.Combine(AppContext.BaseDirectory, "fonts");
@@ -28,42 +29,69 @@ public sealed class PopupTextTests : IDisposable
         var model = new Model();
         var popups = model.StartGame().PopupManager;
         Localization.SetCulture(language);
-        var camera = new Camera();
-        _app.Root.Add(new Node("Camera", camera));
+        var touches = new MultiTouchInputModule();
+        var loader = new GameSceneLoader { EventSystem = touches };
+        _app.Root.Add(new Node("Touches", touches, loader));
         var faults = new List<string>();
         foreach (var (width, height) in ((int, int)[])[(960, 720), (1280, 720), (1680, 720)])
         {
             Display.Set(width, height, 96f);
-            var host = PopupTemplates.Host.New(_app.Root);
-            host.Initialize(popups, model, new PopupViewModel { UICamera = camera });
+            var view = GameInterface.Template.New(_app.Root);
+            view.Initialize(model, new InputDisableRequestHandler(), loader);
+            Step(view.UICamera);
+            LookAtDisplay(view, $"display at {width}×{height}: ");
             foreach (var (name, request) in PopupSamples.All)
             {
                 popups.RequestSinglePopup(request(model.Game!));
-                for (var frame = 0; frame < 30; frame++)
-                {
-                    _app.Step();
-                    UiScreens.Instance.Collect(camera, new DrawList());
-                }
-
-                Look(host.TopPopup!, $"{name} at {width}×{height}: ");
+                Step(view.UICamera);
+                Look(view, $"{name} at {width}×{height}: ");
                 popups.CloseAllPopups(instant: true);
             }
 
-            host.Node.Destroy();
+            view.Node.Destroy();
             _app.Step();
         }
 
         model.Release();
         Assert.Empty(faults);
 
-        void Look(Popup popup, string place)
+        void Step(Camera camera)
         {
-            foreach (var text in popup.Node.AllBelow<OMBText>())
-                if (text.IsRunning && text.Text.Length > 0 && text.IsCutOff) faults.Add($"{place}'{text.Text}' is cut off");
+            for (var frame = 0; frame < 30; frame++)
+            {
+                _app.Step();
+                UiScreens.Instance.Collect(camera, new DrawList());
+            }
+        }
+
+        void Look(GameInterface view, string place)
+        {
+            var popup = view.PopupManagerView.TopPopup!;
+            Read(popup.Node, place);
             var window = popup.Shell.Window.Box!.GetWorldSpaceRect().Union(popup.Shell.Ribbon.Box!.GetWorldSpaceRect());
-            var view = camera.View.Grow(0.001f);
-            if (window.Left < view.Left || window.Right > view.Right || window.Bottom < view.Bottom || window.Top > view.Top)
-                faults.Add($"{place}the window {window} is larger than the screen");
+            if (!IsSeenWhole(view, window)) faults.Add($"{place}the window {window} is larger than the screen");
+        }
+
+        void LookAtDisplay(GameInterface view, string place)
+        {
+            Read(view.HUDView.Node, place);
+            (string Name, Rect Place)[] parts = [.. view.HUDView.HUDRegionUpdater.HUDRegions.Select(region => (region.Node.Name, region.Node.Box!.GetWorldSpaceRect()))];
+            faults.AddRange(parts.Where(part => !IsSeenWhole(view, part.Place)).Select(part => $"{place}{part.Name} isn't seen whole"));
+            for (var i = 0; i < parts.Length; i++)
+                faults.AddRange(parts.Skip(i + 1).Where(other => other.Place.Overlaps(parts[i].Place)).Select(other => $"{place}{parts[i].Name} and {other.Name} overlap"));
+        }
+
+        void Read(Node root, string place)
+        {
+            foreach (var text in root.AllBelow<OMBText>())
+                if (text.IsRunning && text.Text.Length > 0 && text.IsCutOff) faults.Add($"{place}'{text.Text}' is cut off");
+            faults.AddRange(SeenTexts.FindOverlaps(root).Select(overlap => place + overlap));
+        }
+
+        static bool IsSeenWhole(GameInterface view, Rect part)
+        {
+            var screen = view.UICamera.View.Grow(0.001f);
+            return part.Left >= screen.Left && part.Right <= screen.Right && part.Bottom >= screen.Bottom && part.Top <= screen.Top;
         }
     }
 

@@ -72,15 +72,16 @@ public class OMBText : Label
     /// <summary>Translates once more, as after a change of language.</summary>
     public void ApplyLocalizedText()
     {
-        // The new text may be shorter than the one that had to be made small.
-        _actualFontSize = (int)_size;
         if (_localizedString is null)
         {
             Text = "";
             return;
         }
 
-        Text = Localization.Translate(ToUpper ? _localizedString.ToUpper() : _localizedString, Culture);
+        var text = Localization.Translate(ToUpper ? _localizedString.ToUpper() : _localizedString, Culture);
+        // It may be shorter than the one that had to be made small.
+        if (text != Text) _actualFontSize = (int)_size;
+        Text = text;
         // Before it lives in a scene its alignment may still be about to be set.
         if (!AdjustAlignment || _originalAlignment is not { } original) return;
         Anchor = Culture.Info.TextInfo.IsRightToLeft ? HorizontallySwapTextAnchor(original) : original;

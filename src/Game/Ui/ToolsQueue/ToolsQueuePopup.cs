@@ -24,8 +24,8 @@ public sealed class ToolsQueuePopup : Popup
     /// <summary>The window's edges and the line about hiring.</summary>
     private const float Foot = 204f;
 
-    /// <summary>More of them scroll.</summary>
-    private const int MostRowsShown = 4;
+    /// <summary>A row that is seen in part says that there are more.</summary>
+    private const float Highest = 620f;
 
     private Game? _game;
 
@@ -73,7 +73,7 @@ public sealed class ToolsQueuePopup : Popup
         foreach (var job in CraneManager.Jobs.Where(job => job.WorkerProcess is { CanSpeedup: true }).OrderBy(job => job.WorkerProcess!.TimeLeft).ToArray())
             Rows.Add(ToolItemView.Build(job, () => ShowJob(job)));
         for (var i = 0; i < CraneManager.AvailableWorkerCount; i++) Rows.Add(EmptyToolItemView.Build(FindWork));
-        Shell.SetHeight(Foot + Math.Clamp(Rows.Children.Count, 1, MostRowsShown) * (ToolItemView.Height + Gap));
+        Shell.SetHeight(Math.Min(Highest, Foot + Rows.Children.Count * (ToolItemView.Height + Gap)));
     }
 
     private void ShowJob(INeedCrane job)

@@ -14,7 +14,6 @@ public sealed class Properties
         BuildingPropertiesList = new BuildingPropertiesList(root, MultiplierProperties);
         HabitatGridObjectPropertiesList = new HabitatGridObjectPropertiesList(root, MultiplierProperties);
         AnimalsProperties = new AnimalsProperties(root, HabitatGridObjectPropertiesList);
-        ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         GameStateProperties = new GameStateProperties(root);
         RestartAfterReturnFromBackgroundSeconds = root.GetPropertyDictionary("sessionRestarter").GetProperty<float>("restartAfterReturnFromBackgroundSeconds");
         SplashScreenTriggerProperties = new SplashScreenTriggerProperties(root);
@@ -29,6 +28,7 @@ public sealed class Properties
         CurrencyCollectionPopoutProperties = new CurrencyCollectionPopoutProperties(root);
         AllCurrencyDealProperties = root.GetPropertyDictionariesWithType(CurrencyDealProperties.PropertiesTypeKey, section => new CurrencyDealProperties(section));
         WalkersProperties = new WalkersProperties(root);
+        ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList, WalkersProperties.WalkerPropertiesList);
         WeatherProperties = new WeatherProperties(root);
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         TrashManagerProperties = new TrashManagerProperties(root);

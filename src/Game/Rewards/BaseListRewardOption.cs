@@ -110,3 +110,22 @@ public sealed class HabitatObjectsRewardOption(params IEnumerable<HabitatObjectP
 
     protected override bool IsLegendary(HabitatObjectProperties item) => item.Rarity == Rarity.Legendary;
 }
+
+/// <summary>People who come to the park from now on, with all of their theme.</summary>
+public sealed class WalkersRewardOption(params IEnumerable<WalkerProperties> rewards) : BaseListRewardOption<WalkerProperties>(rewards, WalkersStorageKey)
+{
+    public const string WalkersStorageKey = "Walkers";
+
+    public WalkersRewardOption(StorageDictionary storage, WalkerPropertiesList catalogue)
+        : this(catalogue.GetAllWalkerProperties(storage.GetList<string>(WalkersStorageKey)))
+    {
+    }
+
+    public static WalkersRewardOption operator +(WalkersRewardOption a, WalkersRewardOption b) => new(a.Rewards.Concat(b.Rewards));
+
+    public static WalkersRewardOption operator -(WalkersRewardOption a, WalkersRewardOption b) => new(Subtract(a, b));
+
+    protected override string GetKey(WalkerProperties item) => item.BaseKey;
+
+    protected override bool IsLegendary(WalkerProperties item) => false;
+}

@@ -5,7 +5,8 @@ public sealed class ContentPackVariantProperties
 {
     public const string PropertiesTypeKey = "contentPackVariant";
 
-    public ContentPackVariantProperties(IPropertyDictionary properties, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects)
+    public ContentPackVariantProperties(
+        IPropertyDictionary properties, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects, WalkerPropertiesList walkers)
     {
         FullBaseKey = properties.FullBaseKey;
         IAPGameProductName = properties.GetOptionalProperty("iap", "");
@@ -19,7 +20,8 @@ public sealed class ContentPackVariantProperties
             new CurrenciesRewardOption(properties.GetOptionalProperty("currencies", Currencies.Empty)),
             new BuildingsRewardOption(Buildings),
             new AnimalsRewardOption(Animals),
-            new HabitatObjectsRewardOption(HabitatObjects));
+            new HabitatObjectsRewardOption(HabitatObjects),
+            new WalkersRewardOption(walkers.GetAllWalkerProperties(properties.GetOptionalProperty("walkerUnlockType", WalkerUnlockType.None))));
     }
 
     public string FullBaseKey { get; }
@@ -43,14 +45,15 @@ public sealed class ContentPackVariantProperties
 }
 
 /// <summary>Things that belong together, sold as one.</summary>
-public sealed class ContentPackProperties(IPropertyDictionary properties, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects)
+public sealed class ContentPackProperties(
+    IPropertyDictionary properties, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects, WalkerPropertiesList walkers)
 {
     public const string PropertiesTypeKey = "contentPack";
 
     public string FullBaseKey { get; } = properties.FullBaseKey;
 
     public IReadOnlyList<ContentPackVariantProperties> ContentPackVariants { get; } = properties.GetAllNestedPropertyDictionariesWithType(
-        ContentPackVariantProperties.PropertiesTypeKey, section => new ContentPackVariantProperties(section, buildings, habitatGridObjects));
+        ContentPackVariantProperties.PropertiesTypeKey, section => new ContentPackVariantProperties(section, buildings, habitatGridObjects, walkers));
 
     public ContentPackType ContentPackEventType { get; } = properties.GetProperty<ContentPackType>("contentPackEventType");
 
@@ -65,13 +68,14 @@ public sealed class ContentPacksProperties
 {
     public const string PropertiesBaseKey = "contentPacks";
 
-    public ContentPacksProperties(IPropertyDictionaryRoot root, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects)
+    public ContentPacksProperties(
+        IPropertyDictionaryRoot root, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects, WalkerPropertiesList walkers)
     {
         var section = root.GetPropertyDictionary(PropertiesBaseKey);
         ContentSorting = section.GetPropertyList<string>("contentSorting");
         PremiumShopUnlockLevel = section.GetProperty<int>("premiumShopUnlockLevel");
         ContentPacks = root.GetPropertyDictionariesWithType(
-            ContentPackProperties.PropertiesTypeKey, pack => new ContentPackProperties(pack, buildings, habitatGridObjects));
+            ContentPackProperties.PropertiesTypeKey, pack => new ContentPackProperties(pack, buildings, habitatGridObjects, walkers));
     }
 
     public IReadOnlyList<ContentPackProperties> ContentPacks { get; }

@@ -10,6 +10,7 @@ public sealed class Reward : IStorable
     private const string BuildingsKey = "Buildings";
     private const string AnimalsKey = "Animals";
     private const string HabitatObjectsKey = "HabitatObjects";
+    private const string WalkersKey = "Walkers";
 
     private readonly StorageDictionary _storage = new();
 
@@ -23,6 +24,7 @@ public sealed class Reward : IStorable
                 case BuildingsRewardOption buildings: Buildings += buildings; break;
                 case AnimalsRewardOption animals: Animals += animals; break;
                 case HabitatObjectsRewardOption habitatObjects: HabitatObjects += habitatObjects; break;
+                case WalkersRewardOption walkers: Walkers += walkers; break;
             }
         }
     }
@@ -35,6 +37,7 @@ public sealed class Reward : IStorable
         if (storage.TryGetStorageDict(AnimalsKey, out var animals)) Animals = new AnimalsRewardOption(animals, properties.HabitatGridObjectPropertiesList);
         if (storage.TryGetStorageDict(HabitatObjectsKey, out var habitatObjects))
             HabitatObjects = new HabitatObjectsRewardOption(habitatObjects, properties.HabitatGridObjectPropertiesList);
+        if (storage.TryGetStorageDict(WalkersKey, out var walkers)) Walkers = new WalkersRewardOption(walkers, properties.WalkersProperties.WalkerPropertiesList);
     }
 
     public CurrenciesRewardOption Currencies { get; } = new();
@@ -45,8 +48,10 @@ public sealed class Reward : IStorable
 
     public HabitatObjectsRewardOption HabitatObjects { get; } = new();
 
+    public WalkersRewardOption Walkers { get; } = new();
+
     /// <summary>In the order in which they are shown.</summary>
-    public IReadOnlyList<IRewardOption> RewardOptions => [Animals, Buildings, HabitatObjects, Currencies];
+    public IReadOnlyList<IRewardOption> RewardOptions => [Animals, Buildings, HabitatObjects, Currencies, Walkers];
 
     public bool IsEmpty => RewardOptions.All(option => option.IsEmpty);
 
@@ -59,7 +64,7 @@ public sealed class Reward : IStorable
     public static Reward operator +(Reward a, Reward b) => new([.. a.RewardOptions, .. b.RewardOptions]);
 
     public static Reward operator -(Reward a, Reward b) => new(
-        a.Currencies - b.Currencies, a.Buildings - b.Buildings, a.Animals - b.Animals, a.HabitatObjects - b.HabitatObjects);
+        a.Currencies - b.Currencies, a.Buildings - b.Buildings, a.Animals - b.Animals, a.HabitatObjects - b.HabitatObjects, a.Walkers - b.Walkers);
 
     public Reward Copy() => new([.. RewardOptions]);
 
@@ -81,8 +86,8 @@ public sealed class Reward : IStorable
         return false;
     }
 
-    /// <summary>Money goes to the wallets, things to the warehouse. Who earns a reward twice gets it twice.</summary>
-    public void EarnReward(GameState gameState, WarehouseManager warehouseManager, RewardOrigin origin)
+    /// <summary>Money goes to the wallets, things to the warehouse, people to all islands. Who earns a reward twice gets it twice.</summary>
+    public void EarnReward(GameState gameState, WarehouseManager warehouseManager, IslandsManager islandsManager, RewardOrigin origin)
     {
         var currencies = new Currencies(Currencies.Rewards);
         if (currencies.GetValue(CurrencyType.XP) != 0)
@@ -92,6 +97,7 @@ public sealed class Reward : IStorable
             warehouseManager.AddBuilding(building, origin.WarehouseSource, origin.ObtainSource, showAddedAnimationPling: origin.FlyingCurrencyAmount > 0);
         foreach (var habitatObject in Animals.Rewards.Concat<HabitatGridObjectProperties>(HabitatObjects.Rewards))
             warehouseManager.AddHabitatObject(habitatObject, origin.WarehouseSource, origin.ObtainSource, showAddedAnimationPling: origin.FlyingCurrencyAmount > 0);
+        foreach (var walker in Walkers.Rewards) islandsManager.UnlockWalkerType(walker.UnlockType);
     }
 
     public StorageDictionary Serialize()
@@ -100,6 +106,7 @@ public sealed class Reward : IStorable
         _storage.Set(BuildingsKey, Buildings);
         _storage.Set(AnimalsKey, Animals);
         _storage.Set(HabitatObjectsKey, HabitatObjects);
+        _storage.Set(WalkersKey, Walkers);
         return _storage;
     }
 

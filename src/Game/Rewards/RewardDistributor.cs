@@ -10,11 +10,13 @@ public sealed class RewardDistributor : IStorable
     private readonly StorageDictionary _storage;
     private readonly GameState _gameState;
     private readonly WarehouseManager _warehouseManager;
+    private readonly IslandsManager _islandsManager;
     private readonly List<PendingReward> _pendingRewards;
 
-    public RewardDistributor(StorageDictionary storage, GameState gameState, WarehouseManager warehouseManager, Properties properties)
+    public RewardDistributor(
+        StorageDictionary storage, GameState gameState, WarehouseManager warehouseManager, IslandsManager islandsManager, Properties properties)
     {
-        (_storage, _gameState, _warehouseManager) = (storage, gameState, warehouseManager);
+        (_storage, _gameState, _warehouseManager, _islandsManager) = (storage, gameState, warehouseManager, islandsManager);
         _pendingRewards = storage.GetModels(PendingRewardsKey, node => new PendingReward(node, properties));
         ReceivePendingRewards();
     }
@@ -37,7 +39,7 @@ public sealed class RewardDistributor : IStorable
         {
             var next = _pendingRewards[0];
             _pendingRewards.RemoveAt(0);
-            next.Reward.EarnReward(_gameState, _warehouseManager, next.Origin);
+            next.Reward.EarnReward(_gameState, _warehouseManager, _islandsManager, next.Origin);
         }
     }
 }

@@ -1,9 +1,5 @@
 namespace Brambleholt.Tests.Core;
 
-/// <summary>
-/// A careful player's first hour, by the numbers that are in the game: he taps what is ready, builds what is new, then a second
-/// one of what he has the fewest of, else improves his cheapest shop.
-/// </summary>
 public sealed class FirstHourTests : IDisposable
 {
     private const int SecondsPerLook = 10;
@@ -17,14 +13,12 @@ public sealed class FirstHourTests : IDisposable
     [Fact]
     public void There_is_always_something_to_do_and_soon_something_new()
     {
-        Game.GameState.LevelUpEvent += TakeLevelRewards;
+        var player = new CarefulPlayer(Game);
         var (waited, longestWait, levelAfterTenMinutes) = (0, 0, 0);
         for (var second = 0; second < 3600; second += SecondsPerLook)
         {
             _park.App.Step(1f, SecondsPerLook);
-            TapWhatIsReady();
-            var worked = false;
-            while (Game.CraneManager.AvailableWorkerCount > 0 && (Build() || Improve())) worked = true;
+            var worked = player.Play();
             waited = worked || Game.CraneManager.AvailableWorkerCount == 0 ? 0 : waited + SecondsPerLook;
             longestWait = Math.Max(longestWait, waited);
             if (second <= 600) levelAfterTenMinutes = Game.GameState.Level;
@@ -35,37 +29,23 @@ public sealed class FirstHourTests : IDisposable
         Assert.InRange(Game.GameState.Level, 6, 9);
     }
 
-    private void TakeLevelRewards(int from, int to)
+    /// <summary>A thing is worth what the balance data says, however long somebody plays and however often he comes back.</summary>
+    [Fact]
+    public void Every_coin_of_an_hour_can_be_accounted_for()
     {
-        for (var level = from + 1; level <= to; level++)
-            Game.GameState.EarnCurrencies(Game.GameState.GetLevelReward(level), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
-    }
-
-    private void TapWhatIsReady()
-    {
-        foreach (var building in _park.Island.Buildings.OfType<Building>().ToArray())
+        for (var visit = 0; visit < 6; visit++)
         {
-            var isDone = building.State == BuildingState.WaitingForConstructionFinish
-                || building is FacilityBuilding { UpgradeModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish };
-            if (isDone) building.OnPressed();
-            else if (building is FacilityBuilding shop) shop.ProfitModule.TryCollectProfit();
+            var player = new CarefulPlayer(Game) { CollectsAtTheGate = false };
+            for (var look = 0; look < 60; look++)
+            {
+                _park.App.Step(1f, SecondsPerLook);
+                player.Play();
+            }
+
+            new Ledger(Game).AssertBalanced();
+            _park.ComeBackAfter(TimeSpan.FromMinutes(visit * 20));
         }
 
-        Game.IslandsManager.ZooEntranceProfitModule.TryCollectProfit();
+        Assert.InRange(Game.GameState.Level, 6, 12);
     }
-
-    private bool Build()
-    {
-        var isDark = _park.Island.FindBuildings<FacilityBuilding>().Any(shop => shop.IsActive && shop.PowerModule.IsSuspended);
-        var wanted = isDark ? BuildingType.PowerGenerator : BuildingType.AllFacilities | BuildingType.AllSpecialBuildings & ~BuildingType.TrashCan;
-        return Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, wanted)
-            .Where(kind => kind.IsUnlocked(Game.GameState.Level) && !Game.BuildingsManager.IsBuildingLimitReached(kind))
-            .Where(kind => Game.GameState.CanAfford(Game.BuildingsManager.GetConstructionCost(kind)))
-            .OrderBy(kind => (Game.BuildingsManager.GetTotalBuildingCount(kind), Game.BuildingsManager.GetConstructionCost(kind).Value))
-            .Any(kind => _park.Buy(kind.BaseKey) is not null);
-    }
-
-    private bool Improve() => _park.Island.FindBuildings<FacilityBuilding>()
-        .Where(shop => shop.UpgradeModule.CanUpgrade && Game.GameState.CanAfford(shop.UpgradeModule.CurrentLevelProperties.TimedUpgradeCost))
-        .MinBy(shop => shop.UpgradeModule.CurrentLevelProperties.TimedUpgradeCost.Value) is { } cheapest && cheapest.UpgradeModule.StartUpgrade();
 }

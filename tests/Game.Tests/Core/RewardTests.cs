@@ -84,14 +84,23 @@ public sealed class RewardTests : IDisposable
             spring.small.buildings = [appleTree,appleTree]
             spring.small.animals = [meerkat.adultMale]
             spring.small.habitatObjects = [rubberBall]
+            spring.small.walkerUnlockType = SpringFeverBundle
+            gardener.type = walker
+            gardener.enabled = true
+            gardener.walkerType = Pedestrian
+            gardener.gender = Female
+            gardener.role = Guest
+            gardener.unlockType = SpringFeverBundle
             """);
-        var packs = new ContentPacksProperties(root, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList);
+        var walkers = new WalkerPropertiesList(root.GetPropertyDictionariesWithType(WalkerProperties.PropertiesTypeKey, section => new WalkerProperties(section)));
+        var packs = new ContentPacksProperties(root, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList, walkers);
         var variant = packs.GetContentPackVariant(variant => variant.IAPGameProductName == "spring_small")!;
-        Assert.Equal((5, false), (variant.Reward.RewardCount, variant.CurrencyCost.IsValid));
+        Assert.Equal((6, false), (variant.Reward.RewardCount, variant.CurrencyCost.IsValid));
         Assert.Null(packs.GetProperties("autumn"));
 
         _park.Game.RewardDistributor.AddPendingReward(variant.Reward, new RewardOrigin(CurrenciesEarnedReason.IAP));
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.All(_park.Game.IslandsManager.Islands, island => Assert.Equal(WalkerUnlockType.SpringFeverBundle, island.WalkerManager.UnlockedWalkers));
         Assert.Equal(2, _park.Game.WarehouseManager.BuildingSlots.Count());
         Assert.Equal(["meerkat.adultMale", "rubberBall"], _park.Game.WarehouseManager.HabitatObjectSlots.Select(slot => slot.HabitatGridObjectProperties!.FullBaseKey));
     }

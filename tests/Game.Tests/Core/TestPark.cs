@@ -1,3 +1,4 @@
+using Brambleholt.Tests.Core;
 using Brambleholt.Tests.Data;
 
 namespace Brambleholt.Tests;
@@ -29,6 +30,13 @@ public sealed class TestPark : IDisposable
     /// <summary>Closes the program and starts it again after a while.</summary>
     public void ComeBackAfter(TimeSpan away)
     {
+        Restart(away);
+        App.Step();
+    }
+
+    /// <summary>Before the first frame nothing has happened yet.</summary>
+    public void Restart(TimeSpan away)
+    {
         Model.ApplicationQuit();
         var (now, uptime) = (App.Device.UtcNow, App.Device.Uptime);
         App.Dispose();
@@ -37,7 +45,6 @@ public sealed class TestPark : IDisposable
         App.Device.Uptime = uptime + away;
         Model = new Model();
         Game = Model.StartGame();
-        App.Step();
     }
 
     public void Earn(CurrencyType type, long amount) =>
@@ -46,19 +53,7 @@ public sealed class TestPark : IDisposable
     public T Kind<T>(string baseKey) where T : BuildingProperties => (T)Game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
 
     /// <summary>Chooses in the shop, and agrees to the place that is proposed.</summary>
-    public Building? Buy(string baseKey, bool instant = false)
-    {
-        var kind = Kind<BuildingProperties>(baseKey);
-        var builder = Island.BuildingBuilder;
-        builder.StartBuilding(
-            new ShopBuildingBuilderRequest(kind, Game.BuildingsManager.GetConstructionCost(kind), instant ? 0 : kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase),
-            Island.Roads[0].Area.Index,
-            moveCameraToTarget: false);
-        Building? built = null;
-        builder.FinishProcess(building => built = building);
-        builder.CancelProcess();
-        return built;
-    }
+    public Building? Buy(string baseKey, bool instant = false) => CarefulPlayer.Buy(Game, baseKey, instant);
 
     /// <summary>Buys a building and has it open at once.</summary>
     public T Open<T>(string baseKey) where T : Building

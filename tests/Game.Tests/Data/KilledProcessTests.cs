@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brambleholt.Tests.Core;
 
 namespace Brambleholt.Tests.Data;
 
@@ -17,10 +18,16 @@ public sealed class KilledProcessTests : IDisposable
         _app.Dispose();
     }
 
-    /// <summary>The other program: this assembly, started with a folder.</summary>
-    private static void Main(string[] folder)
+    /// <summary>The other program: this assembly, started with a folder, and with a number to play there.</summary>
+    private static void Main(string[] arguments)
     {
-        var store = new Storage(new FolderFiles(folder[0]), new ManualDeviceClock());
+        if (arguments is [var park, var visit]) KilledParkTests.Play(park, int.Parse(visit));
+        else SaveWithoutPause(arguments[0]);
+    }
+
+    private static void SaveWithoutPause(string folder)
+    {
+        var store = new Storage(new FolderFiles(folder), new ManualDeviceClock());
         for (var save = LastSave(store) + 1; ; save++)
         {
             store.GetDictionary("Park")["Parts"] = Enumerable.Repeat<object?>(save, 20_000).ToList();

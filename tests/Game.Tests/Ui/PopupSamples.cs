@@ -67,7 +67,7 @@ public static class PopupSamples
         },
         ["warehouse"] = game =>
         {
-            SampleReward(game).EarnReward(game.GameState, game.WarehouseManager, new RewardOrigin(CurrenciesEarnedReason.Quest));
+            game.RewardDistributor.AddPendingReward(SampleReward(game), new RewardOrigin(CurrenciesEarnedReason.Quest));
             return new WarehousePopupRequest();
         },
         ["visitor-quest"] = game =>

@@ -14,8 +14,8 @@ public sealed class WarehousePopupTests : IDisposable
         _park.App.Root.Add(new Node("Camera", _camera));
         _host = PopupTemplates.Host.New(_park.App.Root);
         _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = _camera });
-        new Reward(new BuildingsRewardOption(Kind("lemonadeStand"), Kind("cherryTree"), Kind("cherryTree")))
-            .EarnReward(_park.Game.GameState, Warehouse, new RewardOrigin(CurrenciesEarnedReason.Quest));
+        _park.Game.RewardDistributor.AddPendingReward(
+            new Reward(new BuildingsRewardOption(Kind("lemonadeStand"), Kind("cherryTree"), Kind("cherryTree"))), new RewardOrigin(CurrenciesEarnedReason.Quest));
     }
 
     private WarehouseManager Warehouse => _park.Game.WarehouseManager;

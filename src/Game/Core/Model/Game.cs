@@ -57,7 +57,7 @@ public sealed class Game
             BuildingsManager = new BuildingsManager(
                 Node("BuildingsManager"), GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
             HabitatGridObjectsManager = new HabitatGridObjectsManager(Node("HabitatGridObjectsManager"), GameState, IslandsManager, Properties);
-            RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, Properties);
+            RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, IslandsManager, Properties);
             SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
             VisitorQuestManager = new VisitorQuestManager(
                 Node("VisitorQuestManager"), IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner);

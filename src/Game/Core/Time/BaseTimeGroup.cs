@@ -22,6 +22,8 @@ public abstract class BaseTimeGroup : IBaseTimeGroup, IStorable
     private const string StartTicksKey = "StartTicks";
     private const string ScaleKey = "Scale";
 
+    private (long BaseTime, long StartTicks, double Scale)? _beforeLastChange;
+
     protected BaseTimeGroup(StorageDictionary storage)
         : this(storage.Get(BaseTimeKey, 0L), storage.Get(StartTicksKey, AntiCheatDateTime.UtcNow.Ticks), storage.Get(ScaleKey, 1.0))
     {
@@ -47,10 +49,17 @@ public abstract class BaseTimeGroup : IBaseTimeGroup, IStorable
 
     public virtual void SetScale(double scale)
     {
-        var now = AntiCheatDateTime.UtcNow.Ticks;
-        BaseTime = (long)(GetTime(now) * TimeSpan.TicksPerSecond);
-        StartTicks = now;
-        Scale = Math.Max(0.0, scale);
+        scale = Math.Max(0.0, scale);
+        if (scale != Scale)
+        {
+            var (now, before) = (AntiCheatDateTime.UtcNow.Ticks, (BaseTime, StartTicks, Scale));
+            // What stands still for no time at all, as a park does while it is loaded, goes on as if nothing had been.
+            (BaseTime, StartTicks, Scale) = StartTicks == now && _beforeLastChange is { } known && known.Scale == scale
+                ? known
+                : ((long)(GetTime(now) * TimeSpan.TicksPerSecond), now, scale);
+            _beforeLastChange = before;
+        }
+
         ScaleChangedEvent?.Invoke();
     }
 

@@ -124,15 +124,10 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
     /// <summary>Who has what he needs keeps it when more is needed from now on.</summary>
     protected void SetMaximumNeeds(long maximumNeeds)
     {
-        var wasFulfilled = CurrentNeeds >= 1;
         MaximumNeeds = maximumNeeds;
-        if (maximumNeeds == 0)
-        {
-            ResetNeeds();
-            return;
-        }
-
-        if (wasFulfilled) CurrentNeeds = Math.Max(CurrentNeeds, maximumNeeds);
+        CurrentNeeds = maximumNeeds == 0 || CurrentNeeds == 0 ? 0 : Math.Max(CurrentNeeds, maximumNeeds);
+        // Where nothing is needed nobody waits; whoever comes begins to wait then.
+        InactiveTime = maximumNeeds == 0 || IsFulfilled ? null : InactiveTime ?? AntiCheatDateTime.UtcNow;
         UpdateTimeGroup();
         NeedsChangedEvent?.Invoke();
     }

@@ -46,7 +46,7 @@ public sealed class StackingProfitProcess : IStorable
         if (_profitRoutine is null) EarnStacksSinceStartTime();
         else StopProfitRoutine();
         (_maxStacks, _secondsPerInterval) = (maxStacks, secondsPerInterval);
-        if (wasMaxed) _startTime = TimeGroup.GetTime();
+        if (wasMaxed && !IsMaxed) _startTime = TimeGroup.GetTime();
         TryStartProfitRoutine();
     }
 
@@ -81,7 +81,7 @@ public sealed class StackingProfitProcess : IStorable
 
     private void EarnStacksSinceStartTime()
     {
-        if (_secondsPerInterval <= 0.0) return;
+        if (_secondsPerInterval <= 0.0 || IsMaxed) return;
         var now = TimeGroup.GetTime();
         var intervals = Math.Max(0L, (long)((now - _startTime) / _secondsPerInterval));
         var added = Math.Min(intervals, _maxStacks - CurrentStacks);

@@ -94,9 +94,9 @@ public sealed partial class IsometricGrid : IStorable
     public StorageDictionary Serialize()
     {
         var storage = new StorageDictionary();
-        foreach (var gridObject in _gridObjects.Values)
+        // By their places, whatever came first: the same park is the same file.
+        foreach (var gridObject in _gridObjects.Values.Where(tile => tile is not IUnsavedGridObject).OrderBy(tile => (tile.Area.Index.U, tile.Area.Index.V)))
         {
-            if (gridObject is IUnsavedGridObject) continue;
             var node = new StorageDictionary();
             node.Set(GridTileIndexKey, gridObject.Area.Index);
             node.Set(BaseKeyKey, gridObject.BaseKey);

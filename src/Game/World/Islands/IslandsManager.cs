@@ -114,6 +114,11 @@ public sealed class IslandsManager : IStorable
         IslandUnlockedEvent?.Invoke(id);
     }
 
+    public void UnlockWalkerType(WalkerUnlockType unlockType)
+    {
+        foreach (var island in _islands) island.WalkerManager.UnlockWalkerType(unlockType);
+    }
+
     /// <summary>A name without letters changes nothing.</summary>
     public void SetZooName(string name)
     {

@@ -60,10 +60,10 @@ need_display() {
 
 stop_display() { [ -z "${DISPLAY_PROCESS:-}" ] || kill "$DISPLAY_PROCESS" 2>/dev/null || true; }
 
-# Builds one project and keeps quiet about it unless that fails.
+# Builds one project and keeps quiet about it unless that fails. Settings may follow its name.
 build_project() {
   local report
-  report=$(dotnet build "$home/$1" -c Release -v quiet --nologo -p:TreatWarningsAsErrors=false 2>&1) || { echo "$report" >&2; exit 1; }
+  report=$(dotnet build "$home/$1" "${@:2}" -c Release -v quiet --nologo -p:TreatWarningsAsErrors=false 2>&1) || { echo "$report" >&2; exit 1; }
 }
 
 run_game() { "$home/src/Desktop/bin/Release/net10.0/Brambleholt" "$@"; }

@@ -2,9 +2,11 @@ using Atelier.Audio;
 using Atelier.Baking;
 using Atelier.Creatures;
 using Atelier.Interface;
+using Brambleholt.Core;
 using Brambleholt.Desktop;
 using Brambleholt.Presentation;
 using Brambleholt.Reporting;
+using Brambleholt.World;
 using Engine.Host;
 using Engine.Host.Data;
 using Engine.Host.Driving;
@@ -39,6 +41,8 @@ using var log = new LogFile(Path.Combine(options.SaveFolder, "log.txt"));
 PlayerFolder.Files = new FolderFiles(options.SaveFolder);
 Prefs.Open(PlayerFolder.Files);
 
+// The first reading of the game's numbers and islands is by far the slowest: another processor does it while the window opens.
+var rehearsal = Task.Run(static () => (new Properties([]), IslandSetups.Load()));
 var playedClock = new PlayedClock(options.StartTime);
 using var host = new DesktopHost(new HostOptions("Brambleholt")
 {
@@ -57,6 +61,8 @@ GameScenes.Register();
 ExceptionReporter.KeepsRunning = options.KeepRunning;
 Analytics.InHouse = new LogAnalyticsSink();
 Stage.Load(GameScenes.First);
+// A fault in it shows again when the game itself begins, where the player hears of it.
+Task.WaitAny(rehearsal);
 var player = new ScriptPlayer(host, script ?? [], playedClock);
 if (script is not null) player.Begin();
 host.Run();

@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Engine.Host.Audio;
 using Engine.Host.Data;
 using Engine.Host.Drawing;
+using Engine.Host.Drawing.Ground;
 using Engine.Host.Input;
 using Engine.Skia.Text;
 using Raylib_cs;
@@ -48,6 +49,8 @@ public sealed class DesktopHost : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var pace = options.FixedStep is null ? ConfigFlags.VSyncHint : 0;
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | pace);
+        // Its pictures are painted on other threads while the window opens.
+        var ground = new GroundPainter();
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a screen and a graphics driver?");
         Raylib.SetWindowMinSize(640, 360);
@@ -59,7 +62,7 @@ public sealed class DesktopHost : IDisposable
         WebRequest.Transport = new HttpTransport();
         // Sounds would fall behind frames that hurry ahead.
         if (options.FixedStep is null) _speaker = new Speaker();
-        Renderer = new Renderer();
+        Renderer = new Renderer(ground);
         App.Drawing += Draw;
         // A kill or Ctrl-C is a request to leave like any other: the park is saved first.
         _terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, StopSoon);

@@ -9,6 +9,7 @@ public sealed class VectorArt(Vector2 size, Insets bleed, Action<SKCanvas> draw)
     public override PixelImage Paint(float scale) => SkiaPixels.Paint(size, bleed, scale, draw);
 
     /// <summary>The drawing's origin is its upper left corner, with Y downwards.</summary>
-    public static Sprite Sprite(string name, float width, float height, Action<SKCanvas> draw, Insets border = default, Insets bleed = default) =>
-        new(name, new Vector2(width, height), new VectorArt(new Vector2(width, height), bleed, draw)) { Border = border, Overhang = bleed };
+    public static Sprite Sprite(string name, float width, float height, Action<SKCanvas> draw, Insets border = default, Insets bleed = default,
+        float finest = float.PositiveInfinity) =>
+        new(name, new Vector2(width, height), new VectorArt(new Vector2(width, height), bleed, draw)) { Border = border, Overhang = bleed, Finest = finest };
 }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Raylib_cs;
 
 namespace Engine.Host.Drawing;
@@ -14,22 +13,23 @@ internal sealed unsafe class ImageStore : IDisposable
 
     private readonly Atlas _atlas = new();
     private readonly OwnTextures _own = new();
-    private readonly ConcurrentQueue<(PaintedEntry Entry, PixelImage? Image)> _finished = new();
-    private readonly List<(PaintedImage Image, PaintedEntry Entry)> _wanted = [];
+    private readonly Painters _painters = new();
+    private readonly List<PaintJob> _wanted = [];
     private readonly uint _white;
-    private int _working;
     private (float Exact, float Step) _lastScale;
 
     public ImageStore()
     {
         var pixel = stackalloc byte[] { 255, 255, 255, 255 };
         _white = Rlgl.LoadTexture(pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+        // As all other pictures have it: drivers compile a program anew for each way of reading pixels.
+        TextureFilters.Smooth(_white, 1, 1);
     }
 
     public int PageCount => _atlas.PageCount;
 
     /// <summary>Pictures that are still on their way.</summary>
-    public int Waiting => _working;
+    public int Waiting => _painters.Waiting;
 
     public ImagePlace White => new(_white, new Vector2(0.5f), Vector2.Zero);
 
@@ -37,27 +37,17 @@ internal sealed unsafe class ImageStore : IDisposable
     public void Update(int most = UploadsPerFrame)
     {
         _own.Sweep();
-        for (var i = 0; i < most && _finished.TryDequeue(out var done); i++)
-        {
-            Interlocked.Decrement(ref _working);
-            Finish(done.Entry, done.Image);
-        }
+        for (var i = 0; i < most && _painters.TakeFinished() is { } job; i++) Finish(job);
     }
 
     /// <summary>Paints what was looked for since and isn't there; false when nothing was missing.</summary>
     public bool PaintWanted()
     {
         if (_wanted.Count == 0) return false;
-        PaintTogether();
-        return true;
-    }
-
-    private void PaintTogether()
-    {
-        var images = new PixelImage?[_wanted.Count];
-        Parallel.For(0, images.Length, i => images[i] = TryPaint(_wanted[i].Image, _wanted[i].Entry.Scale));
-        for (var i = 0; i < images.Length; i++) Finish(_wanted[i].Entry, images[i]);
+        _painters.PaintNow(_wanted);
+        foreach (var job in _wanted) Finish(job);
         _wanted.Clear();
+        return true;
     }
 
     /// <summary>
@@ -77,6 +67,7 @@ internal sealed unsafe class ImageStore : IDisposable
 
     public void Dispose()
     {
+        _painters.Dispose();
         _atlas.Dispose();
         _own.Dispose();
         Rlgl.UnloadTexture(_white);
@@ -85,7 +76,7 @@ internal sealed unsafe class ImageStore : IDisposable
     private ImagePlace? FindPainted(PaintedImage image, float scale)
     {
         if (image.Prepared is not PaintedVariants variants) image.Prepared = variants = new PaintedVariants();
-        var entry = variants.Choose(image.StoredScale, scale);
+        var entry = variants.Choose(image.StoredScale, Math.Min(scale, image.FinestScale));
         if (entry.Slot is { IsValid: true }) return Place(image, entry);
         if (!entry.IsAwaited) Want(image, entry);
         return variants.AnyReady() is { } other ? Place(image, other) : null;
@@ -102,34 +93,16 @@ internal sealed unsafe class ImageStore : IDisposable
     private void Want(PaintedImage image, PaintedEntry entry)
     {
         entry.IsAwaited = true;
-        if (image.StoredScale is null)
-        {
-            _wanted.Add((image, entry));
-            return;
-        }
-
-        Interlocked.Increment(ref _working);
-        ThreadPool.QueueUserWorkItem(_ => _finished.Enqueue((entry, TryPaint(image, entry.Scale))));
+        var job = new PaintJob(image, entry, isUrgent: image.StoredScale is null);
+        if (job.IsUrgent) _wanted.Add(job);
+        else _painters.PaintLater(job);
     }
 
-    private static PixelImage? TryPaint(PaintedImage image, float scale)
+    private void Finish(PaintJob job)
     {
-        try
-        {
-            return Atlas.Frame(image.Paint(scale));
-        }
-        catch (Exception exception)
-        {
-            Log.Warning($"The picture {image} can't be shown: {exception.Message}");
-            return null;
-        }
-    }
-
-    private void Finish(PaintedEntry entry, PixelImage? framed)
-    {
-        if (framed is null) return;
-        entry.Slot = _atlas.Place(framed);
-        entry.IsAwaited = false;
+        if (job.Result is not { } framed) return;
+        job.Entry.Slot = _atlas.Place(framed);
+        job.Entry.IsAwaited = false;
     }
 
     private static ImagePlace Place(PaintedImage image, PaintedEntry entry)

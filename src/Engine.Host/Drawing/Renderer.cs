@@ -41,7 +41,7 @@ public sealed class Renderer : IDisposable
     /// <summary>Stored pictures that were asked for and aren't there yet.</summary>
     public int WaitingPictures => _images.Waiting;
 
-    public Renderer() => Register<GroundShape>(new GroundPainter());
+    internal Renderer(GroundPainter ground) => Register<GroundShape>(ground);
 
     public void Register<T>(ISpecialPainter painter) where T : SpecialShape => _painters[typeof(T)] = painter;
 

@@ -15,6 +15,9 @@ public abstract class PaintedImage : ImageSource
     /// <summary>Pixels per unit at which the art is stored; none when it is painted anew at any scale.</summary>
     public virtual float? StoredScale => null;
 
+    /// <summary>Pixels per unit above which it looks no better: what is soft needs few.</summary>
+    public virtual float FinestScale => float.PositiveInfinity;
+
     /// <summary>
     /// Paints the image with its bleed, at so many pixels per unit; each side takes the next whole pixel.
     /// Stored art answers at its own scale or the half, quarter … that is asked for.

@@ -14,6 +14,8 @@ public sealed class Sprite(string name, Vector2 size, SpriteArt art) : PaintedIm
 
     public override float? StoredScale => art.StoredScale;
 
+    public override float FinestScale => Finest;
+
     /// <summary>The point that stands on a position, as fractions from the lower left corner.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
@@ -22,6 +24,9 @@ public sealed class Sprite(string name, Vector2 size, SpriteArt art) : PaintedIm
 
     /// <summary>The <see cref="Bleed"/> that this sprite was painted with.</summary>
     public Insets Overhang { get; init; }
+
+    /// <summary>The <see cref="FinestScale"/> of this sprite.</summary>
+    public float Finest { get; init; } = float.PositiveInfinity;
 
     public override PixelImage Paint(float scale) => art.Paint(scale);
 

@@ -18,7 +18,22 @@ internal abstract class DetailPicture(int width, int height)
 
     public int Height => height;
 
-    public PixelImage Paint()
+    /// <summary>The picture and all its halves.</summary>
+    public int SizeCount { get; } = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
+
+    /// <summary>The pixels of the picture and of all its halves, one after the other: the driver would take far longer to make them.</summary>
+    public byte[] PaintSizes()
+    {
+        using var pixels = new MemoryStream(width * height * 6);
+        var size = Paint();
+        for (var left = SizeCount; ; size = PixelScaling.Halve(size))
+        {
+            pixels.Write(size.Pixels);
+            if (--left == 0) return pixels.ToArray();
+        }
+    }
+
+    private PixelImage Paint()
     {
         var image = PixelImage.Blank(width, height);
         Parallel.For(0, height, row =>

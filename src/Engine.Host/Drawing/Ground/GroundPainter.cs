@@ -12,19 +12,22 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
     /// <summary>A little sharper than exact: the smoothing of the detail pictures is generous.</summary>
     private const float Sharpness = 0.25f;
 
+    private const int FramesBetweenPrograms = 10;
+
     private readonly DetailPicture _land = new LandDetail();
     private readonly DetailPicture _sea = new WaterDetail();
-    private readonly Task<PixelImage> _landPixels;
-    private readonly Task<PixelImage> _seaPixels;
+    private readonly Task<byte[]> _landPixels;
+    private readonly Task<byte[]> _seaPixels;
     private readonly GroundProgram?[] _programs = new GroundProgram?[5];
+    private int _lastProgramFrame;
     private uint _landTexture;
     private uint _seaTexture;
     private GroundTextures? _ground;
 
     public GroundPainter()
     {
-        _landPixels = Task.Run(_land.Paint);
-        _seaPixels = Task.Run(_sea.Paint);
+        _landPixels = Task.Run(_land.PaintSizes);
+        _seaPixels = Task.Run(_sea.PaintSizes);
     }
 
     public void Paint(SpecialShape shape, in DrawItem item, in PaintView view)
@@ -33,8 +36,8 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
         if (!ground.IsReady) return;
         if (_landTexture == 0)
         {
-            _landTexture = LoadDetail(_landPixels.Result);
-            _seaTexture = LoadDetail(_seaPixels.Result);
+            _landTexture = LoadDetail(_land, _landPixels.Result);
+            _seaTexture = LoadDetail(_sea, _seaPixels.Result);
         }
 
         if (_ground?.Shape != ground)
@@ -78,14 +81,25 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
             (float)(Clock.UnscaledTime % 3600.0),
             Math.Clamp(view.PixelsPerUnit * 1.2f, 0.35f, 1f));
         var blur = new Vector2(FindBlur(_land, view.PixelsPerUnit), FindBlur(_sea, view.PixelsPerUnit));
-        for (var i = 0; i < _programs.Length; i++)
+        for (var kind = GroundKind.OpenSea; kind <= GroundKind.Shore; kind++)
         {
-            var kind = (GroundKind)i;
             if (!ground.Blocks.Has(kind)) continue;
-            var program = _programs[i] ??= new GroundProgram(kind);
-            program.Begin(place, look, blur);
+            FindProgram(kind).Begin(place, look, blur);
             ground.Blocks.Draw(kind);
         }
+    }
+
+    /// <summary>
+    /// The driver takes a while to compile each of them, some of them a tenth of a second. Nobody waits for all: the shore's
+    /// can paint everything, only more slowly, and the others come one by one.
+    /// </summary>
+    private GroundProgram FindProgram(GroundKind kind)
+    {
+        if (_programs[(int)kind] is { } known) return known;
+        if (_programs[(int)GroundKind.Shore] is { } shore && Clock.Frame < _lastProgramFrame + FramesBetweenPrograms) return shore;
+        _lastProgramFrame = Clock.Frame;
+        if (_programs[(int)GroundKind.Shore] is null) kind = GroundKind.Shore;
+        return _programs[(int)kind] = new GroundProgram(kind);
     }
 
     private void BindTextures(ReadOnlySpan<uint> own)
@@ -100,24 +114,14 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
     private static float FindBlur(DetailPicture picture, float pixelsPerUnit) =>
         Math.Max(0f, MathF.Log2(picture.Width / (float)DetailPicture.WorldWidth / pixelsPerUnit) - Sharpness);
 
-    private static uint LoadDetail(PixelImage image)
+    private static uint LoadDetail(DetailPicture picture, byte[] sizes)
     {
-        Texture2D texture;
-        fixed (byte* pixels = image.Pixels)
-        {
-            texture = Raylib.LoadTextureFromImage(new Image
-            {
-                Data = pixels,
-                Width = image.Width,
-                Height = image.Height,
-                Mipmaps = 1,
-                Format = PixelFormat.UncompressedR8G8B8A8,
-            });
-        }
-
-        Raylib.GenTextureMipmaps(ref texture);
+        const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
+        uint id;
+        fixed (byte* pixels = sizes) id = Rlgl.LoadTexture(pixels, picture.Width, picture.Height, format, picture.SizeCount);
+        var texture = new Texture2D { Id = id, Width = picture.Width, Height = picture.Height, Mipmaps = picture.SizeCount, Format = format };
         Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
-        return texture.Id;
+        return id;
     }
 }

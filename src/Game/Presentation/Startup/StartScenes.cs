@@ -6,6 +6,10 @@ public static class StartScenes
     private const int CoverDepth = 100;
     private const float LogoMargin = 22f;
 
+    /// <summary>Nobody likes to wait for a game: its name comes and goes quickly.</summary>
+    private const float IntroSeconds = 0.45f;
+    private const float OutroSeconds = 0.4f;
+
     private static readonly Vector2 LogoSize = new(760f, 256f);
 
     private static readonly Color Leaves = Color.Hex("8CCB6E");
@@ -115,10 +119,10 @@ public static class StartScenes
     {
         var fade = new Fade { Opacity = 0f };
         var logo = MakeLogo();
-        var intro = new Motion(0.7f)
+        var intro = new Motion(IntroSeconds)
             .Value(Curve.Linear(0f, 0f, 0.15f, 1f), opacity => fade.Opacity = Maths.Clamp01(opacity))
-            .Value(Stretch(Bounce, 0.7f), size => logo.LocalScale = new Vector3(0.55f + 0.45f * size));
-        var outro = new Motion(0.45f).Value(Curve.EaseInOut(0f, 1f, 0.45f, 0f), opacity => fade.Opacity = opacity);
+            .Value(Stretch(Bounce, IntroSeconds), size => logo.LocalScale = new Vector3(0.55f + 0.45f * size));
+        var outro = new Motion(OutroSeconds).Value(Curve.EaseInOut(0f, 1f, OutroSeconds, 0f), opacity => fade.Opacity = opacity);
         var animation = SplashScreenAnimationView.Build(intro, outro);
         var cover = new Node("Cover", fade, animation.SplashAnimator, animation)
         {

@@ -107,7 +107,7 @@ public sealed class IslandView : Component
         HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);
         GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);
-        ExpansionManagerView.Initialize(island.ExpansionManager, IsometricGridView, IslandInput, game.PopupManager);
+        ExpansionManagerView.Initialize(island, IsometricGridView, IslandInput, game.PopupManager, CameraOperatorView);
         RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
         MapLifeManagerView.Initialize(island.MapLifeManager, IsometricGridView, game.Timing);
         WeatherManagerView.Initialize(island.WeatherManager, game.Timing);

@@ -4,9 +4,19 @@ namespace Brambleholt.Ui;
 public sealed class BuyExpansionPopupRequest(ExpansionBlock block)
     : PopupRequest(typeof(BuyExpansionPopup), enqueue: true, showModalBackground: false, firstInQueue: true, hiddenHudRegions: HUDRegionFlags.All)
 {
-    public ExpansionBlock Block => block;
+    public event Action? SelectedExpansionChangedEvent;
 
-    public override bool IsValid => block.State == ExpansionBlockUnlockState.CanUnlock;
+    public ExpansionBlock Block { get; private set; } = block;
+
+    public override bool IsValid => Block.State == ExpansionBlockUnlockState.CanUnlock;
+
+    /// <summary>The player has found other land that he likes better.</summary>
+    public void SelectExpansion(ExpansionBlock expansion)
+    {
+        if (Block == expansion) return;
+        Block = expansion;
+        SelectedExpansionChangedEvent?.Invoke();
+    }
 }
 
 /// <summary>
@@ -15,8 +25,9 @@ public sealed class BuyExpansionPopupRequest(ExpansionBlock block)
 /// </summary>
 public sealed class BuyExpansionPopup : Popup
 {
-    /// <summary>The bar hides the lower part of the island.</summary>
-    private const float CameraOffset = -70f;
+    /// <summary>Taps on the island choose other land; nothing else there is touched meanwhile.</summary>
+    private static readonly InputDisableRequest InputRequest =
+        new(InputDisableRequestSource.ExpansionPopup, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
 
     public static readonly Template<BuyExpansionPopup> Template = new(() =>
     {
@@ -48,6 +59,8 @@ public sealed class BuyExpansionPopup : Popup
     });
 
     private Game? _game;
+    private InputDisableRequestHandler? _inputDisableRequestHandler;
+    private BuyExpansionPopupRequest? _request;
 
     public required ExpansionRequirementView AppealLevelRequirementView { get; init; }
 
@@ -75,22 +88,34 @@ public sealed class BuyExpansionPopup : Popup
     {
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
+        _inputDisableRequestHandler = popupViewModel.InputDisableRequestHandler;
         CurrencyBars.Initialize(_game);
     }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
+        _request = (BuyExpansionPopupRequest)request;
+        _request.SelectedExpansionChangedEvent += UpdateVisuals;
         _game!.GameState.BalanceChangedEvent += OnBalanceChanged;
+        _inputDisableRequestHandler?.RequestDisableInput(InputRequest);
         UpdateVisuals();
-        _game.IslandsManager.GetIsland(Block.IslandId)?.CameraOperator.ScrollTo(Block.Area, CameraOffset);
     }
 
-    protected override void OnPopupClose(bool instant) => _game!.GameState.BalanceChangedEvent -= OnBalanceChanged;
+    protected override void OnPopupClose(bool instant) => StopOffering();
 
     protected override void OnDestroy()
     {
-        if (_game is not null) _game.GameState.BalanceChangedEvent -= OnBalanceChanged;
+        StopOffering();
         base.OnDestroy();
+    }
+
+    private void StopOffering()
+    {
+        if (_request is null) return;
+        _request.SelectedExpansionChangedEvent -= UpdateVisuals;
+        _request = null;
+        _game!.GameState.BalanceChangedEvent -= OnBalanceChanged;
+        _inputDisableRequestHandler?.RequestEnableInput(InputRequest);
     }
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData) => UpdateVisuals();

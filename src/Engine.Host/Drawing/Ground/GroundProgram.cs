@@ -60,7 +60,8 @@ internal sealed class GroundProgram : IDisposable
         vec3 water(vec2 at, float fromShore, float depth) {
             float time = look.z;
             vec4 detail = textureLod(sea, at + vec2(0.0, 0.004 * sin(time * 0.5)), blur.y);
-            vec3 color = vec3(0.247, 0.706, 0.847);
+            // The farther out, the deeper the blue.
+            vec3 color = mix(vec3(0.247, 0.706, 0.847), vec3(0.170, 0.560, 0.770), smoothstep(0.46, 0.80, length(tile * look.x - 0.5)));
             float crests = 1.0;
         #ifdef COAST
             color = mix(vec3(0.545, 0.910, 0.870), color, smoothstep(0.0, 0.42, depth));
@@ -91,6 +92,8 @@ internal sealed class GroundProgram : IDisposable
             vec4 shape = texture(shapes, tile * look.x), mood = texture(moods, tile * look.x), detail = textureLod(land, at, blur.x);
             vec3 color = mix(
                 vec3(0.545, 0.785, 0.285) * (0.62 + 0.76 * detail.r), vec3(1.0, 0.97, 0.90), smoothstep(0.80, 0.97, detail.r) * look.w);
+            // Woods lie in a deep shade, sand and snow in a light one.
+            vec3 shade = vec3(0.74, 0.80, 0.80);
         #ifdef SOILS
             // The grain frays every edge a little.
             float frayed = (detail.b - 0.5) * 0.10, more = textureLod(land, at + 0.125, blur.x).r;
@@ -100,13 +103,22 @@ internal sealed class GroundProgram : IDisposable
             color = layer(color, vec3(0.925, 0.815, 0.455) * (0.62 + 0.50 * detail.b + 0.26 * detail.r), green.y);
             color = layer(color, vec3(0.660, 0.495, 0.355) * (0.55 + 0.90 * detail.b), soil.z);
             color = layer(color, vec3(0.985, 0.890, 0.680) * (0.78 + 0.44 * detail.b), soil.x);
-            color = layer(color, vec3(0.700, 0.690, 0.700) * (0.45 + 1.10 * detail.a), soil.y);
+            // Moss grows in the lighter hollows of the rocks.
+            float moss = 0.75 * smoothstep(0.865, 0.905, mood.z + 0.08 * (detail.b - 0.5));
+            color = layer(color, mix(vec3(0.710, 0.695, 0.695), vec3(0.560, 0.690, 0.390), moss) * (0.45 + 1.10 * detail.a), soil.y);
             color = layer(color, vec3(0.955, 0.980, 1.000) * (0.88 + 0.24 * detail.b), soil.w);
+            shade = mix(shade, vec3(0.93, 0.88, 0.83), inside(max(green.y, soil.x)));
+            shade = mix(shade, vec3(0.84, 0.86, 0.89), inside(soil.y));
+            shade = mix(shade, vec3(0.82, 0.89, 0.98), inside(soil.w));
         #endif
         #ifdef COAST
             float coast = shape.x + (detail.b - 0.5) * 0.03;
-            vec3 beach = vec3(0.985, 0.890, 0.680) * (0.78 + 0.44 * detail.b) * (1.0 - 0.16 * smoothstep(0.12, 0.0, coast - 0.5));
-            color = mix(beach, color * (1.0 - 0.10 * inside(1.24 - coast)), inside(coast - 0.27 - 0.06 * mood.z));
+            vec3 beach = mix(vec3(0.985, 0.890, 0.680), vec3(0.800, 0.775, 0.750), smoothstep(0.35, 0.55, soil.y));
+            beach = mix(beach, vec3(0.870, 0.940, 0.985), smoothstep(0.35, 0.55, soil.w));
+            beach *= (0.78 + 0.44 * detail.b) * (1.0 - 0.16 * smoothstep(0.12, 0.0, coast - 0.5));
+            float inland = inside(coast - 0.27 - 0.06 * mood.z);
+            color = mix(beach, color * (1.0 - 0.10 * inside(1.24 - coast)), inland);
+            shade = mix(vec3(0.95, 0.91, 0.86), shade, inland);
         #endif
             float paved = shape.z;
             color *= 1.0 - 0.17 * smoothstep(-0.09, 0.0, paved - 0.5);
@@ -122,7 +134,7 @@ internal sealed class GroundProgram : IDisposable
 
             color *= mix(vec3(0.36, 0.40, 0.62), vec3(1.12, 1.09, 1.05), mood.z);
             // Land that isn't ours yet lies in the shade, behind a dashed line.
-            color = mix(color, color * vec3(0.70, 0.74, 0.84) + vec3(0.02, 0.03, 0.05), inside(mood.w));
+            color = mix(color, color * shade, inside(mood.w));
             float dash = smoothstep(0.45, 0.40, abs(fract(tile.x + tile.y) - 0.5) + 0.1) * smoothstep(0.42, 0.36, paved);
             color = mix(color, vec3(1.0, 0.97, 0.88), 0.75 * smoothstep(0.030 + 0.6 / look.y, 0.030, abs(mood.w - 0.5)) * dash);
         #ifdef COAST

@@ -54,16 +54,38 @@ public sealed class IslandBackgroundLoader : Component
     private static GroundMap Draw(IslandSetup setup)
     {
         var map = new GroundMap(setup.Size.U, setup.Size.V);
+        var plazaSoil = FindPlazaSoil(setup);
         for (var v = 0; v < setup.Size.V; v++)
         {
             for (var u = 0; u < setup.Size.U; u++)
             {
-                map[u, v] = SoilOf(setup[u, v]);
-                if (setup[u, v] == SurfaceType.Plaza) map.SetPaving(u, v, Paving.Plaza);
+                var isPlaza = setup[u, v] == SurfaceType.Plaza;
+                map[u, v] = isPlaza ? plazaSoil : SoilOf(setup[u, v]);
+                if (isPlaza) map.SetPaving(u, v, Paving.Plaza);
             }
         }
 
         return map;
+    }
+
+    /// <summary>The plaza's edges show a little of what it was laid on: what lies around most of it.</summary>
+    private static Soil FindPlazaSoil(IslandSetup setup)
+    {
+        var around = new Dictionary<Soil, int> { [Soil.Grass] = 0 };
+        for (var v = 1; v < setup.Size.V - 1; v++)
+        {
+            for (var u = 1; u < setup.Size.U - 1; u++)
+            {
+                if (setup[u, v] != SurfaceType.Plaza) continue;
+                foreach (var direction in DirectionExtensions.OrdinalDirections)
+                {
+                    var surface = setup[new GridIndex(u, v).GetNeighbour(direction)];
+                    if (surface is not (SurfaceType.Plaza or SurfaceType.Water)) around[SoilOf(surface)] = around.GetValueOrDefault(SoilOf(surface)) + 1;
+                }
+            }
+        }
+
+        return around.MaxBy(static soil => soil.Value).Key;
     }
 
     private void Shade(GroundMap map, GridIndex block)
@@ -82,7 +104,7 @@ public sealed class IslandBackgroundLoader : Component
 
     private static Soil SoilOf(SurfaceType surface) => surface switch
     {
-        SurfaceType.Grass or SurfaceType.Plaza => Soil.Grass,
+        SurfaceType.Grass => Soil.Grass,
         SurfaceType.Beach => Soil.Sand,
         SurfaceType.Sand => Soil.Savanna,
         SurfaceType.Rock => Soil.Rock,

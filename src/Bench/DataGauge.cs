@@ -28,8 +28,7 @@ internal static class DataGauge
 
     private static void MeasureSaving()
     {
-        // Animals aren't there yet: as many buildings stand for them.
-        var model = FullPark.Build(buildings: 2000);
+        var model = FullPark.Build(buildings: 1500, animals: 500);
         model.StorageController.Save(SaveContext.ForceSave);
         IEnumerator? saving = null;
         var root = model.StorageController.GameRoot.InternalDictionary;

@@ -28,7 +28,11 @@ public sealed class PropertiesTests : IDisposable
         Assert.Equal([new Range<int>(1, 5), new Range<int>(6, 10)], PropertiesParser.ParseList<Range<int>>("[1~5,6~10]"));
         Assert.Equal(KeyValuePair.Create("a", 1), PropertiesParser.Parse<KeyValuePair<string, int>>("a,1"));
         Assert.Equal(DayOfWeek.Friday, PropertiesParser.Parse<DayOfWeek>("friday"));
+        Assert.Equal(5, PropertiesParser.Parse<int?>("5"));
         Assert.Throws<FormatException>(() => PropertiesParser.Parse<int>("1e5"));
+        Assert.Equal(
+            "Cannot parse property to type: List<Range<Int32>>",
+            Assert.Throws<NotSupportedException>(() => PropertiesParser.Parse<List<Range<int>>>("[1~2]")).Message);
     }
 
     [Fact]

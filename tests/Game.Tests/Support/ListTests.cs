@@ -22,7 +22,7 @@ public class ListTests
     [Theory]
     [InlineData(2, "1 2")]
     [InlineData(-1, "1 2 3")]
-    [InlineData(-9, "")]
+    [InlineData(-4, "")]
     [InlineData(9, "1 2 3 4")]
     public void Take_counts_from_either_end(int take, string result) =>
         Assert.Equal(result, string.Join(' ', new[] { 1, 2, 3, 4 }.Take(take)));

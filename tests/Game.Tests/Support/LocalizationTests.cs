@@ -37,6 +37,11 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(text, In(LanguageType.English, Localization.TimeSpan(new TimeSpan(days, hours, minutes, seconds), hide)));
 
     [Fact]
+    public void A_log_says_how_a_text_is_made() => Assert.Equal(
+        "[FormatString: Format=[RawLiteralString: Literal=x{0}], Args=[RawLongString: Long=5]]",
+        Localization.Integer(5, NumberFormatting.TimesX).ToString());
+
+    [Fact]
     public void A_plural_has_a_form_for_the_number_for_many_or_for_any()
     {
         Assert.Equal(("1 day", "3 days"), (In(LanguageType.English, Localization.Days(1)), In(LanguageType.English, Localization.Days(3))));

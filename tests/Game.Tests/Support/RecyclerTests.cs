@@ -85,6 +85,10 @@ public sealed class RecyclerTests : IDisposable
         Assert.True(list.TryGetElementView(entries[5015], out _));
         Assert.False(list.TryGetElementView(entries[5016], out _));
         Assert.InRange(list.Content.Node.Children.Count, 16, 18);
+
+        list.ScrollToElement(entries[4990]);
+        var shown = list.Content.Node.Children.Where(child => child.Active).Select(child => child.Get<EntryView>()!.Entry!.Number).ToArray();
+        Assert.Equal(shown.Order(), shown);
     }
 
     [Fact]

@@ -66,10 +66,11 @@ public static class PropertiesParser
 
     private static Func<string, object> MakeParser(Type type)
     {
+        if (Nullable.GetUnderlyingType(type) is { } present) return text => Parse(present, text);
         if (type.IsEnum) return text => Enum.Parse(type, text, ignoreCase: true);
         if (IsGeneric(type, typeof(KeyValuePair<,>))) return text => ParseParts(type, text, KeyValuePairSeparator, mayRepeat: false);
         if (IsGeneric(type, typeof(Range<>))) return text => ParseParts(type, text, RangeSeparator, mayRepeat: true);
-        throw new NotSupportedException($"Cannot parse property to type: {type.Name}");
+        throw new NotSupportedException($"Cannot parse property to type: {type.GetFriendlyName()}");
     }
 
     private static object ParseParts(Type type, string text, char separator, bool mayRepeat)
@@ -78,7 +79,7 @@ public static class PropertiesParser
         var arguments = type.GenericTypeArguments;
         if (pieces.Length == 1 && mayRepeat) pieces = [pieces[0], pieces[0]];
         if (pieces.Length != 2)
-            throw new InvalidCastException($"Cannot parse '{text}' into a '{type.Name}' {string.Join(",", arguments.Select(argument => argument.Name))}");
+            throw new InvalidCastException($"Cannot parse '{text}' into a '{type.GetFriendlyName()}'");
         return Activator.CreateInstance(type, Parse(arguments[0], pieces[0]), Parse(arguments[^1], pieces[1]))!;
     }
 

@@ -113,7 +113,8 @@ public sealed class Storage
         FinishSaving();
         if (_files is null) return false;
         var file = "";
-        return Conclude(file, Prepare(ref file) ?? WriteFile(file));
+        var failure = Prepare(ref file) ?? WriteFile(file);
+        return Conclude(file, failure);
     }
 
     /// <summary>Saves the tree as it is now; the disk may take its time while the game goes on.</summary>
@@ -240,6 +241,8 @@ public sealed class Storage
         }
         catch (Exception exception)
         {
+            // Half a park is good for nothing, and on a full disk it takes the room that somebody makes.
+            TryDelete(TemporaryPrefix + file);
             return exception;
         }
 

@@ -1,13 +1,5 @@
 namespace Brambleholt.Presentation;
 
-public enum EntrancePersonType
-{
-    Mascot = 0,
-    Visitor = 1,
-    Beach = 2,
-    Harbour = 3,
-}
-
 /// <summary>Somebody who stands around.</summary>
 /// <param name="SetRotation">He always faces the same way.</param>
 /// <param name="Rotation">Degrees.</param>

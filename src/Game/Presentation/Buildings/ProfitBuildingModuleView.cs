@@ -48,10 +48,7 @@ public class ProfitBuildingModuleView : Component
     {
         _plingManager!.ShowCurrencyPlings(_plingParent!, profit);
         Node.Get<BuildingView>()?.PlayHop();
-        var clip = profit.GetValue(CurrencyType.Appeal) > 0 ? Clip.CollectAppeal
-            : profit.GetValue(CurrencyType.Cash) > 0 ? Clip.CollectCoinsCash
-            : Clip.CollectCurrency;
-        AudioManager.PlayClip(clip, playOneAtATime: isCollectedAutomatically);
+        AudioManager.PlayClip(_profitModule!.MainProfitCurrencyType.ToCollectedClip(), playOneAtATime: isCollectedAutomatically);
     }
 }
 

@@ -48,12 +48,21 @@ public sealed class LocalizationCultures
                 {
                     var own = SplitLocale(name);
                     if (own.Language != language) continue;
-                    if (country is null || country == own.Country) return culture;
+                    if (country is null || country == own.Country)
+                    {
+                        Log.Message($"{Localization.LogTag} Found perfect lang-locale match: {wish}");
+                        return culture;
+                    }
+
                     partial ??= culture;
                 }
             }
         }
 
+        var wished = $"(user's preferred languages: {string.Join(", ", wishes)})";
+        Log.Message(partial is null
+            ? $"{Localization.LogTag} No lang-locale match; falling back to {supported[0].Identifier}. {wished}"
+            : $"{Localization.LogTag} Found partial lang-locale match: {partial.Identifier} {wished}");
         return partial ?? supported[0];
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brambleholt.Support;
 
-/// <summary>How a text is made; it becomes text when it is shown. Two are equal when they are made alike.</summary>
+/// <summary>How a text is made; it becomes text when it is shown. Two are equal when they are made alike. Logs show how it is made.</summary>
 public interface ILocalizedString
 {
     string Translate(LocalizationCulture formattingCulture);
@@ -11,6 +11,8 @@ public interface ILocalizedString
 public sealed record RawLiteralString(string Text) : ILocalizedString
 {
     public string Translate(LocalizationCulture formattingCulture) => Text;
+
+    public override string ToString() => $"[RawLiteralString: Literal={Text}]";
 }
 
 /// <summary>A text from the tables; with a count, the form that fits the count.</summary>
@@ -18,21 +20,29 @@ public sealed record RawKeyString(string TextKey, long? Count = null) : ILocaliz
 {
     public string Translate(LocalizationCulture formattingCulture) =>
         Count is { } count ? Localization.TranslatePluralKey(TextKey, count) : Localization.TranslateKey(TextKey);
+
+    public override string ToString() => Count is { } count ? FormattableString.Invariant($"[KeyString={TextKey},Count={count}]") : $"[KeyString={TextKey}]";
 }
 
 public sealed record RawLongString(long Number) : ILocalizedString
 {
     public string Translate(LocalizationCulture formattingCulture) => Number.ToString("N0", formattingCulture.Info);
+
+    public override string ToString() => FormattableString.Invariant($"[RawLongString: Long={Number}]");
 }
 
 public sealed record RawDoubleString(double Number, string Pattern) : ILocalizedString
 {
     public string Translate(LocalizationCulture formattingCulture) => Number.ToString(Pattern, formattingCulture.Info);
+
+    public override string ToString() => FormattableString.Invariant($"[RawDoubleString: Double={Number}, Format={Pattern}]");
 }
 
 public sealed record RawDecimalString(decimal Number, string Pattern) : ILocalizedString
 {
     public string Translate(LocalizationCulture formattingCulture) => Number.ToString(Pattern, formattingCulture.Info);
+
+    public override string ToString() => FormattableString.Invariant($"[RawDecimalString: Decimal={Number}, Format={Pattern}]");
 }
 
 public sealed record RawPercentageString(float Percent, int Decimals) : ILocalizedString
@@ -40,6 +50,8 @@ public sealed record RawPercentageString(float Percent, int Decimals) : ILocaliz
     public string Translate(LocalizationCulture formattingCulture) =>
         Localization.Format(Localization.Key("percentage"), Localization.Float(Percent, Decimals, showTrailingZeroes: false))
             .Translate(formattingCulture);
+
+    public override string ToString() => FormattableString.Invariant($"[RawPercentageString: Percentage={Percent}, Decimals={Decimals}]");
 }
 
 public sealed record RawDateTimeString(DateTime Time, string Pattern) : ILocalizedString
@@ -47,11 +59,15 @@ public sealed record RawDateTimeString(DateTime Time, string Pattern) : ILocaliz
     /// <summary>Thai names of months are so long that only their short forms fit.</summary>
     public string Translate(LocalizationCulture formattingCulture) => Time.ToString(
         formattingCulture.LanguageType == LanguageType.Thai ? Pattern.Replace("MMMM", "MMM") : Pattern, formattingCulture.Info);
+
+    public override string ToString() => FormattableString.Invariant($"[RawDateTimeString: DateTime={Time}, Format={Pattern}]");
 }
 
 public sealed record RawUppercasedString(ILocalizedString Original) : ILocalizedString
 {
     public string Translate(LocalizationCulture formattingCulture) => formattingCulture.Info.TextInfo.ToUpper(Original.Translate(formattingCulture));
+
+    public override string ToString() => $"[RawUppercasedString: LocalizedString={Original}]";
 }
 
 public sealed record RawLowercasedString(ILocalizedString Original, bool IsNoun) : ILocalizedString
@@ -61,12 +77,16 @@ public sealed record RawLowercasedString(ILocalizedString Original, bool IsNoun)
         var text = Original.Translate(formattingCulture);
         return IsNoun && formattingCulture.HasFlag(CultureFlags.CapitalNouns) ? text : formattingCulture.Info.TextInfo.ToLower(text);
     }
+
+    public override string ToString() => $"[RawLowercasedString: LocalizedString={Original}]";
 }
 
 /// <summary>A text between tags that change its look.</summary>
 public sealed record StylizedString(ILocalizedString Original, string OpenTag, string CloseTag) : ILocalizedString
 {
     public string Translate(LocalizationCulture formattingCulture) => $"<{OpenTag}>{Original.Translate(formattingCulture)}</{CloseTag}>";
+
+    public override string ToString() => $"[StylizedString: LocalizedString={Original}, OpenTag={OpenTag}, CloseTag={CloseTag}]";
 }
 
 /// <summary>A pattern with places {0}, {1} … and what fills them.</summary>
@@ -78,6 +98,8 @@ public sealed record FormatString(ILocalizedString Pattern, params ILocalizedStr
     public bool Equals(FormatString? other) => other is not null && Pattern.Equals(other.Pattern) && Args.AsSpan().SequenceEqual(other.Args);
 
     public override int GetHashCode() => HashCode.Combine(Pattern, Args.Length);
+
+    public override string ToString() => $"[FormatString: Format={Pattern}, Args={string.Join(';', Args.AsEnumerable())}]";
 }
 
 public sealed record LocalizedJoin(ILocalizedString Separator, params ILocalizedString[] Args) : ILocalizedString
@@ -88,4 +110,6 @@ public sealed record LocalizedJoin(ILocalizedString Separator, params ILocalized
     public bool Equals(LocalizedJoin? other) => other is not null && Separator.Equals(other.Separator) && Args.AsSpan().SequenceEqual(other.Args);
 
     public override int GetHashCode() => HashCode.Combine(Separator, Args.Length);
+
+    public override string ToString() => $"[LocalizedJoin: Seperator={Separator}, Args={string.Join(';', Args.AsEnumerable())}]";
 }

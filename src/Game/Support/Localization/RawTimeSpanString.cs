@@ -30,6 +30,9 @@ public sealed record RawTimeSpanString(TimeSpan Span, bool HidePartWhenZero, Tim
         return text;
     }
 
+    public override string ToString() =>
+        FormattableString.Invariant($"[RawTimeSpanString: DateTime={Span}, HideZero={HidePartWhenZero}, #Parts={(int)ShowParts}]");
+
     private static string Part(int unit, int value, LocalizationCulture culture) =>
         Localization.Format(Localization.Key(Units[unit]), Localization.Literal(value.ToString(CultureInfo.InvariantCulture))).Translate(culture);
 }

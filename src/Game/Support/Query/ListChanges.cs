@@ -34,9 +34,10 @@ public static class ListChanges
         return list;
     }
 
+    /// <summary>Who leaves out more than there is at the end is mistaken, and told so.</summary>
     public static List<T> TakeNonAlloc<T>(this List<T> list, int take)
     {
-        var kept = take >= 0 ? Math.Min(take, list.Count) : Math.Max(0, list.Count + take);
+        var kept = take >= 0 ? Math.Min(take, list.Count) : list.Count + take;
         list.RemoveRange(kept, list.Count - kept);
         return list;
     }

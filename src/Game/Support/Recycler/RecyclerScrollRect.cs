@@ -16,6 +16,7 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
     private RecyclerLayoutData<TElement> _layoutData = RecyclerLayoutData<TElement>.Empty;
     private RecyclerLayout _layout = new();
     private Insets _dynamicPadding;
+    private Insets _padding;
     private Vector2 _laidOutView;
     private Routine? _scrollRoutine;
 
@@ -71,22 +72,30 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
     }
 
     /// <summary>Brings an entry to the list's beginning, at a distance from it. An entry that isn't there means the first.</summary>
-    public TElementView? ScrollToElement(TElement element, Vector2 offset = default) => ScrollToElement(IndexOf(element), offset);
+    /// <param name="offsetWithPadding">The distance begins where the list's padding ends.</param>
+    public TElementView? ScrollToElement(TElement element, Vector2 offset = default, bool offsetWithPadding = false) =>
+        ScrollToElement(IndexOf(element), offset, offsetWithPadding);
 
-    public TElementView? ScrollToElement(int index, Vector2 offset = default)
+    public TElementView? ScrollToElement(int index, Vector2 offset = default, bool offsetWithPadding = false)
     {
         if (!CanScroll("ScrollToElement", ref index)) return null;
         _scrollRoutine?.Stop();
-        ScrollToNormalizedPosition(GetScrollPosition(index, offset));
+        ScrollToNormalizedPosition(GetScrollPosition(index, offset, offsetWithPadding));
         return _visibleElementViews.GetValueOrDefault(index);
     }
 
-    public void ScrollToElementOverTime(TElement element, float duration, Action? arrived = null, Vector2 offset = default)
+    public void ScrollToElementOverTime(
+        TElement element, float duration, Action? arrived = null, Vector2 offset = default, bool offsetWithPadding = false)
     {
         var index = IndexOf(element);
-        if (!CanScroll("ScrollToElementOverTime", ref index)) return;
+        if (CanScroll("ScrollToElementOverTime", ref index))
+            ScrollToNormalizedPositionOverTime(GetScrollPosition(index, offset, offsetWithPadding), duration, arrived);
+    }
+
+    public void ScrollToNormalizedPositionOverTime(Vector2 position, float duration, Action? arrived = null)
+    {
         _scrollRoutine?.Stop();
-        _scrollRoutine = Run(Scroll(NormalizedPosition, GetScrollPosition(index, offset), duration, arrived));
+        _scrollRoutine = Run(Scroll(NormalizedPosition, position, duration, arrived));
     }
 
     public void ScrollToNormalizedPosition(Vector2 position)
@@ -133,12 +142,10 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
     private void UpdateLayout()
     {
         var padding = _layout.Padding;
-        _layoutData = (_layout with
-        {
-            Padding = new Insets(
-                padding.Left + _dynamicPadding.Left, padding.Bottom + _dynamicPadding.Bottom,
-                padding.Right + _dynamicPadding.Right, padding.Top + _dynamicPadding.Top),
-        }).Calculate(Elements!);
+        _padding = new Insets(
+            padding.Left + _dynamicPadding.Left, padding.Bottom + _dynamicPadding.Bottom,
+            padding.Right + _dynamicPadding.Right, padding.Top + _dynamicPadding.Top);
+        _layoutData = (_layout with { Padding = _padding }).Calculate(Elements!);
         StopMovement();
         ReturnAllViews();
         PlaceContent();
@@ -183,8 +190,17 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
         }
 
         var (first, end) = FindCandidates(seen);
+        var hasNew = false;
         for (var i = first; i < end; i++)
-            if (!_visibleElementViews.ContainsKey(i) && _layoutData.LayoutElements[i].IsVisible(seen)) ShowElement(i);
+        {
+            if (_visibleElementViews.ContainsKey(i) || !_layoutData.LayoutElements[i].IsVisible(seen)) continue;
+            ShowElement(i);
+            hasNew = true;
+        }
+
+        // Later entries lie on earlier ones, wherever the list came from.
+        for (var i = first; hasNew && i < end; i++)
+            if (_visibleElementViews.TryGetValue(i, out var shown)) shown.Node.SiblingIndex = int.MaxValue;
     }
 
     /// <summary>
@@ -258,8 +274,9 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
         return true;
     }
 
-    private Vector2 GetScrollPosition(int index, Vector2 offset)
+    private Vector2 GetScrollPosition(int index, Vector2 offset, bool offsetWithPadding)
     {
+        if (offsetWithPadding) offset += new Vector2(_padding.Left, _padding.Top);
         var place = _layoutData.GetPositionRelativeToContentTopLeft(_layoutData.LayoutElements[index]) - offset;
         var hidden = HiddenSize;
         return new Vector2(

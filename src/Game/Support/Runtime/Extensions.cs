@@ -8,6 +8,11 @@ public static class Extensions
     public static string? ToFirstLower(this string? text) =>
         text is null or { Length: < 2 } ? text : char.ToLowerInvariant(text[0]) + text[1..];
 
+    /// <summary>As a programmer writes it: "Dictionary&lt;String,List&lt;Int32&gt;&gt;".</summary>
+    public static string GetFriendlyName(this Type type) => type.IsGenericType
+        ? $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(",", type.GenericTypeArguments.Select(GetFriendlyName))}>"
+        : type.Name;
+
     /// <summary>Negative once the moment has passed.</summary>
     public static double GetSecondsLeft(this DateTime dateTime) => (dateTime - AntiCheatDateTime.UtcNow).TotalSeconds;
 

@@ -5,6 +5,7 @@ public abstract class AnimatedSpriteBase : Component
 {
     /// <summary>Whoever starts the animation anew from its own end, within one frame, would never come back.</summary>
     private const int MostPlaysInAFrame = 20;
+    private const int SuspiciousPlaysInAFrame = 3;
 
     private AnimatedSpriteDefinition _definition = new([]);
     private SpriteAnimator? _spriteAnimator;
@@ -45,6 +46,8 @@ public abstract class AnimatedSpriteBase : Component
         if (_lastFrame != Clock.Frame) (_lastFrame, _playsThisFrame) = (Clock.Frame, 0);
         if (++_playsThisFrame > MostPlaysInAFrame)
             throw new InvalidOperationException($"Too many recursive Play Cycles for {Node.Name} => {_spriteAnimator?.CurrentSprite?.Name}");
+        if (_playsThisFrame == SuspiciousPlaysInAFrame)
+            Log.Warning($"Recursive Play Cycle started for {Node.Name} => {_spriteAnimator?.CurrentSprite?.Name}");
         IsPlaying = true;
         Animate(0f);
     }

@@ -33,9 +33,7 @@ public sealed class AnimatedSpriteGroup : Component
     private void PlayNext()
     {
         if (_definitions.Count == 0) return;
-        var index = Rng.Range(0, _definitions.Count);
-        if (_definitions[index] == _current) index = (index + 1) % _definitions.Count;
-        _current = _definitions[index];
+        _current = _definitions.Count == 1 ? _definitions[0] : _definitions.FindAll(definition => definition != _current).PickRandom()!;
         _repeatCount = _current.GetRandomRepeatCount();
         AnimatedSprite.Stop();
         AnimatedSprite.Play(_current);

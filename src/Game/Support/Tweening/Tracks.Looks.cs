@@ -44,6 +44,30 @@ public sealed class SpriteRendererColorTweenerTrack : ColorTrack<Drawn>
     protected override Color Value { get => Component.Color; set => Component.Color = value; }
 }
 
+public sealed class SpriteRendererSpriteTweenerTrack : TweenerTrack<SpriteView, Sprite?>
+{
+    protected override Sprite? Value { get => Component.Sprite; set => Component.Sprite = value; }
+
+    /// <summary>Once changed it stays, also on the way back.</summary>
+    protected override Sprite? Blend(Sprite? from, Sprite? to, float t) => Maths.Approximately(t, 1f) ? to : Value;
+}
+
+/// <summary>Of this one thing; others of the same material keep theirs.</summary>
+public sealed class MaterialColorTweenerTrack : ColorTrack<Drawn>
+{
+    protected override Color Value { get => Component.OwnMaterial.Color; set => Component.OwnMaterial.Color = value; }
+}
+
+public sealed class AnimatedSpriteFrameRateTweenerTrack : FloatTrack<AnimatedSpriteBase>
+{
+    protected override float Value { get => Component.Definition.FPS; set => Component.SetFPS(value); }
+}
+
+public sealed class ParticleSystemEmissionRateTweenerTrack : FloatTrack<Particles>
+{
+    protected override float Value { get => Component.Look.Rate; set => Component.Look = Component.Look with { Rate = value }; }
+}
+
 public sealed class SceneObjectToggleTweenerTrack : ToggleTrack<Node>
 {
     protected override bool Value { get => Component.Active; set => Component.SetActive(value); }

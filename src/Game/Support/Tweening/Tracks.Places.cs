@@ -38,6 +38,9 @@ public sealed class RectTransformPositionTweenerTrack : TweenerTrackBase
 {
     private Vector3 _from;
 
+    /// <summary>0 for the directions in which it doesn't follow.</summary>
+    public Vector3 Directions { get; init; } = Vector3.One;
+
     public required Node Component { get; init; }
 
     public required Node Target { get; set; }
@@ -47,7 +50,8 @@ public sealed class RectTransformPositionTweenerTrack : TweenerTrackBase
     protected override bool TryUpdateComponentValue(float evaluatedTime)
     {
         if (!IsValid) return false;
-        Component.Position = _from + (Target.Position - _from) * evaluatedTime;
+        var position = Component.Position;
+        Component.Position = position + (_from + (Target.Position - _from) * evaluatedTime - position) * Directions;
         return true;
     }
 
@@ -57,6 +61,16 @@ public sealed class RectTransformPositionTweenerTrack : TweenerTrackBase
 public sealed class TransformPositionTweenerTrack : Vector3Track<Node>
 {
     protected override Vector3 Value { get => Component.Position; set => Component.Position = value; }
+}
+
+public sealed class TransformPositionXTweenerTrack : FloatTrack<Node>
+{
+    protected override float Value { get => Component.Position.X; set => Component.Position = Component.Position with { X = value }; }
+}
+
+public sealed class TransformPositionYTweenerTrack : FloatTrack<Node>
+{
+    protected override float Value { get => Component.Position.Y; set => Component.Position = Component.Position with { Y = value }; }
 }
 
 public sealed class TransformLocalPositionTweenerTrack : Vector3Track<Node>
@@ -128,6 +142,18 @@ public sealed class LayoutElementPreferredWidthTweenerTrack : FloatTrack<SizeHin
 public sealed class LayoutElementPreferredHeightTweenerTrack : FloatTrack<SizeHint>
 {
     protected override float Value { get => Component.PreferredHeight; set => Component.PreferredHeight = value; }
+}
+
+/// <summary>The part of the screen that the camera fills.</summary>
+public sealed class CameraViewPortRectTweenerTrack : TweenerTrack<Camera, Rect>
+{
+    protected override Rect Value { get => Component.Viewport; set => Component.Viewport = value; }
+
+    protected override Rect Blend(Rect from, Rect to, float t) => new(
+        Maths.LerpUnclamped(from.X, to.X, t),
+        Maths.LerpUnclamped(from.Y, to.Y, t),
+        Maths.LerpUnclamped(from.Width, to.Width, t),
+        Maths.LerpUnclamped(from.Height, to.Height, t));
 }
 
 public sealed class CameraOrthographicSizeTweenerTrack : FloatTrack<Camera>

@@ -9,6 +9,8 @@ using Atelier.Models;
 const string help = """
     atelier bake                                    photographs every model that has changed, into content/art
     atelier sheet NAME… [--scale 2] [--out FILE]   a picture of all art whose name holds one of the words
+                  --around                         models from all four sides
+    atelier gallery [NAME…]                        a window to walk through it all: animals move, sounds play at a tap
     atelier clips NAME… [--turn 90] [--out FILE]    what animals whose names hold one of the words do, moment by moment
     atelier record NAME… [--out FOLDER]             the sounds whose names hold one of the words, as WAV files
     """;
@@ -22,6 +24,7 @@ if (args is not [var command, .. var rest] || command is "help" or "--help")
 var words = new List<string>();
 var scale = 1f;
 var turn = 0;
+var sides = 1;
 string? file = null;
 for (var i = 0; i < rest.Length; i++)
 {
@@ -29,6 +32,7 @@ for (var i = 0; i < rest.Length; i++)
     {
         case "--scale": scale = float.Parse(rest[++i], System.Globalization.CultureInfo.InvariantCulture); break;
         case "--turn": turn = int.Parse(rest[++i], System.Globalization.CultureInfo.InvariantCulture); break;
+        case "--around": sides = 4; break;
         case "--out": file = rest[++i]; break;
         default: words.Add(rest[i]); break;
     }
@@ -45,7 +49,15 @@ switch (command)
     case "sheet":
         InterfaceArt.Register();
         foreach (var (name, build) in Catalogue.Models)
-            if (words.Count == 0 || words.Exists(name.Contains)) Sprites.Add(Photograph(name, build, scale));
+        {
+            if (words.Count > 0 && !words.Exists(name.Contains)) continue;
+            for (var side = 0; side < sides; side++)
+            {
+                var degrees = side * 90;
+                Sprites.Add(Photograph(side == 0 ? name : $"{name} {degrees}°", model => model.At(0f, 0f, 0f, build, degrees), scale));
+            }
+        }
+
         foreach (var (name, movement) in Catalogue.Movements)
             if (words.Count == 0 || words.Exists(name.Contains))
                 Sprites.Add(new PhotographArt(Filmstrip.Take(movement, View.Island(scale)), scale).ToSprite(name));

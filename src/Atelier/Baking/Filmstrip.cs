@@ -14,10 +14,24 @@ public static class Filmstrip
     /// <summary>The fine circles on water would be nothing but outline.</summary>
     private const float FoamOutline = 0.12f;
 
-    public static Photograph Take(Movement movement, View view)
+    /// <summary>Moments of what never stands still on a building.</summary>
+    public const int Moments = 12;
+
+    public static Photograph Take(Movement movement, View view) =>
+        Join([.. Enumerable.Range(0, movement.Frames).Select(frame => TakeFrame(movement, frame, view))]);
+
+    /// <summary>What moves on a model and nothing else, to be laid over the picture of the rest.</summary>
+    public static Photograph TakeMoving(Action<Model> build, View view) => Join(
+    [
+        .. Enumerable.Range(0, Moments).Select(moment =>
+        {
+            var shapes = Model.Of(build, moment / (float)Moments).Shapes;
+            return Photographer.Take(new Field(shapes), view, only: new Field(shapes.Where(static shape => shape.IsMoving)));
+        }),
+    ]);
+
+    private static Photograph Join(Photograph[] frames)
     {
-        var frames = new Photograph[movement.Frames];
-        for (var i = 0; i < frames.Length; i++) frames[i] = TakeFrame(movement, i, view);
         var origin = new Vector2(frames.Max(frame => frame.Origin.X), frames.Max(frame => frame.Origin.Y));
         var size = origin + new Vector2(
             frames.Max(frame => frame.Image.Width - frame.Origin.X), frames.Max(frame => frame.Image.Height - frame.Origin.Y));

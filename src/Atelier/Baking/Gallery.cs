@@ -33,6 +33,10 @@ public sealed class Gallery(string folder)
     public const string ListName = "pictures.tsv";
     public const string ShadowSuffix = "#shadow";
 
+    /// <summary>Of a model on which something never stands still: the rest of it, and what moves, moment by moment.</summary>
+    private const string StillSuffix = "/still";
+    private const string MovingSuffix = "/moving";
+
     private const float Density = 2f;
 
     /// <summary>Small things are shown larger than they are, in the shop and elsewhere.</summary>
@@ -49,42 +53,23 @@ public sealed class Gallery(string folder)
     public IReadOnlyList<string> OutOfDate => [.. ModelHashes().Where(model => !IsCurrent(model.Key, model.Value)).Select(model => model.Key)];
 
     /// <summary>Pictures of models that are gone.</summary>
-    public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.Where(picture =>
-        !Catalogue.Models.ContainsKey(picture.Name.Replace(ShadowSuffix, "")) && !Catalogue.Movements.ContainsKey(picture.Name)
-        && !Catalogue.Portraits.ContainsKey(picture.Name))];
+    public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.Where(picture => !IsWanted(picture.Name))];
 
     public void Bake(Action<string> report)
     {
         var hashes = ModelHashes();
-        var pictures = Pictures.Where(picture => hashes.ContainsKey(picture.Name.Replace(ShadowSuffix, ""))).ToDictionary(picture => picture.Name);
         foreach (var orphan in Orphans) File.Delete(Path.Combine(folder, orphan.FileName));
+        var pictures = Pictures.Where(picture => IsWanted(picture.Name)).ToDictionary(picture => picture.Name);
         foreach (var name in OutOfDate)
         {
             report(name);
-            if (Catalogue.Movements.TryGetValue(name, out var movement))
-            {
-                pictures[name] = Store(name, hashes[name], Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames);
-                continue;
-            }
+            foreach (var picture in TakeAll(name, hashes[name])) pictures[picture.Name] = picture;
 
-            if (Catalogue.Portraits.TryGetValue(name, out var portrait))
-            {
-                pictures[name] = Store(name, hashes[name], portrait.Take(Density), Density);
-                continue;
-            }
-
-            var field = new Field(Model.Of(Catalogue.Models[name]).Shapes);
-            var (photograph, density) = (Photographer.Take(field, View.Island(Density)), Density);
-            if (Math.Max(photograph.Image.Width, photograph.Image.Height) < SmallSize) (photograph, density) = (Photographer.Take(field, View.Island(SmallDensity)), SmallDensity);
-            var picture = Store(name, hashes[name], photograph, density);
-            var shadow = Store(name + ShadowSuffix, hashes[name], Photographer.TakeShadow(field, View.Island(ShadowDensity)), ShadowDensity);
-            pictures[picture.Name] = picture;
-            pictures[shadow.Name] = shadow;
+            // Whoever stops halfway goes on from there the next time.
+            WriteList(pictures.Values);
         }
 
-        Pictures = [.. pictures.Values.OrderBy(picture => picture.Name, StringComparer.Ordinal)];
-        Directory.CreateDirectory(folder);
-        File.WriteAllLines(Path.Combine(folder, ListName), Pictures.Select(picture => picture.ToString()));
+        WriteList(pictures.Values);
     }
 
     /// <summary>Makes the stored pictures known as sprites; none is read before it is seen.</summary>
@@ -104,10 +89,39 @@ public sealed class Gallery(string folder)
 
     private static Dictionary<string, string> ModelHashes() => new(
     [
-        .. Catalogue.Models.Select(model => KeyValuePair.Create(model.Key, Model.Of(model.Value).Hash(Photographer.Version))),
+        .. Catalogue.Models.Select(model => KeyValuePair.Create(model.Key, HashOf(model.Value))),
         .. Catalogue.Movements.Select(movement => KeyValuePair.Create(movement.Key, movement.Value.Hash(Photographer.Version))),
         .. Catalogue.Portraits.AsParallel().Select(portrait => KeyValuePair.Create(portrait.Key, portrait.Value.Hash)),
     ]);
+
+    private void WriteList(IEnumerable<StoredPicture> pictures)
+    {
+        Pictures = [.. pictures.OrderBy(picture => picture.Name, StringComparer.Ordinal)];
+        Directory.CreateDirectory(folder);
+        File.WriteAllLines(Path.Combine(folder, ListName), Pictures.Select(picture => picture.ToString()));
+    }
+
+    private static string HashOf(Action<Model> build)
+    {
+        var model = Model.Of(build);
+        if (HasMovingParts(model.Shapes))
+        {
+            for (var moment = 1; moment < Filmstrip.Moments; moment++)
+                model.Shapes.AddRange(Model.Of(build, moment / (float)Filmstrip.Moments).Shapes.Where(static shape => shape.IsMoving));
+        }
+
+        return model.Hash(Photographer.Version);
+    }
+
+    private static bool HasMovingParts(List<Shape> shapes) => shapes.Exists(static shape => shape.IsMoving);
+
+    private static bool IsWanted(string name)
+    {
+        if (Catalogue.Movements.ContainsKey(name) || Catalogue.Portraits.ContainsKey(name)) return true;
+        var isLayer = name.EndsWith(StillSuffix, StringComparison.Ordinal) || name.EndsWith(MovingSuffix, StringComparison.Ordinal);
+        return Catalogue.Models.TryGetValue(isLayer ? name[..name.LastIndexOf('/')] : name.Replace(ShadowSuffix, ""), out var build)
+            && (!isLayer || HasMovingParts(Model.Of(build).Shapes));
+    }
 
     private static IReadOnlyList<StoredPicture> Read(string folder)
     {
@@ -117,6 +131,32 @@ public sealed class Gallery(string folder)
 
     private bool IsCurrent(string name, string hash) =>
         Pictures.Any(picture => picture.Name == name && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName)));
+
+    private IEnumerable<StoredPicture> TakeAll(string name, string hash)
+    {
+        if (Catalogue.Movements.TryGetValue(name, out var movement))
+        {
+            yield return Store(name, hash, Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames);
+            yield break;
+        }
+
+        if (Catalogue.Portraits.TryGetValue(name, out var portrait))
+        {
+            yield return Store(name, hash, portrait.Take(Density), Density);
+            yield break;
+        }
+
+        var build = Catalogue.Models[name];
+        var shapes = Model.Of(build).Shapes;
+        var field = new Field(shapes);
+        var (photograph, density) = (Photographer.Take(field, View.Island(Density)), Density);
+        if (Math.Max(photograph.Image.Width, photograph.Image.Height) < SmallSize) (photograph, density) = (Photographer.Take(field, View.Island(SmallDensity)), SmallDensity);
+        yield return Store(name, hash, photograph, density);
+        yield return Store(name + ShadowSuffix, hash, Photographer.TakeShadow(field, View.Island(ShadowDensity)), ShadowDensity);
+        if (!HasMovingParts(shapes)) yield break;
+        yield return Store(name + StillSuffix, hash, Photographer.Take(new Field(shapes.Where(static shape => !shape.IsMoving)), View.Island(density)), density);
+        yield return Store(name + MovingSuffix, hash, Filmstrip.TakeMoving(build, View.Island(density)), density, Filmstrip.Moments);
+    }
 
     private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density, int frames = 1)
     {

@@ -15,13 +15,15 @@ public static class Photographer
     private const int BlockSize = 24;
     private const float Nothing = 1e9f;
 
-    public static Photograph Take(Field field, View view, float outline = 0.5f, bool standsOnGround = true)
+    /// <param name="only">Part of the field: nothing else is in the picture, but whatever stands before it hides it.</param>
+    public static Photograph Take(Field field, View view, float outline = 0.5f, bool standsOnGround = true, Field? only = null)
     {
-        var frame = Frame.Around(field, view);
+        var frame = Frame.Around(only ?? field, view);
         var rays = new RayGrid(frame.Width * RaysAcross, frame.Height * RaysAcross);
         var across = (rays.Width + BlockSize - 1) / BlockSize;
         var down = (rays.Height + BlockSize - 1) / BlockSize;
-        Parallel.For(0, across * down, block => TraceBlock(field, view, frame, rays, block % across * BlockSize, block / across * BlockSize, standsOnGround));
+        Parallel.For(0, across * down, block => TraceBlock(field, view, frame, rays, block % across * BlockSize, block / across * BlockSize, standsOnGround, only));
+        if (only is not null) Parallel.For(0, rays.Height, y => KeepOnly(only, view, frame, rays, y));
         return new Photograph(Develop(frame, rays, outline), new Vector2(-frame.Left, -frame.Top)).Trimmed();
     }
 
@@ -53,11 +55,21 @@ public static class Photographer
         return new Photograph(image, new Vector2(-frame.Left, -frame.Top)).Trimmed();
     }
 
-    private static void TraceBlock(Field field, View view, Frame frame, RayGrid rays, int left, int top, bool standsOnGround)
+    private static void KeepOnly(Field only, View view, Frame frame, RayGrid rays, int y)
+    {
+        for (var x = 0; x < rays.Width; x++)
+        {
+            if (rays.Depth(x, y) >= Nothing) continue;
+            if (only.Distance(From(view, frame, x, y) + view.Forward * rays.Depth(x, y)) > 0.003f) rays.Hide(x, y);
+        }
+    }
+
+    private static void TraceBlock(Field field, View view, Frame frame, RayGrid rays, int left, int top, bool standsOnGround, Field? only)
     {
         var middle = new Vector2(frame.Left + (left + BlockSize * 0.5f) / RaysAcross, frame.Top + (top + BlockSize * 0.5f) / RaysAcross);
         var (near, far) = DepthOf(field, view, middle, BlockSize * 0.75f / RaysAcross);
-        if (near > far) return;
+        var (first, last) = only is null ? (near, far) : DepthOf(only, view, middle, BlockSize * 0.75f / RaysAcross);
+        if (near > far || first > last) return;
         var lights = new List<(Vector3 Point, Vector3 Normal, float Sunlit, float Open)>(RaysAcross * RaysAcross);
         for (var y = top; y < Math.Min(top + BlockSize, rays.Height); y += RaysAcross)
         {
@@ -65,7 +77,11 @@ public static class Photographer
             {
                 lights.Clear();
                 for (var ray = 0; ray < RaysAcross * RaysAcross; ray++)
-                    Trace(field, view, frame, rays, x + ray % RaysAcross, y + ray / RaysAcross, near, far, standsOnGround, lights);
+                {
+                    var (rayX, rayY) = (x + ray % RaysAcross, y + ray / RaysAcross);
+                    if (only is null || Hit(only, view, From(view, frame, rayX, rayY), near, far) is not null)
+                        Trace(field, view, frame, rays, rayX, rayY, near, far, standsOnGround, lights);
+                }
             }
         }
     }
@@ -84,19 +100,30 @@ public static class Photographer
         return (near, far);
     }
 
+    /// <summary>Where a ray sets out, on the plane through the origin.</summary>
+    private static Vector3 From(View view, Frame frame, int x, int y) =>
+        view.Right * ((frame.Left + (x + 0.5f) / RaysAcross) / view.Scale) - view.Up * ((frame.Top + (y + 0.5f) / RaysAcross) / view.Scale);
+
+    /// <summary>How far a ray gets, if anything is in its way.</summary>
+    private static float? Hit(Field field, View view, Vector3 from, float near, float far)
+    {
+        var depth = near;
+        for (var step = 0; step < 110 && depth < far; step++)
+        {
+            var distance = field.Distance(from + view.Forward * depth);
+            if (distance < 0.0012f) return depth;
+            depth += distance * 0.88f;
+        }
+
+        return null;
+    }
+
     private static void Trace(
         Field field, View view, Frame frame, RayGrid rays, int x, int y, float near, float far, bool standsOnGround,
         List<(Vector3 Point, Vector3 Normal, float Sunlit, float Open)> lights)
     {
-        var from = view.Right * ((frame.Left + (x + 0.5f) / RaysAcross) / view.Scale) - view.Up * ((frame.Top + (y + 0.5f) / RaysAcross) / view.Scale);
-        var depth = near;
-        for (var step = 0; ; step++)
-        {
-            if (step == 110 || depth >= far) return;
-            var distance = field.Distance(from + view.Forward * depth);
-            if (distance < 0.0012f) break;
-            depth += distance * 0.88f;
-        }
+        var from = From(view, frame, x, y);
+        if (Hit(field, view, from, near, far) is not { } depth) return;
 
         var point = from + view.Forward * depth;
         if (standsOnGround && point.Y < -0.003f) return;
@@ -119,7 +146,7 @@ public static class Photographer
     private static float Sunlight(Field field, Vector3 point, float hardness)
     {
         var (way, light) = (0.02f, 1f);
-        for (var step = 0; step < 48; step++)
+        for (var step = 0; step < 120; step++)
         {
             var at = point + Daylight.ShadowDirection * way;
             if (at.Y > field.Top) break;
@@ -159,7 +186,7 @@ public static class Photographer
                 for (var ray = 0; ray < RaysAcross * RaysAcross; ray++)
                 {
                     var (rayX, rayY) = (x * RaysAcross + ray % RaysAcross, y * RaysAcross + ray / RaysAcross);
-                    if (rays.Depth(rayX, rayY) >= Nothing) continue;
+                    if (rays.Depth(rayX, rayY) >= Nothing || rays.IsHidden(rayX, rayY)) continue;
                     hits++;
                     color += Daylight.Develop(rays.Light(rayX, rayY)) * (Vector3.One - new Vector3(0.75f, 0.9f, 0.8f) * outline * rays.Edge(rayX, rayY));
                 }
@@ -243,6 +270,11 @@ public static class Photographer
             _depths[y * Width + x] = depth;
             _lights[y * Width + x] = light;
         }
+
+        /// <summary>It still ends what lies behind it, but leaves no colour.</summary>
+        public void Hide(int x, int y) => _lights[y * Width + x] = new Vector3(-1f);
+
+        public bool IsHidden(int x, int y) => _lights[y * Width + x].X < 0f;
 
         public Vector3 Light(int x, int y) => _lights[y * Width + x];
 

@@ -38,7 +38,11 @@ internal sealed class AnimalPortrait(string species, Form form) : Portrait
         return Photographer.Take(field, Look(animal, glance * side * density / Math.Max(size.Width, size.Height)));
     }
 
-    /// <summary>Those who lie flat are seen from further above.</summary>
-    private static View Look(Creature animal, float scale) =>
-        animal.Anatomy.Plan is BodyPlan.Swimmer or BodyPlan.Rower ? View.From(26f, 30f, scale) : View.Portrait(scale);
+    /// <summary>Those who lie flat are seen from further above, and swimmers more from the side: they are long.</summary>
+    private static View Look(Creature animal, float scale) => animal.Anatomy.Plan switch
+    {
+        BodyPlan.Swimmer => View.From(40f, 28f, scale),
+        BodyPlan.Rower => View.From(26f, 30f, scale),
+        _ => View.Portrait(scale),
+    };
 }

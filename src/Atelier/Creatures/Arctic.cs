@@ -74,7 +74,8 @@ internal static class Arctic
         Cheeks = 0.060f,
         Snout = 0.088f, SnoutRadius = 0.048f, SnoutTaper = 0.46f, NoseRadius = 0.026f,
         EyeRadius = 0.027f, EyeRise = 12f,
-        EarWidth = 0.052f, EarHeight = 0.062f, EarSide = 38f, EarLining = 0xDDB8BC,
+        EarWidth = 0.056f, EarHeight = 0.044f, EarSide = 44f, EarLining = 0xDDB8BC,
+        Details = static body => Ruff(body, 0.046f, 0.056f, 0xFFFFFF),
         Tail = 0.42f, TailRadius = 0.070f, TailTipRadius = 0.088f, TailRise = -8f, TailCurl = 16f,
         Coat = form.IsYoung() ? static skin => skin.Mix(0xA89CA4, 0.55f)
             : static skin => skin.Mix(0xC3D0E8, Above(skin.Normal.Y, 0.425f, 0.375f) * (skin.Bone == Bone.Head ? 0.55f : 0.95f)),

@@ -21,6 +21,25 @@ internal static class Features
             radius, tipRadius, color).Bare());
     }
 
+    /// <summary>Soft fur that hangs around the face, from below the ears to the chin.</summary>
+    public static void Ruff(Sculptor body, float length, float radius, int color, int? tips = null)
+    {
+        const int tufts = 3;
+        var head = body.Measures.Head;
+        body.On(Bone.Head, 0.028f);
+        OnBothSides(side =>
+        {
+            for (var i = 0; i < tufts; i++)
+            {
+                var down = i / (tufts - 1f);
+                var root = body.FromHead(side * head.X * (0.74f - 0.24f * down), head.Y * (-0.14f - 0.40f * down), 0.015f);
+                var away = Vector3.Normalize(new Vector3(side * (1f - 0.55f * down), -0.62f - 0.4f * down, 0f)) * length * (i == 1 ? 1.25f : 1f);
+                body.Rod(root, root + away, radius, radius * 0.46f, color).Bare();
+                if (tips is { } dark) body.Ball(root + away * 1.3f, radius * 0.42f, radius * 0.42f, radius * 0.9f, dark).Bare().Paint();
+            }
+        });
+    }
+
     /// <summary>Three tufts on top of the head.</summary>
     public static void Crest(Sculptor body, float ahead, float height, float spread, float radius, int color)
     {

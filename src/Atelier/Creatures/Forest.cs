@@ -107,7 +107,7 @@ internal static class Forest
         Details = static body =>
         {
             CatFace(body, 0xFFF4E0);
-            CheekFur(body, 0.98f, 0.074f, 0.040f, 0xEFD3AC);
+            Ruff(body, 0.070f, 0.050f, 0xF6E2C2, 0x6E5248);
         },
     };
 }

@@ -91,10 +91,13 @@ internal static class Jungle
             body.Patch(0f, 8f, 0.086f, 0.060f, 0xD9A88C, 0.06f);
             Crest(body, 0f, 1.22f, 0.055f, 0.034f, 0xE57C38);
             if (!body.IsGrownMale) return;
-            // Cheeks like a dark plate around the face, and a beard.
-            body.On(Bone.Head, 0.03f);
-            OnBothSides(side => body.Ball(body.FromHead(side * 0.088f, -0.012f, 0.060f), 0.088f, 0.128f, 0.042f, 0x9E6A58).Bare());
-            body.Rod(body.FromHead(0f, -0.12f, 0.105f), body.FromHead(0f, -0.185f, 0.11f), 0.045f, 0.018f, 0xE58444).Bare();
+            // The face lies in a broad dish of skin; a fringe above, a beard below.
+            body.On(Bone.Head, 0.02f);
+            body.Ball(body.FromHead(0f, -0.034f, 0.066f), 0.190f, 0.130f, 0.040f, 0xC48E76).Bare();
+            OnBothSides(side => body.Ball(body.FromHead(side * 0.124f, -0.046f, 0.080f), 0.060f, 0.094f, 0.034f, 0xB47C66).Bare());
+            body.Ball(body.FromHead(0f, 0.100f, 0.060f), 0.118f, 0.062f, 0.062f, 0xD9682B);
+            for (var i = -1; i <= 1; i++)
+                body.Rod(body.FromHead(i * 0.040f, -0.11f, 0.100f), body.FromHead(i * 0.048f, -0.20f + Math.Abs(i) * 0.03f, 0.10f), 0.036f, 0.014f, 0xE58444).Bare();
         },
     };
 

@@ -23,7 +23,7 @@ internal static class Mountains
             const int horn = 0x9A8068;
             const int ring = 0x6E5848;
             if (form == Form.Male) Horns(body, 0.54f, 0.038f, -19f, 9, horn, ring);
-            else Horns(body, body.IsYoung ? 0.08f : 0.21f, body.IsYoung ? 0.016f : 0.029f, -8f, 4, horn, ring);
+            else if (form == Form.Female) Horns(body, 0.21f, 0.029f, -8f, 4, horn, ring);
             if (form != Form.Male) return;
             var beard = body.Muzzle - new Vector3(0f, 0.05f, 0.05f);
             body.Rod(beard, beard - new Vector3(0f, 0.075f, 0f), 0.026f, 0.008f, ring).Bare();
@@ -84,7 +84,7 @@ internal static class Mountains
         Special = Acts.Sit,
         Details = static body =>
         {
-            CheekFur(body, 1.12f, 0.058f, 0.016f, 0xFFF6E6);
+            Ruff(body, 0.030f, 0.050f, 0xFFF6E6);
             body.Patch(32f, -18f, 0.048f, 0.040f, 0xFFF6E6);
             body.Patch(20f, 37f, 0.028f, 0.016f, 0xFFF6E6);
         },

@@ -103,7 +103,7 @@ internal static class Sea
         Coat = form.IsYoung() ? null : static skin => skin.Bone switch
         {
             Bone.Neck => skin.Mix(0xFFFDF4, Above(skin.Normal.Z, 0.425f, 0.075f)),
-            Bone.Body when skin.Normal.Z > 0.1f => skin.Mix(0x3A3C54, Bands(skin.At.Y - 0.335f + skin.At.X * skin.At.X * 4f, 1f, 0.036f)),
+            Bone.Body when skin.Normal.Z > 0.1f => skin.Mix(0x3A3C54, Below(Math.Abs(skin.At.Y - 0.345f + skin.At.X * skin.At.X * 7f), 0.017f, 0.005f)),
             _ => skin,
         },
         Details = static body =>
@@ -127,7 +127,8 @@ internal static class Sea
         Fur = 0x6FA3D8,
         LegLength = -0.062f,
         NeckLength = 0.10f, NeckTilt = 86f, NeckRadius = 0.12f, Head = new(0.138f, 0.132f, 0.150f),
-        Snout = 0.090f, SnoutRadius = 0.056f, SnoutTaper = 0.74f, SnoutHeight = -0.050f, Muzzle = 0x8FBBE6, NoseRadius = 0f, Mouth = 0f,
+        Snout = 0.082f, SnoutRadius = 0.050f, SnoutTaper = 0.80f, SnoutHeight = -0.046f, SnoutDroop = -12f, Muzzle = 0x8FBBE6, NoseRadius = 0f,
+        Mouth = 78f, MouthHeight = -22f,
         EyeRadius = 0.027f, EyeSide = 48f, EyeRise = 4f,
         EarWidth = 0f,
         Tail = 0.30f, TailRadius = 0.085f, TailTipRadius = 0.034f, TailRise = 16f, TailCurl = 3f,
@@ -151,21 +152,21 @@ internal static class Sea
                 body.Ball(shoulder + new Vector3(side * 0.075f, -0.035f, -0.03f), 0.105f, 0.020f, 0.046f, fin)
                     .Turn(0f, side * 32f, side * -24f);
                 body.On(Bone.TailTip, 0.02f);
-                body.Ball(body.TailTip + new Vector3(side * 0.085f, 0f, -0.035f), 0.105f, 0.018f, 0.048f, fin).Turn(0f, side * -28f, 0f);
+                body.Ball(body.TailTip + new Vector3(side * 0.070f, 0f, -0.055f), 0.100f, 0.018f, 0.046f, fin).Turn(0f, side * 36f, 0f);
             });
         },
     };
 
     public static Anatomy Manta(Form form) => new()
     {
-        Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(1.06f), Body = new(0.160f, 0.080f, 0.205f),
-        Fur = 0x4E6496, Belly = 0xFFFFFF,
-        LegLength = -0.045f,
-        NeckLength = 0.06f, NeckTilt = 88f, NeckRadius = 0.08f, Head = new(0.140f, 0.078f, 0.090f),
-        Snout = -1f,
-        EyeRadius = 0.030f, EyeSide = 56f, EyeRise = 18f,
+        Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(1.06f), Body = new(0.165f, 0.085f, 0.205f),
+        Fur = 0x4E6FA8, Belly = 0xFFFFFF,
+        LegLength = -0.040f,
+        NeckLength = 0.07f, NeckTilt = 84f, NeckRadius = 0.09f, Head = new(0.142f, 0.092f, 0.105f),
+        Snout = 0f, SnoutRadius = 0.058f, SnoutHeight = -0.030f, Muzzle = 0xF6F8FF, NoseRadius = 0f, Mouth = 48f, MouthHeight = -12f,
+        EyeRadius = 0.032f, EyeSide = 47f, EyeRise = 24f,
         EarWidth = 0f,
-        Tail = 0.42f, TailRadius = 0.024f, TailTipRadius = 0.008f, TailRise = 6f, TailCurl = 3f,
+        Tail = 0.42f, TailRadius = 0.026f, TailTipRadius = 0.008f, TailRise = 6f, TailCurl = 3f,
         Special = Acts.Glide,
         Coat = static skin =>
         {
@@ -173,23 +174,28 @@ internal static class Sea
             if (skin.Bone != Bone.Body && !Bone.IsArm(skin.Bone)) return skin;
             var side = Math.Abs(skin.At.X);
             var line = Math.Abs(skin.At.Z - 0.085f + Math.Abs(side - 0.13f) * 0.55f);
-            return skin.Mix(0xE3ECFA, Below(line, 0.023f, 0.007f) * Below(side, 0.245f, 0.025f) * Above(side, 0.035f, 0.015f));
+            return skin.Mix(0xE3ECFA, Below(line, 0.023f, 0.007f) * Below(side, 0.245f, 0.025f) * Above(side, 0.035f, 0.015f))
+                .Mix(0x86A6D6, Spots(skin.At, 15f, 0.17f) * Below(skin.At.Z, 0.02f));
         },
         Details = static body =>
         {
-            const int skin = 0x4E6496;
+            const int skin = 0x4E6FA8;
             Water(body, 0.60f, 0.42f);
             OnBothSides(side =>
             {
                 body.On(Bone.Head, 0.015f);
-                body.Ball(body.FromHead(side * 0.088f, -0.012f, 0.105f), 0.020f, 0.038f, 0.068f, 0x3A4A70).Turn(10f, side * -10f, 0f);
-                body.On(Bone.Arm(side), 0.05f);
+                body.Ball(body.FromHead(side * 0.098f, -0.030f, 0.108f), 0.022f, 0.034f, 0.060f, 0x3E5A8C).Turn(10f, side * -14f, 0f);
+                body.On(Bone.Arm(side), 0.045f);
                 body.Skeleton.Joints[Bone.Arm(side)] = body.Middle + new Vector3(side * 0.10f, 0f, 0f);
-                var root = body.Middle + new Vector3(side * 0.10f, 0f, 0.04f);
-                body.Ball(root + new Vector3(side * 0.09f, 0f, 0f), 0.16f, 0.042f, 0.140f, skin);
-                body.Rod(
-                    root + new Vector3(side * 0.12f, 0f, 0.02f), root + new Vector3(side * 0.38f, 0.02f, -0.08f), 0.050f, 0.010f, skin);
-                body.Ball(root + new Vector3(side * 0.17f, 0.002f, -0.02f), 0.16f, 0.026f, 0.090f, skin).Turn(0f, side * 20f, 0f);
+
+                // A wing: broad at the body, swept back and lifted at its tip.
+                for (var i = 0; i < 6; i++)
+                {
+                    var along = i / 5f;
+                    body.Ball(
+                        body.Middle + new Vector3(side * (0.14f + 0.33f * along), 0.055f * along * along, 0.045f - 0.125f * along * along),
+                        0.085f - 0.030f * along, 0.042f - 0.028f * along, 0.155f * (1f - along) + 0.030f, skin).Turn(0f, side * 26f * along, side * 14f * along);
+                }
             });
         },
     };

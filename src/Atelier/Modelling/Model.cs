@@ -13,6 +13,7 @@ public sealed class Model
     private Vector3 _offset;
     private Quaternion _rotation = Quaternion.Identity;
     private float _scale = 1f;
+    private bool _isMoving;
 
     public List<Shape> Shapes { get; } = [];
 
@@ -24,11 +25,23 @@ public sealed class Model
     /// <summary>New shapes wear it.</summary>
     public Coat? Coat { get; set; }
 
-    public static Model Of(Action<Model> build)
+    /// <summary>The moment that is shown of whatever moves, from 0 to 1.</summary>
+    public float Moment { get; private init; }
+
+    public static Model Of(Action<Model> build, float moment = 0f)
     {
-        var model = new Model();
+        var model = new Model { Moment = moment };
         build(model);
         return model;
+    }
+
+    /// <summary>Builds something that never stands still, as it is at a moment from 0 to 1; it ends as it began.</summary>
+    public void Moving(Action<Model, float> build)
+    {
+        var wasMoving = _isMoving;
+        _isMoving = true;
+        build(this, Moment);
+        _isMoving = wasMoving;
     }
 
     /// <summary>Builds something at a place, turned around the upright axis and scaled.</summary>
@@ -87,6 +100,6 @@ public sealed class Model
             Color = Paint.Color(color),
         };
         Shapes.Add(shape);
-        return shape.Turn(_rotation).OnBone(Bone).Smooth(Blend).With(Coat);
+        return shape.Turn(_rotation).OnBone(Bone).Smooth(Blend).With(Coat).Moving(_isMoving);
     }
 }

@@ -103,12 +103,12 @@ public sealed record Reflection(float Width) : Pattern
         Fraction((at.X + at.Y * 0.6f) / Width) < 0.3f ? color * 1.5f : color;
 }
 
-/// <summary>Rings of ripples on a round pool.</summary>
-public sealed record Ripples(float Density) : Pattern
+/// <summary>Rings of ripples on a round pool; a whole number later they look the same.</summary>
+public sealed record Ripples(float Density, float Moment = 0f) : Pattern
 {
     public override Vector3 Color(Vector3 at, Vector3 normal, Vector3 color)
     {
-        var wave = new Vector2(at.X, at.Z).Length() * Density + 0.25f * MathF.Sin(MathF.Atan2(at.X, at.Z) * 7f);
+        var wave = new Vector2(at.X, at.Z).Length() * Density - Moment + 0.25f * MathF.Sin(MathF.Atan2(at.X, at.Z) * 7f);
         return Fraction(wave) < 0.16f ? Vector3.Lerp(color, Vector3.One, 0.55f) : color;
     }
 }
@@ -148,6 +148,29 @@ public sealed record Grain(float Size = 30f, float Strength = 0.2f) : Pattern
 {
     public override Vector3 Color(Vector3 at, Vector3 normal, Vector3 color) =>
         color * (1f - Strength * 0.5f + Strength * SoftMath.Noise(at.X * Size + at.Y * 7f, at.Z * Size - at.Y * 9f));
+}
+
+/// <summary>Open ground: soft patches of another colour, and short strokes of what grows there.</summary>
+public sealed record Turf(int Other, int Blades) : Pattern
+{
+    private readonly Vector3 _other = Paint.Color(Other);
+    private readonly Vector3 _blades = Paint.Color(Blades);
+
+    public override Vector3 Color(Vector3 at, Vector3 normal, Vector3 color)
+    {
+        var patch = 0.7f * SoftMath.Noise(at.X * 0.9f + 20f, at.Z * 0.9f + 7f) + 0.3f * SoftMath.Noise(at.X * 2.6f + 3f, at.Z * 2.6f);
+        var ground = Vector3.Lerp(color, _other, 0.85f * SoftMath.Step(0.50f, 0.62f, patch));
+        ground *= 0.96f + 0.08f * SoftMath.Noise(at.X * 9f, at.Z * 9f + 50f);
+
+        // Blades stand upright in the picture: along the way from the viewer.
+        const float cell = 0.30f;
+        var (across, along) = ((at.X - at.Z) * 0.7071f, (at.X + at.Z) * 0.7071f);
+        var (column, row) = (MathF.Floor(across / cell), MathF.Floor(along / cell));
+        if (SoftMath.Hash(column, row) > 0.42f) return ground;
+        var aside = Math.Abs(across - (column + 0.25f + 0.5f * SoftMath.Hash(column + 31f, row)) * cell);
+        var down = Math.Abs(along - (row + 0.5f) * cell);
+        return aside < 0.013f && down < 0.05f + 0.05f * SoftMath.Hash(column, row + 17f) ? Vector3.Lerp(ground, _blades, 0.75f) : ground;
+    }
 }
 
 /// <summary>Round spots of another colour.</summary>

@@ -78,6 +78,9 @@ public sealed class Shape
     /// <summary>Small and exact (an eye, a nose): meshed on its own and not through a grid.</summary>
     public bool IsBead { get; private set; }
 
+    /// <summary>Part of what never stands still: photographed apart, moment by moment.</summary>
+    public bool IsMoving { get; private set; }
+
     /// <summary>No point of it is further from the center.</summary>
     public float Reach { get; private set; }
 
@@ -116,12 +119,14 @@ public sealed class Shape
 
     public Shape Glowing(float light) => Change(() => Light = light);
 
+    public Shape Moving(bool moving = true) => Change(() => IsMoving = moving);
+
     public Shape Bead() => Change(() => IsBead = true);
 
     /// <summary>Everything that decides how it looks, as text: pictures are baked anew when it changes.</summary>
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
-        $"{Kind} {Center} {Half} {Radius} {Radius2} {Scale} {Rotation} {Color} {Blend} {Gloss} {Light} {Role} {Pattern} {Relief} {Bone} {IsBead}");
+        $"{Kind} {Center} {Half} {Radius} {Radius2} {Scale} {Rotation} {Color} {Blend} {Gloss} {Light} {Role} {Pattern} {Relief} {Bone} {IsBead}{(IsMoving ? " moving" : "")}");
 
     /// <summary>The same shape where a bone has taken it; it may be stretched on the way.</summary>
     public Shape Follow(in Matrix4x4 bone)

@@ -9,7 +9,7 @@ internal static class Boutiques
     /// <summary>Its roof is what it sells.</summary>
     public static void SunhatShop(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.At(0f, 0.05f, -0.12f, static house =>
         {
             house.Cone(0f, 0f, 0f, 0.58f, 0.58f, 0.84f, 0xFFE0EA, 0.05f);
@@ -40,7 +40,7 @@ internal static class Boutiques
     /// <summary>The largest bear that it ever made sits on the roof.</summary>
     public static void PlushWorkshop(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.At(0f, 0.05f, -0.35f, static house =>
         {
             house.Walls(2.1f, 1.0f, 1.5f, 0xBEE6DC, 0x4FA08F);
@@ -67,7 +67,7 @@ internal static class Boutiques
     /// <summary>A tower as high as the wind wants it.</summary>
     public static void KiteLoft(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.At(-0.2f, 0.05f, -0.3f, static house =>
         {
             house.Walls(1.5f, 1.75f, 1.4f, 0xFFF0D0, 0x6FA8D8);
@@ -103,7 +103,7 @@ internal static class Boutiques
     /// <summary>A tall house that knows the time, with its works on show.</summary>
     public static void Clockmaker(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.At(-0.1f, 0.05f, -0.35f, static house =>
         {
             house.Walls(1.9f, 1.15f, 1.5f, 0xE8D2B0, 0x6A4A3A);

@@ -45,15 +45,14 @@ public static class Catalogue
         ["building/keepersLodge"] = Workshops.KeepersLodge,
         ["building/drawingOffice"] = Workshops.DrawingOffice,
         ["building/windmill"] = Services.Windmill,
-        ["building/windmill/still"] = Services.WindmillBody,
         ["building/keepersHut"] = Services.KeepersHut,
         ["building/greensGarden"] = Services.GreensGarden,
         ["building/nurseryHouse"] = Services.NurseryHouse,
         ["building/parkOffice"] = Services.ParkOffice,
         ["building/rainCistern"] = Services.RainCistern,
         ["building/wickerBin"] = Services.WickerBin,
-        ["building/supplyBarn"] = Services.SupplyBarn,
-        ["building/starlightPictures"] = Services.StarlightPictures,
+        ["building/supplyBarn"] = Halls.SupplyBarn,
+        ["building/starlightPictures"] = Halls.StarlightPictures,
         ["building/savannaMeadow"] = static model => Habitats.Savanna(model, 6f),
         ["building/jungleGlade"] = static model => Habitats.Jungle(model, 6f),
         ["building/forestClearing"] = static model => Habitats.Forest(model, 6f),
@@ -142,7 +141,6 @@ public static class Catalogue
     /// <summary>What moves, by the name of its sprites; a number for each moment follows after '#'.</summary>
     public static IReadOnlyDictionary<string, Movement> Movements { get; } = new Dictionary<string, Movement>(
     [
-        new("building/windmill/moving", new Movement(10, Services.WindmillSails)),
         .. People.All.SelectMany(walker => FromBothSides($"walker/{walker.Key}", People.Frames, walker.Value)),
         .. Birds.All.SelectMany(bird => FromBothSides($"life/{bird.Key}", Birds.Frames, bird.Value, Footing.Air)),
         .. Butterflies.All.Select(butterfly => KeyValuePair.Create($"life/butterfly/{butterfly.Key}", new Movement(Butterflies.Frames, butterfly.Value, Footing.Air))),

@@ -23,15 +23,19 @@ internal static class Decorations
     /// <summary>For two: its back is a heart.</summary>
     public static void LoveSeat(Model model)
     {
-        foreach (var x in (float[])[-0.32f, 0.32f])
-            foreach (var z in (float[])[-0.12f, 0.14f]) model.Rod(x, 0f, z, x, 0.2f, z, 0.03f, 0.03f, White);
-        model.Box(0f, 0.18f, 0f, 0.80f, 0.08f, 0.36f, Coral, 0.04f);
-        model.Blend = 0.03f;
-        foreach (var x in (float[])[-0.17f, 0.17f]) model.Ellipsoid(x, 0.56f, -0.17f, 0.21f, 0.19f, 0.05f, Pink);
-        model.Box(0f, 0.26f, -0.17f, 0.34f, 0.34f, 0.08f, Pink, 0.03f).Turn(0f, 0f, 45f);
-        model.Blend = 0f;
-        model.Ball(-0.24f, 0.30f, 0.05f, 0.085f, Mustard);
-        model.Ball(0.24f, 0.30f, 0.05f, 0.085f, Teal);
+        foreach (var x in (float[])[-0.34f, 0.34f])
+        {
+            foreach (var z in (float[])[-0.12f, 0.15f]) model.Cone(x, 0f, z, 0.022f, 0.036f, 0.20f, White, 0.01f);
+            model.Rod(x * 1.08f, 0.22f, -0.14f, x * 1.08f, 0.40f, -0.14f, 0.024f, 0.024f, White);
+            model.Rod(x * 1.08f, 0.40f, -0.14f, x * 1.08f, 0.36f, 0.14f, 0.024f, 0.028f, White);
+            model.Rod(x * 1.08f, 0.36f, 0.14f, x * 1.08f, 0.22f, 0.15f, 0.024f, 0.024f, White);
+        }
+
+        model.Box(0f, 0.18f, 0.01f, 0.78f, 0.09f, 0.38f, Coral, 0.04f);
+        model.At(0f, 0.52f, -0.17f, static back => back.Heart(2.15f, Pink));
+        model.At(0f, 0.53f, -0.125f, static back => back.Heart(1.5f, 0xFFC4D4));
+        model.Box(-0.20f, 0.26f, 0f, 0.19f, 0.17f, 0.08f, Mustard, 0.04f).Turn(-20f, 12f, 8f);
+        model.Box(0.20f, 0.26f, 0f, 0.19f, 0.17f, 0.08f, Teal, 0.04f).Turn(-20f, -10f, -10f);
     }
 
     public static void GardenLantern(Model model)
@@ -107,8 +111,18 @@ internal static class Decorations
         model.Cone(0f, 0f, 0f, 0.20f, 0.15f, 0.08f, Stone, 0.02f);
         model.Cone(0f, 0.07f, 0f, 0.08f, 0.06f, 0.32f, Stone, 0.02f);
         model.Cone(0f, 0.36f, 0f, 0.12f, 0.34f, 0.12f, Stone, 0.03f);
-        model.Cone(0f, 0.455f, 0f, 0.29f, 0.29f, 0.035f, Water, 0.01f).Shiny(0.9f).With(new Ripples(20f));
-        model.At(0.20f, 0.50f, 0.14f, static bird =>
+        model.At(0f, 0.455f, 0f, static water => water.Pool(0.29f, 0.035f, 11f));
+
+        // It bathes: up and down, with drops.
+        model.Moving(static (splash, moment) =>
+        {
+            for (var i = 0; i < 5; i++)
+            {
+                var way = (moment * 2f + i * 0.2f) % 1f;
+                splash.Ball(0.13f + 0.10f * way * MathF.Cos(i * 1.9f), 0.50f + 0.55f * way * (1f - way), 0.08f + 0.10f * way * MathF.Sin(i * 1.9f), 0.014f, 0xBDF0FA);
+            }
+        });
+        model.Moving(static (bath, moment) => bath.At(0.16f, 0.475f + 0.02f * MathF.Sin(moment * 2f * MathF.Tau), 0.11f, static bird =>
         {
             bird.Ellipsoid(0f, 0.06f, 0f, 0.055f, 0.055f, 0.08f, 0x4FA8E8);
             bird.Ball(0f, 0.125f, 0.045f, 0.045f, 0x4FA8E8);
@@ -116,7 +130,7 @@ internal static class Decorations
             bird.Cone(0f, 0.115f, 0.095f, 0.014f, 0.002f, 0.035f, Mustard, 0.002f).Turn(90f, 0f, 0f);
             bird.Ellipsoid(0f, 0.08f, -0.09f, 0.02f, 0.012f, 0.05f, 0x3A86C8).Turn(20f, 0f, 0f);
             foreach (var x in (float[])[-0.03f, 0.03f]) bird.Ball(x, 0.135f, 0.075f, 0.009f, Dark);
-        }, turn: -110f);
+        }, turn: 20f));
     }
 
     /// <summary>A hare of stone that sits up and listens.</summary>
@@ -143,7 +157,7 @@ internal static class Decorations
 
     public static void PicnicLawn(Model model)
     {
-        model.Box(0f, 0f, 0f, 1.86f, 0.04f, 1.86f, 0x9BD64C, 0.03f).With(new Grain(14f, 0.08f));
+        model.Lawn(1.86f);
         model.Box(-0.1f, 0.035f, 0.1f, 1.05f, 0.02f, 0.85f, White, 0.01f).Turn(0f, 12f, 0f).With(new Stripes(Coral, 0.24f, Axis3.X));
         model.At(-0.35f, 0.05f, -0.05f, static basket =>
         {

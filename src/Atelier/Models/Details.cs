@@ -48,6 +48,16 @@ internal static class Details
         model.Box(0f, 0.30f, 0.03f, 0.15f, 0.15f, 0.04f, Glass, 0.03f).Shiny();
         model.Ball(0.09f, 0.24f, 0.05f, 0.017f, Mustard).Shiny();
         model.Box(0f, 0f, 0.08f, 0.40f, 0.035f, 0.14f, Stone, 0.01f);
+        model.At(0.235f, 0.40f, 0.06f, Lantern);
+    }
+
+    /// <summary>A small lamp on a wall that somebody always leaves on.</summary>
+    public static void Lantern(this Model model)
+    {
+        model.Rod(0f, 0.10f, -0.04f, 0f, 0.11f, 0.015f, 0.010f, 0.010f, Dark);
+        model.Cone(0f, 0.005f, 0.015f, 0.024f, 0.034f, 0.075f, 0xFFDF80, 0.008f).Glowing(0.7f);
+        model.Cone(0f, 0.075f, 0.015f, 0.045f, 0.008f, 0.035f, Dark, 0.004f);
+        model.Cone(0f, -0.01f, 0.015f, 0.030f, 0.030f, 0.018f, Dark, 0.004f);
     }
 
     /// <summary>Striped cloth with a scalloped hem; its origin is where it meets the wall.</summary>
@@ -94,8 +104,40 @@ internal static class Details
         model.Ball(-0.05f, 0.25f, 0.06f, 0.03f, Mustard);
     }
 
-    public static void Plinth(this Model model, float width, float depth, int color = Stone) =>
-        model.Box(0f, 0f, 0f, width, 0.055f, depth, color, 0.03f).With(new Slabs(0.2f));
+    /// <summary>Paving with a kerb.</summary>
+    public static void Plinth(this Model model, float width, float depth, int color = Stone)
+    {
+        model.Box(0f, 0f, 0f, width, 0.045f, depth, 0xC9B49A, 0.02f);
+        model.Box(0f, 0f, 0f, width - 0.09f, 0.055f, depth - 0.09f, color, 0.02f).With(new Slabs(0.2f));
+    }
+
+    /// <summary>The same in the green, which grows over its edge.</summary>
+    public static void GardenPlinth(this Model model, float width, float depth, int color = 0xEBDABF)
+    {
+        model.Plinth(width, depth, color);
+        model.Edging(width, depth);
+    }
+
+    /// <summary>Mown grass; its edge is lost in that around it.</summary>
+    public static void Lawn(this Model model, float width)
+    {
+        model.Box(0f, 0f, 0f, width, 0.04f, width, 0x86C242, 0.03f).With(new Turf(0x78B63A, 0x5F9E30));
+        model.Edging(width, width);
+    }
+
+    /// <summary>Tufts and small flowers along the edge of a square.</summary>
+    private static void Edging(this Model model, float width, float depth)
+    {
+        var count = (int)((width + depth) * 3f);
+        for (var i = 0; i < count; i++)
+        {
+            var way = (SoftMath.Hash(i, width * 10f) - 0.5f) * 0.94f;
+            var (x, z) = (i % 4) switch { 0 => (way * width, depth / 2f), 1 => (width / 2f, way * depth), 2 => (way * width, -depth / 2f), _ => (-width / 2f, way * depth) };
+            var size = 0.7f + 0.5f * SoftMath.Hash(i, 3f);
+            model.Ellipsoid(x, 0.015f, z, 0.075f * size, 0.055f * size, 0.075f * size, i % 3 == 0 ? DarkLeaf : 0x74BE3C).With(new Lumps(60f, 0.012f));
+            if (i % 3 != 1) model.Ball(x + 0.02f, 0.07f * size, z + 0.02f, 0.020f, i % 2 == 0 ? White : i % 5 == 0 ? Coral : Mustard);
+        }
+    }
 
     public static void Deck(this Model model, float width, float depth) =>
         model.Box(0f, 0f, 0f, width, 0.07f, depth, Wood, 0.03f).With(new Planks(0.14f, Axis3.X));
@@ -113,10 +155,79 @@ internal static class Details
         model.Box(0.01f, 0.10f, 0.040f, 0.10f, 0.014f, 0.01f, Mustard, 0.004f).Turn(-12f, 0f, 0f);
     }
 
+    /// <summary>It flutters.</summary>
     public static void Flag(this Model model, float height, int color)
     {
         model.Rod(0f, 0f, 0f, 0f, height, 0f, 0.013f, 0.013f, White);
-        model.Box(0.13f, height - 0.14f, 0f, 0.24f, 0.13f, 0.02f, color, 0.008f);
+        model.Moving((cloth, moment) =>
+        {
+            const int strips = 6;
+            cloth.Blend = 0.02f;
+            for (var i = 0; i < strips; i++)
+            {
+                var wave = (i * 0.17f - moment) * MathF.Tau;
+                var reach = i / (strips - 1f);
+                cloth.Box(0.035f + i * 0.044f, height - 0.145f + 0.022f * reach * MathF.Cos(wave), 0.045f * reach * MathF.Sin(wave), 0.064f, 0.14f, 0.022f, color, 0.010f)
+                    .Turn(0f, -30f * reach * MathF.Cos(wave), 0f);
+            }
+
+            cloth.Blend = 0f;
+        });
+    }
+
+    /// <summary>Water in a round basin, with rings that run outwards.</summary>
+    public static void Pool(this Model model, float radius, float depth, float density) =>
+        model.Moving((water, moment) => water.Cone(0f, 0f, 0f, radius, radius, depth, Water, 0.01f).Shiny(0.9f).With(new Ripples(density, moment)));
+
+    /// <summary>Little clouds that rise from something hot.</summary>
+    public static void Steam(this Model model, float height, float size = 0.10f) => model.Moving((air, moment) =>
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var way = (moment + i / 3f) % 1f;
+            var radius = size * MathF.Sin(MathF.PI * MathF.Pow(way, 0.7f));
+            if (radius < 0.012f) continue;
+            var aside = 0.5f * size * MathF.Sin(way * 5f + i * 2f);
+            air.Blend = 0.03f;
+            air.Ball(aside, way * height, 0f, radius, White);
+            air.Ball(aside + radius * 0.7f, way * height - radius * 0.2f, 0.02f, radius * 0.66f, White);
+            air.Blend = 0f;
+        }
+    });
+
+    /// <summary>Of bricks; there is always a fire below.</summary>
+    public static void Chimney(this Model model, float height, float width = 0.19f)
+    {
+        model.Box(0f, 0f, 0f, width, height, width, Brick, 0.02f).With(new Bricks(0.08f));
+        model.Box(0f, height - 0.02f, 0f, width + 0.06f, 0.06f, width + 0.06f, Stone, 0.015f);
+        model.At(0f, height + 0.06f, 0f, static smoke => smoke.Steam(0.42f, 0.085f));
+    }
+
+    /// <summary>A window between shutters.</summary>
+    public static void ShutteredWindow(this Model model, float width, float height, int shutters)
+    {
+        model.WindowWithFlowers(width, height);
+        foreach (var side in (int[])[-1, 1])
+            model.Box(side * (width * 0.75f + 0.045f), 0.01f, 0.01f, width * 0.42f, height + 0.05f, 0.035f, shutters, 0.012f).With(new Planks(0.055f, Axis3.Y));
+    }
+
+    public static void Heart(this Model model, float size, int color)
+    {
+        model.At(0f, 0f, 0f, heart =>
+        {
+            heart.Blend = 0.02f;
+            foreach (var side in (int[])[-1, 1]) heart.Ellipsoid(side * 0.052f, 0.008f, 0f, 0.078f, 0.135f, 0.048f, color).Turn(0f, 0f, side * -40f).Shiny(0.3f);
+            heart.Blend = 0f;
+        }, scale: size);
+    }
+
+    public static void Star(this Model model, float radius, int color, float light = 0f)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, y) = MathF.SinCos(i * MathF.Tau / 5f);
+            model.Rod(0f, 0f, 0f, x * radius, y * radius, 0f, radius * 0.42f, radius * 0.12f, color).Smooth(radius * 0.1f).Glowing(light);
+        }
     }
 
     public static void Barrel(this Model model, int color = Wood)

@@ -8,59 +8,117 @@ internal static class Gate
 {
     private const int Wall = 0xF6E3BE;
 
+    /// <summary>That of the plaza.</summary>
+    private const int Paving = 0xE9CFAE;
+
+    private static readonly Lumps Clipped = new(55f, 0.008f);
+
     /// <summary>Two towers and an arch of brambles between them, over a way that is two tiles wide.</summary>
     public static void Entrance(Model model)
     {
-        model.Plinth(1.96f, 2.96f, 0xE9CFAE);
-        foreach (var side in (int[])[-1, 1])
-        {
-            model.At(side * 0.78f, 0.05f, 0.35f, static tower =>
-            {
-                tower.Cone(0f, 0f, 0f, 0.27f, 0.24f, 1.55f, Wall, 0.03f).With(new Slabs(0.17f));
-                tower.Cone(0f, 0f, 0f, 0.31f, 0.29f, 0.16f, Stone, 0.02f);
-                tower.Cone(0f, 1.50f, 0f, 0.30f, 0.30f, 0.08f, White, 0.02f);
-                tower.Cone(0f, 1.56f, 0f, 0.37f, 0.02f, 0.62f, Teal, 0.02f).With(new RoofTiles(0.12f));
-                tower.Ball(0f, 2.20f, 0f, 0.05f, Mustard).Shiny();
-                tower.At(0f, 0.78f, 0.235f, static window => window.RoundWindow(0.09f));
-                tower.At(0f, 2.14f, 0f, static flag => flag.Flag(0.42f, Coral));
-            });
-        }
+        model.Plinth(1.96f, 2.96f, Paving);
+        foreach (var side in (int[])[-1, 1]) model.At(side * 0.72f, 0.05f, 0.30f, Tower);
 
         // The arch is a piece of a ring, with leaves and berries along it.
         for (var i = 0; i <= 12; i++)
         {
             var angle = (180f - i * 15f) * MathF.PI / 180f;
-            var (x, y) = (0.62f * MathF.Cos(angle), 1.24f + 0.62f * MathF.Sin(angle));
+            var (x, y) = (0.60f * MathF.Cos(angle), 1.24f + 0.60f * MathF.Sin(angle));
             if (i < 12)
             {
                 var next = (165f - i * 15f) * MathF.PI / 180f;
-                model.Rod(x, y, 0.38f, 0.62f * MathF.Cos(next), 1.24f + 0.62f * MathF.Sin(next), 0.38f, 0.075f, 0.075f, Wood);
+                model.Rod(x, y, 0.36f, 0.60f * MathF.Cos(next), 1.24f + 0.60f * MathF.Sin(next), 0.36f, 0.085f, 0.085f, Wood);
             }
 
-            model.Ellipsoid(x * 1.12f, y + 0.05f, 0.47f, 0.10f, 0.055f, 0.05f, i % 2 == 0 ? Leaf : DarkLeaf).Turn(0f, 0f, 90f - i * 15f);
-            if (i % 3 == 1) model.Ball(x, y - 0.02f, 0.50f, 0.05f, i % 2 == 0 ? Coral : Purple).Shiny(0.5f);
+            foreach (var leaf in (int[])[-1, 1])
+                model.Ellipsoid(x * (1.12f + leaf * 0.07f), y + 0.05f + leaf * 0.07f, 0.45f, 0.11f, 0.065f, 0.05f, (i + leaf) % 2 == 0 ? Leaf : DarkLeaf).Turn(0f, 0f, 90f - i * 15f + leaf * 40f);
+            if (i % 3 == 1) model.Ball(x, y - 0.02f, 0.50f, 0.062f, i % 2 == 0 ? Coral : Purple).Shiny(0.5f);
         }
 
-        model.At(0f, 1.30f, 0.42f, static sign =>
+        model.At(0f, 1.10f, 0.44f, static sign =>
         {
-            sign.Box(0f, 0f, 0f, 0.92f, 0.36f, 0.09f, DarkWood, 0.07f);
-            sign.Box(0f, 0.03f, 0.025f, 0.84f, 0.30f, 0.08f, Mustard, 0.06f);
-            sign.At(0f, 0.17f, 0.075f, static paw => Paw(paw));
+            foreach (var x in (float[])[-0.36f, 0.36f]) sign.Rod(x, 0.42f, 0f, x, 0.62f, 0f, 0.014f, 0.014f, Dark);
+            sign.Box(0f, 0f, 0f, 1.06f, 0.46f, 0.10f, DarkWood, 0.08f);
+            sign.Box(0f, 0.035f, 0.03f, 0.97f, 0.39f, 0.09f, Mustard, 0.07f);
+            sign.At(0f, 0.225f, 0.085f, static paw => Paw(paw), scale: 1.35f);
+            foreach (var x in (float[])[-0.34f, 0.34f]) sign.At(x, 0.225f, 0.08f, static star => star.Star(0.075f, White));
         });
+        model.At(-0.68f, 0.05f, 1.14f, TopiaryGiraffe, turn: 15f);
+        model.At(0.66f, 0.05f, 1.14f, TopiaryBear, turn: 10f);
         foreach (var side in (int[])[-1, 1])
         {
-            model.Box(side * 0.3f, 0.05f, -0.5f, 0.08f, 0.34f, 0.9f, Wood, 0.03f);
-            model.At(side * 0.76f, 0.05f, 1.14f, static pot => pot.Pot(Coral), scale: 1.7f);
-            model.At(side * 0.76f, 0.05f, -0.95f, static pot => pot.Pot(Mustard), scale: 1.5f);
+            model.Box(side * 0.34f, 0.05f, -0.62f, 0.08f, 0.34f, 1.1f, Wood, 0.03f);
+            model.Ball(side * 0.34f, 0.42f, -0.08f, 0.06f, Mustard).Shiny(0.4f);
+            model.At(side * 0.72f, 0.05f, -0.95f, static pot => pot.Pot(Mustard), scale: 1.5f);
         }
 
-        model.Box(0f, 0.05f, 0.72f, 0.9f, 0.015f, 1.3f, Coral, 0.01f);
+        model.Box(0f, 0.05f, 0.66f, 0.80f, 0.015f, 1.42f, Coral, 0.005f);
+        foreach (var x in (float[])[-0.36f, 0.36f]) model.Box(x, 0.05f, 0.66f, 0.03f, 0.018f, 1.42f, Mustard, 0.004f);
+    }
+
+    private static void Tower(Model model)
+    {
+        model.Cone(0f, 0f, 0f, 0.27f, 0.235f, 1.92f, Wall, 0.03f).With(new Slabs(0.17f));
+        model.Cone(0f, 0f, 0f, 0.31f, 0.29f, 0.30f, Brick, 0.02f).With(new Bricks(0.11f));
+        model.Cone(0f, 1.20f, 0f, 0.275f, 0.275f, 0.06f, White, 0.015f);
+        model.Cone(0f, 1.86f, 0f, 0.24f, 0.32f, 0.10f, White, 0.02f);
+        model.Cone(0f, 1.94f, 0f, 0.40f, 0.02f, 0.72f, Teal, 0.02f).With(new RoofTiles(0.12f));
+        model.Ball(0f, 2.66f, 0f, 0.055f, Mustard).Shiny();
+        model.At(0f, 0.74f, 0.255f, static window => window.WindowWithFlowers(0.17f, 0.24f));
+        model.At(0.255f, 0.74f, 0f, static window => window.WindowWithFlowers(0.17f, 0.24f), turn: 90f);
+        model.At(0f, 1.48f, 0.235f, static window => window.RoundWindow(0.085f));
+        model.At(0.235f, 1.48f, 0f, static window => window.RoundWindow(0.085f), turn: 90f);
+        model.At(0f, 2.60f, 0f, static flag => flag.Flag(0.46f, Coral));
+        for (var i = 0; i < 9; i++)
+            model.Ellipsoid(0.20f + 0.03f * MathF.Sin(i * 1.7f), 0.34f + i * 0.085f, 0.20f - 0.03f * MathF.Sin(i * 1.7f), 0.065f, 0.06f, 0.065f, i % 2 == 0 ? Leaf : DarkLeaf).With(new Lumps(55f, 0.01f));
+    }
+
+    private static void TopiaryGiraffe(Model model)
+    {
+        Tub(model);
+        model.Blend = 0.03f;
+        model.Ellipsoid(0f, 0.50f, -0.02f, 0.11f, 0.11f, 0.17f, DarkLeaf).With(Clipped);
+        foreach (var (x, z) in ((float, float)[])[(-0.06f, 0.10f), (0.06f, 0.10f), (-0.06f, -0.13f), (0.06f, -0.13f)]) model.Rod(x, 0.20f, z, x, 0.46f, z, 0.04f, 0.045f, DarkLeaf).With(Clipped);
+        model.Rod(0f, 0.52f, 0.10f, 0f, 0.94f, 0.22f, 0.065f, 0.05f, 0x5CB552).With(Clipped);
+        model.Ellipsoid(0f, 0.99f, 0.28f, 0.06f, 0.06f, 0.11f, 0x62BF52).With(Clipped);
+        model.Blend = 0f;
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Rod(side * 0.03f, 1.03f, 0.22f, side * 0.035f, 1.11f, 0.20f, 0.014f, 0.020f, Mustard);
+            model.Ball(side * 0.058f, 1.01f, 0.30f, 0.014f, Dark);
+        }
+    }
+
+    private static void TopiaryBear(Model model)
+    {
+        Tub(model);
+        model.Blend = 0.03f;
+        model.Ellipsoid(0f, 0.38f, 0f, 0.16f, 0.19f, 0.15f, DarkLeaf).With(Clipped);
+        model.Ball(0f, 0.64f, 0.03f, 0.135f, 0x5CB552).With(Clipped);
+        model.Ball(0f, 0.60f, 0.14f, 0.06f, 0x74C860).With(Clipped);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Ball(side * 0.10f, 0.755f, 0.02f, 0.05f, 0x5CB552).With(Clipped);
+            model.Ellipsoid(side * 0.15f, 0.42f, 0.08f, 0.05f, 0.09f, 0.06f, 0x5CB552).With(Clipped);
+            model.Ellipsoid(side * 0.09f, 0.24f, 0.12f, 0.065f, 0.06f, 0.09f, 0x5CB552).With(Clipped);
+        }
+
+        model.Blend = 0f;
+        model.Ball(0f, 0.62f, 0.20f, 0.022f, Dark);
+        foreach (var side in (int[])[-1, 1]) model.Ball(side * 0.05f, 0.675f, 0.145f, 0.015f, Dark);
+    }
+
+    private static void Tub(Model model)
+    {
+        model.Cone(0f, 0f, 0f, 0.17f, 0.21f, 0.20f, Terracotta, 0.02f);
+        model.Ring(0f, 0.20f, 0f, 0.205f, 0.024f, Terracotta);
+        model.Cone(0f, 0.17f, 0f, 0.18f, 0.18f, 0.03f, 0x6A4A36, 0.01f);
     }
 
     /// <summary>A house for tickets, with a wall of hedge.</summary>
     public static void Wing(Model model)
     {
-        model.Plinth(2.96f, 2.96f, 0xE9CFAE);
+        model.Plinth(2.96f, 2.96f, Paving);
         model.Box(0.25f, 0.05f, -0.15f, 1.9f, 0.86f, 1.15f, Wall, 0.05f);
         model.Box(0.25f, 0.05f, -0.15f, 1.93f, 0.24f, 1.18f, Stone, 0.04f).With(new Slabs(0.16f));
         model.TiledRoof(0.25f, 0.90f, -0.15f, 2.25f, 0.62f, 1.5f, Teal, 0.45f);
@@ -69,7 +127,13 @@ internal static class Gate
             model.Box(x, 0.44f, 0.40f, 0.56f, 0.34f, 0.2f, 0x5A3A2E, 0.03f).Cut();
             model.Box(x, 0.40f, 0.50f, 0.66f, 0.045f, 0.2f, Wood, 0.015f);
             model.At(x, 0.86f, 0.44f, static awning => awning.Awning(0.74f, Coral, White));
+            model.At(1.20f, 0.38f, -0.38f + x * 0.62f, static window => window.ShutteredWindow(0.22f, 0.28f, Teal), turn: 90f);
         }
+
+        // Postcards and balls to look at while one waits.
+        for (var i = 0; i < 5; i++) model.Box(-0.5f + i * 0.10f, 0.45f, 0.52f, 0.07f, 0.09f, 0.012f, (i % 3) switch { 0 => Sky, 1 => Mustard, _ => Pink }, 0.004f).Turn(-14f, 0f, 0f);
+        for (var i = 0; i < 4; i++) model.Ball(0.66f + i * 0.10f, 0.48f, 0.52f, 0.04f, (i % 3) switch { 0 => Coral, 1 => Teal, _ => Mustard }).Shiny();
+        model.At(0.25f, 1.50f, -0.15f, static flag => flag.Flag(0.44f, Mustard));
 
         model.At(0.25f, 1.20f, 0.60f, static sign =>
         {
@@ -86,7 +150,7 @@ internal static class Gate
     /// <summary>Where guests ask for the way: a round house under a hat of straw, with a map.</summary>
     public static void VisitorCenter(Model model)
     {
-        model.Plinth(2.9f, 2.9f, 0xE9CFAE);
+        model.Plinth(2.9f, 2.9f, Paving);
         model.Cone(0f, 0.05f, -0.15f, 0.92f, 0.92f, 0.86f, 0x9CD8E8, 0.05f);
         model.Cone(0f, 0.05f, -0.15f, 0.96f, 0.95f, 0.24f, White, 0.03f).With(new Slabs(0.16f));
         model.Cone(0f, 0.92f, -0.15f, 1.20f, 0.22f, 0.74f, 0x4C9BD6, 0.04f).With(new RoofTiles(0.15f));
@@ -116,7 +180,7 @@ internal static class Gate
     /// <summary>A shop that is itself a present.</summary>
     public static void GiftShop(Model model)
     {
-        model.Plinth(2.9f, 2.9f, 0xE9CFAE);
+        model.Plinth(2.9f, 2.9f, Paving);
         model.Box(0f, 0.05f, -0.15f, 1.75f, 1.02f, 1.5f, Pink, 0.06f);
         model.Box(0f, 0.05f, -0.15f, 1.78f, 0.22f, 1.53f, White, 0.04f);
         model.Box(0f, 1.04f, -0.15f, 1.95f, 0.26f, 1.70f, 0xF2779A, 0.07f);
@@ -148,7 +212,7 @@ internal static class Gate
     /// <summary>A stage under a striped tent, with lights from mast to mast.</summary>
     public static void FestivalTerrain(Model model)
     {
-        model.Plinth(3.9f, 3.9f, 0xE9CFAE);
+        model.Plinth(3.9f, 3.9f, Paving);
         model.Cone(0f, 0.05f, -0.3f, 1.35f, 1.30f, 0.20f, Wood, 0.03f).With(new Planks(0.14f, Axis3.X));
         foreach (var angle in (float[])[45f, 135f, 225f, 315f])
         {
@@ -159,21 +223,55 @@ internal static class Gate
         model.Cone(0f, 1.25f, -0.3f, 1.36f, 0.05f, 0.95f, Purple, 0.03f).With(new Segments(Mustard, 8));
         model.Ball(0f, 2.24f, -0.3f, 0.08f, Mustard).Shiny();
         model.At(0f, 2.20f, -0.3f, static flag => flag.Flag(0.5f, Coral));
-        foreach (var (fromX, fromZ, toX, toZ) in ((float, float, float, float)[])[(-1.75f, 1.75f, 1.75f, 1.75f), (1.75f, 1.75f, 1.75f, -1.75f)])
+        model.Moving(static (lights, moment) =>
         {
-            for (var i = 0; i <= 12; i++)
+            foreach (var (fromX, fromZ, toX, toZ) in ((float, float, float, float)[])[(-1.75f, 1.75f, 1.75f, 1.75f), (1.75f, 1.75f, 1.75f, -1.75f)])
             {
-                var t = i / 12f;
-                var sag = 1.16f - 0.9f * t * (1f - t);
-                model.Ball(fromX + (toX - fromX) * t, sag, fromZ + (toZ - fromZ) * t, 0.06f, (i % 4) switch { 0 => Coral, 1 => Mustard, 2 => Teal, _ => Pink }).Glowing(0.25f);
+                for (var i = 0; i <= 12; i++)
+                {
+                    var t = i / 12f;
+                    var sag = 1.16f - 0.9f * t * (1f - t);
+                    lights.Ball(fromX + (toX - fromX) * t, sag, fromZ + (toZ - fromZ) * t, 0.06f, (i % 4) switch { 0 => Coral, 1 => Mustard, 2 => Teal, _ => Pink })
+                        .Glowing(0.30f + 0.30f * MathF.Sin((moment + i * 0.25f) * MathF.Tau));
+                }
             }
-        }
+        });
 
         foreach (var (x, z) in ((float, float)[])[(-1.75f, 1.75f), (1.75f, 1.75f), (1.75f, -1.75f)]) model.Rod(x, 0.05f, z, x, 1.2f, z, 0.035f, 0.035f, White);
-        model.At(-0.55f, 0.25f, 0.05f, static drum => drum.Barrel(Coral), scale: 1.8f);
-        model.At(0.5f, 0.25f, 0.1f, static box => box.Box(0f, 0f, 0f, 0.26f, 0.5f, 0.24f, Dark, 0.03f));
+        model.At(-0.42f, 0.25f, -0.05f, Drums);
+        foreach (var x in (float[])[-0.95f, 0.82f]) model.At(x, 0.25f, 0.28f, Loudspeaker, turn: -x * 25f);
+        model.At(0.35f, 0.25f, 0.42f, static stand =>
+        {
+            stand.Rod(0f, 0f, 0f, 0f, 0.52f, 0f, 0.014f, 0.014f, Dark);
+            stand.Cone(0f, 0f, 0f, 0.10f, 0.08f, 0.02f, Dark, 0.006f);
+            stand.Ellipsoid(0f, 0.55f, 0.03f, 0.035f, 0.035f, 0.05f, 0xB8C4CE).Shiny();
+        });
         model.At(-1.3f, 0.05f, 1.2f, static parasol => parasol.Parasol(Teal), scale: 1.3f);
         model.At(1.2f, 0.05f, 1.25f, static parasol => parasol.Parasol(Coral), scale: 1.3f);
+    }
+
+    private static void Drums(Model model)
+    {
+        model.Cone(0f, 0.04f, 0f, 0.22f, 0.22f, 0.24f, Coral, 0.02f).Turn(90f, 0f, 0f).Move(0f, 0.06f, 0f);
+        model.Cone(0f, 0.15f, 0.125f, 0.20f, 0.20f, 0.02f, Cream, 0.005f).Turn(90f, 0f, 0f).Move(0f, 0.06f, 0f);
+        foreach (var (x, color) in ((float, int)[])[(-0.27f, Mustard), (0.27f, Teal)])
+        {
+            model.Cone(x, 0.18f, 0.02f, 0.12f, 0.12f, 0.16f, color, 0.015f);
+            model.Cone(x, 0.33f, 0.02f, 0.125f, 0.125f, 0.02f, Cream, 0.005f);
+            model.Rod(x, 0f, 0.02f, x, 0.2f, 0.02f, 0.014f, 0.014f, Dark);
+            model.Rod(x * 1.4f, 0f, -0.12f, x * 1.4f, 0.56f, -0.12f, 0.010f, 0.010f, Dark);
+            model.Cone(x * 1.4f, 0.56f, -0.12f, 0.14f, 0.02f, 0.025f, Mustard, 0.004f).Shiny();
+        }
+    }
+
+    private static void Loudspeaker(Model model)
+    {
+        model.Box(0f, 0f, 0f, 0.26f, 0.52f, 0.22f, Dark, 0.03f);
+        foreach (var (y, radius) in ((float, float)[])[(0.15f, 0.10f), (0.38f, 0.065f)])
+        {
+            model.Cone(0f, y - 0.015f, 0.11f, radius, radius, 0.03f, 0x8C7F9A, 0.008f).Turn(90f, 0f, 0f);
+            model.Ball(0f, y, 0.12f, radius * 0.45f, Mustard);
+        }
     }
 
     /// <summary>A landing stage with a boat for the other islands.</summary>
@@ -186,11 +284,15 @@ internal static class Gate
             {
                 tower.Cone(0f, 0f, 0f, 0.42f, 0.27f, 1.9f, White, 0.03f).With(new Stripes(Coral, 0.42f, Axis3.Y));
                 tower.Cone(0f, 1.88f, 0f, 0.36f, 0.36f, 0.07f, Dark, 0.01f);
-                tower.Cone(0f, 1.94f, 0f, 0.21f, 0.21f, 0.30f, 0xFFF0A0, 0.02f).Glowing(0.4f);
+                tower.Moving(static (lamp, moment) => lamp.Cone(0f, 1.94f, 0f, 0.21f, 0.21f, 0.30f, 0xFFF0A0, 0.02f).Glowing(0.35f + 0.30f * MathF.Cos(moment * MathF.Tau)));
+                for (var i = 0; i < 10; i++) tower.Rod(0.34f * MathF.Cos(i * 0.628f), 1.94f, 0.34f * MathF.Sin(i * 0.628f), 0.34f * MathF.Cos(i * 0.628f), 2.06f, 0.34f * MathF.Sin(i * 0.628f), 0.012f, 0.012f, White);
+                tower.Ring(0f, 2.06f, 0f, 0.34f, 0.014f, White);
+                tower.At(0.37f, 0.62f, 0f, static window => window.RoundWindow(0.08f), turn: 90f);
+                tower.At(0.33f, 1.30f, 0f, static window => window.RoundWindow(0.07f), turn: 90f);
                 tower.Cone(0f, 2.22f, 0f, 0.32f, 0.03f, 0.28f, Coral, 0.02f);
                 tower.At(0f, 0f, 0.38f, static door => door.Door(Teal), scale: 0.9f);
             });
-            pier.At(0.9f, -0.04f, 1.15f, static boat => Boat(boat), turn: 90f, scale: 1.3f);
+            pier.Moving(static (sea, moment) => sea.At(0.9f, -0.05f + 0.025f * MathF.Sin(moment * MathF.Tau), 1.15f, Boat, turn: 90f, scale: 1.3f));
             for (var i = 0; i < 6; i++) pier.Rod(-2.8f + i * 1.12f, -0.1f, 0.92f, -2.8f + i * 1.12f, 0.34f, 0.92f, 0.07f, 0.07f, DarkWood);
             pier.At(0.2f, 0.07f, -0.3f, static crates => crates.Crate(Mustard, 0.4f));
             pier.At(2.2f, 0.07f, -0.3f, static barrel => barrel.Barrel(), scale: 1.8f);

@@ -3,255 +3,184 @@ using static Atelier.Modelling.Paint;
 
 namespace Atelier.Models;
 
-/// <summary>The ground on which animals live, with a fence around it and a gate for the keepers.</summary>
+/// <summary>
+/// The ground on which animals live. Everything high stands at the back, where it hides nobody; in front a low rail is enough,
+/// and the middle stays free for those who live there.
+/// </summary>
 internal static class Habitats
 {
-    private const float FenceHeight = 0.34f;
+    private const float BackHeight = 0.46f;
+    private const float FrontHeight = 0.17f;
 
+    /// <summary>Warm grass with a rock to lie on and an acacia for shade.</summary>
     public static void Savanna(Model model, float size)
     {
-        Ground(model, size, 0xEBC877, 0xD9B45E);
-        Fence(model, size, 0xC98A52);
-        foreach (var (x, z) in ((float, float)[])[(-0.3f, 0.2f), (0.28f, -0.3f), (0.12f, 0.34f)]) model.At(x * size, 0.05f, z * size, Plants.Grass, scale: 1.2f);
+        Ground(model, size, 0xDDB566, new Turf(0xCB9C4A, 0xA88436), 0xD9A95C);
+        Fence(model, size, 0xB87A48, 0xE8C068);
+        InCorner(model, size, static corner =>
+        {
+            corner.Blend = 0.04f;
+            foreach (var (x, z, width, height) in ((float, float, float, float)[])[(0.75f, 0.1f, 0.55f, 0.42f), (1.15f, 0.05f, 0.42f, 0.26f), (0.5f, -0.02f, 0.5f, 0.62f), (0.05f, 0.8f, 0.45f, 0.3f)])
+                corner.Box(x, -0.05f, z, width, height, 0.42f, 0xE0A56A, 0.12f).Turn(5f, x * 50f, 4f).With(new Grain(9f, 0.16f));
+            corner.Blend = 0f;
+            corner.At(0.1f, 0f, 0.15f, HabitatObjects.Acacia, turn: 20f, scale: 0.88f);
+        });
+        AlongBack(model, size, 0.62f, static (part, i) =>
+        {
+            if (i % 4 == 2) part.At(0f, 0f, 0f, HabitatObjects.TermiteMound, scale: 0.55f);
+            else part.At(0f, 0f, 0f, i % 2 == 0 ? HabitatObjects.TallGrass : Plants.Grass, scale: i % 2 == 0 ? 0.62f : 1.1f);
+        });
+        InFrontCorners(model, size, static (part, _) =>
+        {
+            part.At(0f, 0f, 0f, Plants.SandRock, scale: 0.6f);
+            part.At(-0.12f, 0f, 0.1f, Plants.Grass, scale: 0.8f);
+        });
     }
 
+    /// <summary>Moss under palms and broad leaves, with flowers in the dark.</summary>
     public static void Jungle(Model model, float size)
     {
-        Ground(model, size, 0x6FB84A, 0x5DA33F);
-        Fence(model, size, 0x9A7A4A);
-        foreach (var (x, z) in ((float, float)[])[(-0.32f, 0.12f), (0.3f, -0.32f), (0.06f, 0.36f)]) model.At(x * size, 0.05f, z * size, HabitatObjects.GiantFern, scale: 0.8f);
+        Ground(model, size, 0x63AC42, new Turf(0x4A9438, 0x357A2C), 0x8A6A42);
+        Fence(model, size, 0xC9B052, 0x7FA33E);
+        InCorner(model, size, static corner =>
+        {
+            corner.At(0.15f, 0f, 0.15f, Plants.Palm, scale: 1.1f);
+            corner.At(0.85f, 0f, 0f, Plants.Palm, turn: 100f, scale: 0.8f);
+            corner.At(0f, 0f, 0.8f, BroadLeaves, scale: 1.25f);
+            corner.At(0.5f, 0f, 0.3f, Plants.RoundBush, scale: 1.1f);
+        });
+        AlongBack(model, size, 0.6f, static (part, i) =>
+        {
+            if (i % 3 == 0) part.At(0f, 0f, 0f, BroadLeaves, turn: i * 50f, scale: 0.95f);
+            else if (i % 3 == 1) part.At(0f, 0f, 0f, HabitatObjects.GiantFern, turn: i * 40f, scale: 0.72f);
+            else part.At(0f, 0f, 0f, Plants.FloweringBush, scale: 0.72f);
+        });
+        InFrontCorners(model, size, static (part, _) => part.At(0f, 0f, 0f, HabitatObjects.GiantFern, scale: 0.42f));
     }
 
+    /// <summary>A clearing between firs, with a stump, toadstools and soft grass.</summary>
     public static void Forest(Model model, float size)
     {
-        Ground(model, size, 0x8CC152, 0x7BB046);
-        Fence(model, size, DarkWood);
-        foreach (var (x, z) in ((float, float)[])[(-0.32f, 0.22f), (0.3f, -0.3f), (0.2f, 0.33f)]) model.At(x * size, 0.05f, z * size, Plants.Mushrooms, scale: 0.9f);
+        Ground(model, size, 0x83B848, new Turf(0x6CA33C, 0x4F8A30), 0xA8764A);
+        Fence(model, size, DarkWood, 0xB8794A);
+        InCorner(model, size, static corner =>
+        {
+            corner.At(0.1f, 0f, 0.15f, Plants.Pine, scale: 0.95f);
+            corner.At(0.85f, 0f, 0.02f, Plants.Pine, scale: 0.72f);
+            corner.At(0.02f, 0f, 0.95f, Plants.Pine, scale: 0.62f);
+            corner.Cone(0.55f, 0f, 0.45f, 0.17f, 0.14f, 0.20f, DarkWood, 0.02f).With(new Bark());
+            corner.Cone(0.55f, 0.18f, 0.45f, 0.13f, 0.13f, 0.03f, 0xE8C28C, 0.01f).With(new Rings(0.045f));
+        });
+        AlongBack(model, size, 0.66f, static (part, i) =>
+        {
+            if (i % 3 == 0) part.At(0f, 0f, 0f, Plants.FloweringBush, scale: 0.8f);
+            else if (i % 3 == 1) part.At(0f, 0f, 0f, Plants.Mushrooms, scale: 0.85f);
+            else part.At(0f, 0f, 0f, HabitatObjects.GiantFern, turn: i * 40f, scale: 0.6f);
+        });
+        InFrontCorners(model, size, static (part, i) => part.At(0f, 0f, 0f, i == 0 ? Plants.Mushrooms : Plants.Grass, scale: 0.7f));
     }
 
+    /// <summary>Bare rock below a crag with snow on it.</summary>
     public static void Mountains(Model model, float size)
     {
-        Ground(model, size, 0xC4C2BC, 0xB2B0AC);
-        Fence(model, size, 0x8C8076);
-        foreach (var (x, z) in ((float, float)[])[(-0.34f, -0.05f), (0.3f, -0.34f)]) model.At(x * size, 0.05f, z * size, Plants.Rock, scale: 1.4f);
+        Ground(model, size, 0xBBB5AB, new Turf(0xA2AD76, 0x7F9452), 0xA59C92);
+        Fence(model, size, 0x8C7A6C, 0xC9BFB4);
+        InCorner(model, size, static corner =>
+        {
+            corner.Blend = 0.05f;
+            foreach (var (x, z, width, height) in ((float, float, float, float)[])[(0.2f, 0.2f, 0.62f, 1.25f), (0.72f, 0.08f, 0.55f, 0.85f), (0.08f, 0.75f, 0.5f, 0.66f), (1.2f, 0.02f, 0.42f, 0.42f)])
+            {
+                corner.Cone(x, -0.05f, z, width * 0.62f, 0.07f, height, 0xB5AEA8, 0.05f).With(new Lumps(9f, 0.035f)).With(new Grain(8f, 0.2f));
+                corner.Cone(x, height * 0.66f, z, width * 0.27f, 0.07f, height * 0.31f, Snow, 0.05f).With(new Lumps(9f, 0.035f));
+            }
+
+            corner.Blend = 0f;
+            corner.At(0.62f, 0f, 0.5f, Plants.Pine, scale: 0.42f);
+        });
+        AlongBack(model, size, 0.7f, static (part, i) =>
+        {
+            if (i % 3 == 1) part.At(0f, 0f, 0f, HabitatObjects.Edelweiss, scale: 0.6f);
+            else part.At(0f, 0f, 0f, Plants.Rock, turn: i * 70f, scale: 0.7f + i % 2 * 0.3f);
+        });
+        InFrontCorners(model, size, static (part, _) => part.At(0f, 0f, 0f, Plants.Rock, scale: 0.55f));
     }
 
-    private static void Ground(Model model, float size, int color, int edge)
+    private static void Ground(Model model, float size, int color, Turf turf, int edge)
     {
-        var width = size - 0.14f;
-        model.Box(0f, 0f, 0f, width, 0.05f, width, edge, 0.03f);
-        model.Box(0f, 0.01f, 0f, width - 0.25f, 0.05f, width - 0.25f, color, 0.05f).With(new Grain(5f, 0.10f));
+        var width = size - 0.12f;
+        model.Box(0f, 0f, 0f, width, 0.05f, width, edge, 0.03f).With(new Grain(9f, 0.14f));
+        model.Box(0f, 0.01f, 0f, width - 0.22f, 0.05f, width - 0.22f, color, 0.05f).With(turf);
     }
 
-    private static void Fence(Model model, float size, int color)
+    private static void Fence(Model model, float size, int posts, int rails)
     {
-        var half = size / 2f - 0.12f;
-        var posts = (int)MathF.Round(size * 1.5f);
+        var half = size / 2f - 0.10f;
+        var count = (int)MathF.Round(size * 1.5f);
         for (var side = 0; side < 4; side++)
         {
+            // Turned by half a circle or more it is one of the two at the back.
+            var height = side >= 2 ? BackHeight : FrontHeight;
             model.At(0f, 0f, 0f, part =>
             {
-                for (var i = 0; i < posts; i++)
+                for (var i = 0; i < count; i++)
                 {
-                    var x = -half + i * 2f * half / posts;
-                    part.Rod(x, 0f, half, x, FenceHeight, half, 0.045f, 0.04f, color);
-                    part.Ball(x, FenceHeight + 0.02f, half, 0.05f, Cream);
+                    var x = -half + i * 2f * half / count;
+                    part.Rod(x, 0f, half, x, height, half, 0.055f, 0.048f, posts).With(new Bark());
+                    part.Ball(x, height + 0.015f, half, 0.058f, rails);
                 }
 
-                foreach (var y in (float[])[0.13f, 0.26f]) part.Rod(-half, y, half, half, y, half, 0.026f, 0.026f, Wood);
+                if (side >= 2) part.Rod(-half, height * 0.36f, half, half, height * 0.36f, half, 0.026f, 0.026f, rails);
+                part.Rod(-half, height * 0.76f, half, half, height * 0.76f, half, 0.028f, 0.028f, rails);
             }, turn: side * 90f);
         }
 
-        // The keepers' gate, at the front.
-        model.Box(0f, 0.04f, half + 0.01f, 0.60f, 0.36f, 0.06f, Coral, 0.03f).With(new Planks(0.12f, Axis3.X));
-        foreach (var x in (float[])[-0.34f, 0.34f]) model.Rod(x, 0f, half, x, 0.55f, half, 0.055f, 0.05f, DarkWood);
-    }
-}
-
-/// <summary>What animals eat from, play with, sleep in and hide behind.</summary>
-internal static class HabitatObjects
-{
-    public static void FeedingTray(Model model)
-    {
-        foreach (var x in (float[])[-0.7f, 0.7f]) model.Box(x, 0f, 0f, 0.12f, 0.16f, 0.46f, DarkWood, 0.03f);
-        model.Box(0f, 0.08f, 0f, 1.6f, 0.16f, 0.44f, Wood, 0.05f).With(new Planks(0.15f, Axis3.Z));
-        model.Box(0f, 0.15f, 0f, 1.48f, 0.2f, 0.32f, DarkWood, 0.04f).Cut();
-        for (var i = 0; i < 22; i++)
-            model.Ball(-0.66f + i * 0.063f, 0.19f + (i % 3) * 0.018f, (i * 7 % 5 - 2) * 0.045f, 0.055f, (i % 4) switch { 0 => 0xE8402F, 1 => Leaf, 2 => 0xF08A30, _ => 0xB8DC5A }).Shiny(0.2f);
-    }
-
-    /// <summary>In which everything arrives, with holes to breathe and peep through.</summary>
-    public static void Crate(Model model)
-    {
-        model.Box(0f, 0f, 0f, 0.74f, 0.56f, 0.74f, 0xE7B877, 0.03f).With(new Planks(0.14f, Axis3.Y));
-        foreach (var x in (float[])[-0.35f, 0.35f])
-            foreach (var z in (float[])[-0.35f, 0.35f]) model.Box(x, 0f, z, 0.11f, 0.60f, 0.11f, DarkWood, 0.02f);
-        foreach (var side in (float[])[-0.36f, 0.36f])
+        // The keepers' gate, with a sign.
+        model.At(-size * 0.22f, 0f, half, gate =>
         {
-            model.Box(side, 0.50f, 0f, 0.08f, 0.10f, 0.78f, DarkWood, 0.02f);
-            model.Box(0f, 0.50f, side, 0.78f, 0.10f, 0.08f, DarkWood, 0.02f);
-        }
-
-        for (var i = -1; i <= 1; i++)
-        {
-            model.Ball(i * 0.17f, 0.33f, 0.37f, 0.045f, 0x4A3020);
-            model.Ball(0.37f, 0.33f, i * 0.17f, 0.045f, 0x4A3020);
-        }
-
-        model.Box(0f, 0.56f, 0f, 0.80f, 0.05f, 0.80f, 0xF0C88A, 0.02f).With(new Planks(0.2f, Axis3.X));
+            foreach (var x in (float[])[-0.32f, 0.32f]) gate.Rod(x, 0f, 0f, x, 0.34f, 0f, 0.06f, 0.052f, DarkWood);
+            gate.Box(0f, 0.05f, 0.01f, 0.56f, 0.20f, 0.05f, Coral, 0.02f).With(new Planks(0.11f, Axis3.X));
+            gate.Box(0f, 0.13f, 0.04f, 0.56f, 0.035f, 0.03f, White, 0.01f);
+        });
     }
 
-    public static void RubberBall(Model model) => model.Ball(0f, 0.20f, 0f, 0.20f, Coral).With(new Segments(Mustard, 4)).Shiny(0.7f);
+    /// <summary>The farthest corner; from there X and Z run along the fences.</summary>
+    private static void InCorner(Model model, float size, Action<Model> build) =>
+        model.At(0.42f - size / 2f, 0.05f, 0.42f - size / 2f, build, scale: MathF.Sqrt(size / 6f));
 
-    public static void FlatStone(Model model)
+    /// <summary>Something every so often along the two fences at the back, from the farthest corner on.</summary>
+    private static void AlongBack(Model model, float size, float spacing, Action<Model, int> build)
     {
-        model.Blend = 0.03f;
-        model.Ellipsoid(0f, 0.04f, 0f, 0.40f, 0.10f, 0.34f, 0xC9BDB2).With(new Grain());
-        model.Ellipsoid(0.06f, 0.11f, -0.04f, 0.28f, 0.07f, 0.24f, 0xD6CBC0).With(new Grain());
-        model.Blend = 0f;
-        model.At(-0.32f, 0f, 0.2f, Plants.Grass, scale: 0.6f);
-    }
-
-    public static void TallGrass(Model model)
-    {
-        for (var i = 0; i < 30; i++)
+        var edge = 0.34f - size / 2f;
+        var number = 0;
+        for (var way = edge + 1.75f * MathF.Sqrt(size / 6f); way < -edge - 0.1f; way += spacing * (1f + 0.35f * SoftMath.Hash(number, 5f)))
         {
-            var angle = i * 2.39996f;
-            var reach = 0.052f * MathF.Sqrt(i);
-            var (x, z) = (MathF.Cos(angle) * reach, MathF.Sin(angle) * reach);
-            var height = 0.62f - reach * 0.6f;
-            model.Rod(x, 0f, z, x * 1.7f, height, z * 1.7f, 0.022f, 0.006f, (i % 3) switch { 0 => 0xD9C25A, 1 => 0xB8C24A, _ => 0xE8D27A });
-            if (i % 4 == 0) model.Rod(x * 1.6f, height - 0.05f, z * 1.6f, x * 1.85f, height + 0.1f, z * 1.85f, 0.025f, 0.01f, 0xE8C88A);
+            var (i, place, aside) = (number++, way, 0.08f * SoftMath.Hash(number, 9f));
+            model.At(place, 0.05f, edge + aside, part => build(part, i), turn: i * 30f);
+            model.At(edge + aside, 0.05f, place + 0.2f, part => build(part, i + 1), turn: i * 50f);
         }
     }
 
-    public static void WoodenShed(Model model)
+    private static void InFrontCorners(Model model, float size, Action<Model, int> build)
     {
-        model.Box(0f, 0f, -0.05f, 1.45f, 0.70f, 1.25f, Wood, 0.04f).With(new Planks(0.14f, Axis3.Y));
-        model.Cone(0f, -0.03f, 0.50f, 0.34f, 0.34f, 0.3f, 0x5A3A2A, 0.02f).Turn(90f, 0f, 0f).Move(0f, 0.32f, 0f).Cut();
-        model.Box(0f, 0.02f, 0.52f, 0.68f, 0.30f, 0.3f, 0x5A3A2A, 0.02f).Cut();
-        model.Roof(0f, 0.68f, -0.05f, 1.76f, 0.46f, 1.5f, 0xE0B258, 0f, 0.05f).With(new Thatch());
-        model.Box(0f, 0f, 0.50f, 0.66f, 0.06f, 0.3f, 0xF2CB5E, 0.03f).With(new Thatch());
-        model.Ball(0f, 0.86f, 0.60f, 0.09f, Mustard);
-        model.Ball(0.035f, 0.885f, 0.64f, 0.08f, Wood);
+        var edge = size / 2f - 0.34f;
+        model.At(-edge, 0.05f, edge, part => build(part, 0));
+        model.At(edge, 0.05f, -edge, part => build(part, 1));
     }
 
-    public static void TermiteMound(Model model)
+    /// <summary>Leaves as large as umbrellas, with a flower.</summary>
+    private static void BroadLeaves(Model model)
     {
-        model.Blend = 0.06f;
-        foreach (var (x, z, radius, height) in ((float, float, float, float)[])[(0f, 0f, 0.28f, 0.78f), (0.18f, 0.08f, 0.17f, 0.42f), (-0.17f, 0.1f, 0.16f, 0.34f), (0.04f, -0.16f, 0.18f, 0.5f)])
-            model.Cone(x, 0f, z, radius, 0.06f, height, 0xD08A54, 0.05f).With(new Lumps(18f, 0.02f));
-        model.Blend = 0f;
-        foreach (var (x, y) in ((float, float)[])[(-0.05f, 0.25f), (0.09f, 0.16f), (0.02f, 0.47f)]) model.Ball(x, y, 0.25f - y * 0.26f, 0.03f, 0x6E3E22);
-    }
-
-    public static void HangingVine(Model model)
-    {
-        model.Rod(-0.30f, 0f, 0f, -0.22f, 0.95f, 0f, 0.07f, 0.05f, DarkWood).With(new Bark());
-        model.Rod(-0.22f, 0.95f, 0f, 0.34f, 1.08f, 0f, 0.05f, 0.035f, DarkWood).With(new Bark());
-        for (var vine = 0; vine < 4; vine++)
-        {
-            var x = -0.06f + vine * 0.12f;
-            var length = 0.45f + vine % 2 * 0.2f;
-            model.Rod(x, 1.02f, 0f, x + 0.02f, 1.02f - length, 0.03f, 0.012f, 0.009f, 0x5C8F3A);
-            for (var i = 0; i < 6; i++) model.Ellipsoid(x + (i % 2 * 2 - 1) * 0.045f, 0.98f - length * i / 6f, 0.03f, 0.05f, 0.03f, 0.015f, i % 2 == 0 ? Leaf : DarkLeaf);
-        }
-
-        for (var i = 0; i < 9; i++) model.Ellipsoid(-0.22f + 0.2f * MathF.Cos(i * 0.7f), 1.05f + 0.03f * (i % 3), 0.2f * MathF.Sin(i * 0.7f), 0.11f, 0.035f, 0.08f, i % 2 == 0 ? Leaf : DarkLeaf);
-    }
-
-    public static void OldTyre(Model model)
-    {
-        model.Ring(0f, 0.10f, 0f, 0.26f, 0.10f, 0x4A4650).With(new Segments(0x57525E, 16));
-        model.Ring(0f, 0.17f, 0f, 0.25f, 0.025f, White);
-        model.Rod(0.22f, 0.05f, 0.2f, 0.42f, 0.02f, 0.30f, 0.025f, 0.025f, Wood);
-    }
-
-    public static void HollowLog(Model model)
-    {
-        model.Rod(-0.62f, 0.25f, 0f, 0.62f, 0.25f, 0f, 0.25f, 0.24f, DarkWood).With(new Bark());
-        model.Box(0.82f, 0f, 0f, 0.4f, 0.6f, 0.6f, 0xE5BE88, 0.01f).Cut();
-        model.Box(-0.82f, 0f, 0f, 0.4f, 0.6f, 0.6f, 0xE5BE88, 0.01f).Cut();
-        model.Rod(-0.8f, 0.25f, 0f, 0.8f, 0.25f, 0f, 0.17f, 0.17f, 0x6A4028).Cut();
-        foreach (var (x, size) in ((float, float)[])[(-0.3f, 0.10f), (0.05f, 0.13f), (0.3f, 0.08f)]) model.Ellipsoid(x, 0.48f, 0.02f, size, 0.035f, size * 0.8f, 0x8FC45A).With(new Lumps(50f, 0.01f));
-        model.At(0.45f, 0f, 0.3f, Plants.Mushrooms, scale: 0.7f);
-    }
-
-    public static void ThornBush(Model model)
-    {
-        for (var i = 0; i < 26; i++)
-        {
-            var angle = i * 2.39996f;
-            var up = 0.2f + 0.75f * ((i * 5 % 26) / 26f);
-            var outward = MathF.Sqrt(1f - up * up * 0.8f);
-            model.Rod(0f, 0.02f, 0f, MathF.Cos(angle) * outward * 0.38f, up * 0.46f, MathF.Sin(angle) * outward * 0.38f, 0.02f, 0.008f, i % 2 == 0 ? 0xA8804A : 0x8F6A3C);
-            if (i % 2 == 0) model.Ball(MathF.Cos(angle) * outward * 0.34f, up * 0.44f, MathF.Sin(angle) * outward * 0.34f, 0.05f, 0xA9B85A).With(new Lumps(50f, 0.01f));
-        }
-    }
-
-    public static void GiantFern(Model model)
-    {
-        for (var frond = 0; frond < 9; frond++)
+        for (var leaf = 0; leaf < 7; leaf++)
         {
             model.At(0f, 0f, 0f, part =>
             {
-                for (var i = 0; i < 7; i++)
-                {
-                    var share = (i + 0.5f) / 7f;
-                    var (z, y) = (0.46f * share, 0.50f * MathF.Sin(share * 2.3f));
-                    part.Ellipsoid(0f, y, z, 0.11f * (1.15f - share), 0.014f, 0.055f, (frond + i) % 2 == 0 ? 0x5DBB4E : 0x4FA34A).Turn(-50f + share * 100f, 0f, 0f);
-                }
-            }, turn: frond * 40f, scale: frond % 2 == 0 ? 1f : 0.82f);
-        }
-    }
-
-    public static void Scree(Model model)
-    {
-        for (var i = 0; i < 17; i++)
-        {
-            var angle = i * 2.39996f;
-            var reach = 0.095f * MathF.Sqrt(i);
-            var size = 0.13f - reach * 0.14f;
-            model.Box(MathF.Cos(angle) * reach, -0.01f, MathF.Sin(angle) * reach, size * 1.5f, size * 1.2f, size * 1.3f, (i % 3) switch { 0 => 0xB9B4AE, 1 => 0xA8A39E, _ => 0xC8C2BA }, size * 0.35f).Turn(i * 17f, i * 40f, i * 11f);
-        }
-    }
-
-    public static void SmallPond(Model model)
-    {
-        model.Ellipsoid(0f, -0.01f, 0f, 0.86f, 0.06f, 0.78f, 0xD9C08A);
-        model.Cone(0f, 0f, 0f, 0.70f, 0.70f, 0.06f, Water, 0.01f).Shiny(0.9f).With(new Ripples(12f));
-        for (var i = 0; i < 15; i++)
-        {
-            var angle = i * MathF.Tau / 15f;
-            model.Ellipsoid(0.76f * MathF.Cos(angle), 0.05f, 0.72f * MathF.Sin(angle), 0.13f, 0.085f, 0.11f, i % 2 == 0 ? 0xC9BDB2 : 0xB8ACA2).With(new Grain());
+                part.Rod(0f, 0f, 0f, 0f, 0.34f, 0.12f, 0.016f, 0.012f, DarkLeaf);
+                part.Ellipsoid(0f, 0.36f, 0.24f, 0.12f, 0.018f, 0.20f, leaf % 2 == 0 ? 0x5DBB4E : 0x46A04A).Turn(-18f + leaf % 3 * 16f, 0f, 0f);
+            }, turn: leaf * 51f, scale: 0.8f + leaf % 3 * 0.15f);
         }
 
-        foreach (var (x, z, size) in ((float, float, float)[])[(0.25f, 0.2f, 0.13f), (0.4f, -0.05f, 0.09f), (-0.3f, -0.2f, 0.12f)]) model.Cone(x, 0.06f, z, size, size, 0.015f, Leaf, 0.005f);
-        model.Ellipsoid(0.25f, 0.10f, 0.2f, 0.06f, 0.045f, 0.06f, Pink);
-        for (var i = 0; i < 7; i++)
-        {
-            model.Rod(-0.5f + i * 0.05f, 0f, -0.45f + i % 3 * 0.05f, -0.52f + i * 0.055f, 0.55f + i % 2 * 0.1f, -0.48f + i % 3 * 0.05f, 0.013f, 0.009f, DarkLeaf);
-            if (i % 2 == 0) model.Rod(-0.52f + i * 0.055f, 0.46f, -0.48f, -0.52f + i * 0.055f, 0.60f, -0.48f, 0.028f, 0.028f, 0x8A5230);
-        }
-    }
-
-    public static void Edelweiss(Model model)
-    {
-        model.At(0f, 0f, 0f, Plants.Rock, scale: 0.75f);
-        foreach (var (x, z, height) in ((float, float, float)[])[(0.22f, 0.18f, 0.24f), (0.32f, 0f, 0.30f), (-0.05f, 0.3f, 0.20f), (0.1f, 0.28f, 0.28f), (-0.24f, 0.2f, 0.24f)])
-        {
-            model.Rod(x, 0f, z, x, height, z, 0.012f, 0.012f, 0x8FB884);
-            for (var i = 0; i < 7; i++) model.Ellipsoid(x + 0.05f * MathF.Cos(i * 0.9f), height, z + 0.05f * MathF.Sin(i * 0.9f), 0.035f, 0.014f, 0.035f, White);
-            model.Ball(x, height + 0.012f, z, 0.026f, Mustard);
-        }
-    }
-
-    public static void Acacia(Model model)
-    {
-        model.Rod(0f, 0f, 0f, 0.05f, 0.75f, 0f, 0.10f, 0.07f, 0x9A6A42).With(new Bark());
-        foreach (var (x, z) in ((float, float)[])[(-0.5f, 0.1f), (0.55f, -0.1f), (0.1f, 0.45f), (0.05f, -0.45f)]) model.Rod(0.05f, 0.72f, 0f, x, 1.22f, z, 0.05f, 0.03f, 0x9A6A42);
-        foreach (var (x, y, z, radius) in ((float, float, float, float)[])[(-0.45f, 1.26f, 0.1f, 0.42f), (0.5f, 1.28f, -0.1f, 0.44f), (0.1f, 1.24f, 0.42f, 0.40f), (0.05f, 1.30f, -0.40f, 0.42f), (0.02f, 1.40f, 0f, 0.46f)])
-            model.Ellipsoid(x, y, z, radius, 0.13f, radius, y > 1.29f ? 0x9CCB4A : 0x86B83E).With(new Foliage()).With(new Lumps(26f, 0.018f));
-        model.At(0.5f, 0f, 0.5f, TallGrass, scale: 0.6f);
+        model.Rod(0f, 0f, 0f, 0f, 0.46f, 0f, 0.016f, 0.012f, DarkLeaf);
+        model.Ellipsoid(0f, 0.50f, 0f, 0.05f, 0.09f, 0.05f, Coral);
+        model.Ball(0f, 0.57f, 0f, 0.025f, Mustard);
     }
 }

@@ -9,7 +9,7 @@ internal static class Pavilions
     /// <summary>Green walls, and a bath on the roof that runs over.</summary>
     public static void GardenWashroom(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.At(0f, 0.05f, -0.15f, static house =>
         {
             house.Box(0f, 0f, 0f, 1.36f, 0.86f, 1.02f, 0x6FBF5A, 0.10f).With(new Lumps(24f, 0.014f)).With(new Foliage(12f));
@@ -48,7 +48,7 @@ internal static class Pavilions
     /// <summary>Columns, a dome, and a shell of water before the door.</summary>
     public static void GrandWashroom(Model model)
     {
-        model.Plinth(2.9f, 2.9f, 0xEDE3F2);
+        model.GardenPlinth(2.86f, 2.86f, 0xEDE3F2);
         model.At(0f, 0.05f, -0.45f, static hall =>
         {
             hall.Walls(2.3f, 1.05f, 1.4f, 0xF7F0FA, 0xC9B4DE);
@@ -70,7 +70,7 @@ internal static class Pavilions
         model.At(0f, 0.05f, 0.95f, static fountain =>
         {
             fountain.Cone(0f, 0f, 0f, 0.42f, 0.46f, 0.16f, White, 0.03f);
-            fountain.Cone(0f, 0.13f, 0f, 0.39f, 0.39f, 0.04f, Water, 0.01f).Shiny(0.9f).With(new Ripples(14f));
+            fountain.At(0f, 0.13f, 0f, static water => water.Pool(0.39f, 0.04f, 9f));
             fountain.Cone(0f, 0.1f, 0f, 0.07f, 0.05f, 0.24f, White);
             fountain.Cone(0f, 0.32f, 0f, 0.06f, 0.21f, 0.08f, Pink, 0.02f).With(new Segments(White, 9));
             fountain.Ellipsoid(0f, 0.44f, 0f, 0.07f, 0.12f, 0.07f, 0xBDEBFA).Shiny(0.9f);
@@ -81,7 +81,7 @@ internal static class Pavilions
     /// <summary>White and sunny, with a heart that everybody finds.</summary>
     public static void SunnyInfirmary(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.At(0f, 0.05f, -0.3f, static house =>
         {
             house.Walls(2.2f, 1.35f, 1.6f, White, 0x7FCFC0);
@@ -114,7 +114,7 @@ internal static class Pavilions
     /// <summary>A book lies open over shelves and armchairs.</summary>
     public static void ReadingPavilion(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.Box(0f, 0.04f, 0f, 2.3f, 0.08f, 2.1f, Wood, 0.03f).With(new Planks(0.13f, Axis3.X));
         foreach (var x in (float[])[-1.0f, 1.0f])
             foreach (var z in (float[])[-0.9f, 0.9f]) model.Cone(x, 0.1f, z, 0.075f, 0.06f, 1.28f, White, 0.02f);
@@ -154,7 +154,7 @@ internal static class Pavilions
     /// <summary>Vines over beams, benches below.</summary>
     public static void ShadedArbour(Model model)
     {
-        model.Box(0f, 0f, 0f, 2.86f, 0.04f, 2.86f, 0xA6D95E, 0.03f).With(new Grain(14f, 0.08f));
+        model.Lawn(2.86f);
         model.Box(0f, 0.02f, 0f, 2.2f, 0.05f, 2.2f, Stone, 0.03f).With(new Slabs(0.24f));
         foreach (var x in (float[])[-1f, 1f])
         {

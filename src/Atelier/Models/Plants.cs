@@ -56,7 +56,15 @@ internal static class Plants
 
     public static void Pine(Model model) => Fir(model, 0x3F9A62, 0x48A869, 0x62BF78);
 
-    public static void SnowyPine(Model model) => Fir(model, 0x4F9E7C, Snow, Snow);
+    public static void SnowyPine(Model model)
+    {
+        Fir(model, 0x4F9E7C, 0x459272, Snow);
+        for (var i = 0; i < 4; i++)
+        {
+            var radius = 0.40f - i * 0.085f;
+            model.Cone(0f, 0.345f + i * 0.27f, 0f, radius * 0.72f, radius * 0.22f, 0.27f, Snow, 0.03f).With(new Boughs(9, 0.030f));
+        }
+    }
 
     public static void Palm(Model model)
     {
@@ -170,9 +178,12 @@ internal static class Plants
 
     public static void Log(Model model)
     {
-        model.Rod(-0.26f, 0.09f, 0f, 0.24f, 0.10f, 0.05f, 0.095f, 0.085f, DarkWood).With(new Bark());
-        model.Cone(0.29f, 0.05f, 0.055f, 0.07f, 0.07f, 0.03f, 0xE5BE88, 0.005f).Turn(0f, 0f, 90f);
-        model.Ball(-0.05f, 0.185f, 0.02f, 0.05f, 0x8FC45A).With(new Lumps(60f, 0.01f));
+        model.Cone(0f, -0.185f, 0f, 0.105f, 0.095f, 0.56f, DarkWood, 0.02f).Turn(0f, 12f, 90f).With(new Bark());
+        foreach (var side in (int[])[-1, 1])
+            model.Cone(side * 0.272f, 0.080f, side * -0.058f, 0.078f, 0.078f, 0.03f, 0xE5BE88, 0.008f).Turn(0f, 12f, 90f).With(new Rings(0.03f));
+        model.Rod(0.04f, 0.16f, 0f, 0.10f, 0.27f, 0.02f, 0.030f, 0.020f, DarkWood);
+        model.Ellipsoid(-0.08f, 0.185f, 0.02f, 0.11f, 0.035f, 0.08f, 0x8FC45A).With(new Lumps(50f, 0.012f));
+        model.At(-0.18f, 0f, 0.16f, Mushrooms, scale: 0.45f);
     }
 
     private static void Broadleaf(Model model, int color, int top, int seed)
@@ -196,17 +207,20 @@ internal static class Plants
         model.Ball(0f, 1.42f, 0f, 0.045f, tip);
     }
 
+    /// <summary>A bent leaf with a notched edge.</summary>
     private static void PalmFrond(Model model)
     {
-        var (before, height) = (0f, 0f);
-        for (var part = 1; part <= 6; part++)
+        var last = Vector3.Zero;
+        for (var part = 1; part <= 8; part++)
         {
-            var share = part / 6f;
-            var reach = 0.60f * share;
-            var y = 0.20f * MathF.Sin(share * 2.2f) - 0.34f * share * share * share;
-            model.Ellipsoid(0f, (y + height) / 2f, (reach + before) / 2f, 0.085f * (1.1f - Math.Abs(share - 0.5f) * 1.3f), 0.018f, 0.085f, part % 2 == 0 ? 0x5DBB4E : 0x6CC957)
-                .Turn(-MathF.Atan2(y - height, reach - before) * 180f / MathF.PI, 0f, 0f);
-            (before, height) = (reach, y);
+            var share = part / 8f;
+            var next = new Vector3(0f, 0.20f * MathF.Sin(share * 2.2f) - 0.34f * share * share * share, 0.62f * share);
+            model.Rod(last.X, last.Y, last.Z, next.X, next.Y, next.Z, 0.018f, 0.014f, 0x4CA848);
+            var slope = -MathF.Atan2(next.Y - last.Y, next.Z - last.Z) * 180f / MathF.PI;
+            var width = 0.15f * MathF.Sin(0.5f + share * 2.2f);
+            foreach (var side in (int[])[-1, 1])
+                model.Ellipsoid(side * width * 0.48f, next.Y - 0.014f, next.Z, width * 0.60f, 0.014f, 0.052f, part % 2 == 0 ? 0x5DBB4E : 0x6CC957).Turn(slope, side * -28f, side * -16f);
+            last = next;
         }
     }
 

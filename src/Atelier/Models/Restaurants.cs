@@ -29,6 +29,7 @@ internal static class Restaurants
             bowl.Ball(-0.30f, 0.58f, 0.30f, 0.075f, 0xF7A030).Shiny(0.3f);
             bowl.Cone(0.30f, 0.50f, 0.34f, 0.13f, 0.13f, 0.04f, White, 0.01f).Turn(20f, 0f, 0f);
             bowl.Cone(0.30f, 0.52f, 0.35f, 0.06f, 0.06f, 0.04f, Pink, 0.01f).Turn(20f, 0f, 0f);
+            bowl.At(-0.05f, 0.62f, -0.1f, static steam => steam.Steam(0.62f, 0.13f));
             foreach (var z in (float[])[-0.05f, 0.07f]) bowl.Rod(0.1f, 0.5f, z - 0.1f, 0.85f, 1.10f, z * 3f - 0.2f, 0.028f, 0.036f, 0xB8372E);
         });
         foreach (var x in (float[])[-1.15f, -0.58f, 0f, 0.58f, 1.15f]) model.At(x, 0.84f, 0.56f, static lamp => lamp.PaperLamp(Coral, 0.085f));
@@ -40,7 +41,7 @@ internal static class Restaurants
     /// <summary>Half an orange under a press.</summary>
     public static void JuicePress(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.Cone(0f, 0.05f, -0.1f, 0.56f, 0.60f, 0.78f, 0xE8A860, 0.03f).With(new Planks(0.12f, Axis3.X));
         foreach (var y in (float[])[0.18f, 0.74f]) model.Ring(0f, y, -0.1f, 0.585f, 0.026f, 0x9C6238);
         model.Cone(0f, 0.84f, -0.1f, 0.68f, 0.68f, 0.07f, White, 0.02f);
@@ -60,7 +61,7 @@ internal static class Restaurants
     /// <summary>A teapot that one can walk into.</summary>
     public static void TeaGarden(Model model)
     {
-        model.Box(0f, 0f, 0f, 2.86f, 0.04f, 2.86f, 0xA6D95E, 0.03f).With(new Grain(14f, 0.08f));
+        model.Lawn(2.86f);
         model.Cone(0.35f, 0.02f, 0.75f, 0.62f, 0.62f, 0.035f, Stone, 0.01f).With(new Rings(0.15f));
         model.At(-0.25f, 0.03f, -0.45f, static pot =>
         {
@@ -73,6 +74,7 @@ internal static class Restaurants
             foreach (var (x, y, tox, toy, from, to) in ((float, float, float, float, float, float)[])
                 [(0.7f, 0.50f, 1.12f, 0.80f, 0.20f, 0.14f), (1.12f, 0.80f, 1.30f, 1.18f, 0.14f, 0.10f)])
                 pot.Rod(x, y, 0f, tox, toy, 0f, from, to, 0x8FD8D0).Smooth(0.05f).Shiny(0.5f);
+            pot.At(1.33f, 1.26f, 0f, static steam => steam.Steam(0.5f, 0.10f));
             pot.Ring(-0.92f, 0.70f, 0f, 0.36f, 0.075f, White).Turn(90f, 0f, 0f);
             pot.At(0.1f, 0.02f, 0.80f, static door => door.Door(Coral), turn: 4f, scale: 1.15f);
             pot.At(0.52f, 0.78f, 0.68f, static window => window.RoundWindow(0.13f), turn: 38f);
@@ -96,7 +98,7 @@ internal static class Restaurants
     /// <summary>A pie in a dish is the roof; its steam comes from the chimney.</summary>
     public static void BerryPieBakery(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.At(0f, 0.05f, -0.3f, static house =>
         {
             house.Cone(0f, 0f, 0f, 1.0f, 1.0f, 0.95f, 0xFFE3C4, 0.05f);
@@ -125,7 +127,7 @@ internal static class Restaurants
     /// <summary>A pineapple with a counter.</summary>
     public static void SmoothieShack(Model model)
     {
-        model.Plinth(1.86f, 1.86f, 0xF7E3B0);
+        model.GardenPlinth(1.86f, 1.86f, 0xF7E3B0);
         model.At(0f, 0.05f, -0.12f, static fruit =>
         {
             fruit.Ellipsoid(0f, 0.64f, 0f, 0.62f, 0.78f, 0.62f, 0xF7BC3A).With(new Waffle(5f)).With(new Lumps(17f, 0.02f));

@@ -9,7 +9,7 @@ internal static class Shops
     /// <summary>A giant lemon over a striped counter.</summary>
     public static void LemonadeStand(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.Box(0f, 0.05f, -0.1f, 1.25f, 0.40f, 0.72f, Cream, 0.05f).With(new Stripes(Mustard, 0.25f, Axis3.X));
         model.Box(0f, 0.44f, -0.04f, 1.38f, 0.06f, 0.92f, Wood, 0.02f).With(new Planks(0.15f, Axis3.X));
         foreach (var side in (int[])[-1, 1])
@@ -37,7 +37,7 @@ internal static class Shops
 
     public static void AppleCart(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.Box(0f, 0.30f, 0f, 1.20f, 0.22f, 0.72f, 0xD9483F, 0.04f).With(new Planks(0.11f, Axis3.Y));
         model.Box(0f, 0.50f, 0f, 1.28f, 0.045f, 0.80f, Wood, 0.015f);
         foreach (var side in (int[])[-1, 1])
@@ -65,7 +65,7 @@ internal static class Shops
 
     public static void PretzelHut(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.Box(0f, 0.05f, -0.15f, 1.28f, 0.82f, 1.0f, 0xF3D9A8, 0.05f);
         model.Box(0f, 0.05f, -0.15f, 1.31f, 0.26f, 1.03f, DarkWood, 0.04f).With(new Planks(0.12f, Axis3.X));
         model.Box(0f, 0.40f, 0.30f, 0.86f, 0.34f, 0.2f, 0x5A3A2E, 0.03f).Cut();
@@ -81,7 +81,7 @@ internal static class Shops
 
     public static void PostcardKiosk(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.Cone(0f, 0.05f, -0.1f, 0.56f, 0.56f, 0.86f, 0x8FDCD2, 0.04f);
         model.Cone(0f, 0.05f, -0.1f, 0.59f, 0.59f, 0.22f, 0x3A9E9A, 0.03f).With(new Planks(0.12f, Axis3.X));
         model.Box(0f, 0.42f, 0.42f, 0.62f, 0.32f, 0.4f, 0x24505A, 0.04f).Cut();
@@ -116,32 +116,7 @@ internal static class Shops
         });
     }
 
-    /// <summary>Three scoops on a roof are seen from the other end of the park.</summary>
-    public static void IceCreamParlour(Model model)
-    {
-        model.Plinth(1.86f, 1.86f);
-        model.Box(-0.05f, 0.05f, -0.2f, 1.24f, 0.80f, 1.0f, White, 0.07f);
-        model.Box(-0.05f, 0.05f, -0.2f, 1.27f, 0.30f, 1.03f, Pink, 0.05f).With(new Planks(0.106f, Axis3.X));
-        model.Box(-0.05f, 0.42f, 0.27f, 0.86f, 0.33f, 0.2f, 0x6B4A5E, 0.03f).Cut();
-        model.Box(-0.05f, 0.385f, 0.36f, 0.98f, 0.04f, 0.22f, Wood, 0.015f);
-        model.At(-0.05f, 0.83f, 0.30f, static awning => awning.Awning(1.08f, Coral, White));
-        model.At(0.58f, 0.42f, -0.2f, static window => window.WindowWithFlowers(0.34f, 0.26f), turn: 90f);
-        model.Box(-0.05f, 0.83f, -0.2f, 1.34f, 0.09f, 1.10f, Pink, 0.04f);
-        model.At(-0.05f, 0.90f, -0.2f, static cone =>
-        {
-            cone.Cone(0f, 0.02f, 0f, 0.07f, 0.27f, 0.46f, 0xF0B45C, 0.02f).With(new Waffle(9f));
-            cone.Ring(0f, 0.48f, 0f, 0.26f, 0.035f, 0xF0B45C);
-            cone.Ball(-0.13f, 0.60f, 0.06f, 0.21f, Pink).With(new Lumps(22f, 0.010f));
-            cone.Ball(0.14f, 0.60f, 0.02f, 0.20f, 0xA9E8D0).With(new Lumps(22f, 0.010f));
-            cone.Ball(0f, 0.80f, 0f, 0.20f, 0xFFF3D0).With(new Lumps(22f, 0.010f));
-            cone.Ball(0.02f, 1.01f, 0.02f, 0.065f, 0xE8364A).Shiny();
-            cone.Rod(0.02f, 1.06f, 0.02f, 0.07f, 1.15f, 0f, 0.01f, 0.01f, DarkLeaf);
-        }, scale: 1.12f);
-        model.At(-0.72f, 0.05f, 0.62f, static pot => pot.Pot());
-        model.At(0.70f, 0.05f, 0.52f, static pot => pot.Pot(Mustard));
-    }
-
-    private static void Wheel(this Model model, float radius)
+    internal static void Wheel(this Model model, float radius)
     {
         model.Ring(0f, 0f, 0f, radius, 0.028f, DarkWood).Turn(90f, 0f, 0f);
         for (var i = 0; i < 4; i++)

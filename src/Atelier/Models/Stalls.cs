@@ -8,7 +8,7 @@ internal static class Stalls
 {
     public static void Washroom(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.Box(0f, 0.05f, -0.15f, 1.34f, 0.86f, 1.0f, 0xBFE9F2, 0.05f);
         model.Box(0f, 0.05f, -0.15f, 1.37f, 0.36f, 1.03f, White, 0.04f).With(new Waffle(7f));
         model.TiledRoof(0f, 0.88f, -0.15f, 1.62f, 0.46f, 1.28f, Sky, 0.36f);
@@ -33,7 +33,7 @@ internal static class Stalls
     /// <summary>A cup as high as a house, with cream.</summary>
     public static void CocoaCorner(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
+        model.GardenPlinth(1.86f, 1.86f);
         model.Cone(0f, 0.05f, -0.12f, 0.50f, 0.64f, 0.92f, Coral, 0.05f).Shiny(0.3f);
         model.Cone(0f, 0.30f, -0.12f, 0.585f, 0.60f, 0.10f, White, 0.02f);
         model.Ring(0f, 0.96f, -0.12f, 0.61f, 0.05f, White);
@@ -41,6 +41,7 @@ internal static class Stalls
         model.Ring(0.66f, 0.58f, -0.12f, 0.20f, 0.06f, Coral).Turn(90f, 0f, 0f).Shiny(0.3f);
         foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-0.2f, 1.0f, -0.2f, 0.24f), (0.18f, 1.0f, -0.25f, 0.25f), (0f, 1.02f, 0.08f, 0.25f), (0f, 1.18f, -0.12f, 0.20f), (0.02f, 1.34f, -0.1f, 0.10f)])
             model.Ball(x, y, z, size, Cream).Smooth(0.05f).With(new Lumps(20f, 0.008f));
+        model.At(-0.28f, 1.30f, -0.2f, static steam => steam.Steam(0.5f, 0.09f));
         model.Rod(0.30f, 1.05f, -0.05f, 0.48f, 1.55f, -0.1f, 0.045f, 0.045f, 0x9C5A34).With(new Rings(0.08f));
         model.Box(0f, 0.42f, 0.42f, 0.56f, 0.30f, 0.3f, 0x5A2A2E, 0.03f).Cut();
         model.Box(0f, 0.38f, 0.50f, 0.68f, 0.04f, 0.2f, Wood, 0.015f);
@@ -52,7 +53,7 @@ internal static class Stalls
 
     public static void HammockGrove(Model model)
     {
-        model.Box(0f, 0f, 0f, 2.86f, 0.04f, 2.86f, 0xA6D95E, 0.03f).With(new Grain(14f, 0.08f));
+        model.Lawn(2.86f);
         foreach (var (x, z) in ((float, float)[])[(-1.1f, -1.05f), (1.05f, -1.1f), (1.1f, 1.0f), (-1.1f, 0.75f)]) model.At(x, 0.03f, z, Plants.Palm, turn: x * 70f + z * 40f, scale: 1.15f);
         Hammock(-1.05f, -1.0f, 1.0f, -1.05f, Coral);
         Hammock(1.0f, -0.95f, 1.05f, 0.95f, Teal);
@@ -104,50 +105,94 @@ internal static class Stalls
         model.At(1.2f, 0.07f, -1.0f, static pot => pot.Pot(), scale: 1.3f);
     }
 
+    /// <summary>A house that has been patched up itself, and a little cart that comes for whoever can't walk.</summary>
     public static void PlasterPost(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
-        model.Box(0f, 0.05f, -0.15f, 1.3f, 0.82f, 1.0f, White, 0.06f);
-        model.Box(0f, 0.05f, -0.15f, 1.33f, 0.2f, 1.03f, Coral, 0.04f);
-        model.TiledRoof(0f, 0.85f, -0.15f, 1.58f, 0.5f, 1.30f, Coral, 0.36f);
-        model.At(-0.32f, 0.05f, 0.36f, static door => door.Door(Teal));
-        model.At(0.30f, 0.38f, 0.36f, static window => window.WindowWithFlowers(0.36f, 0.28f));
-
-        // A plaster that could mend a giant.
-        model.At(0f, 1.20f, 0.12f, static plaster =>
+        model.GardenPlinth(1.86f, 1.86f);
+        model.At(-0.08f, 0.05f, -0.22f, static house =>
         {
-            plaster.Rod(-0.36f, 0f, 0f, 0.36f, 0f, 0f, 0.15f, 0.15f, 0xF4C08A);
-            plaster.Box(0f, -0.13f, 0.06f, 0.26f, 0.26f, 0.2f, Cream, 0.04f);
-            foreach (var x in (float[])[-0.36f, -0.24f, 0.24f, 0.36f])
-                foreach (var y in (float[])[-0.05f, 0.05f]) plaster.Ball(x, y, 0.145f, 0.016f, 0xC98A52);
-        }, turn: 0f);
-        model.At(0.72f, 0.05f, 0.55f, static bench => Decorations.Bench(bench), turn: 0f, scale: 0.7f);
-        model.At(-0.76f, 0.05f, 0.68f, static pot => pot.Pot(Coral));
+            house.Walls(1.30f, 0.84f, 0.98f, White, 0x7CCFC6);
+            house.TiledRoof(0f, 0.84f, 0f, 1.62f, 0.56f, 1.32f, Coral, 0.40f);
+            house.At(-0.34f, 0f, 0.49f, static door => door.Door(Teal), scale: 1.05f);
+            house.At(0.30f, 0.36f, 0.49f, static window => window.ShutteredWindow(0.27f, 0.27f, Coral));
+            house.At(0.66f, 0.36f, 0f, static window => window.ShutteredWindow(0.27f, 0.27f, Coral), turn: 90f);
+
+            // A plaster that could mend a giant.
+            house.At(new Vector3(0.02f, 1.18f, 0.34f), Quaternion.CreateFromYawPitchRoll(0f, -0.75f, 0.35f), static plaster =>
+            {
+                plaster.Rod(-0.34f, 0f, 0f, 0.34f, 0f, 0f, 0.17f, 0.17f, 0xF7C592);
+                plaster.Box(0f, -0.135f, 0.10f, 0.27f, 0.27f, 0.16f, Cream, 0.05f);
+                foreach (var x in (float[])[-0.37f, -0.25f, 0.25f, 0.37f])
+                    foreach (var y in (float[])[-0.06f, 0.06f]) plaster.Ball(x, y, 0.155f, 0.018f, 0xC98A52);
+            });
+            house.At(0f, 1.42f, -0.1f, static sign =>
+            {
+                sign.Rod(0f, -0.1f, 0f, 0f, 0.10f, 0f, 0.03f, 0.03f, White);
+                sign.Cone(0f, 0.14f, 0f, 0.20f, 0.20f, 0.08f, White, 0.02f).Turn(90f, 0f, 0f);
+                sign.At(0f, 0.18f, 0.05f, static heart => heart.Heart(0.85f, Coral));
+            }, turn: 45f);
+        });
+        model.At(0.48f, 0.05f, 0.64f, static cart =>
+        {
+            cart.Box(-0.06f, 0.09f, 0f, 0.46f, 0.26f, 0.30f, White, 0.06f);
+            cart.Box(-0.06f, 0.17f, 0f, 0.47f, 0.06f, 0.31f, Coral, 0.01f);
+            cart.Box(0.24f, 0.09f, 0f, 0.20f, 0.17f, 0.28f, White, 0.05f);
+            cart.Box(0.17f, 0.20f, 0f, 0.06f, 0.12f, 0.26f, Glass, 0.02f).Shiny();
+            cart.At(-0.10f, 0.25f, 0.155f, static heart => heart.Heart(0.36f, 0xE8402F));
+            cart.Moving(static (lamp, moment) => lamp.Cone(-0.06f, 0.34f, 0f, 0.045f, 0.035f, 0.06f, moment < 0.5f ? 0x6FC4FF : 0x3A86D8, 0.015f).Glowing(moment < 0.5f ? 0.8f : 0f));
+            foreach (var x in (float[])[-0.19f, 0.22f])
+                foreach (var z in (float[])[-0.14f, 0.14f])
+                {
+                    cart.Cone(x, 0.045f, z, 0.075f, 0.075f, 0.05f, Dark, 0.015f).Turn(90f, 0f, 0f);
+                    cart.Ball(x, 0.07f, z * 1.12f, 0.03f, Mustard);
+                }
+        }, turn: -8f);
+        model.At(-0.76f, 0.05f, 0.70f, static pot => pot.Pot(Coral));
     }
 
+    /// <summary>So many balloons that the barrow would like to fly.</summary>
     public static void BalloonBarrow(Model model)
     {
-        model.Plinth(1.86f, 1.86f);
-        model.Box(0f, 0.28f, 0f, 0.95f, 0.30f, 0.62f, Purple, 0.05f).With(new Stripes(0xB9A0F0, 0.19f, Axis3.X));
-        model.Box(0f, 0.56f, 0f, 1.03f, 0.05f, 0.70f, White, 0.02f);
-        foreach (var x in (float[])[-0.3f, 0.3f])
+        model.GardenPlinth(1.86f, 1.86f);
+        model.At(0f, 0.05f, 0.02f, static barrow =>
         {
-            model.Ring(x, 0.22f, 0.36f, 0.17f, 0.03f, DarkWood).Turn(90f, 0f, 0f);
-            model.Ball(x, 0.22f, 0.36f, 0.05f, Mustard).Shiny();
+            barrow.Box(0f, 0.24f, 0f, 1.02f, 0.34f, 0.66f, Purple, 0.06f).With(new Stripes(0xBFA6F4, 0.204f, Axis3.X));
+            barrow.Box(0f, 0.55f, 0f, 1.12f, 0.06f, 0.76f, White, 0.02f);
+            foreach (var x in (float[])[-0.50f, 0.50f]) barrow.Rod(x, 0.58f, -0.30f, x, 1.10f, -0.30f, 0.022f, 0.022f, White);
+            barrow.Rod(-0.50f, 1.10f, -0.30f, 0.50f, 1.10f, -0.30f, 0.022f, 0.022f, White);
+            for (var i = 0; i < 6; i++) barrow.At(-0.42f + i * 0.168f, 0.94f, -0.28f, wind => PaperWindmill(wind, i));
+            foreach (var x in (float[])[-0.32f, 0.32f]) barrow.At(x, 0.20f, 0.37f, static wheel => wheel.Wheel(0.20f));
+            foreach (var z in (float[])[-0.22f, 0.22f]) barrow.Rod(0.50f, 0.40f, z, 0.86f, 0.50f, z, 0.026f, 0.026f, DarkWood);
+            barrow.Box(0.30f, 0.60f, 0.16f, 0.26f, 0.12f, 0.22f, Mustard, 0.02f);
+            for (var i = 0; i < 6; i++) barrow.Ball(0.23f + i % 3 * 0.07f, 0.73f, 0.11f + i / 3 * 0.09f, 0.045f, i % 2 == 0 ? Coral : Teal).Shiny();
+        });
+        model.Moving(static (bunch, moment) =>
+        {
+            var colors = (int[])[Coral, Mustard, Teal, Pink, Sky, Purple, 0x86C93F];
+            for (var i = 0; i < 17; i++)
+            {
+                var angle = i * 2.39996f;
+                var reach = 0.155f * MathF.Sqrt(i);
+                var swing = 0.035f * MathF.Sin((moment + i * 0.13f) * MathF.Tau);
+                var (x, y, z) = (MathF.Cos(angle) * reach - 0.12f + swing, 1.98f - reach * 0.85f + i % 2 * 0.10f, MathF.Sin(angle) * reach * 0.85f + swing * 0.5f);
+                bunch.Rod(-0.14f, 0.66f, 0.06f, x, y - 0.18f, z, 0.007f, 0.007f, White);
+                bunch.Ellipsoid(x, y, z, 0.165f, 0.20f, 0.165f, colors[i % colors.Length]).Shiny(0.8f);
+                bunch.Cone(x, y - 0.225f, z, 0.03f, 0.008f, 0.03f, colors[i % colors.Length], 0.004f);
+            }
+        });
+        model.At(-0.70f, 0.05f, 0.66f, static slate => slate.Slate(), turn: 16f);
+    }
+
+    private static void PaperWindmill(Model model, int number)
+    {
+        var colors = (int[])[Coral, Mustard, Teal, Pink, Sky, 0x86C93F];
+        model.Rod(0f, -0.32f, 0f, 0f, 0f, 0f, 0.008f, 0.008f, White);
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, y) = MathF.SinCos(i * MathF.PI / 2f + number);
+            model.Ellipsoid(x * 0.042f, y * 0.042f, 0.012f, 0.042f, 0.022f, 0.008f, i % 2 == 0 ? colors[number] : White).Turn(0f, 0f, 90f - (i * 90f + number * 57.3f) + 25f);
         }
 
-        model.Rod(0.46f, 0.42f, -0.2f, 0.80f, 0.52f, -0.2f, 0.025f, 0.025f, DarkWood);
-        model.Rod(0.46f, 0.42f, 0.2f, 0.80f, 0.52f, 0.2f, 0.025f, 0.025f, DarkWood);
-        var colors = (int[])[Coral, Mustard, Teal, Pink, Sky, Purple, 0x86C93F];
-        for (var i = 0; i < 13; i++)
-        {
-            var angle = i * 2.39996f;
-            var reach = 0.14f * MathF.Sqrt(i);
-            var (x, y, z) = (MathF.Cos(angle) * reach, 1.62f - reach * 0.75f + (i % 2) * 0.10f, MathF.Sin(angle) * reach * 0.8f);
-            model.Rod(0f, 0.6f, 0f, x, y - 0.16f, z, 0.007f, 0.007f, White);
-            model.Ellipsoid(x, y, z, 0.145f, 0.175f, 0.145f, colors[i % colors.Length]).Shiny(0.8f);
-        }
-
-        model.At(-0.70f, 0.05f, 0.64f, static slate => slate.Slate(), turn: 16f);
+        model.Ball(0f, 0f, 0.022f, 0.012f, Mustard);
     }
 }

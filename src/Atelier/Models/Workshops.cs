@@ -9,7 +9,7 @@ internal static class Workshops
     /// <summary>A pot on the stove, large enough for every lion.</summary>
     public static void ProteinKitchen(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.At(-0.1f, 0.05f, -0.35f, static house =>
         {
             house.Walls(2.1f, 0.95f, 1.5f, 0xF2D6C4, 0xB5483E);
@@ -29,6 +29,7 @@ internal static class Workshops
                 foreach (var (x, z) in ((float, float)[])[(0.30f, -0.16f), (0.34f, -0.06f), (-0.08f, 0.18f), (-0.11f, 0.08f)]) pot.Ball(x, x > 0f ? 0.75f : 0.66f, z, 0.085f, Cream);
                 pot.Rod(-0.25f, 0.55f, -0.15f, -0.55f, 1.25f, -0.3f, 0.035f, 0.035f, Wood);
                 pot.Ellipsoid(-0.3f, 0.62f, 0.15f, 0.13f, 0.08f, 0.1f, 0xE8704A);
+                pot.At(0.05f, 0.72f, 0f, static steam => steam.Steam(0.7f, 0.14f));
             });
         });
         model.At(1.05f, 0.05f, 1.0f, static crate => crate.Crate(0xE8806A, 0.42f));
@@ -38,7 +39,7 @@ internal static class Workshops
     /// <summary>When somebody inside has an idea, everybody sees it.</summary>
     public static void BrightIdeasLab(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.At(0f, 0.05f, -0.3f, static house =>
         {
             house.Cone(0f, 0f, 0f, 1.0f, 0.96f, 0.95f, 0xDCE9F5, 0.05f);
@@ -72,7 +73,7 @@ internal static class Workshops
     /// <summary>Flowers that drink the sun and give power.</summary>
     public static void SunGarden(Model model)
     {
-        model.Box(0f, 0f, 0f, 2.86f, 0.04f, 2.86f, 0xA6D95E, 0.03f).With(new Grain(14f, 0.08f));
+        model.Lawn(2.86f);
         model.Box(0f, 0.02f, 0.7f, 2.4f, 0.035f, 0.5f, Stone, 0.02f).With(new Slabs(0.22f));
         foreach (var (x, z, height) in ((float, float, float)[])[(-0.78f, -0.62f, 1.30f), (0.72f, -0.78f, 1.55f), (0.05f, 0.0f, 1.05f)])
         {
@@ -108,7 +109,7 @@ internal static class Workshops
     /// <summary>Everything that ever broke comes here.</summary>
     public static void ToolYard(Model model)
     {
-        model.Plinth(2.9f, 2.9f, 0xDCCDB8);
+        model.GardenPlinth(2.86f, 2.86f, 0xDCCDB8);
         model.At(-0.2f, 0.05f, -0.4f, static hall =>
         {
             hall.Walls(2.0f, 1.0f, 1.45f, 0x6FB0D8, 0x4A6E88);
@@ -149,9 +150,9 @@ internal static class Workshops
     /// <summary>Fish for everybody who likes fish, fresh from a pond with a hut.</summary>
     public static void TroutPond(Model model)
     {
-        model.Box(0f, 0f, 0f, 2.86f, 0.04f, 2.86f, 0xA6D95E, 0.03f).With(new Grain(14f, 0.08f));
+        model.Lawn(2.86f);
         model.Ellipsoid(0.15f, 0.01f, 0.2f, 1.20f, 0.09f, 1.08f, 0xE8D2A0);
-        model.Cone(0.15f, 0.02f, 0.2f, 1.02f, 1.02f, 0.075f, Water, 0.01f).Shiny(0.9f).With(new Ripples(7f));
+        model.At(0.15f, 0.02f, 0.2f, static pond => pond.Pool(1.02f, 0.075f, 6f));
         model.Around(17, 1.08f, static (stone, i) => stone.Ellipsoid(0f, 0.05f, 0f, 0.15f, 0.09f, 0.12f, i % 2 == 0 ? 0xC9BDB2 : 0xB8ACA2).Move(0.15f, 0f, 0.2f).With(new Grain()));
         model.At(-0.78f, 0.03f, -0.85f, static hut =>
         {
@@ -184,7 +185,7 @@ internal static class Workshops
     /// <summary>Logs, a chimney, and boots for twelve.</summary>
     public static void KeepersLodge(Model model)
     {
-        model.Plinth(2.9f, 2.9f);
+        model.GardenPlinth(2.86f, 2.86f);
         model.At(0f, 0.05f, -0.3f, static house =>
         {
             house.Box(0f, 0f, 0f, 2.0f, 1.0f, 1.4f, 0xA86E42, 0.03f);
@@ -219,7 +220,7 @@ internal static class Workshops
     /// <summary>Where rails are drawn before they are laid.</summary>
     public static void DrawingOffice(Model model)
     {
-        model.Plinth(3.9f, 3.9f);
+        model.GardenPlinth(3.9f, 3.9f);
         model.At(-0.2f, 0.05f, -0.6f, static house =>
         {
             house.Walls(3.0f, 1.0f, 2.0f, 0xE4F0F7, 0x4F86C0);

@@ -54,10 +54,42 @@ public sealed class BuildingPopupTests : IDisposable
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         Assert.True(stand.OnLongPressed());
         Assert.IsType<BuildConfirmPopup>(_host.TopPopup).OnDemolishClicked();
+        Confirm();
+        Assert.Equal((BuildingState.Demolishing, BuilderMode.Idle), (stand.State, _park.Island.BuildingBuilder.Mode));
+    }
+
+    [Fact]
+    public void The_bar_says_what_is_wrong_with_a_place_and_builds_nothing_there()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        Assert.True(stand.OnLongPressed());
+        var bar = Assert.IsType<BuildConfirmPopup>(_host.TopPopup);
+        Assert.Equal(PlacementHint.Warning, bar.Bar.Hint);
+        _park.Island.BuildingBuilder.BuildingPreview!.MoveTo(_park.Island.Roads[0].Area.Index);
+        bar.OnConfirmClicked();
+        Assert.Equal((PlacementHint.Bad, BuilderMode.Moving), (bar.Bar.Hint, _park.Island.BuildingBuilder.Mode));
+    }
+
+    [Fact]
+    public void Who_lives_in_a_habitat_that_is_taken_down_waits_in_the_warehouse()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
+        _park.Island.HabitatGridObjectBuilder.StartBuilding(
+            new ShopHabitatObjectBuilderRequest(meerkat, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+        _park.Island.HabitatGridObjectBuilder.FinishProcess(animal => animal!.FinishRevealingObject());
+        habitat.RequestMoveBuilding(closePopups: false);
+        Assert.IsType<BuildConfirmPopup>(_host.TopPopup).OnDemolishClicked();
+        Confirm();
+        Assert.Equal(meerkat, Assert.Single(_park.Game.WarehouseManager.HabitatObjectSlots).HabitatGridObjectProperties);
+        Assert.Equal(BuildingState.Demolishing, habitat.State);
+    }
+
+    private void Confirm()
+    {
         var question = Assert.IsType<GenericPopup>(_host.TopPopup);
         question.Node.AllBelow<OMBButton>().Last(button => button.Node.ActiveInTree && button.Node.Name.Contains("Green")).Click();
         _park.App.Step();
-        Assert.Equal((BuildingState.Demolishing, BuilderMode.Idle), (stand.State, _park.Island.BuildingBuilder.Mode));
     }
 
     private BuildingPopup Open(Building building)

@@ -6,8 +6,9 @@ namespace Brambleholt.Ui;
 /// </summary>
 public sealed class BuildConfirmPopup : Popup
 {
+    private Game? _game;
     private BuildingBuilder? _buildingBuilder;
-    private WarehouseManager? _warehouseManager;
+    private BuildingPreview? _preview;
 
     public static readonly Template<BuildConfirmPopup> Template = new(() =>
     {
@@ -30,13 +31,19 @@ public sealed class BuildConfirmPopup : Popup
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _warehouseManager = model.Game!.WarehouseManager;
-        Bar.CurrencyBars.Initialize(model.Game);
+        _game = model.Game!;
+        Bar.CurrencyBars.Initialize(_game);
     }
 
-    /// <summary>Where it can't stand, nothing happens, and the player goes on looking.</summary>
+    /// <summary>Where it can't stand, the player goes on looking.</summary>
     public void OnConfirmClicked()
     {
+        if (Bar.Hint == PlacementHint.Bad)
+        {
+            Bar.Refuse();
+            return;
+        }
+
         AudioManager.PlayClip(Clip.Click);
         _buildingBuilder?.FinishProcess();
     }
@@ -47,16 +54,26 @@ public sealed class BuildConfirmPopup : Popup
         _buildingBuilder?.FlipPreviewBuilding();
     }
 
+    /// <summary>Whoever lives in a habitat moves to the warehouse first.</summary>
     public void OnDemolishClicked()
     {
         if (BuilderRequest.Building is not { } building) return;
         AudioManager.PlayClip(Clip.Click);
-        PopupManager.RequestInSequence(Request!.ParentPopupSequence, GenericPopupRequest
-            .DemolishPopupRequest(building.BuildingProperties.BuildingType, building.ObtainSource)
+        var habitat = building as HabitatBuilding;
+        if (habitat is { HasUnstorableObject: true })
+        {
+            Ask(GenericPopupRequest.CannotStoreHabitatRequest());
+            return;
+        }
+
+        Ask((habitat is { HasPlacedObject: true }
+                ? GenericPopupRequest.DemolishHabitatPopupRequest(building.ObtainSource)
+                : GenericPopupRequest.DemolishPopupRequest(building.BuildingProperties.BuildingType, building.ObtainSource))
             .SetRedCancelButton()
             .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () =>
             {
                 OnCloseClicked();
+                habitat?.StoreObjects(_game!.WarehouseManager);
                 building.StartDemolishing();
             })));
     }
@@ -64,7 +81,13 @@ public sealed class BuildConfirmPopup : Popup
     public void OnWarehouseButtonClicked()
     {
         AudioManager.PlayClip(Clip.Click);
-        _buildingBuilder?.StoreBuildingInWarehouse(_warehouseManager!);
+        if (BuilderRequest.Building is HabitatBuilding { HasUnstorableObject: true })
+        {
+            Ask(GenericPopupRequest.CannotStoreHabitatRequest());
+            return;
+        }
+
+        _buildingBuilder?.StoreBuildingInWarehouse(_game!.WarehouseManager);
         OnCloseClicked();
     }
 
@@ -87,32 +110,75 @@ public sealed class BuildConfirmPopup : Popup
         base.OnDestroy();
     }
 
+    private static GridIndex GetViewedIndex() =>
+        Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
+
+    private static bool CanInteract(Building building) => building.BuildingUpgradeModule is not { UpgradeState: UpgradeState.Upgrading };
+
     private void StopBuilding()
     {
         if (_buildingBuilder is not { } builder) return;
         _buildingBuilder = null;
         builder.StartBuildingEvent -= OnStartBuilding;
         builder.StopBuildingEvent -= OnStopBuilding;
+        Follow(null);
         builder.CancelProcess();
     }
 
-    private static GridIndex GetViewedIndex() =>
-        Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
+    private void Ask(GenericPopupRequest question) => PopupManager.RequestInSequence(Request!.ParentPopupSequence, question);
 
-    private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget) => UpdateVisuals();
+    private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget)
+    {
+        Follow(preview);
+        UpdateVisuals();
+    }
 
     private void OnStopBuilding(BuildingPreview preview) => OnCloseClicked();
+
+    private void Follow(BuildingPreview? preview)
+    {
+        if (_preview is not null) _preview.MovedEvent -= OnMoved;
+        _preview = preview;
+        if (preview is not null) preview.MovedEvent += OnMoved;
+    }
+
+    private void OnMoved(IGridObject gridObject, GridArea from) => UpdateHint();
 
     private void UpdateVisuals()
     {
         var request = BuilderRequest;
-        var (isMoving, building) = (request is MoveBuildingBuilderRequest, request.Building);
-        Shell.Title.LocalizedString = Localization.Key(isMoving ? "move_building" : "build_mode");
-        Bar.NameText.LocalizedString = request.BuildingProperties.LocalizedName;
-        Bar.SubtitleText.Node.SetActive(isMoving && building is { BuildingUpgradeModule.UpgradeState: UpgradeState.Upgrading });
+        var (building, moved) = (request.Building, (request as MoveBuildingBuilderRequest)?.Building);
+        Bar.NameText.LocalizedString = GetName(request);
+        var isBusy = moved is not null && !CanInteract(moved);
+        Bar.SubtitleText.Node.SetActive(isBusy);
         Bar.SubtitleText.LocalizedString = Localization.Key("upgrading_verb");
-        Bar.DemolishButton.Node.SetActive(isMoving && building is { IsOnIsland: true, BuildingProperties.Destructible: true });
-        Bar.StoreButton.Node.SetActive(isMoving && building is { CanMoveToWarehouse: true });
-        Bar.ShowPrice(isMoving ? Currency.Invalid : request.Price, isMoving || request.IsInstantBuild ? 0.0 : request.BuildingProperties.ConstructionDurationSeconds);
+        Bar.DemolishButton.Node.SetActive(moved is { IsOnIsland: true, BuildingProperties.Destructible: true });
+        Bar.DemolishButton.Interactable = !isBusy;
+        Bar.StoreButton.Node.SetActive(moved is { IsOnIsland: true, BuildingProperties.Movable: true });
+        Bar.StoreButton.Interactable = !isBusy;
+        Bar.ShowPrice(moved is null ? request.Price : Currency.Invalid, building is not null || request.IsInstantBuild ? 0.0 : request.BuildingProperties.ConstructionDurationSeconds);
+        UpdateHint();
+    }
+
+    /// <summary>Of decorations there are often more on the shelf.</summary>
+    private ILocalizedString GetName(BuildingBuilderRequest request)
+    {
+        var (name, baseKey) = (request.BuildingProperties.LocalizedName, request.BuildingProperties.BaseKey);
+        var stored = request.BuildingProperties.BuildingType.IsDecoration() ? _game!.WarehouseManager.GetBuildingCount(slot => slot.BuildingProperties!.BaseKey == baseKey) : 0;
+        return stored > 0 ? Localization.Format("{0} ({1})", name, Localization.Integer(stored, NumberFormatting.XTimes)) : name;
+    }
+
+    /// <summary>What is good or bad about the place where the building hangs now.</summary>
+    private void UpdateHint()
+    {
+        if (_preview is null || _game!.IslandsManager.CurrentIsland is not { } island) return;
+        var survey = new PlacementSurvey(island, _preview, _game.Properties.FeatureFlagProperties);
+        var problem = survey.FindProblem();
+        if (problem != PlacementProblem.None)
+            Bar.ShowHint(problem < PlacementProblem.NoRoad ? PlacementHint.Bad : PlacementHint.Warning, Localization.Key($"placement_{problem}"));
+        else if (survey.CountReached() is { } reached)
+            Bar.ShowHint(reached > 0 ? PlacementHint.Good : PlacementHint.Warning, Localization.Format(Localization.Key("placement_reaches"), Localization.Integer(reached)));
+        else
+            Bar.ShowHint(PlacementHint.Good, Localization.Key("placement_good"));
     }
 }

@@ -1,8 +1,30 @@
 namespace Brambleholt.Ui;
 
-/// <summary>The look of the bar below the island while something is carried to its place.</summary>
+/// <summary>What the bar says about a place.</summary>
+public enum PlacementHint
+{
+    /// <summary>Nothing: the player has only begun to look.</summary>
+    None = 0,
+    Good = 1,
+
+    /// <summary>It can stand here, but something will be missing.</summary>
+    Warning = 2,
+
+    /// <summary>It can't stand here.</summary>
+    Bad = 3,
+}
+
+/// <summary>
+/// The look of the bar below the island while something is carried to its place. Its ribbon says what is good or bad about the
+/// place, and shakes its head when the player insists.
+/// </summary>
 public sealed class PlacementBar
 {
+    private const float ConfirmSide = 84f;
+
+    private readonly Fade _confirmFade = new();
+    private readonly Tweener _shakeTweener;
+
     public PlacementBar(string name)
     {
         Shell = PopupShell.Bar(name, 880f, 140f);
@@ -13,11 +35,21 @@ public sealed class PlacementBar
             "Row", 22f,
             Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(250f, 40f), new Node("Subtitle", SubtitleText).Preferring(250f, 30f)),
             price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
-            CancelButton.Node.Fixed(84f, 84f), ConfirmButton.Node.Fixed(84f, 84f)).Filling());
+            CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling());
         Shell.Root.Add(CurrencyBars.Node.AlongTop(56f, 14f));
+        Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 58f, 5f));
+        ConfirmButton.Node.Add(_confirmFade);
+        _shakeTweener = new Tweener { Tracks = [new TransformRotationZTweenerTrack { Component = Shell.Ribbon, From = 0f, To = 5f, Duration = 0.4f, Curve = Shake }] };
+        Shell.Ribbon.Add(_shakeTweener);
     }
 
+    private static readonly Curve Shake = new(new CurveKey(0f, 0f), new CurveKey(0.2f, 1f), new CurveKey(0.45f, -0.9f), new CurveKey(0.7f, 0.5f), new CurveKey(1f, 0f));
+
     public PopupShell Shell { get; }
+
+    public Picture HintIcon { get; } = Kit.Icon();
+
+    public PlacementHint Hint { get; private set; }
 
     public OMBText NameText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
@@ -42,6 +74,22 @@ public sealed class PlacementBar
     public OMBButton ConfirmButton { get; } = Kit.SignButton("Confirm", ButtonStyleType.HomeButton, "check", 84f);
 
     public PopupCurrencyBarsView CurrencyBars { get; } = PopupCurrencyBarsView.Build();
+
+    public void ShowHint(PlacementHint hint, ILocalizedString text)
+    {
+        Hint = hint;
+        Shell.Title.LocalizedString = text;
+        HintIcon.Node.SetActive(hint != PlacementHint.None);
+        HintIcon.Sprite = Sprites.Get(hint switch { PlacementHint.Good => "ui/sign/check", PlacementHint.Warning => "ui/sign/alert", _ => "ui/sign/exclamation" });
+        _confirmFade.Opacity = hint == PlacementHint.Bad ? 0.5f : 1f;
+    }
+
+    /// <summary>It really can't stand here.</summary>
+    public void Refuse()
+    {
+        AudioManager.PlayClip(Clip.TreasureChestIdleWiggle);
+        _shakeTweener.PlayFromStart();
+    }
 
     /// <param name="price">None for what is the player's already.</param>
     public void ShowPrice(Currency price, double seconds)

@@ -87,6 +87,18 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
             .SetDismissable(false);
     }
 
+    /// <summary>Asks before a habitat is taken down; who lives there goes to the warehouse.</summary>
+    public static GenericPopupRequest DemolishHabitatPopupRequest(GridObjectObtainSource buildingObtainSource)
+    {
+        var request = DemolishPopupRequest(BuildingType.Habitat, buildingObtainSource);
+        var keeps = Localization.Format(Localization.Key("its_contents_will_be_stored_in_your_0"), Localization.Key("warehouse"));
+        request.Body = Localization.Format("{0}\n{1}", request.Body!, keeps);
+        return request;
+    }
+
+    /// <summary>Somebody in it can't go to the warehouse yet.</summary>
+    public static GenericPopupRequest CannotStoreHabitatRequest() => CreateErrorRequest(Localization.Key("habitat_cannot_be_stored"));
+
     /// <summary>Nobody moves in where there is no home of the right kind.</summary>
     public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, PopupManager popupManager) => new GenericPopupRequest("no_habitat")
         .SetTexts(properties.LocalizedName, Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString()))

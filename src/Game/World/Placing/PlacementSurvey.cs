@@ -1,0 +1,56 @@
+namespace Brambleholt.World;
+
+/// <summary>What a place lacks for a building. It can't stand where one of the first is true; with the others it stands, but doesn't work.</summary>
+public enum PlacementProblem
+{
+    None = 0,
+    LandIsLocked = 1,
+    GroundIsWrong = 2,
+    TilesAreTaken = 3,
+    NoRoad = 4,
+    NoPower = 5,
+    NoZookeeper = 6,
+}
+
+/// <summary>Looks at the place where a building is held, and at everything that it could care for from there.</summary>
+public sealed class PlacementSurvey(Island island, BuildingPreview preview, FeatureFlagProperties features)
+{
+    private BuildingProperties Properties => preview.BuildingProperties;
+
+    private GridArea Area => preview.Area;
+
+    /// <summary>The worst, or none.</summary>
+    public PlacementProblem FindProblem()
+    {
+        var grid = island.IsometricGrid;
+        if (!grid.IsWithinBounds(Area) || !island.IsAreaUnlocked(Area)) return PlacementProblem.LandIsLocked;
+        if (!Area.Indices.All(tile => grid.IsBuildable(tile.U, tile.V, Properties.SurfaceType))) return PlacementProblem.GroundIsWrong;
+        if (!preview.CanPlace) return PlacementProblem.TilesAreTaken;
+        if (Properties.CheckForRoad && !grid.ContainsDirectNeighbour(Area, neighbour => neighbour is Road)) return PlacementProblem.NoRoad;
+        return Properties switch
+        {
+            FacilityBuildingProperties when features.PowerGenerationEnabled && !IsReachedBy<PowerGeneratorBuilding>(generator => generator.PowerGenerationBuildingModule.AreaOfEffect) =>
+                PlacementProblem.NoPower,
+            HabitatBuildingProperties when features.ZookeepersEnabled && !IsReachedBy<ZookeeperProviderBuilding>(hut => hut.ZookeeperProvisionBuildingModule.AreaOfEffect) =>
+                PlacementProblem.NoZookeeper,
+            _ => PlacementProblem.None,
+        };
+    }
+
+    /// <summary>Buildings that it would provide for; null when that isn't its business.</summary>
+    public int? CountReached()
+    {
+        var level = preview.OriginalBuilding?.Level ?? 0;
+        return Properties switch
+        {
+            PowerGeneratorBuildingProperties generator => Count<INeedPower>(generator.LevelPropertiesList[level].Range),
+            ZookeeperProviderBuildingProperties provider => Count<INeedZookeeper>(provider.LevelPropertiesList[level].Range),
+            _ => null,
+        };
+    }
+
+    private bool IsReachedBy<T>(Func<T, GridArea> getAreaOfEffect) where T : Building =>
+        island.FindBuildings<T>(provider => !provider.IsSuspended && getAreaOfEffect(provider).IsOverlapping(Area)).Any();
+
+    private int Count<T>(int range) => island.IsometricGrid.GetInArea(Area.AddRange(range)).Count(gridObject => gridObject is T);
+}

@@ -1,0 +1,47 @@
+using Brambleholt.Tests.Core;
+
+namespace Brambleholt.Tests.World;
+
+public sealed class PlacementSurveyTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void It_names_the_worst_that_is_wrong_with_a_place()
+    {
+        var (preview, survey) = Hold("lemonadeStand");
+        var good = preview.Area.Index;
+        Assert.Equal(PlacementProblem.NoPower, survey.FindProblem());
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        preview.MoveTo(new PlacementSearch(_park.Island, preview.BuildingProperties).Find(good));
+        Assert.Equal(PlacementProblem.None, survey.FindProblem());
+
+        preview.MoveTo(_park.Island.Roads[0].Area.Index);
+        Assert.Equal(PlacementProblem.TilesAreTaken, survey.FindProblem());
+        preview.MoveTo(new GridIndex(0, 0));
+        Assert.Equal(PlacementProblem.LandIsLocked, survey.FindProblem());
+    }
+
+    [Fact]
+    public void It_counts_whom_a_windmill_would_help()
+    {
+        _park.Open<FacilityBuilding>("lemonadeStand");
+        var (preview, survey) = Hold("windmill");
+        Assert.Equal(1, survey.CountReached());
+        preview.MoveTo(new GridIndex(0, 0));
+        Assert.Equal(0, survey.CountReached());
+        Assert.Null(Hold("cherryTree").Survey.CountReached());
+    }
+
+    private (BuildingPreview Preview, PlacementSurvey Survey) Hold(string baseKey)
+    {
+        var builder = _park.Island.BuildingBuilder;
+        builder.CancelProcess();
+        builder.StartBuilding(
+            new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>(baseKey), Currency.Invalid, 10, GridObjectObtainSource.ShopPurchase),
+            _park.Island.Roads[0].Area.Index, moveCameraToTarget: false);
+        return (builder.BuildingPreview!, new PlacementSurvey(_park.Island, builder.BuildingPreview!, _park.Game.Properties.FeatureFlagProperties));
+    }
+}

@@ -11,11 +11,10 @@ public sealed class PlacementSurveyTests : IDisposable
     [Fact]
     public void It_names_the_worst_that_is_wrong_with_a_place()
     {
-        var (preview, survey) = Hold("lemonadeStand");
-        var good = preview.Area.Index;
-        Assert.Equal(PlacementProblem.NoPower, survey.FindProblem());
+        Assert.Equal(PlacementProblem.NoPower, Hold("lemonadeStand").Survey.FindProblem());
+        _park.Island.BuildingBuilder.CancelProcess();
         _park.Open<PowerGeneratorBuilding>("windmill");
-        preview.MoveTo(new PlacementSearch(_park.Island, preview.BuildingProperties).Find(good));
+        var (preview, survey) = Hold("lemonadeStand");
         Assert.Equal(PlacementProblem.None, survey.FindProblem());
 
         preview.MoveTo(_park.Island.Roads[0].Area.Index);

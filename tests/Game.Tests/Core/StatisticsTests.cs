@@ -30,4 +30,21 @@ public sealed class StatisticsTests : IDisposable
         Assert.Equal((4.99m, 1), (stats.IAPStats.AmountOfMoneySpent, stats.IAPStats.NumberOfGoldPackagesBought));
         Assert.Equal((3, 1, 0), (stats.PartStats.GetNumberSold(Rarity.Legendary)!.Value, stats.TutorialStats.TutorialStepsReached, stats.AdStats.NumberOfInterstitialsWatched));
     }
+
+    [Fact]
+    public void Tills_are_counted_by_building_kind_and_food()
+    {
+        _park.Open<Building>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Game.GameStats.CurrenciesEarnedStats.CurrenciesEarned(new Currencies(CurrencyType.Vegetable, 20), _park.Kind<BuildingProperties>("greensGarden"), isStackableCurrency: true);
+        _park.App.Step(60f, times: 10);
+        Assert.True(stand.ProfitModule.TryCollectProfit());
+
+        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        var stats = _park.Game.GameStats.CurrenciesEarnedStats;
+        Assert.Equal(
+            (stats.GetTotalBuildingCurrenciesEarned("lemonadeStand").Value, stats.GetTimesBuildingCurrenciesEarned("lemonadeStand", CurrencyType.Cash).Value > 0),
+            (stats.GetTotalCurrenciesEarned(stand.BuildingProperties.BuildingType).Value, true));
+        Assert.Equal(20, stats.GetTimesFoodStorageCurrenciesEarned(FoodStorageType.VegetableGarden, CurrencyType.Vegetable).Value);
+    }
 }

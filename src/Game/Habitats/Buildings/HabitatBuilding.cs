@@ -113,6 +113,9 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
 
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
     {
+        var stats = Services.GameStats.CurrenciesEarnedStats;
+        if (CurrentSpecies is { } species) stats.CurrenciesEarned(profit, species);
+        stats.CurrenciesEarned(profit, HabitatProperties, ProfitModule.IsStackable);
         NeedsModule.ResetNeeds();
         ProfitCollectedEvent?.Invoke(this, profit);
     }

@@ -19,6 +19,8 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
         _storage = storage;
         AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey)));
         AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services, properties.LevelPropertiesList));
+        ProfitModule.ProfitCollectedEvent += (profit, _) =>
+            services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(profit, properties, ProfitModule.IsStackable);
         AddModule(PowerModule = new PowerBuildingModule(
             storage.GetStorageDict(PowerKey), () => services.Properties.FeatureFlagProperties.PowerGenerationEnabled));
         _hasPower = storage.Get(HasPowerKey, false);

@@ -49,6 +49,9 @@ public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, 
 
     public bool HasProfitStacks => StackingProfitProcess.CurrentStacks > 0;
 
+    /// <summary>The till holds more than one sale.</summary>
+    public bool IsStackable => CurrentLevelProperties.ProfitMaxStacks > 1;
+
     public bool IsFull => StackingProfitProcess.IsMaxed;
 
     public float CurrentProfitPercentFraction => StackingProfitProcess.CurrentStacks / (float)Math.Max(1, CurrentLevelProperties.ProfitMaxStacks);
@@ -121,7 +124,7 @@ public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, 
     }
 
     protected virtual void CountCollection(AllBuildingStats stats, Currencies profit, bool wasMaxed) =>
-        stats.CurrenciesCollected(profit, isStackable: CurrentLevelProperties.ProfitMaxStacks > 1);
+        stats.CurrenciesCollected(profit, IsStackable);
 
     private IEnumerator CollectWhileHeld()
     {

@@ -64,6 +64,8 @@ public sealed class FoodStorageBuildingProperties(IPropertyDictionary properties
     public const string PropertiesTypeKey = "foodStorage";
 
     public override BuildingType BuildingType => BuildingType.FoodStorage;
+
+    public FoodStorageType FoodStorageType { get; } = properties.GetProperty<FoodStorageType>("foodStorageType");
 }
 
 /// <summary>Catches water for the flowers.</summary>

@@ -7,6 +7,8 @@ public sealed record OMBGameVersion(int Major, int Minor, int Revision) : IStora
 {
     public const string Current = "1.10.0";
 
+    public const int BuildNumber = 114585;
+
     public static readonly OMBGameVersion Invalid = new(0, 0, 0);
 
     public OMBGameVersion(StorageDictionary storage)

@@ -8,14 +8,18 @@ namespace Brambleholt.Core;
 public sealed class Game
 {
     private const string FirstVersionKey = "FirstVersion";
+    private const string NewGameBuildNumberKey = "NewGameBuildNumber";
 
     private readonly StorageDictionary _storage;
     private readonly OMBGameVersion _firstVersion;
+    private readonly int _newGameBuildNumber;
 
     public Game(StorageController storageController, Device device, Forever forever)
     {
         _storage = storageController.GameRoot;
         _firstVersion = _storage.GetVersion(FirstVersionKey);
+        _newGameBuildNumber = _storage.Get(NewGameBuildNumberKey, OMBGameVersion.BuildNumber);
+        UserProperties.SetNewGameBuildNumber(_newGameBuildNumber);
         GameRoutineRunner = new RoutineRunner("GameRoutineRunner");
         try
         {
@@ -121,6 +125,7 @@ public sealed class Game
     public void Serialize()
     {
         _storage.Set(FirstVersionKey, _firstVersion);
+        _storage.Set(NewGameBuildNumberKey, _newGameBuildNumber);
         Timing.TrySerialize();
         AboutYouData.TrySerialize();
         GameStats.TrySerialize();

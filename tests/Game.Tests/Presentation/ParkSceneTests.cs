@@ -29,6 +29,20 @@ public sealed class ParkSceneTests : IDisposable
         _park.App.StepUntil(() => !view.AnimationRoot.ActiveInTree, seconds: 3f);
     }
 
+    [Fact]
+    public void Only_who_does_something_else_sees_fewer_frames()
+    {
+        _park.App.Root.Add(new Node("Limiter", new FPSLimiter.FocusListener()));
+        App.Focus(false);
+        Assert.Equal(FPSLimiter.LimitedFPS, App.TargetFrameRate);
+        FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
+        Assert.Equal(FPSLimiter.UnlimitedFPS, App.TargetFrameRate);
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
+        Assert.Equal(FPSLimiter.LimitedFPS, App.TargetFrameRate);
+        App.Focus(true);
+        Assert.Equal(FPSLimiter.UnlimitedFPS, App.TargetFrameRate);
+    }
+
     [Theory]
     [InlineData(CurrencyType.Gold, CurrenciesSpentReason.SpeedupBuild, true)]
     [InlineData(CurrencyType.Gold, CurrenciesSpentReason.GoldBuilding, false)]

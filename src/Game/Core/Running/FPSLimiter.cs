@@ -37,7 +37,10 @@ public enum FPSLimitRequestSource
     CardsPopup,
 }
 
-/// <summary>Saves power while nothing much moves: the full frame rate is for those who ask for it.</summary>
+/// <summary>
+/// Saves power while the player does something else. Whoever is in the middle of an animation may ask for the full frame rate
+/// even then.
+/// </summary>
 public static class FPSLimiter
 {
     public const int LimitedFPSDefault = 30;
@@ -52,12 +55,21 @@ public static class FPSLimiter
     public static void PushUnlimitedFPSRequest(FPSLimitRequestSource requester)
     {
         UnlimitedFPSRequesters.Add(requester);
-        App.TargetFrameRate = UnlimitedFPS;
+        UpdateFrameRate();
     }
 
     public static void PopUnlimitedFPSRequest(FPSLimitRequestSource requester)
     {
         UnlimitedFPSRequesters.Remove(requester);
-        if (UnlimitedFPSRequesters.Count == 0) App.TargetFrameRate = LimitedFPS;
+        UpdateFrameRate();
+    }
+
+    private static void UpdateFrameRate() =>
+        App.TargetFrameRate = App.HasFocus || UnlimitedFPSRequesters.Count > 0 ? UnlimitedFPS : LimitedFPS;
+
+    /// <summary>Tells the limiter when the player turns away.</summary>
+    public sealed class FocusListener : Component
+    {
+        protected override void OnFocus(bool focused) => UpdateFrameRate();
     }
 }

@@ -7,6 +7,7 @@ public sealed class FirstBootstrapper : Component
     {
         MainThreadDispatcher.Initialize();
         Stage.Kept.Add(new Node(nameof(ExceptionReporter), new ExceptionReporter()));
+        Stage.Kept.Add(new Node(nameof(FPSLimiter), new FPSLimiter.FocusListener()));
         // Sound goes on while the scenes change.
         AudioTemplates.AudioManager.New(Stage.Kept);
         Loader.LoadScene(new WelcomeSceneRequest());

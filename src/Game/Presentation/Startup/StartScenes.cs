@@ -49,8 +49,11 @@ public static class StartScenes
         var hud = new Node("Controls", appear, info)
         {
             play.Node.Sized(340f, 112f).At(TextAnchor.LowerCenter, y: 84f),
-            new Node("Player id", playerId).Sized(500f, 30f).At(TextAnchor.LowerLeft, 24f, 14f),
-            new Node("Version", version).Sized(400f, 30f).At(TextAnchor.LowerRight, -24f, 14f),
+            new Node("Info bar", new Picture { Color = Color.Hex("2A1608").WithAlpha(0.45f), Touchable = false })
+            {
+                new Node("Player id", playerId).Filling(24f, 0f, 24f, 0f),
+                new Node("Version", version).Filling(24f, 0f, 24f, 0f),
+            }.AlongBottom(34f),
         }.Filling();
         var view = new WelcomeView { HudRoot = hud, PlayTweeners = [appear], InfoBarView = info };
         play.Clicked += view.OnPlayClick;

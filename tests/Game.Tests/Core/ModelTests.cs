@@ -102,6 +102,50 @@ public sealed class ModelTests : IDisposable
         Assert.Equal("Tilda", new Model().StartGame().AboutYouData.PlayerName);
     }
 
+    /// <summary>A single wrong bit can make any number of a save the worst there is.</summary>
+    [Fact]
+    [Trait("Category", "Slow")]
+    public async Task A_number_that_is_damaged_never_holds_up_the_start()
+    {
+        var model = new Model();
+        model.StartGame();
+        model.StorageController.Save(SaveContext.ForceSave);
+        var good = _disk.Files["Data1"];
+        foreach (var path in FindNumbers(SaveGameSerialization.FromBytes(good), []).DistinctBy(path => string.Join('/', path.TakeLast(3).Where(key => key[0] != '('))))
+        {
+            var root = SaveGameSerialization.FromBytes(good);
+            var node = root;
+            foreach (var key in path[..^1]) node = (Dictionary<string, object?>)node[key]!;
+            node[path[^1]] = node[path[^1]] switch { int => (object)int.MaxValue, long => long.MaxValue, float => float.NaN, _ => double.NaN };
+            _disk.Files["Data1"] = SaveGameSerialization.ToBytes(root);
+            await Task.Run(Open).WaitAsync(TimeSpan.FromSeconds(60));
+        }
+
+        _app.TakeErrors();
+
+        void Open()
+        {
+            try
+            {
+                var again = new Model();
+                again.StartGame();
+                _app.Step(0.5f, times: 2);
+                again.Release();
+            }
+            catch (Exception exception) when (exception is NewerSaveException or InvalidDataException)
+            {
+                // It is told, and the file stays.
+            }
+        }
+
+        static IEnumerable<string[]> FindNumbers(Dictionary<string, object?> node, string[] path) => node.SelectMany(pair => pair.Value switch
+        {
+            Dictionary<string, object?> child => FindNumbers(child, [.. path, pair.Key]),
+            int or long or float or double => [[.. path, pair.Key]],
+            _ => [],
+        });
+    }
+
     [Fact]
     public void A_park_of_a_newer_game_is_left_alone()
     {

@@ -178,6 +178,20 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(_park.Balance.GetValue(CurrencyType.Cash), again.GameState.Balance.GetValue(CurrencyType.Cash));
     }
 
+    [Fact]
+    public void A_building_that_cannot_be_read_is_made_anew_and_all_else_is_as_it_was()
+    {
+        _park.Buy("lemonadeStand", instant: true);
+        _park.Buy("roundBush");
+        var stand = _park.Island.FindBuilding<FacilityBuilding>()!;
+        _park.Model.StorageController.SerializeEvent += _ => stand.Storage.InternalDictionary["Mirrored"] = "nonsense";
+        _park.Model.StorageController.Save(SaveContext.AutoSave);
+        var again = new Model().StartGame().IslandsManager.GetIsland(IslandId.Island01)!;
+        Assert.Single(_park.App.TakeErrors());
+        Assert.Equal(stand.Area, again.FindBuilding<FacilityBuilding>()!.Area);
+        Assert.Equal(_park.Island.Buildings.Count, again.Buildings.Count);
+    }
+
     private sealed class Unwritable(GridTile tile) : GridTile(tile.Storage, tile.Properties, tile.Area.Index)
     {
         public override StorageDictionary Serialize()

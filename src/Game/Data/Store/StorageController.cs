@@ -53,7 +53,7 @@ public sealed class StorageController
         {
             return Make();
         }
-        catch (Exception newest) when (newest is not NewerSaveException)
+        catch (Exception newest) when (newest is not NewerSaveException || rootKey != CloudStorageRootKey)
         {
             var original = _storage.Root.GetValueOrDefault(rootKey);
             var others = _storage.ReadOlder(rootKey);

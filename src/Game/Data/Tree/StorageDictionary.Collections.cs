@@ -56,6 +56,25 @@ public sealed partial class StorageDictionary
     public TModel GetOrCreateModel<TModel>(string key, Func<StorageDictionary, TModel> factoryMethod, Func<TModel> createNew) =>
         TryGetStorageDict(key, out var node) ? factoryMethod(node) : createNew();
 
+    /// <summary>
+    /// A building, an animal: something that makes sense without its neighbours. One that can't be read is made anew, where it was,
+    /// and takes nothing else with it.
+    /// </summary>
+    public TModel GetPart<TModel>(string key, Func<StorageDictionary, TModel> factoryMethod)
+    {
+        try
+        {
+            return factoryMethod(GetStorageDict(key));
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"A {typeof(TModel).Name} can't be read and is made anew: {exception}");
+            var made = new StorageDictionary();
+            Set(key, made);
+            return factoryMethod(made);
+        }
+    }
+
     public List<TModel> GetModels<TModel>(string key, Func<StorageDictionary, TModel> factoryMethod) =>
         GetList<Dictionary<string, object?>>(key).ConvertAll(map => factoryMethod(new StorageDictionary(map)));
 

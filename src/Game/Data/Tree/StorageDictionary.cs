@@ -26,9 +26,11 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
         return storageDict is not null;
     }
 
+    /// <summary>What is no number (nobody saves one) is damaged, and would make whoever waits for it wait for ever.</summary>
     public T Get<T>(string key, T defaultValue)
     {
-        if (!storage.TryGetValue(key, out var value)) return defaultValue;
+        if (!storage.TryGetValue(key, out var value) || value is double and not (> double.NegativeInfinity and < double.PositiveInfinity)
+            || value is float and not (> float.NegativeInfinity and < float.PositiveInfinity)) return defaultValue;
         return value is T typed ? typed : throw WrongKind(key, value, typeof(T));
     }
 

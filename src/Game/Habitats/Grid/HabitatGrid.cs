@@ -24,8 +24,9 @@ public sealed class HabitatGrid : IStorable
         {
             var node = storage.GetStorageDict(key);
             if (services.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(node.Get(NameKey, "")) is not { } properties) continue;
-            Enter(HabitatObjectFactory.DeserializeHabitatObject(
-                node.GetStorageDict(ObjectKey), properties, new GridIndex(node.GetStorageDict(IndexKey)), GridObjectObtainSource.Unknown, services, habitat));
+            var index = new GridIndex(node.GetStorageDict(IndexKey));
+            Enter(node.GetPart(
+                ObjectKey, saved => HabitatObjectFactory.DeserializeHabitatObject(saved, properties, index, GridObjectObtainSource.Unknown, services, habitat)));
         }
     }
 

@@ -62,9 +62,16 @@ public readonly record struct GridArea(GridIndex Index, GridSize Size)
         public bool MoveNext()
         {
             if (area.Size.U <= 0 || area.Size.V <= 0) return false;
-            if (++_u <= area.Index.U) return _v <= area.Index.V;
-            _u = area.Index.U - area.Size.U + 1;
-            return ++_v <= area.Index.V;
+            // By steps and not by comparing: a damaged save may name the last tile that a number can.
+            if (_u == area.Index.U)
+            {
+                if (_v == area.Index.V) return false;
+                _u -= area.Size.U;
+                _v++;
+            }
+
+            _u++;
+            return true;
         }
 
         public readonly Tiles GetEnumerator() => new(area);

@@ -134,8 +134,9 @@ public sealed partial class Island
         {
             var node = grid.GetStorageDict(key);
             if (_services.Properties.BuildingPropertiesList.GetGridTileProperties(node.Get(IsometricGrid.BaseKeyKey, "")) is not { } properties) continue;
-            var tile = _gridTileFactory.DeserializeGridTile(
-                node.GetStorageDict(IsometricGrid.GridTileKey), properties, node.GetGridIndex(IsometricGrid.GridTileIndexKey), GridObjectObtainSource.Unknown);
+            var index = node.GetGridIndex(IsometricGrid.GridTileIndexKey);
+            var tile = node.GetPart(
+                IsometricGrid.GridTileKey, storage => _gridTileFactory.DeserializeGridTile(storage, properties, index, GridObjectObtainSource.Unknown));
             if (tile is null) continue;
             if (IsometricGrid.CanPlaceGridObject(tile.Area, tile.SurfaceType)) Enqueue(tile);
             else if (tile is Building building) DisplacedBuildings.Add(building);

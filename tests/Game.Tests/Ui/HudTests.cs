@@ -78,6 +78,28 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Hired_cranes_fly_to_their_bar_and_count_when_they_land()
+    {
+        var label = Hud.CraneCurrencyBar.CurrencyLabel;
+        Assert.Equal("2/2", label.Text);
+        _model.Game!.CraneManager.AddTemporaryWorkers(2);
+        Assert.Equal("2/2 (+2)", label.Text);
+        _app.StepUntil(() => label.Text == "4/4 (+2)");
+    }
+
+    [Fact]
+    public void What_is_stored_flies_into_the_warehouse_one_after_the_other()
+    {
+        var stand = _model.Game!.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;
+        for (var i = 0; i < 2; i++) _model.Game.WarehouseManager.AddBuilding(stand, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: true);
+        _model.Game.WarehouseManager.AddBuilding(stand, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        _app.Step(times: 20);
+
+        Assert.Equal(["BuildingFlyingCurrency", "BuildingFlyingCurrency"], _interface.Node.AllBelow<FlyingCurrency>().Select(icon => icon.Node.Name));
+        _app.StepUntil(() => !_interface.Node.AllBelow<FlyingCurrency>().Any());
+    }
+
+    [Fact]
     public void Two_levels_at_once_are_celebrated_one_after_the_other()
     {
         var shown = new List<int>();

@@ -15,7 +15,8 @@ public sealed class GameInterface : Component
         var root = new Node("Interface") { new Node("Camera", camera) };
         var spawner = new CurrencyAnimationSpawner();
         var animator = new CurrencyAnimator { CurrencyAnimationSpawner = spawner };
-        root.Add(new Node("Flying", new Canvas { Camera = camera, SortingOrder = FlyingSortingOrder, TakesTouches = false }, new OMBCanvasScaler(), animator)
+        var buildingAnimator = new BuildingCurrencyAnimator { CurrencyAnimationSpawner = spawner };
+        root.Add(new Node("Flying", new Canvas { Camera = camera, SortingOrder = FlyingSortingOrder, TakesTouches = false }, new OMBCanvasScaler(), animator, buildingAnimator)
         {
             new Node("Spawner", spawner).At(TextAnchor.MiddleCenter),
         });
@@ -26,6 +27,7 @@ public sealed class GameInterface : Component
             PopupManagerView = PopupTemplates.Host.New(root),
             CurrencyAnimationSpawner = spawner,
             CurrencyAnimator = animator,
+            BuildingCurrencyAnimator = buildingAnimator,
             BackButtonHandler = new BackButtonHandlerViewGame(),
         };
         root.Add(view);
@@ -43,6 +45,8 @@ public sealed class GameInterface : Component
 
     public required CurrencyAnimator CurrencyAnimator { get; init; }
 
+    public required BuildingCurrencyAnimator BuildingCurrencyAnimator { get; init; }
+
     public required BackButtonHandlerViewGame BackButtonHandler { get; init; }
 
     public void Initialize(Model model, InputDisableRequestHandler inputDisableRequestHandler, SceneLoader sceneLoader)
@@ -50,7 +54,8 @@ public sealed class GameInterface : Component
         var game = model.Game!;
         // The animator comes first: who is flown to tells it so.
         CurrencyAnimationSpawner.Initialize(UICamera);
-        CurrencyAnimator.Initialize(game.GameState, HUDView.CurrencyCollectionPopout);
+        CurrencyAnimator.Initialize(game.GameState, game.CraneManager, HUDView.CurrencyCollectionPopout);
+        BuildingCurrencyAnimator.Initialize(game, HUDView.ShopLanding.Target, HUDView.WarehouseButton.Landing.Target);
         HUDView.Initialize(game, UICamera);
         HUDView.Show();
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel

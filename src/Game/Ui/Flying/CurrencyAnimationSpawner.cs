@@ -23,12 +23,16 @@ public sealed class CurrencyAnimationSpawner : SingletonBehaviour<CurrencyAnimat
     public static bool CurrencyHasFlyingCurrency(Currency currency) => Sprites.Has($"currency/{currency.ToCurrencyType()}");
 
     public FlyingCurrency PlayAnimation(
-        Currency currency, object? earnSource, float multiplier, int index, IReadOnlyList<CurrencyAnimationTarget> targets)
+        Currency currency, object? earnSource, float multiplier, int index, IReadOnlyList<CurrencyAnimationTarget> targets) =>
+        PlayAnimation(currency, GetStart(earnSource), multiplier, index, targets);
+
+    /// <param name="start">As the interface is drawn.</param>
+    public FlyingCurrency PlayAnimation(Currency currency, Vector3 start, float multiplier, int index, IReadOnlyList<CurrencyAnimationTarget> targets)
     {
         var flying = FlyingCurrency.Template.New(Node);
         flying.Node.Name = $"{currency.Name}FlyingCurrency";
         flying.CurrencyImage.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(currency);
-        flying.PlayAnimation(currency, GetStart(earnSource), multiplier, index, targets);
+        flying.PlayAnimation(currency, start, multiplier, index, targets);
         return flying;
     }
 
@@ -61,9 +65,16 @@ public sealed class CurrencyAnimationSpawner : SingletonBehaviour<CurrencyAnimat
             case CurrencyAnimPositionType.ScreenPosition:
                 return new Vector3(_uiCamera.ScreenToWorld(position), 0f);
             default:
-                if (Picker.WorldCamera is { Alive: true } world) return new Vector3(_uiCamera.ScreenToWorld(world.WorldToScreen(position)), 0f);
-                Log.Warning("There is no island loaded. This is necessary for an animated currency to play from a world position.");
-                return Node.Position;
+                return GetStart(source.Position);
         }
+    }
+
+    /// <summary>Where a point of the island is seen.</summary>
+    public Vector3 GetStart(Vector3 islandPosition)
+    {
+        if (_uiCamera is not null && Picker.WorldCamera is { Alive: true } world)
+            return new Vector3(_uiCamera.ScreenToWorld(world.WorldToScreen(new Vector2(islandPosition.X, islandPosition.Y))), 0f);
+        Log.Warning("There is no island loaded. This is necessary for an animated currency to play from a world position.");
+        return Node.Position;
     }
 }

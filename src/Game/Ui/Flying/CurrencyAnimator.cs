@@ -8,14 +8,16 @@ public sealed class CurrencyAnimator : SingletonBehaviour<CurrencyAnimator>
 {
     private readonly List<ICurrencyAnimatorTargetFinder> _currencyAnimationTargetFinders = [];
     private GameState? _gameState;
+    private CraneManager? _craneManager;
     private CurrencyCollectionPopout? _currencyCollectionPopout;
 
     public required CurrencyAnimationSpawner CurrencyAnimationSpawner { get; init; }
 
-    public void Initialize(GameState gameState, CurrencyCollectionPopout? currencyCollectionPopout)
+    public void Initialize(GameState gameState, CraneManager craneManager, CurrencyCollectionPopout? currencyCollectionPopout)
     {
-        (_gameState, _currencyCollectionPopout) = (gameState, currencyCollectionPopout);
+        (_gameState, _craneManager, _currencyCollectionPopout) = (gameState, craneManager, currencyCollectionPopout);
         gameState.BalanceChangedEvent += OnBalanceChanged;
+        craneManager.WorkersAddedEvent += OnWorkersAdded;
     }
 
     public void RegisterCurrencyAnimationTargetFinder(ICurrencyAnimatorTargetFinder finder)
@@ -38,6 +40,14 @@ public sealed class CurrencyAnimator : SingletonBehaviour<CurrencyAnimator>
     {
         base.OnDestroy();
         if (_gameState is not null) _gameState.BalanceChangedEvent -= OnBalanceChanged;
+        if (_craneManager is not null) _craneManager.WorkersAddedEvent -= OnWorkersAdded;
+    }
+
+    /// <summary>An icon for each crane.</summary>
+    private void OnWorkersAdded(Currency workers)
+    {
+        var targets = FindAnimationTargets(workers, includePopouts: true);
+        if (targets.Count > 0) Run(CurrencyAnimationSpawner.SpawnFlyingCurrencyRoutine(workers, (int)workers.Value, null, 1f, targets));
     }
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData)

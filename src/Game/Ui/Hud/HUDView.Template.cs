@@ -27,8 +27,10 @@ public sealed partial class HUDView
         var glass = HUDMagnifyingGlassToggle.Build();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
+        var shop = Kit.SignButton("Shop", ButtonStyleType.HomeButton, "cart", 108f);
         var view = new HUDView
         {
+            ShopLanding = LandingPunch.AddTo(shop.Node),
             HUDRegionUpdater = updater,
             LevelView = level,
             XPNeededView = xpNeeded,
@@ -49,10 +51,11 @@ public sealed partial class HUDView
                     [CurrencyType.Gold] = gold.AnimationTarget,
                     [CurrencyType.XP] = level.AnimationTarget,
                     [CurrencyType.Appeal] = appeal.AnimationTarget,
+                    [CurrencyType.Crane] = cranes.AnimationTarget,
+                    [CurrencyType.TempCrane] = cranes.AnimationTarget,
                 },
             },
         };
-        var shop = Kit.SignButton("Shop", ButtonStyleType.HomeButton, "cart", 108f);
         shop.Node.Add(shopBadge.Node.At(TextAnchor.UpperRight));
         shop.Clicked += view.OnShopClicked;
         var roads = Kit.SignButton("Roads", ButtonStyleType.HomeButton, "path", 88f);
@@ -70,7 +73,7 @@ public sealed partial class HUDView
                 Region(HUDRegionType.Appeal, appeal.Node, appeal, TextAnchor.UpperLeft, Margin + 4f, -Margin - 62f),
                 Region(HUDRegionType.CurrencyBars, cash.Node, cash, TextAnchor.UpperRight, -Bars - 2f * BarWidth, -Margin),
                 Region(HUDRegionType.CurrencyBars, gold.Node, gold, TextAnchor.UpperRight, -Bars - BarWidth, -Margin),
-                Region(HUDRegionType.CurrencyBars, cranes.Node, null, TextAnchor.UpperRight, -Bars, -Margin),
+                Region(HUDRegionType.CurrencyBars, cranes.Node, cranes, TextAnchor.UpperRight, -Bars, -Margin),
                 Region(HUDRegionType.ShopButton, shop.Node, null, TextAnchor.LowerLeft, Margin, Margin),
                 Region(HUDRegionType.RoadsButton, roads.Node, null, TextAnchor.LowerLeft, Margin + 126f, Margin),
                 Region(HUDRegionType.WarehouseButton, warehouse.Node, null, TextAnchor.LowerLeft, Margin + 228f, Margin),

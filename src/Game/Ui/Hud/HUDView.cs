@@ -30,6 +30,9 @@ public sealed partial class HUDView : BaseHUDView
     /// <summary>Counts what the player could have and hasn't seen.</summary>
     public required BadgeView ShopBadge { get; init; }
 
+    /// <summary>What isn't wanted after all flies back here.</summary>
+    public required LandingPunch ShopLanding { get; init; }
+
     public required HUDWarehouseButton WarehouseButton { get; init; }
 
     public required CurrencyAnimatorTargetFinder CurrencyAnimatorTargetFinder { get; init; }

@@ -10,7 +10,8 @@ public sealed class HUDWarehouseButton : Component
     /// <summary>Something has come in.</summary>
     public required Node BadgeObject { get; init; }
 
-    public required Tweener Tweener { get; init; }
+    /// <summary>What is stored flies here.</summary>
+    public required LandingPunch Landing { get; init; }
 
     public static HUDWarehouseButton Build()
     {
@@ -18,10 +19,9 @@ public sealed class HUDWarehouseButton : Component
         var view = new HUDWarehouseButton
         {
             BadgeObject = new Node("New", Kit.Icon("ui/badge")).Sized(30f, 30f).At(TextAnchor.UpperRight),
-            Tweener = Kit.Punch(button.Node),
+            Landing = LandingPunch.AddTo(button.Node),
         };
         button.Node.Add(view);
-        button.Node.Add(view.Tweener);
         button.Node.Add(view.BadgeObject);
         button.Clicked += view.OnClicked;
         return view;
@@ -30,8 +30,8 @@ public sealed class HUDWarehouseButton : Component
     public void Initialize(Game game)
     {
         _game = game;
-        game.WarehouseManager.WarehouseSlotAddedEvent += OnSlotAdded;
-        game.WarehouseManager.WarehouseSlotRemovedEvent += OnSlotRemoved;
+        game.WarehouseManager.WarehouseSlotAddedEvent += OnSlotsChanged;
+        game.WarehouseManager.WarehouseSlotRemovedEvent += OnSlotsChanged;
         game.WarehouseManager.ViewedSlotsChangedEvent += UpdateBadge;
         game.IslandsManager.IslandChangedEvent += OnIslandChanged;
         OnIslandChanged(game.IslandsManager.CurrentIsland);
@@ -46,8 +46,8 @@ public sealed class HUDWarehouseButton : Component
     protected override void OnDestroy()
     {
         if (_game is null) return;
-        _game.WarehouseManager.WarehouseSlotAddedEvent -= OnSlotAdded;
-        _game.WarehouseManager.WarehouseSlotRemovedEvent -= OnSlotRemoved;
+        _game.WarehouseManager.WarehouseSlotAddedEvent -= OnSlotsChanged;
+        _game.WarehouseManager.WarehouseSlotRemovedEvent -= OnSlotsChanged;
         _game.WarehouseManager.ViewedSlotsChangedEvent -= UpdateBadge;
         _game.IslandsManager.IslandChangedEvent -= OnIslandChanged;
         OnIslandChanged(null);
@@ -65,13 +65,7 @@ public sealed class HUDWarehouseButton : Component
         if (_game!.WarehouseManager.IsBuildingFromWarehouse && preview.BuildingSource == BuildingAnimationSource.Warehouse) OnClicked();
     }
 
-    private void OnSlotAdded(WarehouseSlot slot)
-    {
-        UpdateBadge();
-        if (slot.ShowAddedAnimationPling) Tweener.PlayFromStart();
-    }
-
-    private void OnSlotRemoved(WarehouseSlot slot) => UpdateBadge();
+    private void OnSlotsChanged(WarehouseSlot slot) => UpdateBadge();
 
     private void UpdateBadge() => BadgeObject.SetActive(_game!.WarehouseManager.HasUnseenSlots);
 }

@@ -1,17 +1,18 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Cranes that have nothing to do, of all there are.</summary>
-public sealed class LimitedWorkCurrencyBarHUD : Component
+/// <summary>Cranes that have nothing to do, of all there are; those who will leave again are named beside them.</summary>
+public sealed class LimitedWorkCurrencyBarHUD : HUDCurrencyTweenHelper
 {
     private CraneManager? _craneManager;
     private PopupManager? _popupManager;
+    private decimal _shownWorkers;
 
     public required OMBText CurrencyLabel { get; init; }
 
     public static LimitedWorkCurrencyBarHUD Build()
     {
         var pill = new CurrencyPill("Cranes", "currency/Crane");
-        var bar = new LimitedWorkCurrencyBarHUD { CurrencyLabel = pill.Amount };
+        var bar = new LimitedWorkCurrencyBarHUD { AnimationTarget = pill.Target, IconTweener = pill.Punch, Sparks = pill.Sparks, CurrencyLabel = pill.Amount };
         var touch = new Button();
         touch.Clicked += bar.OnToolsQueueClicked;
         pill.Plus.Clicked += bar.OnToolsQueueClicked;
@@ -23,22 +24,45 @@ public sealed class LimitedWorkCurrencyBarHUD : Component
     public void Initialize(CraneManager craneManager, PopupManager popupManager)
     {
         (_craneManager, _popupManager) = (craneManager, popupManager);
+        Initialize();
         craneManager.JobCountChangedEvent += OnJobCountChanged;
         UpdateVisuals();
     }
 
-    public void UpdateVisuals() => OnJobCountChanged(_craneManager!.OccupiedWorkerCount, _craneManager.TotalWorkerCount);
+    public void UpdateVisuals() => UpdateValue(FlyingCurrencyIsPlaying ? _shownWorkers : _craneManager!.TotalWorkerCount);
 
     public void OnToolsQueueClicked()
     {
         if (!_popupManager!.IsPopupRequested<ToolsQueuePopupRequest>()) _popupManager.RequestInActiveSequence(new ToolsQueuePopupRequest());
     }
 
+    /// <summary>Who flies in counts when he has landed.</summary>
+    public override void FlyingCurrencyFinishedPlaying(FlyingCurrency? flyingCurrency, Currency earnedCurrency, bool animateHudElement)
+    {
+        UpdateValue(Math.Min(_shownWorkers + earnedCurrency.Value, _craneManager!.TotalWorkerCount));
+        base.FlyingCurrencyFinishedPlaying(flyingCurrency, earnedCurrency, animateHudElement);
+    }
+
+    protected override void UpdateValue(decimal value)
+    {
+        _shownWorkers = value;
+        var free = Localization.Integer(Math.Max(0m, value - _craneManager!.OccupiedWorkerCount));
+        var temporary = _craneManager.TemporaryWorkerCount;
+        CurrencyLabel.LocalizedString = temporary == 0
+            ? Localization.Format("{0}/{1}", free, Localization.Integer(value))
+            : Localization.Format("{0}/{1} (+{2})", free, Localization.Integer(value), Localization.Integer(temporary));
+    }
+
+    protected override void OnEnable()
+    {
+        if (_craneManager is not null) UpdateVisuals();
+    }
+
     protected override void OnDestroy()
     {
         if (_craneManager is not null) _craneManager.JobCountChangedEvent -= OnJobCountChanged;
+        base.OnDestroy();
     }
 
-    private void OnJobCountChanged(int occupied, int total) => CurrencyLabel.LocalizedString = Localization.Format(
-        "{0}/{1}", Localization.Integer(Math.Max(0, total - occupied)), Localization.Integer(total));
+    private void OnJobCountChanged(int occupied, int total) => UpdateVisuals();
 }

@@ -27,9 +27,9 @@ public sealed class AppealLevelUpPopup : Popup
             new Node("Heart", Kit.Icon("currency/Appeal")).Sized(200f, 200f).At(TextAnchor.MiddleCenter),
             new Node("Number", level).Sized(150f, 110f).At(TextAnchor.MiddleCenter, 0f, 6f),
         };
-        var (profit, capacity, guests) = (StatisticView.Build("Profit", "profit_amount"), StatisticView.Build("Capacity", "profit_storage"), StatisticView.Build("Guests", "guests"));
+        var (profit, capacity, guests) = (GainView.Build("currency/Cash", "profit_amount"), GainView.Build("currency/Cash", "profit_storage"), GainView.Build("ui/sign/people", "guests"));
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
-        shell.FitHeight(12f, heart.Fixed(300f, 180f), profit.Node, capacity.Node, guests.Node, Kit.ButtonRow(proceed.Node));
+        shell.FitHeight(20f, heart.Fixed(300f, 190f), Kit.Row("Gains", 16f, profit.Node, capacity.Node, guests.Node), Kit.ButtonRow(proceed.Node));
         var confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti);
         shell.Root.Add(confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
         var popup = shell.Complete(new AppealLevelUpPopup
@@ -48,11 +48,11 @@ public sealed class AppealLevelUpPopup : Popup
 
     public required OMBText AppealLevelText { get; init; }
 
-    public required StatisticView ProfitItem { get; init; }
+    public required GainView ProfitItem { get; init; }
 
-    public required StatisticView CapacityItem { get; init; }
+    public required GainView CapacityItem { get; init; }
 
-    public required StatisticView GuestsItem { get; init; }
+    public required GainView GuestsItem { get; init; }
 
     public required Rays Rays { get; init; }
 
@@ -65,9 +65,9 @@ public sealed class AppealLevelUpPopup : Popup
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);
         var levelUp = GetRequest<AppealLevelUpPopupRequest>();
         AppealLevelText.LocalizedString = Localization.Integer(levelUp.Level);
-        Show(ProfitItem, "currency/Cash", levelUp.ProfitReward);
-        Show(CapacityItem, "currency/Cash", levelUp.CapacityReward);
-        Show(GuestsItem, "ui/sign/people", levelUp.GuestsReward);
+        ProfitItem.Show(levelUp.ProfitReward);
+        CapacityItem.Show(levelUp.CapacityReward);
+        GuestsItem.Show(levelUp.GuestsReward);
         Rays.StartAnimation();
         Confetti.Play();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
@@ -78,11 +78,5 @@ public sealed class AppealLevelUpPopup : Popup
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);
         Rays.StopAnimation();
         base.OnPopupClosed();
-    }
-
-    private static void Show(StatisticView view, string icon, long gain)
-    {
-        view.Node.SetActive(gain > 0);
-        view.Show(Sprites.Get(icon), Localization.Integer(gain, NumberFormatting.PlusX));
     }
 }

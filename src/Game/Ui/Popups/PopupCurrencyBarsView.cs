@@ -46,6 +46,7 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
     {
         CurrencyType.Cash when CashCurrencyBar.Node.Active => CashCurrencyBar.AnimationTarget,
         CurrencyType.Gold when GoldCurrencyBar.Node.Active => GoldCurrencyBar.AnimationTarget,
+        CurrencyType.Crane or CurrencyType.TempCrane when CraneCurrencyBar.Node.Active => CraneCurrencyBar.AnimationTarget,
         _ => null,
     };
 }

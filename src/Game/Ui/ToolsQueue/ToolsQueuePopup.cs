@@ -14,7 +14,9 @@ public sealed class ToolsQueuePopup : Popup
         shell.Content.Add(area.Filling(0f, 108f, 0f, 0f));
         shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f));
         shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f));
-        var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle });
+        var purse = PopupCurrencyBarsView.Build();
+        shell.Root.Add(purse.Node.AlongTop(56f, 14f));
+        var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle, CurrencyBars = purse });
         hire.Button.Clicked += popup.OnToolRentButtonClicked;
         return popup;
     });
@@ -25,7 +27,7 @@ public sealed class ToolsQueuePopup : Popup
     private const float Foot = 204f;
 
     /// <summary>A row that is seen in part says that there are more.</summary>
-    private const float Highest = 620f;
+    private const float Highest = 560f;
 
     private Game? _game;
 
@@ -34,6 +36,8 @@ public sealed class ToolsQueuePopup : Popup
     public required CurrencyButton HireButton { get; init; }
 
     public required OMBText TemporaryToolSubtitle { get; init; }
+
+    public required PopupCurrencyBarsView CurrencyBars { get; init; }
 
     public override string AnalyticsScreenName => "tools";
 
@@ -44,6 +48,8 @@ public sealed class ToolsQueuePopup : Popup
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
         HireButton.Initialize(CraneManager.HireCraneCost);
+        CurrencyBars.Initialize(_game);
+        CurrencyBars.Show(CraneManager.HireCraneCost.ToCurrencyType(), CurrencyType.Crane);
         TemporaryToolSubtitle.LocalizedString = Localization.Format(
             Localization.Key("hire_crane_for"), Localization.TimeSpan(TimeSpan.FromHours(CraneManager.TemporaryCraneTimeHours), timeSpanFormatting: TimeSpanFormatting.OnePart));
     }

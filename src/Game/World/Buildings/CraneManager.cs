@@ -76,9 +76,14 @@ public sealed class CraneManager : IStorable
     /// <summary>Cranes at work, and all there are.</summary>
     public event Action<int, int>? JobCountChangedEvent;
 
+    /// <summary>With how many came, and whether they stay.</summary>
+    public event Action<Currency>? WorkersAddedEvent;
+
     public Currency HireCraneCost => _properties.HireCraneCost;
 
     public double TemporaryCraneTimeHours => _properties.HireCraneTimeHours;
+
+    public int TemporaryWorkerCount => _temporaryWorkers.Count;
 
     public int TotalWorkerCount => _startingCranes + (int)_gameState.Balance.GetValue(CurrencyType.Crane) + _temporaryWorkers.Count;
 
@@ -127,6 +132,7 @@ public sealed class CraneManager : IStorable
         for (var i = 0; i < count; i++)
             _temporaryWorkers.Add(Watch(new RoutineAction(_routineRunner, _properties.HireCraneTimeHours * 3600.0, null)));
         _gameEventSequenceManager.LogCranesAcquired(count);
+        WorkersAddedEvent?.Invoke(Currency.TemporaryCraneCurrency(count));
         TellJobCount();
     }
 
@@ -151,7 +157,10 @@ public sealed class CraneManager : IStorable
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData data)
     {
-        if (oldBalance.GetValue(CurrencyType.Crane) != newBalance.GetValue(CurrencyType.Crane)) TellJobCount();
+        var change = newBalance.GetValue(CurrencyType.Crane) - oldBalance.GetValue(CurrencyType.Crane);
+        if (change == 0L) return;
+        if (change > 0L) WorkersAddedEvent?.Invoke(new Currency(CurrencyType.Crane, change));
+        TellJobCount();
     }
 
     private void TellJobCount() => JobCountChangedEvent?.Invoke(OccupiedWorkerCount, TotalWorkerCount);

@@ -25,6 +25,7 @@ public sealed partial class HUDView
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var popout = BuildPopout();
         var glass = HUDMagnifyingGlassToggle.Build();
+        var workFinished = HUDWorkFinishedBannerView.Build();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
         var shop = Kit.SignButton("Shop", ButtonStyleType.HomeButton, "cart", 108f);
@@ -42,6 +43,7 @@ public sealed partial class HUDView
             WarehouseButton = warehouse,
             CurrencyCollectionPopout = popout,
             RangeToggles = HUDMagnifyingGlassSubOptionToggle.BuildAll(glass),
+            WorkFinishedBanner = workFinished,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
             {
@@ -65,7 +67,7 @@ public sealed partial class HUDView
         appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling());
         var upgrades = HUDUpgradeToggle.Build();
         settings.Clicked += view.OnSettingsClicked;
-        _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder)
+        _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [workFinished] })
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -81,6 +83,7 @@ public sealed partial class HUDView
                 Region(HUDRegionType.UpgradesToggle, upgrades, null, TextAnchor.LowerRight, -Margin - 80f, Margin),
                 Region(HUDRegionType.MagnifyingGlassToggle, glass, null, TextAnchor.LowerRight, -Margin, Margin),
                 popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -Margin, -Margin - 82f),
+                workFinished.Node,
             }.Filling(),
         };
         return view;
@@ -89,11 +92,7 @@ public sealed partial class HUDView
         {
             node.At(place, x, y);
             // Away over the nearest edge, and back with a little swing.
-            var box = node.RequireBox();
-            var slide = new Tweener
-            {
-                Tracks = [new AnchoredPositionYTweenerTrack { Component = box, From = place <= TextAnchor.UpperRight ? 150f : -150f, To = y, Duration = 0.35f, Curve = Slide }],
-            };
+            var slide = SlideIn(node, place <= TextAnchor.UpperRight ? Outside : -Outside, y);
             HUDRegionElement element = flownTo is null
                 ? new HUDRegionElement { ButtonTweener = slide }
                 : new HUDRegionCurrencyElement { ButtonTweener = slide, HudCurrencyTweenHelper = flownTo };
@@ -106,7 +105,19 @@ public sealed partial class HUDView
         }
     });
 
+    /// <summary>Banners come in below the bars.</summary>
+    internal const float BannerTop = -82f;
+
+    private const float Outside = 150f;
+
     private static readonly Curve Slide = new(new CurveKey(0f, 0f, 0f, 3f), new CurveKey(0.7f, 1.05f), new CurveKey(1f, 1f));
+
+    internal static Tweener SlideFromTop(Node node, float to) => SlideIn(node, Outside, to);
+
+    private static Tweener SlideIn(Node node, float from, float to) => new()
+    {
+        Tracks = [new AnchoredPositionYTweenerTrack { Component = node.RequireBox(), From = from, To = to, Duration = 0.35f, Curve = Slide }],
+    };
 
     private static HUDLevelView BuildLevel()
     {

@@ -41,6 +41,8 @@ public sealed partial class HUDView : BaseHUDView
 
     public required IReadOnlyList<HUDMagnifyingGlassSubOptionToggle> RangeToggles { get; init; }
 
+    public required HUDWorkFinishedBannerView WorkFinishedBanner { get; init; }
+
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
     public required Fade HudCanvasGroup { get; init; }
 
@@ -58,6 +60,7 @@ public sealed partial class HUDView : BaseHUDView
         WarehouseButton.Initialize(game);
         foreach (var toggle in RangeToggles) toggle.Initialize(game.GameplayModeManager);
         CurrencyAnimatorTargetFinder.Initialize();
+        WorkFinishedBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateShopBadge;

@@ -76,6 +76,9 @@ public sealed class CraneManager : IStorable
     /// <summary>Cranes at work, and all there are.</summary>
     public event Action<int, int>? JobCountChangedEvent;
 
+    /// <summary>It is done; nobody gave it up.</summary>
+    public event Action<INeedCrane>? JobFinishedEvent;
+
     /// <summary>With how many came, and whether they stay.</summary>
     public event Action<Currency>? WorkersAddedEvent;
 
@@ -115,7 +118,9 @@ public sealed class CraneManager : IStorable
 
     public void FinishTracking(string uniqueIdentifier)
     {
-        if (_jobs.Remove(uniqueIdentifier)) TellJobCount();
+        if (!_jobs.Remove(uniqueIdentifier, out var work)) return;
+        if (work.Job.WorkerProcess is null or { Cancelled: false, CanSpeedup: false }) JobFinishedEvent?.Invoke(work.Job);
+        TellJobCount();
     }
 
     /// <summary>Takes on a crane for a day.</summary>

@@ -1,0 +1,129 @@
+using System.Collections;
+
+namespace Brambleholt.Ui;
+
+/// <summary>A banner that wants its turn.</summary>
+/// <param name="Update">Fills it just before it is seen.</param>
+/// <param name="Clicked">Where a tap leads.</param>
+/// <param name="IsValid">Whether it is still worth showing when its turn has come.</param>
+public sealed record HUDBannerRequest(BaseHUDBannerView Banner, Action? Update, Action? Clicked, Func<bool>? IsValid);
+
+/// <summary>
+/// Tells of something that has happened in the park: it slides in when its turn has come, stays for a moment, and leads there
+/// at a tap. Each kind waits or shows once at a time.
+/// </summary>
+public abstract class BaseHUDBannerView : Component
+{
+    private PopupManager? _popupManager;
+    private int _timesScheduled;
+    private Action? _clickAction;
+    private Routine? _showBannerRoutine;
+
+    public event Action<HUDBannerRequest>? TryShowBannerEvent;
+
+    public required Tweener ShowTweener { get; init; }
+
+    /// <summary>Seconds, the sliding in included.</summary>
+    public float ActiveTime { get; init; } = 4f;
+
+    /// <summary>The highest goes first.</summary>
+    public virtual int Priority => 1;
+
+    public bool IsPlaying => _showBannerRoutine is { IsDone: false } || ShowTweener.IsPlaying;
+
+    protected virtual int MaxTimesScheduled => 1;
+
+    protected virtual bool CanShowBanner => _timesScheduled < MaxTimesScheduled;
+
+    /// <summary>A tap beside an open popup means the popup.</summary>
+    protected virtual bool CanClick => _popupManager is { IsShowingPopup: false };
+
+    public void ShowBanner(HUDBannerRequest request)
+    {
+        if (request.IsValid?.Invoke() == false)
+        {
+            _timesScheduled--;
+            return;
+        }
+
+        Node.SetActive(true);
+        request.Update?.Invoke();
+        _showBannerRoutine = Run(ShowForAWhile(request.Clicked));
+    }
+
+    public void OnBannerClicked()
+    {
+        if (_clickAction is not { } action) return;
+        HideBanner();
+        action();
+    }
+
+    /// <summary>At once, and as if nothing had been asked for.</summary>
+    public void ResetView()
+    {
+        _showBannerRoutine?.Stop();
+        _showBannerRoutine = null;
+        ShowTweener.FinishedPlaying -= OnBannerHidden;
+        ShowTweener.StopAndReset(resetToEnd: false);
+        (_timesScheduled, _clickAction) = (0, null);
+        Node.SetActive(false);
+    }
+
+    protected void Initialize(PopupManager popupManager)
+    {
+        _popupManager = popupManager;
+        popupManager.PopupOpenedEvent += OnPopupOpened;
+        Node.SetActive(false);
+    }
+
+    protected bool TryShowBanner(Action? update, Action? clicked, Func<bool>? isValid = null)
+    {
+        if (!CanShowBanner) return false;
+        _timesScheduled++;
+        TryShowBannerEvent?.Invoke(new HUDBannerRequest(this, update, clicked, isValid));
+        return true;
+    }
+
+    /// <summary>Whoever has opened this has seen what the banner tells of.</summary>
+    protected abstract bool IsToldBy(PopupRequest request);
+
+    protected override void OnDestroy()
+    {
+        if (_popupManager is not null) _popupManager.PopupOpenedEvent -= OnPopupOpened;
+        ShowTweener.FinishedPlaying -= OnBannerHidden;
+    }
+
+    private IEnumerator ShowForAWhile(Action? clicked)
+    {
+        ShowTweener.PlayFromStart();
+        _clickAction = () =>
+        {
+            if (CanClick) clicked?.Invoke();
+        };
+        yield return Wait.Seconds(ActiveTime);
+        HideBanner();
+    }
+
+    private void HideBanner()
+    {
+        _showBannerRoutine?.Stop();
+        _showBannerRoutine = null;
+        if (_clickAction is null) return;
+        _clickAction = null;
+        ShowTweener.FinishedPlaying -= OnBannerHidden;
+        ShowTweener.FinishedPlaying += OnBannerHidden;
+        ShowTweener.PlayReverseFromEnd();
+    }
+
+    private void OnBannerHidden(Tweener tweener)
+    {
+        tweener.FinishedPlaying -= OnBannerHidden;
+        Node.SetActive(false);
+        _timesScheduled--;
+    }
+
+    private void OnPopupOpened(PopupRequest request)
+    {
+        if (IsToldBy(request)) HideBanner();
+    }
+}

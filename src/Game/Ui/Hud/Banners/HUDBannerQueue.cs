@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Brambleholt.Ui;
+
+/// <summary>Lets the banners of the display take turns: one at a time, what matters most first.</summary>
+public sealed class HUDBannerQueue : Component
+{
+    private readonly List<HUDBannerRequest> _queue = [];
+    private Routine? _bannerRoutine;
+
+    public required IReadOnlyList<BaseHUDBannerView> Banners { get; init; }
+
+    protected override void OnCreate()
+    {
+        foreach (var banner in Banners) banner.TryShowBannerEvent += OnTryShowBanner;
+    }
+
+    /// <summary>Who comes back from a visit finds a tidy display.</summary>
+    protected override void OnDisable()
+    {
+        _bannerRoutine?.Stop();
+        _bannerRoutine = null;
+        _queue.Clear();
+        foreach (var banner in Banners)
+            if (banner.Alive) banner.ResetView();
+    }
+
+    private void OnTryShowBanner(HUDBannerRequest request)
+    {
+        _queue.Add(request);
+        if (_bannerRoutine is not { IsDone: false }) _bannerRoutine = Run(ShowBanners());
+    }
+
+    private IEnumerator ShowBanners()
+    {
+        // What happens at the same moment is sorted together.
+        yield return null;
+        while (_queue.MaxBy(request => request.Banner.Priority) is { } next)
+        {
+            _queue.Remove(next);
+            next.Banner.ShowBanner(next);
+            yield return Wait.While(() => next.Banner.IsPlaying);
+        }
+    }
+}

@@ -33,6 +33,7 @@ public sealed class DesktopHost : IDisposable
     private readonly HostOptions _options;
     private readonly WindowInput _input = new();
     private readonly Speaker? _speaker;
+    private readonly WindowNotifier? _notifier;
     private readonly PosixSignalRegistration _terminate;
     private readonly PosixSignalRegistration _interrupt;
     private volatile bool _isAskedToStop;
@@ -61,7 +62,7 @@ public sealed class DesktopHost : IDisposable
         Machine.Current = new DesktopMachine();
         WebRequest.Transport = new HttpTransport();
         // Sounds would fall behind frames that hurry ahead.
-        if (options.FixedStep is null) _speaker = new Speaker();
+        if (options.FixedStep is null) (_speaker, _notifier) = (new Speaker(), new WindowNotifier(options.Title));
         Renderer = new Renderer(ground);
         App.Drawing += Draw;
         // A kill or Ctrl-C is a request to leave like any other: the park is saved first.
@@ -112,6 +113,7 @@ public sealed class DesktopHost : IDisposable
         App.Focus(Raylib.IsWindowFocused() || _options.FixedStep is not null);
         App.Pause(Raylib.IsWindowMinimized());
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
+        _notifier?.Step();
         _input.Read();
         FrameStarting?.Invoke();
 
@@ -149,6 +151,7 @@ public sealed class DesktopHost : IDisposable
         _terminate.Dispose();
         _interrupt.Dispose();
         _speaker?.Dispose();
+        _notifier?.Dispose();
         Renderer.Dispose();
         Raylib.CloseWindow();
     }

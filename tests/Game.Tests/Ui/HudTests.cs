@@ -88,6 +88,25 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Work_that_is_done_calls_players_who_are_away_and_want_it()
+    {
+        var heard = new List<string>();
+        Notifier.Notified += heard.Add;
+        var settings = _model.Device.Settings;
+        foreach (var (isHere, wantsIt) in ((bool, bool)[])[(true, true), (false, false), (false, true)])
+        {
+            App.Focus(isHere);
+            settings.ToggleNotifications(wantsIt);
+            FinishWork();
+        }
+
+        Notifier.Notified -= heard.Add;
+        Assert.Single(heard);
+        // The display tells it too, since nobody sees the place here.
+        Assert.True(Hud.WorkFinishedBanner.IsPlaying);
+    }
+
+    [Fact]
     public void What_is_stored_flies_into_the_warehouse_one_after_the_other()
     {
         var stand = _model.Game!.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;
@@ -125,6 +144,16 @@ public sealed class HudTests : IDisposable
     {
         _model.Release();
         _app.Dispose();
+    }
+
+    private void FinishWork()
+    {
+        var (island, stand) = (_model.Game!.IslandsManager.CurrentIsland!, _model.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!);
+        var place = new PlacementSearch(island, stand).Find(island.Roads[0].Area.Index);
+        var building = island.PlaceNewBuilding(stand, place, isFlipped: false, instant: false, GridObjectObtainSource.ShopPurchase)!;
+        building.ConstructionProcess!.Speedup();
+        _app.StepUntil(() => building.ConstructionProcess is null);
+        _app.Step(times: 3);
     }
 
     private static string Shown(long value) => Localization.Translate(Localization.Integer(value));

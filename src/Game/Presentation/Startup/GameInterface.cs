@@ -29,9 +29,11 @@ public sealed class GameInterface : Component
             CurrencyAnimator = animator,
             BuildingCurrencyAnimator = buildingAnimator,
             BackButtonHandler = new BackButtonHandlerViewGame(),
+            AwayNotifications = new AwayNotifications(),
         };
         root.Add(view);
         root.Add(view.BackButtonHandler);
+        root.Add(view.AwayNotifications);
         return view;
     });
 
@@ -48,6 +50,8 @@ public sealed class GameInterface : Component
     public required BuildingCurrencyAnimator BuildingCurrencyAnimator { get; init; }
 
     public required BackButtonHandlerViewGame BackButtonHandler { get; init; }
+
+    public required AwayNotifications AwayNotifications { get; init; }
 
     public void Initialize(Model model, InputDisableRequestHandler inputDisableRequestHandler, SceneLoader sceneLoader)
     {
@@ -66,6 +70,7 @@ public sealed class GameInterface : Component
             SceneLoader = sceneLoader,
         });
         BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView);
+        AwayNotifications.Initialize(game.CraneManager, model.Device.Settings);
         game.GameState.CurrenciesMissingEvent += (_, missing) => game.PopupManager.RequestInActiveSequence(
             MoreCurrency.GetRequest(game, missing[0].ToCurrencyType(), missing[0].Value));
     }

@@ -33,7 +33,7 @@ public sealed partial class BuildingPopup
         shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), residents.Node, options.Node);
         shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f));
+        shell.Root.Add(purse.Node);
         var popup = shell.Complete(new BuildingPopup
         {
             Shell = shell,

@@ -51,7 +51,7 @@ public sealed partial class BuildingPopup : Popup
     {
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
-        CurrencyBars.Initialize(_game);
+        CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
         CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Crane);
     }
 

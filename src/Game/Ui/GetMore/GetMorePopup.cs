@@ -12,7 +12,7 @@ public sealed class GetMorePopup : Popup
         var items = Kit.Row("Items", 18f);
         shell.FitHeight(18f, new Node("Subtitle", subtitle), items);
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node.AlongTop(56f, 14f));
+        shell.Root.Add(purse.Node);
         return shell.Complete(new GetMorePopup { Shell = shell, Items = items, CurrencyBars = purse });
     });
 
@@ -28,8 +28,7 @@ public sealed class GetMorePopup : Popup
     {
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
-        CurrencyBars.Initialize(_game);
-        CurrencyBars.Show(CurrencyType.Gold);
+        CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -38,10 +37,12 @@ public sealed class GetMorePopup : Popup
         Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true));
         foreach (var old in Items.Children.ToArray()) old.Destroy();
         if (_game!.Properties.FindCurrencyDeal(type) is not { } deal) return;
-        foreach (var option in deal.DealOptions.Take(MaxShownDealOptions)) Items.Add(BuildItem(option));
+        CurrencyBars.Show(type, deal.DealOptions[0].Cost.ToCurrencyType());
+        for (var i = 0; i < Math.Min(MaxShownDealOptions, deal.DealOptions.Count); i++) Items.Add(BuildItem(deal.DealOptions[i], i + 1));
     }
 
-    private Node BuildItem(CurrencyDealOptionProperties option)
+    /// <param name="heap">The more there is in it, the more of it is seen.</param>
+    private Node BuildItem(CurrencyDealOptionProperties option, int heap)
     {
         var profit = new CurrencyView { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault) };
         profit.Initialize(option.Profit);
@@ -51,10 +52,21 @@ public sealed class GetMorePopup : Popup
         return new Node(option.Profit.ToString(), Kit.Panel("card/common"), profit)
         {
             new Node("Glow", Kit.Icon("ui/glow")).Sized(190f, 190f).At(TextAnchor.UpperCenter, 0f, -2f),
-            new Node("Icon", profit.Icon).Sized(118f, 118f).At(TextAnchor.UpperCenter, 0f, -24f),
+            BuildHeap(profit.Icon, heap),
             new Node("Amount", profit.AmountText).Sized(180f, 64f).At(TextAnchor.UpperCenter, 0f, -140f),
             cost.Button.Node.Sized(200f, 72f).At(TextAnchor.LowerCenter, 0f, 18f),
         }.Fixed(232f, 300f);
+    }
+
+    private static Node BuildHeap(Picture front, int heap)
+    {
+        const float apart = 38f;
+        var size = 122f - 10f * heap;
+        var node = new Node("Heap").Sized(200f, 120f).At(TextAnchor.UpperCenter, 0f, -22f);
+        for (var i = 1; i < heap; i++)
+            node.Add(new Node("Back", Kit.Icon(front.Sprite)).Sized(size, size).At(TextAnchor.MiddleCenter, heap == 2 ? apart * 0.5f : (i * 2 - 3) * apart, 14f));
+        node.Add(new Node("Front", front).Sized(size, size).At(TextAnchor.MiddleCenter, heap == 2 ? -apart * 0.5f : 0f, heap == 1 ? 0f : -6f));
+        return node;
     }
 
     private void Buy(CurrencyDealOptionProperties option)

@@ -22,5 +22,10 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
         Follow(game.GameState, game.GameState.Balance.GetValue(CurrencyType));
     }
 
-    public void OnPlusButtonClicked() => _game!.PopupManager.RequestInActiveSequence(MoreCurrency.GetRequest(_game, CurrencyType));
+    public void OnPlusButtonClicked()
+    {
+        var popups = _game!.PopupManager;
+        if (!popups.IsPopupRequested<GetMorePopupRequest>(open => open.CurrencyType == CurrencyType) && !popups.IsPopupRequested<NotEnoughPopupRequest>(open => open.CurrencyType == CurrencyType))
+            popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, CurrencyType));
+    }
 }

@@ -42,7 +42,7 @@ public sealed class BuyExpansionPopup : Popup
         shell.Content.Add(Kit.Column("Column", 12f, Kit.Row("Needs", 24f, level.Node, shovels.Node, cash.Node), options.Node).Filling());
         shell.Window.Add(cancel.Node.At(TextAnchor.UpperRight, 14f, 14f));
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node.AlongTop(56f, 14f));
+        shell.Root.Add(purse.Node);
         var popup = shell.Complete(new BuyExpansionPopup
         {
             Shell = shell,

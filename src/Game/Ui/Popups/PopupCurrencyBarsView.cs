@@ -1,11 +1,15 @@
 namespace Brambleholt.Ui;
 
-/// <summary>The player's purse inside a popup that sells: the display's own bars are hidden there.</summary>
+/// <summary>
+/// The player's purse inside a popup that sells: a bar for each currency that matters there. What is earned meanwhile flies to
+/// it, and the display's own bars make room.
+/// </summary>
 public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFinder
 {
-    public required HUDCurrencyBar CashCurrencyBar { get; init; }
-
-    public required HUDCurrencyBar GoldCurrencyBar { get; init; }
+    private readonly Dictionary<CurrencyType, HUDCurrencyBar> _bars = [];
+    private readonly HUDRegionHideRequest _hideRequest = new(HUDRegionHideRequestSource.Popup, new HUDRegionFlags(HUDRegionType.CurrencyBars));
+    private Game? _game;
+    private HUDRegionUpdater? _hudRegionUpdater;
 
     public required LimitedWorkCurrencyBarHUD CraneCurrencyBar { get; init; }
 
@@ -15,38 +19,53 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
 
     public static PopupCurrencyBarsView Build()
     {
-        var view = new PopupCurrencyBarsView
-        {
-            CashCurrencyBar = HUDCurrencyBar.Build(CurrencyType.Cash),
-            GoldCurrencyBar = HUDCurrencyBar.Build(CurrencyType.Gold),
-            CraneCurrencyBar = LimitedWorkCurrencyBarHUD.Build(),
-        };
-        var row = Kit.Row("CurrencyBars", 26f, view.CashCurrencyBar.Node, view.GoldCurrencyBar.Node, view.CraneCurrencyBar.Node);
-        row.Add(view);
+        var view = new PopupCurrencyBarsView { CraneCurrencyBar = LimitedWorkCurrencyBarHUD.Build() };
+        // Where the display has its own bars: the purse only seems to light up.
+        _ = new Node("CurrencyBars", view, new Row { Spacing = 26f, ChildAlignment = TextAnchor.MiddleRight }) { view.CraneCurrencyBar.Node }
+            .Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -16f);
         return view;
     }
 
-    public void Initialize(Game game)
+    /// <param name="hudRegionUpdater">Where the display can still be seen behind the popup.</param>
+    public void Initialize(Game game, HUDRegionUpdater? hudRegionUpdater = null)
     {
-        CashCurrencyBar.Initialize(game);
-        GoldCurrencyBar.Initialize(game);
+        (_game, _hudRegionUpdater) = (game, hudRegionUpdater);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
+        Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Crane);
         if (CurrencyAnimator.IsAvailable) CurrencyAnimator.Instance!.RegisterCurrencyAnimationTargetFinder(this);
     }
 
-    /// <summary>Only the bars of these.</summary>
+    /// <summary>Only the bars of these, in their order; cranes come last.</summary>
     public void Show(params ReadOnlySpan<CurrencyType> currencyTypes)
     {
-        CashCurrencyBar.Node.SetActive(currencyTypes.Contains(CurrencyType.Cash));
-        GoldCurrencyBar.Node.SetActive(currencyTypes.Contains(CurrencyType.Gold));
+        foreach (var bar in _bars.Values) bar.Node.SetActive(false);
+        foreach (var type in currencyTypes)
+            if (type != CurrencyType.Crane) ShowBar(type);
         CraneCurrencyBar.Node.SetActive(currencyTypes.Contains(CurrencyType.Crane));
+        CraneCurrencyBar.Node.SiblingIndex = int.MaxValue;
     }
 
-    public CurrencyAnimationTarget? FindCurrencyAnimationTarget(Currency currency) => currency.ToCurrencyType() switch
+    public CurrencyAnimationTarget? FindCurrencyAnimationTarget(Currency currency)
     {
-        CurrencyType.Cash when CashCurrencyBar.Node.Active => CashCurrencyBar.AnimationTarget,
-        CurrencyType.Gold when GoldCurrencyBar.Node.Active => GoldCurrencyBar.AnimationTarget,
-        CurrencyType.Crane or CurrencyType.TempCrane when CraneCurrencyBar.Node.Active => CraneCurrencyBar.AnimationTarget,
-        _ => null,
-    };
+        var type = currency.ToCurrencyType();
+        HUDCurrencyTweenHelper? bar = type is CurrencyType.Crane or CurrencyType.TempCrane ? CraneCurrencyBar : _bars.GetValueOrDefault(type);
+        return bar is { Node.Active: true } ? bar.AnimationTarget : null;
+    }
+
+    protected override void OnEnable() => _hudRegionUpdater?.RequestHide(_hideRequest, fastDisappear: false);
+
+    protected override void OnDisable() => _hudRegionUpdater?.RequestShow(_hideRequest);
+
+    private void ShowBar(CurrencyType type)
+    {
+        if (!_bars.TryGetValue(type, out var bar))
+        {
+            bar = _bars[type] = HUDCurrencyBar.Build(type);
+            Node.Add(bar.Node);
+            bar.Initialize(_game!);
+        }
+
+        bar.Node.SetActive(true);
+        bar.Node.SiblingIndex = int.MaxValue;
+    }
 }

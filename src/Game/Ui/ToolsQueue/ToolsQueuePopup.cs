@@ -15,7 +15,7 @@ public sealed class ToolsQueuePopup : Popup
         shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f));
         shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f));
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node.AlongTop(56f, 14f));
+        shell.Root.Add(purse.Node);
         var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle, CurrencyBars = purse });
         hire.Button.Clicked += popup.OnToolRentButtonClicked;
         return popup;
@@ -27,7 +27,7 @@ public sealed class ToolsQueuePopup : Popup
     private const float Foot = 204f;
 
     /// <summary>A row that is seen in part says that there are more.</summary>
-    private const float Highest = 560f;
+    private const float Highest = 530f;
 
     private Game? _game;
 
@@ -48,7 +48,7 @@ public sealed class ToolsQueuePopup : Popup
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
         HireButton.Initialize(CraneManager.HireCraneCost);
-        CurrencyBars.Initialize(_game);
+        CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
         CurrencyBars.Show(CraneManager.HireCraneCost.ToCurrencyType(), CurrencyType.Crane);
         TemporaryToolSubtitle.LocalizedString = Localization.Format(
             Localization.Key("hire_crane_for"), Localization.TimeSpan(TimeSpan.FromHours(CraneManager.TemporaryCraneTimeHours), timeSpanFormatting: TimeSpanFormatting.OnePart));

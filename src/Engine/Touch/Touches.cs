@@ -14,6 +14,9 @@ public class Touches : Component
     /// <summary>The dispatcher at work: the one that was enabled last.</summary>
     public static Touches? Current => Active.Count > 0 ? Active[^1] : null;
 
+    /// <summary>The latest touch, even if it is over.</summary>
+    public Pointer? LastPressed { get; private set; }
+
     /// <summary>Fingers that are down now.</summary>
     public IReadOnlyDictionary<int, Pointer> Pointers => _pointers;
 
@@ -83,6 +86,7 @@ public class Touches : Component
 
     protected virtual void Down(Pointer pointer)
     {
+        LastPressed = pointer;
         pointer.Current = pointer.Press = Picker.Pick(pointer.Position);
         pointer.DownTarget = Send<IDown>(pointer.Press.Node, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
         pointer.DragTarget = FindHandler<IDrag>(pointer.Press.Node);

@@ -3,6 +3,8 @@ namespace Engine.Ui;
 /// <summary>Shows a text in its box.</summary>
 public class Label : Graphic, ILayoutElement
 {
+    private const string Mark = "|";
+
     private string _text = "";
     private float _size = 24f;
     private TextStyle _style = TextStyle.Plain;
@@ -68,6 +70,20 @@ public class Label : Graphic, ILayoutElement
     /// <summary>The size of the text as it would be set in a box of a width.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity) => TextEngine.Current.Lay(Request(width)).Size;
 
+    /// <summary>How high a line is in the size that is shown.</summary>
+    public float LineHeight => TextEngine.Current.Lay(Request(float.PositiveInfinity) with { Text = Mark }).Size.Y;
+
+    /// <summary>Where a letter of a text in one line begins, from the left, in the label's own measure.</summary>
+    public float GetEdge(int index)
+    {
+        var line = Request(float.PositiveInfinity);
+        var whole = TextEngine.Current.Lay(line).Size.X;
+        // Blanks at the end of a line count for nothing: a mark behind them makes them count.
+        var before = index <= 0 ? 0f : TextEngine.Current.Lay(line with { Text = _text[..index] + Mark }).Size.X - TextEngine.Current.Lay(line with { Text = Mark }).Size.X;
+        var left = Box.Rect.Left + (Box.Rect.Width - whole) * ((int)_anchor % 3) * 0.5f;
+        return left + (IsRightToLeft(_text) ? whole - before : before);
+    }
+
     /// <summary>The text as it would be set in a size.</summary>
     protected TextLayout Lay(float fontSize) =>
         TextEngine.Current.Lay(Request(_wraps ? Box.Rect.Width : float.PositiveInfinity) with { Size = fontSize });
@@ -103,6 +119,9 @@ public class Label : Graphic, ILayoutElement
     }
 
     private TextRequest Request(float width) => new(_text, ShownFontSize, _style, width, _anchor, _lineSpacing, _byLetter);
+
+    /// <summary>Hebrew, Arabic and their relatives.</summary>
+    private static bool IsRightToLeft(string text) => text.Any(static letter => letter is >= '\u0590' and <= '\u08FF');
 
     private void Set<T>(ref T field, T value)
     {

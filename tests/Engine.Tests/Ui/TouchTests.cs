@@ -123,6 +123,38 @@ public class TouchTests
     }
 
     [Fact]
+    public void Typing_replaces_what_is_selected_and_the_clipboard_takes_it()
+    {
+        using var park = new Park();
+        var field = new TextField { Label = new Label { FontSize = 20f, Anchor = TextAnchor.MiddleLeft }, Text = "My Park" };
+        var text = new Node("text", field.Label);
+        text.RequireBox().Stretch();
+        park.Place("name", default, new Vector2(300f, 50f), new Picture(), field).Add(text);
+        park.App.Step();
+        park.Touch((640f, 360f));
+        Assert.Equal((0, 7), field.Selection);
+        Press(Key.Copy, Key.Right);
+        Input.Type(" & ");
+        Press(Key.Paste, Key.Left, Key.Backspace);
+        Assert.Equal("My Park & My Pak", field.Text);
+
+        // Letters are ten wide, and the text begins 150 to the left of the middle.
+        park.Touch((640f - 150f + 21f, 360f));
+        Assert.Equal((2, 2), field.Selection);
+        Press(Key.SelectAll, Key.Cut);
+        Assert.Equal(("", "My Park & My Pak"), (field.Text, TextField.Clipboard.Text));
+
+        park.Touch((20f, 20f));
+        Assert.Null(TextField.Focused);
+
+        void Press(params ReadOnlySpan<Key> keys)
+        {
+            foreach (var key in keys) Input.Press(key);
+            park.App.Step();
+        }
+    }
+
+    [Fact]
     public void A_resting_interface_allocates_nothing()
     {
         using var park = new Park();

@@ -1,11 +1,19 @@
 namespace Engine.Ui;
 
-/// <summary>A line that the player types. One field has the keyboard at a time.</summary>
-public class TextField : Control, IClick
+/// <summary>
+/// A line that the player types. One field has the keyboard at a time. All of its text is selected at first, so that typing
+/// replaces it; another click puts the caret between two letters, and dragging selects.
+/// </summary>
+public class TextField : Control, IClick, IDrag
 {
     private string _text = "";
     private int _caret;
-    private bool _showsCaret;
+
+    /// <summary>The selection reaches from here to the caret.</summary>
+    private int _anchor;
+
+    /// <summary>The latest touch that left it the keyboard.</summary>
+    private Pointer? _focusedBy;
 
     public event Action<string>? TextChanged;
 
@@ -19,6 +27,9 @@ public class TextField : Control, IClick
     public required Label Label { get; init; }
 
     public Label? Placeholder { get; init; }
+
+    /// <summary>Shows where the next letter goes.</summary>
+    public TextCaret? Caret { get; init; }
 
     /// <summary>0 is no limit.</summary>
     public int CharacterLimit { get; set; }
@@ -34,29 +45,51 @@ public class TextField : Control, IClick
             if (CharacterLimit > 0 && value.Length > CharacterLimit) value = value[..CharacterLimit];
             if (_text == value) return;
             _text = value;
-            _caret = Math.Min(_caret, value.Length);
+            (_caret, _anchor) = (Math.Min(_caret, value.Length), Math.Min(_anchor, value.Length));
             Show();
             TextChanged?.Invoke(value);
         }
     }
 
+    /// <summary>Before the first and after the last selected letter; the same where there is but a caret.</summary>
+    public (int Start, int End) Selection => (Math.Min(_caret, _anchor), Math.Max(_caret, _anchor));
+
+    private string ShownText => IsPassword ? new string('•', _text.Length) : _text;
+
     public void OnPointerClick(Pointer pointer)
     {
-        if (IsInteractable) Focus();
+        if (!IsInteractable) return;
+        if (Focused == this) Select(FindLetter(pointer), FindLetter(pointer));
+        else Focus();
+    }
+
+    public void OnBeginDrag(Pointer pointer)
+    {
+        if (!IsInteractable) return;
+        Focus();
+        _anchor = FindLetter(pointer);
+    }
+
+    public void OnDrag(Pointer pointer)
+    {
+        if (Focused == this) Select(_anchor, FindLetter(pointer));
+    }
+
+    public void OnEndDrag(Pointer pointer)
+    {
     }
 
     public void Focus()
     {
-        Focused?.Blur();
+        if (Focused != this) Focused?.Blur();
         Focused = this;
-        _caret = _text.Length;
-        Show();
+        _focusedBy = Touches.Current?.LastPressed;
+        Select(0, _text.Length);
     }
 
     public void Blur()
     {
         if (Focused == this) Focused = null;
-        _showsCaret = false;
         Show();
     }
 
@@ -71,65 +104,98 @@ public class TextField : Control, IClick
     protected override void OnFrame()
     {
         if (Focused != this) return;
+        if (IsTouchedElsewhere())
+        {
+            Blur();
+            return;
+        }
+
         while (Input.TryTakeText(out var typed)) Insert(typed);
         while (Focused == this && Input.TryTakeKey(out var key)) Handle(key);
-        var showsCaret = Focused == this && Clock.UnscaledTime % 1.0 < 0.6;
-        if (showsCaret == _showsCaret) return;
-        _showsCaret = showsCaret;
-        Show();
+        Caret?.Blink();
+    }
+
+    private bool IsTouchedElsewhere()
+    {
+        if (Touches.Current?.LastPressed is not { } pointer || pointer == _focusedBy) return false;
+        _focusedBy = pointer;
+        for (var node = pointer.Press.Node; node is not null; node = node.Parent)
+            if (node == Node) return false;
+        return true;
     }
 
     private void Insert(string typed)
     {
         var clean = new string([.. typed.Where(letter => !char.IsControl(letter))]);
-        var room = CharacterLimit > 0 ? CharacterLimit - _text.Length : int.MaxValue;
-        if (clean.Length > room) clean = clean[..Math.Max(0, room)];
         if (clean.Length == 0) return;
-        var caret = _caret + clean.Length;
-        Text = _text.Insert(_caret, clean);
-        _caret = caret;
-        Show();
+        var (start, end) = Selection;
+        var room = CharacterLimit > 0 ? CharacterLimit - _text.Length + end - start : int.MaxValue;
+        if (clean.Length > room) clean = clean[..Math.Max(0, room)];
+        Replace(start, end, clean);
+    }
+
+    private void Replace(int start, int end, string with)
+    {
+        Text = _text[..start] + with + _text[end..];
+        Select(start + with.Length, start + with.Length);
     }
 
     private void Handle(Key key)
     {
+        var (start, end) = Selection;
+        var isSelected = end > start;
         switch (key)
         {
-            case Key.Backspace when _caret > 0:
-                var before = char.IsLowSurrogate(_text[_caret - 1]) && _caret > 1 ? 2 : 1;
-                _caret -= before;
-                Text = _text.Remove(_caret, before);
-                break;
-            case Key.Delete when _caret < _text.Length:
-                Text = _text.Remove(_caret, char.IsHighSurrogate(_text[_caret]) && _caret + 1 < _text.Length ? 2 : 1);
-                break;
-            case Key.Left: _caret = Math.Max(0, _caret - 1); break;
-            case Key.Right: _caret = Math.Min(_text.Length, _caret + 1); break;
-            case Key.Home: _caret = 0; break;
-            case Key.End: _caret = _text.Length; break;
+            case Key.Backspace: Replace(isSelected ? start : Before(start), end, ""); break;
+            case Key.Delete: Replace(start, isSelected ? end : After(end), ""); break;
+            case Key.Left: MoveTo(isSelected ? start : Before(start)); break;
+            case Key.Right: MoveTo(isSelected ? end : After(end)); break;
+            case Key.Home: MoveTo(0); break;
+            case Key.End: MoveTo(_text.Length); break;
+            case Key.SelectAll: Select(0, _text.Length); break;
             case Key.Paste: Insert(Clipboard.Text); break;
-            case Key.Copy when !IsPassword: Clipboard.Text = _text; break;
-            case Key.Cut when !IsPassword:
-                Clipboard.Text = _text;
-                Text = "";
+            case Key.Copy or Key.Cut when isSelected && !IsPassword:
+                Clipboard.Text = _text[start..end];
+                if (key == Key.Cut) Replace(start, end, "");
                 break;
             case Key.Enter:
                 Blur();
                 Submitted?.Invoke(_text);
-                return;
+                break;
             case Key.Back:
                 Blur();
-                return;
+                break;
         }
+    }
 
+    /// <summary>A letter of two halves is never torn apart.</summary>
+    private int Before(int index) => Math.Max(0, index - (index > 1 && char.IsLowSurrogate(_text[index - 1]) ? 2 : 1));
+
+    private int After(int index) => Math.Min(_text.Length, index + (index + 1 < _text.Length && char.IsHighSurrogate(_text[index]) ? 2 : 1));
+
+    private void MoveTo(int caret) => Select(caret, caret);
+
+    private void Select(int anchor, int caret)
+    {
+        (_anchor, _caret) = (anchor, caret);
         Show();
+    }
+
+    private int FindLetter(Pointer pointer)
+    {
+        if (pointer.Press.Camera is not { } camera) return _text.Length;
+        var x = Label.Node.ToLocal(new Vector3(camera.ScreenToWorld(pointer.Position), 0f)).X;
+        var nearest = 0;
+        for (var i = 1; i <= _text.Length; i++)
+            if (Math.Abs(Label.GetEdge(i) - x) < Math.Abs(Label.GetEdge(nearest) - x)) nearest = i;
+        return nearest;
     }
 
     private void Show()
     {
-        var shown = IsPassword ? new string('•', _text.Length) : _text;
-        Label.Text = _showsCaret ? shown.Insert(Math.Min(_caret, shown.Length), "|") : shown;
+        Label.Text = ShownText;
         Placeholder?.Node.SetActive(_text.Length == 0 && Focused != this);
+        Caret?.Show(Label, _caret, Selection, Focused == this);
     }
 
     private sealed class OwnClipboard : IClipboard

@@ -135,10 +135,13 @@ public static class Kit
 
     public static TextField Field(string name, string placeholderKey)
     {
-        var text = Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        // What is typed isn't translated, but begins at the side at which the player reads.
+        var side = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
+        var text = Text(FontSize.Size30, TextStyleType.BrownDefault, side, FontSize.Size18);
+        var caret = new TextCaret { CaretColor = Color.Hex("6B4423") };
         var placeholder = Text(placeholderKey, FontSize.Size30, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-        var field = new TextField { Label = text, Placeholder = placeholder };
-        _ = new Node(name, Panel("field"), field) { new Node("Placeholder", placeholder).Filling(18f, 6f, 18f, 6f), new Node("Text", text).Filling(18f, 6f, 18f, 6f) };
+        var field = new TextField { Label = text, Placeholder = placeholder, Caret = caret };
+        _ = new Node(name, Panel("field"), field) { new Node("Placeholder", placeholder).Filling(18f, 6f, 18f, 6f), new Node("Text", text) { new Node("Caret", caret).Filling() }.Filling(18f, 6f, 18f, 6f) };
         return field;
     }
 

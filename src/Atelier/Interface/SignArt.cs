@@ -100,6 +100,12 @@ internal static class SignArt
             canvas.Oval(40f, 28f, 3.2f, 4.4f, Ink.Fill(Brown));
             canvas.Path("M21 38C25 47 39 47 43 38", Ink.Line(Brown, 4f));
         },
+        ["pencil"] = static canvas =>
+        {
+            canvas.Solid("M8 56L12 40L42 10L54 22L24 52Z", "#FFE062", "#F5A11E", Brown, 5f);
+            canvas.Solid("M8 56L12 40L24 52Z", "#FFF3D9", "#EBC48E", Brown, 4f, false);
+            canvas.Solid("M38 14L42 10C46 6 58 18 54 22L50 26Z", "#FFA294", "#EE5142", Brown, 4f, false);
+        },
         ["upgrade"] = static canvas => canvas.Solid("M32 6L56 32H42V58H22V32H8Z", "#D8FFA0", "#6CCB3A", "#1F5210", 5f),
     };
 

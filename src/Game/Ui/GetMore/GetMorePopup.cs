@@ -72,6 +72,7 @@ public sealed class GetMorePopup : Popup
     private void Buy(CurrencyDealOptionProperties option)
     {
         if (!_game!.GameState.SpendCurrencies(option.Cost, GetReason(option.Profit.ToCurrencyType()))) return;
+        AudioManager.PlayClip(option.Profit.ToCurrencyType().ToCollectedClip());
         _game.GameState.EarnCurrencies(option.Profit, CurrenciesEarnedReason.CurrencyDeal, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 5));
         var done = GetRequest<GetMorePopupRequest>().OnPurchaseSuccessful;
         if (done is null) return;

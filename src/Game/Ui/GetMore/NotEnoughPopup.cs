@@ -41,6 +41,7 @@ public sealed class NotEnoughPopup : Popup
         var show = Kit.Button("Show", ButtonStyleType.RectangleRoundedGreen, "show_me");
         show.Clicked += () =>
         {
+            AudioManager.PlayClip(Clip.Click);
             PopupManager.CloseAllOpenPopups();
             action();
         };

@@ -7,6 +7,10 @@ namespace Brambleholt.Ui;
 public static class Kit
 {
     private const float IconShare = 0.62f;
+
+    /// <summary>Room for the sign that says that a text can be changed.</summary>
+    private const float EditSign = 56f;
+
     private const float KnobOff = -4f;
     private const float KnobOn = 66f;
 
@@ -141,7 +145,8 @@ public static class Kit
         var caret = new TextCaret { CaretColor = Color.Hex("6B4423") };
         var placeholder = Text(placeholderKey, FontSize.Size30, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var field = new TextField { Label = text, Placeholder = placeholder, Caret = caret };
-        _ = new Node(name, Panel("field"), field) { new Node("Placeholder", placeholder).Filling(18f, 6f, 18f, 6f), new Node("Text", text) { new Node("Caret", caret).Filling() }.Filling(18f, 6f, 18f, 6f) };
+        _ = new Node(name, Panel("field"), field) { new Node("Placeholder", placeholder).Filling(18f, 6f, EditSign, 6f), new Node("Text", text) { new Node("Caret", caret).Filling() }.Filling(18f, 6f, EditSign, 6f) };
+        field.Node.Add(new Node("Edit", Icon("ui/sign/pencil")).Sized(34f, 34f).At(TextAnchor.MiddleRight, -14f));
         return field;
     }
 

@@ -65,6 +65,7 @@ public sealed class ReceiveRewardPopup : Popup
         _reward = null;
         if (receive.DistributeRewards)
             _rewardDistributor!.AddPendingReward(reward, new RewardOrigin(receive.CurrenciesEarnedReason, receive.WarehouseSource, FlyingCurrencyAmount: 5));
+        AudioManager.PlayClip(Clip.QuestComplete);
         receive.OnCollect?.Invoke(reward);
     }
 

@@ -19,7 +19,11 @@ public abstract class TabView<TTabId> : ActivatableBehaviour where TTabId : stru
 
     public virtual void Initialize(Action<TTabId> onClicked) => _onClicked = onClicked;
 
-    public void OnClicked() => _onClicked?.Invoke(TabId);
+    public void OnClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        _onClicked?.Invoke(TabId);
+    }
 
     public bool CheckTabId(TTabId tabId) => AllowFlags ? TabId.HasFlag(tabId) : EqualityComparer<TTabId>.Default.Equals(TabId, tabId);
 

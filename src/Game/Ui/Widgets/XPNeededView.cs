@@ -24,6 +24,7 @@ public sealed class XPNeededView : Component
 
     public void OnClicked()
     {
+        AudioManager.PlayClip(Clip.Click);
         if (_isShowing) Hide(animated: true);
         else Show();
     }

@@ -54,6 +54,7 @@ public abstract class BaseHUDBannerView : Component
     public void OnBannerClicked()
     {
         if (_clickAction is not { } action) return;
+        AudioManager.PlayClip(Clip.Click);
         HideBanner();
         action();
     }
@@ -96,6 +97,7 @@ public abstract class BaseHUDBannerView : Component
     private IEnumerator ShowForAWhile(Action? clicked)
     {
         ShowTweener.PlayFromStart();
+        AudioManager.PlayClip(Clip.Woosh, volumeScale: 0.5f);
         _clickAction = () =>
         {
             if (CanClick) clicked?.Invoke();

@@ -46,7 +46,11 @@ public sealed class LanguageSelectButtonView : Component
         UpdateTick();
     }
 
-    public void OnCheckboxClicked() => _languageSelectModel!.SelectedCulture = _culture!;
+    public void OnCheckboxClicked()
+    {
+        AudioManager.PlayClip(Clip.ToggleClick);
+        _languageSelectModel!.SelectedCulture = _culture!;
+    }
 
     protected override void OnDestroy()
     {

@@ -38,9 +38,15 @@ public sealed partial class SettingsPopup : Popup
     {
         _settings!.SetSoundEffectsVolumeRange(value);
         _settings.ToggleSoundEffects(value > 0f);
+        // So that it can be heard how loud that is.
+        AudioManager.PlayClip(Clip.Click, playOneAtATime: true);
     }
 
-    public void OnNotificationsClicked() => _settings!.ToggleNotifications(!_settings.NotificationsEnabled);
+    public void OnNotificationsClicked()
+    {
+        AudioManager.PlayClip(Clip.ToggleClick);
+        _settings!.ToggleNotifications(!_settings.NotificationsEnabled);
+    }
 
     public void OnLanguageClicked() => PopupManager.RequestInSequence(Request!.ParentPopupSequence, new LanguageSelectPopupRequest());
 

@@ -8,6 +8,9 @@ internal sealed class Room : IDisposable
 {
     private const string Hud = "hud";
 
+    /// <summary>Everything has popped up by then.</summary>
+    private const int FramesToOpen = 85;
+
     private readonly DesktopHost _host;
     private readonly Camera _camera = new() { Background = Color.Hex("8FCB6A") };
     private readonly Model _model = new();
@@ -34,7 +37,7 @@ internal sealed class Room : IDisposable
         if (name == Hud) ShowHud(root);
         else if (Pages.All.TryGetValue(name, out var build)) ShowPage(root, build);
         else ShowPopup(root, PopupSamples.All[name](_model.Game!));
-        Wait(40);
+        Wait(FramesToOpen);
         Sheet.Add($"{name}, {language}, {size.Width}×{size.Height}");
         root.Destroy();
         Wait(1);

@@ -66,6 +66,16 @@ public sealed class TextTests
         Assert.Equal("دج12تبا", string.Concat(seen));
     }
 
+    [Theory]
+    [InlineData("ar", "Zoe ابت", "تباZoe")]
+    [InlineData("en", "ابت asks", "تباasks")]
+    public void A_foreign_name_at_the_beginning_does_not_turn_a_sentence_around(string language, string text, string seen)
+    {
+        if (!Directory.Exists(FontFolder)) return;
+        var layout = new SkiaTextEngine(FontFolder) { Language = language }.Lay(new TextRequest(text, 24f, TextStyle.Plain, ByLetter: true));
+        Assert.Equal(seen, string.Concat(layout.Glyphs.OrderBy(glyph => glyph.Place.Left).Select(glyph => text[glyph.Index])));
+    }
+
     [Fact]
     public void Markup_colours_letters_and_leaves_other_angles_alone()
     {

@@ -22,20 +22,20 @@ internal static class Bidi
         Mark,
     }
 
-    public static byte[] GetLevels(string text, out bool isRightToLeft)
+    /// <param name="readsRightToLeft">How the player's language is read: a foreign name at the beginning doesn't turn a sentence around.</param>
+    public static byte[] GetLevels(string text, bool readsRightToLeft, out bool isRightToLeft)
     {
         var kinds = new Kind[text.Length];
-        var mixes = false;
-        isRightToLeft = false;
-        var isDecided = false;
+        var (hasLeft, hasRight, mixes) = (false, false, false);
         for (var i = 0; i < text.Length; i++)
         {
             kinds[i] = KindOf(text[i]);
-            mixes |= kinds[i] is Kind.Right or Kind.ArabicLetter or Kind.ArabicNumber;
-            if (isDecided || kinds[i] is not (Kind.Left or Kind.Right or Kind.ArabicLetter)) continue;
-            isDecided = true;
-            isRightToLeft = kinds[i] != Kind.Left;
+            hasLeft |= kinds[i] == Kind.Left;
+            hasRight |= kinds[i] is Kind.Right or Kind.ArabicLetter;
+            mixes |= hasRight || kinds[i] == Kind.ArabicNumber;
         }
+
+        isRightToLeft = hasRight && (readsRightToLeft || !hasLeft);
 
         var levels = new byte[text.Length];
         if (!mixes) return levels;

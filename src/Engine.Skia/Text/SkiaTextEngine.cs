@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine.Skia.Text;
 
 /// <summary>
@@ -38,7 +40,7 @@ public sealed class SkiaTextEngine(string fontFolder) : ITextEngine
 
     private TextLayout Set(in TextRequest request)
     {
-        _typesetter ??= new Typesetter(_fonts.GetSet(_language));
+        _typesetter ??= new Typesetter(_fonts.GetSet(_language), CultureInfo.GetCultureInfo(_language).TextInfo.IsRightToLeft);
         var text = _typesetter.Set(request);
         var size = new Vector2(text.Width, text.Height);
         if (size.X <= 0f) return new TextLayout([], size, text.Lines.Count);

@@ -4,7 +4,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Engine.Skia.Text;
 
 /// <summary>Chooses fonts, joins and places letters, breaks lines and puts them into the order in which they are seen.</summary>
-internal sealed class Typesetter(FontSet fonts)
+internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
 {
     // Some fonts claim far more room above and below than their letters need.
     private const float HighestAscent = 1.15f;
@@ -21,7 +21,7 @@ internal sealed class Typesetter(FontSet fonts)
     public ShapedText Set(in TextRequest request)
     {
         var (text, styles) = Markup.Read(request.Text, request.Size);
-        var levels = Bidi.GetLevels(text, out var isRightToLeft);
+        var levels = Bidi.GetLevels(text, readsRightToLeft, out var isRightToLeft);
         var runs = Shape(text, levels, styles);
         var ascent = Math.Min(HighestAscent, runs.Count == 0 ? 0.9f : runs.Max(run => run.Face.Ascent * run.Style.Scale));
         var descent = Math.Min(DeepestDescent, runs.Count == 0 ? 0.3f : runs.Max(run => run.Face.Descent * run.Style.Scale));

@@ -43,7 +43,7 @@ public sealed partial class LevelUpPopup : Popup
         _claimed = true;
         var reward = GetRequest<LevelUpPopupRequest>().Reward;
         OnCloseClicked();
-        AudioManager.PlayClip(reward[0].ToCurrencyType().ToCollectedClip());
+        if (reward.SumValues > 0) AudioManager.PlayClip(reward[0].ToCurrencyType().ToCollectedClip());
         _gameState!.EarnCurrencies(reward, CurrenciesEarnedReason.LevelUp, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 6));
     }
 

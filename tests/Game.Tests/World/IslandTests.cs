@@ -17,7 +17,8 @@ public sealed class IslandTests : IDisposable
         Assert.True(island.ExpansionManager.TotalAvailableIndices > 100);
         Assert.True(island.ExpansionManager.HasExpansionsLeft);
         Assert.All(island.ExpansionManager.BlocksForSale, block => Assert.NotNull(block.BuySign));
-        Assert.All(island.FindBuildings<Scenery>(), scenery => Assert.False(island.IsAreaUnlocked(scenery.Area)));
+        Assert.All(island.FindBuildings<Scenery>(), scenery => Assert.DoesNotContain(
+            scenery.Area.Indices, tile => island.ExpansionManager.GetBlockForIndex(tile) is not { IsUnlocked: false }));
         Assert.Equal([IslandId.Island01], _park.Game.IslandsManager.Islands.Where(other => other.IsUnlocked).Select(other => other.IslandId));
     }
 

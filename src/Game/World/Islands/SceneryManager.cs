@@ -1,8 +1,17 @@
 namespace Brambleholt.World;
 
-/// <summary>Strews plants and stones over land that nobody has bought: the same ones at every start, from the island's seed.</summary>
+/// <summary>
+/// Strews plants and stones over land that nobody has bought: the same ones at every start, from the island's seed. Alike
+/// stands beside alike, so that there are woods, meadows and rocky corners.
+/// </summary>
 public static class SceneryManager
 {
+    /// <summary>A wood is about so many tiles wide.</summary>
+    private const float PatchSize = 9f;
+
+    /// <summary>How far a plant strays from where its kind grows, as a share of all kinds.</summary>
+    private const float Straying = 0.4f;
+
     public static void PlaceScenery(Island island, IRandomProvider seededRandom)
     {
         foreach (var block in island.ExpansionManager.AllExpansionBlocks)
@@ -21,15 +30,25 @@ public static class SceneryManager
     private static void AddSceneryToExpansion(Island island, ExpansionBlock block, IRandomProvider seededRandom)
     {
         var grid = island.IsometricGrid;
-        var missing = block.SceneryAmount - block.AvailableIndices.Count(tile => grid.FindGridObject(tile) is Scenery);
+        var missing = block.SceneryAmount - block.AvailableIndices.Select(grid.FindGridObject).OfType<Scenery>().Distinct().Count();
         foreach (var tile in block.AvailableIndices.Shuffle(seededRandom))
         {
             if (missing <= 0) return;
             var surface = grid.GetSurfaceType(tile);
             var candidates = island.IslandProperties.ApplicableScenery.Where(kind => (surface & ~kind.SurfaceType) == 0).ToList();
-            if (candidates.PickRandom(seededRandom) is not { } chosen) continue;
+            if (candidates.Count == 0) continue;
+            var chosen = candidates[FindKind(tile, seededRandom.Range(), candidates.Count)];
+            // What is wide doesn't reach over onto land that may be the player's.
+            if (!block.Area.IsWithinBounds(new GridArea(tile, chosen.Size))) continue;
             var isFlipped = chosen.CanMirror && seededRandom.Range() >= 0.5f;
             if (island.TryBuildSpecialGridTile(chosen, tile, isFlipped, out _)) missing--;
         }
+    }
+
+    /// <summary>A soft noise over the island goes through the kinds, in their order.</summary>
+    private static int FindKind(GridIndex tile, float chance, int kinds)
+    {
+        var patch = (Maths.Perlin(tile.U / PatchSize, tile.V / PatchSize) - 0.5f) * 2f + 0.5f;
+        return Math.Clamp((int)((patch + (chance - 0.5f) * Straying) * kinds), 0, kinds - 1);
     }
 }

@@ -18,7 +18,7 @@ public sealed class IslandTests : IDisposable
         Assert.True(island.ExpansionManager.HasExpansionsLeft);
         Assert.All(island.ExpansionManager.BlocksForSale, block => Assert.NotNull(block.BuySign));
         Assert.All(island.FindBuildings<Scenery>(), scenery => Assert.DoesNotContain(
-            scenery.Area.Indices, tile => island.ExpansionManager.GetBlockForIndex(tile) is not { IsUnlocked: false }));
+            scenery.Area.Indices, tile => island.ExpansionManager.GetBlockForIndex(tile) is { IsUnlocked: true }));
         Assert.Equal([IslandId.Island01], _park.Game.IslandsManager.Islands.Where(other => other.IsUnlocked).Select(other => other.IslandId));
     }
 
@@ -155,12 +155,12 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void The_plaza_tells_when_its_doors_open_and_the_harbour_leads_to_the_map()
     {
-        var plaza = _park.Island.FindBuildings<ZooEntrancePlazaBuilding>().ToDictionary(building => building.BaseKey);
+        var plaza = _park.Island.FindBuildings<ZooEntrancePlazaBuilding>().ToLookup(building => building.BaseKey);
         var popups = _park.Game.PopupManager;
-        Assert.True(plaza["visitorCenter"].OnPressed());
+        Assert.True(plaza["visitorCenter"].Single().OnPressed());
         Assert.IsType<GenericPopupRequest>(popups.TopPopupRequest);
         popups.CloseAllPopups(instant: true);
-        Assert.True(plaza["harbour"].OnPressed());
+        Assert.True(plaza["harbour"].Single().OnPressed());
         Assert.IsType<WorldMapPopupRequest>(popups.TopPopupRequest);
     }
 

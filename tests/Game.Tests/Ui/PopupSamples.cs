@@ -134,9 +134,17 @@ public static class PopupSamples
     private static Building Place(Game game, string baseKey, bool instant)
     {
         var (island, kind) = (game.IslandsManager.CurrentIsland!, game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!);
-        var place = new PlacementSearch(island, kind).Find(island.Roads[0].Area.Index);
+        var place = FindPlace();
+        while (!island.CanPlaceGridObject(new GridArea(place, kind.Size), kind.SurfaceType))
+        {
+            island.ExpansionManager.BlocksForSale.First().Unlock();
+            place = FindPlace();
+        }
+
         var building = island.PlaceNewBuilding(kind, place, isFlipped: false, instant, GridObjectObtainSource.ShopPurchase)!;
         if (instant) building.FinishConstruction();
         return building;
+
+        GridIndex FindPlace() => new PlacementSearch(island, kind).Find(island.Roads[0].Area.Index);
     }
 }

@@ -18,6 +18,7 @@ internal static class DataGauge
             Console.WriteLine($"{"",-44}{"ms",10}{"limit ms",10}{"ratio",8}");
             MeasureSaving();
             MeasureBalance();
+            MeasureModel();
         }
         finally
         {
@@ -61,6 +62,23 @@ internal static class DataGauge
         var text = string.Concat(Enumerable.Range(0, 12_000).Select(i => $"section{i / 20}.level{i % 20 / 5}.key{i % 5} = [Cash,{i}|Gold,{i}]\n"));
         Report("12,000 lines of balance data", Time(() => PropertiesFileParser.ParsePropertyFileFormat(text)), 60.0);
         Report("all properties of the game", Time(() => _ = new Properties([])), 60.0);
+    }
+
+    /// <summary>A park on five islands that lives, without anybody who looks at it.</summary>
+    private static void MeasureModel()
+    {
+        var model = FullPark.Build(buildings: 1500);
+        var slowest = 0.0;
+        Report("a frame of 1,500 buildings on five islands", Time(() => App.Step(1f / 60f)), 1.0);
+        for (var second = 0; second < 600; second++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            App.Step(1f);
+            slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        Report("the slowest second of ten minutes", slowest, FrameMilliseconds);
+        model.Release();
     }
 
     private static MemoryStream Emptied(MemoryStream stream)

@@ -109,6 +109,16 @@ internal static class Economy
         return Round(level <= 5 ? Math.Min(60.0, seconds) : seconds);
     }
 
+    /// <summary>
+    /// What it takes to improve a building. It keeps a crane busy as long as it is dear, so that cheap ones never stand in the
+    /// way of what the player would rather do.
+    /// </summary>
+    public static (long Price, long Seconds) Upgrade(long buildingPrice, int upgrade)
+    {
+        var price = Round(0.5 * buildingPrice * Math.Pow(1.8, upgrade + 1));
+        return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.9))));
+    }
+
     /// <summary>Gold that takes the place of waiting, at the least.</summary>
     public static int InstantGold(int level) => 1 + level / 4;
 

@@ -67,10 +67,11 @@ internal static class Buildings
         {
             var step = section.Begin($"level{upgrade:00}", type);
             var next = upgrade + 1;
-            step.Set("upgradeDurationSeconds", Economy.Round(60.0 * Math.Pow(2.2, upgrade) * Math.Min(1.0, Economy.Pace(row.Level))));
+            var (upgradePrice, seconds) = Economy.Upgrade(price, upgrade);
+            step.Set("upgradeDurationSeconds", seconds);
             step.SetCurrency("instantUpgradeCost", "Gold", 1 + next * next);
             step.SetCurrency("instantUpgradeReward", "GoldKey", 1);
-            step.SetCurrency("timedUpgradeCost", "Cash", Economy.Round(0.4 * price * Math.Pow(1.6, next)));
+            step.SetCurrency("timedUpgradeCost", "Cash", upgradePrice);
             step.SetCurrency("timedUpgradeReward", "SilverKey", 1);
             step.SetCurrency("upgradeCompletionReward", "XP", Economy.Experience(1.0, row.Level, row.Rarity));
             write(step, upgrade);

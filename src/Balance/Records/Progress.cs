@@ -3,6 +3,9 @@ namespace Balance.Records;
 /// <summary>The player's levels and the park's. A row stands for many: its key is how many there are.</summary>
 internal static class Progress
 {
+    /// <summary>Coins that guests pay at the gate in a minute, at the least: who has spent all he had can soon begin again.</summary>
+    private const long LeastEntranceIncome = 20;
+
     public static void WriteLevels(Output output, Row row)
     {
         var cranes = row.Text("craneAt").Split(',').Select(int.Parse).ToHashSet();
@@ -26,7 +29,7 @@ internal static class Progress
             section.Set("appealNeeded", Economy.Round(12.0 * Math.Pow(level - 1, 2.1)));
             section.Set("profitMaxStacks", 60);
             section.Set("profitIntervalSeconds", 60);
-            section.Set("profitPerStack", $"[Cash,{Math.Max(1, Economy.Round(0.1 * Economy.Income(2.5 * level)))}]");
+            section.Set("profitPerStack", $"[Cash,{Math.Max(LeastEntranceIncome, Economy.Round(0.1 * Economy.Income(2.5 * level)))}]");
             section.Set("reward", level == 1 ? "empty" : level % 5 == 0 ? "[Gold,2,SilverKey,1]" : "[Gold,2]");
         }
     }

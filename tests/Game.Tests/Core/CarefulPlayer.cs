@@ -38,13 +38,13 @@ public sealed class CarefulPlayer(Game game)
         return worked;
     }
 
-    private void TakeLevelRewards()
+    public void TakeLevelRewards()
     {
         while (_rewardedLevel < game.GameState.Level)
             game.GameState.EarnCurrencies(game.GameState.GetLevelReward(++_rewardedLevel), CurrenciesEarnedReason.LevelUp, FlyingCurrenciesData.Default);
     }
 
-    private void TapWhatIsReady()
+    public void TapWhatIsReady()
     {
         foreach (var building in Island.Buildings.OfType<Building>().ToArray())
         {

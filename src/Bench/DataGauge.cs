@@ -67,7 +67,7 @@ internal static class DataGauge
     /// <summary>A park on five islands that lives, without anybody who looks at it.</summary>
     private static void MeasureModel()
     {
-        var model = FullPark.Build(buildings: 1500);
+        var model = FullPark.Build(buildings: 1500, animals: 300);
         var slowest = 0.0;
         Report("a frame of 1,500 buildings on five islands", Time(() => App.Step(1f / 60f)), 1.0);
         for (var second = 0; second < 600; second++)

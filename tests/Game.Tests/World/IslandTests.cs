@@ -26,6 +26,8 @@ public sealed class IslandTests : IDisposable
     public void A_park_looks_the_same_when_the_player_comes_back()
     {
         _park.Buy("roundBush");
+        _park.Island.ExpansionManager.BlocksForSale.First().Unlock();
+        _park.App.Step();
         var before = Describe();
         _park.ComeBackAfter(TimeSpan.FromHours(3));
         Assert.Equal(before, Describe());

@@ -6,6 +6,8 @@ namespace Brambleholt.Core;
 /// </summary>
 public sealed class Model
 {
+    private bool _hasQuit;
+
     public Model()
     {
         StorageController = new StorageController(PlayerFolder.Files, Clock.Device);
@@ -53,8 +55,11 @@ public sealed class Model
         breadcrumb.Complete();
     }
 
+    /// <summary>Once: between two scenes both may tell.</summary>
     public void ApplicationQuit()
     {
+        if (_hasQuit) return;
+        _hasQuit = true;
         Game?.EngagementTracker.SendEngagementEvent();
         StorageController.Save(SaveContext.QuitGame);
         Release();

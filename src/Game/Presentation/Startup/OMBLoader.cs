@@ -25,6 +25,9 @@ public sealed class OMBLoader : Loader
         LoadingScreenTips.Initialize(model.Game!.Properties.FeatureFlagProperties);
     }
 
+    /// <summary>For a moment no other scene has the park.</summary>
+    protected override void OnQuit() => (LastSceneRequest as GameSceneRequest)?.Model.ApplicationQuit();
+
     protected override IEnumerator DoIntroAnimation()
     {
         for (var time = 0f; time < FadeDuration;)

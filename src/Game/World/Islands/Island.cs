@@ -155,5 +155,5 @@ public sealed partial class Island : IStorablePart
         return Storage;
     }
 
-    private void PlaceScenery() => SceneryManager.PlaceScenery(this, new SystemRandomProvider(_scenerySeed));
+    private void PlaceScenery() => SceneryManager.PlaceScenery(this, _scenerySeed);
 }

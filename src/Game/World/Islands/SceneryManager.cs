@@ -12,12 +12,15 @@ public static class SceneryManager
     /// <summary>How far a plant strays from where its kind grows, as a share of all kinds.</summary>
     private const float Straying = 0.4f;
 
-    public static void PlaceScenery(Island island, IRandomProvider seededRandom)
+    public static void PlaceScenery(Island island, int seed)
     {
+        var blockSeed = seed;
         foreach (var block in island.ExpansionManager.AllExpansionBlocks)
         {
+            // Of its own: land that is bought must not move the trees on all other land.
+            blockSeed = unchecked(blockSeed * 31 + 17);
             if (block.IsUnlocked) RemoveSceneryFromExpansion(island.IsometricGrid, block);
-            else AddSceneryToExpansion(island, block, seededRandom);
+            else AddSceneryToExpansion(island, block, new SystemRandomProvider(blockSeed));
         }
     }
 

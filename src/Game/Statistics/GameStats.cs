@@ -14,7 +14,8 @@ public sealed class GameStats : IStorable
     private const string NumberOfDailyBonusStreaksCompletedKey = "NumberOfDailyBonusStreaksCompleted";
 
     private readonly StorageDictionary _storage;
-    private readonly DateTime _lastDatePlayed = AntiCheatDateTime.Today;
+    /// <summary>A date and no moment: it stays what it was when the player travels.</summary>
+    private readonly DateTime _lastDatePlayed = DateTime.SpecifyKind(AntiCheatDateTime.Today, DateTimeKind.Utc);
     private readonly TrackedIntProperty _daysPlayedStreak;
     private readonly TrackedIntProperty _numberOfTimesPlayed;
     private readonly List<(string Key, BaseStats Stats)> _features = [];

@@ -47,4 +47,33 @@ public sealed class StatisticsTests : IDisposable
             (stats.GetTotalCurrenciesEarned(stand.BuildingProperties.BuildingType).Value, true));
         Assert.Equal(20, stats.GetTimesFoodStorageCurrenciesEarned(FoodStorageType.VegetableGarden, CurrencyType.Vegetable).Value);
     }
+
+    [Theory]
+    [InlineData("Asia/Tokyo", "Europe/Berlin", 1, 0)]
+    [InlineData("Europe/Berlin", "Asia/Tokyo", 1, 0)]
+    [InlineData("Europe/Berlin", "Europe/Berlin", 12, 1)]
+    public void Days_are_the_players_own_wherever_he_is(string from, string to, int hoursAway, int expectedDays)
+    {
+        // There the time zone is a setting of the whole computer.
+        if (OperatingSystem.IsWindows()) return;
+        try
+        {
+            TravelTo(from);
+            _park.ComeBackAfter(TimeSpan.FromDays(1));
+            var before = _park.Game.GameStats.NumberOfDaysPlayed;
+            TravelTo(to);
+            _park.ComeBackAfter(TimeSpan.FromHours(hoursAway));
+            Assert.Equal(expectedDays, _park.Game.GameStats.NumberOfDaysPlayed - before);
+        }
+        finally
+        {
+            TravelTo(null);
+        }
+
+        static void TravelTo(string? timeZone)
+        {
+            Environment.SetEnvironmentVariable("TZ", timeZone);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
 }

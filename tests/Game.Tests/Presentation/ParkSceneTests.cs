@@ -32,6 +32,7 @@ public sealed class ParkSceneTests : IDisposable
     [Fact]
     public void Only_who_does_something_else_sees_fewer_frames()
     {
+        foreach (var source in Enum.GetValues<FPSLimitRequestSource>()) FPSLimiter.PopUnlimitedFPSRequest(source);
         _park.App.Root.Add(new Node("Limiter", new FPSLimiter.FocusListener()));
         App.Focus(false);
         Assert.Equal(FPSLimiter.LimitedFPS, App.TargetFrameRate);

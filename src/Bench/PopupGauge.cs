@@ -4,10 +4,13 @@ using Engine.Host;
 
 namespace Bench;
 
-/// <summary>How long the frame takes in which each popup opens: for the first time, and again.</summary>
+/// <summary>
+/// How long the frame takes in which each popup opens: for the first time, and again when nothing disturbs the machine; and how
+/// much of that is our own work, not the driver's.
+/// </summary>
 internal static class PopupGauge
 {
-    private const int Rounds = 3;
+    private const int Rounds = 4;
     private const int FramesToOpen = 30;
 
     public static void Measure(DesktopHost host)
@@ -20,24 +23,26 @@ internal static class PopupGauge
         var popups = model.StartGame().PopupManager;
         var view = PopupTemplates.Host.New(root);
         view.Initialize(popups, model, new PopupViewModel { UICamera = camera });
-        Console.WriteLine($"\n{"popup",-44}{"first ms",10}{"again ms",10}");
+        Console.WriteLine($"\n{"popup",-44}{"first ms",10}{"again ms",10}{"ours ms",10}");
         foreach (var (name, request) in PopupSamples.All)
         {
-            var (first, again) = (0.0, 0.0);
+            var (first, again, ours) = (0.0, double.MaxValue, double.MaxValue);
             for (var round = 0; round < Rounds; round++)
             {
                 var wanted = request(model.Game!);
                 var start = Stopwatch.GetTimestamp();
                 popups.RequestSinglePopup(wanted);
+                var opened = Stopwatch.GetElapsedTime(start);
                 host.RunFrame();
-                again = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-                if (round == 0) first = again;
+                var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                if (round == 0) first = taken;
+                else (again, ours) = (Math.Min(again, taken), Math.Min(ours, (opened + host.OwnTime).TotalMilliseconds));
                 for (var i = 0; i < FramesToOpen; i++) host.RunFrame();
                 popups.CloseAllPopups(instant: true);
                 host.RunFrame();
             }
 
-            Console.WriteLine($"{name,-44}{first,10:0.0}{again,10:0.0}");
+            Console.WriteLine($"{name,-44}{first,10:0.0}{again,10:0.0}{ours,10:0.0}");
         }
 
         root.Destroy();

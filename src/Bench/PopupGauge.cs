@@ -27,9 +27,9 @@ internal static class PopupGauge
         foreach (var (name, request) in PopupSamples.All)
         {
             var (first, again, ours) = (0.0, double.MaxValue, double.MaxValue);
+            var wanted = request(model.Game!);
             for (var round = 0; round < Rounds; round++)
             {
-                var wanted = request(model.Game!);
                 var start = Stopwatch.GetTimestamp();
                 popups.RequestSinglePopup(wanted);
                 var opened = Stopwatch.GetElapsedTime(start);

@@ -28,7 +28,9 @@ public sealed class IslandsManagerView : Component
 
     protected override void OnDestroy()
     {
-        if (_game is not null) IslandsManager.IslandChangedEvent -= OnIslandChanged;
+        if (_game is null) return;
+        IslandsManager.IslandChangedEvent -= OnIslandChanged;
+        IslandsManager.SetIsIslandLoading(false);
     }
 
     private void OnIslandChanged(Island? island)
@@ -41,6 +43,9 @@ public sealed class IslandsManagerView : Component
     private IEnumerator Load(Island island)
     {
         IsLoading = true;
+        IslandsManager.SetIsIslandLoading(true);
+        var cover = CurrentIslandView is null ? null : new IslandLoadingPopupRequest(island.IslandId);
+        if (cover is not null) yield return Cover(cover);
         DestroyCurrentIsland();
         CurrentIslandView = IslandView.Template.New(Node);
         CurrentIslandView.Initialize(island, _game!, _inputDisableRequestHandler!);
@@ -49,6 +54,16 @@ public sealed class IslandsManagerView : Component
         IslandChangedEvent?.Invoke(CurrentIslandView);
         yield return new WaitForFrames(FramesToSettle);
         IsLoading = false;
+        IslandsManager.SetIsIslandLoading(false);
+        cover?.SetIsLoaded();
+    }
+
+    /// <summary>Ends when the old island can't be seen any more.</summary>
+    private IEnumerator Cover(IslandLoadingPopupRequest cover)
+    {
+        var popupManager = _game!.PopupManager;
+        popupManager.RequestInActiveSequence(cover);
+        while (!cover.IsShowingPopup && popupManager.IsPopupRequested(cover)) yield return null;
     }
 
     private void DestroyCurrentIsland()

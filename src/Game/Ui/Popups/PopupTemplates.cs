@@ -13,6 +13,7 @@ public static class PopupTemplates
         [typeof(BuyExpansionPopup)] = BuyExpansionPopup.Template.New,
         [typeof(GenericPopup)] = GenericPopup.Template.New,
         [typeof(GetMorePopup)] = GetMorePopup.Template.New,
+        [typeof(IslandLoadingPopup)] = IslandLoadingPopup.Template.New,
         [typeof(LanguageSelectPopup)] = LanguageSelectPopup.Template.New,
         [typeof(LevelUpPopup)] = LevelUpPopup.Template.New,
         [typeof(NotEnoughPopup)] = NotEnoughPopup.Template.New,

@@ -42,7 +42,7 @@ public sealed class IslandItemView : Component
         _ = new Node(islandId.ToString(), view)
         {
             new Node("Picture", picture).Filling(0f, 40f, 0f, 0f),
-            new Node("Touch", new GraphicRaycastTarget(), view.Button).Filling(50f, 50f, 50f, 20f),
+            new Node("Touch", new GraphicRaycastTarget(), view.Button).Filling(50f, 0f, 50f, 20f),
             view.LockedIcon.At(TextAnchor.MiddleCenter, 0f, 24f),
             view.HereIcon.At(TextAnchor.UpperCenter, 0f, -10f),
             new Node("Name", name).AlongBottom(44f, 14f),

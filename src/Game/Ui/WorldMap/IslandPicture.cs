@@ -75,14 +75,14 @@ public sealed class IslandPicture(IslandSetup setup) : SpriteArt
     private Vector3 ColorOf(int u, int v)
     {
         var surface = u < 0 || v < 0 || u >= setup.Size.U || v >= setup.Size.V ? SurfaceType.Beach : setup[u, v];
-        var light = 0.94f + 0.12f * Noise(u / 6, v / 6);
+        var light = 0.92f + 0.16f * LatticeNoise.Smooth(u / 7f, v / 7f);
         return light * surface switch
         {
             SurfaceType.Grass => new Vector3(0.56f, 0.81f, 0.30f),
             SurfaceType.Jungle => new Vector3(0.36f, 0.64f, 0.28f),
             SurfaceType.Sand => new Vector3(0.93f, 0.82f, 0.47f),
             SurfaceType.Mud => new Vector3(0.68f, 0.52f, 0.37f),
-            SurfaceType.Rock => new Vector3(0.70f, 0.69f, 0.71f),
+            SurfaceType.Rock => Vector3.Lerp(new Vector3(0.70f, 0.69f, 0.71f), new Vector3(0.60f, 0.70f, 0.46f), 0.8f * LatticeNoise.Smooth(u / 9f + 40f, v / 9f)),
             SurfaceType.Snow => new Vector3(0.96f, 0.98f, 1f),
             SurfaceType.Plaza => new Vector3(0.95f, 0.80f, 0.69f),
             SurfaceType.Water => new Vector3(0.33f, 0.76f, 0.87f),
@@ -97,8 +97,15 @@ public sealed class IslandPicture(IslandSetup setup) : SpriteArt
         var (column, row) = ((int)(tile.X / Spacing), (int)(tile.Y / Spacing));
         var middle = new Vector2(column + 0.3f + 0.4f * Noise(column, row), row + 0.3f + 0.4f * Noise(row, column + 7)) * Spacing;
         var (u, v) = ((int)middle.X, (int)middle.Y);
-        if (u >= setup.Size.U || v >= setup.Size.V || (setup[u, v] & (SurfaceType.Grass | SurfaceType.Jungle | SurfaceType.Snow)) == 0) return null;
-        if (Noise(column + 31, row + 17) < 0.45f) return null;
+        if (u >= setup.Size.U || v >= setup.Size.V) return null;
+        // Woods here and there; few trees stand on sand and rocks.
+        var density = setup[u, v] switch
+        {
+            SurfaceType.Grass or SurfaceType.Jungle or SurfaceType.Snow => 1.1f,
+            SurfaceType.Sand or SurfaceType.Rock => 0.7f,
+            _ => 0f,
+        };
+        if (Noise(column + 31, row + 17) > density * LatticeNoise.Smooth(u / 14f, v / 14f + 9f)) return null;
         var from = tile - middle;
         if (from.LengthSquared() > 3.6f) return null;
         return 1.05f - 0.14f * (from.X + from.Y);

@@ -88,8 +88,9 @@ public sealed class WorldMapPopup : Popup
             return;
         }
 
-        OnCloseClicked();
-        _game.IslandsManager.OpenIsland(view.IslandId);
+        // The voyage closes the map; who is there already needs none.
+        if (island == _game.IslandsManager.CurrentIsland) OnCloseClicked();
+        else _game.IslandsManager.OpenIsland(view.IslandId);
     }
 
     private void OfferIsland(Island island)

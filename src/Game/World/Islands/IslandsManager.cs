@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.World;
 
 /// <summary>
@@ -76,6 +78,9 @@ public sealed class IslandsManager : IStorable
     public IReadOnlyList<Island> Islands => _islands;
 
     public Island? CurrentIsland { get; private set; }
+
+    /// <summary>Whoever shows the open island is still busy with it.</summary>
+    public bool IsLoadingIsland { get; private set; }
 
     public IslandId LastOpenedIsland { get; private set; }
 
@@ -159,11 +164,15 @@ public sealed class IslandsManager : IStorable
 
     public void ScrollTo(IGridObject gridObject) => ScrollTo(gridObject.IslandId, gridObject.Area.Center);
 
+    /// <summary>On another island as soon as that is there.</summary>
     public void ScrollTo(IslandId islandId, GridPoint point)
     {
         OpenIsland(islandId);
-        CurrentIsland?.CameraOperator.ScrollTo(point);
+        if (IsLoadingIsland) _services.RoutineRunner.StartRoutine(ScrollWhenLoaded(islandId, point));
+        else CurrentIsland?.CameraOperator.ScrollTo(point);
     }
+
+    public void SetIsIslandLoading(bool isLoading) => IsLoadingIsland = isLoading;
 
     public void Release()
     {
@@ -181,6 +190,12 @@ public sealed class IslandsManager : IStorable
         _storage.Set(WeatherSystemPerformanceListenerKey, WeatherSystemPerformanceListener);
         foreach (var island in _islands) _gameStorage.Set(island.IslandId.ToString(), island);
         return _storage;
+    }
+
+    private IEnumerator ScrollWhenLoaded(IslandId islandId, GridPoint point)
+    {
+        while (IsLoadingIsland) yield return null;
+        if (CurrentIsland?.IslandId == islandId) CurrentIsland.CameraOperator.ScrollTo(point);
     }
 
     private int Sum(Func<IslandState, int> counter) => _islands.Sum(island => counter(island.IslandState));

@@ -45,7 +45,8 @@ public sealed class IslandWaters
 
     public bool IsLake(GridIndex index) => IsWater(index.U, index.V) && !_isSea[index.U, index.V];
 
-    private bool IsWater(int u, int v) => _grid.GetSurfaceType(u, v) == SurfaceType.Water;
+    /// <summary>Where a pier stands, nobody swims.</summary>
+    private bool IsWater(int u, int v) => _grid.GetSurfaceType(u, v) == SurfaceType.Water && !_grid.ContainsGridObject(u, v);
 
     /// <summary>All water that reaches the edge of the grid over wide waters: a lake stays one though a river leaves it.</summary>
     private void FindSea()

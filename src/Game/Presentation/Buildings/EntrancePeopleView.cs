@@ -10,18 +10,23 @@ public sealed class EntrancePeopleView : Component
 {
     public required IReadOnlyList<EntrancePerson> People { get; init; }
 
-    /// <param name="chance">That somebody is there, for each.</param>
+    /// <param name="chance">That somebody is there, for each; the mascot and the harbour's crew never miss a day.</param>
     public void Initialize(GridObjectRendererGroup parent, float chance, float fpsVariation)
     {
         foreach (var person in People)
         {
             parent.ChildRenderers.Add(person.Renderer.MainRenderer);
             parent.ChildRenderers.AddRange(person.Renderer.ChildRenderers);
-            var isThere = Rng.Value <= chance;
+            var isThere = person.Type is EntrancePersonType.Mascot or EntrancePersonType.Harbour || Rng.Value <= chance;
             person.Renderer.Node.SetActive(isThere);
             if (!isThere || EntrancePeopleAssetCollection.GetAsset(person.Type)?.PickRandom() is not { } looks) continue;
             UpdateSprite(person.SetRotation ? person.Rotation : Rng.Range(0f, 360f), person.Renderer, looks, fpsVariation);
         }
+    }
+
+    public void SetPresent(bool isPresent)
+    {
+        foreach (var person in People) person.Renderer.Node.SetActive(isPresent);
     }
 
     public static void UpdateSprite(float angle, GridObjectRendererGroup rendererGroup, DirectionalSprites directionalSprites, float fpsVariation)

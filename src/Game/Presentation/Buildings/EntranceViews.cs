@@ -2,17 +2,48 @@ using static Brambleholt.Core.GameplayModeManager;
 
 namespace Brambleholt.Presentation;
 
-/// <summary>What belongs to the island's gate and plaza: never hidden, never moved.</summary>
+/// <summary>
+/// What belongs to the island's gate and plaza: never hidden, never moved. The better known the park is, the more people stand
+/// about.
+/// </summary>
 public class ZooEntrancePlazaBuildingView : GridTileView
 {
+    private const float LowPopularityCrowdChance = 0.6f;
+
+    private GameState? _gameState;
+    private GridTileIconManager? _lockIcons;
+
     public override bool CanHide => false;
 
     public override Color UnderlayColor => new(1f, 1f, 1f, 0f);
 
+    protected EntrancePeopleView? People { get; private set; }
+
+    private ZooEntrancePlazaBuilding? Building => GridObject as ZooEntrancePlazaBuilding;
+
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
-        EntrancePeopleTemplates.Build(Node, gridTile)?.Initialize(RendererGroup!, chance: 0.85f, fpsVariation: 0.15f);
+        _gameState = dependencies.GameState;
+        People = EntrancePeopleTemplates.Build(Node, gridTile);
+        var popularity = _gameState.ParkLevel / (float)_gameState.MaxParkLevel;
+        People?.Initialize(RendererGroup!, LowPopularityCrowdChance + (1f - LowPopularityCrowdChance) * Maths.Clamp01(popularity), fpsVariation: 0.15f);
         base.Initialize(gridTile, dependencies);
+        if (Building is not { IsLevelLocked: true } building) return;
+        Node.Add(_lockIcons = new GridTileIconManager());
+        _lockIcons.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
+        _lockIcons.SetIcon<UnlockAtLevelGridTileIcon>(GridTileIconType.UnlockAtLevelBalloon, GamePlayMode.Normal).Initialize(building.UnlockLevel, OnPressed);
+        _gameState.LevelUpEvent += OnLevelChanged;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_gameState is not null) _gameState.LevelUpEvent -= OnLevelChanged;
+        base.OnDestroy();
+    }
+
+    private void OnLevelChanged(int oldLevel, int newLevel)
+    {
+        if (Building is { IsLevelLocked: false }) _lockIcons!.RemoveIcon(GridTileIconType.UnlockAtLevelBalloon);
     }
 }
 
@@ -34,15 +65,56 @@ public sealed class ZooEntranceBuildingView : ZooEntrancePlazaBuildingView
     }
 }
 
-/// <summary>The way to the other islands.</summary>
+/// <summary>The way to the other islands. While one of them is made ready, everybody is out there, and a bar tells how long.</summary>
 public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
 {
+    private GridObjectViewDependencies? _dependencies;
+    private ProgressOverlay? _progressOverlay;
+
     public required GridTileIconManager GridTileIconManager { get; init; }
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
+        _dependencies = dependencies;
         GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
         GridTileIconManager.SetIcon<ButtonGridTileIcon>(GridTileIconType.WorldMapBalloon, GamePlayMode.Normal).Initialize(OnPressed);
+        dependencies.IslandsManager.IslandUnlockStartedEvent += OnIslandChanged;
+        dependencies.IslandsManager.IslandUnlockedEvent += OnIslandChanged;
+        dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateProgress;
+        UpdateProgress();
+    }
+
+    protected override void OnHiddenChanged(bool hidden)
+    {
+        base.OnHiddenChanged(hidden);
+        if (_dependencies is not null) UpdateProgress();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_dependencies is not null)
+        {
+            _dependencies.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
+            _dependencies.IslandsManager.IslandUnlockedEvent -= OnIslandChanged;
+            _dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent -= UpdateProgress;
+        }
+
+        base.OnDestroy();
+    }
+
+    private void OnIslandChanged(IslandId islandId) => UpdateProgress();
+
+    private void UpdateProgress()
+    {
+        _progressOverlay?.Remove();
+        _progressOverlay = null;
+        var process = _dependencies!.GameplayModeManager.ActiveGamePlayMode == GamePlayMode.Normal && !IsHidden
+            ? _dependencies.IslandsManager.FindUnlockInProgress()
+            : null;
+        People?.SetPresent(process is null);
+        if (process is null) return;
+        _progressOverlay = _dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
+        _progressOverlay.Initialize(process);
     }
 }

@@ -71,3 +71,15 @@ public class ButtonGridTileIcon : GridTileIcon
 
     protected virtual void OnClick() => _onClicked?.Invoke();
 }
+
+/// <summary>A door that opens from a level on.</summary>
+public sealed class UnlockAtLevelGridTileIcon : ButtonGridTileIcon
+{
+    public required OMBText Text { get; init; }
+
+    public void Initialize(int level, Action onClicked)
+    {
+        Initialize(onClicked);
+        Text.LocalizedString = Localization.Literal(level.ToString(System.Globalization.CultureInfo.InvariantCulture));
+    }
+}

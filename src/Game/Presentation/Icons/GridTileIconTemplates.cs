@@ -18,6 +18,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.ZooEntranceProfit] = new(() => MakeEntranceProfit("gold", 81)),
         [GridTileIconType.ZooEntranceProfitPartial] = new(() => MakeEntranceProfit("white", 79)),
         [GridTileIconType.WorldMapBalloon] = Sign("white", "globe", 60),
+        [GridTileIconType.UnlockAtLevelBalloon] = new(MakeUnlockAtLevel),
         [GridTileIconType.NeedsWater] = new(() => MakeSign("white", "currency/Water", 70)),
         [GridTileIconType.NeedsWarning] = Sign("white", "food", 65),
         [GridTileIconType.NoPower] = Sign("red", "speed", 55),
@@ -54,6 +55,20 @@ public static class GridTileIconTemplates
         var text = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
         var icon = new XYAmountButtonGridTileIcon { Priority = 75, Tweener = new Tweener(), Text = text };
         return Finish(icon, Kit.Panel("pill"), 120f, 48f, [new Node("Text", text).Filling(10f, 4f, 10f, 4f)]);
+    }
+
+    /// <summary>Small: it has time.</summary>
+    private static GridTileIcon MakeUnlockAtLevel()
+    {
+        var text = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
+        var icon = new UnlockAtLevelGridTileIcon { Priority = 45, Tweener = new Tweener(), Text = text };
+        Finish(icon, Kit.Panel("pill"), 104f, 46f,
+        [
+            new Node("Lock", Kit.Icon("ui/sign/lock")).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 8f),
+            new Node("Text", text).Filling(46f, 4f, 10f, 4f),
+        ]);
+        AddButton(icon);
+        return icon;
     }
 
     private static GridTileIcon MakeCollect()

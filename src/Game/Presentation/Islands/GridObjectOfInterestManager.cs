@@ -7,18 +7,18 @@ public sealed class GridObjectOfInterestManager
 {
     private static readonly InputDisableRequest InputRequest = new(InputDisableRequestSource.GameModeManager, InputHandlerFlags.IslandInput);
 
-    private readonly BuildingBuilder _buildingBuilder;
+    private readonly Island _island;
     private readonly IsometricGridView _isometricGridView;
     private readonly GameplayModeManager _gameplayModeManager;
     private readonly InputDisableRequestHandler _inputDisableRequestHandler;
 
     public GridObjectOfInterestManager(
-        BuildingBuilder buildingBuilder,
+        Island island,
         IsometricGridView isometricGridView,
         GameplayModeManager gameplayModeManager,
         InputDisableRequestHandler inputDisableRequestHandler)
     {
-        (_buildingBuilder, _isometricGridView) = (buildingBuilder, isometricGridView);
+        (_island, _isometricGridView) = (island, isometricGridView);
         (_gameplayModeManager, _inputDisableRequestHandler) = (gameplayModeManager, inputDisableRequestHandler);
         gameplayModeManager.ActiveGamePlayModeChangedEvent += OnModeChanged;
         gameplayModeManager.SetObjectsOfInterestEvent += OnObjectsChosen;
@@ -64,7 +64,7 @@ public sealed class GridObjectOfInterestManager
                 SetObjectOfInterest(static view => view is SpecialDecorationBuildingView or BuildingView { Building.BuildingProperties.BuildingType: BuildingType.WaterStorage });
                 break;
             case GamePlayMode.CleanTrashMode:
-                SetObjectOfInterest(static view => view is RoadView or TrashCanBuildingView);
+                SetObjectOfInterest(IsAboutTrash);
                 break;
             case GamePlayMode.FeedMode:
                 SetObjectOfInterest(static view => view is BuildingView { Building.BuildingProperties.BuildingType: BuildingType.Habitat or BuildingType.FoodStorage });
@@ -78,7 +78,7 @@ public sealed class GridObjectOfInterestManager
     /// <summary>Who places a windmill looks for shops.</summary>
     private void SetBuildModeObjectOfInterest()
     {
-        switch (_buildingBuilder.BuildingPreview?.BuildingProperties)
+        switch (_island.BuildingBuilder.BuildingPreview?.BuildingProperties)
         {
             case PowerGeneratorBuildingProperties:
                 SetObjectOfInterest(BuildingType.AllPowerBuildings);
@@ -86,8 +86,15 @@ public sealed class GridObjectOfInterestManager
             case ZookeeperProviderBuildingProperties:
                 SetObjectOfInterest(BuildingType.AllZookeeperBuildings);
                 break;
+            case TrashCanBuildingProperties:
+                SetObjectOfInterest(IsAboutTrash);
+                break;
         }
     }
+
+    /// <summary>Bins, and the paths that one of them keeps clean.</summary>
+    private bool IsAboutTrash(GridObjectView view) =>
+        view is TrashCanBuildingView || view is RoadView road && road.IsWithinTrashCollectorRange(_island.TrashManager.TrashCollectors);
 
     private void OnObjectsChosen(IReadOnlySet<IGridObject> objects) => SetObjectOfInterest(view => objects.Contains(view.GridObject));
 }

@@ -111,7 +111,7 @@ public sealed class IslandView : Component
         RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
         MapLifeManagerView.Initialize(island.MapLifeManager, IsometricGridView, game.Timing);
         WeatherManagerView.Initialize(island.WeatherManager, game.Timing);
-        GridObjectOfInterestManager = new GridObjectOfInterestManager(island.BuildingBuilder, IsometricGridView, game.GameplayModeManager, inputDisableRequestHandler);
+        GridObjectOfInterestManager = new GridObjectOfInterestManager(island, IsometricGridView, game.GameplayModeManager, inputDisableRequestHandler);
     }
 
     /// <summary>Ends when the island may be shown.</summary>

@@ -19,6 +19,10 @@ public sealed class RoadView : GridObjectView, IDown, IUp, IClick
         if (road.TrashSpawnerModule.HasTrash) ShowTrash(road.TrashSpawnerModule);
     }
 
+    /// <summary>A bin is near enough for what is dropped here.</summary>
+    public bool IsWithinTrashCollectorRange(IEnumerable<TrashCanBuilding> trashCollectors) =>
+        trashCollectors.Any(bin => bin.TrashCollectorModule.IsApplicableCollector(GridObject.Area));
+
     public void OnPointerDown(Pointer pointer) => _road?.OnPressDown(pointer.Position);
 
     public void OnPointerUp(Pointer pointer) => _road?.OnPressUp();

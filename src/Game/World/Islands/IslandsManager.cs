@@ -97,6 +97,10 @@ public sealed class IslandsManager : IStorable
 
     public bool AnyIslandUnlocking => _islands.Exists(island => island.UnlockInProgress);
 
+    /// <summary>Of the islands that are being made ready, the one that is there first.</summary>
+    public UpspeedableProcess? FindUnlockInProgress() =>
+        _islands.Where(island => island.UnlockInProgress).MinBy(island => island.UnlockTimeRemaining)?.UnlockUpspeedableProcess;
+
     public bool IsUnlocked(IslandId id) => _unlockedIslands.Contains(id);
 
     public Island? GetIsland(IslandId id) => _islands.Find(island => island.IslandId == id);

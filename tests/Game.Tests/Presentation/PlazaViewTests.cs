@@ -1,0 +1,81 @@
+using Brambleholt.Tests.Ui;
+
+namespace Brambleholt.Tests.Presentation;
+
+public sealed class PlazaViewTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly IslandsManagerView _islands = new();
+
+    public PlazaViewTests()
+    {
+        SampleArt.Register();
+        var requests = new InputDisableRequestHandler();
+        _park.App.Root.Add(new Node("Islands", requests, _islands));
+        _islands.Initialize(_park.Game, requests);
+        Load();
+    }
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_door_tells_from_which_level_on_it_opens()
+    {
+        var shop = ViewOf("specialOffersStore");
+        var icons = shop.Node.Get<GridTileIconManager>()!;
+        Assert.True(icons.HasIcon(GridTileIconType.UnlockAtLevelBalloon));
+        var level = ((ZooEntrancePlazaBuilding)shop.GridObject).UnlockLevel;
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(level));
+        Assert.False(icons.HasIcon(GridTileIconType.UnlockAtLevelBalloon));
+        Assert.Null(ViewOf("plazaFountain").Node.Get<GridTileIconManager>());
+    }
+
+    [Fact]
+    public void The_harbour_tells_how_long_an_island_still_takes()
+    {
+        var harbour = ViewOf("harbour");
+        Assert.Null(FindBar());
+        _park.Game.IslandsManager.GetIsland(IslandId.Island02)!.StartUnlocking(5.0);
+        Assert.NotNull(FindBar());
+        _park.App.StepUntil(() => _park.Game.IslandsManager.IsUnlocked(IslandId.Island02), seconds: 20f);
+        _park.App.Step(times: 60);
+        Assert.Null(FindBar());
+
+        ProgressOverlay? FindBar() => _islands.CurrentIslandView!.OverlayManager.Node.GetBelow<ProgressOverlay>();
+    }
+
+    [Fact]
+    public void Whoever_wants_to_see_something_on_another_island_is_taken_there_first()
+    {
+        _park.Game.IslandsManager.UnlockIsland(IslandId.Island03, instant: true);
+        _park.Game.IslandsManager.ScrollTo(IslandId.Island03, new GridPoint(60f, 60f));
+        _park.App.Step(times: 10);
+        var cover = Assert.IsType<IslandLoadingPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.Equal(IslandId.Island01, _islands.CurrentIslandView!.Island.IslandId);
+
+        cover.SetIsShowingPopup();
+        Load();
+        Assert.True(cover.IsLoaded);
+        Assert.Equal(IslandId.Island03, _islands.CurrentIslandView.Island.IslandId);
+        _park.App.Step(times: 300);
+        var place = _islands.CurrentIslandView.IsometricGridView.GridPointToWorldPosition(new GridPoint(60f, 60f));
+        Assert.Equal(new Vector2(place.X, place.Y), _islands.CurrentIslandView.CameraOperatorView.CameraPosition);
+    }
+
+    /// <summary>The ground is prepared on other threads, which take their own time.</summary>
+    private void Load()
+    {
+        do
+        {
+            _park.App.Step();
+            Thread.Yield();
+        }
+        while (_islands.IsLoading);
+    }
+
+    private GridTileView ViewOf(string baseKey)
+    {
+        var tile = _park.Island.Buildings.First(building => building.BaseKey == baseKey);
+        return (GridTileView)_islands.CurrentIslandView!.IsometricGridView.GetGridObjectView(tile)!;
+    }
+}

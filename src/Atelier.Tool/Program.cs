@@ -40,8 +40,7 @@ for (var i = 0; i < rest.Length; i++)
 
 static Sprite Photograph(string name, Action<Model> build, float density)
 {
-    var field = new Field(Model.Of(build).Shapes);
-    return new PhotographArt(Photographer.Take(field, View.Island(density)), density).ToSprite(name);
+    return new PhotographArt(Filmstrip.TakeWhole(build, View.Island(density)), density).ToSprite(name);
 }
 
 switch (command)

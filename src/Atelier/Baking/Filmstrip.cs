@@ -20,15 +20,23 @@ public static class Filmstrip
     public static Photograph Take(Movement movement, View view) =>
         Join([.. Enumerable.Range(0, movement.Frames).Select(frame => TakeFrame(movement, frame, view))]);
 
+    /// <summary>A model without whatever moves on it.</summary>
+    public static Photograph TakeStill(Action<Model> build, View view) =>
+        Photographer.Take(new Field(Model.Of(build).Shapes.Where(static shape => !shape.IsMoving)), view);
+
     /// <summary>What moves on a model and nothing else, to be laid over the picture of the rest.</summary>
-    public static Photograph TakeMoving(Action<Model> build, View view) => Join(
-    [
-        .. Enumerable.Range(0, Moments).Select(moment =>
-        {
-            var shapes = Model.Of(build, moment / (float)Moments).Shapes;
-            return Photographer.Take(new Field(shapes), view, only: new Field(shapes.Where(static shape => shape.IsMoving)));
-        }),
-    ]);
+    public static Photograph TakeMoving(Action<Model> build, View view) =>
+        Join([.. Enumerable.Range(0, Moments).Select(moment => TakeMoment(build, view, moment / (float)Moments))]);
+
+    /// <summary>The whole model at its first moment.</summary>
+    public static Photograph TakeWhole(Action<Model> build, View view) =>
+        Model.Of(build).Shapes.Exists(static shape => shape.IsMoving) ? Lay(TakeMoment(build, view, 0f), TakeStill(build, view)) : TakeStill(build, view);
+
+    private static Photograph TakeMoment(Action<Model> build, View view, float moment)
+    {
+        var shapes = Model.Of(build, moment).Shapes;
+        return Photographer.Take(new Field(shapes), view, only: new Field(shapes.Where(static shape => shape.IsMoving)));
+    }
 
     private static Photograph Join(Photograph[] frames)
     {
@@ -46,12 +54,16 @@ public static class Filmstrip
         var picture = Photographer.Take(
             field, view, outline: movement.Footing == Footing.Water ? FoamOutline : Outline, standsOnGround: movement.Footing != Footing.Air);
         if (movement.Footing != Footing.Land) return picture;
-        var ground = Photographer.TakeShadow(field, view, sun: 0f);
-        var origin = Vector2.Max(picture.Origin, ground.Origin);
-        var size = Vector2.Max(SizeAfterOrigin(picture), SizeAfterOrigin(ground)) + origin;
+        return Lay(picture, Photographer.TakeShadow(field, view, sun: 0f));
+    }
+
+    private static Photograph Lay(Photograph upper, Photograph lower)
+    {
+        var origin = Vector2.Max(upper.Origin, lower.Origin);
+        var size = Vector2.Max(SizeAfterOrigin(upper), SizeAfterOrigin(lower)) + origin;
         var both = PixelImage.Blank((int)size.X, (int)size.Y);
-        PutOver(both, ground, origin);
-        PutOver(both, picture, origin);
+        PutOver(both, lower, origin);
+        PutOver(both, upper, origin);
         return new Photograph(both, origin).Trimmed();
     }
 

@@ -148,13 +148,13 @@ public sealed class Gallery(string folder)
 
         var build = Catalogue.Models[name];
         var shapes = Model.Of(build).Shapes;
-        var field = new Field(shapes);
-        var (photograph, density) = (Photographer.Take(field, View.Island(Density)), Density);
-        if (Math.Max(photograph.Image.Width, photograph.Image.Height) < SmallSize) (photograph, density) = (Photographer.Take(field, View.Island(SmallDensity)), SmallDensity);
+        var (photograph, density) = (Filmstrip.TakeWhole(build, View.Island(Density)), Density);
+        if (Math.Max(photograph.Image.Width, photograph.Image.Height) < SmallSize) (photograph, density) = (Filmstrip.TakeWhole(build, View.Island(SmallDensity)), SmallDensity);
         yield return Store(name, hash, photograph, density);
-        yield return Store(name + ShadowSuffix, hash, Photographer.TakeShadow(field, View.Island(ShadowDensity)), ShadowDensity);
+        var dense = new Field(shapes.Where(static shape => shape.Opacity >= 1f));
+        yield return Store(name + ShadowSuffix, hash, Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity);
         if (!HasMovingParts(shapes)) yield break;
-        yield return Store(name + StillSuffix, hash, Photographer.Take(new Field(shapes.Where(static shape => !shape.IsMoving)), View.Island(density)), density);
+        yield return Store(name + StillSuffix, hash, Filmstrip.TakeStill(build, View.Island(density)), density);
         yield return Store(name + MovingSuffix, hash, Filmstrip.TakeMoving(build, View.Island(density)), density, Filmstrip.Moments);
     }
 

@@ -139,7 +139,8 @@ public static class Photographer
             lights.Add((point, normal, sunlit, Openness(field, point, normal, standsOnGround)));
         }
 
-        rays.Set(x, y, depth, Daylight.Shade(material, normal, -view.Forward, lights[known].Sunlit, lights[known].Open));
+        var opacity = material.Opacity < 1f ? material.Opacity * SoftMath.Step(0f, 0.85f, -Vector3.Dot(normal, view.Forward)) : 1f;
+        rays.Set(x, y, depth, Daylight.Shade(material, normal, -view.Forward, lights[known].Sunlit, lights[known].Open), opacity);
     }
 
     /// <summary>How much of the sun gets past everything on the way; narrow misses make soft edges.</summary>
@@ -182,13 +183,15 @@ public static class Photographer
         {
             for (var x = 0; x < frame.Width; x++)
             {
-                var (color, hits) = (Vector3.Zero, 0);
+                var (color, hits) = (Vector3.Zero, 0f);
                 for (var ray = 0; ray < RaysAcross * RaysAcross; ray++)
                 {
                     var (rayX, rayY) = (x * RaysAcross + ray % RaysAcross, y * RaysAcross + ray / RaysAcross);
                     if (rays.Depth(rayX, rayY) >= Nothing || rays.IsHidden(rayX, rayY)) continue;
-                    hits++;
-                    color += Daylight.Develop(rays.Light(rayX, rayY)) * (Vector3.One - new Vector3(0.75f, 0.9f, 0.8f) * outline * rays.Edge(rayX, rayY));
+                    var opacity = rays.Opacity(rayX, rayY);
+                    var edge = opacity < 1f ? 0f : outline * rays.Edge(rayX, rayY);
+                    hits += opacity;
+                    color += opacity * Daylight.Develop(rays.Light(rayX, rayY)) * (Vector3.One - new Vector3(0.75f, 0.9f, 0.8f) * edge);
                 }
 
                 // Premultiplied: the sum over the rays that hit, shared among all.
@@ -197,7 +200,7 @@ public static class Photographer
                 image.Pixels[at] = (byte)(color.X + 0.5f);
                 image.Pixels[at + 1] = (byte)(color.Y + 0.5f);
                 image.Pixels[at + 2] = (byte)(color.Z + 0.5f);
-                image.Pixels[at + 3] = (byte)(hits * 255 / (RaysAcross * RaysAcross));
+                image.Pixels[at + 3] = (byte)(hits * 255f / (RaysAcross * RaysAcross));
             }
         });
         return image;
@@ -252,12 +255,14 @@ public static class Photographer
     {
         private readonly float[] _depths;
         private readonly Vector3[] _lights;
+        private readonly float[] _opacities;
 
         public RayGrid(int width, int height)
         {
             (Width, Height) = (width, height);
             _depths = new float[width * height];
             _lights = new Vector3[width * height];
+            _opacities = new float[width * height];
             Array.Fill(_depths, Nothing);
         }
 
@@ -265,8 +270,9 @@ public static class Photographer
 
         public int Height { get; }
 
-        public void Set(int x, int y, float depth, Vector3 light)
+        public void Set(int x, int y, float depth, Vector3 light, float opacity)
         {
+            _opacities[y * Width + x] = opacity;
             _depths[y * Width + x] = depth;
             _lights[y * Width + x] = light;
         }
@@ -275,6 +281,8 @@ public static class Photographer
         public void Hide(int x, int y) => _lights[y * Width + x] = new Vector3(-1f);
 
         public bool IsHidden(int x, int y) => _lights[y * Width + x].X < 0f;
+
+        public float Opacity(int x, int y) => _opacities[y * Width + x];
 
         public Vector3 Light(int x, int y) => _lights[y * Width + x];
 

@@ -64,6 +64,9 @@ public sealed class Shape
 
     public float Light { get; private set; }
 
+    /// <summary>Below 1 for clouds, which end softly; only what moves may be so.</summary>
+    public float Opacity { get; private set; } = 1f;
+
     public ShapeRole Role { get; private set; }
 
     public Pattern? Pattern { get; private set; }
@@ -119,6 +122,8 @@ public sealed class Shape
 
     public Shape Glowing(float light) => Change(() => Light = light);
 
+    public Shape Faint(float opacity) => Change(() => Opacity = opacity);
+
     public Shape Moving(bool moving = true) => Change(() => IsMoving = moving);
 
     public Shape Bead() => Change(() => IsBead = true);
@@ -126,7 +131,7 @@ public sealed class Shape
     /// <summary>Everything that decides how it looks, as text: pictures are baked anew when it changes.</summary>
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
-        $"{Kind} {Center} {Half} {Radius} {Radius2} {Scale} {Rotation} {Color} {Blend} {Gloss} {Light} {Role} {Pattern} {Relief} {Bone} {IsBead}{(IsMoving ? " moving" : "")}");
+        $"{Kind} {Center} {Half} {Radius} {Radius2} {Scale} {Rotation} {Color} {Blend} {Gloss} {Light} {Role} {Pattern} {Relief} {Bone} {IsBead}{(IsMoving ? " moving" : "")}{(Opacity < 1f ? $" {Opacity}" : "")}");
 
     /// <summary>The same shape where a bone has taken it; it may be stretched on the way.</summary>
     public Shape Follow(in Matrix4x4 bone)

@@ -1,7 +1,7 @@
 namespace Atelier.Modelling;
 
 /// <summary>What light meets at a point.</summary>
-public readonly record struct Substance(Vector3 Color, float Gloss, float Light);
+public readonly record struct Substance(Vector3 Color, float Gloss, float Light, float Opacity = 1f);
 
 /// <summary>Distance, direction and colour of the surface that several shapes make together.</summary>
 public static class Surface
@@ -68,7 +68,8 @@ public static class Surface
                 material = new Substance(
                     Vector3.Lerp(material.Color, shape.ColorAt(point, normal), share),
                     material.Gloss + (shape.Gloss - material.Gloss) * share,
-                    material.Light + (shape.Light - material.Light) * share);
+                    material.Light + (shape.Light - material.Light) * share,
+                    material.Opacity + (shape.Opacity - material.Opacity) * share);
             }
 
             distance = Math.Min(distance, own);

@@ -179,19 +179,18 @@ internal static class Details
     public static void Pool(this Model model, float radius, float depth, float density) =>
         model.Moving((water, moment) => water.Cone(0f, 0f, 0f, radius, radius, depth, Water, 0.01f).Shiny(0.9f).With(new Ripples(density, moment)));
 
-    /// <summary>Little clouds that rise from something hot.</summary>
+    /// <summary>A plume that curls as it rises from something hot.</summary>
     public static void Steam(this Model model, float height, float size = 0.10f) => model.Moving((air, moment) =>
     {
-        for (var i = 0; i < 3; i++)
+        const int puffs = 5;
+        for (var i = 0; i < puffs; i++)
         {
-            var way = (moment + i / 3f) % 1f;
-            var radius = size * MathF.Sin(MathF.PI * MathF.Pow(way, 0.7f));
-            if (radius < 0.012f) continue;
-            var aside = 0.5f * size * MathF.Sin(way * 5f + i * 2f);
-            air.Blend = 0.03f;
-            air.Ball(aside, way * height, 0f, radius, White);
-            air.Ball(aside + radius * 0.7f, way * height - radius * 0.2f, 0.02f, radius * 0.66f, White);
-            air.Blend = 0f;
+            var way = (i + moment) / puffs;
+            var radius = size * (0.5f + 0.9f * way);
+            var curl = size * 1.3f * way * MathF.Sin(way * 6f + 0.4f);
+            var opacity = 0.85f * SoftMath.Step(0f, 0.2f, way) * (1f - SoftMath.Step(0.45f, 1f, way));
+            air.Ball(curl, way * height, curl * 0.4f, radius, White).Smooth(size * 0.25f).Glowing(0.25f).Faint(opacity);
+            air.Ball(curl + radius * 0.6f, way * height - radius * 0.35f, curl * 0.4f, radius * 0.7f, White).Smooth(size * 0.25f).Glowing(0.25f).Faint(opacity);
         }
     });
 

@@ -311,7 +311,7 @@ internal static class Gate
         model.At(0f, 0.25f, 0.7f, static flag => flag.Flag(0.55f, Coral));
     }
 
-    private static void Paw(Model model)
+    internal static void Paw(Model model)
     {
         model.Ellipsoid(0f, -0.04f, 0f, 0.085f, 0.065f, 0.03f, DarkWood);
         foreach (var (x, y) in ((float, float)[])[(-0.095f, 0.03f), (-0.035f, 0.075f), (0.035f, 0.075f), (0.095f, 0.03f)]) model.Ellipsoid(x, y, 0f, 0.03f, 0.038f, 0.025f, DarkWood);

@@ -115,11 +115,40 @@ internal static class Services
             model.Rod(x, 0.05f + size * 1.35f, z, x + 0.03f, 0.14f + size * 1.4f, z, 0.02f, 0.015f, DarkLeaf);
         }
 
+        model.At(-1.12f, 0.12f, 1.16f, Scarecrow, turn: 30f);
+        model.At(1.22f, 0.04f, 0.24f, static can =>
+        {
+            can.Cone(0f, 0f, 0f, 0.10f, 0.10f, 0.17f, Teal, 0.02f).Shiny(0.4f);
+            can.Rod(0.08f, 0.06f, 0f, 0.22f, 0.20f, 0f, 0.020f, 0.016f, Teal).Shiny(0.4f);
+            can.Cone(0.235f, 0.19f, 0f, 0.022f, 0.045f, 0.03f, Mustard, 0.006f).Turn(0f, 0f, -45f);
+            can.Ring(-0.03f, 0.19f, 0f, 0.08f, 0.013f, Teal).Turn(90f, 0f, 0f);
+        }, turn: 30f);
+
         void Bed(float x, float z, float width, float depth)
         {
             model.Box(x, 0.02f, z, width, 0.09f, depth, Wood, 0.02f);
             model.Box(x, 0.06f, z, width - 0.08f, 0.06f, depth - 0.08f, 0x8A5E42, 0.02f).With(new Lumps(24f, 0.01f));
         }
+    }
+
+    /// <summary>The crows like him.</summary>
+    private static void Scarecrow(Model model)
+    {
+        model.Rod(0f, 0f, 0f, 0f, 0.62f, 0f, 0.024f, 0.022f, DarkWood);
+        model.Rod(-0.26f, 0.46f, 0f, 0.26f, 0.48f, 0f, 0.020f, 0.020f, DarkWood);
+        model.Cone(0f, 0.20f, 0f, 0.15f, 0.075f, 0.32f, 0x4F8FD8, 0.03f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Rod(side * 0.05f, 0.47f, 0f, side * 0.20f, 0.475f, 0f, 0.05f, 0.042f, 0x4F8FD8);
+            model.Ball(side * 0.26f, 0.475f, 0f, 0.035f, 0xF2CB5E);
+        }
+
+        model.Ball(0f, 0.64f, 0f, 0.095f, 0xF0D9A8);
+        model.Cone(0f, 0.69f, 0f, 0.17f, 0.16f, 0.02f, 0xE0B258, 0.008f);
+        model.Cone(0f, 0.70f, 0f, 0.095f, 0.05f, 0.13f, 0xE8C068, 0.02f);
+        model.Cone(0f, 0.705f, 0f, 0.10f, 0.092f, 0.03f, Coral, 0.006f);
+        foreach (var side in (int[])[-1, 1]) model.Ball(side * 0.035f, 0.65f, 0.085f, 0.012f, Dark);
+        model.Cone(0f, 0.62f, 0.11f, 0.014f, 0.003f, 0.05f, 0xF08A30, 0.003f).Turn(90f, 0f, 0f);
     }
 
     public static void NurseryHouse(Model model)

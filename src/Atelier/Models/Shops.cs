@@ -63,20 +63,34 @@ internal static class Shops
         model.At(-0.74f, 0.05f, 0.62f, static barrel => barrel.Barrel());
     }
 
+    /// <summary>A small bakery with beams in its walls; the oven is never cold.</summary>
     public static void PretzelHut(Model model)
     {
         model.GardenPlinth(1.86f, 1.86f);
-        model.Box(0f, 0.05f, -0.15f, 1.28f, 0.82f, 1.0f, 0xF3D9A8, 0.05f);
-        model.Box(0f, 0.05f, -0.15f, 1.31f, 0.26f, 1.03f, DarkWood, 0.04f).With(new Planks(0.12f, Axis3.X));
-        model.Box(0f, 0.40f, 0.30f, 0.86f, 0.34f, 0.2f, 0x5A3A2E, 0.03f).Cut();
-        model.Box(0f, 0.36f, 0.40f, 1.0f, 0.045f, 0.24f, Wood, 0.015f);
-        for (var i = 0; i < 4; i++) model.At(-0.33f + i * 0.22f, 0.46f, 0.38f, static pretzel => pretzel.Pretzel(0.09f));
-        model.At(0f, 0.82f, 0.36f, static awning => awning.Awning(1.12f, 0x4F8FD8, White));
-        model.TiledRoof(0f, 0.85f, -0.15f, 1.58f, 0.58f, 1.34f, Terracotta, 0.40f);
-        model.At(0f, 1.28f, 0.02f, static sign => sign.Pretzel(0.36f), turn: 20f);
-        model.At(0.64f, 0.36f, -0.15f, static window => window.WindowWithFlowers(0.36f, 0.28f), turn: 90f);
-        model.At(-0.74f, 0.05f, 0.60f, static pot => pot.Pot(Mustard));
-        model.At(0.74f, 0.05f, 0.62f, static slate => slate.Slate(), turn: -10f);
+        model.At(-0.05f, 0.05f, -0.18f, static house =>
+        {
+            house.Walls(1.30f, 0.86f, 1.0f, 0xFFEBC8, DarkWood);
+            foreach (var (x, z) in ((float, float)[])[(-0.65f, 0.5f), (0.65f, 0.5f), (0.65f, -0.5f)]) house.Box(x, 0f, z, 0.09f, 0.86f, 0.09f, DarkWood, 0.015f);
+            house.Box(0f, 0.79f, 0f, 1.36f, 0.08f, 1.06f, DarkWood, 0.015f);
+            foreach (var side in (int[])[-1, 1]) house.Rod(0.66f, 0.26f, side * 0.44f, 0.66f, 0.78f, side * 0.20f, 0.032f, 0.032f, DarkWood);
+            house.At(0f, 0.40f, 0.50f, static hatch =>
+            {
+                hatch.Hatch(0.90f, 0x4F8FD8);
+                for (var i = 0; i < 4; i++) hatch.At(-0.30f + i * 0.20f, 0.10f, 0.08f, static pretzel => pretzel.Pretzel(0.085f));
+            });
+            house.TiledRoof(0f, 0.86f, 0f, 1.66f, 0.70f, 1.36f, Terracotta, 0.34f);
+            house.At(0.66f, 0.36f, 0f, static window => window.WindowWithFlowers(0.26f, 0.28f), turn: 90f);
+            house.At(0.40f, 1.08f, -0.28f, static chimney => chimney.Chimney(0.56f));
+            house.At(-0.10f, 1.36f, 0.20f, static sign => sign.Pretzel(0.38f), turn: 16f);
+        });
+
+        // Fresh bread in a basket, flour in a sack.
+        model.At(0.72f, 0.05f, 0.66f, static basket =>
+        {
+            basket.Cone(0f, 0f, 0f, 0.12f, 0.17f, 0.14f, 0xD9A45E, 0.02f).With(new Waffle(18f));
+            for (var i = 0; i < 5; i++) basket.Rod(-0.08f + i * 0.04f, 0.10f, 0f, -0.14f + i * 0.07f, 0.36f, 0.02f - i % 2 * 0.05f, 0.034f, 0.028f, i % 2 == 0 ? 0xE8A24A : 0xD98F3C);
+        });
+        model.At(-0.74f, 0.05f, 0.66f, static slate => slate.Slate(), turn: 18f);
     }
 
     public static void PostcardKiosk(Model model)
@@ -96,16 +110,29 @@ internal static class Shops
             model.Box(x, 0.445f, 0.428f, 0.062f, 0.075f, 0.012f, cards[i], 0.003f).Turn(-14f, 0f, 0f);
         }
 
+        model.At(-0.30f, 0.05f, 0.70f, static box =>
+        {
+            box.Rod(0f, 0f, 0f, 0f, 0.30f, 0f, 0.03f, 0.03f, Dark);
+            box.Box(0f, 0.26f, 0f, 0.19f, 0.20f, 0.15f, 0xE8402F, 0.04f);
+            box.Rod(0f, 0.46f, -0.04f, 0f, 0.46f, 0.04f, 0.08f, 0.08f, 0xE8402F);
+            box.Box(0f, 0.40f, 0.075f, 0.12f, 0.022f, 0.02f, Dark, 0.006f);
+            box.Box(0f, 0.31f, 0.075f, 0.10f, 0.06f, 0.012f, White, 0.006f);
+        });
+
         // A stand of cards that turns.
         model.At(0.70f, 0.05f, 0.52f, stand =>
         {
             stand.Rod(0f, 0f, 0f, 0f, 0.74f, 0f, 0.02f, 0.02f, Dark);
             stand.Cone(0f, 0f, 0f, 0.12f, 0.08f, 0.03f, Dark, 0.01f);
-            for (var i = 0; i < 12; i++)
+            stand.Moving((rack, moment) =>
             {
-                var angle = i % 4 * 90f + 45f;
-                stand.At(0f, 0.18f + i / 4 * 0.19f, 0f, card => card.Box(0f, 0f, 0.10f, 0.12f, 0.15f, 0.015f, cards[(i * 5 + 1) % 6], 0.005f), turn: angle);
-            }
+                // After half a round it looks as it did: what faces each other is alike.
+                for (var i = 0; i < 12; i++)
+                {
+                    var (number, angle) = (i, i % 4 * 90f + 45f + moment * 180f);
+                    rack.At(0f, 0.18f + i / 4 * 0.19f, 0f, card => card.Box(0f, 0f, 0.10f, 0.13f, 0.16f, 0.015f, cards[(number % 2 + number / 4 * 2) % 6], 0.005f), turn: angle);
+                }
+            });
         });
         model.At(-0.70f, 0.05f, 0.56f, static pot => pot.Pot(Purple));
         model.At(0f, 0.98f, 0.52f, static letter =>

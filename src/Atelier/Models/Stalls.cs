@@ -6,28 +6,54 @@ namespace Atelier.Models;
 /// <summary>Smaller comforts for guests: to wash, to rest, to be patched up.</summary>
 internal static class Stalls
 {
+    /// <summary>A bathing hut with tiles, and a duck that would like to swim.</summary>
     public static void Washroom(Model model)
     {
         model.GardenPlinth(1.86f, 1.86f);
-        model.Box(0f, 0.05f, -0.15f, 1.34f, 0.86f, 1.0f, 0xBFE9F2, 0.05f);
-        model.Box(0f, 0.05f, -0.15f, 1.37f, 0.36f, 1.03f, White, 0.04f).With(new Waffle(7f));
-        model.TiledRoof(0f, 0.88f, -0.15f, 1.62f, 0.46f, 1.28f, Sky, 0.36f);
-        foreach (var (x, color) in ((float, int)[])[(-0.33f, Teal), (0.33f, Coral)])
+        model.At(-0.05f, 0.05f, -0.20f, static house =>
         {
-            model.At(x, 0.05f, 0.36f, door => door.Door(color));
-            model.Cone(x, 0.70f, 0.38f, 0.085f, 0.085f, 0.03f, White, 0.01f).Turn(90f, 0f, 0f);
-            model.Ball(x, 0.755f, 0.40f, 0.026f, color);
-            model.Cone(x, 0.665f, 0.40f, 0.045f, 0.02f, 0.06f, color, 0.005f);
-        }
+            house.Box(0f, 0f, 0f, 1.36f, 0.86f, 1.0f, 0xE6F7FA, 0.05f).With(new Stripes(0x8FD4E8, 0.34f, Axis3.X));
+            house.Box(0f, 0f, 0f, 1.39f, 0.22f, 1.03f, White, 0.03f).With(new Bricks(0.16f));
+            house.TiledRoof(0f, 0.86f, 0f, 1.70f, 0.60f, 1.36f, 0x3FA8D8, 0.40f);
+            foreach (var (x, color) in ((float, int)[])[(-0.34f, Teal), (0.34f, Coral)])
+            {
+                house.At(x, 0f, 0.50f, door => door.Door(color), scale: 1.05f);
+                house.At(x, 0.70f, 0.53f, sign =>
+                {
+                    sign.Cone(0f, -0.02f, 0f, 0.10f, 0.10f, 0.04f, White, 0.012f).Turn(90f, 0f, 0f);
+                    sign.Ball(0f, 0.045f, 0.025f, 0.028f, color);
+                    sign.Cone(0f, -0.055f, 0.025f, color == Coral ? 0.052f : 0.034f, 0.018f, 0.075f, color, 0.006f);
+                });
+            }
 
-        // Drops on the roof, so that nobody must ask.
-        model.At(0f, 1.28f, -0.1f, static drops =>
-        {
-            drops.Cone(0f, 0.10f, 0f, 0.17f, 0.01f, 0.34f, Water, 0.01f).Smooth(0.04f).Shiny();
-            drops.Ball(0f, 0.11f, 0f, 0.18f, Water).Smooth(0.04f).Shiny();
+            foreach (var z in (float[])[-0.22f, 0.22f]) house.At(0.69f, 0.54f, z, static window => window.RoundWindow(0.10f), turn: 90f);
+            house.At(0f, 1.38f, 0.02f, Duck, turn: 38f, scale: 1.25f);
         });
-        model.At(-0.74f, 0.05f, 0.66f, static pot => pot.Pot(Sky));
-        model.At(0.74f, 0.05f, 0.66f, static pot => pot.Pot());
+        model.At(0.74f, 0.05f, 0.64f, static basin =>
+        {
+            basin.Cone(0f, 0f, 0f, 0.07f, 0.05f, 0.26f, White, 0.015f);
+            basin.Cone(0f, 0.24f, 0f, 0.08f, 0.17f, 0.09f, White, 0.02f).Shiny();
+            basin.At(0f, 0.305f, 0f, static water => water.Pool(0.135f, 0.03f, 14f));
+            basin.Rod(0f, 0.32f, -0.13f, 0f, 0.46f, -0.12f, 0.014f, 0.014f, Mustard).Shiny();
+            basin.Rod(0f, 0.46f, -0.12f, 0f, 0.44f, -0.02f, 0.014f, 0.014f, Mustard).Shiny();
+        });
+        model.At(-0.74f, 0.05f, 0.68f, static pot => pot.Pot(Sky));
+    }
+
+    private static void Duck(Model model)
+    {
+        const int yellow = 0xFFD23F;
+        model.Blend = 0.04f;
+        model.Ellipsoid(0f, 0.11f, 0f, 0.17f, 0.13f, 0.22f, yellow).Shiny(0.4f);
+        model.Ellipsoid(0f, 0.19f, -0.19f, 0.07f, 0.06f, 0.08f, yellow).Turn(30f, 0f, 0f).Shiny(0.4f);
+        model.Ball(0f, 0.33f, 0.11f, 0.125f, yellow).Shiny(0.4f);
+        model.Blend = 0f;
+        model.Ellipsoid(0f, 0.30f, 0.235f, 0.065f, 0.024f, 0.055f, 0xF5832A);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Ellipsoid(side * 0.15f, 0.14f, -0.02f, 0.04f, 0.07f, 0.12f, 0xF7C02E).Turn(12f, 0f, 0f);
+            model.Ball(side * 0.062f, 0.365f, 0.205f, 0.024f, Dark).Shiny();
+        }
     }
 
     /// <summary>A cup as high as a house, with cream.</summary>

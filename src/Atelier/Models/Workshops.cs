@@ -13,12 +13,12 @@ internal static class Workshops
         model.At(-0.1f, 0.05f, -0.35f, static house =>
         {
             house.Walls(2.1f, 0.95f, 1.5f, 0xF2D6C4, 0xB5483E);
-            house.Box(0f, 0.94f, 0f, 2.24f, 0.10f, 1.64f, White, 0.03f);
-            house.Box(0f, 0.98f, 0f, 2.06f, 0.08f, 1.46f, 0xD9D2CC, 0.02f).With(new Slabs(0.24f));
+            house.TiledRoof(0f, 0.94f, 0f, 2.50f, 0.46f, 1.90f, 0xB5483E, 0.72f);
+            house.At(0.78f, 1.02f, -0.42f, static chimney => chimney.Chimney(0.62f, 0.22f));
             house.At(0.35f, 0.40f, 0.75f, static hatch => hatch.Hatch(0.95f, 0xB5483E));
             house.At(-0.62f, 0f, 0.75f, static door => door.Door(0xB5483E), scale: 1.15f);
-            house.At(1.05f, 0.40f, 0f, static window => window.Window(0.6f, 0.32f), turn: 90f);
-            house.At(-0.1f, 1.05f, 0f, static pot =>
+            house.At(1.05f, 0.38f, 0f, static window => window.ShutteredWindow(0.34f, 0.30f, 0xB5483E), turn: 90f);
+            house.At(-0.15f, 1.22f, 0.05f, static pot =>
             {
                 pot.Around(12, 0.40f, static (flame, i) => flame.Cone(0f, 0f, 0f, 0.07f, 0.01f, 0.15f, i % 2 == 0 ? 0xF7922A : Mustard, 0.01f).Glowing(0.4f));
                 pot.Cone(0f, 0.08f, 0f, 0.52f, 0.60f, 0.56f, 0x8C98A8, 0.08f).Shiny(0.8f);
@@ -40,35 +40,68 @@ internal static class Workshops
     public static void BrightIdeasLab(Model model)
     {
         model.GardenPlinth(2.86f, 2.86f);
-        model.At(0f, 0.05f, -0.3f, static house =>
+        model.At(-0.05f, 0.05f, -0.3f, static house =>
         {
-            house.Cone(0f, 0f, 0f, 1.0f, 0.96f, 0.95f, 0xDCE9F5, 0.05f);
-            house.Cone(0f, 0f, 0f, 1.03f, 1.02f, 0.24f, Purple, 0.03f);
-            house.Cone(0f, 0.92f, 0f, 1.06f, 1.02f, 0.12f, White, 0.03f);
-            house.At(0f, 0f, 0.97f, static door => door.Door(Purple), scale: 1.2f);
-            foreach (var turn in (float[])[-50f, 50f, 95f]) house.At(0.97f * MathF.Sin(turn / 57.3f), 0.52f, 0.97f * MathF.Cos(turn / 57.3f), static window => window.RoundWindow(0.18f), turn);
-            house.Cone(0f, 1.02f, 0f, 0.52f, 0.44f, 0.34f, 0x9AA6B4, 0.03f).With(new Stripes(0xC4CED8, 0.12f, Axis3.Y)).Shiny(0.6f);
-            house.Cone(0f, 1.32f, 0f, 0.42f, 0.66f, 0.34f, 0xFFE676, 0.05f).Smooth(0.12f).Shiny(0.8f).Glowing(0.25f);
-            house.Ball(0f, 1.98f, 0f, 0.72f, 0xFFE676).Smooth(0.12f).Shiny(0.8f).Glowing(0.25f);
-            for (var i = 0; i < 3; i++) house.Ellipsoid(-0.34f, 2.24f + i * 0.05f, 0.44f, 0.10f, 0.07f, 0.04f, White).Turn(0f, -35f, 30f);
-        });
-        model.At(1.0f, 0.05f, 0.95f, static bench =>
-        {
-            bench.Box(0f, 0.3f, 0f, 0.72f, 0.05f, 0.36f, Wood, 0.01f);
-            foreach (var x in (float[])[-0.3f, 0.3f]) bench.Rod(x, 0f, 0f, x, 0.3f, 0f, 0.03f, 0.03f, DarkWood);
-            foreach (var (x, color) in ((float, int)[])[(-0.2f, 0x5FD08A), (0.04f, Coral), (0.24f, 0x5BA8F0)])
+            house.Cone(0f, 0f, 0f, 1.0f, 0.96f, 0.95f, 0xF4ECFF, 0.05f);
+            house.Cone(0f, 0f, 0f, 1.03f, 1.02f, 0.26f, Purple, 0.03f).With(new Bricks(0.15f));
+            house.Cone(0f, 0.90f, 0f, 1.20f, 0.55f, 0.34f, Purple, 0.04f).With(new RoofTiles(0.15f));
+            house.At(0f, 0f, 0.97f, static door => door.Door(Teal), scale: 1.2f);
+            foreach (var turn in (float[])[-50f, 50f, 95f]) house.At(0.97f * MathF.Sin(turn / 57.3f), 0.50f, 0.97f * MathF.Cos(turn / 57.3f), static window => window.RoundWindow(0.17f, Mustard), turn);
+            house.Cone(0f, 1.20f, 0f, 0.48f, 0.42f, 0.30f, Mustard, 0.03f).With(new Stripes(0xE09A2A, 0.12f, Axis3.Y)).Shiny(0.6f);
+
+            // An idea glows for a moment, and then again.
+            house.Moving(static (bulb, moment) =>
             {
-                bench.Cone(x, 0.35f, 0f, 0.085f, 0.028f, 0.13f, color, 0.02f).Shiny(0.9f);
-                bench.Cone(x, 0.46f, 0f, 0.026f, 0.03f, 0.07f, 0xE4F4FA, 0.006f).Shiny(0.9f);
+                var light = 0.18f + 0.22f * MathF.Pow(0.5f + 0.5f * MathF.Cos(moment * MathF.Tau), 2f);
+                bulb.Cone(0f, 1.46f, 0f, 0.40f, 0.60f, 0.32f, 0xFFE676, 0.05f).Smooth(0.12f).Shiny(0.8f).Glowing(light);
+                bulb.Ball(0f, 2.06f, 0f, 0.64f, 0xFFE676).Smooth(0.12f).Shiny(0.8f).Glowing(light);
+            });
+
+            // Wheels on the wall, of which nobody knows what they drive.
+            foreach (var (turn, y, radius, color, teeth) in ((float, float, float, int, int)[])[(22f, 0.62f, 0.15f, Coral, 8), (72f, 0.58f, 0.19f, Teal, 10)])
+                house.At(1.0f * MathF.Sin(turn / 57.3f), y, 1.0f * MathF.Cos(turn / 57.3f), wheel => Cog(wheel, radius, color, teeth), turn);
+            house.Rod(-0.72f, 0.30f, 0.80f, -0.72f, 1.16f, 0.62f, 0.045f, 0.045f, 0xE8924A).Shiny(0.6f);
+            house.Rod(-0.72f, 1.16f, 0.62f, -0.40f, 1.32f, 0.30f, 0.045f, 0.045f, 0xE8924A).Shiny(0.6f);
+        });
+        model.At(1.0f, 0.05f, 0.98f, static bench =>
+        {
+            bench.Box(0f, 0.3f, 0f, 0.76f, 0.05f, 0.36f, Wood, 0.01f);
+            foreach (var x in (float[])[-0.3f, 0.3f]) bench.Rod(x, 0f, 0f, x, 0.3f, 0f, 0.03f, 0.03f, DarkWood);
+            foreach (var (x, color) in ((float, int)[])[(-0.24f, 0x5FD08A), (0.02f, Coral), (0.25f, 0x5BA8F0)])
+            {
+                bench.Cone(x, 0.35f, 0f, 0.095f, 0.028f, 0.15f, color, 0.02f).Shiny(0.9f);
+                bench.Cone(x, 0.48f, 0f, 0.026f, 0.03f, 0.07f, 0xE4F4FA, 0.006f).Shiny(0.9f);
             }
+
+            bench.Moving(static (bubbles, moment) =>
+            {
+                for (var i = 0; i < 4; i++)
+                {
+                    var way = (moment + i * 0.25f) % 1f;
+                    bubbles.Ball(0.02f + 0.04f * MathF.Sin(way * 6f + i), 0.56f + way * 0.34f, 0f, 0.036f * MathF.Sin(MathF.PI * (0.15f + 0.8f * way)), Pink).Shiny(0.8f);
+                }
+            });
         }, turn: 20f);
-        model.At(-1.05f, 0.05f, 0.98f, static coil =>
+        model.At(-1.08f, 0.05f, 1.0f, static coil =>
         {
             coil.Cone(0f, 0f, 0f, 0.20f, 0.16f, 0.12f, Dark);
             for (var i = 0; i < 5; i++) coil.Ring(0f, 0.16f + i * 0.08f, 0f, 0.10f, 0.035f, 0xE8924A).Shiny(0.6f);
             coil.Ball(0f, 0.64f, 0f, 0.13f, 0xC4CED8).Shiny(0.9f);
         }, scale: 1.2f);
     }
+
+    /// <summary>Every tooth is like the next: a turn by one of them is a whole round.</summary>
+    private static void Cog(Model model, float radius, int color, int teeth) => model.Moving((wheel, moment) =>
+    {
+        wheel.Cone(0f, -0.03f, 0.03f, radius, radius, 0.06f, color, 0.012f).Turn(90f, 0f, 0f);
+        for (var i = 0; i < teeth; i++)
+        {
+            var (x, y) = MathF.SinCos((i + moment) * MathF.Tau / teeth);
+            wheel.Rod(x * radius * 0.8f, y * radius * 0.8f, 0.03f, x * radius * 1.16f, y * radius * 1.16f, 0.03f, 0.030f, 0.024f, color);
+        }
+
+        wheel.Cone(0f, -0.035f, 0.04f, radius * 0.36f, radius * 0.36f, 0.07f, Mustard, 0.01f).Turn(90f, 0f, 0f);
+    });
 
     /// <summary>Flowers that drink the sun and give power.</summary>
     public static void SunGarden(Model model)

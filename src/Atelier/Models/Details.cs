@@ -179,6 +179,22 @@ internal static class Details
     public static void Pool(this Model model, float radius, float depth, float density) =>
         model.Moving((water, moment) => water.Cone(0f, 0f, 0f, radius, radius, depth, Water, 0.01f).Shiny(0.9f).With(new Ripples(density, moment)));
 
+    /// <summary>Water that falls in bows from a bowl into the one below.</summary>
+    public static void Jets(this Model model, int count, float from, float to, float fall) => model.Moving((water, moment) =>
+    {
+        const int drops = 13;
+        for (var jet = 0; jet < count; jet++)
+        {
+            var (x, z) = MathF.SinCos(jet * MathF.Tau / count);
+            for (var i = 0; i < drops; i++)
+            {
+                var way = (i + moment) / drops;
+                var reach = from + (to - from) * way;
+                water.Ball(x * reach, fall * (0.16f * way - 1.16f * way * way), z * reach, 0.032f - 0.008f * way, 0xC4F0FA).Smooth(0.03f).Shiny(0.6f);
+            }
+        }
+    });
+
     /// <summary>A plume that curls as it rises from something hot.</summary>
     public static void Steam(this Model model, float height, float size = 0.10f) => model.Moving((air, moment) =>
     {

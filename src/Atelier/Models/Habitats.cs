@@ -105,6 +105,83 @@ internal static class Habitats
         InFrontCorners(model, size, static (part, _) => part.At(0f, 0f, 0f, Plants.Rock, scale: 0.55f));
     }
 
+    /// <summary>Snow between blocks of ice, with a pool that never freezes.</summary>
+    public static void Arctic(Model model, float size)
+    {
+        Ground(model, size, 0xE9F1F8, new Turf(0xC9DFF0, 0xB4CFE4), 0xB9CFE0);
+        Fence(model, size, 0x8FB4D0, 0xF2F7FB);
+        InCorner(model, size, static corner =>
+        {
+            foreach (var (x, z, width, height, turn) in ((float, float, float, float, float)[])[(0.25f, 0.25f, 0.52f, 1.10f, 20f), (0.75f, 0.08f, 0.44f, 0.72f, 50f), (0.05f, 0.80f, 0.40f, 0.56f, 10f), (1.18f, 0.02f, 0.34f, 0.36f, 35f)])
+            {
+                corner.Box(x, -0.1f, z, width, height, width * 0.85f, 0xA9D8F0, 0.06f).Turn(6f, turn, 8f).Shiny(0.6f).With(new Reflection(0.4f));
+                corner.Ellipsoid(x, height - 0.13f, z, width * 0.56f, 0.10f, width * 0.50f, Snow).With(new Lumps(18f, 0.02f));
+            }
+
+            corner.At(0.62f, 0f, 0.62f, Plants.SnowyPine, scale: 0.5f);
+        });
+        AlongBack(model, size, 0.72f, static (part, i) =>
+        {
+            if (i % 3 == 1) part.Box(0f, -0.03f, 0f, 0.26f, 0.22f, 0.22f, 0xB4DDF2, 0.05f).Turn(0f, i * 40f, 6f).Shiny(0.6f);
+            else if (i % 3 == 2) part.At(0f, 0f, 0f, Plants.SnowRock, turn: i * 60f, scale: 0.75f);
+            else Drift(part, 0.24f);
+        });
+        InFrontCorners(model, size, static (part, _) => Drift(part, 0.20f));
+    }
+
+    /// <summary>A beach in the sun, with rocks on which something always sleeps.</summary>
+    public static void Sea(Model model, float size)
+    {
+        Ground(model, size, 0xF0D8A0, new Turf(0x8FDCD8, 0xD2B478), 0xD9BE88);
+        Fence(model, size, 0x4FA3B8, 0xF7F1E2);
+        InCorner(model, size, static corner =>
+        {
+            corner.Blend = 0.05f;
+            foreach (var (x, z, width, height) in ((float, float, float, float)[])[(0.55f, 0.25f, 0.60f, 0.50f), (0.95f, 0.06f, 0.50f, 0.32f), (0.12f, 0.75f, 0.52f, 0.40f)])
+                corner.Ellipsoid(x, height * 0.3f, z, width * 0.62f, height * 0.72f, width * 0.52f, 0x8FA3AE).With(new Grain(10f, 0.2f)).With(new Lumps(9f, 0.03f));
+            corner.Blend = 0f;
+            corner.At(0.12f, 0f, 0.15f, Plants.Palm, scale: 0.95f);
+            corner.At(0.78f, 0f, 0.62f, Starfish, turn: 30f);
+        });
+        AlongBack(model, size, 0.64f, static (part, i) =>
+        {
+            if (i % 3 == 0) Branches(part, i % 2 == 0 ? Coral : Purple);
+            else if (i % 3 == 1) part.At(0f, 0f, 0f, Plants.SandRock, turn: i * 60f, scale: 0.7f);
+            else Shell(part);
+        });
+        InFrontCorners(model, size, static (part, i) =>
+        {
+            if (i == 0) Shell(part);
+            else Branches(part, Pink);
+        });
+    }
+
+    private static void Drift(Model model, float radius)
+    {
+        model.Ellipsoid(0f, 0f, 0f, radius, radius * 0.5f, radius * 0.8f, Snow).Smooth(0.04f).With(new Lumps(16f, 0.015f));
+        model.Ellipsoid(radius * 0.7f, 0f, radius * 0.2f, radius * 0.6f, radius * 0.3f, radius * 0.6f, Snow).Smooth(0.04f);
+    }
+
+    private static void Branches(Model model, int color)
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var (x, z) = MathF.SinCos(i * 0.9f);
+            var height = 0.22f + i % 3 * 0.06f;
+            model.Rod(x * 0.03f, 0f, z * 0.03f, x * 0.14f, height, z * 0.14f, 0.034f, 0.028f, color).Smooth(0.02f);
+            model.Rod(x * 0.10f, height * 0.6f, z * 0.10f, x * 0.20f, height * 0.95f, z * 0.06f, 0.026f, 0.024f, color).Smooth(0.02f);
+        }
+    }
+
+    private static void Shell(Model model)
+    {
+        for (var i = -3; i <= 3; i++) model.Rod(0f, 0.03f, 0.05f, i * 0.045f, 0.15f - Math.Abs(i) * 0.016f, -0.06f, 0.020f, 0.034f, i % 2 == 0 ? 0xFFD2C4 : 0xF7A98E).Smooth(0.01f);
+        model.Ball(0.17f, 0.03f, 0.08f, 0.045f, White).Shiny();
+    }
+
+    private static void Starfish(Model model) =>
+        model.At(new Vector3(0f, 0.03f, 0f), Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2f), static star => star.Star(0.15f, Terracotta));
+
     private static void Ground(Model model, float size, int color, Turf turf, int edge)
     {
         var width = size - 0.12f;

@@ -6,47 +6,6 @@ namespace Atelier.Models;
 /// <summary>What stands on the plaza before the gate, for everybody who waits for somebody.</summary>
 internal static class PlazaThings
 {
-    /// <summary>A badger of stone on a column, with water from three bowls.</summary>
-    public static void Fountain(Model model)
-    {
-        model.Cone(0f, 0f, 0f, 0.94f, 0.92f, 0.10f, 0xE9D6BC, 0.03f).With(new Rings(0.16f));
-        model.Cone(0f, 0.08f, 0f, 0.80f, 0.80f, 0.24f, White, 0.05f);
-        model.Cone(0f, 0.18f, 0f, 0.70f, 0.70f, 0.4f, White, 0.02f).Cut();
-        model.Ring(0f, 0.31f, 0f, 0.76f, 0.055f, White);
-        model.At(0f, 0.16f, 0f, static water => water.Pool(0.72f, 0.07f, 7f));
-        model.Cone(0f, 0.12f, 0f, 0.17f, 0.11f, 0.56f, Stone, 0.03f);
-        model.Cone(0f, 0.62f, 0f, 0.16f, 0.42f, 0.13f, White, 0.03f);
-        model.At(0f, 0.71f, 0f, static water => water.Pool(0.36f, 0.05f, 9f));
-        model.Cone(0f, 0.72f, 0f, 0.09f, 0.07f, 0.34f, Stone, 0.02f);
-        model.Cone(0f, 1.02f, 0f, 0.09f, 0.24f, 0.09f, White, 0.02f);
-        model.At(0f, 1.08f, 0f, static water => water.Pool(0.19f, 0.04f, 12f));
-        model.Moving(static (spout, moment) =>
-        {
-            // Drops follow each other so closely that they look like a stream.
-            for (var jet = 0; jet < 8; jet++)
-            {
-                var (x, z) = MathF.SinCos(jet * MathF.Tau / 8f);
-                for (var i = 0; i < 13; i++)
-                {
-                    var way = (i + moment) / 13f;
-                    var reach = 0.36f + 0.22f * way;
-                    spout.Ball(x * reach, 0.76f + 0.10f * way - 0.62f * way * way, z * reach, 0.032f - 0.008f * way, 0xC4F0FA).Smooth(0.03f).Shiny(0.6f);
-                }
-            }
-
-            for (var i = 0; i < 7; i++)
-            {
-                var way = (i + moment) / 7f;
-                spout.Ball(0f, 1.10f + 0.22f * way, 0f, 0.046f * (1f - 0.6f * way), 0xC4F0FA).Smooth(0.03f).Shiny(0.6f);
-            }
-        });
-        for (var i = 0; i < 4; i++)
-        {
-            var (x, z) = MathF.SinCos(i * MathF.PI / 2f + 0.78f);
-            model.At(x * 0.82f, 0.28f, z * 0.82f, static ball => ball.Ball(0f, 0.09f, 0f, 0.085f, Mustard).Shiny());
-        }
-    }
-
     /// <summary>A tree in a round bed, with a seat around it.</summary>
     public static void Flowers(Model model)
     {

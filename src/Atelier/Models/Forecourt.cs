@@ -18,16 +18,11 @@ internal static class Forecourt
         }
 
         model.Cone(0f, 0.06f, 0f, 0.70f, 0.74f, 0.22f, Cream, 0.04f);
-        model.Cone(0f, 0.262f, 0f, 0.64f, 0.64f, 0.03f, Water).Shiny(0.8f);
+        model.At(0f, 0.255f, 0f, static water => water.Pool(0.64f, 0.035f, 7f));
         model.Cone(0f, 0.20f, 0f, 0.13f, 0.09f, 0.36f, Cream);
         model.Cone(0f, 0.52f, 0f, 0.16f, 0.38f, 0.12f, Cream, 0.03f);
-        model.Cone(0f, 0.622f, 0f, 0.33f, 0.33f, 0.03f, Water).Shiny(0.8f);
-        for (var i = 0; i < 10; i++)
-        {
-            var (x, z) = (MathF.Cos(i * 0.628f), MathF.Sin(i * 0.628f));
-            model.Rod(x * 0.37f, 0.61f, z * 0.37f, x * 0.47f, 0.28f, z * 0.47f, 0.022f, 0.030f, 0xC8F1FC).Shiny(0.7f);
-        }
-
+        model.At(0f, 0.615f, 0f, static water => water.Pool(0.33f, 0.035f, 9f));
+        model.At(0f, 0.66f, 0f, static water => water.Jets(10, 0.34f, 0.54f, 0.38f));
         model.Cone(0f, 0.62f, 0f, 0.07f, 0.05f, 0.16f, Cream);
         model.At(0f, 0.92f, 0f, Paw, turn: 45f);
     }

@@ -77,6 +77,13 @@ public static class PopupSamples
             quest.StartQuest();
             return new VisitorQuestPopupRequest(quest);
         },
+        ["warehouse-animals"] = game =>
+        {
+            foreach (var kind in (string[])["zebra.adultMale", "meerkat.babyFemale"])
+                game.WarehouseManager.AddHabitatObject(
+                    game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties(kind)!, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+            return new WarehousePopupRequest(WarehouseContentTab.Animals);
+        },
         ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
         ["sell"] = game => new SellBuildingPopupRequest(new BuildingWarehouseSlot(GetKind(game, "lemonadeStand"), WarehouseSource.Gift, GridObjectObtainSource.Reward, false)),
         ["entrance"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!),

@@ -66,6 +66,28 @@ public sealed class WarehousePopupTests : IDisposable
     }
 
     [Fact]
+    public void An_animal_that_was_won_moves_from_the_warehouse_into_a_habitat()
+    {
+        var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
+        Warehouse.AddHabitatObject(meerkat, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        Tap(Assert.Single(Open(new WarehousePopupRequest(WarehouseContentTab.Animals)).List.Elements!));
+        Assert.Equal("no_habitat", Assert.IsType<GenericPopup>(_host.TopPopup).AnalyticsScreenName);
+        Popups.CloseAllPopups(instant: true);
+
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        Tap(Open(new WarehousePopupRequest(WarehouseContentTab.Animals)).List.Elements![0]);
+        Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
+        Assert.Equal(meerkat, Assert.Single(habitat.Grid.AllAnimals).Properties);
+        Assert.Empty(Warehouse.HabitatObjectSlots);
+
+        void Tap(WarehouseItemElement element)
+        {
+            Assert.True(((WarehousePopup)_host.TopPopup!).List.TryGetElementView(element, out var view));
+            view.OnPointerClick(new Pointer(0));
+        }
+    }
+
+    [Fact]
     public void A_sale_pays_once()
     {
         var slot = Warehouse.BuildingSlots.First();

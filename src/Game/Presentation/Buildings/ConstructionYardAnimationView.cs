@@ -25,8 +25,8 @@ public sealed class ConstructionYardAnimationView : Component
         _building = building;
         var order = building.SpriteRenderer!.SortingOrder;
         RendererGroup.SetSortingOrder(order);
-        var smoke = new Particles { Look = ParkEffectAssetCollection.GetAsset(ParkEffect.ConstructionSmoke)![0] };
-        Node.Add(new Node("Smoke", smoke, new ParticleView { SortingOrder = order + ParticlesOrder }) { LocalPosition = RendererGroup.MainRenderer.SpriteRenderer.Node.LocalPosition });
+        foreach (var look in ParkEffectAssetCollection.GetAsset(ParkEffect.ConstructionSmoke)!)
+            Node.Add(new Node("Particles", new Particles { Look = look }, new ParticleView { SortingOrder = order + ParticlesOrder }) { LocalPosition = RendererGroup.MainRenderer.SpriteRenderer.Node.LocalPosition });
         building.GrayModeChangedEvent += UpdateRendererMaterials;
         UpdateRendererMaterials();
     }

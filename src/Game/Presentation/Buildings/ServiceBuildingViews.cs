@@ -86,6 +86,8 @@ public sealed class SpecialDecorationBuildingView : BuildingView
 {
     private const GamePlayMode WaterModes = GamePlayMode.Normal | GamePlayMode.WaterMode;
 
+    private const float PourDelay = 0.4f;
+
     private DeteriorationBuildingModule? _module;
 
     public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
@@ -125,8 +127,16 @@ public sealed class SpecialDecorationBuildingView : BuildingView
     {
         UpdateVisuals();
         if (state != SpecialDecorationState.Restored) return;
+        GridTileIconManager.HandleIcon<FlowerWateringGridTileIcon>(
+            GridTileIconType.FlowerWatering, condition: true, icon => icon.Initialize(() => GridTileIconManager.RemoveIcon(GridTileIconType.FlowerWatering)), WaterModes);
+        ActionInvoker.Invoke(this, Pour, PourDelay);
+    }
+
+    /// <summary>When the can has tilted.</summary>
+    private void Pour()
+    {
         var picture = SpriteRenderer!;
-        SpawnedParticles.Play(ParkEffect.Watering, Node, picture.Node.Position + new Vector3(0f, 70f, 0f), SortingLayer.GridObjects, picture.SortingOrder + 1);
+        SpawnedParticles.Play(ParkEffect.Watering, Node, picture.Node.Position + new Vector3(-18f, 74f, 0f), SortingLayer.GridObjects, picture.SortingOrder + 1);
     }
 
     private void OnRewardReceived(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: Clip.CollectXP);

@@ -88,10 +88,11 @@ public sealed class UpgradeBuildingModuleView : Component
     {
         var module = _upgradeBuildingModule!;
         var isAffordable = module.CanUpgrade && _dependencies!.GameState.CanAfford(module.CurrentLevelProperties.TimedUpgradeCost);
-        SetIcon(GridTileIconType.BuildingTimedUpgradeAvailable, UpgradeIconsActive && isAffordable);
-        SetIcon(GridTileIconType.BuildingMaxLevel, UpgradeIconsActive && module.IsMaxLevel);
+        _gridTileIconManager!.HandleIcon<RarityLevelPinGridTileIcon>(
+            GridTileIconType.BuildingTimedUpgradeAvailable, UpgradeIconsActive && isAffordable, icon => icon.Initialize(module.Building, ShowPopup), GamePlayMode.Normal);
+        _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+            GridTileIconType.BuildingMaxLevel, UpgradeIconsActive && module.IsMaxLevel, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
     }
 
-    private void SetIcon(GridTileIconType type, bool isShown) => _gridTileIconManager!.HandleIcon<ButtonGridTileIcon>(
-        type, isShown, icon => icon.Initialize(() => _upgradeBuildingModule!.Building.BuildingPopupModule?.OnPressed()), GamePlayMode.Normal);
+    private void ShowPopup() => _upgradeBuildingModule!.Building.BuildingPopupModule?.OnPressed();
 }

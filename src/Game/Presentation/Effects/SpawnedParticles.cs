@@ -91,7 +91,16 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
             },
         ]),
         (ParkEffect.Dust, [Cloud("F2E2C4", 9, 80f, 0.6f)]),
-        (ParkEffect.ConstructionSmoke, [Cloud("EADBC0", 0, 80f, 1.4f) with { Loops = true, Duration = 1f, Rate = 3f, Gravity = new Vector2(0f, 40f) }]),
+        (ParkEffect.ConstructionSmoke,
+        [
+            Cloud("EADBC0", 0, 80f, 1.4f) with { Loops = true, Duration = 1f, Rate = 3f, Gravity = new Vector2(0f, 40f) },
+            // Somebody hits something, now and then.
+            new ParticleLook
+            {
+                Sprites = [Spark], StartDelay = 0.8f, Loops = true, Duration = 2.3f, Burst = 7, Life = (0.3f, 0.55f), Size = (16f, 38f), Speed = (90f, 210f), Spread = 150f,
+                Gravity = new Vector2(0f, -260f), Area = new Vector2(50f, 30f), SizeOverLife = Glint,
+            },
+        ]),
         (ParkEffect.Watering,
         [
             new ParticleLook

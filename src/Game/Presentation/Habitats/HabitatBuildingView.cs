@@ -97,10 +97,10 @@ public sealed class HabitatBuildingView : BuildingView
         if (_contents.Remove(gridObject, out var view)) view.Node.Destroy();
     }
 
-    private void UpdateNeeds() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+    private void UpdateNeeds() => GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(
         GridTileIconType.NeedsWarning,
         _habitat is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 },
-        icon => icon.Initialize(OnPressed),
+        icon => icon.Initialize(_habitat!.NeedsModule, OnPressed),
         FeedModes);
 
     private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType currencyType)

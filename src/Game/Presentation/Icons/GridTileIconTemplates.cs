@@ -20,12 +20,13 @@ public static class GridTileIconTemplates
         [GridTileIconType.WorldMapBalloon] = Sign("white", "globe", 60),
         [GridTileIconType.UnlockAtLevelBalloon] = new(MakeUnlockAtLevel),
         [GridTileIconType.NeedsWater] = new(() => MakeSign("white", "currency/Water", 70)),
-        [GridTileIconType.NeedsWarning] = Sign("white", "food", 65),
+        [GridTileIconType.FlowerWatering] = new(MakeWateringCan),
+        [GridTileIconType.NeedsWarning] = new(MakeNeeds),
         [GridTileIconType.NoPower] = Sign("red", "speed", 55),
         [GridTileIconType.NoZookeeper] = Sign("red", "face", 54),
         [GridTileIconType.XYAmount] = new(MakeAmount),
         [GridTileIconType.MissingRoad] = Sign("red", "path", 50),
-        [GridTileIconType.BuildingTimedUpgradeAvailable] = Sign("white", "upgrade", 40),
+        [GridTileIconType.BuildingTimedUpgradeAvailable] = new(MakeLevelPin),
         [GridTileIconType.BuildingMaxLevel] = Sign("gold", "check", 39),
         [GridTileIconType.VisitorQuestAvailable] = Sign("gold", "question", 46),
         [GridTileIconType.GuestWalkerInfo] = new(GuestWalkerInfoGridTileIcon.Build),
@@ -47,6 +48,49 @@ public static class GridTileIconTemplates
         var icon = new ButtonGridTileIcon { Priority = priority, Tweener = new Tweener() };
         Finish(icon, Kit.Icon($"ui/balloon/{balloon}"), BalloonSize, 132f, [new Node("Sign", Kit.Icon(sign)).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f)]);
         AddButton(icon);
+        return icon;
+    }
+
+    private static GridTileIcon MakeNeeds()
+    {
+        var need = Kit.Icon();
+        var icon = new NeedsWarningGridTileIcon { Priority = 65, Tweener = new Tweener(), Icon = need };
+        Finish(icon, Kit.Icon("ui/balloon/white"), BalloonSize, 132f, [new Node("Need", need).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f)]);
+        AddButton(icon);
+        return icon;
+    }
+
+    private static GridTileIcon MakeLevelPin()
+    {
+        var (banner, level) = (Kit.Panel("button/green/small"), Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18));
+        var icon = new RarityLevelPinGridTileIcon { Priority = 40, Tweener = new Tweener(), Banner = banner, LevelText = level };
+        Finish(icon, Kit.Icon("ui/balloon/white"), BalloonSize, 132f,
+        [
+            new Node("Sign", Kit.Icon("ui/sign/upgrade")).Sized(62f, 62f).At(TextAnchor.MiddleCenter, y: 16f),
+            new Node("Level", banner) { new Node("Number", level).Filling(6f, 5f, 6f, 1f) }.Sized(64f, 38f).At(TextAnchor.MiddleCenter, y: -30f),
+        ]);
+        AddButton(icon);
+        return icon;
+    }
+
+    private static GridTileIcon MakeWateringCan()
+    {
+        var can = new Node("Can", Kit.Icon("ui/sign/wateringcan")).Filling();
+        var icon = new FlowerWateringGridTileIcon
+        {
+            Priority = 110,
+            Tweener = new Tweener(),
+            WateringCanTweener = new Tweener
+            {
+                Tracks =
+                [
+                    new TransformRotationZTweenerTrack { Component = can, From = 0f, To = 38f, Delay = 0.2f, Duration = 0.25f },
+                    new TransformRotationZTweenerTrack { Component = can, From = 38f, To = 0f, Delay = 1.1f, Duration = 0.2f },
+                ],
+            },
+        };
+        Finish(icon, new Picture { Color = Color.Clear, Touchable = false }, 96f, 96f, [can]);
+        icon.Node.Add(icon.WateringCanTweener);
         return icon;
     }
 

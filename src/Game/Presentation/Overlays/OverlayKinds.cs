@@ -3,7 +3,7 @@ namespace Brambleholt.Presentation;
 /// <summary>A bar that fills up over something that takes time, with the time that is left.</summary>
 public sealed class ProgressOverlay : Overlay
 {
-    private static readonly Vector2 Size = new(190f, 40f);
+    private static readonly Vector2 Size = new(190f, 46f);
 
     private UpspeedableProcess? _process;
 
@@ -13,12 +13,13 @@ public sealed class ProgressOverlay : Overlay
         (fill.PreserveAspect, fill.Type) = (false, PictureType.Filled);
         var timer = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
         var fastForward = Kit.Icon("ui/sign/speed");
-        var overlay = new ProgressOverlay { Progress = fill, Timer = timer, FastForwardIcon = fastForward };
+        var multiplier = Kit.Text(FontSize.Size22, TextStyleType.GoldSh, minSize: FontSize.Size18);
+        var overlay = new ProgressOverlay { Progress = fill, Timer = timer, FastForwardIcon = fastForward, MultiplierText = multiplier };
         _ = new Node("Progress", Kit.Panel("bar"), overlay)
         {
             new Node("Fill", fill).Filling(3f, 3f, 3f, 3f),
             new Node("Time", timer).Filling(8f, 2f, 8f, 2f),
-            new Node("Faster", fastForward).Sized(44f, 44f).At(TextAnchor.MiddleLeft, -24f),
+            new Node("Faster", fastForward) { new Node("Times", multiplier).Sized(50f, 30f).At(TextAnchor.LowerCenter, y: -8f) }.Sized(50f, 50f).At(TextAnchor.MiddleLeft, -28f),
         }.Sized(Size.X, Size.Y).At(TextAnchor.UpperCenter, y: 20f);
         return overlay;
     });
@@ -29,6 +30,8 @@ public sealed class ProgressOverlay : Overlay
 
     /// <summary>There while an event makes the time run faster.</summary>
     public required Picture FastForwardIcon { get; init; }
+
+    public required OMBText MultiplierText { get; init; }
 
     public void Initialize(UpspeedableProcess process)
     {
@@ -48,7 +51,9 @@ public sealed class ProgressOverlay : Overlay
 
     private void RenderSpeed()
     {
-        var isFast = _process!.TimeGroup.Scale > 1.0;
+        var scale = _process!.TimeGroup.Scale;
+        var isFast = scale > 1.0;
+        MultiplierText.LocalizedString = Localization.Integer((long)scale, NumberFormatting.XTimes);
         FastForwardIcon.Node.SetActive(isFast);
         Progress.Sprite = Sprites.Get(isFast ? "ui/bar/gold" : "ui/bar/green");
     }

@@ -6,6 +6,7 @@ public sealed class HUDWarehouseButton : Component
     private readonly WarehousePopupRequest _popupRequest = new();
     private Game? _game;
     private BuildingBuilder? _buildingBuilder;
+    private HabitatGridObjectBuilder? _habitatGridObjectBuilder;
 
     /// <summary>Something has come in.</summary>
     public required Node BadgeObject { get; init; }
@@ -56,13 +57,19 @@ public sealed class HUDWarehouseButton : Component
     private void OnIslandChanged(Island? island)
     {
         if (_buildingBuilder is not null) _buildingBuilder.StopBuildingEvent -= OnStopBuilding;
-        _buildingBuilder = island?.BuildingBuilder;
+        if (_habitatGridObjectBuilder is not null) _habitatGridObjectBuilder.StopBuildingEvent -= OnStopBuilding;
+        (_buildingBuilder, _habitatGridObjectBuilder) = (island?.BuildingBuilder, island?.HabitatGridObjectBuilder);
         if (_buildingBuilder is not null) _buildingBuilder.StopBuildingEvent += OnStopBuilding;
+        if (_habitatGridObjectBuilder is not null) _habitatGridObjectBuilder.StopBuildingEvent += OnStopBuilding;
     }
 
-    private void OnStopBuilding(BuildingPreview preview)
+    private void OnStopBuilding(BuildingPreview preview) => ComeBack(preview.BuildingSource);
+
+    private void OnStopBuilding(HabitatGridObjectPreview preview) => ComeBack(preview.BuildingSource);
+
+    private void ComeBack(BuildingAnimationSource source)
     {
-        if (_game!.WarehouseManager.IsBuildingFromWarehouse && preview.BuildingSource == BuildingAnimationSource.Warehouse) OnClicked();
+        if (_game!.WarehouseManager.IsBuildingFromWarehouse && source == BuildingAnimationSource.Warehouse) OnClicked();
     }
 
     private void OnSlotsChanged(WarehouseSlot slot) => UpdateBadge();

@@ -12,7 +12,11 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override Currency ConstructionReward => properties.ConstructionReward;
 
-    public override ILocalizedString? SubtitleText => properties is HabitatBuildingProperties habitat ? habitat.BiomeType.ToLocalizedString() : null;
+    public override ILocalizedString? SubtitleText => properties is HabitatBuildingProperties
+        ? Localization.Format("{0}×{1}", Localization.Integer(properties.Size.U), Localization.Integer(properties.Size.V))
+        : null;
+
+    public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties, game.Properties.WalkersProperties);
 
     public override Currency Cost => _buildingsManager.GetConstructionCost(properties);
 

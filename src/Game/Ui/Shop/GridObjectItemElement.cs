@@ -20,6 +20,9 @@ public abstract class GridObjectItemElement(object properties, int firstUnlockLe
     /// <summary>Shown instead of the reward where something else matters more.</summary>
     public virtual ILocalizedString? SubtitleText => null;
 
+    /// <summary>What it is good for, at a glance.</summary>
+    public abstract IEnumerable<Sprite?> Badges { get; }
+
     public abstract Currency Cost { get; }
 
     /// <summary>A copy beyond the limit; without it there is no limit.</summary>
@@ -37,6 +40,9 @@ public abstract class GridObjectItemElement(object properties, int firstUnlockLe
     public bool HasCostAtMax => CostAtMax is { IsValid: true, Value: > 0 };
 
     public bool LimitReached => HasCostAtMax && ObjectsObtained >= ObjectLimit;
+
+    /// <summary>The player had one before, or could have had: the level allows another.</summary>
+    public bool IsExtra => ObjectsObtained > 0 || ObjectLimit != 1;
 
     public bool IsPurchasable => !IsLocked && !(LimitReached && IsLimitedObject);
 

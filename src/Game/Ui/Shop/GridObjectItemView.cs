@@ -16,7 +16,9 @@ public sealed class GridObjectItemView : Component
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var limit = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
         var level = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
-        var news = new Node("New", Kit.Panel("button/red/small")) { new Node("Text", Kit.Text("new", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).Filling(8f, 5f, 8f, 1f) };
+        var newText = Kit.Text(FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
+        var news = new Node("New", Kit.Panel("button/red/small")) { new Node("Text", newText).Filling(8f, 5f, 8f, 1f) };
+        var badges = CategoryBadges.Build();
         var sold = Kit.Text("limit_reached", FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
         var price = PriceButton.Build("Price");
         var touch = new Button();
@@ -31,6 +33,8 @@ public sealed class GridObjectItemView : Component
             LimitText = limit,
             LevelText = level,
             LevelObject = new Node("Lock", Kit.Icon("currency/XP")).Sized(92f, 92f).At(TextAnchor.LowerCenter, 0f, 14f),
+            Badges = badges,
+            NewText = newText,
             NewBanner = news.Sized(86f, 40f).At(TextAnchor.UpperLeft, -8f, 10f),
             LimitReachedObject = new Node("SoldOut", sold).AlongBottom(60f, 20f, 14f, 14f),
             PurchaseButton = price,
@@ -46,6 +50,7 @@ public sealed class GridObjectItemView : Component
             new Node("Glow", view.Glow).Sized(280f, 280f).At(TextAnchor.MiddleCenter, 0f, 40f),
             new Node("Picture", view.Picture).Sized(236f, 236f).At(TextAnchor.MiddleCenter, 0f, 36f),
             new Node("Title", title).AlongTop(56f, 16f, 16f, 16f),
+            badges.Node.Sized(40f, 128f).At(TextAnchor.UpperLeft, 18f, -78f),
             rewardRow.Sized(130f, 44f).At(TextAnchor.LowerLeft, 20f, 96f),
             new Node("Subtitle", subtitle).Sized(196f, 44f).At(TextAnchor.LowerLeft, 18f, 96f),
             new Node("Limit", limit).Sized(60f, 44f).At(TextAnchor.LowerRight, -16f, 96f),
@@ -78,7 +83,12 @@ public sealed class GridObjectItemView : Component
 
     public required Node LevelObject { get; init; }
 
+    public required GridObjectCategoryBadgesView Badges { get; init; }
+
+    /// <summary>For what the player hasn't seen here: a new thing, or one more of the same.</summary>
     public required Node NewBanner { get; init; }
+
+    public required OMBText NewText { get; init; }
 
     public required Node LimitReachedObject { get; init; }
 
@@ -105,7 +115,10 @@ public sealed class GridObjectItemView : Component
         LevelObject.SetActive(isLocked);
         LevelText.LocalizedString = Localization.Integer(element.UnlockLevel);
         NewBanner.SetActive(!isLocked && !element.HasViewedObject);
+        NewText.LocalizedString = Localization.Key(element.IsExtra ? "one_more" : "new");
+        NewBanner.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, element.IsExtra ? 142f : 86f);
         if (!NewBanner.Active) element.SetSeen();
+        Badges.UpdateBadges(!isLocked, () => element.Badges);
         SetHighlight(false);
     }
 

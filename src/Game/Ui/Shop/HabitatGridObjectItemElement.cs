@@ -18,6 +18,8 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
         ? Localization.Format("{0}, {1}", animal.Gender.ToLocalizedString(), animal.BiomeType.ToLocalizedString())
         : properties.BiomeType.ToLocalizedString();
 
+    public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties);
+
     /// <summary>Missing cards are paid for with coins, and that is what counts for most.</summary>
     public override Currency Cost
     {

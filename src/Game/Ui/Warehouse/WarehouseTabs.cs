@@ -20,10 +20,11 @@ public sealed class WarehouseTabView<TTabId> : TabView<TTabId> where TTabId : st
 
 public sealed class WarehouseTabController<TTabId> : TabController<WarehouseTabView<TTabId>, TTabId> where TTabId : struct, Enum
 {
-    public static WarehouseTabController<TTabId> Build(string name, params WarehouseTabView<TTabId>[] tabs)
+    /// <param name="line">A row or a column.</param>
+    public static WarehouseTabController<TTabId> Build(Node line, params WarehouseTabView<TTabId>[] tabs)
     {
         var controller = new WarehouseTabController<TTabId> { Tabs = tabs };
-        Kit.Row(name, 10f, [.. tabs.Select(tab => tab.Node)]).Add(controller);
+        line.With([.. tabs.Select(tab => tab.Node)]).Add(controller);
         return controller;
     }
 }

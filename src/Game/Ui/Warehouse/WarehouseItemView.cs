@@ -1,26 +1,26 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Something in the warehouse. A tap lets it be placed where the player looks; pulled upwards, it follows the finger there.</summary>
-public sealed class BuildingWarehouseItemView : Component, IDrag, IClick
+public sealed class WarehouseItemView : Component, IDown, IUp, IDrag, IClick
 {
-    public static readonly Template<BuildingWarehouseItemView> Template = new(() =>
+    public static readonly Template<WarehouseItemView> Template = new(() =>
     {
-        var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
+        var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         var sell = Kit.SignButton("Sell", ButtonStyleType.EditButton, "currency/Cash", 46f);
-        var view = new BuildingWarehouseItemView
+        var view = new WarehouseItemView
         {
             BorderImage = Kit.Panel("card/common"),
-            BuildingImage = Kit.Icon(),
+            Picture = Kit.Icon(),
             NameText = Kit.Text(FontSize.Size18, TextStyleType.BrownDefault),
             AmountBadgeText = amount,
             AmountBadge = new Node("Amount", Kit.Panel("pill")) { new Node("Text", amount).Filling(6f, 2f, 6f, 2f) }.Sized(58f, 32f).At(TextAnchor.UpperLeft, 6f, -6f),
             NewBanner = new Node("New", Kit.Icon("ui/badge")).Sized(26f, 26f).At(TextAnchor.UpperRight, 4f, 4f),
             SellButton = sell,
         };
-        sell.Clicked += view.OnSellButtonClicked;
+        sell.Clicked += () => view.SellEvent?.Invoke(view);
         _ = new Node("Item", view.BorderImage, view)
         {
-            new Node("Picture", view.BuildingImage).Filling(16f, 52f, 16f, 10f),
+            new Node("Picture", view.Picture).Filling(16f, 52f, 16f, 10f),
             new Node("Name", view.NameText).AlongBottom(42f, 10f, 3f, 3f),
             view.AmountBadge,
             view.NewBanner,
@@ -29,19 +29,23 @@ public sealed class BuildingWarehouseItemView : Component, IDrag, IClick
         return view;
     });
 
-    public event Action<BuildingWarehouseItemView, Pointer>? BeginDragEvent;
+    public event Action<WarehouseItemView, Pointer>? BeginDragEvent;
 
-    public event Action<BuildingWarehouseItemView, Pointer>? DragEvent;
+    public event Action<WarehouseItemView, Pointer>? DragEvent;
 
-    public event Action<BuildingWarehouseItemView, Pointer>? EndDragEvent;
+    public event Action<WarehouseItemView, Pointer>? EndDragEvent;
 
-    public event Action<BuildingWarehouseItemView>? ClickedEvent;
+    public event Action<WarehouseItemView>? PointerDownEvent;
 
-    public event Action<BuildingWarehouseItemView>? SellEvent;
+    public event Action<WarehouseItemView>? PointerUpEvent;
+
+    public event Action<WarehouseItemView>? ClickedEvent;
+
+    public event Action<WarehouseItemView>? SellEvent;
 
     public required Picture BorderImage { get; init; }
 
-    public required Picture BuildingImage { get; init; }
+    public required Picture Picture { get; init; }
 
     public required OMBText NameText { get; init; }
 
@@ -51,24 +55,26 @@ public sealed class BuildingWarehouseItemView : Component, IDrag, IClick
 
     public required Node NewBanner { get; init; }
 
-    /// <summary>Only what was won and never built can be turned into coins.</summary>
     public required OMBButton SellButton { get; init; }
 
-    public BuildingWarehouseItemElement? Element { get; private set; }
+    public WarehouseItemElement? Element { get; private set; }
 
-    public void Initialize(BuildingWarehouseItemElement element)
+    public void Initialize(WarehouseItemElement element, bool canSell)
     {
         Element = element;
-        var properties = element.BuildingProperties;
-        BorderImage.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
-        BuildingImage.Sprite = Sprites.Get($"building/{properties.BaseKey}");
-        BuildingImage.Node.SetActive(true);
-        NameText.LocalizedString = properties.LocalizedName;
+        BorderImage.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(element.VisualRarity)}");
+        Picture.Sprite = element.Picture;
+        Picture.Node.SetActive(true);
+        NameText.LocalizedString = element.Name;
         AmountBadge.SetActive(element.Amount > 1);
         AmountBadgeText.LocalizedString = Localization.Integer(element.Amount, NumberFormatting.XTimes);
         NewBanner.SetActive(element.IsNew);
-        SellButton.Node.SetActive(element.WarehouseSlot.IsReward && properties.SellValue.IsValid);
+        SellButton.Node.SetActive(canSell && element.CanBeSold);
     }
+
+    public void OnPointerDown(Pointer pointer) => PointerDownEvent?.Invoke(this);
+
+    public void OnPointerUp(Pointer pointer) => PointerUpEvent?.Invoke(this);
 
     public void OnBeginDrag(Pointer pointer) => BeginDragEvent?.Invoke(this, pointer);
 
@@ -77,6 +83,4 @@ public sealed class BuildingWarehouseItemView : Component, IDrag, IClick
     public void OnEndDrag(Pointer pointer) => EndDragEvent?.Invoke(this, pointer);
 
     public void OnPointerClick(Pointer pointer) => ClickedEvent?.Invoke(this);
-
-    public void OnSellButtonClicked() => SellEvent?.Invoke(this);
 }

@@ -1,0 +1,53 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Says more about the thing under the finger.</summary>
+public sealed class WarehouseDetailsBalloon : Component
+{
+    private const float BalloonYOffset = 150f;
+
+    private static readonly Curve Pop = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.6f, 1.08f), new CurveKey(1f, 1f));
+
+    public required OMBText NameText { get; init; }
+
+    public required OMBText DetailsText { get; init; }
+
+    public required Tweener Tweener { get; init; }
+
+    public WarehouseItemElement? Element { get; private set; }
+
+    public static WarehouseDetailsBalloon Build()
+    {
+        var node = new Node("Details", Kit.Panel("tooltip"));
+        var balloon = new WarehouseDetailsBalloon
+        {
+            NameText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),
+            DetailsText = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18),
+            Tweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = node, From = new Vector3(0.4f, 0.4f, 1f), To = Vector3.One, Duration = 0.18f, Curve = Pop }] },
+        };
+        node.With(new Node("Name", balloon.NameText).AlongTop(34f, 10f, 14f, 14f), new Node("Text", balloon.DetailsText).AlongBottom(32f, 10f, 14f, 14f));
+        node.Add(balloon);
+        node.Add(balloon.Tweener);
+        node.Sized(250f, 86f).SetActive(false);
+        return balloon;
+    }
+
+    /// <summary>There is only something to say when the card itself doesn't.</summary>
+    public void Show(WarehouseItemView item)
+    {
+        if (item.Element is not { Details: { } details } element || element == Element) return;
+        Element = element;
+        NameText.LocalizedString = element.Name;
+        DetailsText.LocalizedString = details;
+        Node.SetActive(true);
+        var box = item.Node.Box!;
+        Node.Position = item.Node.Position;
+        Node.LocalPosition += new Vector3(box.Rect.Center.X, box.Rect.Center.Y + BalloonYOffset, 0f);
+        Tweener.PlayFromStart();
+    }
+
+    public void Hide()
+    {
+        Element = null;
+        Node.SetActive(false);
+    }
+}

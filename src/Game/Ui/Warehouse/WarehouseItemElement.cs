@@ -1,0 +1,58 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Something in the warehouse, or all decorations of a kind.</summary>
+public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amount, bool IsNew) : IRecyclerElement
+{
+    public const float ElementSize = 171f;
+
+    public Vector2 Size => new(ElementSize, ElementSize);
+
+    public BuildingWarehouseSlot? BuildingSlot => WarehouseSlot as BuildingWarehouseSlot;
+
+    public HabitatObjectWarehouseSlot? HabitatObjectSlot => WarehouseSlot as HabitatObjectWarehouseSlot;
+
+    public BuildingProperties? BuildingProperties => BuildingSlot?.BuildingProperties;
+
+    public HabitatGridObjectProperties? HabitatGridObjectProperties => HabitatObjectSlot?.HabitatGridObjectProperties;
+
+    /// <summary>Who has a name keeps it; a home is known by who lives there.</summary>
+    public ILocalizedString Name =>
+        HabitatObjectSlot?.HabitatObject?.LocalizedName ?? HabitatGridObjectProperties?.LocalizedName
+        ?? (BuildingSlot?.Building as HabitatBuilding)?.CurrentSpecies?.LocalizedName ?? BuildingProperties!.LocalizedName;
+
+    public Sprite Picture => Sprites.Get(HabitatGridObjectProperties?.PictureName ?? $"building/{BuildingProperties!.BaseKey}");
+
+    public VisualRarity VisualRarity => HabitatGridObjectProperties?.GetVisualRarity() ?? BuildingProperties!.GetVisualRarity();
+
+    public GridSize GridSize => HabitatGridObjectProperties?.Size ?? BuildingProperties!.Size;
+
+    /// <summary>How far it was improved, or how long it takes to build.</summary>
+    public ILocalizedString? Details => BuildingSlot switch
+    {
+        { Building.BuildingUpgradeModule: UpgradeBuildingModule module } => Localization.Format(
+            Localization.Key("level_x"), Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1))),
+        { IsReward: true, BuildingProperties: { ConstructionDurationSeconds: > 0 } kind } when !kind.BuildingType.IsDecoration() =>
+            Localization.TimeSpan(TimeSpan.FromSeconds(kind.ConstructionDurationSeconds), hidePartWhenZero: true),
+        _ => null,
+    };
+
+    /// <summary>Only what was won and never built can be turned into coins.</summary>
+    public bool CanBeSold => BuildingSlot is { IsReward: true, BuildingProperties.SellValue.IsValid: true };
+
+    /// <summary>Equal decorations lie on one pile. New things come first, and whatever is listed is no longer new.</summary>
+    public static IReadOnlyList<WarehouseItemElement> CreateAll(IEnumerable<WarehouseSlot> slots, WarehouseMode mode)
+    {
+        var elements = new List<WarehouseItemElement>();
+        WarehouseSlot[] ordered = [.. slots.OrderBy(slot => slot.HasBeenViewed)];
+        foreach (var slot in ordered)
+        {
+            var element = new WarehouseItemElement(slot, 1, mode == WarehouseMode.Rewarded && !slot.HasBeenViewed);
+            var pile = element.BuildingProperties is { } kind && kind.BuildingType.IsDecoration() ? elements.FindIndex(other => other.BuildingProperties == kind) : -1;
+            if (pile < 0) elements.Add(element);
+            else elements[pile] = elements[pile] with { Amount = elements[pile].Amount + 1, IsNew = elements[pile].IsNew || element.IsNew };
+        }
+
+        foreach (var slot in ordered) slot.SetViewed();
+        return elements;
+    }
+}

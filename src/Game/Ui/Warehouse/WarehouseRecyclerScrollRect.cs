@@ -1,0 +1,142 @@
+namespace Brambleholt.Ui;
+
+/// <summary>
+/// What waits in the warehouse. A finger that moves sideways scrolls; one that moves up lifts the thing and carries it to the
+/// island.
+/// </summary>
+public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseItemElement, WarehouseItemView>
+{
+    private const float ElementViewDragThreshold = 20f;
+
+    private enum ItemViewDragMode
+    {
+        None,
+        Calculate,
+        DragScrollRect,
+        DragItem,
+    }
+
+    private readonly Dictionary<(WarehouseMode, WarehouseContentTab), Vector2> _normalizedPositions = [];
+    private (WarehouseMode Mode, WarehouseContentTab Tab) _shown;
+    private ItemViewDragMode _dragMode;
+    private Vector2 _dragStart;
+
+    /// <summary>Something is to be placed: on a tile that the finger points at, or wherever the player looks.</summary>
+    public event Action<WarehouseItemElement, GridIndex?>? PlaceEvent;
+
+    public event Action<BuildingWarehouseSlot>? SellEvent;
+
+    public required DraggableGridObject DraggableGridObject { get; init; }
+
+    public required WarehouseDetailsBalloon DetailsBalloon { get; init; }
+
+    /// <summary>The one through which the popup is seen.</summary>
+    public Camera? UICamera { get; set; }
+
+    public bool SellBuildingsEnabled { get; set; }
+
+    /// <param name="restorePosition">Begins where the player last left this list.</param>
+    public void Show(IEnumerable<WarehouseSlot> slots, WarehouseMode mode, WarehouseContentTab tab, bool restorePosition)
+    {
+        _shown = (mode, tab);
+        Initialize(WarehouseItemElement.CreateAll(slots, mode));
+        ScrollToNormalizedPosition(restorePosition ? _normalizedPositions.GetValueOrDefault(_shown) : default);
+        _dragMode = ItemViewDragMode.None;
+    }
+
+    public void Hide()
+    {
+        _normalizedPositions[_shown] = NormalizedPosition;
+        DraggableGridObject.Hide();
+        DetailsBalloon.Hide();
+        Deinitialize();
+    }
+
+    protected override void InitializeElementView(WarehouseItemView view, WarehouseItemElement element)
+    {
+        view.Initialize(element, SellBuildingsEnabled);
+        view.BeginDragEvent += OnItemBeginDrag;
+        view.DragEvent += OnItemDrag;
+        view.EndDragEvent += OnItemEndDrag;
+        view.PointerDownEvent += OnItemPointerDown;
+        view.PointerUpEvent += OnItemPointerUp;
+        view.ClickedEvent += OnItemClicked;
+        view.SellEvent += OnSellClicked;
+    }
+
+    protected override void DeinitializeElementView(WarehouseItemView view)
+    {
+        view.BeginDragEvent -= OnItemBeginDrag;
+        view.DragEvent -= OnItemDrag;
+        view.EndDragEvent -= OnItemEndDrag;
+        view.PointerDownEvent -= OnItemPointerDown;
+        view.PointerUpEvent -= OnItemPointerUp;
+        view.ClickedEvent -= OnItemClicked;
+        view.SellEvent -= OnSellClicked;
+    }
+
+    private void OnItemPointerDown(WarehouseItemView view) => DetailsBalloon.Show(view);
+
+    private void OnItemPointerUp(WarehouseItemView view) => DetailsBalloon.Hide();
+
+    private void OnItemClicked(WarehouseItemView view) => PlaceEvent?.Invoke(view.Element!, null);
+
+    private void OnSellClicked(WarehouseItemView view) => SellEvent?.Invoke(view.Element!.BuildingSlot!);
+
+    private void OnItemBeginDrag(WarehouseItemView view, Pointer pointer)
+    {
+        _dragMode = ItemViewDragMode.Calculate;
+        _dragStart = pointer.PressPosition;
+    }
+
+    private void OnItemDrag(WarehouseItemView view, Pointer pointer)
+    {
+        if (_dragMode == ItemViewDragMode.Calculate) Decide(view, pointer);
+        if (_dragMode == ItemViewDragMode.DragScrollRect) OnDrag(pointer);
+        else if (_dragMode == ItemViewDragMode.DragItem) UpdateDragItem(view, pointer);
+    }
+
+    private void Decide(WarehouseItemView view, Pointer pointer)
+    {
+        var way = pointer.Position - _dragStart;
+        if (Math.Abs(way.Y) > ElementViewDragThreshold)
+        {
+            _dragMode = ItemViewDragMode.DragItem;
+            AudioManager.PlayClip(Clip.LiftBuilding);
+            DraggableGridObject.Show(view.Element!.Picture);
+            view.Picture.Node.SetActive(false);
+        }
+        else if (Math.Abs(way.X) > ElementViewDragThreshold)
+        {
+            _dragMode = ItemViewDragMode.DragScrollRect;
+            DetailsBalloon.Hide();
+            OnBeginDrag(pointer);
+        }
+    }
+
+    private void UpdateDragItem(WarehouseItemView view, Pointer pointer)
+    {
+        DraggableGridObject.MoveTo(UICamera!.ScreenToWorld(pointer.Position));
+        // As long as the finger is above the list, the player may think better of it.
+        if (pointer.Current.IsInterface || Picker.WorldCamera is not { Alive: true } world) return;
+        var element = view.Element!;
+        EndDrag(view);
+        // The finger holds it by its middle.
+        var place = world.ScreenToWorld(pointer.Position) - new Vector2(0f, element.GridSize.V * GridGeometry.ElementSize.Y * 0.5f);
+        PlaceEvent?.Invoke(element, GridGeometry.ToIndex(new Vector3(place, 0f)));
+    }
+
+    private void OnItemEndDrag(WarehouseItemView view, Pointer pointer)
+    {
+        if (_dragMode == ItemViewDragMode.DragScrollRect) OnEndDrag(pointer);
+        EndDrag(view);
+    }
+
+    private void EndDrag(WarehouseItemView view)
+    {
+        DraggableGridObject.Hide();
+        DetailsBalloon.Hide();
+        view.Picture.Node.SetActive(true);
+        _dragMode = ItemViewDragMode.None;
+    }
+}

@@ -3,9 +3,12 @@ using static Brambleholt.Core.GameplayModeManager;
 namespace Brambleholt.Presentation;
 
 /// <summary>A habitat with all who live there, and a sign when they want something.</summary>
-public sealed class HabitatBuildingView : BuildingView
+public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
 {
     private const GamePlayMode FeedModes = GamePlayMode.Normal | GamePlayMode.FeedMode | GamePlayMode.SupplyMode;
+
+    /// <summary>How much of its middle is taken for its height: signs hang low over a meadow.</summary>
+    private static readonly Vector2 AnchorSize = new(220f, 120f);
 
     private readonly Dictionary<HabitatBaseObject, HabitatObjectView> _contents = [];
     private HabitatBuilding? _habitat;
@@ -15,6 +18,15 @@ public sealed class HabitatBuildingView : BuildingView
     public required HabitatGridColorManager HabitatGridColorManager { get; init; }
 
     public required ZookeepersBuildingModuleView ZookeepersBuildingModuleView { get; init; }
+
+    public Rect OverlayBounds
+    {
+        get
+        {
+            var middle = Node.Position + GridGeometry.GetMiddle(Building.Area.Size);
+            return new Rect(middle.X - AnchorSize.X * 0.5f, middle.Y - AnchorSize.Y * 0.5f, AnchorSize.X, AnchorSize.Y);
+        }
+    }
 
     public override Color UnderlayColor => new(0.3f, 0.7f, 0.3f, 0.7f);
 

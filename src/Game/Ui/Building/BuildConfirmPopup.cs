@@ -177,7 +177,9 @@ public sealed class BuildConfirmPopup : Popup
         if (problem != PlacementProblem.None)
             Bar.ShowHint(problem < PlacementProblem.NoRoad ? PlacementHint.Bad : PlacementHint.Warning, Localization.Key($"placement_{problem}"));
         else if (survey.CountReached() is { } reached)
-            Bar.ShowHint(reached > 0 ? PlacementHint.Good : PlacementHint.Warning, Localization.Format(Localization.Key("placement_reaches"), Localization.Integer(reached)));
+            Bar.ShowHint(
+                reached > 0 ? PlacementHint.Good : PlacementHint.Warning,
+                reached > 0 ? Localization.Format(Localization.Key("placement_reaches"), Localization.Integer(reached)) : Localization.Key("placement_reaches_none"));
         else
             Bar.ShowHint(PlacementHint.Good, Localization.Key("placement_good"));
     }

@@ -78,7 +78,19 @@ public class BuildingView : GridTileView
 
     protected virtual void OnGamePlayModeChanged() => UpdateProgressOverlay();
 
-    protected virtual void OnConstructionFinished() => AudioManager.PlayClip(Clip.ConstructionFinished);
+    /// <summary>A cloud in which one thing becomes another.</summary>
+    public void PlayPuff()
+    {
+        if (!Node.ActiveInTree || SpriteRenderer is not { } picture) return;
+        SpawnedParticles.Play(ParkEffect.Dust, Node, picture.Node.Position, SortingLayer.GridObjects, picture.SortingOrder + 10, Building.Area.Size.U * 0.5f);
+    }
+
+    protected virtual void OnConstructionFinished()
+    {
+        AudioManager.PlayClip(Clip.ConstructionFinished);
+        PlayPuff();
+        PlayHop();
+    }
 
     protected override void OnHiddenChanged(bool hidden)
     {

@@ -5,6 +5,12 @@ public sealed class ConstructionYardAnimationView : Component
 {
     private const int ParticlesOrder = 5;
 
+    /// <summary>Seconds of work until which a site is new.</summary>
+    private const double NewFor = 2.0;
+
+    private static readonly Curve Rise = new(new CurveKey(0f, 0.5f, 0f, 3f), new CurveKey(0.5f, 1.1f), new CurveKey(0.78f, 0.96f), new CurveKey(1f, 1f));
+
+    private readonly Tweener _riseTweener = new();
     private BuildingView? _building;
 
     public required GridObjectRendererGroup RendererGroup { get; init; }
@@ -27,11 +33,21 @@ public sealed class ConstructionYardAnimationView : Component
         RendererGroup.SetSortingOrder(order);
         foreach (var look in ParkEffectAssetCollection.GetAsset(ParkEffect.ConstructionSmoke)!)
             Node.Add(new Node("Particles", new Particles { Look = look }, new ParticleView { SortingOrder = order + ParticlesOrder }) { LocalPosition = RendererGroup.MainRenderer.SpriteRenderer.Node.LocalPosition });
+        _riseTweener.Tracks = [new TransformScaleYTweenerTrack { Component = RendererGroup.Node, From = 0f, To = 1f, Duration = 0.4f, Curve = Rise }];
+        Node.Add(_riseTweener);
         building.GrayModeChangedEvent += UpdateRendererMaterials;
         UpdateRendererMaterials();
     }
 
     public void OnHiddenChanged(bool hidden) => Node.SetActive(!hidden);
+
+    /// <summary>When the building that was carried here has landed.</summary>
+    protected override void OnEnable()
+    {
+        if (_building?.Building.ConstructionProcess is not { } process || process.Duration - process.TimeLeft > NewFor) return;
+        _riseTweener.PlayFromStart();
+        _building.PlayPuff();
+    }
 
     protected override void OnDestroy()
     {

@@ -5,6 +5,8 @@ namespace Brambleholt.Presentation;
 /// <summary>Shows that a building is being improved, and that it is ready; on request also which ones could be.</summary>
 public sealed class UpgradeBuildingModuleView : Component
 {
+    private static readonly Vector2 AboveProgressBar = new(0f, 52f);
+
     private static event Action? ToggleLevelIconEvent;
 
     private UpgradeBuildingModule? _upgradeBuildingModule;
@@ -75,7 +77,7 @@ public sealed class UpgradeBuildingModuleView : Component
         var state = _upgradeBuildingModule!.UpgradeState;
         ToggleProgressBar();
         _gridTileIconManager!.HandleIcon<GridTileIcon>(
-            GridTileIconType.UpgradeArrow, state == UpgradeState.Upgrading && _progressOverlay is not null, null, GamePlayMode.Normal);
+            GridTileIconType.UpgradeArrow, state == UpgradeState.Upgrading && _progressOverlay is not null, null, GamePlayMode.Normal, AboveProgressBar);
         _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.BuildingUpgradeReady,
             state == UpgradeState.WaitingForUpgradeFinish,

@@ -6,13 +6,15 @@ public sealed class SpawnedParticles : Component
     public required IReadOnlyList<Particles> ParticleSystems { get; init; }
 
     /// <summary>Puts one at a place of the world and plays it.</summary>
-    public static SpawnedParticles Play(ParkEffect effect, Node parent, Vector3 position, SortingLayer layer = SortingLayer.Overlay, int sortingOrder = 0)
+    /// <param name="extent">How much wider than usual it spreads, around something large.</param>
+    public static SpawnedParticles Play(
+        ParkEffect effect, Node parent, Vector3 position, SortingLayer layer = SortingLayer.Overlay, int sortingOrder = 0, float extent = 1f)
     {
         var node = new Node(effect.ToString());
         var systems = new List<Particles>();
         foreach (var look in ParkEffectAssetCollection.GetAsset(effect) ?? [])
         {
-            var particles = new Particles { Look = look, PlaysOnEnable = false };
+            var particles = new Particles { Look = extent == 1f ? look : look with { Area = look.Area * extent, Burst = (int)(look.Burst * extent) }, PlaysOnEnable = false };
             node.Add(new Node("Particles", particles, new ParticleView { SortingLayer = layer, SortingOrder = sortingOrder }));
             systems.Add(particles);
         }

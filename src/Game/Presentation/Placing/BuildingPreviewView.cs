@@ -1,8 +1,16 @@
+using System.Collections;
+
 namespace Brambleholt.Presentation;
 
 /// <summary>A building on its way to its place, with how far it would reach from there.</summary>
 public sealed class BuildingPreviewView : GridObjectPreviewView
 {
+    private const float PulseDuration = 0.5f;
+    private const float PulseInterval = 1.6f;
+
+    private static readonly Color PowerPulse = new(0f, 2f, 2f, 0f);
+    private static readonly Color ZookeeperPulse = new(0f, 2f, 0.2f, 0f);
+
     private GridObjectRendererGroup _sprite = null!;
     private BuildingPreview _preview = null!;
     private Building? _placedBuilding;
@@ -27,13 +35,13 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         _sprite.SetSortingOrder(0);
         foreach (var shadow in Shadows) shadow.SpriteRenderer.SortingOrder = -1;
         GridTileViewTemplates.AddCollider(Node, size, _sprite.MainRenderer.SpriteRenderer);
-        ShowReach();
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
         UpdateFlip();
         var isMoving = preview.OriginalBuilding is { IsOnIsland: true };
         if (isMoving) isometricGridView.HideGridObject(preview.OriginalBuilding!);
         Appear(isometricGridView, isMoving);
+        ShowReach();
     }
 
     /// <summary>A building that was lifted goes back; a new one is gone.</summary>
@@ -88,7 +96,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         OnPreviewFlipped();
     }
 
-    /// <summary>What cares for its neighbours shows how far it would reach from here.</summary>
+    /// <summary>What cares for its neighbours shows how far it would reach from here, and lets them light up one after another.</summary>
     private void ShowReach()
     {
         var level = _preview.OriginalBuilding?.Level ?? 0;
@@ -103,5 +111,17 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         var reach = BuildingUnderlay.Template.New(Node);
         reach.SetArea(_preview.Area.AddRange(range), _preview.Area.Index);
         reach.SetColor(color);
+        if (_preview.BuildingProperties is PowerGeneratorBuildingProperties) Run(Pulse<INeedPower>(range, PowerPulse));
+        else if (_preview.BuildingProperties is ZookeeperProviderBuildingProperties) Run(Pulse<INeedZookeeper>(range, ZookeeperPulse));
+    }
+
+    private IEnumerator Pulse<T>(int range, Color color) where T : class
+    {
+        while (true)
+        {
+            foreach (var gridObject in IsometricGridView.IsometricGrid.GetInArea(_preview.Area.AddRange(range)))
+                if (gridObject is T && IsometricGridView.GetGridObjectView(gridObject) is GridTileView view) view.PulseColor(color, PulseDuration);
+            yield return Wait.RealSeconds(PulseInterval);
+        }
     }
 }

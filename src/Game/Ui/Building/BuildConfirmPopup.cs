@@ -35,6 +35,10 @@ public sealed class BuildConfirmPopup : Popup
         Bar.CurrencyBars.Initialize(_game);
     }
 
+    /// <summary>The tile in the middle of the screen.</summary>
+    public static GridIndex GetViewedIndex() =>
+        Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
+
     /// <summary>Where it can't stand, the player goes on looking.</summary>
     public void OnConfirmClicked()
     {
@@ -109,9 +113,6 @@ public sealed class BuildConfirmPopup : Popup
         StopBuilding();
         base.OnDestroy();
     }
-
-    private static GridIndex GetViewedIndex() =>
-        Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
 
     private static bool CanInteract(Building building) => building.BuildingUpgradeModule is not { UpgradeState: UpgradeState.Upgrading };
 

@@ -169,8 +169,11 @@ public sealed partial class WarehousePopup : Popup
         }
         else
         {
-            var request = new WarehouseBuildingBuilderRequest(WarehouseManager, element.BuildingSlot!, element.BuildingProperties!.ConstructionDurationSeconds);
-            PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(island.BuildingBuilder, request, desiredIndex: index));
+            var kind = element.BuildingProperties!;
+            // Who only taps is shown a good place near by.
+            var place = index ?? new PlacementSearch(island, kind).Find(BuildConfirmPopup.GetViewedIndex());
+            PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
+                island.BuildingBuilder, new WarehouseBuildingBuilderRequest(WarehouseManager, element.BuildingSlot!, kind.ConstructionDurationSeconds), moveCameraToTarget: index is null, place));
         }
 
         PopupManager.CloseAllOpenPopups();

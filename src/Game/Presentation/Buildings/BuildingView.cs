@@ -27,6 +27,9 @@ public class BuildingView : GridTileView
 
     protected GridObjectViewDependencies Dependencies => _dependencies!;
 
+    /// <summary>Heard when the building is opened.</summary>
+    protected virtual Clip? RewardClip => Clip.CollectXP;
+
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         (Building, _dependencies) = ((Building)gridTile, dependencies);
@@ -76,7 +79,12 @@ public class BuildingView : GridTileView
         UpdateMissingRoad();
     }
 
-    protected virtual void OnGamePlayModeChanged() => UpdateProgressOverlay();
+    /// <summary>Some buildings come back to sight when the player is busy with them.</summary>
+    protected virtual void OnGamePlayModeChanged()
+    {
+        if (IsHidden) OnHiddenChanged(hidden: true);
+        else UpdateProgressOverlay();
+    }
 
     /// <summary>A cloud in which one thing becomes another.</summary>
     public void PlayPuff()
@@ -120,7 +128,7 @@ public class BuildingView : GridTileView
         base.OnDestroy();
     }
 
-    private void OnConstructionRewardEarned(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: Clip.CollectXP);
+    private void OnConstructionRewardEarned(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: RewardClip);
 
     private void ToggleConstructionYard(bool isWanted)
     {

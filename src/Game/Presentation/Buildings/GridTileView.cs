@@ -82,7 +82,7 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
 
     protected virtual void OnHiddenChanged(bool hidden)
     {
-        if (CanHide) RendererGroup?.SetHidden(hidden);
+        RendererGroup?.SetHidden(hidden && CanHide);
         MagnifyingGlassUnderlay?.Node.SetActive(hidden);
     }
 

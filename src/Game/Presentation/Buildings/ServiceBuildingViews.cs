@@ -35,6 +35,8 @@ public sealed class TrashCanBuildingView : SpecialFacilityBuildingView
 
     public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
 
+    public override bool CanHide => Dependencies.GameplayModeManager.ActiveGamePlayMode != GamePlayMode.CleanTrashMode;
+
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);

@@ -9,7 +9,7 @@ public sealed partial class BuildingPopup
     public static readonly Template<BuildingPopup> Template = new(() =>
     {
         var shell = new PopupShell("BuildingPopup", Width, 0f);
-        var picture = Kit.Icon();
+        var picture = GridObjectImage.Build();
         var card = Kit.Panel("card/common");
         var level = Kit.Text(FontSize.Size22, TextStyleType.GreenSh, minSize: FontSize.Size18);
         var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
@@ -18,7 +18,7 @@ public sealed partial class BuildingPopup
         var preview = new Node("Preview", card)
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(),
-            new Node("Picture", picture).Filling(18f, 34f, 18f, 18f),
+            picture.Node.Filling(18f, 34f, 18f, 18f),
             new Node("Level", level).AlongBottom(40f, 8f, 12f, 12f),
             badges.Node.Sized(40f, 128f).At(TextAnchor.UpperLeft, 12f, -12f),
             move.Node.At(TextAnchor.LowerRight, 10f, -10f),

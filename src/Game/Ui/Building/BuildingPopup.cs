@@ -15,7 +15,7 @@ public sealed partial class BuildingPopup : Popup
 
     public required Picture Card { get; init; }
 
-    public required Picture Picture { get; init; }
+    public required GridObjectImage Picture { get; init; }
 
     public required GridObjectCategoryBadgesView Badges { get; init; }
 
@@ -74,7 +74,7 @@ public sealed partial class BuildingPopup : Popup
         var (building, properties) = (Building, BuildingProperties);
         Shell.Title.LocalizedString = properties.LocalizedName;
         Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
-        Picture.Sprite = Sprites.Get($"building/{properties.BaseKey}");
+        Picture.Initialize(properties, building);
         Badges.UpdateBadges(condition: true, () => CategoryBadges.Get(properties, _game!.Properties.WalkersProperties));
         MoveButton.Node.SetActive(building is { CanMove: true });
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });

@@ -3,7 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>Shows a building that stands on an island, or a kind that can be bought.</summary>
 public sealed class BuildingPopupRequest : PopupRequest
 {
-    public BuildingPopupRequest(Building building) : this(building.BuildingProperties) => Building = building;
+    public BuildingPopupRequest(Building building) : base(typeof(BuildingPopup), hiddenHudRegions: HUDRegionFlags.All) =>
+        (Building, BuildingProperties) = (building, building.BuildingProperties);
 
     public BuildingPopupRequest(BuildingProperties buildingProperties) : base(typeof(BuildingPopup)) => BuildingProperties = buildingProperties;
 

@@ -99,6 +99,6 @@ public sealed class PlacementBar
         if (hasPrice) Cost.Initialize(price);
         TimeContainer.SetActive(seconds >= 1.0);
         TimeText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true);
-        CurrencyBars.Show(hasPrice ? price.ToCurrencyType() : CurrencyType.Unknown, seconds >= 1.0 ? CurrencyType.Crane : CurrencyType.Unknown);
+        CurrencyBars.Show([.. hasPrice ? [price.ToCurrencyType()] : (CurrencyType[])[], .. seconds >= 1.0 ? [CurrencyType.Crane] : (CurrencyType[])[]]);
     }
 }

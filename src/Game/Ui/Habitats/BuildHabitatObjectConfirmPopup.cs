@@ -17,14 +17,15 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
 {
     private HabitatGridObjectBuilder? _builder;
     private HabitatGridObjectPreview? _preview;
+    private WarehouseManager? _warehouseManager;
 
     public static readonly Template<BuildHabitatObjectConfirmPopup> Template = new(() =>
     {
         var bar = new PlacementBar("BuildHabitatObjectConfirmPopup");
         bar.DemolishButton.Node.SetActive(false);
-        bar.StoreButton.Node.SetActive(false);
         var popup = bar.Shell.Complete(new BuildHabitatObjectConfirmPopup { Shell = bar.Shell, Bar = bar });
         bar.FlipButton.Clicked += popup.OnFlipClicked;
+        bar.StoreButton.Clicked += popup.OnStoreClicked;
         bar.CancelButton.Clicked += popup.OnCloseClicked;
         bar.ConfirmButton.Clicked += popup.OnConfirmClicked;
         return popup;
@@ -40,12 +41,26 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
     {
         base.Initialize(model, popupViewModel);
         Bar.CurrencyBars.Initialize(model.Game!);
+        _warehouseManager = model.Game!.WarehouseManager;
     }
 
     public void OnConfirmClicked()
     {
+        if (Bar.Hint == PlacementHint.Bad)
+        {
+            Bar.Refuse();
+            return;
+        }
+
         AudioManager.PlayClip(Clip.Click);
         _builder?.FinishProcess();
+    }
+
+    public void OnStoreClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        if (_preview is { OriginalHabitatBuilding: { } home, OriginalHabitatGridObject: { } gridObject }) home.StoreObject(gridObject, _warehouseManager!);
+        OnCloseClicked();
     }
 
     public void OnFlipClicked()
@@ -88,11 +103,12 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
         _preview = preview;
         preview.MovedEvent += OnMoved;
         var (request, properties) = (BuilderRequest, preview.HabitatGridObjectProperties);
-        Shell.Title.LocalizedString = Localization.Format(Localization.Key("transport_x"), properties.GetPluralLocalizedType(1));
         Bar.NameText.LocalizedString = preview.OriginalHabitatGridObject?.LocalizedName ?? properties.LocalizedName;
         var price = request.Price.IsEmpty() ? Currency.Invalid
             : request.Price.GetValue(CurrencyType.Cash) is > 0 and var cash ? Currency.CashCurrency(cash) : request.Price[0];
         Bar.ShowPrice(price, request.IsInstantBuild ? 0.0 : properties.UnlockDurationSeconds);
+        Bar.SubtitleText.Node.SetActive(false);
+        Bar.StoreButton.Node.SetActive(preview is { OriginalHabitatBuilding: not null, OriginalHabitatGridObject.CanBeStoredInWarehouse: true });
         OnMoved(preview);
     }
 
@@ -100,21 +116,22 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
 
     private void OnMoved(HabitatGridObjectPreview preview)
     {
-        _builder!.CanPlace(out _, out var state);
-        var reason = GetReason(preview.HabitatGridObjectProperties, state);
-        Bar.SubtitleText.Node.SetActive(reason is not null);
-        Bar.SubtitleText.LocalizedString = reason;
+        var canPlace = _builder!.CanPlace(out var habitat, out var state);
+        Bar.ShowHint(
+            canPlace ? PlacementHint.Good : PlacementHint.Bad,
+            canPlace ? Localization.Key("placement_good")
+            : state == PreviewCanPlaceState.InValid && habitat is not null ? Localization.Key("placement_TilesAreTaken")
+            : GetReason(preview.HabitatGridObjectProperties, state));
     }
 
-    /// <summary>Outside of habitats there is nothing to explain.</summary>
-    private static ILocalizedString? GetReason(HabitatGridObjectProperties properties, PreviewCanPlaceState state) => state switch
+    private static ILocalizedString GetReason(HabitatGridObjectProperties properties, PreviewCanPlaceState state) => state switch
     {
         PreviewCanPlaceState.NoRoomLeft =>
             Localization.Format(Localization.Key("x_not_enough_space_for_y"), Localization.PluralKey("habitat", 1), properties.LocalizedName),
-        PreviewCanPlaceState.WrongBiome or PreviewCanPlaceState.WrongSpecies =>
-            Localization.Format(Localization.Key("transport_animal_description"), properties.BiomeType.ToLocalizedString()),
+        PreviewCanPlaceState.WrongSpecies => Localization.Key("habitat_other_species"),
+        PreviewCanPlaceState.WrongBiome => Localization.Format(Localization.Key("transport_animal_description"), properties.BiomeType.ToLocalizedString()),
         PreviewCanPlaceState.LimitReached => Localization.Key("habitat_limit_reached"),
         PreviewCanPlaceState.IsBreeding => Localization.Key("this_animal_is_required_in_breeding_process"),
-        _ => null,
+        _ => Localization.Format(Localization.Key("transport_x"), properties.GetPluralLocalizedType(1)),
     };
 }

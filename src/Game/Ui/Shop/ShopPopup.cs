@@ -107,6 +107,12 @@ public sealed partial class ShopPopup : Popup
         base.OnPopupClosed();
     }
 
+    protected override void OnDestroy()
+    {
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);
+        base.OnDestroy();
+    }
+
     private GridObjectItemView? TryScrollTo(Func<GridObjectItemElement, bool> predicate) =>
         _activeItem is null ? null : Content.List.TryScrollToObject(predicate);
 

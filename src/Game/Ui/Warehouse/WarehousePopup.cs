@@ -103,6 +103,12 @@ public sealed partial class WarehousePopup : Popup
         base.OnPopupClosed();
     }
 
+    protected override void OnDestroy()
+    {
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BuildingWarehousePopup);
+        base.OnDestroy();
+    }
+
     private static bool Belongs(WarehouseSlot slot, WarehouseContentTab tab) => slot switch
     {
         HabitatObjectWarehouseSlot { HabitatGridObjectProperties: AnimalProperties } => tab == WarehouseContentTab.Animals,

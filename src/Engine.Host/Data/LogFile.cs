@@ -5,8 +5,12 @@ namespace Engine.Host.Data;
 /// <summary>Writes the log to a file, with the one of the last run beside it, and what went wrong to the console as well.</summary>
 public sealed class LogFile : IDisposable
 {
+    /// <summary>A fault in every frame must not fill the disk.</summary>
+    private const int MostCharacters = 16 * 1024 * 1024;
+
     private readonly Lock _gate = new();
     private readonly StreamWriter? _file;
+    private int _written;
 
     public LogFile(string path)
     {
@@ -49,6 +53,8 @@ public sealed class LogFile : IDisposable
         var line = $"{time} {entry.Kind}: {entry.Exception?.ToString() ?? entry.Text}";
         lock (_gate)
         {
+            if (_written > MostCharacters) return;
+            _written += line.Length;
             Try(() => _file?.WriteLine(line));
             if (entry.Kind != LogKind.Message) Console.Error.WriteLine(line);
         }

@@ -9,8 +9,12 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
     private const double LogCooldownSeconds = 1.0;
     private const string ReportFile = "reports.txt";
     private const int LongestReports = 256 * 1024;
+    private const string CrashesInARowKey = "CrashesInARow";
+    private const int MostCrashesInARow = 2;
 
     private readonly Dictionary<string, double> _logCooldowns = [];
+    private int _crashesInARow;
+    private bool _hasFailed;
 
     /// <summary>Goes on after an exception.</summary>
     public static bool KeepsRunning { get; set; }
@@ -29,8 +33,11 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
     {
         base.OnCreate();
         HasCrashed = false;
+        _crashesInARow = PlayerProjectPrefs.GetInt(CrashesInARowKey, 0);
         Log.Received += HandleLog;
     }
+
+    protected override void OnQuit() => PlayerProjectPrefs.SetInt(CrashesInARowKey, _hasFailed ? _crashesInARow + 1 : 0);
 
     protected override void OnDestroy()
     {
@@ -44,7 +51,8 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
         if (entry.Kind < LogKind.Error || HasCrashed) return;
         var isCrash = entry.Exception is not null;
         Report(isCrash ? "exception" : "error", entry.Exception?.ToString() ?? $"{entry.Text}\n{Environment.StackTrace}");
-        if (!isCrash || KeepsRunning) return;
+        _hasFailed |= isCrash;
+        if (!isCrash || KeepsRunning || _crashesInARow >= MostCrashesInARow) return;
         HasCrashed = true;
         MainThreadDispatcher.InvokeOnMainThread(App.Quit);
     }

@@ -8,18 +8,14 @@ public sealed class ExceptionReporterTests : IDisposable
     private readonly HeadlessApp _app = new();
     private readonly MemoryFiles _disk = new();
 
-    public ExceptionReporterTests()
-    {
-        PlayerFolder.Files = _disk;
-        MainThreadDispatcher.Initialize();
-        _app.Root.Add(new Node("Reporter", new ExceptionReporter()));
-    }
+    public ExceptionReporterTests() => Begin();
 
     private string Reports => _disk.Files.TryGetValue("reports.txt", out var bytes) ? Encoding.UTF8.GetString(bytes) : "";
 
     public void Dispose()
     {
         ExceptionReporter.KeepsRunning = false;
+        PlayerProjectPrefs.DeleteKey("CrashesInARow");
         _app.Dispose();
     }
 
@@ -32,6 +28,21 @@ public sealed class ExceptionReporterTests : IDisposable
         Assert.Equal((false, true, true), (App.IsPlaying, guest.HasLeft, ExceptionReporter.HasCrashed));
         Assert.Contains("The guest stumbles", Reports);
         _app.TakeErrors();
+    }
+
+    [Fact]
+    public void Nobody_is_thrown_out_three_times_running()
+    {
+        foreach (var (fails, plays) in (ReadOnlySpan<(bool, bool)>)[(true, false), (true, false), (true, true), (true, true), (false, true), (true, false)])
+        {
+            _app.Root.Add(new Node("Guest", new Guest { Fails = fails }));
+            _app.Step(times: 3);
+            Assert.Equal(plays, App.IsPlaying);
+            App.Quit();
+            _app.TakeErrors();
+            App.Reset();
+            Begin();
+        }
     }
 
     [Fact]
@@ -57,6 +68,13 @@ public sealed class ExceptionReporterTests : IDisposable
         Assert.Equal((3, 0), (Count("No tea"), Count("Little tea")));
         Assert.True(App.IsPlaying);
         _app.TakeErrors();
+    }
+
+    private void Begin()
+    {
+        PlayerFolder.Files = _disk;
+        MainThreadDispatcher.Initialize();
+        _app.Root.Add(new Node("Reporter", new ExceptionReporter()));
     }
 
     private int Count(string text) => Reports.Split(text).Length - 1;

@@ -43,6 +43,7 @@ public sealed class SplashScreenAnimationView : Component
     {
         LoadingState = State.Intro;
         SplashAnimator.Play(IntroAnimation);
+        AudioManager.PlayClipWithLowerMusicVolume(Clip.SplashScreen);
     }
 
     public void StartOutroAnimation()

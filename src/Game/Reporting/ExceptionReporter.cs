@@ -54,7 +54,19 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
         _hasFailed |= isCrash;
         if (!isCrash || KeepsRunning || _crashesInARow >= MostCrashesInARow) return;
         HasCrashed = true;
-        MainThreadDispatcher.InvokeOnMainThread(App.Quit);
+        MainThreadDispatcher.InvokeOnMainThread(End);
+    }
+
+    private static void End()
+    {
+        try
+        {
+            Notifier.Notify(Localization.Translate(Localization.Key("notification.crashed")));
+        }
+        finally
+        {
+            App.Quit();
+        }
     }
 
     /// <summary>The same text at most once a second: a fault in every frame must not fill the disk.</summary>

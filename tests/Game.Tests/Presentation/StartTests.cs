@@ -59,6 +59,20 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_park_whose_scene_is_built_anew_asks_everything_once()
+    {
+        WaitFor("Welcome");
+        Tap("Play");
+        WaitFor("Game");
+        var model = ((GameSceneRequest)Loader.LastSceneRequest!).Model;
+        Stage.Find("Game")!.Root.GetBelow<GameSceneLoader>()!.LoadScene(new GameSceneRequest(model));
+        _app.StepUntil(() => Loader.IsLoading);
+        WaitFor("Game");
+        Assert.False(model.Game!.GameState.SpendCurrencies(Currency.GoldCurrency(5000), CurrenciesSpentReason.SpeedupBuild));
+        Assert.Single(model.Game.PopupManager.OpenedPopupRequests);
+    }
+
+    [Fact]
     public void A_closed_window_loses_nothing()
     {
         WaitFor("Welcome");

@@ -23,8 +23,12 @@ public sealed class ExceptionReporterTests : IDisposable
     public void An_exception_is_reported_and_ends_the_run_as_if_the_player_had_left()
     {
         var guest = new Guest { Fails = true };
+        var notices = new List<string>();
+        Notifier.Notified += notices.Add;
         _app.Root.Add(new Node("Guest", guest));
         _app.Step(times: 3);
+        Notifier.Notified -= notices.Add;
+        Assert.Single(notices);
         Assert.Equal((false, true, true), (App.IsPlaying, guest.HasLeft, ExceptionReporter.HasCrashed));
         Assert.Contains("The guest stumbles", Reports);
         _app.TakeErrors();

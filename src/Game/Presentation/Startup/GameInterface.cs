@@ -8,6 +8,8 @@ public sealed class GameInterface : Component
     /// <summary>Above every popup.</summary>
     private const int FlyingSortingOrder = 1000;
 
+    private Game? _game;
+
     public static readonly Template<GameInterface> Template = new(() =>
     {
         var camera = new Camera { Depth = CameraDepth };
@@ -71,7 +73,15 @@ public sealed class GameInterface : Component
         });
         BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView);
         AwayNotifications.Initialize(game.CraneManager, model.Device.Settings);
-        game.GameState.CurrenciesMissingEvent += (_, missing) => game.PopupManager.RequestInActiveSequence(
-            MoreCurrency.GetRequest(game, missing[0].ToCurrencyType(), missing[0].Value));
+        _game = game;
+        game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
     }
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) _game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+    }
+
+    private void OnCurrenciesMissing(Currencies price, Currencies missing) =>
+        _game!.PopupManager.RequestInActiveSequence(MoreCurrency.GetRequest(_game, missing[0].ToCurrencyType(), missing[0].Value));
 }

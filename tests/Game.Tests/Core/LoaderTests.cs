@@ -13,6 +13,7 @@ public class LoaderTests
 
         protected override IEnumerator LoadDuringSceneSwitch()
         {
+            if (frames == 0) throw new InvalidOperationException("No way there.");
             for (var frame = 1; frame <= frames; frame++)
             {
                 Progress = frame / (float)frames;
@@ -56,6 +57,16 @@ public class LoaderTests
         Assert.Equal(Curtain.Bar.Order(), Curtain.Bar);
         Assert.Equal((0f, 1f), (Curtain.Bar[0], Curtain.Bar[^1]));
         Assert.Contains(0.4f, Curtain.Bar);
+    }
+
+    [Fact]
+    public void A_request_that_fails_leads_to_its_scene_all_the_same()
+    {
+        using var app = NewApp();
+        Loader.LoadScene(new Visit("Garden", frames: 0));
+        app.StepUntil(() => !Loader.IsLoading);
+        Assert.NotNull(Stage.Find("Garden"));
+        Assert.Single(app.TakeErrors());
     }
 
     [Fact]

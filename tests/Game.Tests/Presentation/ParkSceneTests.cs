@@ -30,6 +30,19 @@ public sealed class ParkSceneTests : IDisposable
     }
 
     [Fact]
+    public void An_island_that_cannot_be_shown_keeps_nobody_waiting()
+    {
+        var inputs = new InputDisableRequestHandler();
+        var view = new IslandsManagerView();
+        _park.App.Root.Add(new Node("Islands", inputs, view));
+        view.IslandChangedEvent += _ => throw new InvalidOperationException("No island in sight.");
+        view.Initialize(_park.Game, inputs);
+        _park.App.Step(times: 3);
+        Assert.False(view.IsLoading);
+        Assert.Single(_park.App.TakeErrors());
+    }
+
+    [Fact]
     public void Only_who_does_something_else_sees_fewer_frames()
     {
         foreach (var source in Enum.GetValues<FPSLimitRequestSource>()) FPSLimiter.PopUnlimitedFPSRequest(source);

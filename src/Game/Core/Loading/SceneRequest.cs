@@ -30,8 +30,15 @@ public abstract class SceneRequest
 
     public IEnumerator LoadRoutine()
     {
-        yield return LoadDuringSceneSwitch();
-        HasCompleted = true;
-        Progress = 1f;
+        try
+        {
+            yield return LoadDuringSceneSwitch();
+        }
+        finally
+        {
+            // Whatever went wrong, the way goes on.
+            HasCompleted = true;
+            Progress = 1f;
+        }
     }
 }

@@ -45,17 +45,24 @@ public sealed class IslandsManagerView : Component
         IsLoading = true;
         IslandsManager.SetIsIslandLoading(true);
         var cover = CurrentIslandView is null ? null : new IslandLoadingPopupRequest(island.IslandId);
-        if (cover is not null) yield return Cover(cover);
-        DestroyCurrentIsland();
-        CurrentIslandView = IslandView.Template.New(Node);
-        CurrentIslandView.Initialize(island, _game!, _inputDisableRequestHandler!);
-        IslandChangedEvent?.Invoke(CurrentIslandView);
-        yield return CurrentIslandView.LoadIslandRoutine();
-        IslandChangedEvent?.Invoke(CurrentIslandView);
-        yield return new WaitForFrames(FramesToSettle);
-        IsLoading = false;
-        IslandsManager.SetIsIslandLoading(false);
-        cover?.SetIsLoaded();
+        try
+        {
+            if (cover is not null) yield return Cover(cover);
+            DestroyCurrentIsland();
+            CurrentIslandView = IslandView.Template.New(Node);
+            CurrentIslandView.Initialize(island, _game!, _inputDisableRequestHandler!);
+            IslandChangedEvent?.Invoke(CurrentIslandView);
+            yield return CurrentIslandView.LoadIslandRoutine();
+            IslandChangedEvent?.Invoke(CurrentIslandView);
+            yield return new WaitForFrames(FramesToSettle);
+        }
+        finally
+        {
+            // Whatever went wrong, nobody is left before a loading screen.
+            IsLoading = false;
+            IslandsManager.SetIsIslandLoading(false);
+            cover?.SetIsLoaded();
+        }
     }
 
     /// <summary>Ends when the old island can't be seen any more.</summary>

@@ -118,7 +118,8 @@ public class Picture : Graphic, ILayoutElement
         var rect = Box.Rect;
         if (ShownSprite is not { } sprite)
         {
-            pen.Quad(null, rect, Color8.White);
+            // A plain surface; but who keeps a picture's shape has none to show yet.
+            if (!_preserveAspect) pen.Quad(null, rect, Color8.White);
             return;
         }
 

@@ -12,12 +12,12 @@ public sealed class ExpansionRequirementView : Component
     public static ExpansionRequirementView Build(string name)
     {
         var view = new ExpansionRequirementView { Icon = Kit.Icon(), ProgressBar = Kit.ProgressBar("Progress", "gold", TextFormat.CurrentAndMax) };
-        view.ProgressBar.Label.Node.Filling(40f, 0f, 10f, 0f);
+        view.ProgressBar.Label.Node.Filling(36f, 0f, 8f, 0f);
         _ = new Node(name, view)
         {
             view.ProgressBar.Node.Filling(26f, 12f, 0f, 12f),
             new Node("Icon", view.Icon).Sized(60f, 60f).At(TextAnchor.MiddleLeft),
-        }.Fixed(232f, 60f);
+        }.Fixed(210f, 60f);
         return view;
     }
 

@@ -35,12 +35,12 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
         if (CurrencyAnimator.IsAvailable) CurrencyAnimator.Instance!.RegisterCurrencyAnimationTargetFinder(this);
     }
 
-    /// <summary>Only the bars of these, in their order; cranes come last.</summary>
+    /// <summary>Only the bars of these, in their order; cranes come last. What costs nothing has no bar.</summary>
     public void Show(params ReadOnlySpan<CurrencyType> currencyTypes)
     {
         foreach (var bar in _bars.Values) bar.Node.SetActive(false);
         foreach (var type in currencyTypes)
-            if (type != CurrencyType.Crane) ShowBar(type);
+            if (type is not (CurrencyType.Crane or CurrencyType.Unknown)) ShowBar(type);
         CraneCurrencyBar.Node.SetActive(currencyTypes.Contains(CurrencyType.Crane));
         CraneCurrencyBar.Node.SiblingIndex = int.MaxValue;
     }

@@ -49,6 +49,7 @@ public static class PopupSamples
         ["shop"] = _ => new ShopPopupRequest(),
         ["shop-buildings"] = _ => new ShopPopupRequest(BuildingType.Commercial),
         ["locked"] = _ => GenericPopupRequest.LockedUntilLevelPopup(Localization.Key("building_cocoaCorner"), Sprites.Get("building/postcardKiosk"), 12),
+        ["hire"] = game => GenericPopupRequest.HireCranePopup(game.CraneManager.HireCraneCost, () => { }),
         ["not-enough"] = game => MoreCurrency.GetRequest(game, CurrencyType.Cash, 12_500),
         ["more-gold"] = game => MoreCurrency.GetRequest(game, CurrencyType.Gold),
         ["more-water"] = game => MoreCurrency.GetRequest(game, CurrencyType.Water, 3),
@@ -87,6 +88,11 @@ public static class PopupSamples
         ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
         ["sell"] = game => new SellBuildingPopupRequest(new BuildingWarehouseSlot(GetKind(game, "lemonadeStand"), WarehouseSource.Gift, GridObjectObtainSource.Reward, false)),
         ["entrance"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!),
+        ["cranes-many"] = game =>
+        {
+            game.CraneManager.AddTemporaryWorkers(4);
+            return new ToolsQueuePopupRequest();
+        },
         ["cranes"] = game =>
         {
             Place(game, "lemonadeStand", instant: false);

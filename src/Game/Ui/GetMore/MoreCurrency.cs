@@ -7,8 +7,9 @@ public static class MoreCurrency
     public static PopupRequest GetRequest(Game game, CurrencyType type, long? missing = null)
     {
         if (game.Properties.FindCurrencyDeal(type) is not null) return new GetMorePopupRequest(type);
-        var description = missing is { } amount ? Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(amount)) : null;
-        return new NotEnoughPopupRequest(type, GetOptions(game, type), description);
+        return missing is { } amount
+            ? new NotEnoughPopupRequest(type, GetOptions(game, type), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(amount)))
+            : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true)));
     }
 
     private static IReadOnlyList<NotEnoughPopupRequest.Option> GetOptions(Game game, CurrencyType type) => type switch

@@ -21,7 +21,7 @@ public sealed class NotEnoughPopup : Popup
     protected override void OnPopupOpen(PopupRequest request)
     {
         var notEnough = GetRequest<NotEnoughPopupRequest>();
-        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), notEnough.CurrencyType.ToLocalization(plural: true));
+        Shell.Title.LocalizedString = notEnough.Title ?? Localization.Format(Localization.Key("not_enough_0"), notEnough.CurrencyType.ToLocalization(plural: true));
         DescriptionText.Node.SetActive(notEnough.Description is not null);
         DescriptionText.LocalizedString = notEnough.Description;
         foreach (var old in Options.Children.ToArray()) old.Destroy();

@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Tells how to come by something that can't be bought.</summary>
-public sealed class NotEnoughPopupRequest(CurrencyType currencyType, IReadOnlyList<NotEnoughPopupRequest.Option> getMoreOptions, ILocalizedString? description = null)
+public sealed class NotEnoughPopupRequest(CurrencyType currencyType, IReadOnlyList<NotEnoughPopupRequest.Option> getMoreOptions, ILocalizedString? description = null, ILocalizedString? title = null)
     : PopupRequest(typeof(NotEnoughPopup))
 {
     /// <summary>One way, and what leads the player there.</summary>
@@ -12,4 +12,7 @@ public sealed class NotEnoughPopupRequest(CurrencyType currencyType, IReadOnlyLi
     public IReadOnlyList<Option> GetMoreOptions => getMoreOptions;
 
     public ILocalizedString? Description => description;
+
+    /// <summary>Without it, the popup says that there isn't enough.</summary>
+    public ILocalizedString? Title => title;
 }

@@ -82,8 +82,25 @@ public static class Kit
             "Content",
             new Column { Spacing = spacing, Padding = padding, ChildAlignment = TextAnchor.UpperCenter },
             new FitContent { Vertical = FitMode.PreferredSize }).AlongTop(0f);
-        var area = new Node(name, new GraphicRaycastTarget(), new BoxClip(), new DynamicScrollRect { Content = content.RequireBox() }) { content };
+        var scrolling = new DynamicScrollRect { Content = content.RequireBox() };
+        var area = new Node(name, new GraphicRaycastTarget(), new BoxClip(), scrolling) { content, ScrollBar(scrolling) };
         return (area, content);
+    }
+
+    /// <summary>At the right edge, when there is more than can be seen; it fades when nothing moves.</summary>
+    private static Node ScrollBar(ScrollArea area)
+    {
+        const float width = 10f;
+        var handle = new Node("Handle", Panel("scroll/handle")).Filling();
+        var fade = new Fade();
+        var fadeOut = new Tweener { Tracks = [new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Delay = 1.5f, Duration = 0.4f, Curve = Curve.Linear() }] };
+        var bar = new Node(
+            "ScrollBar", new GraphicRaycastTarget(), new ScrollBar { Area = area, Handle = handle }, fade, fadeOut,
+            new ScrollbarTweener { ScrollRect = area, Tweener = fadeOut, CanvasGroup = fade, StartHidden = false }) { handle };
+        var box = bar.RequireBox();
+        (box.AnchorMinimum, box.AnchorMaximum, box.Pivot) = (new Vector2(1f, 0f), Vector2.One, new Vector2(1f, 0.5f));
+        (box.OffsetMinimum, box.OffsetMaximum) = (new Vector2(-width, 4f), new Vector2(0f, -4f));
+        return bar;
     }
 
     public static ProgressBarWithText ProgressBar(string name, string color, TextFormat format)

@@ -29,8 +29,11 @@ public sealed partial class GenericPopup
                 "Message", 24f, image.Fixed(170f, 170f),
                 new Node("Texts", texts) { new Node("Subtitle", subtitle), new Node("Body", body), new Node("Warning", warning) }.Flexible()),
             Kit.ButtonRow(buttons[1].Node, buttons[2].Node, buttons[0].Node));
+        var purse = PopupCurrencyBarsView.Build();
+        shell.Root.Add(purse.Node);
         return popup = shell.Complete(new GenericPopup
         {
+            CurrencyBars = purse,
             Shell = shell,
             SubtitleText = subtitle,
             BodyText = body,

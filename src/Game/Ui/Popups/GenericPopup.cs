@@ -28,7 +28,16 @@ public sealed partial class GenericPopup : Popup
     /// <summary>Green, red and gold.</summary>
     public required IReadOnlyList<GenericPopupButton> Buttons { get; init; }
 
+    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+
     public override string AnalyticsScreenName => _analyticsScreenName;
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        CurrencyBars.Initialize(model.Game!, popupViewModel.HUDRegionUpdater);
+        CurrencyBars.Show(CurrencyType.Gold);
+    }
 
     public override void OnCloseClicked()
     {
@@ -61,6 +70,7 @@ public sealed partial class GenericPopup : Popup
         Show(WarningText, generic.Warning);
         for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetButton(answers[i]);
         SetIcons(generic.IconSettings);
+        CurrencyBars.Node.SetActive(generic.ShowGoldCurrencyBar);
         Shell.CloseButton.Node.SetActive(generic.Dismissable);
     }
 

@@ -31,6 +31,9 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
 
     public float? WindowMaxWidth { get; private set; }
 
+    /// <summary>For questions about spending it.</summary>
+    public bool ShowGoldCurrencyBar { get; private set; }
+
     public override bool IsValid => _isRequestValid?.Invoke() ?? true;
 
     public static GenericPopupRequest CreateWIPRequest() => new GenericPopupRequest("WIP")
@@ -61,7 +64,8 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetTexts(Localization.Key("hire_crane"), Localization.Key("hire_crane_description"))
         .SetIcon(Sprites.Get("currency/Crane"))
         .SetRedCancelButton()
-        .SetGoldButton(new ButtonSettings(Localization.Key("hire"), hire, UpperCurrency: cost));
+        .SetGoldButton(new ButtonSettings(Localization.Key("hire"), hire, UpperCurrency: cost))
+        .SetShowGoldCurrencyBar();
 
     /// <summary>The open island has no place for it.</summary>
     public static GenericPopupRequest UnavailableSurfaceTypePopupRequest(PopupManager popupManager, BuildingProperties properties)
@@ -169,6 +173,12 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
     public GenericPopupRequest SetWindowMaxWidth(float windowMaxWidth)
     {
         WindowMaxWidth = windowMaxWidth;
+        return this;
+    }
+
+    public GenericPopupRequest SetShowGoldCurrencyBar(bool show = true)
+    {
+        ShowGoldCurrencyBar = show;
         return this;
     }
 

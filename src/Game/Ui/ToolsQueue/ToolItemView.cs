@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>A crane at work.</summary>
 public static class ToolItemView
 {
-    public const float Width = 730f;
+    public const float Width = 718f;
     public const float Height = 112f;
 
     /// <param name="finishedAction">The player has paid for it to be done.</param>

@@ -4,7 +4,7 @@ public sealed partial class LanguageSelectPopup
 {
     public static readonly Template<LanguageSelectPopup> Template = new(() =>
     {
-        var shell = new PopupShell("LanguageSelectPopup", 600f, 616f, "settings_language");
+        var shell = new PopupShell("LanguageSelectPopup", 600f, 626f, "settings_language");
         var (area, list) = Kit.ScrollColumn("Languages", 8f, new Insets(0f, 8f, 0f, 8f));
         var ok = Kit.Button("Ok", ButtonStyleType.RectangleRoundedGreen, "ok");
         shell.Content.With(area.Filling(0f, 86f, 0f, 0f), ok.Node.At(TextAnchor.LowerCenter));

@@ -83,8 +83,8 @@ public sealed class HudTests : IDisposable
         var label = Hud.CraneCurrencyBar.CurrencyLabel;
         Assert.Equal("2/2", label.Text);
         _model.Game!.CraneManager.AddTemporaryWorkers(2);
-        Assert.Equal("2/2 (+2)", label.Text);
-        _app.StepUntil(() => label.Text == "4/4 (+2)");
+        Assert.Equal(("2/2", "(+2)"), (label.Text, Hud.CraneCurrencyBar.TemporaryCurrencyLabel.Text));
+        _app.StepUntil(() => label.Text == "4/4");
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-public sealed class ZooEntrancePopupRequest(ZooEntranceBuilding building) : PopupRequest(typeof(ZooEntrancePopup), enqueue: true)
+public sealed class ZooEntrancePopupRequest(ZooEntranceBuilding building, bool enqueue = true) : PopupRequest(typeof(ZooEntrancePopup), enqueue)
 {
     public ZooEntranceBuilding Building => building;
 }

@@ -9,10 +9,18 @@ public sealed class LimitedWorkCurrencyBarHUD : HUDCurrencyTweenHelper
 
     public required OMBText CurrencyLabel { get; init; }
 
+    /// <summary>Hangs below the bar like a tag.</summary>
+    public required OMBText TemporaryCurrencyLabel { get; init; }
+
     public static LimitedWorkCurrencyBarHUD Build()
     {
         var pill = new CurrencyPill("Cranes", "currency/Crane");
-        var bar = new LimitedWorkCurrencyBarHUD { AnimationTarget = pill.Target, IconTweener = pill.Punch, Sparks = pill.Sparks, CurrencyLabel = pill.Amount };
+        var temporary = Kit.Text(FontSize.Size18, TextStyleType.GreenDarkDefault);
+        var bar = new LimitedWorkCurrencyBarHUD
+        {
+            AnimationTarget = pill.Target, IconTweener = pill.Punch, Sparks = pill.Sparks, CurrencyLabel = pill.Amount, TemporaryCurrencyLabel = temporary,
+        };
+        pill.Node.Add(new Node("Temporary", Kit.Panel("pill")) { new Node("Amount", temporary).Filling(4f, 0f, 4f, 0f) }.Sized(62f, 28f).At(TextAnchor.LowerCenter, 4f, -20f));
         var touch = new Button();
         touch.Clicked += bar.OnToolsQueueClicked;
         pill.Plus.Clicked += bar.OnToolsQueueClicked;
@@ -48,9 +56,9 @@ public sealed class LimitedWorkCurrencyBarHUD : HUDCurrencyTweenHelper
         _shownWorkers = value;
         var free = Localization.Integer(Math.Max(0m, value - _craneManager!.OccupiedWorkerCount));
         var temporary = _craneManager.TemporaryWorkerCount;
-        CurrencyLabel.LocalizedString = temporary == 0
-            ? Localization.Format("{0}/{1}", free, Localization.Integer(value))
-            : Localization.Format("{0}/{1} (+{2})", free, Localization.Integer(value), Localization.Integer(temporary));
+        CurrencyLabel.LocalizedString = Localization.Format("{0}/{1}", free, Localization.Integer(value));
+        TemporaryCurrencyLabel.Node.Parent!.SetActive(temporary > 0);
+        TemporaryCurrencyLabel.LocalizedString = Localization.Format("(+{0})", Localization.Integer(temporary));
     }
 
     protected override void OnEnable()

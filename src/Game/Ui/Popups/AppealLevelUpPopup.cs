@@ -79,4 +79,10 @@ public sealed class AppealLevelUpPopup : Popup
         Rays.StopAnimation();
         base.OnPopupClosed();
     }
+
+    protected override void OnDestroy()
+    {
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);
+        base.OnDestroy();
+    }
 }

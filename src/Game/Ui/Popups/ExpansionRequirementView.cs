@@ -1,32 +1,63 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Something that land demands: how much of it there is, and how much it takes.</summary>
+/// <summary>Something that land demands: how much of it there is, how much it takes, and a way to more.</summary>
 public sealed class ExpansionRequirementView : Component
 {
+    private Game? _game;
+    private CurrencyType _currencyType;
+
     public required Picture Icon { get; init; }
 
     public required ProgressBarWithText ProgressBar { get; init; }
+
+    /// <summary>For whoever lacks some.</summary>
+    public required OMBButton GetMoreButton { get; init; }
 
     public bool MeetsRequirement { get; private set; }
 
     public static ExpansionRequirementView Build(string name)
     {
-        var view = new ExpansionRequirementView { Icon = Kit.Icon(), ProgressBar = Kit.ProgressBar("Progress", "gold", TextFormat.CurrentAndMax) };
-        view.ProgressBar.Label.Node.Filling(36f, 0f, 8f, 0f);
+        var view = new ExpansionRequirementView
+        {
+            Icon = Kit.Icon(),
+            ProgressBar = Kit.ProgressBar("Progress", "gold", TextFormat.CurrentAndMax),
+            GetMoreButton = Kit.SignButton("GetMore", ButtonStyleType.HomeButton, "plus", 42f),
+        };
+        view.ProgressBar.Label.Node.Filling(36f, 0f, 20f, 0f);
+        view.GetMoreButton.Clicked += view.OnButtonPressed;
         _ = new Node(name, view)
         {
             view.ProgressBar.Node.Filling(26f, 12f, 0f, 12f),
             new Node("Icon", view.Icon).Sized(60f, 60f).At(TextAnchor.MiddleLeft),
-        }.Fixed(210f, 60f);
+            view.GetMoreButton.Node.At(TextAnchor.MiddleRight, 20f),
+        }.Fixed(238f, 60f);
         return view;
     }
 
-    /// <summary>What costs nothing isn't shown, and is met.</summary>
-    public void UpdateVisuals(Sprite? icon, long current, long required)
+    public void Initialize(Game game) => _game = game;
+
+    public void UpdateVisuals(Currency required) =>
+        Show(required.ToCurrencyType(), _game!.GameState.Balance.GetValue(required.Name), required.Value);
+
+    public void UpdateVisuals(int requiredAppealLevel) => Show(CurrencyType.Appeal, _game!.GameState.ParkLevel, requiredAppealLevel);
+
+    /// <summary>Fame is earned, and the gate's card tells how far it has got; everything else can be had.</summary>
+    public void OnButtonPressed()
     {
+        var popups = _game!.PopupManager;
+        if (_currencyType != CurrencyType.Appeal) popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, _currencyType));
+        else if (_game.IslandsManager.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is { } gate)
+            popups.RequestInActiveSequence(new ZooEntrancePopupRequest(gate, enqueue: false));
+    }
+
+    /// <summary>What costs nothing isn't shown, and is met.</summary>
+    private void Show(CurrencyType type, long current, long required)
+    {
+        _currencyType = type;
         MeetsRequirement = current >= required;
         Node.SetActive(required > 0);
-        Icon.Sprite = icon;
+        GetMoreButton.Node.SetActive(!MeetsRequirement);
+        Icon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(type);
         ProgressBar.SetFillSprite(Sprites.Get(MeetsRequirement ? "ui/bar/green" : "ui/bar/gold"));
         ProgressBar.SetProgress(Math.Min(current, required), required);
     }

@@ -72,6 +72,12 @@ public sealed partial class LevelUpPopup : Popup
         base.OnPopupClosed();
     }
 
+    protected override void OnDestroy()
+    {
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
+        base.OnDestroy();
+    }
+
     private void ShowUnlocked(int level)
     {
         foreach (var old in UnlockedRow.Children.ToArray()) old.Destroy();

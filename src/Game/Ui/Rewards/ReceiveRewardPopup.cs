@@ -75,4 +75,10 @@ public sealed class ReceiveRewardPopup : Popup
         Rays.StopAnimation();
         base.OnPopupClosed();
     }
+
+    protected override void OnDestroy()
+    {
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
+        base.OnDestroy();
+    }
 }

@@ -68,6 +68,12 @@ public sealed partial class LanguageSelectPopup : Popup
         base.OnPopupClosed();
     }
 
+    protected override void OnDestroy()
+    {
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LanguageSelectPopup);
+        base.OnDestroy();
+    }
+
     private void SwitchLanguage()
     {
         _model!.Device.Settings.SwitchLanguage(_languageSelectModel.SelectedCulture);

@@ -1,0 +1,97 @@
+namespace Brambleholt.Ui;
+
+/// <summary>What new land demands and costs.</summary>
+/// <param name="ActionKey">What is done to it.</param>
+/// <param name="InstantPrice">To have it at once.</param>
+/// <param name="BypassPrice">To have it without what it demands.</param>
+public sealed record UnlockOffer(string ActionKey, int AppealLevel, Currency Shovels, Currency Cash, double Seconds, Currency InstantPrice, Currency BypassPrice);
+
+/// <summary>What every such popup is made of.</summary>
+public sealed class UnlockWidgets
+{
+    public UnlockWidgets()
+    {
+        Options.Node.Add(UnlockNowButton.Button.Node);
+        Needs = Kit.Row("Needs", 28f, AppealLevel.Node, Shovels.Node, Cash.Node);
+    }
+
+    public ExpansionRequirementView AppealLevel { get; } = ExpansionRequirementView.Build("ParkLevel");
+
+    public ExpansionRequirementView Shovels { get; } = ExpansionRequirementView.Build("Shovels");
+
+    public ExpansionRequirementView Cash { get; } = ExpansionRequirementView.Build("Cash");
+
+    public Node Needs { get; }
+
+    public PurchaseOptionsView Options { get; } = PurchaseOptionsView.Build();
+
+    /// <summary>For whoever doesn't have what it takes.</summary>
+    public CurrencyButton UnlockNowButton { get; } = PriceButton.Build("UnlockNow", "unlock_now");
+
+    public bool MeetsRequirements => AppealLevel.MeetsRequirement && Shovels.MeetsRequirement && Cash.MeetsRequirement;
+}
+
+/// <summary>
+/// Offers new land. Who has all that it demands pays and waits, or has it at once for some gold; everybody else can have it
+/// for more gold. What is earned or bought meanwhile counts.
+/// </summary>
+public abstract class BaseUnlockPopup : Popup
+{
+    private GameState? _followed;
+
+    public required UnlockWidgets Widgets { get; init; }
+
+    protected Game Game { get; private set; } = null!;
+
+    protected abstract UnlockOffer Offer { get; }
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        Game = model.Game!;
+        foreach (var view in (ReadOnlySpan<ExpansionRequirementView>)[Widgets.AppealLevel, Widgets.Shovels, Widgets.Cash]) view.Initialize(Game);
+    }
+
+    public void OnUnlockNowClicked() => Unlock(new Currencies(Offer.BypassPrice), instant: true);
+
+    protected abstract void Unlock(Currencies price, bool instant);
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        _followed = Game.GameState;
+        _followed.BalanceChangedEvent += OnBalanceChanged;
+        UpdateVisuals();
+    }
+
+    protected override void OnPopupClose(bool instant) => Deinitialize();
+
+    protected override void OnDestroy()
+    {
+        Deinitialize();
+        base.OnDestroy();
+    }
+
+    protected virtual void Deinitialize()
+    {
+        if (_followed is not null) _followed.BalanceChangedEvent -= OnBalanceChanged;
+        _followed = null;
+    }
+
+    protected void UpdateVisuals()
+    {
+        var offer = Offer;
+        Widgets.AppealLevel.UpdateVisuals(offer.AppealLevel);
+        Widgets.Shovels.UpdateVisuals(offer.Shovels);
+        Widgets.Cash.UpdateVisuals(offer.Cash);
+        var isMet = Widgets.MeetsRequirements;
+        Widgets.Options.Show(
+            offer.ActionKey, offer.Cash, offer.Seconds, () => Unlock(offer.Shovels.Value > 0 ? new Currencies(offer.Cash, offer.Shovels) : new Currencies(offer.Cash), instant: false),
+            offer.InstantPrice, () => Unlock(new Currencies(offer.InstantPrice), instant: true));
+        Widgets.Options.TimedButton.Button.Node.SetActive(isMet);
+        Widgets.Options.InstantButton.Button.Node.SetActive(isMet && offer.Seconds > 0.0);
+        Widgets.UnlockNowButton.Button.Node.SetActive(!isMet);
+        Widgets.UnlockNowButton.Initialize(offer.BypassPrice);
+    }
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData) => UpdateVisuals();
+}

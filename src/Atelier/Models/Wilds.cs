@@ -94,20 +94,25 @@ internal static class Wilds
         }
     }
 
-    /// <summary>A corner of a meadow in full bloom.</summary>
+    /// <summary>A corner of a meadow in full bloom. From far away its colours must not turn to grey: green below, few kinds above.</summary>
     public static void Wildflowers(Model model)
     {
-        ReadOnlySpan<int> colors = [0xFF6F61, White, 0x8FA8FF, 0xFFD24A, 0xFF9CC2];
-        for (var i = 0; i < 46; i++)
+        ReadOnlySpan<int> colors = [0xFF7A5C, 0xFFCB3D, 0xFF8FC0, 0xFFCB3D, 0xB58CFF, 0xFF7A5C, White];
+        for (var i = 0; i < 12; i++)
         {
-            var reach = 0.066f * MathF.Sqrt(i);
-            var (x, z) = (MathF.Cos(i * 2.39996f) * reach, MathF.Sin(i * 2.39996f) * reach);
-            var height = 0.12f + 0.10f * SoftMath.Hash(i, 8);
-            model.Rod(x, 0f, z, x * 1.05f, height, z * 1.05f, 0.012f, 0.009f, i % 2 == 0 ? 0x7FBF42 : 0x66AE3C);
-            if (i % 4 == 3) continue;
-            var color = colors[(i * 7 + i / 5) % colors.Length];
-            model.Ellipsoid(x * 1.05f, height + 0.012f, z * 1.05f, 0.052f, 0.028f, 0.052f, color);
-            model.Ball(x * 1.05f, height + 0.034f, z * 1.05f, 0.017f, color == 0xFFD24A ? 0xE8913F : Mustard);
+            var reach = 0.105f * MathF.Sqrt(i);
+            model.Ellipsoid(MathF.Cos(i * 2.39996f) * reach, 0.03f, MathF.Sin(i * 2.39996f) * reach, 0.12f, 0.09f, 0.12f, i % 2 == 0 ? 0x7CC63F : 0x68B53A).With(new Lumps(60f, 0.012f));
+        }
+
+        for (var i = 0; i < 24; i++)
+        {
+            var reach = 0.084f * MathF.Sqrt(i + 0.3f);
+            var (x, z) = (MathF.Cos(i * 2.39996f + 0.7f) * reach, MathF.Sin(i * 2.39996f + 0.7f) * reach);
+            var height = 0.15f + 0.07f * SoftMath.Hash(i, 8);
+            var color = colors[(i * 3 + i / 7) % colors.Length];
+            model.Rod(x, 0.05f, z, x, height, z, 0.012f, 0.010f, 0x68B53A);
+            model.Ellipsoid(x, height + 0.012f, z, 0.064f, 0.034f, 0.064f, color).With(new Lumps(50f, 0.008f));
+            model.Ball(x, height + 0.042f, z, 0.020f, color == 0xFFCB3D ? 0xE8823A : Mustard);
         }
     }
 

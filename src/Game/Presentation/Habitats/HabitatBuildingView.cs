@@ -99,7 +99,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     {
         var view = new HabitatObjectView();
         Node.Add(new Node(gridObject.BaseKey, view));
-        view.Initialize(gridObject, _habitat!);
+        view.Initialize(gridObject, _habitat!, Dependencies);
         view.SetHidden(IsHidden || !_habitat!.IsActive);
         _contents.Add(gridObject, view);
     }

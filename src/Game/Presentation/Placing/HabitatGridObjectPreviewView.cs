@@ -21,7 +21,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
         var properties = preview.HabitatGridObjectProperties;
         Node.Name = $"(PREVIEW) {properties.FullBaseKey}";
         if (preview is AnimalGridObjectPreview && preview.OriginalHabitatGridObject is null or { Revealed: true }) ShowAnimal(properties);
-        else ShowSprite(preview.OriginalHabitatGridObject is null or { Revealed: true } ? properties.PictureName : HabitatObjectView.Crate);
+        else ShowSprite(preview.OriginalHabitatGridObject is null or { Revealed: true } ? properties.PictureName : TransportCrateView.Crate);
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
         UpdateFlip();

@@ -79,7 +79,8 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
             foreach (var (old, time) in _logCooldowns)
                 if (now > time + LogCooldownSeconds) _logCooldowns.Remove(old);
             _logCooldowns[text] = now;
-            Write($"{AntiCheatDateTime.UtcNow:u} {kind} {OMBGameVersion.Current}\n{text}\n{ScreenView.GetScreenBreadcrumbTrailText("\n")}\n\n");
+            var metadata = string.Join("\n", LogMetadata.All.Select(pair => $"{pair.Key}: {pair.Value}"));
+            Write($"{AntiCheatDateTime.UtcNow:u} {kind} {OMBGameVersion.Current}\n{text}\n{metadata}\n{DeviceInfo.Current()}\n\n");
         }
     }
 

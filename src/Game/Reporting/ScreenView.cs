@@ -30,10 +30,6 @@ public static class ScreenView
         PushScreenView(newScreenName);
     }
 
-    /// <summary>The newest first, numbered.</summary>
-    public static string GetScreenBreadcrumbTrailText(string newLine) =>
-        string.Join(newLine, Enumerable.Reverse(Trail).Select((screen, i) => $"{i + 1}. {screen}"));
-
     private static void Update()
     {
         var current = ScreenViews.Count == 0 ? ScreenNone : ScreenViews[^1];

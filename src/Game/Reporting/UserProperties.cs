@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Brambleholt.Reporting;
 
 /// <summary>What is known of the player and goes with every report. Everything is told again when the player comes back.</summary>
@@ -56,7 +58,8 @@ public static class UserProperties
 /// <summary>What a report of a fault carries besides the fault.</summary>
 public static class LogMetadata
 {
-    private static readonly Dictionary<string, string> Metadata = [];
+    /// <summary>Faults are reported from any thread.</summary>
+    private static readonly ConcurrentDictionary<string, string> Metadata = [];
 
     public static IReadOnlyDictionary<string, string> All => Metadata;
 

@@ -24,6 +24,7 @@ public sealed class ExceptionReporterTests : IDisposable
     {
         var guest = new Guest { Fails = true };
         var notices = new List<string>();
+        ScreenView.PushScreenView("garden");
         Notifier.Notified += notices.Add;
         _app.Root.Add(new Node("Guest", guest));
         _app.Step(times: 3);
@@ -31,6 +32,7 @@ public sealed class ExceptionReporterTests : IDisposable
         Assert.Single(notices);
         Assert.Equal((false, true, true), (App.IsPlaying, guest.HasLeft, ExceptionReporter.HasCrashed));
         Assert.Contains("The guest stumbles", Reports);
+        Assert.Contains("breadcrumbs: ", Reports);
         _app.TakeErrors();
     }
 

@@ -26,6 +26,9 @@ public sealed class User : IStorable
     /// <summary>The player's name at the game's servers; empty until there has been one.</summary>
     public string UserKey { get; private set; }
 
+    /// <summary>By which the makers find this player's reports. Without a name at the servers it is the installation's own.</summary>
+    public string SupportId => UserKey.Length > 0 ? UserKey : InstallId[..InstallId.IndexOf('-')].ToUpperInvariant();
+
     public bool IsPayingUser { get; private set; }
 
     public string InstallId { get; }
@@ -77,6 +80,6 @@ public sealed class User : IStorable
     private void TellUserKey()
     {
         UserProperties.SetQuilletId(UserKey);
-        LogMetadata.SetUserMetadata("user_key", UserKey);
+        LogMetadata.SetUserMetadata("user_key", SupportId);
     }
 }

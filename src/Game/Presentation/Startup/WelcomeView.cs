@@ -67,9 +67,8 @@ public sealed class WelcomeSceneInfoBarView : Component
 
     public void Initialize(Model? model)
     {
-        var userKey = model?.Device.User.UserKey;
         PlayerIdLabel.LocalizedString = Localization.Format(
-            Localization.Key("your_support_id"), string.IsNullOrEmpty(userKey) ? Localization.Key("unknown") : Localization.Literal(userKey));
+            Localization.Key("your_support_id"), model is null ? Localization.Key("unknown") : Localization.Literal(model.Device.User.SupportId));
         VersionLabel.LocalizedString = Localization.Format(
             Localization.Key("your_game_version"), Localization.Literal(OMBGameVersion.GetCurrentVersion().ToString()));
     }

@@ -55,7 +55,7 @@ public sealed partial class SettingsPopup : Popup
         _settings!.SettingChangedEvent += OnSettingChanged;
         NotificationsToggle.ToggleInstant(_settings.NotificationsEnabled);
         GameVersionText.LocalizedString = Localization.Format(Localization.Key("version_0"), Localization.Literal(OMBGameVersion.Current.ToString()));
-        PlayerIdLabel.LocalizedString = Localization.Literal(string.IsNullOrEmpty(_user!.UserKey) ? "" : _user.UserKey);
+        PlayerIdLabel.LocalizedString = Localization.Format(Localization.Key("your_support_id"), Localization.Literal(_user!.SupportId));
         Refresh();
     }
 

@@ -88,6 +88,25 @@ public sealed class WarehousePopupTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_on_something_shows_above_it_how_far_it_was_improved()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        stand.TryMoveToWarehouse(Warehouse);
+        var popup = Open(new WarehousePopupRequest(WarehouseContentTab.Facilities));
+        popup.ModeTabController.SelectTab(WarehouseMode.Stored);
+        Assert.True(popup.List.TryGetElementView(popup.List.Elements![0], out var view));
+        _park.App.Step(times: 30);
+        view.OnPointerDown(new Pointer(0));
+        var balloon = popup.List.DetailsBalloon;
+        Assert.True(balloon.Node.ActiveInTree);
+        Assert.Contains("1/", balloon.DetailsText.Text);
+        var (above, on) = (balloon.Node.Position, view.Node.Position);
+        Assert.True(above.Y > on.Y, $"{above} lies below {on}.");
+        view.OnPointerUp(new Pointer(0));
+        Assert.False(balloon.Node.Active);
+    }
+
+    [Fact]
     public void A_sale_pays_once()
     {
         var slot = Warehouse.BuildingSlots.First();

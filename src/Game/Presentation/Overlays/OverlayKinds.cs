@@ -12,14 +12,12 @@ public sealed class ProgressOverlay : Overlay
         var fill = Kit.Icon("ui/bar/green");
         (fill.PreserveAspect, fill.Type) = (false, PictureType.Filled);
         var timer = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
-        var fastForward = Kit.Icon("ui/sign/speed");
-        var multiplier = Kit.Text(FontSize.Size22, TextStyleType.GoldSh, minSize: FontSize.Size18);
-        var overlay = new ProgressOverlay { Progress = fill, Timer = timer, FastForwardIcon = fastForward, MultiplierText = multiplier };
+        var overlay = new ProgressOverlay { Progress = fill, Timer = timer, FastForward = FastForwardView.Build() };
         _ = new Node("Progress", Kit.Panel("bar"), overlay)
         {
             new Node("Fill", fill).Filling(3f, 3f, 3f, 3f),
             new Node("Time", timer).Filling(8f, 2f, 8f, 2f),
-            new Node("Faster", fastForward) { new Node("Times", multiplier).Sized(50f, 30f).At(TextAnchor.LowerCenter, y: -8f) }.Sized(50f, 50f).At(TextAnchor.MiddleLeft, -28f),
+            overlay.FastForward.Node,
         }.Sized(Size.X, Size.Y).At(TextAnchor.UpperCenter, y: 20f);
         return overlay;
     });
@@ -28,10 +26,7 @@ public sealed class ProgressOverlay : Overlay
 
     public required OMBText Timer { get; init; }
 
-    /// <summary>There while an event makes the time run faster.</summary>
-    public required Picture FastForwardIcon { get; init; }
-
-    public required OMBText MultiplierText { get; init; }
+    public required FastForwardView FastForward { get; init; }
 
     public void Initialize(UpspeedableProcess process)
     {
@@ -52,10 +47,8 @@ public sealed class ProgressOverlay : Overlay
     private void RenderSpeed()
     {
         var scale = _process!.TimeGroup.Scale;
-        var isFast = scale > 1.0;
-        MultiplierText.LocalizedString = Localization.Integer((long)scale, NumberFormatting.XTimes);
-        FastForwardIcon.Node.SetActive(isFast);
-        Progress.Sprite = Sprites.Get(isFast ? "ui/bar/gold" : "ui/bar/green");
+        FastForward.Show(scale);
+        Progress.Sprite = Sprites.Get(scale > 1.0 ? "ui/bar/gold" : "ui/bar/green");
     }
 
     private void RenderTime()

@@ -15,11 +15,14 @@ public sealed class UpspeedableProcessView : Component
 
     public required CurrencyButton SpeedUpButton { get; init; }
 
+    public required FastForwardView FastForward { get; init; }
+
     public static UpspeedableProcessView Build(CurrencyButton speedUpButton)
     {
         var bar = Kit.ProgressBar("Progress", "green", TextFormat.Timer);
-        var view = new UpspeedableProcessView { ProgressBar = bar, SpeedUpButton = speedUpButton };
+        var view = new UpspeedableProcessView { ProgressBar = bar, SpeedUpButton = speedUpButton, FastForward = FastForwardView.Build() };
         bar.Node.Add(view);
+        bar.Node.Add(view.FastForward.Node);
         speedUpButton.Button.Clicked += view.OnSpeedUpClicked;
         return view;
     }
@@ -55,6 +58,7 @@ public sealed class UpspeedableProcessView : Component
             ProgressBar.SetFillAmount(process.CompletionPercentage);
             ProgressBar.SetLabel((long)(process.Duration - process.TimeLeft), (long)process.Duration);
             SpeedUpButton.Initialize(process.UpspeedCost);
+            FastForward.Show(process.TimeGroup.Scale);
             yield return Wait.RealSeconds(RefreshInterval);
         }
 

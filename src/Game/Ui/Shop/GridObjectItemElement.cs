@@ -41,8 +41,8 @@ public abstract class GridObjectItemElement(object properties, int firstUnlockLe
 
     public bool LimitReached => HasCostAtMax && ObjectsObtained >= ObjectLimit;
 
-    /// <summary>The player had one before, or could have had: the level allows another.</summary>
-    public bool IsExtra => ObjectsObtained > 0 || ObjectLimit != 1;
+    /// <summary>The player has some already, and the level allows another.</summary>
+    public bool IsExtra => ObjectsObtained > 0;
 
     public bool IsPurchasable => !IsLocked && !(LimitReached && IsLimitedObject);
 

@@ -40,7 +40,11 @@ public static class PopupSamples
         ["habitat"] = game => new BuildingPopupRequest(Place(game, "savannaMeadow", instant: true)),
         ["habitat-kind"] = game => new BuildingPopupRequest(GetKind(game, "savannaMeadow")),
         ["move-in"] = MoveIn,
-        ["habitat-full"] = game => new BuildingPopupRequest(GetZebra(game, "adultMale").AssignedBuilding!),
+        ["habitat-full"] = game =>
+        {
+            Place(game, "keepersHut", instant: true);
+            return new BuildingPopupRequest(GetZebra(game, "adultMale").AssignedBuilding!);
+        },
         ["animal"] = game => new AnimalStatsPopupRequest(GetZebra(game, "adultFemale")),
         ["baby"] = game => new AnimalStatsPopupRequest(GetZebra(game, "babyFemale")),
         ["shop-animals"] = _ => new ShopPopupRequest(ContentTab.Animals),

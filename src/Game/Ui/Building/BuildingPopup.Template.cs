@@ -25,9 +25,12 @@ public sealed partial class BuildingPopup
             store.Node.At(TextAnchor.LowerLeft, -10f, -10f),
         }.Fixed(PreviewWidth, 290f);
         var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        var tabs = BadgeTabController<HabitatOptionsTab>.Build(
+            Kit.Row("HabitatOptions", 12f),
+            BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.Animals, "animals", 190f), BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.HabitatObjects, "habitat_items", 190f));
         var statistics = StatisticsView.Build(FactsWidth);
         var advice = BuildingAdviceView.Build(FactsWidth);
-        var facts = Kit.Column("Facts", 10f, new Node("Description", description).Preferring(FactsWidth, 58f), statistics.Node, advice.Node);
+        var facts = Kit.Column("Facts", 10f, new Node("Description", description).Preferring(FactsWidth, 58f), tabs.Node, statistics.Node, advice.Node);
         var residents = HabitatResidentsView.Build();
         var options = PurchaseOptionsView.Build();
         shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), residents.Node, options.Node);
@@ -44,6 +47,7 @@ public sealed partial class BuildingPopup
             MoveButton = move,
             StoreButton = store,
             DescriptionText = description,
+            HabitatOptions = tabs,
             Statistics = statistics,
             Advice = advice,
             Residents = residents,
@@ -51,6 +55,7 @@ public sealed partial class BuildingPopup
             CurrencyBars = purse,
         });
         residents.AnimalClickedEvent += animal => popup.PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal));
+        residents.HabitatObjectClickedEvent += popup.OnHabitatObjectClicked;
         residents.FreePlaceClickedEvent += popup.OnFreePlaceClicked;
         store.Clicked += popup.OnStoreClicked;
         advice.HelpClickedEvent += popup.OnHelpClicked;

@@ -29,6 +29,9 @@ public sealed partial class BuildingPopup : Popup
     /// <summary>What a kind is for; who owns one knows.</summary>
     public required OMBText DescriptionText { get; init; }
 
+    /// <summary>Whether a habitat tells of its animals or of its furniture.</summary>
+    public required BadgeTabController<HabitatOptionsTab> HabitatOptions { get; init; }
+
     public required StatisticsView Statistics { get; init; }
 
     public required BuildingAdviceView Advice { get; init; }
@@ -52,6 +55,8 @@ public sealed partial class BuildingPopup : Popup
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
         CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
+        HabitatOptions.Initialize();
+        HabitatOptions.TabChangedEvent += OnHabitatOptionsChanged;
         CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Crane);
     }
 
@@ -65,8 +70,18 @@ public sealed partial class BuildingPopup : Popup
     {
         var habitat = (HabitatBuilding)Building!;
         PopupManager.RequestInActiveSequence(
-            habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals));
+            HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects ? new ShopPopupRequest(ContentTab.HabitatObjects)
+            : habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat)
+            : new ShopPopupRequest(ContentTab.Animals));
         OnCloseClicked();
+    }
+
+    /// <summary>Carries it to another place, or away.</summary>
+    public void OnHabitatObjectClicked(HabitatObject habitatObject)
+    {
+        if (Building?.Island is not { } island) return;
+        PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(habitatObject), moveCameraToTarget: true));
+        PopupManager.CloseAllOpenPopups();
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -78,6 +93,8 @@ public sealed partial class BuildingPopup : Popup
         Badges.UpdateBadges(condition: true, () => CategoryBadges.Get(properties, _game!.Properties.WalkersProperties));
         MoveButton.Node.SetActive(building is { CanMove: true });
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
+        HabitatOptions.Node.SetActive(building is HabitatBuilding);
+        HabitatOptions.SelectTab(HabitatOptionsTab.Animals);
         Residents.Show(building as HabitatBuilding);
         DescriptionText.Node.SetActive(building is null);
         if (building is null) ShowKind(properties);
@@ -88,6 +105,13 @@ public sealed partial class BuildingPopup : Popup
     {
         _refreshRoutine?.Stop();
         _refreshRoutine = null;
+    }
+
+    private void OnHabitatOptionsChanged(HabitatOptionsTab tab)
+    {
+        if (!IsOpen || Building is not HabitatBuilding habitat) return;
+        Residents.Show(habitat, tab);
+        ShowBuilding(habitat);
     }
 
     private void OnHelpClicked(BuildingAdvice advice)
@@ -125,10 +149,15 @@ public sealed partial class BuildingPopup : Popup
 
     private void ShowBuilding(Building building)
     {
-        var advice = BuildingAdvice.Get(building, _game!);
+        var showsObjects = HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects;
+        var advice = showsObjects ? null : BuildingAdvice.Get(building, _game!);
         Advice.Show(advice);
         var isWorking = advice is not { StopsWork: true };
-        Statistics.Show(!isWorking ? [] : building is HabitatBuilding habitat ? HabitatStatistics.GetAnimals(habitat) : BuildingStatistics.Get(building));
+        Statistics.Show(
+            !isWorking ? []
+            : building is not HabitatBuilding habitat ? BuildingStatistics.Get(building)
+            : showsObjects ? HabitatStatistics.GetObjects(habitat)
+            : HabitatStatistics.GetAnimals(habitat));
         var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
         LevelText.Node.SetActive(module is not null);
         if (module is not null) LevelText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1));

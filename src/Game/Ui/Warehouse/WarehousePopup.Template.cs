@@ -9,11 +9,11 @@ public sealed partial class WarehousePopup
     {
         var shell = PopupShell.Bar("WarehousePopup", 1200f, 318f);
         shell.Title.LocalizedString = Localization.Key("warehouse");
-        var modes = WarehouseTabController<WarehouseMode>.Build(
-            Kit.Column("Modes", 14f), WarehouseTabView<WarehouseMode>.Build(WarehouseMode.Rewarded, "rewarded", 150f), WarehouseTabView<WarehouseMode>.Build(WarehouseMode.Stored, "stored", 150f));
-        var tabs = WarehouseTabController<WarehouseContentTab>.Build(
+        var modes = BadgeTabController<WarehouseMode>.Build(
+            Kit.Column("Modes", 14f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Rewarded, "rewarded", 150f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Stored, "stored", 150f));
+        var tabs = BadgeTabController<WarehouseContentTab>.Build(
             Kit.Row("Tabs", 10f),
-            [.. ContentOrder.Select(tab => WarehouseTabView<WarehouseContentTab>.Build(tab, GetTextKey(tab), 172f))]);
+            [.. ContentOrder.Select(tab => BadgeTabView<WarehouseContentTab>.Build(tab, GetTextKey(tab), 172f))]);
         var content = new Node("Items");
         var (dragged, balloon) = (DraggableGridObject.Build(), WarehouseDetailsBalloon.Build());
         var list = new WarehouseRecyclerScrollRect

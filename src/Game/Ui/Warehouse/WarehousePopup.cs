@@ -12,9 +12,9 @@ public sealed partial class WarehousePopup : Popup
 
     private Game? _game;
 
-    public required WarehouseTabController<WarehouseMode> ModeTabController { get; init; }
+    public required BadgeTabController<WarehouseMode> ModeTabController { get; init; }
 
-    public required WarehouseTabController<WarehouseContentTab> ContentTabController { get; init; }
+    public required BadgeTabController<WarehouseContentTab> ContentTabController { get; init; }
 
     public required WarehouseRecyclerScrollRect List { get; init; }
 

@@ -105,7 +105,9 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
 
     /// <summary>Nobody moves in where there is no home of the right kind.</summary>
     public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, PopupManager popupManager) => new GenericPopupRequest("no_habitat")
-        .SetTexts(properties.LocalizedName, Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString()))
+        .SetTexts(properties.LocalizedName, properties.BiomeType == HabitatBiomeType.Any
+            ? Localization.Key("no_habitat_available")
+            : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString()))
         .SetIcon(Sprites.Get(properties.PictureName))
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
         .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () => popupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Habitats))));

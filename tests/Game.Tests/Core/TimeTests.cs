@@ -89,6 +89,27 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(_app.Device.UtcNow, AntiCheatDateTime.UtcNow);
     }
 
+    public static TheoryData<string, object> DamagedTimes => new()
+    {
+        { "LastConfirmedDateTime", DateTime.MaxValue.ToBinary() },
+        { "LastConfirmedDateTime", "nonsense" },
+        { "LastConfirmedDeviceUptime", long.MaxValue },
+        { "LastConfirmedDeviceUptime", long.MinValue },
+    };
+
+    [Theory]
+    [MemberData(nameof(DamagedTimes))]
+    public void A_time_that_makes_no_sense_begins_anew(string key, object value)
+    {
+        _ = AntiCheatDateTime.UtcNow;
+        var root = SaveGameSerialization.FromBytes(_disk.Files["progress.dat"]);
+        root[key] = value;
+        _disk.Files["progress.dat"] = SaveGameSerialization.ToBytes(root);
+        _app.Dispose();
+        _app = Start();
+        Assert.Equal(_app.Device.UtcNow, AntiCheatDateTime.UtcNow);
+    }
+
     [Fact]
     public void A_change_of_speed_neither_loses_nor_adds_time()
     {

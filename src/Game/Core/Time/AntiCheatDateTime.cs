@@ -95,11 +95,6 @@ public static class AntiCheatDateTime
     private static AntiCheatDateTimeBehaviour Start()
     {
         _saveFile = SaveFile.Open(PlayerFolder.Files, FileName);
-        var root = _saveFile.Root;
-        _lastConfirmedDateTime = root.GetDateTime(LastConfirmedDateTimeKey, DateTime.MinValue);
-        _lastConfirmedSystemDateTime = root.GetDateTime(LastConfirmedSystemDateTimeKey, DateTime.MinValue);
-        _lastConfirmedDeviceUptime = TimeSpan.FromSeconds(root.Get(LastConfirmedDeviceUptimeKey, 0L));
-        _lastConfirmedBoot = root.Get(LastConfirmedBootKey, "");
         _lastConfirmedPlayTime = 0.0;
         _requestsThisSession = 0;
         _serverRoutine = null;
@@ -107,8 +102,30 @@ public static class AntiCheatDateTime
         _behaviour.FocusChangedEvent += OnFocusChanged;
         _behaviour.SecondPassedEvent += CatchUpAfterSleep;
         Stage.Kept.Add(new Node(nameof(AntiCheatDateTime), _behaviour));
-        RefreshTimestamp();
+        try
+        {
+            Read(_saveFile.Root);
+            RefreshTimestamp();
+            // The end of all dates is no time to go on from.
+            _ = UtcNow.AddYears(1000);
+        }
+        catch (Exception exception) when (exception is InvalidCastException or ArgumentOutOfRangeException or OverflowException)
+        {
+            // Without a time no park can be opened, and the device has one.
+            Log.Warning($"The last known time makes no sense, so time begins anew: {exception.Message}");
+            Read(new StorageDictionary());
+            RefreshTimestamp();
+        }
+
         return _behaviour;
+    }
+
+    private static void Read(StorageDictionary root)
+    {
+        _lastConfirmedDateTime = root.GetDateTime(LastConfirmedDateTimeKey, DateTime.MinValue);
+        _lastConfirmedSystemDateTime = root.GetDateTime(LastConfirmedSystemDateTimeKey, DateTime.MinValue);
+        _lastConfirmedDeviceUptime = TimeSpan.FromSeconds(root.Get(LastConfirmedDeviceUptimeKey, 0L));
+        _lastConfirmedBoot = root.Get(LastConfirmedBootKey, "");
     }
 
     private static void OnFocusChanged(bool focus)

@@ -66,6 +66,16 @@ public sealed class TrashTests : IDisposable
         Assert.False(Island.TrashManager.CanSpawnTrashOnRoads);
     }
 
+    [Fact]
+    public void The_same_hours_never_litter_twice()
+    {
+        ReachLitterLevel();
+        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        var littered = Littered;
+        for (var i = 0; i < 10; i++) _park.ComeBackAfter(TimeSpan.Zero);
+        Assert.Equal(littered, Littered);
+    }
+
     private void ReachLitterLevel()
     {
         var missing = _park.Game.Properties.TrashManagerProperties.UnlockLevel - _park.Game.GameState.Level;

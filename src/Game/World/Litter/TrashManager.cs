@@ -103,18 +103,20 @@ public sealed class TrashManager : IStorable
 
     private void SimulateTrashSpawned()
     {
-        _lastTrashSpawnAttemptTime = _storage.GetDateTime(LastTrashSpawnAttemptTimeKey, AntiCheatDateTime.UtcNow);
-        var walkers = _services.Properties.WalkersProperties;
+        var since = _storage.GetDateTime(LastTrashSpawnAttemptTimeKey, AntiCheatDateTime.UtcNow);
+        var interval = TimeSpan.FromSeconds(_services.Properties.WalkersProperties.GuestSpawnTrashIntervalOfflineInSeconds);
+        var attempts = Math.Max(0.0, Math.Floor((AntiCheatDateTime.UtcNow - since) / interval));
         var spawners = _island.Roads.Where(road => road.IsTrashable).Select(road => road.TrashSpawnerModule).ToList();
-        if (spawners.Count == 0) return;
-        var attempts = (AntiCheatDateTime.UtcNow - _lastTrashSpawnAttemptTime).TotalSeconds / walkers.GuestSpawnTrashIntervalOfflineInSeconds;
-        for (var i = 1; i <= attempts; i++)
+        for (var i = 0; i < attempts && spawners.Count > 0; i++)
         {
             var canSpawnOnRoads = CanSpawnTrashOnRoads;
-            if (!canSpawnOnRoads && !CanCollectTrashInTrashCans) return;
-            if (Rng.Value > walkers.GuestSpawnTrashChance) continue;
+            if (!canSpawnOnRoads && !CanCollectTrashInTrashCans) break;
+            if (Rng.Value > _services.Properties.WalkersProperties.GuestSpawnTrashChance) continue;
             if (canSpawnOnRoads) OnSpawnTrash(spawners.PickRandom()!);
             else AddTrashToRandomTrashCan(_trashCollectors);
         }
+
+        // The same hours never litter twice, and what is left of the last interval counts the next time.
+        _lastTrashSpawnAttemptTime = since + attempts * interval;
     }
 }

@@ -5,6 +5,9 @@ namespace Brambleholt.Presentation;
 /// <summary>A chest on new land: it drops from the sky the first time it is seen, and opens before it goes.</summary>
 public sealed class ExpansionChestView : GridTileView
 {
+    private const float LeastRest = 2.5f;
+    private const float MostRest = 5f;
+
     private ExpansionChest? _expansionChest;
 
     public required PlingManager PlingManager { get; init; }
@@ -15,6 +18,9 @@ public sealed class ExpansionChestView : GridTileView
 
     public required Tweener ExitTweener { get; init; }
 
+    /// <summary>The chest can hardly wait to be opened.</summary>
+    public required Tweener HopTweener { get; init; }
+
     public override bool CanHide => false;
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
@@ -24,6 +30,7 @@ public sealed class ExpansionChestView : GridTileView
         PlingManager.Initialize(dependencies.Timing);
         CurrencyAnimationSource.Initialize(_expansionChest);
         _expansionChest.CollectedEvent += OnCollected;
+        Run(Hop());
         if (_expansionChest.HasBeenShown) return;
         _expansionChest.Shown();
         Run(DropIn());
@@ -42,6 +49,16 @@ public sealed class ExpansionChestView : GridTileView
     }
 
     private void OnCollected(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward));
+
+    /// <summary>As soon as the land is the player's: nothing else tells that the chest is, too.</summary>
+    private IEnumerator Hop()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Rng.Range(LeastRest, MostRest));
+            if (_expansionChest!.ExpansionBlock is { IsUnlocked: true }) HopTweener.PlayFromStart();
+        }
+    }
 
     private IEnumerator DropIn()
     {

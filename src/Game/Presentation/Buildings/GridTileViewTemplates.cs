@@ -8,6 +8,9 @@ public static class GridTileViewTemplates
 
     private static readonly Curve Fall = new(new CurveKey(0f, 0f, 0f, 0.2f), new CurveKey(0.6f, 1f, 2.4f, -1.2f), new CurveKey(0.8f, 0.88f), new CurveKey(1f, 1f));
 
+    private static readonly Curve Hops = new(
+        new CurveKey(0f, 0f, 0f, 6f), new CurveKey(0.3f, 1f), new CurveKey(0.6f, 0f, -6f, 4f), new CurveKey(0.8f, 0.4f), new CurveKey(1f, 0f, -4f, 0f));
+
     /// <summary>The picture of a kind: buildings and scenery have their own names.</summary>
     public static string GetSpriteName(GridTileProperties properties) =>
         properties is SceneryProperties ? $"scenery/{properties.BaseKey}" : $"building/{properties.BaseKey}";
@@ -101,6 +104,10 @@ public static class GridTileViewTemplates
                 EnterTweener = With(new Tweener
                 {
                     Tracks = [new TransformLocalPositionYTweenerTrack { Component = layers.Node, From = 900f, To = 0f, Duration = 0.9f, Curve = Fall }],
+                }),
+                HopTweener = With(new Tweener
+                {
+                    Tracks = [new TransformLocalPositionYTweenerTrack { Component = layers.Node, From = 0f, To = 26f, Duration = 0.5f, Curve = Hops }],
                 }),
                 ExitTweener = With(new Tweener
                 {

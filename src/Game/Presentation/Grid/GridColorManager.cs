@@ -33,17 +33,6 @@ public sealed class GridColorManager : Component
             for (var u = 0; u < Grid.Size.U; u++) UpdateColor(u, v);
     }
 
-    /// <summary>Marks a piece of land, as the one that is being bought.</summary>
-    public void SetColors(ExpansionBlock block, Color color)
-    {
-        foreach (var tile in block.AvailableIndices) _gridOverlay.SetCellColor(tile.U, tile.V, color);
-    }
-
-    public void ResetColors(ExpansionBlock block)
-    {
-        foreach (var tile in block.AvailableIndices) UpdateColor(tile.U, tile.V);
-    }
-
     protected override void OnDestroy()
     {
         if (_isometricGridView is null) return;

@@ -23,6 +23,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     private IslandInput? _islandInput;
     private Rect _bounds;
     private float _cameraZ;
+    private bool _isArriving = true;
     private bool _isPinching;
     private float _pinchSize;
 
@@ -53,16 +54,17 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
 
     /// <param name="islandBounds">What may be seen, in the world.</param>
     /// <param name="arrival">Above what the camera comes in; the middle of the bounds if there is no such place.</param>
+    /// <param name="openingFlight">What it shows before that.</param>
     public void Initialize(
         Timing timing, InputDisableRequestHandler inputDisableRequestHandler, IslandCameraOperator islandCameraOperator, IslandInput islandInput,
-        Rect islandBounds, Vector2? arrival)
+        Rect islandBounds, Vector2? arrival, IReadOnlyList<IslandAnimationSettings>? openingFlight = null)
     {
         InitializeCameraOperator(timing, inputDisableRequestHandler, InputHandlerFlags.IslandCamera);
         (_islandCameraOperator, _islandInput, _bounds) = (islandCameraOperator, islandInput, islandBounds);
         _cameraZ = CameraToOperate.Node.Position.Z;
         MaxZoom = FindNearLimit();
         RestrictToBounds();
-        FlyIn(arrival);
+        FlyIn(arrival, openingFlight ?? []);
         islandCameraOperator.ScrollToEvent += OnScrollTo;
         islandInput.BeginPinchEvent += OnBeginPinch;
         islandInput.PinchEvent += OnPinch;
@@ -81,6 +83,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         if (_islandInput is null) return;
         SpringBack(Timing.GetDeltaTime(DeltaTimeType.Animation));
         if (ApplyCameraAnimation()) RestrictToBounds();
+        _isArriving &= IsAnimating;
     }
 
     protected override void OnDestroy()
@@ -105,13 +108,22 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         return Math.Clamp(diagonal / DesignDiagonal * DefaultZoomSize, HighDPIScreenMaxZoom, LowDPIScreenMinZoom);
     }
 
-    private void FlyIn(Vector2? arrival)
+    private void FlyIn(Vector2? arrival, IReadOnlyList<IslandAnimationSettings> openingFlight)
     {
+        foreach (var move in openingFlight)
+        {
+            StartAnimation(new CameraAnimationBuilder(move.MinDuration)
+                .SetPosition(move.FromPosition, move.ToPosition, move.AnimationCurve)
+                .SetZoom(move.FromZoomLevel, move.ToZoomLevel, move.AnimationCurve));
+        }
+
+        // After a flight it goes on from where that ended.
+        var isFirst = openingFlight.Count == 0;
         var from = arrival ?? _bounds.Center;
         var to = arrival is null ? from : from + new Vector2(30f, 45f);
         StartAnimation(new CameraAnimationBuilder(InitialCameraPositionAnimationTime)
-            .SetPosition(from, to)
-            .SetZoom(MaxZoom * 2.5f, MaxZoom * 1.9f));
+            .SetPosition(isFirst ? from : null, to)
+            .SetZoom(isFirst ? MaxZoom * 2.5f : null, MaxZoom * 1.9f));
     }
 
     private void OnBeginPinch(PinchEventData pinch)
@@ -161,6 +173,8 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
 
     private void OnScrollTo(GridPoint target, float yOffset, float duration)
     {
+        // Who comes to see something doesn't wait until he has seen all else.
+        if (_isArriving) StopAllAnimations();
         var position = Node.ToWorld(GridGeometry.ToPosition(target));
         ScrollTo(null, new Vector2(position.X, position.Y + yOffset), duration);
     }

@@ -102,7 +102,8 @@ public sealed class IslandView : Component
         var entrance = setup.SpecialBuildings.FirstOrDefault(building => building.Type == SpecialBuildingType.ZooEntrance);
         var arrival = entrance is null ? default : GridGeometry.ToPosition(entrance.Index);
         CameraOperatorView.Initialize(
-            game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds, entrance is null ? null : new Vector2(arrival.X, arrival.Y));
+            game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds,
+            entrance is null ? null : new Vector2(arrival.X, arrival.Y), island.TakeOpeningFlight());
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);

@@ -36,7 +36,7 @@ public sealed partial class Island : IStorablePart
         HabitatGridObjectBuilder = new HabitatGridObjectBuilder(this, services);
         RoadBuilder = new RoadBuilder(this, services.Properties.BuildingPropertiesList.RoadProperties, services.PopupManager);
         RoadBuilder.RoadsAppliedEvent += () => RoadsChangedEvent?.Invoke();
-        IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState, IslandId);
+        IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState);
         ExpansionManager = new ExpansionManager(storage.GetStorageDict(ExpansionsKey), islandSetup, this, requirements, services);
         OpeningCinematicShown = storage.Get(OpeningCinematicShownKey, IsUnlocked);
         SpecialBuildingManager.PlaceBuildings(this, services.Properties.BuildingPropertiesList);
@@ -118,7 +118,7 @@ public sealed partial class Island : IStorablePart
     public bool IsUnlocked => _islandsManager.IsUnlocked(IslandId);
 
     /// <summary>The flight over the island when it is first seen.</summary>
-    public bool OpeningCinematicShown { get; set; }
+    public bool OpeningCinematicShown { get; private set; }
 
     public StorageDictionary Storage { get; }
 
@@ -133,6 +133,14 @@ public sealed partial class Island : IStorablePart
         _buildings.OfType<T>().Where(building => predicate?.Invoke(building) != false);
 
     public T? FindBuilding<T>(Func<T, bool>? predicate = null) where T : class => FindBuildings(predicate).FirstOrDefault();
+
+    /// <summary>How the camera shows the island to who comes for the first time; nothing later.</summary>
+    public IReadOnlyList<IslandAnimationSettings> TakeOpeningFlight()
+    {
+        if (OpeningCinematicShown) return [];
+        OpeningCinematicShown = true;
+        return IslandSetup.AnimationSettings;
+    }
 
     public void Release()
     {

@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>What one island adds to the park's happiness, people and jobs.</summary>
-public sealed class IslandState(StorageDictionary storage, GameState gameState, IslandId islandId) : IStorable
+public sealed class IslandState(StorageDictionary storage, GameState gameState) : IStorable
 {
     public int Happiness { get; private set; } = storage.Get(nameof(Happiness), 0);
 
@@ -49,15 +49,6 @@ public sealed class IslandState(StorageDictionary storage, GameState gameState, 
         gameState.AddGlobalJobs(amount);
     }
 
-    public void CorrectIslandStatsIfNeeded(int population, int housing, int happiness, int employees, int jobs)
-    {
-        Population = Correct("population", Population, population);
-        Housing = Correct("housing", Housing, housing);
-        Happiness = Correct("happiness", Happiness, happiness);
-        Employees = Correct("employees", Employees, employees);
-        Jobs = Correct("jobs", Jobs, jobs);
-    }
-
     public StorageDictionary Serialize()
     {
         storage.Set(nameof(Happiness), Happiness);
@@ -66,11 +57,5 @@ public sealed class IslandState(StorageDictionary storage, GameState gameState, 
         storage.Set(nameof(Employees), Employees);
         storage.Set(nameof(Jobs), Jobs);
         return storage;
-    }
-
-    private int Correct(string name, int value, int right)
-    {
-        if (value != right) Log.Error($"{islandId} {name} value is incorrect. Correcting...");
-        return right;
     }
 }

@@ -58,8 +58,14 @@ public sealed class PlacementTests : IDisposable
     [Fact]
     public void Trees_are_planted_one_after_another_until_the_player_has_enough()
     {
-        Builder.StartBuilding(Request("appleTree"), Island.Roads[0].Area.Index, moveCameraToTarget: false);
+        var (kind, cash) = (_park.Kind<BuildingProperties>("appleTree"), _park.Balance.GetValue(CurrencyType.Cash));
+        _park.Game.PopupManager.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
+        _park.Game.BuildingsManager.TryPurchaseBuilding(kind, kind.GetConstructionCost(0), instant: false);
+        var request = Assert.IsType<BuildConfirmPopupRequest>(_park.Game.PopupManager.TopPopupRequest).BuildingBuilderRequest;
+        Builder.StartBuilding(request, Island.Roads[0].Area.Index, moveCameraToTarget: false);
         for (var i = 0; i < 3; i++) Builder.FinishProcess();
+        Assert.Equal(cash - Enumerable.Range(0, 3).Sum(copy => kind.GetConstructionCost(copy).Value), _park.Balance.GetValue(CurrencyType.Cash));
+        Assert.Equal(kind.GetConstructionCost(3), request.Price);
         Assert.Equal(BuilderMode.Building, Builder.Mode);
         Builder.CancelProcess();
         Assert.Equal(3, Island.FindBuildings<DecorationBuilding>(tree => tree.IsActive).Count());

@@ -74,7 +74,8 @@ public sealed class BuildingsManager : IStorable
         properties,
         purchaseCost,
         instant,
-        IsBuildingLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase);
+        IsBuildingLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase,
+        () => instant ? GetInstantConstructionCost(properties) : GetConstructionCost(properties));
 
     /// <summary>Kinds that the player could have and hasn't seen in the shop.</summary>
     public int GetNewBuildingCount(BuildingType buildingType) => _buildingPropertiesList

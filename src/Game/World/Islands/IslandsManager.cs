@@ -143,7 +143,9 @@ public sealed class IslandsManager : IStorable
     public bool HasBuilding(BuildingProperties properties) => _islands.Exists(island => island.IsUnlocked && island.HasBuilding(properties));
 
     /// <summary>Shows the building on the open island, for the player to find its place. Nothing is paid yet.</summary>
-    public void TryPurchaseBuilding(BuildingProperties properties, Currency purchaseCost, bool instant, GridObjectObtainSource obtainSource)
+    /// <param name="getNextCost">For those of which one after another is placed.</param>
+    public void TryPurchaseBuilding(
+        BuildingProperties properties, Currency purchaseCost, bool instant, GridObjectObtainSource obtainSource, Func<Currency> getNextCost)
     {
         var popupManager = _services.PopupManager;
         if (CurrentIsland is not { } island || !island.IsometricGrid.HasSurfaceType(properties.SurfaceType))
@@ -153,7 +155,7 @@ public sealed class IslandsManager : IStorable
         }
 
         var duration = instant ? 0 : properties.ConstructionDurationSeconds;
-        var request = new ShopBuildingBuilderRequest(properties, purchaseCost, duration, obtainSource);
+        var request = new ShopBuildingBuilderRequest(properties, purchaseCost, duration, obtainSource, getNextCost);
         popupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(island.BuildingBuilder, request, moveCameraToTarget: true));
         popupManager.CloseAllOpenPopups();
     }

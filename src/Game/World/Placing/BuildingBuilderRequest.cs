@@ -5,7 +5,7 @@ public abstract class BuildingBuilderRequest(BuildingProperties buildingProperti
 {
     public BuildingProperties BuildingProperties => buildingProperties;
 
-    public Currency Price => price;
+    public Currency Price { get; protected set; } = price;
 
     /// <summary>A building that exists already; null when one is to be made.</summary>
     public virtual Building? Building => null;
@@ -35,8 +35,9 @@ public sealed class MoveBuildingBuilderRequest(Building building) : BuildingBuil
     public override GridObjectObtainSource ObtainSource => building.ObtainSource;
 }
 
+/// <param name="getNextPrice">What one more costs when the last one stands: whoever plants many pays what the shop asks for each.</param>
 public sealed class ShopBuildingBuilderRequest(
-    BuildingProperties buildingProperties, Currency price, int durationSeconds, GridObjectObtainSource obtainSource)
+    BuildingProperties buildingProperties, Currency price, int durationSeconds, GridObjectObtainSource obtainSource, Func<Currency>? getNextPrice = null)
     : BuildingBuilderRequest(buildingProperties, price, durationSeconds)
 {
     /// <summary>Nobody plants a single bush.</summary>
@@ -45,4 +46,6 @@ public sealed class ShopBuildingBuilderRequest(
     public override BuildingAnimationSource BuildingSource => BuildingAnimationSource.Shop;
 
     public override GridObjectObtainSource ObtainSource => obtainSource;
+
+    public override void OnBuildingBuilt(Building building) => Price = getNextPrice?.Invoke() ?? Price;
 }

@@ -70,17 +70,24 @@ public static class Photographer
         var (near, far) = DepthOf(field, view, middle, BlockSize * 0.75f / RaysAcross);
         var (first, last) = only is null ? (near, far) : DepthOf(only, view, middle, BlockSize * 0.75f / RaysAcross);
         if (near > far || first > last) return;
+
+        // Rays that are close together go the first part of their way together.
+        var pixel = 1f / view.Scale;
+        near = Approach(field, view, From(view, frame, left + BlockSize / 2, top + BlockSize / 2), near, far, pixel * BlockSize * 0.75f / RaysAcross);
+        if (near >= far) return;
         var lights = new List<(Vector3 Point, Vector3 Normal, float Sunlit, float Open)>(RaysAcross * RaysAcross);
         for (var y = top; y < Math.Min(top + BlockSize, rays.Height); y += RaysAcross)
         {
             for (var x = left; x < Math.Min(left + BlockSize, rays.Width); x += RaysAcross)
             {
                 lights.Clear();
+                var start = Approach(field, view, From(view, frame, x + RaysAcross / 2, y + RaysAcross / 2), near, far, pixel * 0.75f);
+                if (start >= far) continue;
                 for (var ray = 0; ray < RaysAcross * RaysAcross; ray++)
                 {
                     var (rayX, rayY) = (x + ray % RaysAcross, y + ray / RaysAcross);
                     if (only is null || Hit(only, view, From(view, frame, rayX, rayY), near, far) is not null)
-                        Trace(field, view, frame, rays, rayX, rayY, near, far, standsOnGround, lights);
+                        Trace(field, view, frame, rays, rayX, rayY, start, far, standsOnGround, lights);
                 }
             }
         }
@@ -103,6 +110,20 @@ public static class Photographer
     /// <summary>Where a ray sets out, on the plane through the origin.</summary>
     private static Vector3 From(View view, Frame frame, int x, int y) =>
         view.Right * ((frame.Left + (x + 0.5f) / RaysAcross) / view.Scale) - view.Up * ((frame.Top + (y + 0.5f) / RaysAcross) / view.Scale);
+
+    /// <summary>How far all rays within a radius surely get.</summary>
+    private static float Approach(Field field, View view, Vector3 from, float near, float far, float radius)
+    {
+        var depth = near;
+        while (depth < far)
+        {
+            var free = field.Distance(from + view.Forward * depth) * 0.85f - radius;
+            if (free < radius * 0.5f) break;
+            depth += free;
+        }
+
+        return depth;
+    }
 
     /// <summary>How far a ray gets, if anything is in its way.</summary>
     private static float? Hit(Field field, View view, Vector3 from, float near, float far)

@@ -62,8 +62,19 @@ public sealed class Field
         {
             var middle = _origin + new Vector3(x + 0.5f, row % _height + 0.5f, row / _height + 0.5f) * CellSize;
             var nearest = float.MaxValue;
+
+            // Most shapes are surely too far away: only the others are asked for their exact distance.
+            var closest = 0;
             for (var i = 0; i < _all.Length; i++)
             {
+                distances[i] = Vector3.Distance(middle, _all[i].Center) - _all[i].Reach;
+                if (_all[i].Role == ShapeRole.Solid && (_all[closest].Role != ShapeRole.Solid || distances[i] < distances[closest])) closest = i;
+            }
+
+            var limit = Math.Max(0f, _all[closest].Distance(middle)) + 2.3f * CellReach;
+            for (var i = 0; i < _all.Length; i++)
+            {
+                if (distances[i] > limit + _all[i].Blend * 1.5f) continue;
                 distances[i] = _all[i].Distance(middle);
                 if (_all[i].Role == ShapeRole.Solid) nearest = Math.Min(nearest, distances[i]);
             }

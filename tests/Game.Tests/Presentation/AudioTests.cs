@@ -80,5 +80,16 @@ public sealed class AudioTests : IDisposable
             (effects.WorldMapAmbientAudioSource.CurrentState, effects.GameAmbientAudioSource.CurrentState);
     }
 
+    [Fact]
+    public void A_park_that_was_entered_in_silence_is_heard_when_sounds_are_switched_on()
+    {
+        var island = _app.Root.GetBelow<SoundEffectPlayer>()!.GameAmbientAudioSource;
+        _settings.ToggleSoundEffects(false);
+        AudioManager.PlayAmbience(MusicScene.Game);
+        Assert.Equal(MusicAudioSource.State.Stopped, island.CurrentState);
+        _settings.ToggleSoundEffects(true);
+        Assert.Equal(MusicAudioSource.State.FadeIn, island.CurrentState);
+    }
+
     public void Dispose() => _app.Dispose();
 }

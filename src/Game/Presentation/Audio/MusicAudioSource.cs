@@ -83,7 +83,7 @@ public class MusicAudioSource : Component
 
     private IEnumerator DipRoutine(float volume, float duration, Action? afterwards)
     {
-        yield return Ramp(1f, volume, DipTime);
+        yield return Ramp(_volume, volume, DipTime);
         if (duration <= 0f) yield break;
         yield return Wait.RealSeconds(duration);
         yield return Ramp(volume, 1f, FadeTime);

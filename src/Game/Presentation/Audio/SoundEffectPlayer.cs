@@ -9,7 +9,7 @@ public sealed class SoundEffectPlayer : Component
     private readonly Dictionary<string, double> _clipLastPlayTime = [];
     private readonly List<(MusicScene Scene, int Priority)> _ambienceOverrides = [];
     private AudioPlayerSettings? _settings;
-    private MusicScene _mainAmbience;
+    private MusicScene _mainAmbience = MusicScene.Disabled;
     private MusicAudioSource? _activeAmbience;
 
     public required MusicAudioSource GameAmbientAudioSource { get; init; }
@@ -87,8 +87,15 @@ public sealed class SoundEffectPlayer : Component
 
     private void OnSettingsChanged()
     {
-        if (_settings!.SfxEnabled) _activeAmbience?.FadeIn();
-        else _activeAmbience?.FadeOut();
+        if (!_settings!.SfxEnabled)
+        {
+            _activeAmbience?.FadeOut();
+            return;
+        }
+
+        // The place may have changed while nobody could hear it.
+        SwitchToFirstAmbience();
+        _activeAmbience?.FadeIn();
     }
 
     private MusicAudioSource? GetAmbience(MusicScene musicScene)

@@ -134,6 +134,8 @@ public sealed class HudTests : IDisposable
             Assert.Equal($"{level}", popup.LevelText.Text);
             popup.OnContinueClicked();
             popup.OnContinueClicked();
+            _app.StepUntil(() => _interface.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
+            _interface.PopupManagerView.TopPopup!.OnCloseClicked();
         }
 
         _app.StepUntil(() => Hud.HudCanvasGroup.Interactable);

@@ -87,6 +87,17 @@ public static class Kit
         return (area, content);
     }
 
+    /// <summary>A place that scrolls sideways, with its content in a row.</summary>
+    public static (Node Area, Node Content) ScrollRow(string name, float spacing, Insets padding = default)
+    {
+        var content = new Node("Content", new Row { Spacing = spacing, Padding = padding, ChildAlignment = TextAnchor.UpperLeft }, new FitContent { Horizontal = FitMode.PreferredSize });
+        var box = content.RequireBox();
+        (box.AnchorMinimum, box.AnchorMaximum, box.Pivot) = (Vector2.Zero, Vector2.UnitY, new Vector2(0f, 0.5f));
+        (box.SizeDelta, box.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
+        var area = new Node(name, new GraphicRaycastTarget(), new BoxClip(), new DynamicScrollRect { Content = box, Horizontal = true, Vertical = false }) { content };
+        return (area, content);
+    }
+
     /// <summary>At the right edge, when there is more than can be seen; it fades when nothing moves.</summary>
     private static Node ScrollBar(ScrollArea area)
     {

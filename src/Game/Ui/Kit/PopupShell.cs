@@ -114,6 +114,9 @@ public sealed class PopupShell
     /// <summary>The window itself, for what hangs over its edges.</summary>
     public Node Window => _window;
 
+    /// <summary>What the window takes from its width for its edges.</summary>
+    public float Margins => _column.Padding.Horizontal;
+
     public void SetWidth(float width)
     {
         _window.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, width);

@@ -2,36 +2,36 @@ namespace Brambleholt.Ui;
 
 public sealed partial class LevelUpPopup
 {
+    private const float CardSpacing = 14f;
+
+    /// <summary>Tags hang over the cards' edges.</summary>
+    private const float Overhang = 14f;
+
     public static readonly Template<LevelUpPopup> Template = new(() =>
     {
-        var shell = new PopupShell("LevelUpPopup", 640f, 0f, "level_up_exclamation");
+        var shell = new PopupShell("LevelUpPopup", SmallestWidth, 0f, "level_up_exclamation");
         shell.CloseButton.Node.SetActive(false);
         var level = Kit.Text(FontSize.Size80, TextStyleType.GoldSh);
-        var rays = Kit.Rays(560f);
+        var rays = Kit.Rays(620f);
         var star = new Node("Level")
         {
             rays.Node.At(TextAnchor.MiddleCenter),
-            new Node("Star", Kit.Icon("currency/XP")).Sized(184f, 184f).At(TextAnchor.MiddleCenter),
-            new Node("Number", level).Sized(160f, 136f).At(TextAnchor.MiddleCenter, 0f, -6f),
+            new Node("Star", Kit.Icon("currency/XP")).Sized(206f, 206f).At(TextAnchor.MiddleCenter),
+            new Node("Number", level).Sized(170f, 136f).At(TextAnchor.MiddleCenter, 0f, -8f),
         };
-        var rewards = Kit.Row("Rewards", 16f);
-        var unlocked = Kit.Row("Unlocked", 12f);
-        var news = Kit.Column("News", 8f, new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size22, TextStyleType.BrownDefault)), unlocked);
+        var (area, unlocked) = Kit.ScrollRow("Unlocked", CardSpacing, new Insets(Overhang, 4f, Overhang, Overhang));
+        var news = Kit.Column("News", 4f, new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size30, TextStyleType.BrownDefault)), area);
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
-        shell.FitHeight(
-            12f,
-            star.Fixed(300f, 142f),
-            rewards,
-            news,
-            Kit.ButtonRow(proceed.Node));
+        shell.FitHeight(12f, star.Fixed(300f, 176f), news, Kit.ButtonRow(proceed.Node));
         var confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti);
         shell.Root.Add(confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
         var popup = shell.Complete(new LevelUpPopup
         {
             Shell = shell,
             LevelText = level,
-            RewardRow = rewards,
+            UnlockedArea = area,
             UnlockedRow = unlocked,
+            ContinueButton = proceed,
             Rays = rays,
             Confetti = confetti,
         });

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
 public sealed class LevelUpPopupRequest(int level, Currencies reward) : PopupRequest(
@@ -8,21 +10,27 @@ public sealed class LevelUpPopupRequest(int level, Currencies reward) : PopupReq
     public Currencies Reward => reward;
 }
 
-/// <summary>Celebrates a new level and hands over what it brings.</summary>
+/// <summary>Celebrates a new level and shows what it opens up. The presents follow in a popup of their own.</summary>
 public sealed partial class LevelUpPopup : Popup
 {
-    private const int MostUnlocked = 5;
+    private const float SmallestWidth = 620f;
+    private const float LargestWidth = 1130f;
 
-    private GameState? _gameState;
+    /// <summary>Before the first card pops up, and between two.</summary>
+    private const float PopStart = 0.35f;
+    private const float PopDelay = 0.12f;
+
     private Properties? _properties;
     private bool _claimed;
 
     public required OMBText LevelText { get; init; }
 
-    public required Node RewardRow { get; init; }
+    public required Node UnlockedArea { get; init; }
 
-    /// <summary>What the shop sells from now on.</summary>
     public required Node UnlockedRow { get; init; }
+
+    /// <summary>There when everything has been seen.</summary>
+    public required OMBButton ContinueButton { get; init; }
 
     public required Rays Rays { get; init; }
 
@@ -33,8 +41,7 @@ public sealed partial class LevelUpPopup : Popup
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _gameState = model.Game!.GameState;
-        _properties = model.Game.Properties;
+        _properties = model.Game!.Properties;
     }
 
     public void OnContinueClicked()
@@ -42,9 +49,14 @@ public sealed partial class LevelUpPopup : Popup
         if (_claimed) return;
         _claimed = true;
         var reward = GetRequest<LevelUpPopupRequest>().Reward;
+        if (reward.SumValues > 0)
+        {
+            var presents = new PopupSequence();
+            presents.AddRequest(new ReceiveRewardPopupRequest(new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup));
+            PopupManager.RequestSequence(presents);
+        }
+
         OnCloseClicked();
-        if (reward.SumValues > 0) AudioManager.PlayClip(reward[0].ToCurrencyType().ToCollectedClip());
-        _gameState!.EarnCurrencies(reward, CurrenciesEarnedReason.LevelUp, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 6));
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -53,8 +65,7 @@ public sealed partial class LevelUpPopup : Popup
         _claimed = false;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         LevelText.LocalizedString = Localization.Integer(levelUp.Level);
-        RewardItemView.Fill(RewardRow, new Reward(new CurrenciesRewardOption(levelUp.Reward)));
-        ShowUnlocked(levelUp.Level);
+        Run(Show(LevelUnlocks.Get(_properties!, levelUp.Level)));
         Rays.StartAnimation();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
     }
@@ -78,17 +89,20 @@ public sealed partial class LevelUpPopup : Popup
         base.OnDestroy();
     }
 
-    private void ShowUnlocked(int level)
+    private IEnumerator Show(IReadOnlyList<LevelUnlock> unlocks)
     {
         foreach (var old in UnlockedRow.Children.ToArray()) old.Destroy();
-        var species = _properties!.HabitatGridObjectPropertiesList.AllSpeciesProperties
-            .Where(species => species.FirstUnlockLevel == level && species.HasAnimalOfAvailabilityType(GridObjectAvailability.Shop))
-            .Select(species => species.Animals[0].PictureName);
-        var buildings = _properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
-            .Where(building => building.FirstUnlockLevel == level)
-            .Select(building => $"building/{building.BaseKey}");
-        foreach (var picture in species.Concat(buildings).Take(MostUnlocked))
-            UnlockedRow.Add(new Node(picture, Kit.Panel("card/common")) { new Node("Picture", Kit.Icon(picture)).Filling(8f, 10f, 8f, 8f) }.Fixed(92f, 92f));
-        UnlockedRow.Parent!.SetActive(UnlockedRow.Children.Count > 0);
+        foreach (var unlock in unlocks) UnlockedRow.Add(LevelUnlocks.BuildCard(unlock));
+        RewardItemView.PopUp(UnlockedRow, PopStart, PopDelay);
+        UnlockedArea.Parent!.SetActive(unlocks.Count > 0);
+        var content = unlocks.Count * (LevelUnlocks.CardWidth + CardSpacing) - CardSpacing + 2f * Overhang;
+        var width = Math.Clamp(content + Shell.Margins, SmallestWidth, LargestWidth);
+        Shell.SetWidth(width);
+        UnlockedArea.Fixed(Math.Min(content, width - Shell.Margins), LevelUnlocks.CardHeight + Overhang + 4f);
+        UnlockedArea.Get<ScrollArea>()!.NormalizedPosition = Vector2.Zero;
+
+        ContinueButton.Interactable = false;
+        yield return Wait.Seconds(PopStart + unlocks.Count * PopDelay);
+        ContinueButton.Interactable = true;
     }
 }

@@ -11,12 +11,18 @@ public static class RewardItemView
         foreach (var old in row.Children.ToArray()) old.Destroy();
         foreach (var building in reward.Buildings.Rewards.Distinct()) row.Add(Build(building, reward.Buildings.GetCount(building)));
         foreach (var currency in reward.Currencies.Rewards) row.Add(Build(currency));
+        PopUp(row, 0.15f, 0.12f);
+    }
+
+    /// <summary>One after the other.</summary>
+    public static void PopUp(Node row, float start, float delay)
+    {
         for (var i = 0; i < row.Children.Count; i++)
         {
             var card = row.Children[i];
             var pop = new Tweener
             {
-                Tracks = [new TransformScaleTweenerTrack { Component = card, From = Vector3.Zero, To = Vector3.One, Delay = 0.15f + i * 0.12f, Duration = 0.3f, Curve = Pop }],
+                Tracks = [new TransformScaleTweenerTrack { Component = card, From = Vector3.Zero, To = Vector3.One, Delay = start + i * delay, Duration = 0.3f, Curve = Pop }],
             };
             card.Add(pop);
             pop.PlayFromStart();

@@ -1,0 +1,47 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Something that the shop sells from a level on, or one more of it.</summary>
+public sealed record LevelUnlock(string Picture, ILocalizedString? Name, bool IsNew);
+
+/// <summary>What a level opens up.</summary>
+public static class LevelUnlocks
+{
+    /// <summary>First what is new, the rare before the rest; then what there may be one more of.</summary>
+    public static IReadOnlyList<LevelUnlock> Get(Properties properties, int level)
+    {
+        var animals = properties.HabitatGridObjectPropertiesList.AllSpeciesProperties
+            .Where(species => species.FirstUnlockLevel == level && species.HasAnimalOfAvailabilityType(GridObjectAvailability.Shop))
+            .Select(species => new LevelUnlock(species.Animals[0].PictureName, species.Animals[0].LocalizedName, IsNew: true));
+        var things = properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<HabitatObjectProperties>(GridObjectAvailability.Shop)
+            .Where(thing => thing.FirstUnlockLevel == level)
+            .Select(thing => new LevelUnlock(thing.PictureName, thing.LocalizedName, IsNew: true));
+        var roads = properties.AllRoadLayerProperties
+            .Where(road => road.UnlockLevel == level)
+            .Select(road => new LevelUnlock($"road/{road.RoadType}", null, IsNew: true));
+        var buildings = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
+            .Where(building => building.UnlockLevels.Contains(level))
+            .OrderBy(building => building.BuildingRarity == Rarity.Rare ? 0 : 1)
+            .Select(building => new LevelUnlock($"building/{building.BaseKey}", building.LocalizedName, IsNew: building.FirstUnlockLevel == level))
+            .ToArray();
+        return [.. animals, .. buildings.Where(building => building.IsNew), .. things, .. roads, .. buildings.Where(building => !building.IsNew)];
+    }
+
+    public static Node BuildCard(LevelUnlock unlock)
+    {
+        var name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        name.LocalizedString = unlock.Name;
+        var tag = Kit.Text(FontSize.Size22, unlock.IsNew ? TextStyleType.BordeauxSh : TextStyleType.GreenSh, minSize: FontSize.Size18);
+        tag.LocalizedString = unlock.IsNew ? Localization.Key("new") : Localization.Integer(1L, NumberFormatting.PlusX);
+        return new Node(unlock.Picture, Kit.Panel("card/common"))
+        {
+            new Node("Glow", Kit.Icon("ui/glow")).Filling(4f, 40f, 4f, 4f),
+            new Node("Picture", Kit.Icon(unlock.Picture)).Filling(12f, unlock.Name is null ? 16f : 52f, 12f, 16f),
+            new Node("Name", name).AlongBottom(50f, 4f, 6f, 4f),
+            new Node("Tag", Kit.Panel(unlock.IsNew ? "button/red/small" : "button/green/small")) { new Node("Text", tag).Filling(8f, 5f, 8f, 1f) }
+                .Sized(76f, 38f).At(TextAnchor.UpperLeft, -6f, 10f),
+        }.Fixed(CardWidth, CardHeight);
+    }
+
+    public const float CardWidth = 172f;
+    public const float CardHeight = 176f;
+}

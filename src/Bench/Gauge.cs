@@ -11,10 +11,14 @@ namespace Bench;
 internal sealed class Gauge(DesktopHost host)
 {
     private const int WarmUpFrames = 60;
+
+    /// <summary>New faces keep coming into sight for a while.</summary>
+    private const int MostWarmUpFrames = 600;
     private const int Frames = 200;
 
     private static readonly double[] Times = new double[Frames];
     private static readonly double[] OwnTimes = new double[Frames];
+    private static readonly long[] Allocated = new long[Frames];
 
     private int _frame;
 
@@ -26,13 +30,13 @@ internal sealed class Gauge(DesktopHost host)
         var root = new Node(name);
         Stage.Kept.Add(root);
         build(root);
-        for (var i = 0; i < WarmUpFrames || host.Renderer.WaitingPictures > 0; i++) RunFrame();
-
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        WarmUp(RunFrame);
         var frame = MedianOf(RunFrame);
         Array.Sort(OwnTimes);
         var ours = OwnTimes[Frames / 2];
-        allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / Frames;
+        Array.Sort(Allocated);
+        // In a few frames somebody comes into sight whom nobody has seen yet: those aren't what every frame costs.
+        var allocated = Allocated[Frames / 2];
         var (calls, vertices) = (host.Renderer.DrawCalls, host.Renderer.VertexCount);
         var floor = MedianOf(RunBareFrame);
         Console.WriteLine($"{name,-44}{frame,10:0.00}{ours,9:0.00}{floor,10:0.00}{frame / floor,8:0.00}{calls,8}{vertices,10}{allocated,13}");
@@ -42,7 +46,9 @@ internal sealed class Gauge(DesktopHost host)
         void RunFrame()
         {
             eachFrame?.Invoke(root);
+            var before = GC.GetAllocatedBytesForCurrentThread();
             host.RunFrame();
+            Allocated[_frame % Frames] = GC.GetAllocatedBytesForCurrentThread() - before;
             OwnTimes[_frame++ % Frames] = host.OwnTime.TotalMilliseconds;
         }
     }
@@ -58,6 +64,17 @@ internal sealed class Gauge(DesktopHost host)
         Console.WriteLine($"{name,-44}{Stopwatch.GetElapsedTime(start).TotalMilliseconds,10:0.00}");
         root.Destroy();
         for (var i = 0; i < WarmUpFrames; i++) host.RunFrame();
+    }
+
+    /// <summary>Until everything has been seen: for a second nothing new was needed.</summary>
+    private static void WarmUp(Action frame)
+    {
+        for (int i = 0, quiet = 0; i < MostWarmUpFrames && quiet < WarmUpFrames; i++, quiet++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            frame();
+            if (GC.GetAllocatedBytesForCurrentThread() > before) quiet = 0;
+        }
     }
 
     private void RunBareFrame()

@@ -3,6 +3,7 @@ using Atelier.Creatures;
 using Atelier.Interface;
 using Bench;
 using Engine.Host;
+using Engine.Host.Driving;
 
 Log.Received += entry => Console.Error.WriteLine(entry.Text);
 // One word measures one part alone: data, popups, animals, interface or park.
@@ -13,7 +14,12 @@ if (args is ["data"]) return;
 Console.WriteLine();
 var folder = Directory.CreateTempSubdirectory("Bench");
 PlayerFolder.Files = new FolderFiles(folder.FullName);
-using var host = new DesktopHost(new HostOptions("Bench") { FixedStep = 1f / 60f });
+using var host = new DesktopHost(new HostOptions("Bench")
+{
+    FixedStep = 1f / 60f,
+    // A clock that ran on by itself would tell the game that the computer had slept between its frames.
+    Clock = new PlayedClock(new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc)),
+});
 InterfaceArt.Register();
 new Gallery(Path.Combine(Resources.Folder, "art")).Register();
 AnimalFigure.Register();

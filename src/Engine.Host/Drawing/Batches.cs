@@ -10,9 +10,9 @@ internal readonly record struct Batch(Look Look, uint Texture, uint Mask, int Fi
 internal sealed class Batches
 {
     /// <summary>How many groups a run may move past.</summary>
-    private const int FarthestMove = 12;
+    private const int FarthestMove = 16;
 
-    /// <summary>A group with more runs counts as one large rectangle.</summary>
+    /// <summary>Larger groups are only asked which squares of the picture they cover.</summary>
     private const int MostRunsCompared = 96;
 
     private record struct Run(Look Look, uint Texture, uint Mask, int FirstQuad, int Quads, int SpecialItem, Vector2 Minimum, Vector2 Maximum, int Next);
@@ -21,16 +21,21 @@ internal sealed class Batches
 
     private Run[] _runs = new Run[256];
     private Group[] _groups = new Group[256];
+
+    /// <summary>Of the last groups, in turn.</summary>
+    private readonly CoveredArea[] _areas = [.. Enumerable.Range(0, FarthestMove).Select(static _ => new CoveredArea())];
     private int _runCount;
 
     public List<Batch> Sorted { get; } = [];
 
     public void Clear() => _runCount = 0;
 
-    /// <summary>The quads from here on are of this kind.</summary>
+    /// <summary>
+    /// The quads from here on are of this kind, and near each other: a run that reached from one card to the next could never
+    /// pass what lies between.
+    /// </summary>
     public void Begin(Look look, uint texture, uint mask, int quad)
     {
-        if (_runCount > 0 && _runs[_runCount - 1] is var last && last.Look == look && last.Texture == texture && last.Mask == mask) return;
         End(quad);
         Append(new Run(look, texture, mask, quad, 0, -1, default, default, -1));
     }
@@ -42,7 +47,8 @@ internal sealed class Batches
     }
 
     /// <summary>Finds the batches and writes the order in which they want the quads.</summary>
-    public void Sort(QuadBuffer quads)
+    /// <param name="perPixel">From pixels to fractions of the picture.</param>
+    public void Sort(QuadBuffer quads, Vector2 perPixel)
     {
         End(quads.QuadCount);
         Sorted.Clear();
@@ -54,7 +60,10 @@ internal sealed class Batches
             ref var run = ref _runs[i];
             if (run.SpecialItem < 0 && run.Quads == 0) continue;
             if (run.SpecialItem < 0) (run.Minimum, run.Maximum) = quads.FindBounds(run.FirstQuad, run.Quads);
-            if (run.SpecialItem < 0 && TryJoin(i, groups, barrier)) continue;
+            if (run.SpecialItem < 0 && TryJoin(i, groups, barrier, perPixel)) continue;
+            var area = _areas[groups % FarthestMove];
+            area.Clear();
+            area.Add(run.Minimum * perPixel, run.Maximum * perPixel);
             _groups[groups++] = new Group(i, i, 1, run.Minimum, run.Maximum);
             if (run.SpecialItem >= 0) barrier = groups;
         }
@@ -62,25 +71,25 @@ internal sealed class Batches
         for (var i = 0; i < groups; i++) Write(_groups[i], quads);
     }
 
-    private bool TryJoin(int index, int groups, int barrier)
+    /// <summary>As far ahead as it may go: what comes after it then finds the way free too.</summary>
+    private bool TryJoin(int index, int groups, int barrier, Vector2 perPixel)
     {
         ref var run = ref _runs[index];
+        var (minimum, maximum) = (run.Minimum * perPixel, run.Maximum * perPixel);
+        var joined = -1;
         for (var i = groups - 1; i >= Math.Max(barrier, groups - FarthestMove); i--)
         {
-            ref var group = ref _groups[i];
-            ref readonly var first = ref _runs[group.FirstRun];
-            if (first.Look == run.Look && first.Texture == run.Texture && first.Mask == run.Mask)
-            {
-                _runs[group.LastRun].Next = index;
-                group = new Group(
-                    group.FirstRun, index, group.Runs + 1, Vector2.Min(group.Minimum, run.Minimum), Vector2.Max(group.Maximum, run.Maximum));
-                return true;
-            }
-
-            if (Touches(group, run)) return false;
+            ref readonly var first = ref _runs[_groups[i].FirstRun];
+            if (first.Look == run.Look && first.Texture == run.Texture && first.Mask == run.Mask) joined = i;
+            if (_areas[i % FarthestMove].MayTouch(minimum, maximum) && Touches(_groups[i], run)) break;
         }
 
-        return false;
+        if (joined < 0) return false;
+        ref var group = ref _groups[joined];
+        _runs[group.LastRun].Next = index;
+        _areas[joined % FarthestMove].Add(minimum, maximum);
+        group = new Group(group.FirstRun, index, group.Runs + 1, Vector2.Min(group.Minimum, run.Minimum), Vector2.Max(group.Maximum, run.Maximum));
+        return true;
     }
 
     private bool Touches(in Group group, in Run run)

@@ -230,7 +230,7 @@ public sealed class Renderer : IDisposable
     private void Flush(in PaintView view)
     {
         var first = _quads.OrderedCount;
-        _batches.Sort(_quads);
+        _batches.Sort(_quads, _pixelScale * 0.5f);
         VertexCount += (_quads.OrderedCount - first) * 4;
         DrawBatches(view);
         _batches.Clear();

@@ -8,16 +8,20 @@ public sealed record RoadAgentAnimationDefinition(DirectionalSprites Directional
 public sealed class RoadAgentBehaviourSettings(
     IReadOnlyList<RoadAgentBehaviourSettings.State> states, IReadOnlyList<RoadAgentBehaviourSettings.Transition> transitions)
 {
-    public bool HasMultipleStates => states.Count > 1;
+    // Arrays: dozens of people change what they do, and going through one leaves nothing behind.
+    private readonly State[] _states = [.. states];
+    private readonly Transition[] _transitions = [.. transitions];
 
-    public State GetRandomState() => states.PickRandom()!;
+    public bool HasMultipleStates => _states.Length > 1;
+
+    public State GetRandomState() => _states.PickRandom()!;
 
     public State GetNextState(RoadAgentAnimationDefinition from)
     {
-        foreach (var transition in transitions)
+        foreach (var transition in _transitions)
         {
             if (transition.From != from || transition.To.PickRandom() is not { } next) continue;
-            foreach (var state in states)
+            foreach (var state in _states)
                 if (state.AnimationDefinition == next) return state;
         }
 

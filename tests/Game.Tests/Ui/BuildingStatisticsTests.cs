@@ -15,7 +15,7 @@ public sealed class BuildingStatisticsTests : IDisposable
     {
         foreach (var kind in _park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings))
         {
-            if (kind is DecorationBuildingProperties) continue;
+            if (kind.BuildingType == BuildingType.Decoration) continue;
             var statistics = BuildingKindStatistics.Get(kind, _park.Game.Properties.FeatureFlagProperties).ToArray();
             Assert.InRange(statistics.Length, 1, 6);
             Assert.All(statistics, statistic => Assert.True(Localization.ContainsKey(statistic.NameKey), $"{kind.BaseKey}: {statistic.NameKey}"));

@@ -138,7 +138,7 @@ public sealed class SpecialDecorationBuildingView : BuildingView
     private void Pour()
     {
         var picture = SpriteRenderer!;
-        SpawnedParticles.Play(ParkEffect.Watering, Node, picture.Node.Position + new Vector3(-18f, 74f, 0f), SortingLayer.GridObjects, picture.SortingOrder + 1);
+        SpawnedParticles.Play(ParkEffect.Watering, Node, picture.Node.Position + new Vector3(-32f, 42f, 0f), SortingLayer.GridObjects, picture.SortingOrder + 1);
     }
 
     private void OnRewardReceived(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: Clip.CollectXP);

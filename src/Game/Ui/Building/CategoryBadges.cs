@@ -30,12 +30,12 @@ public static class CategoryBadges
         if (properties.BiomeType != HabitatBiomeType.Any) yield return HabitatBiomeAssetCollection.GetIcon(properties.BiomeType);
     }
 
-    /// <summary>What it offers, and what the guests feel who come for it.</summary>
+    /// <summary>What it offers, and what the guests feel who come for it. An angry face would look as if it annoyed them.</summary>
     private static IEnumerable<Sprite?> Get(BuildingCategory category, WalkersProperties walkers)
     {
         if (category == BuildingCategory.None || BuildingCategoryAssetCollection.GetAsset(category) is not { } settings) return [];
         var feelings = settings.Emotions
-            .Where(emotion => walkers.AvailableEmotions.Any(available => available.EmotionType == emotion))
+            .Where(emotion => emotion != WalkerEmotionType.Angry && walkers.AvailableEmotions.Any(available => available.EmotionType == emotion))
             .Select(emotion => WalkerEmotionAssetCollection.GetAsset(emotion)?.EmotionSprite).OfType<Sprite>();
         return settings.Sprites.Concat(feelings).Distinct();
     }

@@ -33,7 +33,7 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
     /// <summary>A bush needs no second thought; a shop is looked at first.</summary>
     public override void HandlePurchaseObject()
     {
-        if (properties is DecorationBuildingProperties) _buildingsManager.TryPurchaseBuilding(properties, Cost, instant: false);
+        if (properties.BuildingType == BuildingType.Decoration) _buildingsManager.TryPurchaseBuilding(properties, Cost, instant: false);
         else game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
     }
 

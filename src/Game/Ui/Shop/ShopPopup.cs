@@ -100,6 +100,12 @@ public sealed partial class ShopPopup : Popup
         }
     }
 
+    /// <summary>What was pointed out has been found when something else opens.</summary>
+    protected override void OnFocusChanged()
+    {
+        if (!IsInFocus) Content.List.TryDeselectHighlightObject();
+    }
+
     protected override void OnPopupClosed()
     {
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);

@@ -15,13 +15,13 @@ public sealed class AnimalStatsPopup : Popup
     public static readonly Template<AnimalStatsPopup> Template = new(() =>
     {
         var shell = new PopupShell("AnimalStatsPopup", 880f, 0f);
-        var picture = Kit.Icon();
+        var picture = new Node("Picture");
         var card = Kit.Panel("card/common");
         var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
         var preview = new Node("Preview", card)
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(),
-            new Node("Picture", picture).Filling(18f, 18f, 18f, 18f),
+            new Node("Window", new BoxClip()) { picture.Filling(14f, 14f, 14f, 14f) }.Filling(4f, 4f, 4f, 4f),
             move.Node.At(TextAnchor.LowerRight, 10f, -10f),
         }.Fixed(270f, 300f);
         var name = Kit.Field("Name", "animal_name");
@@ -53,7 +53,8 @@ public sealed class AnimalStatsPopup : Popup
 
     public required Picture Card { get; init; }
 
-    public required Picture Picture { get; init; }
+    /// <summary>Where the animal is seen, as it feels just now.</summary>
+    public required Node Picture { get; init; }
 
     public required TextField NameField { get; init; }
 
@@ -109,7 +110,8 @@ public sealed class AnimalStatsPopup : Popup
         var properties = animal.Properties;
         Shell.Title.LocalizedString = properties.LocalizedFullName;
         Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
-        Picture.Sprite = Sprites.Get(properties.PictureName);
+        foreach (var old in Picture.Children.ToArray()) old.Destroy();
+        Picture.Add(new Node("Animal", LivingPicture.Build(properties.PictureName, isSad: animal.AssignedBuilding is { NeedsModule.IsFulfilled: false })).Filling());
         NameField.Text = animal.Name;
         DescriptionText.LocalizedString = properties.LocalizedDescription;
         Statistic[] statistics = [.. GetStatistics(animal).Take(MostStatistics)];

@@ -42,10 +42,14 @@ public sealed class SelectionItemView : Component
             },
         };
         sign.Add(new Node("Glow", Kit.Icon("ui/glow")).Sized(350f, 350f).At(TextAnchor.MiddleCenter, 0f, 34f));
+        // Who moves may throw a shadow beyond the window's frame.
+        var window = new Node("Window", new BoxClip()).Filling(4f, 4f, 4f, 4f);
+        sign.Add(window);
         for (var i = 0; i < pictures.Length; i++)
         {
             var side = pictures.Length == 1 ? 0f : i * 120f - 60f;
-            sign.Add(new Node("Picture", Kit.Icon(pictures[i])).Sized(pictures.Length == 1 ? 250f : 170f, 240f).At(TextAnchor.MiddleCenter, side, 40f - i * 24f));
+            Graphic picture = pictures[i].StartsWith("animal/", StringComparison.Ordinal) ? LivingPicture.Build(pictures[i]) : Kit.Icon(pictures[i]);
+            window.Add(new Node("Picture", picture).Sized(pictures.Length == 1 ? 250f : 170f, 230f).At(TextAnchor.MiddleCenter, side, 34f - i * 24f));
         }
 
         sign.Add(new Node("Name", text).AlongBottom(64f, 26f, 14f, 14f));

@@ -62,6 +62,9 @@ internal sealed class GroundProgram : IDisposable
             vec4 detail = textureLod(sea, at + vec2(0.0, 0.004 * sin(time * 0.5)), blur.y);
             // The farther out, the deeper the blue.
             vec3 color = mix(vec3(0.247, 0.706, 0.847), vec3(0.170, 0.560, 0.770), smoothstep(0.46, 0.80, length(tile * look.x - 0.5)));
+            // Broad, slow swells keep it from lying flat.
+            float swell = textureLod(sea, at * 0.13 + 0.002 * vec2(time, -0.6 * time), 1.0).b;
+            color += vec3(0.020, 0.050, 0.045) * (smoothstep(0.25, 0.75, swell) - 0.5);
             float crests = 1.0;
         #ifdef COAST
             color = mix(vec3(0.545, 0.910, 0.870), color, smoothstep(0.0, 0.42, depth));

@@ -1,0 +1,84 @@
+namespace Brambleholt.Tests.World;
+
+public sealed class ProfitTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Time_that_is_under_way_is_kept_and_time_without_room_is_lost()
+    {
+        var time = new TimeGroup(new StorageDictionary());
+        var node = new StorageDictionary();
+        var till = Load(100.0, maxStacks: 3);
+        Pass(150);
+        Assert.Equal((1, 50.0), (till.CurrentStacks, till.TimeLeft));
+        Assert.True(till.TryCollectStacks(out var stacks));
+        Assert.Equal((1, 50.0), (stacks, till.TimeLeft));
+        Assert.False(till.TryCollectStacks(out _));
+
+        // Closed for long: it is full, and begins anew when it is emptied.
+        till.Serialize();
+        till.Release();
+        Pass(1030);
+        till = Load(100.0, maxStacks: 3);
+        Assert.Equal((3L, true), (till.CurrentStacks, till.IsMaxed));
+        Pass(30);
+        till.TryCollectStacks(out _);
+        Assert.Equal(100.0, till.TimeLeft);
+        Pass(100);
+        Assert.Equal(1, till.CurrentStacks);
+
+        // A better shop is quicker with what it is doing already.
+        Pass(40);
+        till.UpdateStats(5, 50.0);
+        Assert.Equal(10.0, till.TimeLeft);
+        time.SetScale(0.0);
+        Pass(3600);
+        Assert.Equal((1, 10.0), (till.CurrentStacks, till.TimeLeft));
+
+        StackingProfitProcess Load(double seconds, long maxStacks)
+        {
+            var process = new StackingProfitProcess(node, _park.Game.GameRoutineRunner, time);
+            process.UpdateStats(maxStacks, seconds);
+            return process;
+        }
+
+        void Pass(int seconds) => _park.App.Step(1f, seconds);
+    }
+
+    /// <summary>What a finger does on a shop with coins in its till, and what comes of it.</summary>
+    [Theory]
+    [InlineData("tap", true, true, false)]
+    [InlineData("hold", true, true, true)]
+    [InlineData("drag", false, true, false)]
+    public void A_press_collects_once(string gesture, bool isCollected, bool isHandled, bool isCollectedWhileHeld)
+    {
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.App.StepUntil(() => stand.ProfitModule.HasProfitStacks, 120f);
+        var collected = 0;
+        stand.ProfitModule.ProfitCollectedEvent += (_, _) => collected++;
+
+        stand.OnPressDown(Vector2.Zero);
+        if (gesture == "hold") _park.App.Step(times: 12);
+        if (gesture == "drag") stand.OnDrag(new Vector2(25f, 0f));
+        Assert.Equal(isCollectedWhileHeld, collected == 1);
+        Assert.Equal(isHandled, stand.OnPressUp());
+        if (gesture != "drag") Assert.True(stand.OnPressed());
+        Assert.Equal(isCollected ? 1 : 0, collected);
+        Assert.False(_park.Game.PopupManager.IsShowingPopup);
+    }
+
+    [Fact]
+    public void A_tap_on_an_empty_till_shows_what_the_building_is()
+    {
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        stand.OnPressDown(Vector2.Zero);
+        Assert.False(stand.OnPressUp());
+        Assert.True(stand.OnPressed());
+        Assert.IsType<BuildingPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+    }
+}

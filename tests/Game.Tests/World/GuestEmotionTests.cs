@@ -91,6 +91,28 @@ public sealed class GuestEmotionTests : IDisposable
     }
 
     [Fact]
+    public void A_shop_that_is_never_improved_bores_people()
+    {
+        var level = _park.Game.Properties.WalkersProperties.GuestProblemProblematicEmotionUnlockLevel;
+        _park.Game.GameState.EarnLevels(level - _park.Game.GameState.Level, FlyingCurrenciesData.Default);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Earn(CurrencyType.Gold, 100);
+        var cart = _park.Open<FacilityBuilding>("appleCart");
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.App.Step(60f, 60 * 25);
+        _park.Earn(CurrencyType.Broom, 100);
+        foreach (var road in _park.Island.Roads) road.TrashSpawnerModule.TryCleanTrash();
+        var guest = new GuestWalker(Guest.WalkerProperties, _park.Island.WalkerSpawnerManager.Dependencies, static () => true, static () => true);
+        Assert.True(_park.Island.RoadAgentManager.TrySpawnRoadAgent(guest));
+        guest.UpdateEmotion(WalkerEmotionType.Happy);
+        WalkUntil(guest, WalkerEmotionType.Angry);
+        Assert.Contains("guest_angry_old_shop", guest.CurrentEmotion!.CurrentStatus.ToString());
+
+        Assert.True(cart.UpgradeModule.UpgradeImmediately());
+        WalkUntil(guest, WalkerEmotionType.Happy);
+    }
+
+    [Fact]
     public void A_guest_is_delighted_when_what_he_wished_for_opens_and_misses_it_when_it_goes()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);

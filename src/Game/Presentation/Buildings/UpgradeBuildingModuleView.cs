@@ -89,9 +89,8 @@ public sealed class UpgradeBuildingModuleView : Component
     private void UpdateUpgradeAvailableIcon()
     {
         var module = _upgradeBuildingModule!;
-        var isAffordable = module.CanUpgrade && _dependencies!.GameState.CanAfford(module.CurrentLevelProperties.TimedUpgradeCost);
         _gridTileIconManager!.HandleIcon<RarityLevelPinGridTileIcon>(
-            GridTileIconType.BuildingTimedUpgradeAvailable, UpgradeIconsActive && isAffordable, icon => icon.Initialize(module.Building, ShowPopup), GamePlayMode.Normal);
+            GridTileIconType.BuildingTimedUpgradeAvailable, UpgradeIconsActive && module.TimedUpgradeAvailable, icon => icon.Initialize(module.Building, ShowPopup), GamePlayMode.Normal);
         _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.BuildingMaxLevel, UpgradeIconsActive && module.IsMaxLevel, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
     }

@@ -8,6 +8,7 @@ namespace Brambleholt.World;
 public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionModule, IBuildingUpgradeModule, INeedCrane, IStorable
 {
     private const string ProcessKey = "UpgradeUpspeedableProcess";
+    private const string LastUpgradeTimeKey = "LastUpgradeTime";
 
     private readonly StorageDictionary _storage;
     private readonly IReadOnlyList<UpgradeBuildingLevelProperties> _levels;
@@ -20,6 +21,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     {
         (_storage, _levels, _building, _services) = (storage, levels, building, services);
         Level = storage.Get("Level", 0);
+        LastUpgradeTime = storage.GetDateTime(LastUpgradeTimeKey, AntiCheatDateTime.UtcNow);
         UniqueIdentifier = storage.Get("UniqueIdentifier", Guid.NewGuid().ToString());
         UpgradeState = storage.GetEnum("UpgradeState", UpgradeState.Idle);
         if (UpgradeState != UpgradeState.Upgrading) return;
@@ -49,6 +51,12 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     public UpgradeBuildingLevelProperties CurrentLevelProperties => _levels[Math.Clamp(Level, 0, MaxLevel)];
 
     public bool CanUpgrade => _building.IsActive && !IsMaxLevel && UpgradeState == UpgradeState.Idle;
+
+    /// <summary>The player could have it improved now.</summary>
+    public bool TimedUpgradeAvailable => CanUpgrade && _services.GameState.CanAfford(CurrentLevelProperties.TimedUpgradeCost);
+
+    /// <summary>Since then it has been the same for everybody who comes by; at first since it was built.</summary>
+    public DateTime LastUpgradeTime { get; private set; }
 
     public bool IsSuspended => CurrentLevelProperties.SuspendBuildingWhileUpgrading && UpgradeState != UpgradeState.Idle;
 
@@ -110,6 +118,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         _storage.Set("UniqueIdentifier", UniqueIdentifier);
         _storage.SetEnum("UpgradeState", UpgradeState);
         _storage.SetOrRemove(ProcessKey, WorkerProcess);
+        _storage.SetDateTime(LastUpgradeTimeKey, LastUpgradeTime);
         return _storage;
     }
 
@@ -138,6 +147,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     {
         var reward = CurrentLevelProperties.UpgradeCompletionReward;
         Level++;
+        LastUpgradeTime = AntiCheatDateTime.UtcNow;
         _services.GameEventSequenceManager.LogBuildingUpgrade(_building.Area.Index, IslandId, instant);
         _services.GameStats.AllBuildingStats.BuildingUpgraded(_building, Level);
         Earn(reward);

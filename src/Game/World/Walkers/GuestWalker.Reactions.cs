@@ -59,6 +59,9 @@ public sealed partial class GuestWalker
             HabitatBuilding { Grid.HasRevealedAnimal: true } habitat when canGetAngry => FindNuisance(habitat),
             Building { IsActive: true } building and INeedPower { PowerModule: { IsProvided: false } power } when canGetAngry && IsTooLong(power.InactiveTime) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.UnpoweredBuilding, building),
+            FacilityBuilding { UpgradeModule: { TimedUpgradeAvailable: true } upgrades } shop
+                when canGetAngry && upgrades.Level <= walkers.GuestProblemDisappointingFacilityMaxLevel && IsDull(upgrades.LastUpgradeTime) =>
+                new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.DisappointingFacility, shop),
             _ => null,
         };
 
@@ -76,14 +79,15 @@ public sealed partial class GuestWalker
         WalkerEmotionAngryReason? reason =
             !habitat.ZookeepersModule.IsProvided && IsTooLong(habitat.ZookeepersModule.InactiveTime) ? WalkerEmotionAngryReason.UnprovisionedHabitat
             : !habitat.NeedsModule.IsFulfilled && IsTooLong(habitat.NeedsModule.InactiveTime) ? WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals
-            : habitat.Grid.TotalAnimals == 1 && SecondsSince(habitat.LastObjectStateChange) >= Numbers.GuestProblemDisappointingObjectThresholdInSeconds
-                ? WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal
-                : null;
+            : habitat.Grid.TotalAnimals == 1 && IsDull(habitat.LastObjectStateChange) ? WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal
+            : null;
         return reason is { } found ? new WalkerEmotionAngryProblem(found, habitat) : null;
     }
 
     /// <summary>Everybody can forget something. After a while it shows.</summary>
     private bool IsTooLong(DateTime? since) => since is { } time && SecondsSince(time) >= Numbers.GuestProblemInactiveBuildingThresholdInSeconds;
+
+    private bool IsDull(DateTime unchangedSince) => SecondsSince(unchangedSince) >= Numbers.GuestProblemDisappointingObjectThresholdInSeconds;
 
     private static double SecondsSince(DateTime time) => (AntiCheatDateTime.UtcNow - time).TotalSeconds;
 }

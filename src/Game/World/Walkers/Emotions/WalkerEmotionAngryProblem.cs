@@ -8,6 +8,7 @@ public enum WalkerEmotionAngryReason
     LackOfDecorationType = 5,
     DirtyPark = 12,
     WitheredFlowers = 13,
+    DisappointingFacility = 14,
     UnpoweredBuilding = 15,
     UnprovisionedHabitat = 17,
     DisappointingHabitatLonelyAnimal = 21,

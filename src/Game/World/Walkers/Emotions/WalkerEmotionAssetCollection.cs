@@ -43,6 +43,7 @@ public sealed class WalkerEmotionAngryLines : AssetCollection<WalkerEmotionAngry
         (WalkerEmotionAngryReason.LackOfDecorationType, [new("guest_angry_decoration", SpecificDecorationType)]),
         (WalkerEmotionAngryReason.DirtyPark, [new("guest_angry_litter")]),
         (WalkerEmotionAngryReason.WitheredFlowers, [new("guest_angry_flowers")]),
+        (WalkerEmotionAngryReason.DisappointingFacility, [new("guest_angry_old_shop", SpecificBuilding)]),
         (WalkerEmotionAngryReason.UnpoweredBuilding, [new("guest_angry_closed", SpecificBuilding)]),
         (WalkerEmotionAngryReason.UnprovisionedHabitat, [new("guest_angry_no_keeper", SpecificSpecies)]),
         (WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal, [new("guest_angry_lonely", SpecificSpecies)]),

@@ -18,6 +18,8 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                 return new WalkerEmotionProblem(() => CountDecorations(null), 1, () => Open(new ShopPopupRequest(BuildingType.Decoration)));
             case WalkerEmotionAngryReason.LackOfDecorationType:
                 return new WalkerEmotionProblem(() => CountDecorations(problem.SpecificDecorationType), 1, ShowDecorationInShop);
+            case WalkerEmotionAngryReason.DisappointingFacility when problem.SpecificBuilding is { } shop:
+                return new WalkerEmotionProblem(() => shop.Level, 1, () => Open(new BuildingPopupRequest(shop)));
             case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is INeedPower { PowerModule: { } power } building:
                 return new WalkerEmotionProblem(() => power.IsProvided ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(building.Area));
             case WalkerEmotionAngryReason.UnprovisionedHabitat when problem.SpecificBuilding is HabitatBuilding habitat:

@@ -27,6 +27,7 @@ public sealed class WalkersProperties
         GuestProblemWalkByFlowersThreshold = walkers.GetProperty<int>("guestProblemWalkByFlowersThreshold");
         GuestProblemWaterFlowersPercentage = walkers.GetProperty<float>("guestProblemWaterFlowersPercentage");
         GuestProblemInactiveBuildingThresholdInSeconds = walkers.GetProperty<double>("guestProblemInactiveBuildingThresholdInSeconds");
+        GuestProblemDisappointingFacilityMaxLevel = walkers.GetProperty<int>("guestProblemDisappointingFacilityMaxLevel");
         GuestProblemDisappointingObjectThresholdInSeconds = walkers.GetProperty<double>("guestProblemDisappointingObjectThresholdInSeconds");
         GuestProblemMaxProblematicEmotionsPercentage = walkers.GetProperty<float>("guestProblemMaxProblematicEmotionsPercentage");
         GuestProblemMaxAngryEmotionsPercentage = walkers.GetProperty<float>("guestProblemMaxAngryEmotionsPercentage");
@@ -74,6 +75,9 @@ public sealed class WalkersProperties
 
     /// <summary>How long a building may stand without power before anybody minds.</summary>
     public double GuestProblemInactiveBuildingThresholdInSeconds { get; }
+
+    /// <summary>Shops that were improved further never bore anybody.</summary>
+    public int GuestProblemDisappointingFacilityMaxLevel { get; }
 
     /// <summary>How long things may stay as they are before they are dull.</summary>
     public double GuestProblemDisappointingObjectThresholdInSeconds { get; }

@@ -21,7 +21,8 @@ public sealed partial class LevelUpPopup : Popup
     private const float PopDelay = 0.12f;
 
     private Properties? _properties;
-    private bool _claimed;
+    private RewardDistributor? _rewardDistributor;
+    private PendingReward? _presents;
 
     public required OMBText LevelText { get; init; }
 
@@ -41,19 +42,19 @@ public sealed partial class LevelUpPopup : Popup
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _properties = model.Game!.Properties;
+        (_properties, _rewardDistributor) = (model.Game!.Properties, model.Game.RewardDistributor);
     }
 
     public void OnContinueClicked()
     {
-        if (_claimed) return;
-        _claimed = true;
-        var reward = GetRequest<LevelUpPopupRequest>().Reward;
-        if (reward.SumValues > 0)
+        if (_presents is { } presents)
         {
-            var presents = new PopupSequence();
-            presents.AddRequest(new ReceiveRewardPopupRequest(new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup));
-            PopupManager.RequestSequence(presents);
+            _presents = null;
+            PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(presents.Reward, presents.Origin.CurrenciesEarnedReason, presents.Origin.WarehouseSource)
+            {
+                DistributeRewards = false,
+                OnCollect = _ => _rewardDistributor!.Pay(presents),
+            });
         }
 
         OnCloseClicked();
@@ -62,7 +63,11 @@ public sealed partial class LevelUpPopup : Popup
     protected override void OnPopupOpen(PopupRequest request)
     {
         var levelUp = GetRequest<LevelUpPopupRequest>();
-        _claimed = false;
+        _presents = levelUp.Reward.SumValues > 0
+            ? _rewardDistributor!.Promise(
+                new Reward(new CurrenciesRewardOption(levelUp.Reward)),
+                new RewardOrigin(CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup, FlyingCurrencyAmount: 5))
+            : null;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         LevelText.LocalizedString = Localization.Integer(levelUp.Level);
         Run(Show(LevelUnlocks.Get(_properties!, levelUp.Level)));

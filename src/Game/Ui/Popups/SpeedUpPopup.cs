@@ -23,7 +23,9 @@ public sealed class SpeedUpPopup : Popup
         var process = UpspeedableProcessView.Build(price);
         var preview = new Node("Preview", Kit.Panel("card/common")) { new Node("Glow", Kit.Icon("ui/glow")).Filling(), new Node("Picture", picture).Filling(12f, 12f, 12f, 12f) };
         shell.FitHeight(16f, preview.Fixed(230f, 200f), new Node("Description", description), process.Node.Fixed(460f, 48f), Kit.ButtonRow(price.Button.Node));
-        return shell.Complete(new SpeedUpPopup { Shell = shell, Picture = picture, DescriptionText = description, SpeedupProcessView = process });
+        var purse = PopupCurrencyBarsView.Build();
+        shell.Root.Add(purse.Node);
+        return shell.Complete(new SpeedUpPopup { Shell = shell, Picture = picture, DescriptionText = description, SpeedupProcessView = process, CurrencyBars = purse });
     });
 
     /// <summary>What the work is for.</summary>
@@ -33,7 +35,16 @@ public sealed class SpeedUpPopup : Popup
 
     public required UpspeedableProcessView SpeedupProcessView { get; init; }
 
+    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+
     public override string AnalyticsScreenName => "speedup";
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        CurrencyBars.Initialize(model.Game!, popupViewModel.HUDRegionUpdater);
+        CurrencyBars.Show(CurrencyType.Gold);
+    }
 
     protected override void OnPopupOpen(PopupRequest request)
     {

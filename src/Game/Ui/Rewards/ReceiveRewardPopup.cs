@@ -24,7 +24,8 @@ public sealed class ReceiveRewardPopup : Popup
     private const float RewardWidth = 186f;
 
     private RewardDistributor? _rewardDistributor;
-    private Reward? _reward;
+    private PendingReward? _promise;
+    private bool _collected;
 
     public required OMBText SubtitleText { get; init; }
 
@@ -46,11 +47,14 @@ public sealed class ReceiveRewardPopup : Popup
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
         var receive = GetRequest<ReceiveRewardPopupRequest>();
-        _reward = receive.Reward;
+        _collected = false;
+        _promise = receive.DistributeRewards
+            ? _rewardDistributor!.Promise(receive.Reward, new RewardOrigin(receive.CurrenciesEarnedReason, receive.WarehouseSource, FlyingCurrencyAmount: 5))
+            : null;
         Shell.Title.LocalizedString = receive.RewardHeaderTitleType.ToLocalizedString();
         SubtitleText.Node.SetActive(receive.SubTitleText is not null);
         SubtitleText.LocalizedString = receive.SubTitleText;
-        RewardItemView.Fill(RewardRow, _reward);
+        RewardItemView.Fill(RewardRow, receive.Reward);
         Shell.SetWidth(Math.Max(SmallestWidth, RewardRow.Children.Count * RewardWidth + 110f));
         Rays.StartAnimation();
         Confetti.Play();
@@ -60,13 +64,12 @@ public sealed class ReceiveRewardPopup : Popup
     /// <summary>Once, however often it is closed.</summary>
     protected override void OnPopupClose(bool instant)
     {
-        if (_reward is not { } reward) return;
+        if (_collected) return;
+        _collected = true;
         var receive = GetRequest<ReceiveRewardPopupRequest>();
-        _reward = null;
-        if (receive.DistributeRewards)
-            _rewardDistributor!.AddPendingReward(reward, new RewardOrigin(receive.CurrenciesEarnedReason, receive.WarehouseSource, FlyingCurrencyAmount: 5));
+        if (_promise is not null) _rewardDistributor!.Pay(_promise);
         AudioManager.PlayClip(Clip.QuestComplete);
-        receive.OnCollect?.Invoke(reward);
+        receive.OnCollect?.Invoke(receive.Reward);
     }
 
     protected override void OnPopupClosed()

@@ -37,7 +37,14 @@ public sealed class SpeedUpPopup : Popup
 
     public required PopupCurrencyBarsView CurrencyBars { get; init; }
 
-    public override string AnalyticsScreenName => "speedup";
+    public override string AnalyticsScreenName => $"speedup_{GetRequest<SpeedUpPopupRequest>().Job switch
+    {
+        Building => "building_construction",
+        UpgradeBuildingModule => "building_upgrade",
+        ExpansionBlock => "expansion",
+        Animal => "animal",
+        _ => "habitat_object",
+    }}";
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {

@@ -23,7 +23,7 @@ internal static class SignArt
             canvas.Solid("M14 8L34 12L20 28Z", White, "#E4F4FF", "#0E3E70", 5f, false);
         },
         ["move"] = static canvas => canvas.Solid(
-            "M32 4L43 17H37V27H47V21L60 32L47 43V37H37V47H43L32 60L21 47H27V37H17V43L4 32L17 21V27H27V17H21Z", White, "#E4F4FF", "#0E3E70", 5f, false),
+            "M32 1L43 15H35.5V28.5H49V21L63 32L49 43V35.5H35.5V49H43L32 63L21 49H28.5V35.5H15V43L1 32L15 21V28.5H28.5V15H21Z", White, "#E4F4FF", "#0E3E70", 4f, false),
         ["info"] = static canvas =>
         {
             canvas.Solid("M25 26H39V52H45V58H21V52H26V32H25Z", White, "#E4F4FF", "#0E3E70", 6f, false);

@@ -151,7 +151,7 @@ public sealed record Grain(float Size = 30f, float Strength = 0.2f) : Pattern
 }
 
 /// <summary>Open ground: soft patches of another colour, and short strokes of what grows there.</summary>
-public sealed record Turf(int Other, int Blades) : Pattern
+public sealed record Sward(int Other, int Blades) : Pattern
 {
     private readonly Vector3 _other = Paint.Color(Other);
     private readonly Vector3 _blades = Paint.Color(Blades);
@@ -162,14 +162,17 @@ public sealed record Turf(int Other, int Blades) : Pattern
         var ground = Vector3.Lerp(color, _other, 0.85f * SoftMath.Step(0.50f, 0.62f, patch));
         ground *= 0.96f + 0.08f * SoftMath.Noise(at.X * 9f, at.Z * 9f + 50f);
 
-        // Blades stand upright in the picture: along the way from the viewer.
-        const float cell = 0.30f;
+        // Tufts of three blades stand upright in the picture: along the way from the viewer.
+        const float cell = 0.34f;
         var (across, along) = ((at.X - at.Z) * 0.7071f, (at.X + at.Z) * 0.7071f);
         var (column, row) = (MathF.Floor(across / cell), MathF.Floor(along / cell));
-        if (SoftMath.Hash(column, row) > 0.42f) return ground;
-        var aside = Math.Abs(across - (column + 0.25f + 0.5f * SoftMath.Hash(column + 31f, row)) * cell);
-        var down = Math.Abs(along - (row + 0.5f) * cell);
-        return aside < 0.013f && down < 0.05f + 0.05f * SoftMath.Hash(column, row + 17f) ? Vector3.Lerp(ground, _blades, 0.75f) : ground;
+        if (SoftMath.Hash(column, row) > 0.40f) return ground;
+        var length = 0.06f + 0.05f * SoftMath.Hash(column, row + 17f);
+        var aside = across - (column + 0.3f + 0.4f * SoftMath.Hash(column + 31f, row)) * cell;
+        var up = 0.5f - (along - (row + 0.5f) * cell) / (2f * length);
+        if (up is < 0f or > 1f) return ground;
+        var blade = Math.Min(Math.Abs(aside), Math.Abs(Math.Abs(aside) - 0.012f - 0.045f * up));
+        return blade < 0.011f * (1.15f - up) ? Vector3.Lerp(ground, _blades, 0.75f) : ground;
     }
 }
 

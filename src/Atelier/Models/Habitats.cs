@@ -15,7 +15,7 @@ internal static class Habitats
     /// <summary>Warm grass with a rock to lie on and an acacia for shade.</summary>
     public static void Savanna(Model model, float size)
     {
-        Ground(model, size, 0xDDB566, new Turf(0xCB9C4A, 0xA88436), 0xD9A95C);
+        Ground(model, size, 0xDDB566, new Sward(0xCB9C4A, 0xA88436), 0xD9A95C);
         Fence(model, size, 0xB87A48, 0xE8C068);
         InCorner(model, size, static corner =>
         {
@@ -40,7 +40,7 @@ internal static class Habitats
     /// <summary>Moss under palms and broad leaves, with flowers in the dark.</summary>
     public static void Jungle(Model model, float size)
     {
-        Ground(model, size, 0x63AC42, new Turf(0x4A9438, 0x357A2C), 0x8A6A42);
+        Ground(model, size, 0x63AC42, new Sward(0x4A9438, 0x357A2C), 0x8A6A42);
         Fence(model, size, 0xC9B052, 0x7FA33E);
         InCorner(model, size, static corner =>
         {
@@ -61,7 +61,7 @@ internal static class Habitats
     /// <summary>A clearing between firs, with a stump, toadstools and soft grass.</summary>
     public static void Forest(Model model, float size)
     {
-        Ground(model, size, 0x83B848, new Turf(0x6CA33C, 0x4F8A30), 0xA8764A);
+        Ground(model, size, 0x83B848, new Sward(0x6CA33C, 0x4F8A30), 0xA8764A);
         Fence(model, size, DarkWood, 0xB8794A);
         InCorner(model, size, static corner =>
         {
@@ -83,7 +83,7 @@ internal static class Habitats
     /// <summary>Bare rock below a crag with snow on it.</summary>
     public static void Mountains(Model model, float size)
     {
-        Ground(model, size, 0xBBB5AB, new Turf(0xA2AD76, 0x7F9452), 0xA59C92);
+        Ground(model, size, 0xBBB5AB, new Sward(0xA2AD76, 0x7F9452), 0xA59C92);
         Fence(model, size, 0x8C7A6C, 0xC9BFB4);
         InCorner(model, size, static corner =>
         {
@@ -108,7 +108,7 @@ internal static class Habitats
     /// <summary>Snow between blocks of ice, with a pool that never freezes.</summary>
     public static void Arctic(Model model, float size)
     {
-        Ground(model, size, 0xE9F1F8, new Turf(0xC9DFF0, 0xB4CFE4), 0xB9CFE0);
+        Ground(model, size, 0xE9F1F8, new Sward(0xC9DFF0, 0xB4CFE4), 0xB9CFE0);
         Fence(model, size, 0x8FB4D0, 0xF2F7FB);
         InCorner(model, size, static corner =>
         {
@@ -132,7 +132,7 @@ internal static class Habitats
     /// <summary>A beach in the sun, with rocks on which something always sleeps.</summary>
     public static void Sea(Model model, float size)
     {
-        Ground(model, size, 0xF0D8A0, new Turf(0x8FDCD8, 0xD2B478), 0xD9BE88);
+        Ground(model, size, 0xF0D8A0, new Sward(0x8FDCD8, 0xD2B478), 0xD9BE88);
         Fence(model, size, 0x4FA3B8, 0xF7F1E2);
         InCorner(model, size, static corner =>
         {
@@ -182,11 +182,11 @@ internal static class Habitats
     private static void Starfish(Model model) =>
         model.At(new Vector3(0f, 0.03f, 0f), Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2f), static star => star.Star(0.15f, Terracotta));
 
-    private static void Ground(Model model, float size, int color, Turf turf, int edge)
+    private static void Ground(Model model, float size, int color, Sward sward, int edge)
     {
         var width = size - 0.12f;
         model.Box(0f, 0f, 0f, width, 0.05f, width, edge, 0.03f).With(new Grain(9f, 0.14f));
-        model.Box(0f, 0.01f, 0f, width - 0.22f, 0.05f, width - 0.22f, color, 0.05f).With(turf);
+        model.Box(0f, 0.01f, 0f, width - 0.22f, 0.05f, width - 0.22f, color, 0.05f).With(sward);
     }
 
     private static void Fence(Model model, float size, int posts, int rails)

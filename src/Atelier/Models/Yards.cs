@@ -41,7 +41,7 @@ internal static class Yards
     /// <summary>A habitat comes to be: furrows, half a fence, and everything that somebody left lying for tomorrow.</summary>
     private static void Enclosure(Model model, float halfWidth, float halfDepth)
     {
-        model.Box(0f, 0.01f, 0f, halfWidth * 2f - 0.3f, 0.05f, halfDepth * 2f - 0.3f, 0xD2A672, 0.03f).With(new Turf(0xB98A58, 0x9C7046));
+        model.Box(0f, 0.01f, 0f, halfWidth * 2f - 0.3f, 0.05f, halfDepth * 2f - 0.3f, 0xD2A672, 0.03f).With(new Sward(0xB98A58, 0x9C7046));
         var posts = (int)(halfWidth * 3f);
         for (var i = 0; i <= posts; i++)
         {

@@ -10,9 +10,6 @@ public sealed class HabitatObjectView : Component
 {
     private const float AppearingSeconds = 0.45f;
 
-    /// <summary>What happy animals do, the usual more often.</summary>
-    private static readonly string[] HappyClips = ["idle", "idle", "idle", "happy", "eat", "special"];
-
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.15f), new CurveKey(0.8f, 0.96f), new CurveKey(1f, 1f));
 
     private readonly Node _body = new("Body");
@@ -20,6 +17,7 @@ public sealed class HabitatObjectView : Component
     private HabitatBuilding _habitat = null!;
     private GridObjectRendererGroup? _renderers;
     private FigureView? _figure;
+    private AnimalAnimator? _animator;
     private TransportCrateView? _crate;
 
     public void Initialize(HabitatBaseObject gridObject, HabitatBuilding habitat, GridObjectViewDependencies dependencies)
@@ -28,7 +26,7 @@ public sealed class HabitatObjectView : Component
         Node.Add(_body);
         gridObject.MovedEvent += OnMoved;
         gridObject.FlippedEvent += OnMoved;
-        habitat.NeedsModule.NeedsChangedEvent += ChooseClip;
+        habitat.NeedsModule.NeedsChangedEvent += ShowMood;
         if (gridObject.Revealed)
         {
             ShowContent();
@@ -60,7 +58,7 @@ public sealed class HabitatObjectView : Component
     {
         _gridObject.MovedEvent -= OnMoved;
         _gridObject.FlippedEvent -= OnMoved;
-        _habitat.NeedsModule.NeedsChangedEvent -= ChooseClip;
+        _habitat.NeedsModule.NeedsChangedEvent -= ShowMood;
     }
 
     private void OnMoved(HabitatBaseObject gridObject) => UpdatePosition();
@@ -92,9 +90,10 @@ public sealed class HabitatObjectView : Component
         {
             _figure = new FigureView { SortingLayer = SortingLayer.GridObjects };
             _figure.Player.Figure = Figures.Find(animal.Properties.PictureName);
-            _figure.Player.LoopPointReached += ChooseClip;
+            _figure.Player.LoopPointReached += LookAround;
+            _animator = new AnimalAnimator(_figure.Player, AnimalAnimationDefinition.Usual);
             _body.Add(new Node("Animal", _figure) { LocalPosition = GridGeometry.GetMiddle(animal.Area.Size) });
-            ChooseClip();
+            ShowMood();
             _figure.Player.Turn = (_habitat.IsFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
         }
         else
@@ -105,11 +104,16 @@ public sealed class HabitatObjectView : Component
         UpdatePosition();
     }
 
-    private void ChooseClip()
+    private void ShowMood()
     {
-        if (_figure is null) return;
-        var clip = !_habitat.NeedsModule.IsFulfilled ? "sad" : HappyClips[Rng.Range(0, HappyClips.Length)];
-        if (clip != _figure.Player.Clip) _figure.Player.Play(clip);
-        if (Rng.Range(0, 4) == 0) _figure.Player.Turn = 90 * Rng.Range(0, 4);
+        if (_animator is null) return;
+        var wasSad = _animator.Loop == AnimalAnimationLoop.Sad;
+        _animator.Play(_habitat.NeedsModule.IsFulfilled ? AnimalAnimationLoop.Idle : AnimalAnimationLoop.Sad);
+        if (wasSad && _habitat.NeedsModule.IsFulfilled) _animator.Cheer();
+    }
+
+    private void LookAround()
+    {
+        if (Rng.Range(0, 4) == 0) _figure!.Player.Turn = 90 * Rng.Range(0, 4);
     }
 }

@@ -1,0 +1,86 @@
+namespace Brambleholt.Presentation;
+
+public enum AnimalAnimationState
+{
+    Idle = 0,
+    Happy = 1,
+    Sad = 2,
+    Special = 3,
+}
+
+/// <summary>What an animal goes on doing by itself.</summary>
+public enum AnimalAnimationLoop
+{
+    Idle = 0,
+    Sad = 1,
+    Popup = 2,
+}
+
+/// <summary>One entry of a loop; it is played so often before the next is chosen.</summary>
+public sealed record AnimalAnimationSequenceChance(AnimalAnimationState AnimationState, int MinimumRepeats = 1, int MaximumRepeats = 1)
+{
+    public int GetRandomRepeatCount() => Rng.Range(MinimumRepeats, MaximumRepeats + 1);
+}
+
+/// <summary>How the entries of a loop follow each other.</summary>
+public sealed record AnimalAnimationSequenceOption(AnimalAnimationLoop Loop, IReadOnlyList<AnimalAnimationSequenceChance> AnimationSequenceChances)
+{
+    /// <summary>After anything else an animal first stands still.</summary>
+    public bool ForceIdleBetweenOthers { get; init; } = true;
+
+    public bool CanRepeatIdle { get; init; }
+
+    /// <param name="played">What it has just done, if anything.</param>
+    public AnimalAnimationSequenceChance? ChooseNext(AnimalAnimationState? played)
+    {
+        if (AnimationSequenceChances.Count == 0) return null;
+        var drawn = Draw(AnimationSequenceChances);
+        if (ForceIdleBetweenOthers && played is not (null or AnimalAnimationState.Idle)
+            && AnimationSequenceChances.FirstOrDefault(static chance => chance.AnimationState == AnimalAnimationState.Idle) is { } idle) return idle;
+        if (drawn.AnimationState != played || (played == AnimalAnimationState.Idle && CanRepeatIdle)) return drawn;
+        var others = AnimationSequenceChances.Where(chance => chance.AnimationState != played).ToArray();
+        return others.Length == 0 ? drawn : Draw(others);
+    }
+
+    private static AnimalAnimationSequenceChance Draw(IReadOnlyList<AnimalAnimationSequenceChance> chances) => chances[Rng.Range(0, chances.Count)];
+}
+
+/// <summary>The clips of an animal by what they show, and the loops that are made of them.</summary>
+public sealed record AnimalAnimationDefinition
+{
+    /// <summary>All species are animated alike; what is special about each is in its own clip.</summary>
+    public static AnimalAnimationDefinition Usual { get; } = new()
+    {
+        IdleClips = ["idle", "idle", "eat"],
+        HappyClips = ["happy"],
+        SadClips = ["sad"],
+        SpecialClips = ["special"],
+        AnimationSequences =
+        [
+            new(AnimalAnimationLoop.Idle, [new(AnimalAnimationState.Idle, 2, 4), new(AnimalAnimationState.Happy), new(AnimalAnimationState.Special)]),
+            new(AnimalAnimationLoop.Sad, [new(AnimalAnimationState.Sad, 2, 4)]),
+            new(AnimalAnimationLoop.Popup, [new(AnimalAnimationState.Idle), new(AnimalAnimationState.Happy), new(AnimalAnimationState.Special)]),
+        ],
+    };
+
+    public IReadOnlyList<string> IdleClips { get; init; } = [];
+
+    public IReadOnlyList<string> HappyClips { get; init; } = [];
+
+    public IReadOnlyList<string> SadClips { get; init; } = [];
+
+    public IReadOnlyList<string> SpecialClips { get; init; } = [];
+
+    public IReadOnlyList<AnimalAnimationSequenceOption> AnimationSequences { get; init; } = [];
+
+    public IReadOnlyList<string> GetClipsForState(AnimalAnimationState state) => state switch
+    {
+        AnimalAnimationState.Idle => IdleClips,
+        AnimalAnimationState.Happy => HappyClips,
+        AnimalAnimationState.Sad => SadClips,
+        AnimalAnimationState.Special => SpecialClips,
+        _ => [],
+    };
+
+    public AnimalAnimationSequenceOption? GetAnimationSequenceOption(AnimalAnimationLoop loop) => AnimationSequences.FirstOrDefault(option => option.Loop == loop);
+}

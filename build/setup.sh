@@ -1,5 +1,10 @@
 # Shared by ./play, ./test, ./drive and ./bench: what the machine must have, put in place or named in one line.
 
+home=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+
+# The lines at a script's beginning tell what it does.
+show_help() { sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0"; }
+
 need_dotnet() {
   export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
   if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
@@ -22,6 +27,14 @@ need_libraries() {
   have_library libfontconfig.so.1 || missing+=(libfontconfig1)
   command -v bc >/dev/null || missing+=(bc)
   install_packages "${missing[@]}"
+  need_fonts
+}
+
+# The build fetches the game's fonts with npm. Without it the system's take their place, if there are any.
+need_fonts() {
+  [ ! -d "$home/build/fonts/node_modules" ] && ! command -v npm >/dev/null || return 0
+  echo "npm is missing, so the game shows the system's fonts; for its own, install the package npm." >&2
+  find /usr/share/fonts -name '*.[ot]tf' 2>/dev/null | grep -q . || install_packages fonts-noto-core fonts-noto-cjk
 }
 
 have_library() { ldconfig -p 2>/dev/null | grep -q "$1" || /sbin/ldconfig -p | grep -q "$1"; }
@@ -39,8 +52,10 @@ install_packages() {
     exit 1
   fi
   echo "Installing $*" >&2
-  $as_root apt-get update -qq >/dev/null
-  DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y -qq "$@" >/dev/null
+  $as_root apt-get update -qq >/dev/null 2>&1 || true
+  DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y -qq "$@" >/dev/null 2>&1 && return 0
+  echo "That failed. Please install: sudo apt-get install $*" >&2
+  exit 1
 }
 
 # A screen to open the window on: the user's own, or a virtual one that ends with the script.
@@ -53,6 +68,7 @@ need_display() {
   Xvfb -displayfd 3 -screen 0 "${SCREEN:-3840x2160x24}" -nolisten tcp -noreset 3>"$report" 2>/dev/null &
   DISPLAY_PROCESS=$!
   for _ in $(seq 100); do [ -s "$report" ] && break; sleep 0.05; done
+  [ -s "$report" ] || { echo "No virtual screen can be opened: does Xvfb run here?" >&2; exit 1; }
   DISPLAY=:$(cat "$report")
   export DISPLAY
   rm -f "$report"

@@ -6,7 +6,7 @@ using Engine.Host;
 using Engine.Host.Driving;
 
 Log.Received += entry => Console.Error.WriteLine(entry.Text);
-// One word measures one part alone: data, popups, animals, interface or park.
+// One word measures one part alone.
 bool Wants(string part) => args.Length == 0 || args[0] == part;
 if (Wants("data")) DataGauge.Measure();
 if (args is ["data"]) return;

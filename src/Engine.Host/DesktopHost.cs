@@ -54,6 +54,7 @@ public sealed class DesktopHost : IDisposable
         var ground = new GroundPainter();
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a screen and a graphics driver?");
+        LostScreen.Watch();
         Raylib.SetWindowMinSize(640, 360);
         Raylib.SetExitKey(KeyboardKey.Null);
         MeasureWindow();

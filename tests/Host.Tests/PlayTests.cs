@@ -7,6 +7,9 @@ public sealed class PlayTests
 {
     private static readonly string Home = FindHome();
 
+    internal static string Game { get; } =
+        Path.Combine(Home, "src", "Desktop", "bin", "Release", "net10.0", OperatingSystem.IsWindows() ? "Brambleholt.exe" : "Brambleholt");
+
     [Fact]
     [Trait("Category", "Window")]
     [Trait("Category", "Slow")]
@@ -25,8 +28,7 @@ public sealed class PlayTests
 
     private static void Play(string script, string save, DateTime time)
     {
-        var game = Path.Combine(Home, "src", "Desktop", "bin", "Release", "net10.0", OperatingSystem.IsWindows() ? "Brambleholt.exe" : "Brambleholt");
-        using var process = Process.Start(new ProcessStartInfo(game, ["--script", script, "--save", save, "--time", $"{time:yyyy-MM-ddTHH:mm}"])
+        using var process = Process.Start(new ProcessStartInfo(Game, ["--script", script, "--save", save, "--time", $"{time:yyyy-MM-ddTHH:mm}"])
         {
             RedirectStandardError = true,
         })!;

@@ -85,4 +85,23 @@ public sealed class TextTests
         Assert.Equal(new Color8(255, 0, 0), styles![2].Color);
         Assert.Null(styles[4].Color);
     }
+
+    [Theory]
+    [InlineData(false, "The game's own fonts are missing: the system's take their place.")]
+    [InlineData(true, "The font Fredoka_700Bold.ttf is missing or broken: another takes its place.")]
+    public void Missing_fonts_are_said_once_and_others_take_their_place(bool hasFolder, string expected)
+    {
+        var folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        if (hasFolder) Directory.CreateDirectory(folder);
+        var said = new List<string>();
+        void Listen(LogEntry entry) => said.Add(entry.Text);
+        Log.Received += Listen;
+        var engine = new SkiaTextEngine(folder);
+        foreach (var text in (string[])["Welcome", "to your park"]) Assert.True(engine.Lay(new TextRequest(text, 24f, TextStyle.Plain)).Size.X >= 0f);
+        Log.Received -= Listen;
+
+        Assert.Single(said, expected);
+        Assert.Equal(said.Distinct(), said);
+        if (hasFolder) Directory.Delete(folder);
+    }
 }

@@ -26,6 +26,8 @@ internal static class TitleArt
     {
         using var typeface = LoadTypeface();
         using var font = new SKFont(typeface, LetterSize) { Edging = SKFontEdging.Antialias, Subpixel = true };
+        // Fonts that stand in for ours may be wider.
+        font.Size *= Math.Min(1f, (Width - 50f) / MeasureName(font));
         var letters = Place(font);
         Vine(canvas, "M40 296C120 226 190 292 290 256C390 222 420 268 500 246C590 222 640 276 730 262C800 250 860 238 940 296", 9f);
         Draw(canvas, font, letters, 14f, static () => new SKPaint
@@ -76,11 +78,12 @@ internal static class TitleArt
         return File.Exists(path) ? SKTypeface.FromFile(path) : SKTypeface.FromFamilyName(null, SKFontStyle.Bold);
     }
 
+    private static float MeasureName(SKFont font) => Name.Sum(letter => font.MeasureText(letter.ToString()) + 5f);
+
     private static List<(string Letter, SKMatrix Place)> Place(SKFont font)
     {
         var letters = new List<(string, SKMatrix)>();
-        var full = Name.Sum(letter => font.MeasureText(letter.ToString()) + 5f);
-        var x = (Width - full) * 0.5f;
+        var x = (Width - MeasureName(font)) * 0.5f;
         foreach (var letter in Name)
         {
             var advance = font.MeasureText(letter.ToString());

@@ -93,7 +93,7 @@ internal sealed unsafe class ImageStore : IDisposable
     private void Want(PaintedImage image, PaintedEntry entry)
     {
         entry.IsAwaited = true;
-        var job = new PaintJob(image, entry, isUrgent: image.StoredScale is null);
+        var job = new PaintJob(image, entry, isUrgent: !image.MayComeLater);
         if (job.IsUrgent) _wanted.Add(job);
         else _painters.PaintLater(job);
     }

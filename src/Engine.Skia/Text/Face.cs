@@ -23,12 +23,13 @@ internal sealed class Face
     {
         Typeface = typeface;
         using var stream = typeface.OpenStream(out var index);
-        _data = GC.AllocateUninitializedArray<byte>(stream.Length, pinned: true);
-        stream.Read(_data, _data.Length);
+        // A system without any font has an empty one.
+        _data = GC.AllocateArray<byte>(Math.Max(1, stream?.Length ?? 0), pinned: true);
+        stream?.Read(_data, _data.Length);
         _blob = new Blob(Marshal.UnsafeAddrOfPinnedArrayElement(_data, 0), _data.Length, MemoryMode.ReadOnly);
-        _shapes = new HarfBuzzSharp.Face(_blob, (uint)index) { UnitsPerEm = typeface.UnitsPerEm };
+        _shapes = new HarfBuzzSharp.Face(_blob, (uint)index) { UnitsPerEm = Math.Max(1, typeface.UnitsPerEm) };
         Shaper = new HarfBuzzSharp.Font(_shapes);
-        Shaper.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
+        Shaper.SetScale(_shapes.UnitsPerEm, _shapes.UnitsPerEm);
         Shaper.SetFunctionsOpenType();
         _probe = new SKFont(typeface, 1000f);
         Ascent = -_probe.Metrics.Ascent / 1000f;
@@ -43,7 +44,7 @@ internal sealed class Face
 
     public float Descent { get; }
 
-    public float UnitsPerEm => Typeface.UnitsPerEm;
+    public float UnitsPerEm => _shapes.UnitsPerEm;
 
     public bool Has(int codePoint)
     {

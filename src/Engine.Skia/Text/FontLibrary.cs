@@ -17,6 +17,7 @@ internal sealed class FontLibrary(string folder)
     private static readonly string[] Order = [Western, Latin, CyrillicAndGreek, Arabic, Thai, Japanese, Korean, Chinese];
 
     private readonly Dictionary<string, Face?> _faces = [];
+    private Face? _systemFace;
 
     public FontSet GetSet(string language)
     {
@@ -24,14 +25,20 @@ internal sealed class FontLibrary(string folder)
         // Simplified characters must not be shown in their Japanese shapes, nor the other way round.
         var order = first == Chinese ? [Western, Chinese, .. Order.Where(file => file is not (Western or Chinese))]
             : (IEnumerable<string>)[first, .. Order.Where(file => file != first)];
-        var faces = order.Select(Load).OfType<Face>().ToList();
-        if (faces.Count == 0)
-        {
-            Log.Warning("The game's own fonts are missing: the system's take their place.");
-            faces.Add(new Face(SKTypeface.Default));
-        }
+        return new FontSet([.. order], this);
+    }
 
-        return new FontSet(faces);
+    /// <summary>The system's own font, for a game without any.</summary>
+    public Face SystemFace => _systemFace ??= new Face(SKTypeface.Default);
+
+    /// <summary>Read when the first word needs it: some are large, and few languages need more than one.</summary>
+    public Face? Load(string file)
+    {
+        if (_faces.TryGetValue(file, out var face)) return face;
+        var path = Path.Combine(folder, file);
+        if (File.Exists(path) && SKTypeface.FromFile(path) is { } typeface) face = new Face(typeface);
+        else TellMissing(file);
+        return _faces[file] = face;
     }
 
     private static string FirstFor(string language) => language switch
@@ -45,11 +52,9 @@ internal sealed class FontLibrary(string folder)
         _ => Western,
     };
 
-    private Face? Load(string file)
+    private void TellMissing(string file)
     {
-        if (_faces.TryGetValue(file, out var face)) return face;
-        var path = Path.Combine(folder, file);
-        if (File.Exists(path) && SKTypeface.FromFile(path) is { } typeface) face = new Face(typeface);
-        return _faces[file] = face;
+        if (Directory.Exists(folder)) Log.Warning($"The font {file} is missing or broken: another takes its place.");
+        else if (_faces.Count == 0) Log.Warning("The game's own fonts are missing: the system's take their place.");
     }
 }

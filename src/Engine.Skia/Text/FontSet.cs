@@ -7,7 +7,7 @@ namespace Engine.Skia.Text;
 /// The game's fonts in the order of preference, and the system's for what none of them has. A face is chosen for a whole
 /// word: letters of two fonts in one word look like a mistake.
 /// </summary>
-internal sealed class FontSet(IReadOnlyList<Face> faces)
+internal sealed class FontSet(IReadOnlyList<string> files, FontLibrary library)
 {
     private readonly Dictionary<int, Face?> _systemFaces = [];
     private readonly Dictionary<string, Face> _systemFacesByName = [];
@@ -18,11 +18,24 @@ internal sealed class FontSet(IReadOnlyList<Face> faces)
 
     public Face Choose(ReadOnlySpan<char> word)
     {
-        foreach (var face in faces)
+        Face? first = null;
+        foreach (var file in files)
+        {
+            if (library.Load(file) is not { } face) continue;
             if (Covers(face, word)) return face;
+            first ??= face;
+        }
+
         foreach (var letter in word.EnumerateRunes())
-            if (!IsInvisible(letter.Value) && !faces.Any(face => face.Has(letter.Value)) && FindInSystem(letter.Value) is { } face) return face;
-        return faces[0];
+            if (!IsInvisible(letter.Value) && !IsInOurs(letter.Value) && FindInSystem(letter.Value) is { } face) return face;
+        return first ?? library.SystemFace;
+    }
+
+    private bool IsInOurs(int codePoint)
+    {
+        foreach (var file in files)
+            if (library.Load(file)?.Has(codePoint) == true) return true;
+        return false;
     }
 
     private static bool Covers(Face face, ReadOnlySpan<char> word)

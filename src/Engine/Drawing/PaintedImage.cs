@@ -15,6 +15,9 @@ public abstract class PaintedImage : ImageSource
     /// <summary>Pixels per unit at which the art is stored; none when it is painted anew at any scale.</summary>
     public virtual float? StoredScale => null;
 
+    /// <summary>It takes so long that it shows a moment later instead of holding up its first frame.</summary>
+    public virtual bool MayComeLater => StoredScale is not null;
+
     /// <summary>Pixels per unit above which it looks no better: what is soft needs few.</summary>
     public virtual float FinestScale => float.PositiveInfinity;
 

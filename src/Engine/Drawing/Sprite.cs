@@ -14,6 +14,8 @@ public sealed class Sprite(string name, Vector2 size, SpriteArt art) : PaintedIm
 
     public override float? StoredScale => art.StoredScale;
 
+    public override bool MayComeLater => art.MayComeLater;
+
     public override float FinestScale => Finest;
 
     /// <summary>The point that stands on a position, as fractions from the lower left corner.</summary>

@@ -5,5 +5,8 @@ public abstract class SpriteArt
 {
     public virtual float? StoredScale => null;
 
+    /// <summary>See <see cref="PaintedImage.MayComeLater"/>.</summary>
+    public virtual bool MayComeLater => StoredScale is not null;
+
     public abstract PixelImage Paint(float scale);
 }

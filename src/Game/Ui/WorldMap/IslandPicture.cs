@@ -20,6 +20,8 @@ public sealed class IslandPicture(IslandSetup setup) : SpriteArt
     private static Dictionary<IslandId, Sprite> Sprites { get; } = IslandSetups.Load().ToDictionary(
         setup => setup.IslandId, setup => new Sprite($"worldMap/{setup.IslandId}", new Vector2(Width, Height), new IslandPicture(setup)));
 
+    public override bool MayComeLater => true;
+
     public override PixelImage Paint(float scale)
     {
         var image = PixelImage.Blank((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale));

@@ -27,7 +27,8 @@ public sealed class RecordsTests : IDisposable
     public void The_shop_begins_with_what_the_lowest_level_brings()
     {
         Assert.Equal("hedgehog", Kinds.GetFirstShopAnimal(animal => animal.BiomeType == HabitatBiomeType.Forest && animal.FirstUnlockLevel > 1)?.SpeciesProperties.FullBaseKey);
-        Assert.Null(Kinds.GetFirstShopAnimalForBiomeType(HabitatBiomeType.SeaLife));
+        Assert.Equal("harbourSeal", Kinds.GetFirstShopAnimalForBiomeType(HabitatBiomeType.SeaLife)?.SpeciesProperties.FullBaseKey);
+        Assert.Null(Kinds.GetFirstShopAnimalForBiomeType(HabitatBiomeType.Any));
         Assert.Equal("woodenShed", Kinds.GetFirstShopHabitatObject(hut => hut.RequiredForBreeding)?.FullBaseKey);
     }
 

@@ -101,6 +101,24 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pays_for_a_place_that_was_taken_while_he_hired_a_crane()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.Earn(CurrencyType.Gold, 100);
+        for (var i = 0; i < _park.Game.CraneManager.TotalWorkerCount; i++) _park.Buy("lemonadeStand");
+        var kind = _park.Kind<BuildingProperties>("windmill");
+        var place = new PlacementSearch(_park.Island, kind).Find(_park.Island.Roads[0].Area.Index);
+        var built = new List<Building?>();
+        _park.Island.BuyBuilding(kind, place, false, kind.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, built.Add);
+        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        _park.Island.AddRoad(place, RoadType.Path);
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        question.GoldButton!.Action!();
+        Assert.Null(Assert.Single(built));
+        Assert.Equal(cash, _park.Balance.GetValue(CurrencyType.Cash));
+    }
+
+    [Fact]
     public void Land_is_bought_cleared_and_taken_over()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);

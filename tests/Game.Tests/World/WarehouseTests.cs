@@ -54,7 +54,7 @@ public sealed class WarehouseTests : IDisposable
     [Fact]
     public void A_building_whose_ground_is_gone_waits_in_the_warehouse()
     {
-        _park.Buy("lemonadeStand", instant: true);
+        _park.Open<FacilityBuilding>("lemonadeStand");
         _park.Model.StorageController.SerializeEvent += _ =>
         {
             var now = _park.Model.StorageController.GameRoot.GetStorageDict("Island01").GetStorageDict("IsometricGrid");
@@ -64,5 +64,6 @@ public sealed class WarehouseTests : IDisposable
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         Assert.NotNull(Warehouse.FindBuilding("lemonadeStand"));
         Assert.Null(_park.Island.FindBuilding<FacilityBuilding>());
+        Assert.Equal(0, _park.Game.GameStats.AllBuildingStats.GetBuildingCountProperty("lemonadeStand").Value);
     }
 }

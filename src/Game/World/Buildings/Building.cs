@@ -138,6 +138,11 @@ public abstract partial class Building : GridTile, INeedCrane
         if (IsOpened) Stats.HandleWarehouseBuilding(this);
     }
 
+    public void CountAsRemoved()
+    {
+        if (IsOpened) Stats.BuildingRemoved(this);
+    }
+
     public override bool OnPressed()
     {
         switch (State)
@@ -191,7 +196,7 @@ public abstract partial class Building : GridTile, INeedCrane
     protected override void OnRemovedFromIsland(Island island)
     {
         base.OnRemovedFromIsland(island);
-        if (IsOpened) Stats.BuildingRemoved(this);
+        CountAsRemoved();
     }
 
     protected override void OnMoved()

@@ -18,9 +18,12 @@ public sealed partial class Island
 
         void Buy()
         {
-            var isPaid = !cost.IsValid || cost.Value <= 0 || _services.GameState.SpendCurrencies(cost, GetSpentReason(instant, obtainSource));
+            // The place may have been taken while a crane was hired.
+            var isPaid = CanPlaceGridObject(new GridArea(index, properties.Size), properties.SurfaceType) && IsPaid();
             built?.Invoke(isPaid ? PlaceNewBuilding(properties, index, isFlipped, instant, obtainSource) : null);
         }
+
+        bool IsPaid() => !cost.IsValid || cost.Value <= 0 || _services.GameState.SpendCurrencies(cost, GetSpentReason(instant, obtainSource));
     }
 
     public Building? PlaceNewBuilding(BuildingProperties properties, GridIndex index, bool isFlipped, bool instant, GridObjectObtainSource obtainSource)
@@ -139,10 +142,16 @@ public sealed partial class Island
                 IsometricGrid.GridTileKey, storage => _gridTileFactory.DeserializeGridTile(storage, properties, index, GridObjectObtainSource.Unknown));
             if (tile is null) continue;
             if (IsometricGrid.CanPlaceGridObject(tile.Area, tile.SurfaceType)) Enqueue(tile);
-            else if (tile is Building building) DisplacedBuildings.Add(building);
+            else if (tile is Building building) Displace(building);
         }
 
         _initializationQueue.HandleQueue();
+    }
+
+    private void Displace(Building building)
+    {
+        DisplacedBuildings.Add(building);
+        building.CountAsRemoved();
     }
 
     private void OnGridObjectAdded(IGridObject gridObject) => EvaluateNeighbours(gridObject);

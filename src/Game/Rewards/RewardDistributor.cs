@@ -18,27 +18,28 @@ public sealed class RewardDistributor : IStorable
     {
         (_storage, _gameState, _warehouseManager, _islandsManager) = (storage, gameState, warehouseManager, islandsManager);
         _pendingRewards = storage.GetModels(PendingRewardsKey, node => new PendingReward(node, properties));
-        foreach (var promise in _pendingRewards.ToArray()) Pay(promise);
+        ReceivePendingRewards();
     }
 
-    public void AddPendingReward(Reward reward, RewardOrigin origin) => Pay(Promise(reward, origin));
-
-    /// <summary>For a reward that is shown before it is paid.</summary>
-    public PendingReward Promise(Reward reward, RewardOrigin origin)
+    public void AddPendingReward(Reward reward, RewardOrigin origin)
     {
-        var promise = new PendingReward(reward, origin);
-        _pendingRewards.Add(promise);
-        return promise;
-    }
-
-    public void Pay(PendingReward promise)
-    {
-        if (_pendingRewards.Remove(promise)) promise.Reward.EarnReward(_gameState, _warehouseManager, _islandsManager, promise.Origin);
+        _pendingRewards.Add(new PendingReward(reward, origin));
+        ReceivePendingRewards();
     }
 
     public StorageDictionary Serialize()
     {
         _storage.SetModels(PendingRewardsKey, _pendingRewards);
         return _storage;
+    }
+
+    private void ReceivePendingRewards()
+    {
+        while (_pendingRewards.Count > 0)
+        {
+            var next = _pendingRewards[0];
+            _pendingRewards.RemoveAt(0);
+            next.Reward.EarnReward(_gameState, _warehouseManager, _islandsManager, next.Origin);
+        }
     }
 }

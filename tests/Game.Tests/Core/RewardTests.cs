@@ -41,19 +41,6 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((expected, 10L), (_park.Balance.GetValue(CurrencyType.XP), _park.Balance.GetValue(CurrencyType.Gold) - gold));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_was_shown_is_paid_once_even_if_the_game_ends_before(bool collected)
-    {
-        var gold = _park.Balance.GetValue(CurrencyType.Gold);
-        var promise = _park.Game.RewardDistributor.Promise(new Reward(new CurrenciesRewardOption(Currency.GoldCurrency(10))), new RewardOrigin(CurrenciesEarnedReason.LevelUp));
-        Assert.Equal(gold, _park.Balance.GetValue(CurrencyType.Gold));
-        if (collected) _park.Game.RewardDistributor.Pay(promise);
-        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
-        Assert.Equal(gold + 10, _park.Balance.GetValue(CurrencyType.Gold));
-    }
-
     [Fact]
     public void Cranes_and_levels_become_what_they_stand_for()
     {

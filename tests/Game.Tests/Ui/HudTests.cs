@@ -142,6 +142,21 @@ public sealed class HudTests : IDisposable
         Assert.Equal([2, 3], shown);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_presents_of_a_level_come_once_even_if_the_game_ends_while_they_are_shown(bool collected)
+    {
+        var gold = _gameState.Balance.GetValue(CurrencyType.Gold) + _gameState.GetLevelReward(2).GetValue(CurrencyType.Gold);
+        _gameState.EarnCurrencies(Currency.XPCurrency(_gameState.GetXpForLevel(2)), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        _app.StepUntil(() => _interface.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true });
+        ((LevelUpPopup)_interface.PopupManagerView.TopPopup!).OnContinueClicked();
+        _app.StepUntil(() => _interface.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
+        if (collected) _interface.PopupManagerView.TopPopup!.OnCloseClicked();
+        _model.ApplicationQuit();
+        Assert.Equal(gold, new Model().StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
+    }
+
     public void Dispose()
     {
         _model.Release();

@@ -21,8 +21,7 @@ public sealed partial class LevelUpPopup : Popup
     private const float PopDelay = 0.12f;
 
     private Properties? _properties;
-    private RewardDistributor? _rewardDistributor;
-    private PendingReward? _presents;
+    private bool _claimed;
 
     public required OMBText LevelText { get; init; }
 
@@ -42,19 +41,19 @@ public sealed partial class LevelUpPopup : Popup
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        (_properties, _rewardDistributor) = (model.Game!.Properties, model.Game.RewardDistributor);
+        _properties = model.Game!.Properties;
     }
 
     public void OnContinueClicked()
     {
-        if (_presents is { } presents)
+        if (_claimed) return;
+        _claimed = true;
+        var reward = GetRequest<LevelUpPopupRequest>().Reward;
+        if (reward.SumValues > 0)
         {
-            _presents = null;
-            PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(presents.Reward, presents.Origin.CurrenciesEarnedReason, presents.Origin.WarehouseSource)
-            {
-                DistributeRewards = false,
-                OnCollect = _ => _rewardDistributor!.Pay(presents),
-            });
+            var presents = new PopupSequence();
+            presents.AddRequest(new ReceiveRewardPopupRequest(new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup));
+            PopupManager.RequestSequence(presents);
         }
 
         OnCloseClicked();
@@ -63,11 +62,7 @@ public sealed partial class LevelUpPopup : Popup
     protected override void OnPopupOpen(PopupRequest request)
     {
         var levelUp = GetRequest<LevelUpPopupRequest>();
-        _presents = levelUp.Reward.SumValues > 0
-            ? _rewardDistributor!.Promise(
-                new Reward(new CurrenciesRewardOption(levelUp.Reward)),
-                new RewardOrigin(CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup, FlyingCurrencyAmount: 5))
-            : null;
+        _claimed = false;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         LevelText.LocalizedString = Localization.Integer(levelUp.Level);
         Run(Show(LevelUnlocks.Get(_properties!, levelUp.Level)));

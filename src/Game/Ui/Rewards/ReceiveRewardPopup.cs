@@ -24,8 +24,7 @@ public sealed class ReceiveRewardPopup : Popup
     private const float RewardWidth = 186f;
 
     private RewardDistributor? _rewardDistributor;
-    private PendingReward? _promise;
-    private bool _collected;
+    private Reward? _reward;
 
     public required OMBText SubtitleText { get; init; }
 
@@ -47,14 +46,11 @@ public sealed class ReceiveRewardPopup : Popup
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
         var receive = GetRequest<ReceiveRewardPopupRequest>();
-        _collected = false;
-        _promise = receive.DistributeRewards
-            ? _rewardDistributor!.Promise(receive.Reward, new RewardOrigin(receive.CurrenciesEarnedReason, receive.WarehouseSource, FlyingCurrencyAmount: 5))
-            : null;
+        _reward = receive.Reward;
         Shell.Title.LocalizedString = receive.RewardHeaderTitleType.ToLocalizedString();
         SubtitleText.Node.SetActive(receive.SubTitleText is not null);
         SubtitleText.LocalizedString = receive.SubTitleText;
-        RewardItemView.Fill(RewardRow, receive.Reward);
+        RewardItemView.Fill(RewardRow, _reward);
         Shell.SetWidth(Math.Max(SmallestWidth, RewardRow.Children.Count * RewardWidth + 110f));
         Rays.StartAnimation();
         Confetti.Play();
@@ -64,12 +60,13 @@ public sealed class ReceiveRewardPopup : Popup
     /// <summary>Once, however often it is closed.</summary>
     protected override void OnPopupClose(bool instant)
     {
-        if (_collected) return;
-        _collected = true;
+        if (_reward is not { } reward) return;
         var receive = GetRequest<ReceiveRewardPopupRequest>();
-        if (_promise is not null) _rewardDistributor!.Pay(_promise);
+        _reward = null;
+        if (receive.DistributeRewards)
+            _rewardDistributor!.AddPendingReward(reward, new RewardOrigin(receive.CurrenciesEarnedReason, receive.WarehouseSource, FlyingCurrencyAmount: 5));
         AudioManager.PlayClip(Clip.QuestComplete);
-        receive.OnCollect?.Invoke(receive.Reward);
+        receive.OnCollect?.Invoke(reward);
     }
 
     protected override void OnPopupClosed()

@@ -3,7 +3,7 @@ namespace Engine.Data;
 /// <summary>Files in a real folder, made when the first one is written.</summary>
 public sealed class FolderFiles(string folder) : IFiles
 {
-    public string Folder => folder;
+    public string Folder => Path.GetFullPath(folder);
 
     public bool Exists(string name) => File.Exists(PathOf(name));
 

@@ -6,6 +6,9 @@ namespace Engine.Data;
 /// </summary>
 public interface IFiles
 {
+    /// <summary>The folder, as a player would look for it.</summary>
+    string Folder { get; }
+
     bool Exists(string name);
 
     byte[] Read(string name);

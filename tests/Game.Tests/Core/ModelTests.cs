@@ -75,6 +75,29 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
+    public void A_park_that_cannot_be_read_is_told_of_until_somebody_has_heard_it()
+    {
+        _disk.Files["Data4"] = [1, 2, 3];
+        for (var start = 1; start <= 3; start++)
+        {
+            var model = new Model();
+            var popups = model.StartGame().PopupManager;
+            _app.TakeErrors();
+            _app.Step();
+            var told = popups.TopPopupRequest as GenericPopupRequest;
+            Assert.Equal(start < 3, told is not null);
+            if (start == 2)
+            {
+                Assert.Contains(_disk.Folder, Localization.Translate(told!.Body!), StringComparison.Ordinal);
+                told.GreenButton!.Action!();
+            }
+
+            model.ApplicationQuit();
+            Assert.Equal([1, 2, 3], _disk.Files["Damaged-Data4"]);
+        }
+    }
+
+    [Fact]
     public void A_park_that_makes_no_sense_gives_way_to_yesterdays()
     {
         var model = new Model();

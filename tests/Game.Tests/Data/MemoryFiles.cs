@@ -17,6 +17,8 @@ internal sealed class MemoryFiles : IFiles
     /// <summary>Its files can be opened, but nobody may ask for their names.</summary>
     public bool IsBlind { get; set; }
 
+    public string Folder => "/parks";
+
     public sealed class PowerLoss : Exception;
 
     public bool Exists(string name) => Files.ContainsKey(name);

@@ -82,6 +82,33 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Files_that_cannot_be_read_at_all_are_kept_for_good()
+    {
+        byte[] damaged = [1, 2, 3];
+        for (var time = 1; time <= 2; time++)
+        {
+            // The power went, or somebody cleared the disk: the numbers may begin again.
+            _disk.Files["Data1"] = _disk.Files["Data2"] = damaged;
+            foreach (var newer in _disk.Files.Keys.Where(name => name.StartsWith("Data", StringComparison.Ordinal) && name is not "Data1" and not "Data2")) _disk.Files.TryRemove(newer, out _);
+            var store = Open();
+            Assert.True(store.HasLostPark);
+            for (var day = 0; day < 20; day++)
+            {
+                SaveCoins(store, day);
+                _app.Device.Advance(TimeSpan.FromDays(1));
+            }
+
+            Assert.Equal(2 * time, _disk.Files.Values.Count(file => file == damaged));
+            Assert.True(Open().HasLostPark);
+            store.HasLostPark = false;
+            SaveCoins(store, 0);
+            Assert.False(Open().HasLostPark);
+        }
+
+        _app.TakeErrors();
+    }
+
+    [Fact]
     public void An_older_file_under_a_newer_name_counts_from_then_on()
     {
         var store = Open();
@@ -277,6 +304,8 @@ public sealed class StorageTests : IDisposable
     private sealed class SlowFiles(IFiles files) : IFiles
     {
         public SemaphoreSlim Disk { get; } = new(0);
+
+        public string Folder => files.Folder;
 
         public bool Exists(string name) => files.Exists(name);
 

@@ -58,6 +58,7 @@ public static class PopupSamples
         ["more-gold"] = game => MoreCurrency.GetRequest(game, CurrencyType.Gold),
         ["more-water"] = game => MoreCurrency.GetRequest(game, CurrencyType.Water, 3),
         ["disk-full"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: true),
+        ["lost-park"] = _ => GenericPopupRequest.LostParkPopup("/home/maximiliane/.local/share/Brambleholt", static () => { }),
         ["cannot-save"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: false),
         ["move"] = game => new BuildConfirmPopupRequest(
             game.IslandsManager.CurrentIsland!.BuildingBuilder, new MoveBuildingBuilderRequest(Place(game, "lemonadeStand", instant: true))),

@@ -16,6 +16,8 @@ public sealed class Storage
     public const string VersionKey = "~Version~";
 
     private const string TemporaryPrefix = "tmp_";
+    private const string DamagedPrefix = "Damaged-";
+    private const string HasLostParkKey = "~LostPark~";
 
     private static readonly TimeSpan TimestampGranularity = TimeSpan.FromDays(1);
 
@@ -24,6 +26,9 @@ public sealed class Storage
 
     /// <summary>The tree isn't what the newest file holds: the next save must not take that file's place.</summary>
     private bool _needsNewFile;
+
+    /// <summary>No file can be read: they must be out of the way before the first save.</summary>
+    private bool _setsFilesAside;
 
     /// <summary>Takes the result of a save that was begun, and waits for it if it must.</summary>
     private Action? _finishSaving;
@@ -60,6 +65,23 @@ public sealed class Storage
         set => Root[UpdateTimestampKey] = value.ToUniversalTime().Ticks;
     }
 
+    /// <summary>
+    /// There was a park, but none of its files can be read. They stay in <see cref="Folder"/> under names that no save uses. It is
+    /// remembered until it is set to false: whoever leaves before hearing of it is told the next time.
+    /// </summary>
+    public bool HasLostPark
+    {
+        get => Root.GetValueOrDefault(HasLostParkKey) is true;
+        set
+        {
+            if (value) Root[HasLostParkKey] = true;
+            else Root.Remove(HasLostParkKey);
+        }
+    }
+
+    /// <summary>Where the files lie; empty without a disk.</summary>
+    public string Folder => _files?.Folder ?? "";
+
     /// <summary>The number of the current file.</summary>
     public long Version
     {
@@ -81,7 +103,7 @@ public sealed class Storage
     {
         FinishSaving();
         Root = [];
-        _needsNewFile = false;
+        _needsNewFile = _setsFilesAside = false;
         foreach (var file in ListSaveFiles().Reverse())
         {
             if (TryRead(file) is { } root)
@@ -95,6 +117,8 @@ public sealed class Storage
             Log.Warning("Failed to load file! Will try to load a backup!");
             _needsNewFile = true;
         }
+
+        HasLostPark = _setsFilesAside = _needsNewFile;
     }
 
     /// <summary>For a part of the tree that makes no sense: the same part of each older file, the newest first.</summary>
@@ -219,6 +243,7 @@ public sealed class Storage
 
     private string ChooseFile()
     {
+        if (_setsFilesAside) SetFilesAside();
         var now = _clock.UtcNow;
         if (_needsNewFile || (now - CreationTimestamp).Duration() >= TimestampGranularity)
         {
@@ -229,6 +254,25 @@ public sealed class Storage
 
         UpdateTimestamp = now;
         return Version == 0 ? DataFilename : string.Create(CultureInfo.InvariantCulture, $"{DataFilename}{Version}");
+    }
+
+    /// <summary>Somebody may still mend them, so they make room for no other file.</summary>
+    private void SetFilesAside()
+    {
+        _setsFilesAside = false;
+        foreach (var file in ListSaveFiles())
+        {
+            var name = DamagedPrefix + file;
+            for (var copy = 2; _files!.Exists(name); copy++) name = string.Create(CultureInfo.InvariantCulture, $"{DamagedPrefix}{file}-{copy}");
+            try
+            {
+                _files.Replace(file, name);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"Unable to set {file} aside: {exception.Message}");
+            }
+        }
     }
 
     /// <summary>Only the files are touched here: this may run beside the game.</summary>

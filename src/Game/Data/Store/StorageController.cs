@@ -42,6 +42,11 @@ public sealed class StorageController
 
     public StorageWarning StorageWarning => _storage.StorageWarning;
 
+    /// <inheritdoc cref="Storage.HasLostPark"/>
+    public bool HasLostPark => _storage.HasLostPark;
+
+    public string Folder => _storage.Folder;
+
     /// <summary>
     /// Makes what lies under a root of the tree, which is first brought up to date. One that makes no sense gives way to that of
     /// the next older file, whose newer ones stay as they are. When none will do, everything is as it was and the first failure
@@ -136,6 +141,9 @@ public sealed class StorageController
             return false;
         }
     }
+
+    /// <summary>The player knows of it now.</summary>
+    public void ForgetLostPark() => _storage.HasLostPark = false;
 
     private void TellResult(SaveContext saveContext, bool isSaved)
     {

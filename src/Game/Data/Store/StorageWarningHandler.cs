@@ -1,6 +1,9 @@
 namespace Brambleholt.Data;
 
-/// <summary>Tells the player that the park can't be saved: once, and not again at every attempt. The game goes on.</summary>
+/// <summary>
+/// Tells the player that the park can't be saved: once, and not again at every attempt. The game goes on. It also tells why a
+/// park begins anew when the old one can't be read.
+/// </summary>
 public sealed class StorageWarningHandler
 {
     private readonly PopupManager _popupManager;
@@ -11,6 +14,8 @@ public sealed class StorageWarningHandler
     {
         (_popupManager, _storageController) = (popupManager, storageController);
         storageController.SaveFailedEvent += OnSaveFailed;
+        if (storageController.HasLostPark)
+            popupManager.RequestSinglePopup(GenericPopupRequest.LostParkPopup(storageController.Folder, storageController.ForgetLostPark));
         // An earlier game of the same run may have failed to save.
         TryShowStorageWarningPopup(storageController.StorageWarning);
     }

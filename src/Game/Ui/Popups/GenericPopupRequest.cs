@@ -125,6 +125,13 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetIcon(Sprites.Get("advisor/alder/worry"), showBackground: false)
         .SetGreenOkButton();
 
+    /// <summary>None of the park's files can be read, and a new one has begun.</summary>
+    public static GenericPopupRequest LostParkPopup(string folder, Action onRead) => new GenericPopupRequest("lost_park")
+        .SetTexts(Localization.Key("lost_park.title"), Localization.Format(Localization.Key("lost_park.description"), Localization.Literal(folder)))
+        .SetIcon(Sprites.Get("advisor/alder/worry"), showBackground: false)
+        .SetGreenOkButton(onRead)
+        .SetDismissable(true, onRead);
+
     public GenericPopupRequest SetDismissable(bool dismissable, Action? action = null)
     {
         (Dismissable, CloseAction) = (dismissable, action);

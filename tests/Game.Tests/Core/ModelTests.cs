@@ -88,7 +88,7 @@ public sealed class ModelTests : IDisposable
             Assert.Equal(start < 3, told is not null);
             if (start == 2)
             {
-                Assert.Contains(_disk.Folder, Localization.Translate(told!.Body!), StringComparison.Ordinal);
+                Assert.Contains(_disk.Folder, Localization.Translate(told!.Body!).Replace("\u200B", ""), StringComparison.Ordinal);
                 told.GreenButton!.Action!();
             }
 

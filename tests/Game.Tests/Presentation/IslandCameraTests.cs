@@ -55,6 +55,24 @@ public sealed class IslandCameraTests : IDisposable
         Assert.False(_view.IsAnimating);
     }
 
+    /// <summary>Wherever somebody drags it, there is some land in sight; only the nearest view fits into a bay.</summary>
+    [Theory]
+    [InlineData(304f)]
+    [InlineData(800f)]
+    public void It_is_never_lost_at_sea(float zoom)
+    {
+        var view = new Vector2(zoom * 16f / 9f, zoom);
+        foreach (var setup in IslandSetups.Load())
+        {
+            var outline = new LandOutline(setup);
+            for (var angle = 0f; angle < MathF.Tau; angle += 0.1f)
+            {
+                var middle = outline.Clamp(setup.IslandBounds.Center + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 9000f, view.X * 0.8f);
+                Assert.True(CountLand(setup, middle, view) >= 5, $"{setup.IslandId} at {middle}");
+            }
+        }
+    }
+
     [Fact]
     public void The_wheel_zooms_around_the_mouse()
     {
@@ -127,5 +145,18 @@ public sealed class IslandCameraTests : IDisposable
     {
         Input.Feed(new FingerEvent(finger, phase, new Vector2(x, y)));
         _app.Step(Frame);
+    }
+
+    /// <summary>Of a hundred places that are seen.</summary>
+    private static int CountLand(IslandSetup setup, Vector2 middle, Vector2 view)
+    {
+        var count = 0;
+        for (var i = 0; i < 100; i++)
+        {
+            var index = GridGeometry.ToIndex(new Vector3(middle + view * new Vector2(i % 10 / 4.5f - 1f, i / 10 / 4.5f - 1f), 0f));
+            if (index.U >= 0 && index.V >= 0 && index.U < setup.Size.U && index.V < setup.Size.V && setup[index] != SurfaceType.Water) count++;
+        }
+
+        return count;
     }
 }

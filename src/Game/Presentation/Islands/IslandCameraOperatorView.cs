@@ -2,7 +2,7 @@ namespace Brambleholt.Presentation;
 
 /// <summary>
 /// The camera above the island. Fingers move and zoom it around themselves, a fling glides on, zooming past a limit is
-/// elastic, and the view never leaves the island's bounds.
+/// elastic, and the view never leaves the island's bounds, nor its middle the land.
 /// </summary>
 public sealed class IslandCameraOperatorView : CameraOperatorView
 {
@@ -16,12 +16,16 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     public const float ZoomElasticity = 0.6f;
     public const float ZoomStiffness = 1.5f;
 
+    /// <summary>How much of half a view is land, at least, when somebody looks out to sea.</summary>
+    private const float ShoreShare = 0.8f;
+
     /// <summary>The screen, in inches, that the default zoom was made for.</summary>
     private const float DesignDiagonal = 15.297966f;
 
     private IslandCameraOperator? _islandCameraOperator;
     private IslandInput? _islandInput;
     private Rect _bounds;
+    private LandOutline? _land;
     private float _cameraZ;
     private bool _isArriving = true;
     private bool _isPinching;
@@ -55,12 +59,13 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     /// <param name="islandBounds">What may be seen, in the world.</param>
     /// <param name="arrival">Above what the camera comes in; the middle of the bounds if there is no such place.</param>
     /// <param name="openingFlight">What it shows before that.</param>
+    /// <param name="land">Where there is something to see.</param>
     public void Initialize(
         Timing timing, InputDisableRequestHandler inputDisableRequestHandler, IslandCameraOperator islandCameraOperator, IslandInput islandInput,
-        Rect islandBounds, Vector2? arrival, IReadOnlyList<IslandAnimationSettings>? openingFlight = null)
+        Rect islandBounds, Vector2? arrival, IReadOnlyList<IslandAnimationSettings>? openingFlight = null, LandOutline? land = null)
     {
         InitializeCameraOperator(timing, inputDisableRequestHandler, InputHandlerFlags.IslandCamera);
-        (_islandCameraOperator, _islandInput, _bounds) = (islandCameraOperator, islandInput, islandBounds);
+        (_islandCameraOperator, _islandInput, _bounds, _land) = (islandCameraOperator, islandInput, islandBounds, land);
         _cameraZ = CameraToOperate.Node.Position.Z;
         MaxZoom = FindNearLimit();
         RestrictToBounds();
@@ -216,6 +221,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     private Vector2 Restrict(Vector2 position, Vector2 view)
     {
         var half = view * 0.5f;
+        if (_land is not null) position = _land.Clamp(position, half.X * ShoreShare);
         return Vector2.Min(Vector2.Max(position, _bounds.Minimum + half), _bounds.Maximum - half);
     }
 }

@@ -103,7 +103,7 @@ public sealed class IslandView : Component
         var arrival = entrance is null ? default : GridGeometry.ToPosition(entrance.Index);
         CameraOperatorView.Initialize(
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds,
-            entrance is null ? null : new Vector2(arrival.X, arrival.Y), island.TakeOpeningFlight());
+            entrance is null ? null : new Vector2(arrival.X, arrival.Y), island.TakeOpeningFlight(), new LandOutline(setup));
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);

@@ -9,6 +9,9 @@ public interface IOverlayAnchor
 /// <summary>Keeps everything that hangs over a node around the node's picture.</summary>
 public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLinkSorter) : Component
 {
+    /// <summary>Farther than any island reaches.</summary>
+    private const float InFront = 1e5f;
+
     private Drawn? _renderer;
     private int _placement;
 
@@ -16,9 +19,18 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
     public Node OverlayParent => overlayParent;
 
     /// <summary>Drawn over all others, wherever it stands.</summary>
-    public bool IsInFront { get; set; }
+    public bool IsInFront
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            overlayLinkSorter.SetOrderDirty();
+        }
+    }
 
-    public float SortingValue => IsInFront ? float.MinValue : overlayParent.Position.Y;
+    public float SortingValue => IsInFront ? overlayParent.Position.Y - InFront : overlayParent.Position.Y;
 
     public void UpdateOverlayPosition()
     {

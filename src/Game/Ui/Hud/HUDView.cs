@@ -30,6 +30,8 @@ public sealed partial class HUDView : BaseHUDView
     /// <summary>Counts what the player could have and hasn't seen.</summary>
     public required BadgeView ShopBadge { get; init; }
 
+    public required ShopInvitation ShopInvitation { get; init; }
+
     /// <summary>What isn't wanted after all flies back here.</summary>
     public required LandingPunch ShopLanding { get; init; }
 
@@ -57,6 +59,7 @@ public sealed partial class HUDView : BaseHUDView
         GoldCurrencyBar.Initialize(game);
         CashCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
+        ShopInvitation.Initialize(game.GameStats.AllBuildingStats);
         WarehouseButton.Initialize(game);
         foreach (var toggle in RangeToggles) toggle.Initialize(game.GameplayModeManager);
         CurrencyAnimatorTargetFinder.Initialize();

@@ -110,7 +110,12 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
             : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString()))
         .SetIcon(Sprites.Get(properties.PictureName))
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
-        .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () => popupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Habitats))));
+        .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () =>
+        {
+            // The shop may be below, on its page of animals.
+            popupManager.CloseAllOpenPopups();
+            popupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Habitats));
+        }));
 
     public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")
         .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))
@@ -127,8 +132,9 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
 
     /// <summary>None of the park's files can be read, and a new one has begun.</summary>
     public static GenericPopupRequest LostParkPopup(string folder, Action onRead) => new GenericPopupRequest("lost_park")
-        .SetTexts(Localization.Key("lost_park.title"), Localization.Format(Localization.Key("lost_park.description"), Localization.Literal(folder)))
+        .SetTexts(Localization.Key("lost_park.title"), Localization.Format(Localization.Key("lost_park.description"), Localization.Literal(ToReadablePath(folder))))
         .SetIcon(Sprites.Get("advisor/alder/worry"), showBackground: false)
+        .SetWindowMaxWidth(900f)
         .SetGreenOkButton(onRead)
         .SetDismissable(true, onRead);
 
@@ -197,4 +203,8 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         _isRequestValid = isRequestValid;
         return this;
     }
+
+    /// <summary>It may go on in the next line with each folder, and keeps its direction among words that are read from the right.</summary>
+    private static string ToReadablePath(string path) =>
+        $"\u200E{path.Replace("/", "\u200B/", StringComparison.Ordinal).Replace("\\", "\u200B\\", StringComparison.Ordinal)}";
 }

@@ -90,7 +90,8 @@ public sealed class ToolsQueuePopup : Popup
 
     private void FindWork()
     {
-        OnCloseClicked();
+        AudioManager.PlayClip(Clip.PopupClose);
+        PopupManager.CloseAllOpenPopups();
         PopupManager.RequestInActiveSequence(new ShopPopupRequest());
     }
 }

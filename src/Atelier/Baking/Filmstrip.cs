@@ -20,17 +20,23 @@ public static class Filmstrip
     public static Photograph Take(Movement movement, View view) =>
         Join([.. Enumerable.Range(0, movement.Frames).Select(frame => TakeFrame(movement, frame, view))]);
 
-    /// <summary>A model without whatever moves on it.</summary>
-    public static Photograph TakeStill(Action<Model> build, View view) =>
-        Photographer.Take(new Field(Model.Of(build).Shapes.Where(static shape => !shape.IsMoving)), view);
-
-    /// <summary>What moves on a model and nothing else, to be laid over the picture of the rest.</summary>
-    public static Photograph TakeMoving(Action<Model> build, View view) =>
-        Join([.. Enumerable.Range(0, Moments).Select(moment => TakeMoment(build, view, moment / (float)Moments))]);
+    /// <summary>A model as the island shows it: what stands still, and what moves, to be laid over it moment by moment.</summary>
+    public static Layers TakeLayers(Action<Model> build, View view)
+    {
+        var shapes = Model.Of(build).Shapes;
+        var still = Photographer.Take(new Field(shapes.Where(static shape => !shape.IsMoving)), view);
+        if (!shapes.Exists(static shape => shape.IsMoving)) return new Layers(still, still, null);
+        var moments = Enumerable.Range(0, Moments).Select(moment => TakeMoment(build, view, moment / (float)Moments)).ToArray();
+        return new Layers(Lay(moments[0], still), still, Join(moments));
+    }
 
     /// <summary>The whole model at its first moment.</summary>
-    public static Photograph TakeWhole(Action<Model> build, View view) =>
-        Model.Of(build).Shapes.Exists(static shape => shape.IsMoving) ? Lay(TakeMoment(build, view, 0f), TakeStill(build, view)) : TakeStill(build, view);
+    public static Photograph TakeWhole(Action<Model> build, View view)
+    {
+        var shapes = Model.Of(build).Shapes;
+        var still = Photographer.Take(new Field(shapes.Where(static shape => !shape.IsMoving)), view);
+        return shapes.Exists(static shape => shape.IsMoving) ? Lay(TakeMoment(build, view, 0f), still) : still;
+    }
 
     private static Photograph TakeMoment(Action<Model> build, View view, float moment)
     {
@@ -86,3 +92,7 @@ public static class Filmstrip
         }
     }
 }
+
+/// <param name="Whole">For lists and cards.</param>
+/// <param name="Moving">Side by side; nothing when nothing moves.</param>
+public sealed record Layers(Photograph Whole, Photograph Still, Photograph? Moving);

@@ -132,6 +132,13 @@ public sealed class Gallery(string folder)
     private bool IsCurrent(string name, string hash) =>
         Pictures.Any(picture => picture.Name == name && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName)));
 
+    private static bool IsSmall(Action<Model> build)
+    {
+        const float glance = 0.5f;
+        var image = Filmstrip.TakeWhole(build, View.Island(glance)).Image;
+        return Math.Max(image.Width, image.Height) * Density / glance < SmallSize;
+    }
+
     private IEnumerable<StoredPicture> TakeAll(string name, string hash)
     {
         if (Catalogue.Movements.TryGetValue(name, out var movement))
@@ -147,15 +154,14 @@ public sealed class Gallery(string folder)
         }
 
         var build = Catalogue.Models[name];
-        var shapes = Model.Of(build).Shapes;
-        var (photograph, density) = (Filmstrip.TakeWhole(build, View.Island(Density)), Density);
-        if (Math.Max(photograph.Image.Width, photograph.Image.Height) < SmallSize) (photograph, density) = (Filmstrip.TakeWhole(build, View.Island(SmallDensity)), SmallDensity);
-        yield return Store(name, hash, photograph, density);
-        var dense = new Field(shapes.Where(static shape => shape.Opacity >= 1f));
+        var density = IsSmall(build) ? SmallDensity : Density;
+        var layers = Filmstrip.TakeLayers(build, View.Island(density));
+        yield return Store(name, hash, layers.Whole, density);
+        var dense = new Field(Model.Of(build).Shapes.Where(static shape => shape.Opacity >= 1f));
         yield return Store(name + ShadowSuffix, hash, Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity);
-        if (!HasMovingParts(shapes)) yield break;
-        yield return Store(name + StillSuffix, hash, Filmstrip.TakeStill(build, View.Island(density)), density);
-        yield return Store(name + MovingSuffix, hash, Filmstrip.TakeMoving(build, View.Island(density)), density, Filmstrip.Moments);
+        if (layers.Moving is not { } moving) yield break;
+        yield return Store(name + StillSuffix, hash, layers.Still, density);
+        yield return Store(name + MovingSuffix, hash, moving, density, Filmstrip.Moments);
     }
 
     private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density, int frames = 1)

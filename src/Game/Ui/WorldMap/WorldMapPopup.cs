@@ -18,6 +18,8 @@ public sealed class WorldMapPopup : Popup
         var sea = shell.Window.Get<UIGradient>()!;
         (sea.TopColor, sea.BottomColor) = (Color.Hex("7FDCEB"), Color.Hex("3FB0D6"));
         shell.Content.Add(new Node("Waves", new Picture { Sprite = Sprites.Get("ui/sea"), Type = PictureType.Tiled, Touchable = false }).Filling(0f, 0f, 0f, -100f));
+        shell.Content.Add(new Node("Boat", Kit.Icon("life/boat/coral#0")).Sized(64f, 72f).At(TextAnchor.MiddleCenter, -150f, -235f));
+        shell.Content.Add(new Node("Boat", Kit.Icon("life/boat/teal#0")).Sized(54f, 62f).At(TextAnchor.MiddleCenter, 20f, 180f));
         IslandItemView[] islands = [.. IslandExtensions.AllIslandIds.Select(IslandItemView.Build)];
         for (var i = 0; i < islands.Length; i++) shell.Content.Add(islands[i].Node.At(TextAnchor.MiddleCenter, Places[i].X, Places[i].Y));
         var purse = PopupCurrencyBarsView.Build();

@@ -8,7 +8,7 @@ public sealed class IslandItemView : Component
 
     /// <summary>What stands on each island's plaza, and where there is room for it on its picture.</summary>
     private static readonly (string Building, float X, float Y)[] Landmarks =
-        [("plazaFountain", 62f, 62f), ("plazaSandcastle", -92f, 44f), ("plazaTotem", 84f, 36f), ("plazaIgloo", 88f, 34f), ("plazaAnchor", 92f, 20f)];
+        [("plazaFountain", 62f, 62f), ("plazaSandcastle", -92f, 44f), ("plazaTotem", 84f, 36f), ("plazaIgloo", 88f, 34f), ("plazaAnchor", 74f, 22f)];
 
     public required IslandId IslandId { get; init; }
 

@@ -6,10 +6,6 @@ public sealed class IslandItemView : Component
     /// <summary>What can't be reached yet lies in the haze.</summary>
     private static readonly Color Far = Color.Hex("DDF3F8").WithAlpha(0.8f);
 
-    /// <summary>What stands on each island's plaza, and where there is room for it on its picture.</summary>
-    private static readonly (string Building, float X, float Y)[] Landmarks =
-        [("plazaFountain", 62f, 62f), ("plazaSandcastle", -92f, 44f), ("plazaTotem", 84f, 36f), ("plazaIgloo", 88f, 34f), ("plazaAnchor", 74f, 22f)];
-
     public required IslandId IslandId { get; init; }
 
     public required Button Button { get; init; }
@@ -18,8 +14,6 @@ public sealed class IslandItemView : Component
 
     public required Node LockedIcon { get; init; }
 
-    public required Picture Landmark { get; init; }
-
     /// <summary>Where the player is.</summary>
     public required Node HereIcon { get; init; }
 
@@ -27,19 +21,19 @@ public sealed class IslandItemView : Component
 
     public required UpspeedableProcessView ProcessView { get; init; }
 
+    /// <summary>An island in small.</summary>
+    public static string GetSpriteName(IslandId islandId) => $"map/{islandId}";
+
     public static IslandItemView Build(IslandId islandId)
     {
-        var picture = Kit.Icon(IslandPicture.GetSprite(islandId));
+        var picture = Kit.Icon(GetSpriteName(islandId));
         var name = Kit.Text(FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
         name.LocalizedString = islandId.ToLocalization();
         var speedUp = PriceButton.Build("SpeedUp");
         var process = UpspeedableProcessView.Build(speedUp);
-        var (building, x, y) = Landmarks[islandId.GetIndex()];
-        var landmark = Kit.Icon($"building/{building}");
         var view = new IslandItemView
         {
             IslandId = islandId,
-            Landmark = landmark,
             Button = new Button(),
             IslandImage = picture,
             LockedIcon = new Node("Locked", Kit.Icon("ui/sign/lock")).Sized(84f, 84f),
@@ -51,7 +45,6 @@ public sealed class IslandItemView : Component
         _ = new Node(islandId.ToString(), view)
         {
             new Node("Picture", picture).Filling(0f, 40f, 0f, 0f),
-            new Node("Landmark", landmark).Sized(86f, 86f).At(TextAnchor.MiddleCenter, x, y),
             new Node("Touch", new GraphicRaycastTarget(), view.Button).Filling(50f, 0f, 50f, 20f),
             view.LockedIcon.At(TextAnchor.MiddleCenter, 0f, 24f),
             view.HereIcon.At(TextAnchor.UpperCenter, 0f, -10f),
@@ -65,7 +58,7 @@ public sealed class IslandItemView : Component
     {
         LockedIcon.SetActive(!island.IsUnlocked && !island.UnlockInProgress);
         HereIcon.SetActive(isHere);
-        IslandImage.Color = Landmark.Color = island.IsUnlocked ? Color.White : Far;
+        IslandImage.Color = island.IsUnlocked ? Color.White : Far;
         Process.SetActive(island.UnlockInProgress);
         if (island.UnlockInProgress) ProcessView.Initialize(island.UnlockUpspeedableProcess!, () => Process.SetActive(false));
         else ProcessView.Deinitialize();

@@ -63,7 +63,7 @@ public sealed class IslandLoadingPopup : Popup
     protected override void OnPopupOpen(PopupRequest request)
     {
         var loading = (IslandLoadingPopupRequest)request;
-        IslandImage.Sprite = IslandPicture.GetSprite(loading.IslandId);
+        IslandImage.Sprite = Sprites.Get(IslandItemView.GetSpriteName(loading.IslandId));
         Shell.Title.LocalizedString = loading.IslandId.ToLocalization();
         Voyage.PlayFromStart();
         Run(Cover(loading));

@@ -40,7 +40,7 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup
     {
         base.OnPopupOpen(request);
         Shell.Title.LocalizedString = Island.IslandId.ToLocalization();
-        IslandImage.Sprite = IslandPicture.GetSprite(Island.IslandId);
+        IslandImage.Sprite = Sprites.Get(IslandItemView.GetSpriteName(Island.IslandId));
     }
 
     protected override void Unlock(Currencies price, bool instant)

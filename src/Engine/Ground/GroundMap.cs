@@ -22,6 +22,8 @@ public sealed class GroundMap
         _closed = new bool[Side * Side];
     }
 
+    public SeaLook Sea { get; init; } = SeaLook.Mild;
+
     public int Width { get; }
 
     public int Height { get; }

@@ -46,4 +46,9 @@ public sealed class IslandSetupTests
         error = Assert.Throws<FormatException>(() => IslandSetups.Parse(IslandId.Island01, "tiles\n..\n.?\n"));
         Assert.Contains("'?'", error.Message);
     }
+
+    [Fact]
+    public void Each_island_has_the_sea_that_suits_its_land() => Assert.Equal(
+        [IslandClimate.Mild, IslandClimate.Tropical, IslandClimate.Mild, IslandClimate.Icy, IslandClimate.Stormy],
+        IslandSetups.Load().Select(setup => setup.Climate));
 }

@@ -81,10 +81,12 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
             (float)(Clock.UnscaledTime % 3600.0),
             Math.Clamp(view.PixelsPerUnit * 1.2f, 0.35f, 1f));
         var blur = new Vector2(FindBlur(_land, view.PixelsPerUnit), FindBlur(_sea, view.PixelsPerUnit));
+        var sea = ground.Shape.Map.Sea;
+        var ocean = new Vector4(sea.Color, sea.HasIce ? 1f : 0f);
         for (var kind = GroundKind.OpenSea; kind <= GroundKind.Shore; kind++)
         {
             if (!ground.Blocks.Has(kind)) continue;
-            FindProgram(kind).Begin(place, look, blur);
+            FindProgram(kind).Begin(place, look, blur, ocean);
             ground.Blocks.Draw(kind);
         }
     }

@@ -36,6 +36,7 @@ internal sealed class GroundProgram : IDisposable
         uniform sampler2D shapes, soils, moods, pavings, land, sea;
         uniform vec4 look;   // 1 / tiles of the map, pixels a tile, seconds, how much fine detail shows
         uniform vec2 blur;   // which size of the detail pictures fits: land, sea
+        uniform vec4 ocean;  // the sea's colour, and whether ice drifts on it
 
         // How much of a pixel lies inside an edge.
         float inside(float distance) { return clamp((distance - 0.5) * look.y + 0.5, 0.0, 1.0); }
@@ -61,7 +62,7 @@ internal sealed class GroundProgram : IDisposable
             float time = look.z;
             vec4 detail = textureLod(sea, at + vec2(0.0, 0.004 * sin(time * 0.5)), blur.y);
             // The farther out, the deeper the blue.
-            vec3 color = mix(vec3(0.247, 0.706, 0.847), vec3(0.170, 0.560, 0.770), smoothstep(0.46, 0.80, length(tile * look.x - 0.5)));
+            vec3 color = ocean.rgb * mix(vec3(1.0), vec3(0.69, 0.79, 0.91), smoothstep(0.46, 0.80, length(tile * look.x - 0.5)));
             // Broad, slow swells keep it from lying flat.
             float swell = textureLod(sea, at * 0.13 + 0.002 * vec2(time, -0.6 * time), 1.0).b;
             color += vec3(0.020, 0.050, 0.045) * (smoothstep(0.25, 0.75, swell) - 0.5);
@@ -72,6 +73,12 @@ internal sealed class GroundProgram : IDisposable
             crests = smoothstep(0.10, 0.2, depth);
         #endif
             color = mix(color, vec3(1.0), detail.r * max(0.0, sin(time * 0.7 + detail.g * 6.283)) * 0.55 * crests);
+            if (ocean.w > 0.0) {
+                // Floes are cut like stones, and drift in fields.
+                float floe = textureLod(land, at * 0.6 + vec2(0.0015 * time, 0.0), blur.x).a;
+                float ice = smoothstep(0.37, 0.42, floe) * smoothstep(0.57, 0.62, swell + 0.08 * detail.b) * smoothstep(0.04, 0.10, fromShore);
+                color = mix(color, vec3(0.90, 0.96, 1.0) * (0.72 + 0.52 * floe), ice);
+            }
         #ifdef COAST
             // A line of foam that breathes, and a wave that runs in and fades.
             float soft = min(0.07, 1.0 / look.y);
@@ -159,6 +166,7 @@ internal sealed class GroundProgram : IDisposable
     private readonly int _view;
     private readonly int _look;
     private readonly int _blur;
+    private readonly int _ocean;
     private readonly int[] _textures;
 
     public GroundProgram(GroundKind kind)
@@ -167,16 +175,18 @@ internal sealed class GroundProgram : IDisposable
         _view = Raylib.GetShaderLocation(_shader, "view");
         _look = Raylib.GetShaderLocation(_shader, "look");
         _blur = Raylib.GetShaderLocation(_shader, "blur");
+        _ocean = Raylib.GetShaderLocation(_shader, "ocean");
         _textures = [.. Textures.Select(name => Raylib.GetShaderLocation(_shader, name))];
     }
 
     /// <summary>Textures are expected in their slots, in the order in which the program names them.</summary>
-    public unsafe void Begin(Vector4 view, Vector4 look, Vector2 blur)
+    public unsafe void Begin(Vector4 view, Vector4 look, Vector2 blur, Vector4 ocean)
     {
         Rlgl.EnableShader(_shader.Id);
         Rlgl.SetUniform(_view, &view, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(_look, &look, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(_blur, &blur, (int)ShaderUniformDataType.Vec2, 1);
+        Rlgl.SetUniform(_ocean, &ocean, (int)ShaderUniformDataType.Vec4, 1);
         for (var slot = 0; slot < _textures.Length; slot++)
             if (_textures[slot] >= 0) Rlgl.SetUniform(_textures[slot], &slot, (int)ShaderUniformDataType.Int, 1);
     }

@@ -53,7 +53,7 @@ public sealed class IslandBackgroundLoader : Component
 
     private static GroundMap Draw(IslandSetup setup)
     {
-        var map = new GroundMap(setup.Size.U, setup.Size.V);
+        var map = new GroundMap(setup.Size.U, setup.Size.V) { Sea = FindSea(setup.Climate) };
         var plazaSoil = FindPlazaSoil(setup);
         for (var v = 0; v < setup.Size.V; v++)
         {
@@ -67,6 +67,15 @@ public sealed class IslandBackgroundLoader : Component
 
         return map;
     }
+
+    /// <summary>Palms have another sea before them than firs.</summary>
+    private static SeaLook FindSea(IslandClimate climate) => climate switch
+    {
+        IslandClimate.Tropical => SeaLook.Tropical,
+        IslandClimate.Icy => SeaLook.Icy,
+        IslandClimate.Stormy => SeaLook.Stormy,
+        _ => SeaLook.Mild,
+    };
 
     /// <summary>The plaza's edges show a little of what it was laid on: what lies around most of it.</summary>
     private static Soil FindPlazaSoil(IslandSetup setup)

@@ -14,9 +14,13 @@ public sealed class MapLifeManagerView : Component
         if (MapLifeViewDataCollection.GetAsset(mapLifeManager.IslandId) is not { } islandLife) return;
         (_mapLifeManager, _islandLife, _timing) = (mapLifeManager, islandLife, timing);
         _mapLifeObjectManager = MapLifeObjectManagerView.Template.New(isometricGridView.Node);
-        var waterfront = new WaterfrontLifeView();
-        isometricGridView.Node.Add(new Node("Waterfront", waterfront));
-        waterfront.Initialize(mapLifeManager.WaterfrontLife);
+        if (mapLifeManager.WaterfrontLife is { } waterfrontLife)
+        {
+            var waterfront = new WaterfrontLifeView();
+            isometricGridView.Node.Add(new Node("Waterfront", waterfront));
+            waterfront.Initialize(waterfrontLife);
+        }
+
         mapLifeManager.MapLifeSpawnedEvent += OnSpawned;
         mapLifeManager.MapLifeDespawnedEvent += OnDespawned;
         mapLifeManager.SpawnAfterDelay(MapLifeAnimalType.AquaticAnimal, () => islandLife.Sea.DelayRange.PickRandom());

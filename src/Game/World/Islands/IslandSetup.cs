@@ -26,9 +26,28 @@ public sealed class IslandSetup(IslandId islandId, GridSize size, SurfaceType[] 
 
     public IReadOnlyList<IslandAnimationSettings> AnimationSettings { get; init; } = [];
 
+    /// <summary>What most of its land is like tells what sea lies around it.</summary>
+    public IslandClimate Climate { get; } = FindClimate(tiles);
+
     public SurfaceType this[int u, int v] => tiles[u + v * size.U];
 
     public SurfaceType this[GridIndex index] => this[index.U, index.V];
+
+    private static IslandClimate FindClimate(SurfaceType[] tiles)
+    {
+        var land = tiles.Count(static tile => SurfaceType.AnyTypeOfLand.HasFlag(tile) && tile != SurfaceType.None);
+        if (tiles.Count(static tile => tile == SurfaceType.Snow) * 5 > land) return IslandClimate.Icy;
+        if (tiles.Count(static tile => tile is SurfaceType.Sand or SurfaceType.Beach) * 2 > land) return IslandClimate.Tropical;
+        return tiles.Count(static tile => tile == SurfaceType.Rock) * 2 > land ? IslandClimate.Stormy : IslandClimate.Mild;
+    }
+}
+
+public enum IslandClimate
+{
+    Mild,
+    Tropical,
+    Icy,
+    Stormy,
 }
 
 /// <summary>A square of land that is bought as a whole; its index counts squares, not tiles.</summary>

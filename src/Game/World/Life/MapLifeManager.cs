@@ -29,7 +29,9 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
 
     public IslandWaters Waters => _waters ??= new IslandWaters(isometricGrid);
 
-    public WaterfrontLife WaterfrontLife => _waterfrontLife ??= new WaterfrontLife(Waters, FindGate());
+    /// <summary>None among ice floes.</summary>
+    public WaterfrontLife? WaterfrontLife =>
+        island.IslandSetup.Climate == IslandClimate.Icy ? null : _waterfrontLife ??= new WaterfrontLife(Waters, FindGate());
 
     private Range<float> MapRange => new(-MapExtend * isometricGrid.Size.U, (1f + MapExtend) * isometricGrid.Size.U);
 

@@ -119,6 +119,22 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_is_not_wanted_after_all_flies_back_to_the_shop()
+    {
+        var (builder, stand) = (_model.Game!.IslandsManager.CurrentIsland!.BuildingBuilder, _model.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!);
+        foreach (var isBought in (bool[])[true, false])
+        {
+            builder.StartBuilding(
+                new ShopBuildingBuilderRequest(stand, stand.GetConstructionCost(0), 0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+            if (isBought) builder.FinishProcess();
+            else builder.CancelProcess();
+            Assert.Equal(BuilderMode.Idle, builder.Mode);
+            _app.Step(times: 2);
+            Assert.Equal(isBought ? 0 : 1, _interface.Node.AllBelow<FlyingCurrency>().Count(icon => icon.Node.Name == "BuildingFlyingCurrency"));
+        }
+    }
+
+    [Fact]
     public void Two_levels_at_once_are_celebrated_one_after_the_other()
     {
         var shown = new List<int>();

@@ -12,6 +12,7 @@ public sealed class BuildingCurrencyAnimator : Component
     private BuildingBuilder? _buildingBuilder;
     private CurrencyAnimationTarget? _shop;
     private CurrencyAnimationTarget? _warehouse;
+    private BuildingPreview? _built;
     private int _waiting;
 
     public required CurrencyAnimationSpawner CurrencyAnimationSpawner { get; init; }
@@ -34,14 +35,23 @@ public sealed class BuildingCurrencyAnimator : Component
 
     private void OnIslandChanged(Island? island)
     {
-        if (_buildingBuilder is not null) _buildingBuilder.StopBuildingEvent -= OnBuildCancelled;
+        if (_buildingBuilder is not null)
+        {
+            _buildingBuilder.StopBuildingEvent -= OnBuildStopped;
+            _buildingBuilder.FinishBuildingEvent -= OnBuilt;
+        }
+
         _buildingBuilder = island?.BuildingBuilder;
-        if (_buildingBuilder is not null) _buildingBuilder.StopBuildingEvent += OnBuildCancelled;
+        if (_buildingBuilder is null) return;
+        _buildingBuilder.StopBuildingEvent += OnBuildStopped;
+        _buildingBuilder.FinishBuildingEvent += OnBuilt;
     }
 
-    private void OnBuildCancelled(BuildingPreview preview)
+    private void OnBuilt(Building building) => _built = _buildingBuilder!.BuildingPreview;
+
+    private void OnBuildStopped(BuildingPreview preview)
     {
-        if (preview.BuildingSource != BuildingAnimationSource.Shop) return;
+        if (preview.BuildingSource != BuildingAnimationSource.Shop || preview == _built) return;
         var place = GridGeometry.ToPosition(preview.Area.Center);
         Fly(CurrencyType.Building, $"building/{preview.BaseKey}", CurrencyAnimationSpawner.GetStart(place), _shop!);
     }

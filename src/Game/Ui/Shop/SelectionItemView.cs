@@ -47,7 +47,7 @@ public sealed class SelectionItemView : Component
         sign.Add(window);
         for (var i = 0; i < pictures.Length; i++)
         {
-            var side = pictures.Length == 1 ? 0f : i * 120f - 60f;
+            var side = pictures.Length == 1 ? 0f : i * 104f - 52f;
             Graphic picture = pictures[i].StartsWith("animal/", StringComparison.Ordinal) ? LivingPicture.Build(pictures[i]) : Kit.Icon(pictures[i]);
             window.Add(new Node("Picture", picture).Sized(pictures.Length == 1 ? 250f : 170f, 230f).At(TextAnchor.MiddleCenter, side, 34f - i * 24f));
         }

@@ -55,6 +55,16 @@ public sealed class PlacementTests : IDisposable
         Assert.True(windmill.PowerGenerationBuildingModule.IsInRange(Builder.BuildingPreview!.Area));
     }
 
+    [Theory]
+    [InlineData("lemonadeStand")]
+    [InlineData("savannaMeadow")]
+    public void No_place_behind_the_gate_is_proposed(string key)
+    {
+        var gate = Island.FindBuilding<ZooEntranceBuilding>()!.Area;
+        Builder.StartBuilding(Request(key), gate.Index + new GridIndex(-gate.Size.U, -gate.Size.V), moveCameraToTarget: false);
+        Assert.False(Builder.BuildingPreview!.Area.AddSize(2).IsOverlapping(gate));
+    }
+
     [Fact]
     public void Trees_are_planted_one_after_another_until_the_player_has_enough()
     {

@@ -148,6 +148,9 @@ public static class GridTileIconTemplates
             new Node("Empty", empty).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
             new Node("Full", full).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
         ]);
+        // Between the towers, where it covers nothing that stands behind the gate.
+        icon.Node.At(TextAnchor.MiddleCenter, y: -10f);
+        icon.Node.Box!.Pivot = new Vector2(0.5f, 0f);
         AddButton(icon);
         return icon;
     }

@@ -12,6 +12,7 @@ public enum BuildConditions
     IncludeOccupiedTiles = 16,
     RequiresZookeeper = 32,
     ProvidesZookeeper = 64,
+    InSight = 128,
 }
 
 /// <summary>
@@ -20,6 +21,9 @@ public enum BuildConditions
 /// </summary>
 public sealed class PlacementSearch
 {
+    /// <summary>So many tiles behind them are hidden by the gate's towers and roofs.</summary>
+    private const int GateShadow = 3;
+
     private readonly Island _island;
     private readonly BuildingProperties _building;
     private readonly PowerGeneratorBuilding[] _generators;
@@ -35,7 +39,7 @@ public sealed class PlacementSearch
         _generators = [.. island.FindBuildings<PowerGeneratorBuilding>(generator => !generator.IsSuspended)];
         _keepers = [.. island.FindBuildings<ZookeeperProviderBuilding>(hut => !hut.IsSuspended)];
         var road = building.CheckForRoad ? BuildConditions.RequiresRoad : BuildConditions.None;
-        _wanted = road | building switch
+        var help = building switch
         {
             FacilityBuildingProperties when _generators.Length > 0 => BuildConditions.RequiresPower,
             HabitatBuildingProperties when _keepers.Length > 0 => BuildConditions.RequiresZookeeper,
@@ -43,8 +47,10 @@ public sealed class PlacementSearch
             ZookeeperProviderBuildingProperties when island.FindBuildings<INeedZookeeper>().Any() => BuildConditions.ProvidesZookeeper,
             _ => BuildConditions.None,
         };
+        _wanted = road | help | BuildConditions.InSight;
         _compromises =
         [
+            road | help,
             road,
             BuildConditions.None,
             BuildConditions.IncludeLockedExpansions,
@@ -113,6 +119,7 @@ public sealed class PlacementSearch
     {
         var grid = _island.IsometricGrid;
         if ((conditions & BuildConditions.IncludeLockedExpansions) == 0 && !_island.IsAreaUnlocked(area)) return false;
+        if ((conditions & BuildConditions.InSight) != 0 && grid.GetInArea(area.AddSize(GateShadow)).Exists(tile => tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding)) return false;
         if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
         if ((conditions & BuildConditions.RequiresPower) != 0 && !Array.Exists(_generators, generator => generator.PowerGenerationBuildingModule.IsInRange(area))) return false;
         if ((conditions & BuildConditions.RequiresZookeeper) != 0 && !Array.Exists(_keepers, hut => hut.ZookeeperProvisionBuildingModule.IsInRange(area))) return false;

@@ -23,20 +23,25 @@ public sealed partial class HabitatBuilding
         return state == PreviewCanPlaceState.Valid;
     }
 
-    /// <summary>From the corner that is nearest to the player.</summary>
+    /// <summary>As near to the middle as there is room, without wasting any: things of one size stand in rows.</summary>
     public bool TryFindSpace(GridSize size, out GridIndex islandIndex)
     {
-        for (var u = Area.Index.U; u > Area.Index.U - Area.Size.U; u--)
+        var middle = Area.Center;
+        var places = Area.Indices.OrderBy(index => (Area.Index.U - index.U) % size.U + (Area.Index.V - index.V) % size.V > 0).ThenBy(DistanceSquared);
+        foreach (var index in places)
         {
-            for (var v = Area.Index.V; v > Area.Index.V - Area.Size.V; v--)
-            {
-                islandIndex = new GridIndex(u, v);
-                if (Grid.CanPlaceHabitatGridObject(new GridArea(ToLocalIndex(islandIndex), size), ignoreObject: null)) return true;
-            }
+            islandIndex = index;
+            if (Grid.CanPlaceHabitatGridObject(new GridArea(ToLocalIndex(index), size), ignoreObject: null)) return true;
         }
 
         islandIndex = Area.Index;
         return false;
+
+        float DistanceSquared(GridIndex index)
+        {
+            var (u, v) = (index.U - size.U * 0.5f - middle.U, index.V - size.V * 0.5f - middle.V);
+            return u * u + v * v;
+        }
     }
 
     public GridIndex ToLocalIndex(GridIndex islandIndex)

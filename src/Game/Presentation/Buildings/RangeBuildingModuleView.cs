@@ -7,7 +7,7 @@ public sealed class RangeBuildingModuleView : Component
 {
     public static readonly Color PowerColor = new(0f, 1f, 0.9f, 0.26f);
     public static readonly Color ZookeeperColor = new(0f, 1f, 0.2f, 0.26f);
-    public static readonly Color TrashColor = new(1f, 0.63f, 0.84f, 0.34f);
+    public static readonly Color TrashColor = new(1f, 0.92f, 0.2f, 0.45f);
 
     private BuildingUnderlay _rangeUnderlay = null!;
     private ActiveRangeType _rangeType;

@@ -58,11 +58,12 @@ public sealed class PlacementTests : IDisposable
     [Theory]
     [InlineData("lemonadeStand")]
     [InlineData("savannaMeadow")]
-    public void No_place_behind_the_gate_is_proposed(string key)
+    public void No_place_right_behind_the_gate_is_proposed(string key)
     {
         var gate = Island.FindBuilding<ZooEntranceBuilding>()!.Area;
         Builder.StartBuilding(Request(key), gate.Index + new GridIndex(-gate.Size.U, -gate.Size.V), moveCameraToTarget: false);
-        Assert.False(Builder.BuildingPreview!.Area.AddSize(2).IsOverlapping(gate));
+        var area = Builder.BuildingPreview!.Area;
+        Assert.False((area with { Index = area.Index + new GridIndex(1, 1) }).IsOverlapping(gate));
     }
 
     [Fact]

@@ -21,9 +21,6 @@ public enum BuildConditions
 /// </summary>
 public sealed class PlacementSearch
 {
-    /// <summary>So many tiles behind them are hidden by the gate's towers and roofs.</summary>
-    private const int GateShadow = 3;
-
     private readonly Island _island;
     private readonly BuildingProperties _building;
     private readonly PowerGeneratorBuilding[] _generators;
@@ -119,7 +116,7 @@ public sealed class PlacementSearch
     {
         var grid = _island.IsometricGrid;
         if ((conditions & BuildConditions.IncludeLockedExpansions) == 0 && !_island.IsAreaUnlocked(area)) return false;
-        if ((conditions & BuildConditions.InSight) != 0 && grid.GetInArea(area.AddSize(GateShadow)).Exists(tile => tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding)) return false;
+        if ((conditions & BuildConditions.InSight) != 0 && IsBehindGate(area)) return false;
         if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
         if ((conditions & BuildConditions.RequiresPower) != 0 && !Array.Exists(_generators, generator => generator.PowerGenerationBuildingModule.IsInRange(area))) return false;
         if ((conditions & BuildConditions.RequiresZookeeper) != 0 && !Array.Exists(_keepers, hut => hut.ZookeeperProvisionBuildingModule.IsInRange(area))) return false;
@@ -133,6 +130,10 @@ public sealed class PlacementSearch
 
         return true;
     }
+
+    /// <summary>Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free.</summary>
+    private bool IsBehindGate(GridArea area) =>
+        _island.IsometricGrid.GetInArea(area with { Index = area.Index + new GridIndex(1, 1) }).Exists(tile => tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding);
 
     private bool Reaches<T>(GridArea area)
     {

@@ -17,5 +17,8 @@ public sealed class GroundView : Drawn
     /// <summary>The sea has no end.</summary>
     protected override Rect SpecialBounds => new(-1e6f, -1e6f, 2e6f, 2e6f);
 
-    protected override void OnCreate() => _shape = new GroundShape(Map);
+    /// <summary>Has the ground made, on other threads, before anybody sees it.</summary>
+    public void Prepare() => _shape ??= new GroundShape(Map);
+
+    protected override void OnCreate() => Prepare();
 }

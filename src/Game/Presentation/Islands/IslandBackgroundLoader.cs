@@ -29,6 +29,9 @@ public sealed class IslandBackgroundLoader : Component
         Node.Add(new Node("Ground", _ground) { LocalPosition = new Vector3(islandSetup.Offset, 0f) });
     }
 
+    /// <summary>Begins before the island is there.</summary>
+    public void Prepare() => _ground?.Prepare();
+
     /// <summary>The island may be shown.</summary>
     public bool IsReady => _ground is not { IsReady: false };
 

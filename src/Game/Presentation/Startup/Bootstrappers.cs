@@ -10,6 +10,7 @@ public sealed class FirstBootstrapper : Component
         Stage.Kept.Add(new Node(nameof(FPSLimiter), new FPSLimiter.FocusListener()));
         // Sound goes on while the scenes change.
         AudioTemplates.AudioManager.New(Stage.Kept);
+        TitlePark.Prepare();
         Loader.LoadScene(new WelcomeSceneRequest());
     }
 }

@@ -10,27 +10,42 @@ public sealed class TitlePark : Component
     /// <summary>Pictures wider than this stand on two by two tiles.</summary>
     private const float WidestOnOneTile = 150f;
 
+    private static Land? _nextLand;
+
+    private readonly Land _land = _nextLand ?? MakeLand();
     private readonly Camera _camera = new() { OrthographicSize = HalfHeight, Background = Color.Hex("3FB4D8") };
-    private readonly IslandBackgroundLoader _background = new();
-    private IslandSetup? _setup;
+
+    private sealed record Land(IslandSetup Setup, IslandBackgroundLoader Background);
 
     /// <summary>The ground takes a moment longer than what stands on it.</summary>
-    public bool IsLoading => !_background.IsReady;
+    public bool IsLoading => !_land.Background.IsReady;
+
+    /// <summary>The splash leaves time for the ground: it is begun before the rest is there.</summary>
+    public static void Prepare() => _nextLand = MakeLand();
 
     protected override void OnCreate()
     {
-        _setup = IslandSetups.Parse(IslandId.None, Resources.ReadText("islands/Title.txt"));
+        _nextLand = null;
         _camera.Sources.Add(DrawnWorld.Instance);
         Node.Add(new Node("Camera", _camera));
-        Node.Add(new Node("Background", _background));
-        _background.Initialize(_setup);
-        foreach (var road in _setup.StartingRoads) _background.SetRoad(road.Index, road.RoadType);
-        foreach (var thing in _setup.StartingBuildings) Place(thing);
-        Stroller.Add(Node, Strollers, _setup.StartingRoads.Select(road => road.Index).ToHashSet());
+        Node.Add(_land.Background.Node);
+        foreach (var thing in _land.Setup.StartingBuildings) Place(thing);
+        Stroller.Add(Node, Strollers, _land.Setup.StartingRoads.Select(road => road.Index).ToHashSet());
         Move();
     }
 
     protected override void OnFrame() => Move();
+
+    private static Land MakeLand()
+    {
+        var setup = IslandSetups.Parse(IslandId.None, Resources.ReadText("islands/Title.txt"));
+        var background = new IslandBackgroundLoader();
+        _ = new Node("Background", background);
+        background.Initialize(setup);
+        foreach (var road in setup.StartingRoads) background.SetRoad(road.Index, road.RoadType);
+        background.Prepare();
+        return new Land(setup, background);
+    }
 
     private void Place(IslandSetupStartingBuilding thing)
     {
@@ -44,6 +59,6 @@ public sealed class TitlePark : Component
     {
         var time = (float)Clock.Time;
         var sway = new Vector2(MathF.Sin(time * 0.21f), MathF.Sin(time * 0.16f) * 0.5f) * Drift;
-        _camera.Node.LocalPosition = new Vector3(_setup!.IslandBounds.Center + sway, 0f);
+        _camera.Node.LocalPosition = new Vector3(_land.Setup.IslandBounds.Center + sway, 0f);
     }
 }

@@ -19,7 +19,7 @@ public sealed class WelcomeView : Component
 
     public required WelcomeSceneInfoBarView InfoBarView { get; init; }
 
-    public float AnimationDuration { get; init; } = 0.45f;
+    public float AnimationDuration { get; init; } = 0.3f;
 
     /// <summary>Without a model something went wrong, and there is nothing to play.</summary>
     public bool HasGameCrashed => _model is null;

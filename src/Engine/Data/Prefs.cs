@@ -62,11 +62,15 @@ public static class Prefs
 
     private static void Read(string text)
     {
+        var isDamaged = false;
         foreach (var line in text.Split('\n'))
         {
             var at = line.IndexOf('=');
             if (at > 0) Values[Unescape(line[..at])] = Unescape(line[(at + 1)..].TrimEnd('\r'));
+            else isDamaged |= line.Trim().Length > 0;
         }
+
+        if (isDamaged) Log.Warning("The preferences are damaged: what can't be read starts anew.");
     }
 
     private static void Save()

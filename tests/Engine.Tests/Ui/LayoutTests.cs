@@ -45,6 +45,25 @@ public class LayoutTests
         Assert.Equal(95f, column.Box!.Size.Y);
     }
 
+    /// <summary>A list of lines, each with a column of cards: whoever changes deep inside moves all around it in the same frame.</summary>
+    [Fact]
+    public void Layouts_in_layouts_settle_within_a_frame()
+    {
+        var (app, screen) = NewScreen();
+        using var _ = app;
+        var cards = new Node("cards", new Column { Spacing = 4f }) { Card(80f, 30f), Card(120f, 30f) };
+        var line = new Node("line", new Row { Spacing = 10f, Padding = Insets.All(5f) }) { cards, Card(50f, 20f) };
+        var list = new Node("list", new Column { Spacing = 6f }, new FitContent { Horizontal = FitMode.PreferredSize, Vertical = FitMode.PreferredSize }) { line, Card(40f, 40f) };
+        screen.Add(list);
+        app.Step();
+        Assert.Equal(new Vector2(190f, 120f), list.Box!.Size);
+
+        cards.Add(Card(200f, 30f));
+        app.Step();
+        Assert.Equal(new Vector2(270f, 154f), list.Box!.Size);
+        Assert.Equal(new Vector2(200f, 98f), cards.Box!.Size);
+    }
+
     [Fact]
     public void A_grid_breaks_its_rows_where_the_width_ends()
     {

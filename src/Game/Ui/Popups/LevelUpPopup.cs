@@ -20,6 +20,9 @@ public sealed partial class LevelUpPopup : Popup
     private const float PopStart = 0.35f;
     private const float PopDelay = 0.12f;
 
+    /// <summary>So many cards are seen at once: nobody has to wait for the rest.</summary>
+    private const int CardsInSight = 6;
+
     private Properties? _properties;
     private bool _claimed;
 
@@ -29,7 +32,7 @@ public sealed partial class LevelUpPopup : Popup
 
     public required Node UnlockedRow { get; init; }
 
-    /// <summary>There when everything has been seen.</summary>
+    /// <summary>There when the cards have been seen.</summary>
     public required OMBButton ContinueButton { get; init; }
 
     public required Rays Rays { get; init; }
@@ -102,7 +105,7 @@ public sealed partial class LevelUpPopup : Popup
         UnlockedArea.Get<ScrollArea>()!.NormalizedPosition = Vector2.Zero;
 
         ContinueButton.Interactable = false;
-        yield return Wait.Seconds(PopStart + unlocks.Count * PopDelay);
+        yield return Wait.Seconds(PopStart + Math.Min(unlocks.Count, CardsInSight) * PopDelay);
         ContinueButton.Interactable = true;
     }
 }

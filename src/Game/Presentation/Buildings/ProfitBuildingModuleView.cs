@@ -55,6 +55,9 @@ public class ProfitBuildingModuleView : Component
 /// <summary>The gate's sign fills like its till, and asks to be tapped when nothing more goes in.</summary>
 public sealed class ZooEntranceProfitBuildingModuleView : ProfitBuildingModuleView
 {
+    /// <summary>Above the gate it would cover what is built behind.</summary>
+    private static readonly Vector2 BetweenTheTowers = new(0f, -85f);
+
     protected override void UpdateIcon(ProfitBuildingModule module)
     {
         Set(GridTileIconType.ZooEntranceProfitPartial, module is { HasProfitStacks: true, IsFull: false });
@@ -64,6 +67,6 @@ public sealed class ZooEntranceProfitBuildingModuleView : ProfitBuildingModuleVi
         {
             icon.Initialize(() => module.TryCollectProfit());
             icon.Fill.FillAmount = module.CurrentProfitPercentFraction;
-        }, GamePlayMode.Normal);
+        }, GamePlayMode.Normal, BetweenTheTowers);
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class HUDView
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
         var shop = Kit.SignButton("Shop", ButtonStyleType.HomeButton, "cart", 108f);
-        var invitation = new ShopInvitation { Hop = Kit.Punch(shop.Node, duration: 0.45f) };
+        var invitation = new ShopInvitation { Hop = Kit.Punch(shop.Node, size: 1.15f, duration: 0.45f) };
         shop.Node.Add(invitation);
         shop.Node.Add(invitation.Hop);
         var view = new HUDView

@@ -56,7 +56,7 @@ public class ProfitBuildingModuleView : Component
 public sealed class ZooEntranceProfitBuildingModuleView : ProfitBuildingModuleView
 {
     /// <summary>Above the gate it would cover what is built behind.</summary>
-    private static readonly Vector2 BetweenTheTowers = new(0f, -85f);
+    private static readonly Vector2 BetweenTheTowers = new(0f, -170f);
 
     protected override void UpdateIcon(ProfitBuildingModule module)
     {

@@ -12,7 +12,7 @@ public sealed class CurrencyPill
         Punch = Kit.Punch(picture);
         Node = new Node(name, Kit.Panel("pill"), Target, Punch)
         {
-            new Node("Amount", Amount).Filling(46f, 2f, 40f, 2f),
+            new Node("Amount", Amount).Filling(42f, 2f, 34f, 2f),
             picture,
             Plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
         }.Fixed(180f, 46f);

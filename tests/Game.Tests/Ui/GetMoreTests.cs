@@ -42,6 +42,19 @@ public sealed class GetMoreTests : IDisposable
         Assert.IsType<ShopPopup>(_host.TopPopup);
     }
 
+    /// <summary>Nobody has to buy what the park could make.</summary>
+    [Theory]
+    [InlineData(CurrencyType.Vegetable, "greensGarden")]
+    [InlineData(CurrencyType.Water, "rainCistern")]
+    public void Who_runs_out_is_shown_the_building_that_makes_more(CurrencyType type, string building)
+    {
+        _park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(type));
+        var popup = Assert.IsType<GetMorePopup>(_host.TopPopup);
+        popup.Source.AllBelow<OMBButton>().Single().Click();
+        Assert.IsType<ShopPopup>(_host.TopPopup);
+        Assert.Equal(building, Assert.IsType<ShopPopupRequest>(_park.Game.PopupManager.TopPopupRequest).BuildingProperties?.BaseKey);
+    }
+
     [Fact]
     public void Cranes_show_their_work_and_more_can_be_hired()
     {

@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Sells what has run out, in three sizes.</summary>
+/// <summary>Sells what has run out, in three sizes, and tells who makes it for nothing.</summary>
 public sealed class GetMorePopup : Popup
 {
     private const int MaxShownDealOptions = 3;
@@ -10,15 +10,18 @@ public sealed class GetMorePopup : Popup
         var shell = new PopupShell("GetMorePopup", 820f, 0f);
         var subtitle = Kit.Text("collect_more_in_the_game", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         var items = Kit.Row("Items", 18f);
-        shell.FitHeight(18f, new Node("Subtitle", subtitle), items);
+        var source = Kit.Column("Source", 0f);
+        shell.FitHeight(18f, new Node("Subtitle", subtitle), items, source);
         var purse = PopupCurrencyBarsView.Build();
         shell.Root.Add(purse.Node);
-        return shell.Complete(new GetMorePopup { Shell = shell, Items = items, CurrencyBars = purse });
+        return shell.Complete(new GetMorePopup { Shell = shell, Items = items, Source = source, CurrencyBars = purse });
     });
 
     private Game? _game;
 
     public required Node Items { get; init; }
+
+    public required Node Source { get; init; }
 
     public required PopupCurrencyBarsView CurrencyBars { get; init; }
 
@@ -36,6 +39,8 @@ public sealed class GetMorePopup : Popup
         var type = GetRequest<GetMorePopupRequest>().CurrencyType;
         Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true));
         foreach (var old in Items.Children.ToArray()) old.Destroy();
+        foreach (var old in Source.Children.ToArray()) old.Destroy();
+        if (MoreCurrency.FindSource(_game!, type) is { } source) Source.Add(NotEnoughPopup.BuildOption(source, PopupManager));
         if (_game!.Properties.FindCurrencyDeal(type) is not { } deal) return;
         CurrencyBars.Show(type, deal.DealOptions[0].Cost.ToCurrencyType());
         for (var i = 0; i < Math.Min(MaxShownDealOptions, deal.DealOptions.Count); i++) Items.Add(BuildItem(deal.DealOptions[i], i + 1));

@@ -12,6 +12,19 @@ public static class MoreCurrency
             : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true)));
     }
 
+    /// <summary>The building that makes it: one that stands already, or else the first that can be bought.</summary>
+    public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)
+    {
+        var own = game.IslandsManager.FindBuildings<FacilityBuilding>(building => building.ProfitModule.MainProfitCurrencyType == type).FirstOrDefault();
+        var maker = own?.BuildingProperties ?? game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<FacilityBuildingProperties>()
+            .FirstOrDefault(building => building.IsStorageBuilding && building.Availability.HasFlag(GridObjectAvailability.Shop)
+                && building.LevelPropertiesList[0].ProfitPerStack[0].ToCurrencyType() == type);
+        Action show = own is not null
+            ? () => game.IslandsManager.ScrollTo(own)
+            : () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(maker!));
+        return maker is null ? null : new(Localization.Format(Localization.Key("get_more_source"), maker.LocalizedName), Sprites.Get($"building/{maker.BaseKey}"), show);
+    }
+
     private static IReadOnlyList<NotEnoughPopupRequest.Option> GetOptions(Game game, CurrencyType type) => type switch
     {
         CurrencyType.Cash =>

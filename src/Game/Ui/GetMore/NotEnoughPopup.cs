@@ -25,10 +25,11 @@ public sealed class NotEnoughPopup : Popup
         DescriptionText.Node.SetActive(notEnough.Description is not null);
         DescriptionText.LocalizedString = notEnough.Description;
         foreach (var old in Options.Children.ToArray()) old.Destroy();
-        foreach (var option in notEnough.GetMoreOptions) Options.Add(BuildOption(option));
+        foreach (var option in notEnough.GetMoreOptions) Options.Add(BuildOption(option, PopupManager));
     }
 
-    private Node BuildOption(NotEnoughPopupRequest.Option option)
+    /// <summary>A way to more, and a button that leads there.</summary>
+    internal static Node BuildOption(NotEnoughPopupRequest.Option option, PopupManager popupManager)
     {
         var text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         text.LocalizedString = option.Description;
@@ -42,7 +43,7 @@ public sealed class NotEnoughPopup : Popup
         show.Clicked += () =>
         {
             AudioManager.PlayClip(Clip.Click);
-            PopupManager.CloseAllOpenPopups();
+            popupManager.CloseAllOpenPopups();
             action();
         };
         row.Add(show.Node.Sized(176f, 64f).At(TextAnchor.MiddleRight, -16f));

@@ -71,11 +71,11 @@ internal static class Services
             model.Ellipsoid(x, 0.085f, 0.71f, 0.045f, 0.035f, 0.08f, 0x4F7A3A).Shiny(0.3f);
         }
 
-        model.Rod(0.66f, 0.05f, 0.40f, 0.72f, 0.86f, 0.28f, 0.018f, 0.018f, Wood);
-        model.Box(0.66f, 0.05f, 0.42f, 0.22f, 0.03f, 0.03f, Dark, 0.008f);
+        model.Rod(0.70f, 0.05f, 0.54f, 0.70f, 0.68f, 0.44f, 0.018f, 0.018f, Wood);
+        model.Box(0.70f, 0.05f, 0.55f, 0.22f, 0.03f, 0.03f, Dark, 0.008f);
         model.Cone(-0.70f, 0.05f, 0.62f, 0.09f, 0.12f, 0.18f, 0xB8C4CE, 0.01f).Shiny(0.6f);
         model.Cone(-0.70f, 0.20f, 0.62f, 0.10f, 0.10f, 0.02f, Mustard, 0.006f);
-        model.At(0f, 1.10f, 0.50f, static paw =>
+        model.At(0f, 0.96f, 0.585f, static paw =>
         {
             paw.Cone(0f, -0.03f, 0f, 0.15f, 0.15f, 0.05f, Cream, 0.01f).Turn(90f, 0f, 0f);
             paw.Ellipsoid(0f, -0.03f, 0.04f, 0.06f, 0.048f, 0.02f, DarkWood);

@@ -22,6 +22,27 @@ public sealed class GroundTests
         Assert.Equal(anew.Soils, layers.Soils);
     }
 
+    /// <summary>Plain stretches are made by a shorter way than a single changed tile.</summary>
+    [Fact]
+    public void Plain_land_looks_the_same_whichever_way_it_is_made()
+    {
+        var map = new GroundMap(30, 30);
+        for (var v = 0; v < 30; v++)
+            for (var u = 8; u < 30; u++) map[u, v] = u < 20 ? Soil.Grass : Soil.Snow;
+        for (var v = 0; v < 12; v++)
+            for (var u = 0; u < 30; u++) map.SetClosed(u, v, true);
+        map.SetPaving(14, 20, Paving.Path);
+        var layers = new GroundLayers(map);
+        layers.Bake();
+        var (shapes, soils, moods) = (layers.Shapes.ToArray(), layers.Soils.ToArray(), layers.Moods.ToArray());
+        for (var v = 0; v < 30; v++)
+            for (var u = 0; u < 30; u++) layers.BakeAround(u, v);
+
+        Assert.Equal(shapes, layers.Shapes);
+        Assert.Equal(soils, layers.Soils);
+        Assert.Equal(moods, layers.Moods);
+    }
+
     [Fact]
     public void Edges_are_where_the_tiles_are()
     {

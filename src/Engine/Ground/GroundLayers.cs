@@ -29,7 +29,8 @@ public sealed class GroundLayers(GroundMap map)
     /// <summary>Everything anew; all processors take part.</summary>
     public void Bake()
     {
-        Parallel.For(0, Side, row => BakeRow(row, 0, Side, withCoast: true));
+        var plain = FindPlainTiles();
+        Parallel.For(0, Side, row => BakeRow(row, 0, Side, withCoast: true, plain));
         for (var i = 0; i < Pavings.Length; i++) Pavings[i] = FindPaving(i % _tiles, i / _tiles);
         SmoothCoast();
         SeaDepth.Bake(Shapes, Side);
@@ -45,7 +46,29 @@ public sealed class GroundLayers(GroundMap map)
         return (left, top, 3);
     }
 
-    private void BakeRow(int row, int first, int count, bool withCoast)
+    /// <summary>Tiles without any edge near them, as most of the sea and of large lawns: all of their texels are alike but for the light.</summary>
+    private bool[] FindPlainTiles()
+    {
+        const int reach = 2;
+        var plain = new bool[_tiles * _tiles];
+        for (var tile = 0; tile < plain.Length; tile++)
+        {
+            var (column, row) = (tile % _tiles, tile / _tiles);
+            plain[tile] = column >= reach && row >= reach && column < _tiles - reach && row < _tiles - reach;
+            for (var y = -reach; y <= reach && plain[tile]; y++)
+            {
+                for (var x = -reach; x <= reach && plain[tile]; x++)
+                {
+                    var other = tile + y * _tiles + x;
+                    plain[tile] = map.Soils[other] == map.Soils[tile] && map.Closed[other] == map.Closed[tile] && map.Pavings[other] == Paving.None;
+                }
+            }
+        }
+
+        return plain;
+    }
+
+    private void BakeRow(int row, int first, int count, bool withCoast, bool[]? plain = null)
     {
         var field = new SoilField(map.Soils, _tiles);
         var y = (row + 0.5f) / Density;
@@ -53,6 +76,15 @@ public sealed class GroundLayers(GroundMap map)
         {
             var x = (column + 0.5f) / Density;
             var at = (row * Side + column) * 4;
+            if (plain is not null && column % Density > 0 && plain[row / Density * _tiles + column / Density])
+            {
+                Shapes.AsSpan(at - 4, 4).CopyTo(Shapes.AsSpan(at));
+                Soils.AsSpan(at - 4, 4).CopyTo(Soils.AsSpan(at));
+                Moods.AsSpan(at - 4, 4).CopyTo(Moods.AsSpan(at));
+                Moods[at + 2] = EncodeLight(x, y);
+                continue;
+            }
+
             field.MoveTo(x, y);
             if (withCoast) Shapes[at] = Encode(field.InsideLand);
             Shapes[at + 2] = Encode(InsidePaving(x, y));
@@ -63,12 +95,14 @@ public sealed class GroundLayers(GroundMap map)
             Soils[at + 3] = Encode(field.Inside(Soil.Snow));
             Moods[at] = Encode(field.Inside(Soil.Jungle));
             Moods[at + 1] = Encode(field.Inside(Soil.Savanna));
-            Moods[at + 2] = (byte)(255f * (0.74f + 0.26f * Light(x, y)));
+            Moods[at + 2] = EncodeLight(x, y);
             Moods[at + 3] = Encode(InsideClosed(x, y));
         }
     }
 
     private static byte Encode(float inside) => (byte)Math.Clamp((int)((inside + 0.5f) * 255f + 0.5f), 0, 255);
+
+    private static byte EncodeLight(float x, float y) => (byte)(255f * (0.74f + 0.26f * Light(x, y)));
 
     /// <summary>Broad patches of lighter and darker land keep large lawns from looking flat.</summary>
     private static float Light(float x, float y) =>

@@ -7,10 +7,7 @@ public class BuildingView : GridTileView
 {
     private const GamePlayMode MissingRoadModes = GamePlayMode.Normal | GamePlayMode.SupplyMode | GamePlayMode.GuideGuestMode | GamePlayMode.FeedMode;
 
-    private static readonly Curve Hop = new(new CurveKey(0f, 1f), new CurveKey(0.25f, 0.93f), new CurveKey(0.6f, 1.04f), new CurveKey(1f, 1f));
-
     private GridObjectViewDependencies? _dependencies;
-    private Tweener? _hopTweener;
     private ConstructionYardAnimationView? _constructionYardAnimationView;
     private ProgressOverlay? _constructionProgressOverlay;
 
@@ -49,20 +46,6 @@ public class BuildingView : GridTileView
     {
         PlayHop();
         base.OnPressed();
-    }
-
-    /// <summary>It feels the finger.</summary>
-    public void PlayHop()
-    {
-        if (RendererGroup is null || !Node.ActiveInTree) return;
-        if (_hopTweener is null)
-        {
-            _hopTweener = new Tweener { Tracks = [new TransformScaleYTweenerTrack { Component = RendererGroup.Node, From = 0f, To = 1f, Duration = 0.28f, Curve = Hop }] };
-            Node.Add(_hopTweener);
-        }
-
-        _hopTweener.StopAndReset(resetToEnd: true);
-        _hopTweener.Play();
     }
 
     protected virtual void OnStateChanged(Building building, BuildingState state)

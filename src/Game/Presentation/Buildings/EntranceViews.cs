@@ -35,6 +35,12 @@ public class ZooEntrancePlazaBuildingView : GridTileView
         _gameState.LevelUpEvent += OnLevelChanged;
     }
 
+    public override void OnPressed()
+    {
+        PlayHop();
+        base.OnPressed();
+    }
+
     protected override void OnDestroy()
     {
         if (_gameState is not null) _gameState.LevelUpEvent -= OnLevelChanged;

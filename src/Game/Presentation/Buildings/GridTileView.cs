@@ -12,6 +12,9 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
 
     public static readonly Color GrayModeColor = new(0.8f, 0.8f, 0.8f, 0.5f);
 
+    private static readonly Curve Hop = new(new CurveKey(0f, 1f), new CurveKey(0.25f, 0.93f), new CurveKey(0.6f, 1.04f), new CurveKey(1f, 1f));
+
+    private Tweener? _hopTweener;
     private GridTile? _gridTile;
     private Routine? _pulseColorRoutine;
 
@@ -70,6 +73,20 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
 
     /// <summary>A tap on the thing, or on a sign above it.</summary>
     public virtual void OnPressed() => _gridTile?.OnPressed();
+
+    /// <summary>It feels the finger.</summary>
+    public void PlayHop()
+    {
+        if (RendererGroup is null || !Node.ActiveInTree) return;
+        if (_hopTweener is null)
+        {
+            _hopTweener = new Tweener { Tracks = [new TransformScaleYTweenerTrack { Component = RendererGroup.Node, From = 0f, To = 1f, Duration = 0.28f, Curve = Hop }] };
+            Node.Add(_hopTweener);
+        }
+
+        _hopTweener.StopAndReset(resetToEnd: true);
+        _hopTweener.Play();
+    }
 
     /// <summary>Glows once: brightest half way, then as before.</summary>
     public void PulseColor(Color color, float duration)

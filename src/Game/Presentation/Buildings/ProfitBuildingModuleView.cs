@@ -47,7 +47,7 @@ public class ProfitBuildingModuleView : Component
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
     {
         _plingManager!.ShowCurrencyPlings(_plingParent!, profit);
-        Node.Get<BuildingView>()?.PlayHop();
+        Node.Get<GridTileView>()?.PlayHop();
         AudioManager.PlayClip(_profitModule!.MainProfitCurrencyType.ToCollectedClip(), playOneAtATime: isCollectedAutomatically);
     }
 }
@@ -55,9 +55,6 @@ public class ProfitBuildingModuleView : Component
 /// <summary>The gate's sign fills like its till, and asks to be tapped when nothing more goes in.</summary>
 public sealed class ZooEntranceProfitBuildingModuleView : ProfitBuildingModuleView
 {
-    /// <summary>Above the gate it would cover what is built behind.</summary>
-    private static readonly Vector2 BetweenTheTowers = new(0f, -170f);
-
     protected override void UpdateIcon(ProfitBuildingModule module)
     {
         Set(GridTileIconType.ZooEntranceProfitPartial, module is { HasProfitStacks: true, IsFull: false });
@@ -67,6 +64,6 @@ public sealed class ZooEntranceProfitBuildingModuleView : ProfitBuildingModuleVi
         {
             icon.Initialize(() => module.TryCollectProfit());
             icon.Fill.FillAmount = module.CurrentProfitPercentFraction;
-        }, GamePlayMode.Normal, BetweenTheTowers);
+        }, GamePlayMode.Normal);
     }
 }

@@ -62,6 +62,7 @@ public static class Catalogue
         ["building/jungleValley"] = static model => Habitats.Jungle(model, 8f),
         ["building/forestHollow"] = static model => Habitats.Forest(model, 8f),
         ["building/savannaPlain"] = static model => Habitats.Savanna(model, 8f),
+        ["building/leafCarousel"] = Attractions.LeafCarousel,
         ["building/oakBench"] = Decorations.Bench,
         ["building/loveSeat"] = Decorations.LoveSeat,
         ["building/gardenLantern"] = Decorations.GardenLantern,

@@ -110,9 +110,21 @@ public sealed class ModelTests : IDisposable
 
         model = new Model();
         Assert.Equal("Tilda", model.StartGame().AboutYouData.PlayerName);
+        Assert.Equal("Some time is missing", TakeMessage(model));
+        model.StartGame();
+        Assert.Null(TakeMessage(model));
         model.StorageController.Save(SaveContext.ForceSave);
         Assert.Equal(damaged, _disk.Files["Data1"]);
         Assert.Equal("Tilda", new Model().StartGame().AboutYouData.PlayerName);
+    }
+
+    /// <summary>What the player is told at the start, and reads.</summary>
+    private string? TakeMessage(Model model)
+    {
+        _app.Step();
+        if (model.Game!.PopupManager.TopPopupRequest is not GenericPopupRequest message) return null;
+        message.GreenButton!.Action!();
+        return Localization.Translate(message.Title!);
     }
 
     [Fact]

@@ -58,6 +58,7 @@ public static class PopupSamples
         ["more-gold"] = game => MoreCurrency.GetRequest(game, CurrencyType.Gold),
         ["more-water"] = game => MoreCurrency.GetRequest(game, CurrencyType.Water, 3),
         ["disk-full"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: true),
+        ["older-park"] = _ => GenericPopupRequest.OlderParkPopup(static () => { }),
         ["lost-park"] = _ => GenericPopupRequest.LostParkPopup("/home/maximiliane/.local/share/Brambleholt", static () => { }),
         ["cannot-save"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: false),
         ["move"] = game => new BuildConfirmPopupRequest(

@@ -79,6 +79,9 @@ public sealed class Storage
         }
     }
 
+    /// <summary>The newest file, or the park in it, can't be read, and an older one has taken its place. False once the player knows.</summary>
+    public bool HasOlderPark { get; set; }
+
     /// <summary>Where the files lie; empty without a disk.</summary>
     public string Folder => _files?.Folder ?? "";
 
@@ -103,7 +106,7 @@ public sealed class Storage
     {
         FinishSaving();
         Root = [];
-        _needsNewFile = _setsFilesAside = false;
+        _needsNewFile = _setsFilesAside = HasOlderPark = false;
         foreach (var file in ListSaveFiles().Reverse())
         {
             if (TryRead(file) is { } root)
@@ -111,6 +114,7 @@ public sealed class Storage
                 Root = root;
                 // Somebody may have given an older file a newer name to have it back.
                 if (Version < NumberOf(file)) Version = NumberOf(file);
+                HasOlderPark = _needsNewFile;
                 return;
             }
 

@@ -45,6 +45,9 @@ public sealed class StorageController
     /// <inheritdoc cref="Storage.HasLostPark"/>
     public bool HasLostPark => _storage.HasLostPark;
 
+    /// <inheritdoc cref="Storage.HasOlderPark"/>
+    public bool HasOlderPark => _storage.HasOlderPark;
+
     public string Folder => _storage.Folder;
 
     /// <summary>
@@ -63,6 +66,7 @@ public sealed class StorageController
             var original = _storage.Root.GetValueOrDefault(rootKey);
             var others = _storage.ReadOlder(rootKey);
             if (rootKey != CloudStorageRootKey) others = others.Append(new Dictionary<string, object?>(StringComparer.Ordinal));
+            _storage.HasOlderPark |= rootKey == CloudStorageRootKey;
             foreach (var other in others)
             {
                 _storage.Root[rootKey] = other;
@@ -144,6 +148,8 @@ public sealed class StorageController
 
     /// <summary>The player knows of it now.</summary>
     public void ForgetLostPark() => _storage.HasLostPark = false;
+
+    public void ForgetOlderPark() => _storage.HasOlderPark = false;
 
     private void TellResult(SaveContext saveContext, bool isSaved)
     {

@@ -2,7 +2,7 @@ namespace Brambleholt.Data;
 
 /// <summary>
 /// Tells the player that the park can't be saved: once, and not again at every attempt. The game goes on. It also tells why a
-/// park begins anew when the old one can't be read.
+/// park begins anew, or is as it was some time ago, when its newest file can't be read.
 /// </summary>
 public sealed class StorageWarningHandler
 {
@@ -16,6 +16,8 @@ public sealed class StorageWarningHandler
         storageController.SaveFailedEvent += OnSaveFailed;
         if (storageController.HasLostPark)
             popupManager.RequestSinglePopup(GenericPopupRequest.LostParkPopup(storageController.Folder, storageController.ForgetLostPark));
+        else if (storageController.HasOlderPark)
+            popupManager.RequestSinglePopup(GenericPopupRequest.OlderParkPopup(storageController.ForgetOlderPark));
         // An earlier game of the same run may have failed to save.
         TryShowStorageWarningPopup(storageController.StorageWarning);
     }

@@ -138,6 +138,13 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetGreenOkButton(onRead)
         .SetDismissable(true, onRead);
 
+    /// <summary>The newest of the park's files can't be read, and an older one has been opened.</summary>
+    public static GenericPopupRequest OlderParkPopup(Action onRead) => new GenericPopupRequest("older_park")
+        .SetTexts(Localization.Key("older_park.title"), Localization.Key("older_park.description"))
+        .SetIcon(Sprites.Get("advisor/alder/worry"), showBackground: false)
+        .SetGreenOkButton(onRead)
+        .SetDismissable(true, onRead);
+
     public GenericPopupRequest SetDismissable(bool dismissable, Action? action = null)
     {
         (Dismissable, CloseAction) = (dismissable, action);

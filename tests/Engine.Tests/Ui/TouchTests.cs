@@ -144,6 +144,14 @@ public class TouchTests
         Press(Key.SelectAll, Key.Cut);
         Assert.Equal(("", "My Park & My Pak"), (field.Text, TextField.Clipboard.Text));
 
+        // The elephant is one letter of two halves: nothing comes between them.
+        Input.Type("My 🐘s");
+        park.App.Step();
+        park.Touch((640f - 150f + 42f, 360f));
+        Assert.Equal((5, 5), field.Selection);
+        park.Touch((640f - 150f + 1f, 360f), (640f - 150f + 29f, 360f));
+        Assert.Equal((0, 3), field.Selection);
+
         park.Touch((20f, 20f));
         Assert.Null(TextField.Focused);
 

@@ -59,7 +59,7 @@ public class TextField : Control, IClick, IDrag
     public void OnPointerClick(Pointer pointer)
     {
         if (!IsInteractable) return;
-        if (Focused == this) Select(FindLetter(pointer), FindLetter(pointer));
+        if (Focused == this) MoveTo(FindLetter(pointer.Position, pointer));
         else Focus();
     }
 
@@ -67,12 +67,12 @@ public class TextField : Control, IClick, IDrag
     {
         if (!IsInteractable) return;
         Focus();
-        _anchor = FindLetter(pointer);
+        _anchor = FindLetter(pointer.PressPosition, pointer);
     }
 
     public void OnDrag(Pointer pointer)
     {
-        if (Focused == this) Select(_anchor, FindLetter(pointer));
+        if (Focused == this) Select(_anchor, FindLetter(pointer.Position, pointer));
     }
 
     public void OnEndDrag(Pointer pointer)
@@ -181,14 +181,18 @@ public class TextField : Control, IClick, IDrag
         Show();
     }
 
-    private int FindLetter(Pointer pointer)
+    /// <summary>The letter whose edge is nearest to a place on the screen.</summary>
+    private int FindLetter(Vector2 screen, Pointer pointer)
     {
         if (pointer.Press.Camera is not { } camera) return _text.Length;
-        var x = Label.Node.ToLocal(new Vector3(camera.ScreenToWorld(pointer.Position), 0f)).X;
-        var nearest = 0;
-        for (var i = 1; i <= _text.Length; i++)
-            if (Math.Abs(Label.GetEdge(i) - x) < Math.Abs(Label.GetEdge(nearest) - x)) nearest = i;
-        return nearest;
+        var x = Label.Node.ToLocal(new Vector3(camera.ScreenToWorld(screen), 0f)).X;
+        var (nearest, least) = (0, float.PositiveInfinity);
+        for (var i = 0; ; i = After(i))
+        {
+            var distance = Math.Abs(Label.GetEdge(i) - x);
+            if (distance < least) (nearest, least) = (i, distance);
+            if (i == _text.Length) return nearest;
+        }
     }
 
     private void Show()

@@ -5,12 +5,7 @@ public sealed class PhotographArt(Photograph photograph, float density) : Sprite
 {
     public override float? StoredScale => density;
 
-    public override PixelImage Paint(float scale)
-    {
-        var image = photograph.Image;
-        for (var own = density; own > scale * 1.01f; own *= 0.5f) image = PixelScaling.Halve(image);
-        return image;
-    }
+    public override PixelImage Paint(float scale) => PixelScaling.Shrink(photograph.Image, density, scale);
 
     /// <summary>The sprite stands on the photograph's origin.</summary>
     public Sprite ToSprite(string name)

@@ -19,9 +19,9 @@ internal sealed class StoredArt(string path, float density, int frame = 0, int f
         }
 
         if (frames > 1) image = Cut(image, frame * image.Width / frames, image.Width / frames);
-        for (var own = density; own > scale * 1.01f; own *= 0.5f) image = PixelScaling.Halve(image);
-        return image;
+        return PixelScaling.Shrink(image, density, scale);
     }
+
     private static PixelImage Cut(PixelImage image, int left, int width)
     {
         var cut = PixelImage.Blank(width, image.Height);

@@ -27,8 +27,7 @@ internal sealed class SoftArt(int width, int height, Color color, (float X, floa
             }
         }
 
-        for (var own = 1f; own > scale * 1.01f && image.Width > 1 && image.Height > 1; own *= 0.5f) image = PixelScaling.Halve(image);
-        return image;
+        return PixelScaling.Shrink(image, 1f, scale);
     }
 
     private float GetOpacity(float x, float y)

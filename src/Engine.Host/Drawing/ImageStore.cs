@@ -34,10 +34,10 @@ internal sealed unsafe class ImageStore : IDisposable
     public ImagePlace White => new(_white, new Vector2(0.5f), Vector2.Zero);
 
     /// <summary>Takes in what the other threads have finished.</summary>
-    public void Update(int most = UploadsPerFrame)
+    public void Update()
     {
         _own.Sweep();
-        for (var i = 0; i < most && _painters.TakeFinished() is { } job; i++) Finish(job);
+        for (var i = 0; i < UploadsPerFrame && _painters.TakeFinished() is { } job; i++) Finish(job);
     }
 
     /// <summary>Paints what was looked for since and isn't there; false when nothing was missing.</summary>

@@ -59,9 +59,6 @@ public sealed class Renderer : IDisposable
             if (cameras[i].Target is null) Draw(cameras[i], Display.Width, Display.Height);
     }
 
-    /// <summary>Takes in every picture that has been read meanwhile, however many: for pictures of the screen.</summary>
-    public void TakeFinishedPictures() => _images.Update(int.MaxValue);
-
     public void Dispose()
     {
         foreach (var painter in _painters.Values) (painter as IDisposable)?.Dispose();

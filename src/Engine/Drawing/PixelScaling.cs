@@ -3,6 +3,13 @@ namespace Engine.Drawing;
 /// <summary>Smaller copies of pictures, for seeing them from afar.</summary>
 public static class PixelScaling
 {
+    /// <summary>Halved as often as it has at least twice the pixels per unit that are wanted.</summary>
+    public static PixelImage Shrink(PixelImage image, float density, float wanted)
+    {
+        for (; density > wanted * 1.01f; density *= 0.5f) image = Halve(image);
+        return image;
+    }
+
     /// <summary>Half as wide and high: each pixel is the mean of four. Odd edges are kept.</summary>
     public static PixelImage Halve(PixelImage image)
     {

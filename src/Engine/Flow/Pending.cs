@@ -11,19 +11,6 @@ public abstract class Pending : Wait
 
     public override bool KeepWaiting => !IsDone;
 
-    /// <summary>Raised once on the main thread; at once for a listener that comes after the end.</summary>
-    public event Action? Completed
-    {
-        add
-        {
-            if (IsDone) value?.Invoke();
-            else _completed += value;
-        }
-        remove => _completed -= value;
-    }
-
-    private Action? _completed;
-
     public void Fail(Exception error)
     {
         Error = error;
@@ -32,12 +19,8 @@ public abstract class Pending : Wait
 
     protected void Finish()
     {
-        if (IsDone) return;
         IsDone = true;
         Progress = 1f;
-        var listeners = _completed;
-        _completed = null;
-        listeners?.Invoke();
     }
 }
 

@@ -25,8 +25,6 @@ public static class Stage
 
     public static void Register(string name, Action<Node> build) => Builders[name] = build;
 
-    public static bool Knows(string name) => Builders.ContainsKey(name);
-
     public static Scene? Find(string name) => LoadedScenes.Find(scene => scene.Name == name);
 
     /// <summary>Loads a scene beside the others. Takes at least a frame; see <see cref="SceneLoad.MayActivate"/>.</summary>

@@ -23,9 +23,6 @@ public class Touches : Component
     /// <summary>Pixels that a finger may stray before it drags.</summary>
     public static float DragThreshold => Math.Max(5f, Display.Dpi * 5f / 160f);
 
-    /// <summary>Whether a point of the screen belongs to the interface.</summary>
-    public static bool IsOverInterface(Vector2 screen) => Picker.PickInterface(screen).Node is not null;
-
     internal static void StepCurrent()
     {
         if (Current is { } current) current.Step();

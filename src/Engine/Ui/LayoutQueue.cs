@@ -93,9 +93,3 @@ internal static class LayoutQueue
             if (box.Node.Children[i].Box is { } child) TellSizes(child);
     }
 }
-
-/// <summary>The interface's layout on request, for code that can't wait for the end of the frame.</summary>
-public static class UiLayout
-{
-    public static void LayoutNow() => LayoutQueue.Run();
-}

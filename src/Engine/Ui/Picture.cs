@@ -22,9 +22,7 @@ public class Picture : Graphic, ILayoutElement
     private Sprite? _overrideSprite;
     private PictureType _type;
     private bool _preserveAspect;
-    private bool _fillCenter = true;
     private FillMethod _fillMethod;
-    private bool _fillFromEnd;
     private float _fillAmount = 1f;
 
     public Sprite? Sprite
@@ -63,26 +61,13 @@ public class Picture : Graphic, ILayoutElement
         set => Set(ref _preserveAspect, value);
     }
 
-    /// <summary>Of a frame: whether its middle is drawn too.</summary>
-    public bool FillCenter
-    {
-        get => _fillCenter;
-        set => Set(ref _fillCenter, value);
-    }
-
     public FillMethod FillMethod
     {
         get => _fillMethod;
         set => Set(ref _fillMethod, value);
     }
 
-    /// <summary>Fills from the right, the top, or against the clock.</summary>
-    public bool FillFromEnd
-    {
-        get => _fillFromEnd;
-        set => Set(ref _fillFromEnd, value);
-    }
-
+    /// <summary>From the left, from below, or from the top clockwise.</summary>
     public float FillAmount
     {
         get => _fillAmount;
@@ -127,16 +112,16 @@ public class Picture : Graphic, ILayoutElement
         switch (_type)
         {
             case PictureType.Sliced when sprite.Border != default:
-                PictureShapes.Sliced(pen, sprite, rect, _fillCenter);
+                PictureShapes.Sliced(pen, sprite, rect);
                 break;
             case PictureType.Tiled:
                 PictureShapes.Tiled(pen, sprite, rect);
                 break;
             case PictureType.Filled when sprite.Border != default && _fillMethod != FillMethod.Radial:
-                if (_fillAmount > 0f) PictureShapes.Sliced(pen, sprite, Shorten(rect), _fillCenter);
+                if (_fillAmount > 0f) PictureShapes.Sliced(pen, sprite, Shorten(rect));
                 break;
             case PictureType.Filled when _fillAmount < 1f:
-                PictureShapes.Filled(pen, sprite, rect, _fillMethod, _fillFromEnd, _fillAmount);
+                PictureShapes.Filled(pen, sprite, rect, _fillMethod, _fillAmount);
                 break;
             default:
                 var (place, uv) = sprite.WithBleed(rect);
@@ -146,12 +131,9 @@ public class Picture : Graphic, ILayoutElement
     }
 
     /// <summary>A frame that is filled in part is a shorter frame: both its ends stay round.</summary>
-    private Rect Shorten(Rect rect)
-    {
-        var size = _fillMethod == FillMethod.Horizontal ? new Vector2(rect.Width * _fillAmount, rect.Height) : new Vector2(rect.Width, rect.Height * _fillAmount);
-        var start = _fillFromEnd ? rect.Maximum - size : rect.Minimum;
-        return new Rect(start.X, start.Y, size.X, size.Y);
-    }
+    private Rect Shorten(Rect rect) => _fillMethod == FillMethod.Horizontal
+        ? new Rect(rect.X, rect.Y, rect.Width * _fillAmount, rect.Height)
+        : new Rect(rect.X, rect.Y, rect.Width, rect.Height * _fillAmount);
 
     private Rect FitAspect(Rect rect, Vector2 size)
     {

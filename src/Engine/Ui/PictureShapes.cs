@@ -4,7 +4,7 @@ namespace Engine.Ui;
 internal static class PictureShapes
 {
     /// <summary>Corners keep their size, edges stretch along one axis, the middle along both. Shrinks when the box is too small.</summary>
-    public static void Sliced(Pen pen, Sprite sprite, Rect rect, bool fillCenter)
+    public static void Sliced(Pen pen, Sprite sprite, Rect rect)
     {
         var size = sprite.Size;
         var border = sprite.Border;
@@ -18,7 +18,6 @@ internal static class PictureShapes
         {
             for (var column = 0; column < 3; column++)
             {
-                if (row == 1 && column == 1 && !fillCenter) continue;
                 if (x[column + 1] <= x[column] || y[row + 1] <= y[row]) continue;
                 pen.Quad(
                     sprite,
@@ -44,37 +43,27 @@ internal static class PictureShapes
         }
     }
 
-    public static void Filled(Pen pen, Sprite sprite, Rect rect, FillMethod method, bool fromEnd, float amount)
+    public static void Filled(Pen pen, Sprite sprite, Rect rect, FillMethod method, float amount)
     {
         if (amount <= 0f) return;
         if (method == FillMethod.Radial)
         {
-            Radial(pen, sprite, rect, fromEnd, amount);
+            Radial(pen, sprite, rect, amount);
             return;
         }
 
-        var from = fromEnd ? 1f - amount : 0f;
-        var uv = method == FillMethod.Horizontal ? new Rect(from, 0f, amount, 1f) : new Rect(0f, from, 1f, amount);
-        var place = new Rect(rect.X + uv.X * rect.Width, rect.Y + uv.Y * rect.Height, uv.Width * rect.Width, uv.Height * rect.Height);
-        pen.Quad(sprite, place, Color8.White, uv);
+        var uv = method == FillMethod.Horizontal ? new Rect(0f, 0f, amount, 1f) : new Rect(0f, 0f, 1f, amount);
+        pen.Quad(sprite, new Rect(rect.X, rect.Y, uv.Width * rect.Width, uv.Height * rect.Height), Color8.White, uv);
     }
 
     /// <summary>A slice of a pie that starts at the top, clockwise; made of wedges that end at the corners.</summary>
-    private static void Radial(Pen pen, Sprite sprite, Rect rect, bool counterClockwise, float amount)
+    private static void Radial(Pen pen, Sprite sprite, Rect rect, float amount)
     {
         ReadOnlySpan<float> stops = [0f, 0.125f, 0.25f, 0.375f, 0.5f, 0.625f, 0.75f, 0.875f, 1f];
         for (var i = 0; i + 1 < stops.Length && stops[i] < amount; i++)
         {
-            var from = Edge(stops[i]);
-            var to = Edge(Math.Min(stops[i + 1], amount));
-            var center = new Vector2(0.5f);
-            if (counterClockwise)
-            {
-                from.X = 1f - from.X;
-                to.X = 1f - to.X;
-            }
-
-            pen.Quad(sprite, Corner(rect, center), Corner(rect, from), Corner(rect, to), Corner(rect, center));
+            var center = Corner(rect, new Vector2(0.5f));
+            pen.Quad(sprite, center, Corner(rect, Edge(stops[i])), Corner(rect, Edge(Math.Min(stops[i + 1], amount))), center);
         }
     }
 

@@ -26,11 +26,14 @@ internal abstract class DetailPicture(int width, int height)
     {
         using var pixels = new MemoryStream(width * height * 6);
         var size = Paint();
-        for (var left = SizeCount; ; size = PixelScaling.Halve(size))
+        pixels.Write(size.Pixels);
+        for (var i = 1; i < SizeCount; i++)
         {
+            size = PixelScaling.Halve(size);
             pixels.Write(size.Pixels);
-            if (--left == 0) return pixels.ToArray();
         }
+
+        return pixels.ToArray();
     }
 
     private PixelImage Paint()

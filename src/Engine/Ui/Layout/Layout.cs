@@ -91,11 +91,11 @@ public abstract class Layout : Component, ILayoutElement, ILayoutController
     }
 
     /// <summary>Puts a child at a distance from the left or top; without a size it keeps its own.</summary>
-    protected static void PlaceChild(Node child, Axis axis, float position, float? size = null)
+    protected static void PlaceChild(Node child, Axis axis, float position, float size)
     {
         var box = child.RequireBox();
-        if (axis == Axis.Horizontal) box.SetInsetFromEdge(Edge.Left, position, size ?? box.SizeDelta.X);
-        else box.SetInsetFromEdge(Edge.Top, position, size ?? box.SizeDelta.Y);
+        if (axis == Axis.Horizontal) box.SetInsetFromEdge(Edge.Left, position, size);
+        else box.SetInsetFromEdge(Edge.Top, position, size);
     }
 
     protected void Set<T>(ref T field, T value)

@@ -4,10 +4,7 @@ namespace Engine.Ui;
 public abstract class LineLayout(Axis line) : Layout
 {
     private float _spacing;
-    private bool _controlsWidth = true;
-    private bool _controlsHeight = true;
     private bool _fillsWidth;
-    private bool _fillsHeight;
     private bool _reversed;
 
     public float Spacing
@@ -16,29 +13,10 @@ public abstract class LineLayout(Axis line) : Layout
         set => Set(ref _spacing, value);
     }
 
-    /// <summary>Gives the children the width they ask for; otherwise they keep their own.</summary>
-    public bool ControlsWidth
-    {
-        get => _controlsWidth;
-        set => Set(ref _controlsWidth, value);
-    }
-
-    public bool ControlsHeight
-    {
-        get => _controlsHeight;
-        set => Set(ref _controlsHeight, value);
-    }
-
     public bool FillsWidth
     {
         get => _fillsWidth;
         set => Set(ref _fillsWidth, value);
-    }
-
-    public bool FillsHeight
-    {
-        get => _fillsHeight;
-        set => Set(ref _fillsHeight, value);
     }
 
     public bool Reversed
@@ -86,15 +64,14 @@ public abstract class LineLayout(Axis line) : Layout
         var (minimum, preferred, flexible) = (GetMinimum(axis), GetPreferred(axis), GetFlexible(axis));
         var towardsPreferred = preferred > minimum ? Maths.Clamp01((room - minimum) / (preferred - minimum)) : 1f;
         var spare = Math.Max(0f, room - preferred);
-        var controls = Controls(axis);
-        var position = flexible > 0f && controls ? GetStartOffset(axis, room - PaddingOf(axis)) : GetStartOffset(axis, Math.Min(preferred, room) - PaddingOf(axis));
+        var position = GetStartOffset(axis, (flexible > 0f ? room : Math.Min(preferred, room)) - PaddingOf(axis));
         for (var i = 0; i < LayoutChildren.Count; i++)
         {
             var child = LayoutChildren[_reversed ? LayoutChildren.Count - 1 - i : i];
             var size = SizesOf(child, axis);
             var length = Maths.Lerp(size.Minimum, size.Preferred, towardsPreferred);
             if (flexible > 0f) length += spare * size.Flexible / flexible;
-            PlaceChild(child, axis, position, controls ? length : null);
+            PlaceChild(child, axis, position, length);
             position += length + _spacing;
         }
     }
@@ -106,24 +83,15 @@ public abstract class LineLayout(Axis line) : Layout
         {
             var size = SizesOf(child, axis);
             var length = size.Flexible > 0f ? room : Math.Clamp(room, Math.Min(size.Minimum, size.Preferred), size.Preferred);
-            PlaceChild(child, axis, GetStartOffset(axis, length), Controls(axis) ? length : null);
+            PlaceChild(child, axis, GetStartOffset(axis, length), length);
         }
     }
 
     private (float Minimum, float Preferred, float Flexible) SizesOf(Node child, Axis axis)
     {
-        var fills = axis == Axis.Horizontal ? _fillsWidth : _fillsHeight;
-        if (!Controls(axis))
-        {
-            var own = axis == Axis.Horizontal ? child.Box!.SizeDelta.X : child.Box!.SizeDelta.Y;
-            return (own, own, fills ? 1f : 0f);
-        }
-
         var flexible = LayoutSizes.GetFlexible(child, axis);
-        return (LayoutSizes.GetMinimum(child, axis), LayoutSizes.GetPreferred(child, axis), fills ? Math.Max(1f, flexible) : flexible);
+        return (LayoutSizes.GetMinimum(child, axis), LayoutSizes.GetPreferred(child, axis), _fillsWidth && axis == Axis.Horizontal ? Math.Max(1f, flexible) : flexible);
     }
-
-    private bool Controls(Axis axis) => axis == Axis.Horizontal ? _controlsWidth : _controlsHeight;
 }
 
 /// <summary>Children side by side.</summary>

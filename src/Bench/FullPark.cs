@@ -10,14 +10,14 @@ internal static class FullPark
         var islands = game.IslandsManager;
         var all = game.Properties.BuildingPropertiesList.AllBuildingProperties;
         BuildingProperties[] kinds = [.. all.Where(kind => kind.SurfaceType.HasFlag(SurfaceType.Grass) && kind.Size is { U: <= 3, V: <= 3 })];
-        var habitat = all.OfType<HabitatBuildingProperties>().First();
-        var species = game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.First(species => species.BiomeType == habitat!.BiomeType)!;
+        var habitat = all.OfType<HabitatBuildingProperties>().First()!;
+        var species = game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.First(species => species.BiomeType == habitat.BiomeType)!;
         var habitats = animals / HabitatBuilding.MaxAnimals;
         foreach (var island in islands.Islands)
         {
             islands.UnlockIsland(island.IslandId, instant: true);
             foreach (var block in island.ExpansionManager.AllExpansionBlocks) block.Unlock();
-            Fill(island, [habitat!], habitats / islands.Islands.Count);
+            Fill(island, [habitat], habitats / islands.Islands.Count);
             foreach (var home in island.FindBuildings<HabitatBuilding>().ToArray()) Settle(island, home, species);
             Fill(island, kinds, (buildings - habitats) / islands.Islands.Count);
         }

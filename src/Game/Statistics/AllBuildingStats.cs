@@ -9,10 +9,13 @@ public sealed class AllBuildingStats : BaseStats
     /// <summary>As many as any building has.</summary>
     private const int HighestCountedLevel = 8;
 
-    private static readonly (CurrencyType Type, string Key)[] Collected =
-        [(CurrencyType.Cash, "NumberOfTimesCashProfitCollected"), (CurrencyType.Appeal, "NumberOfTimesAppealCollected")];
-
-    private readonly Dictionary<string, TrackedIntProperty> _counts = [];
+    private readonly TrackedIntProperty _numberOfRoadsBuilt;
+    private readonly TrackedIntProperty _numberOfTimesCashProfitCollected;
+    private readonly TrackedIntProperty _numberOfTimesAppealCollected;
+    private readonly TrackedIntProperty _numberOfTimesTrashCanEmptied;
+    private readonly TrackedIntProperty _numberOfTimesSpecialDecorationsRestored;
+    private readonly TrackedIntProperty _numberOfTimesEntranceProfitCollected;
+    private readonly TrackedIntProperty _numberOfTimesEntranceMaxProfitCollected;
     private readonly TrackedDictionaryIntProperty _buildCount;
     private readonly TrackedDictionaryIntProperty _moveCount;
     private readonly TrackedDictionaryIntProperty _connectedToRoadCount;
@@ -25,15 +28,13 @@ public sealed class AllBuildingStats : BaseStats
         BuildingStats = Part("BuildingStats", node => new BuildingKindStats(node));
         FacilityBuildingStats = Part("FacilityBuildingStats", node => new FacilityBuildingStats(node));
         DecorationBuildingStats = Part("DecorationBuildingStats", node => new DecorationBuildingStats(node));
-        foreach (var key in (ReadOnlySpan<string>)
-        [
-            nameof(NumberOfRoadsBuilt), .. Collected.Select(collected => collected.Key), nameof(NumberOfTimesTrashCanEmptied),
-            nameof(NumberOfTimesSpecialDecorationsRestored), nameof(NumberOfTimesEntranceProfitCollected), nameof(NumberOfTimesEntranceMaxProfitCollected),
-        ])
-        {
-            _counts[key] = Count(key);
-        }
-
+        _numberOfRoadsBuilt = Count("NumberOfRoadsBuilt");
+        _numberOfTimesCashProfitCollected = Count("NumberOfTimesCashProfitCollected");
+        _numberOfTimesAppealCollected = Count("NumberOfTimesAppealCollected");
+        _numberOfTimesTrashCanEmptied = Count("NumberOfTimesTrashCanEmptied");
+        _numberOfTimesSpecialDecorationsRestored = Count("NumberOfTimesSpecialDecorationsRestored");
+        _numberOfTimesEntranceProfitCollected = Count("NumberOfTimesEntranceProfitCollected");
+        _numberOfTimesEntranceMaxProfitCollected = Count("NumberOfTimesEntranceMaxProfitCollected");
         _buildCount = Counts("BuildCountPerBuilding");
         _moveCount = Counts("MoveCountPerBuilding");
         _connectedToRoadCount = Counts("ConnectedToRoadCountPerBuilding");
@@ -50,20 +51,20 @@ public sealed class AllBuildingStats : BaseStats
     public DecorationBuildingStats DecorationBuildingStats { get; }
 
     /// <summary>Less those that were taken away again.</summary>
-    public TrackedPropertyReadOnly<int> NumberOfRoadsBuilt => _counts[nameof(NumberOfRoadsBuilt)];
+    public TrackedPropertyReadOnly<int> NumberOfRoadsBuilt => _numberOfRoadsBuilt;
 
     /// <summary>Coins, from tills that hold more than one stack.</summary>
-    public TrackedPropertyReadOnly<int> NumberOfTimesCashProfitCollected => _counts[nameof(NumberOfTimesCashProfitCollected)];
+    public TrackedPropertyReadOnly<int> NumberOfTimesCashProfitCollected => _numberOfTimesCashProfitCollected;
 
-    public TrackedPropertyReadOnly<int> NumberOfTimesAppealCollected => _counts[nameof(NumberOfTimesAppealCollected)];
+    public TrackedPropertyReadOnly<int> NumberOfTimesAppealCollected => _numberOfTimesAppealCollected;
 
-    public TrackedPropertyReadOnly<int> NumberOfTimesTrashCanEmptied => _counts[nameof(NumberOfTimesTrashCanEmptied)];
+    public TrackedPropertyReadOnly<int> NumberOfTimesTrashCanEmptied => _numberOfTimesTrashCanEmptied;
 
-    public TrackedPropertyReadOnly<int> NumberOfTimesSpecialDecorationsRestored => _counts[nameof(NumberOfTimesSpecialDecorationsRestored)];
+    public TrackedPropertyReadOnly<int> NumberOfTimesSpecialDecorationsRestored => _numberOfTimesSpecialDecorationsRestored;
 
-    public TrackedPropertyReadOnly<int> NumberOfTimesEntranceProfitCollected => _counts[nameof(NumberOfTimesEntranceProfitCollected)];
+    public TrackedPropertyReadOnly<int> NumberOfTimesEntranceProfitCollected => _numberOfTimesEntranceProfitCollected;
 
-    public TrackedPropertyReadOnly<int> NumberOfTimesEntranceMaxProfitCollected => _counts[nameof(NumberOfTimesEntranceMaxProfitCollected)];
+    public TrackedPropertyReadOnly<int> NumberOfTimesEntranceMaxProfitCollected => _numberOfTimesEntranceMaxProfitCollected;
 
     /// <summary>Standing in the park now.</summary>
     public TrackedPropertyReadOnly<int> GetBuildingCountProperty(string baseKey) => _buildCount.GetValue(baseKey);
@@ -114,28 +115,31 @@ public sealed class AllBuildingStats : BaseStats
         _activeUpgrades.Add(building.BuildingProperties, level, 1);
     }
 
-    public void RoadAdded(int layers) => _counts[nameof(NumberOfRoadsBuilt)].Increment(layers);
+    public void RoadAdded(int layers) => _numberOfRoadsBuilt.Increment(layers);
 
-    public void RoadRemoved(int layers) => _counts[nameof(NumberOfRoadsBuilt)].Decrement(layers);
+    public void RoadRemoved(int layers) => _numberOfRoadsBuilt.Decrement(layers);
 
     /// <param name="isStackable">Each coin counts; else each time does.</param>
     public void CurrenciesCollected(Currencies currencies, bool isStackable)
     {
-        foreach (var (type, key) in Collected)
+        Add(CurrencyType.Cash, _numberOfTimesCashProfitCollected);
+        Add(CurrencyType.Appeal, _numberOfTimesAppealCollected);
+
+        void Add(CurrencyType type, TrackedIntProperty count)
         {
             var amount = currencies.GetValue(type);
-            if (amount > 0) _counts[key].Increment(isStackable ? (int)Math.Min(amount, int.MaxValue) : 1);
+            if (amount > 0) count.Increment(isStackable ? (int)Math.Min(amount, int.MaxValue) : 1);
         }
     }
 
-    public void TrashCanEmptied() => _counts[nameof(NumberOfTimesTrashCanEmptied)].Increment(1);
+    public void TrashCanEmptied() => _numberOfTimesTrashCanEmptied.Increment(1);
 
-    public void RestoredSpecialDecoration() => _counts[nameof(NumberOfTimesSpecialDecorationsRestored)].Increment(1);
+    public void RestoredSpecialDecoration() => _numberOfTimesSpecialDecorationsRestored.Increment(1);
 
     public void EntranceProfitCollected(bool wasMaxed)
     {
-        _counts[nameof(NumberOfTimesEntranceProfitCollected)].Increment(1);
-        if (wasMaxed) _counts[nameof(NumberOfTimesEntranceMaxProfitCollected)].Increment(1);
+        _numberOfTimesEntranceProfitCollected.Increment(1);
+        if (wasMaxed) _numberOfTimesEntranceMaxProfitCollected.Increment(1);
     }
 
     private static string OfKey(string baseKey) => $"baseKey_{baseKey}";

@@ -14,6 +14,7 @@ public sealed class GameStats : IStorable
     private const string NumberOfDailyBonusStreaksCompletedKey = "NumberOfDailyBonusStreaksCompleted";
 
     private readonly StorageDictionary _storage;
+
     /// <summary>A date and no moment: it stays what it was when the player travels.</summary>
     private readonly DateTime _lastDatePlayed = DateTime.SpecifyKind(AntiCheatDateTime.Today, DateTimeKind.Utc);
     private readonly TrackedIntProperty _daysPlayedStreak;

@@ -43,8 +43,7 @@ public sealed partial class GameplayModeManager
     {
         if (!IsRangeTypeActive(rangeType)) return false;
         if (_buildingBuilder?.BuildingPreview is { } preview) return Concerns(preview.BuildingProperties, rangeType);
-        return areTilesHidden && _gamePlayMode is GamePlayMode.Normal or GamePlayMode.WarehouseMode
-            || rangeType == ActiveRangeType.TrashCollector && _gamePlayMode == GamePlayMode.CleanTrashMode;
+        return _gamePlayMode == GamePlayMode.CleanTrashMode || areTilesHidden && _gamePlayMode == GamePlayMode.Normal;
     }
 
     /// <summary>A windmill shows its reach to whoever places a shop.</summary>

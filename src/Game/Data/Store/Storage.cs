@@ -140,8 +140,7 @@ public sealed class Storage
     {
         FinishSaving();
         if (_files is null) return false;
-        var file = "";
-        var failure = Prepare(ref file) ?? WriteFile(file);
+        var failure = Prepare(out var file) ?? WriteFile(file);
         return Conclude(file, failure);
     }
 
@@ -156,8 +155,7 @@ public sealed class Storage
             return;
         }
 
-        var file = "";
-        if (Prepare(ref file) is { } failure)
+        if (Prepare(out var file) is { } failure)
         {
             saved(Conclude(file, failure));
             return;
@@ -230,8 +228,9 @@ public sealed class Storage
     }
 
     /// <summary>The tree as it is now, as bytes, and the file that they belong into.</summary>
-    private Exception? Prepare(ref string file)
+    private Exception? Prepare(out string file)
     {
+        file = DataFilename;
         try
         {
             file = ChooseFile();

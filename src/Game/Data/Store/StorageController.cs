@@ -93,8 +93,9 @@ public sealed class StorageController
                 made = Make();
                 return true;
             }
-            catch (Exception)
+            catch (Exception older)
             {
+                Log.Warning($"Another {rootKey} can't be loaded either: {older.Message}");
                 made = default;
                 return false;
             }

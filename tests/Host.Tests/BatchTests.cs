@@ -49,7 +49,7 @@ public sealed class BatchTests
         Assert.Equal(3, app.Host.Renderer.DrawCalls);
     }
 
-    private static Texture Plain(Color8 color)
+    internal static Texture Plain(Color8 color)
     {
         var texture = new Texture(1, 1);
         texture.SetPixel(0, 0, color);

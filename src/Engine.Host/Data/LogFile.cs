@@ -55,6 +55,7 @@ public sealed class LogFile : IDisposable
         {
             if (_written > MostCharacters) return;
             _written += line.Length;
+            if (_written > MostCharacters) line += "\nThe log is full: nothing more is written down.";
             Try(() => _file?.WriteLine(line));
             if (entry.Kind != LogKind.Message) Console.Error.WriteLine(line);
         }

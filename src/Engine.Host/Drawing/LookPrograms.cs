@@ -43,7 +43,7 @@ internal sealed class LookPrograms : IDisposable
 
     private static LookProgram Compile(Look look, bool masked)
     {
-        var mask = masked ? "result *= texture(second, at2).a;" : "";
+        var mask = masked && look != Look.Multiply ? "result *= texture(second, at2).a;" : "";
         return new LookProgram(Raylib.LoadShaderFromMemory(VertexSource, $"{FragmentHead}{Body(look)}{mask} }}"));
     }
 

@@ -146,21 +146,22 @@ public sealed class Renderer : IDisposable
         var snaps = item.RestScale > 0f && isUpright && Math.Abs(matrix.M11 / item.RestScale - 1f) < 0.001f;
         var scale = item.RestScale > 0f ? item.RestScale : Math.Abs(matrix.M11) + Math.Abs(matrix.M12);
         Rect? clip = item.Clip is { } area ? ToPixels(area, toPixels) : null;
-        var mask = item.Mask is { Image: not null } shape ? _images.Find(shape.Image, scale, isExact: false) : null;
+        var second = (item.Material.SecondImage ?? item.Mask?.Image) is { } other ? _images.Find(other, scale, isExact: false) : null;
+        if (item.Material.SecondImage is not null && second is null) return;
         var tint = item.Tint.ToColor8();
         var vertices = item.Shape!.Vertices;
         foreach (var run in item.Shape.Runs)
         {
             if (_images.Find(run.Image, scale * Stretch(run, vertices), item.RestScale > 0f && _isSettled) is not { } image) continue;
-            _batches.Begin(item.Material.Look, image.Texture, mask?.Texture ?? 0, _quads.QuadCount);
+            _batches.Begin(item.Material.Look, image.Texture, second?.Texture ?? 0, _quads.QuadCount);
             for (var i = 0; i < run.VertexCount; i += 4)
-                AddQuad(vertices.Slice(run.FirstVertex + i, 4), item, tint, matrix, image, snaps, clip, mask, toPixels);
+                AddQuad(vertices.Slice(run.FirstVertex + i, 4), item, tint, matrix, image, snaps, clip, second, toPixels);
         }
     }
 
     private void AddQuad(
         ReadOnlySpan<Vertex> corners, in DrawItem item, Color8 tint, in Matrix4x4 matrix, in ImagePlace image, bool snaps, Rect? clip,
-        ImagePlace? mask, in Matrix4x4 toPixels)
+        ImagePlace? second, in Matrix4x4 toPixels)
     {
         var index = _quads.QuadCount;
         var quad = _quads.Next();
@@ -171,12 +172,12 @@ public sealed class Renderer : IDisposable
                 corner.Position.X * matrix.M11 + corner.Position.Y * matrix.M21 + matrix.M41,
                 corner.Position.X * matrix.M12 + corner.Position.Y * matrix.M22 + matrix.M42);
             quad[i].Uv = image.Map(corner.Uv);
-            quad[i].Uv2 = corner.Uv2;
+            quad[i].Uv2 = second?.Map(corner.Uv2) ?? default;
             quad[i].Color = Multiply(corner.Color, tint);
         }
 
         if (snaps) PixelSnap.Apply(quad, corners, image);
-        if (mask is { } maskImage) MapMask(quad, item.Mask!, maskImage, toPixels);
+        if (second is { } maskImage && item.Material.SecondImage is null) MapMask(quad, item.Mask!, maskImage, toPixels);
         if (clip is not { } area) return;
         if (QuadClipper.IsUpright(quad))
         {

@@ -22,9 +22,6 @@ public enum Look
 /// <summary>A look with its settings. Shared by many; whoever changes settings for one thing alone takes a copy.</summary>
 public sealed class Material(string name, Look look)
 {
-    private Dictionary<string, Vector4>? _values;
-    private Dictionary<string, ImageSource>? _images;
-
     public static readonly Material Plain = new("Plain", Look.Plain);
 
     public string Name => name;
@@ -33,37 +30,8 @@ public sealed class Material(string name, Look look)
 
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Grows with each change of a named setting.</summary>
-    public int Version { get; private set; }
+    /// <summary>For looks that mix in a second image, at <see cref="Vertex.Uv2"/>. What it colours isn't masked.</summary>
+    public ImageSource? SecondImage { get; init; }
 
-    public Material Copy()
-    {
-        var copy = new Material(name, look) { Color = Color };
-        if (_values is not null) copy._values = new(_values);
-        if (_images is not null) copy._images = new(_images);
-        return copy;
-    }
-
-    public void Set(string property, float value) => Set(property, new Vector4(value, 0f, 0f, 0f));
-
-    public void Set(string property, Color value) => Set(property, new Vector4(value.R, value.G, value.B, value.A));
-
-    public void Set(string property, Vector4 value)
-    {
-        _values ??= [];
-        if (_values.TryGetValue(property, out var old) && old == value) return;
-        _values[property] = value;
-        Version++;
-    }
-
-    public void Set(string property, ImageSource image)
-    {
-        _images ??= [];
-        _images[property] = image;
-        Version++;
-    }
-
-    public Vector4 Get(string property) => _values is not null && _values.TryGetValue(property, out var value) ? value : default;
-
-    public ImageSource? GetImage(string property) => _images?.GetValueOrDefault(property);
+    public Material Copy() => new(name, look) { Color = Color, SecondImage = SecondImage };
 }

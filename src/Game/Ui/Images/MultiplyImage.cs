@@ -11,9 +11,7 @@ public sealed class MultiplyImage : Picture
     {
         base.OnEnable();
         if (SecondSprite is null) return;
-        _ownMaterial ??= new Material("Multiply", Look.Multiply);
-        _ownMaterial.Set("_SecondImage", SecondSprite);
-        Material = _ownMaterial;
+        Material = _ownMaterial ??= new Material("Multiply", Look.Multiply) { SecondImage = SecondSprite };
         SetVerticesDirty();
     }
 

@@ -54,11 +54,7 @@ public sealed partial class Node : IEnumerable<Node>
     }
 
     /// <summary>A root whose tree is awake without belonging to a parent.</summary>
-    internal static Node AwakeRoot(string name)
-    {
-        var root = new Node(name) { InScene = true, ActiveInTree = true };
-        return root;
-    }
+    internal static Node AwakeRoot(string name) => new(name) { InScene = true, ActiveInTree = true };
 
     /// <summary>Takes a node as the last child. Its placement relative to the parent stays as it is.</summary>
     public void Add(Node child)

@@ -14,7 +14,6 @@ public abstract class Graphic : Component
 {
     private readonly Pen _pen = new();
     private Color _color = Color.White;
-    private Material _material = Material.Plain;
     private bool _isDirty = true;
 
     /// <summary>It may need more or less room than before.</summary>
@@ -35,11 +34,7 @@ public abstract class Graphic : Component
         }
     }
 
-    public Material Material
-    {
-        get => _material;
-        set => _material = value;
-    }
+    public Material Material { get; set; } = Material.Plain;
 
     /// <summary>Takes touches, and keeps them from what lies behind.</summary>
     public bool Touchable { get; set; } = true;
@@ -66,7 +61,7 @@ public abstract class Graphic : Component
     protected internal virtual bool HasMovingQuads => false;
 
     /// <summary>What the quads' own colours are multiplied with when they are drawn.</summary>
-    internal virtual Color Tint => _color * _material.Color;
+    internal virtual Color Tint => _color * Material.Color;
 
     public void SetVerticesDirty()
     {

@@ -66,4 +66,12 @@ public class ListTests
         Assert.Equal((15, "10~20", "[10 ~ 20]"), (range.PercentageOfRange(0.55f), range.ToPropertyString(), range.ToString()));
         Assert.False(new Range<int>(5, 1).ContainsValue(3));
     }
+
+    [Fact]
+    public void Whatever_is_equal_stays_as_it_stood_in_a_new_list()
+    {
+        var words = new List<string> { "pear", "plum", "fig" };
+        Assert.Equal(["fig", "pear", "plum"], words.OrderBy(word => word.Length));
+        Assert.Equal(["fig", "pear", "plum"], words.OrderBy(word => word.Length, true, word => word[0], true));
+    }
 }

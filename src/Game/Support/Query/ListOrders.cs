@@ -1,22 +1,25 @@
 namespace Brambleholt.Support;
 
-/// <summary>Lists in order. Only <see cref="StableSort{T}(IReadOnlyList{T}, Comparison{T})"/> keeps equal elements as they stood.</summary>
+/// <summary>Lists in order. New lists keep equal elements as they stood; a list that is ordered in place may not.</summary>
 public static class ListOrders
 {
-    public static List<T> OrderBy<T, TKey>(this IReadOnlyList<T> list, Func<T, TKey> keySelector) => list.Copy().OrderByNonAlloc(keySelector);
+    public static List<T> OrderBy<T, TKey>(this IReadOnlyList<T> list, Func<T, TKey> keySelector) => [.. Enumerable.OrderBy(list, keySelector)];
 
     public static List<T> OrderByDescending<T, TKey>(this IReadOnlyList<T> list, Func<T, TKey> keySelector) =>
-        list.Copy().OrderByDescendingNonAlloc(keySelector);
+        [.. Enumerable.OrderByDescending(list, keySelector)];
 
-    public static List<T> OrderBy<T>(this IReadOnlyList<T> list, IComparer<T>? comparer) => list.Copy().OrderByNonAlloc(comparer);
+    public static List<T> OrderBy<T>(this IReadOnlyList<T> list, IComparer<T>? comparer) => [.. Enumerable.Order(list, comparer)];
 
     public static List<T> OrderBy<T, TFirst, TSecond>(
-        this IReadOnlyList<T> list, Func<T, TFirst> first, bool firstAscending, Func<T, TSecond> second, bool secondAscending) =>
-        list.Copy().OrderByNonAlloc(first, firstAscending, second, secondAscending);
+        this IReadOnlyList<T> list, Func<T, TFirst> first, bool firstAscending, Func<T, TSecond> second, bool secondAscending)
+    {
+        var ordered = firstAscending ? Enumerable.OrderBy(list, first) : Enumerable.OrderByDescending(list, first);
+        return [.. secondAscending ? ordered.ThenBy(second) : ordered.ThenByDescending(second)];
+    }
 
-    public static List<T> OrderAscending<T>(this IReadOnlyList<T> list) => list.Copy().OrderByNonAlloc(static element => element);
+    public static List<T> OrderAscending<T>(this IReadOnlyList<T> list) => list.OrderBy(static element => element);
 
-    public static List<T> OrderDescending<T>(this IReadOnlyList<T> list) => list.Copy().OrderByDescendingNonAlloc(static element => element);
+    public static List<T> OrderDescending<T>(this IReadOnlyList<T> list) => list.OrderByDescending(static element => element);
 
     public static List<T> OrderByNonAlloc<T>(this List<T> list, IComparer<T>? comparer)
     {

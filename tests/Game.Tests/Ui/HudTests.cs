@@ -107,6 +107,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Who_looks_for_improvements_in_vain_is_told_so()
+    {
+        Hud.UpgradeToggle.OnToggleClicked();
+        Assert.True(Hud.UpgradeToggle.ActiveObject.Active);
+        _app.StepUntil(() => _interface.Node.AllBelow<GenericPopup>().Any());
+
+        // Others may end the search as well.
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
+        Assert.False(Hud.UpgradeToggle.ActiveObject.Active);
+    }
+
+    [Fact]
     public void What_is_stored_flies_into_the_warehouse_one_after_the_other()
     {
         var stand = _model.Game!.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;

@@ -7,12 +7,12 @@ public sealed class UpgradeBuildingModuleView : Component
 {
     private static readonly Vector2 AboveProgressBar = new(0f, 52f);
 
-    private static event Action? ToggleLevelIconEvent;
-
     private UpgradeBuildingModule? _upgradeBuildingModule;
     private GridObjectViewDependencies? _dependencies;
     private GridTileIconManager? _gridTileIconManager;
     private ProgressOverlay? _progressOverlay;
+
+    public static event Action? ToggleLevelIconEvent;
 
     /// <summary>The player looks for what he could improve.</summary>
     public static bool UpgradeIconsActive { get; private set; }

@@ -25,6 +25,7 @@ public sealed partial class HUDView
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var popout = BuildPopout();
         var glass = HUDMagnifyingGlassToggle.Build();
+        var upgrades = HUDUpgradeToggle.Build();
         var workFinished = HUDWorkFinishedBannerView.Build();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
@@ -47,6 +48,7 @@ public sealed partial class HUDView
             WarehouseButton = warehouse,
             CurrencyCollectionPopout = popout,
             RangeToggles = HUDMagnifyingGlassSubOptionToggle.BuildAll(glass),
+            UpgradeToggle = upgrades.Get<HUDUpgradeToggle>()!,
             WorkFinishedBanner = workFinished,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
@@ -69,7 +71,6 @@ public sealed partial class HUDView
         var park = new Button();
         park.Clicked += view.OnAppealClicked;
         appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling());
-        var upgrades = HUDUpgradeToggle.Build();
         settings.Clicked += view.OnSettingsClicked;
         _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [workFinished] })
         {

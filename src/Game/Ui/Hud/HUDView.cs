@@ -43,6 +43,8 @@ public sealed partial class HUDView : BaseHUDView
 
     public required IReadOnlyList<HUDMagnifyingGlassSubOptionToggle> RangeToggles { get; init; }
 
+    public required HUDUpgradeToggle UpgradeToggle { get; init; }
+
     public required HUDWorkFinishedBannerView WorkFinishedBanner { get; init; }
 
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
@@ -62,6 +64,7 @@ public sealed partial class HUDView : BaseHUDView
         ShopInvitation.Initialize(game.GameStats.AllBuildingStats);
         WarehouseButton.Initialize(game);
         foreach (var toggle in RangeToggles) toggle.Initialize(game.GameplayModeManager);
+        UpgradeToggle.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();
         WorkFinishedBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;

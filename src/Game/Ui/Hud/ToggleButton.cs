@@ -57,11 +57,28 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton
 /// <summary>Shows which buildings can be improved.</summary>
 public sealed class HUDUpgradeToggle : ToggleButton
 {
+    private Game? _game;
+
     protected override bool IsToggleEnabled => UpgradeBuildingModuleView.UpgradeIconsActive;
 
     public static Node Build() => Build("Upgrades", "upgrade", active => new HUDUpgradeToggle { ActiveObject = active });
 
-    protected override void PerformToggle() => UpgradeBuildingModuleView.ToggleUpgradeIcons(!UpgradeBuildingModuleView.UpgradeIconsActive);
+    public void Initialize(Game game)
+    {
+        _game = game;
+        UpgradeBuildingModuleView.ToggleLevelIconEvent += UpdateToggle;
+        UpdateToggle();
+    }
 
-    protected override void OnStart() => UpdateToggle();
+    protected override void PerformToggle()
+    {
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(!UpgradeBuildingModuleView.UpgradeIconsActive);
+        // Without a single sign in the park the button would seem broken.
+        if (IsToggleEnabled && !HasAnythingToShow()) _game!.PopupManager.RequestSinglePopup(GenericPopupRequest.NothingToImprovePopup());
+    }
+
+    protected override void OnDestroy() => UpgradeBuildingModuleView.ToggleLevelIconEvent -= UpdateToggle;
+
+    private bool HasAnythingToShow() => _game!.IslandsManager.CurrentIsland is { } island
+        && island.Buildings.OfType<Building>().Any(building => building.BuildingUpgradeModule is UpgradeBuildingModule { HasSomethingToShow: true });
 }

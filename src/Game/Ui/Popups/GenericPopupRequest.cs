@@ -122,6 +122,12 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetIcon(picture)
         .SetGreenOkButton();
 
+    /// <summary>The player looks for what he could improve, and there is nothing yet.</summary>
+    public static GenericPopupRequest NothingToImprovePopup() => new GenericPopupRequest("nothing_to_improve")
+        .SetTexts(Localization.Key("nothing_to_improve"), Localization.Key("nothing_to_improve_description"))
+        .SetIcon(Sprites.Get("advisor/alder/joy"), showBackground: false)
+        .SetGreenOkButton();
+
     /// <summary>The park can't be saved.</summary>
     public static GenericPopupRequest StorageWarningPopup(bool isDiskFull) => new GenericPopupRequest("storage_warning")
         .SetTexts(

@@ -55,6 +55,9 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     /// <summary>The player could have it improved now.</summary>
     public bool TimedUpgradeAvailable => CanUpgrade && _services.GameState.CanAfford(CurrentLevelProperties.TimedUpgradeCost);
 
+    /// <summary>It has a sign for players who look for improvements: it can be had, or all of them are there.</summary>
+    public bool HasSomethingToShow => TimedUpgradeAvailable || IsMaxLevel;
+
     /// <summary>Since then it has been the same for everybody who comes by; at first since it was built.</summary>
     public DateTime LastUpgradeTime { get; private set; }
 

@@ -158,7 +158,12 @@ public sealed class AnimalFigure : Figure
         /// <summary>Nothing when it is or was there: what has been seen is kept by whoever shows it.</summary>
         public void PaintAhead(float scale)
         {
-            if (_paintedScale == scale) return;
+            if (_paintedScale != scale) StartPainting(scale);
+        }
+
+        /// <summary>Apart from the question, which is asked every frame and mustn't cost a closure.</summary>
+        private void StartPainting(float scale)
+        {
             _paintedScale = scale;
             // Whoever comes first paints it: a busy computer must not wait for its other threads.
             var picture = _ahead = new Lazy<PixelImage>(() => model.Paint(bones, bounds, scale));

@@ -53,9 +53,6 @@ public sealed class PurchaseOptionsView : Component
         return view;
     }
 
-    public void Show(string actionKey, Currency timedPrice, double seconds, Action timedAction, Currency instantPrice, Action instantAction) =>
-        Show(new PurchaseOffer(actionKey, timedPrice, seconds, timedAction, instantPrice, instantAction));
-
     public void Show(PurchaseOffer offer)
     {
         _offer = offer;

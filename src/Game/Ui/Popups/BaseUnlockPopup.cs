@@ -84,9 +84,9 @@ public abstract class BaseUnlockPopup : Popup
         Widgets.Shovels.UpdateVisuals(offer.Shovels);
         Widgets.Cash.UpdateVisuals(offer.Cash);
         var isMet = Widgets.MeetsRequirements;
-        Widgets.Options.Show(
+        Widgets.Options.Show(new PurchaseOffer(
             offer.ActionKey, offer.Cash, offer.Seconds, () => Unlock(offer.Shovels.Value > 0 ? new Currencies(offer.Cash, offer.Shovels) : new Currencies(offer.Cash), instant: false),
-            offer.InstantPrice, () => Unlock(new Currencies(offer.InstantPrice), instant: true));
+            offer.InstantPrice, () => Unlock(new Currencies(offer.InstantPrice), instant: true)));
         Widgets.Options.TimedButton.Button.Node.SetActive(isMet);
         Widgets.Options.InstantButton.Button.Node.SetActive(isMet && offer.Seconds > 0.0);
         Widgets.UnlockNowButton.Button.Node.SetActive(!isMet);

@@ -6,11 +6,10 @@ namespace Brambleholt.Habitats;
 /// Leads animals and things to their place in a habitat: shows the first that would have them, lets the player carry them, and
 /// buys or moves them when he agrees.
 /// </summary>
-public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies services)
+public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies services) : IPreviewBuilder<HabitatGridObjectPreview>
 {
     private HabitatObjectBuilderRequest? _request;
 
-    /// <summary>With whether the camera is to go there.</summary>
     public event Action<HabitatGridObjectPreview, bool>? StartBuildingEvent;
 
     public event Action<HabitatGridObjectPreview>? StopBuildingEvent;

@@ -1,12 +1,13 @@
 namespace Brambleholt.Presentation;
 
 /// <summary>Shows what the player is placing. Meanwhile the island itself takes no touches.</summary>
-public abstract class BuilderView<TPreviewView> : Component where TPreviewView : GridObjectPreviewView, new()
+public abstract class BuilderView<TPreview, TPreviewView> : Component where TPreviewView : GridObjectPreviewView, new()
 {
     private const float ScrollTime = 0.6f;
 
     private static readonly InputDisableRequest InputRequest = new(InputDisableRequestSource.BuildingBuilder, InputHandlerFlags.IslandInput);
 
+    private IPreviewBuilder<TPreview>? _builder;
     private TPreviewView? _previewView;
     private IslandCameraOperatorView _cameraOperatorView = null!;
     private InputDisableRequestHandler? _inputDisableRequestHandler;
@@ -14,17 +15,16 @@ public abstract class BuilderView<TPreviewView> : Component where TPreviewView :
     protected IsometricGridView IsometricGridView { get; private set; } = null!;
 
     protected void InitializeView(
-        IsometricGridView isometricGridView, IslandCameraOperatorView cameraOperatorView, InputDisableRequestHandler inputDisableRequestHandler) =>
-        (IsometricGridView, _cameraOperatorView, _inputDisableRequestHandler) = (isometricGridView, cameraOperatorView, inputDisableRequestHandler);
-
-    protected void ShowPreview(Action<TPreviewView> initialize, bool moveCameraToTarget)
+        IPreviewBuilder<TPreview> builder, IsometricGridView isometricGridView, IslandCameraOperatorView cameraOperatorView,
+        InputDisableRequestHandler inputDisableRequestHandler)
     {
-        _inputDisableRequestHandler!.RequestDisableInput(InputRequest);
-        _previewView = new TPreviewView();
-        IsometricGridView.Node.Add(new Node("Preview", _previewView));
-        initialize(_previewView);
-        if (moveCameraToTarget) _cameraOperatorView.ScrollToTarget(_previewView.Node, 0f, ScrollTime);
+        (_builder, IsometricGridView) = (builder, isometricGridView);
+        (_cameraOperatorView, _inputDisableRequestHandler) = (cameraOperatorView, inputDisableRequestHandler);
+        builder.StartBuildingEvent += OnStartBuilding;
+        builder.StopBuildingEvent += OnStopBuilding;
     }
+
+    protected abstract void InitializePreview(TPreviewView view, TPreview preview);
 
     /// <param name="leave">How the preview goes. One that has been placed has gone already when its builder stops.</param>
     protected void EndPreview(Action<TPreviewView> leave)
@@ -34,5 +34,25 @@ public abstract class BuilderView<TPreviewView> : Component where TPreviewView :
         _inputDisableRequestHandler!.RequestEnableInput(InputRequest);
     }
 
-    protected override void OnDestroy() => _inputDisableRequestHandler?.RequestEnableInput(InputRequest);
+    protected override void OnDestroy()
+    {
+        if (_builder is not null)
+        {
+            _builder.StartBuildingEvent -= OnStartBuilding;
+            _builder.StopBuildingEvent -= OnStopBuilding;
+        }
+
+        _inputDisableRequestHandler?.RequestEnableInput(InputRequest);
+    }
+
+    private void OnStartBuilding(TPreview preview, bool moveCameraToTarget)
+    {
+        _inputDisableRequestHandler!.RequestDisableInput(InputRequest);
+        _previewView = new TPreviewView();
+        IsometricGridView.Node.Add(new Node("Preview", _previewView));
+        InitializePreview(_previewView, preview);
+        if (moveCameraToTarget) _cameraOperatorView.ScrollToTarget(_previewView.Node, 0f, ScrollTime);
+    }
+
+    private void OnStopBuilding(TPreview preview) => EndPreview(static view => view.CancelPreview());
 }

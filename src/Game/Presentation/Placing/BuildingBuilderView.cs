@@ -1,7 +1,7 @@
 namespace Brambleholt.Presentation;
 
 /// <summary>Shows the building that the player is placing.</summary>
-public sealed class BuildingBuilderView : BuilderView<BuildingPreviewView>
+public sealed class BuildingBuilderView : BuilderView<BuildingPreview, BuildingPreviewView>
 {
     private BuildingBuilder? _builder;
 
@@ -9,29 +9,18 @@ public sealed class BuildingBuilderView : BuilderView<BuildingPreviewView>
         BuildingBuilder buildingBuilder, IsometricGridView isometricGridView, IslandCameraOperatorView cameraOperatorView,
         InputDisableRequestHandler inputDisableRequestHandler)
     {
-        InitializeView(isometricGridView, cameraOperatorView, inputDisableRequestHandler);
+        InitializeView(buildingBuilder, isometricGridView, cameraOperatorView, inputDisableRequestHandler);
         _builder = buildingBuilder;
-        buildingBuilder.StartBuildingEvent += OnStartBuilding;
-        buildingBuilder.StopBuildingEvent += OnStopBuilding;
         buildingBuilder.FinishBuildingEvent += OnFinishBuilding;
     }
 
     protected override void OnDestroy()
     {
-        if (_builder is not null)
-        {
-            _builder.StartBuildingEvent -= OnStartBuilding;
-            _builder.StopBuildingEvent -= OnStopBuilding;
-            _builder.FinishBuildingEvent -= OnFinishBuilding;
-        }
-
+        if (_builder is not null) _builder.FinishBuildingEvent -= OnFinishBuilding;
         base.OnDestroy();
     }
 
-    private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget) =>
-        ShowPreview(view => view.Initialize(preview, IsometricGridView), moveCameraToTarget);
-
-    private void OnStopBuilding(BuildingPreview preview) => EndPreview(static view => view.CancelPreview());
+    protected override void InitializePreview(BuildingPreviewView view, BuildingPreview preview) => view.Initialize(preview, IsometricGridView);
 
     private void OnFinishBuilding(Building building) => EndPreview(view => view.PlaceBuilding(building));
 }

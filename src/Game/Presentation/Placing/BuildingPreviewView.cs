@@ -45,7 +45,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     }
 
     /// <summary>A building that was lifted goes back; a new one is gone.</summary>
-    public void CancelPreview()
+    public override void CancelPreview()
     {
         if (_preview.OriginalBuilding is { IsOnIsland: true } building)
         {

@@ -37,6 +37,9 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     /// <summary>The sound of its landing.</summary>
     protected virtual Clip LandingClip => Clip.DropBuilding;
 
+    /// <summary>The player has changed his mind.</summary>
+    public abstract void CancelPreview();
+
     public void OnPointerDown(Pointer pointer)
     {
     }

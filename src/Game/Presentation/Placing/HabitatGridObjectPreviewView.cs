@@ -31,7 +31,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     }
 
     /// <summary>One that was lifted goes back; a new one is gone.</summary>
-    public void CancelPreview()
+    public override void CancelPreview()
     {
         if (_preview is { OriginalHabitatGridObject: { } gridObject, OriginalHabitatBuilding: { } habitat })
         {

@@ -1,7 +1,7 @@
 namespace Brambleholt.Presentation;
 
 /// <summary>Shows the animal or thing that the player leads home.</summary>
-public sealed class HabitatObjectBuilderView : BuilderView<HabitatGridObjectPreviewView>
+public sealed class HabitatObjectBuilderView : BuilderView<HabitatGridObjectPreview, HabitatGridObjectPreviewView>
 {
     private HabitatGridObjectBuilder? _builder;
 
@@ -9,29 +9,18 @@ public sealed class HabitatObjectBuilderView : BuilderView<HabitatGridObjectPrev
         HabitatGridObjectBuilder builder, IsometricGridView isometricGridView, IslandCameraOperatorView cameraOperatorView,
         InputDisableRequestHandler inputDisableRequestHandler)
     {
-        InitializeView(isometricGridView, cameraOperatorView, inputDisableRequestHandler);
+        InitializeView(builder, isometricGridView, cameraOperatorView, inputDisableRequestHandler);
         _builder = builder;
-        builder.StartBuildingEvent += OnStartBuilding;
-        builder.StopBuildingEvent += OnStopBuilding;
         builder.FinishBuildingEvent += OnFinishBuilding;
     }
 
     protected override void OnDestroy()
     {
-        if (_builder is not null)
-        {
-            _builder.StartBuildingEvent -= OnStartBuilding;
-            _builder.StopBuildingEvent -= OnStopBuilding;
-            _builder.FinishBuildingEvent -= OnFinishBuilding;
-        }
-
+        if (_builder is not null) _builder.FinishBuildingEvent -= OnFinishBuilding;
         base.OnDestroy();
     }
 
-    private void OnStartBuilding(HabitatGridObjectPreview preview, bool moveCameraToTarget) =>
-        ShowPreview(view => view.Initialize(preview, _builder!, IsometricGridView), moveCameraToTarget);
-
-    private void OnStopBuilding(HabitatGridObjectPreview preview) => EndPreview(static view => view.CancelPreview());
+    protected override void InitializePreview(HabitatGridObjectPreviewView view, HabitatGridObjectPreview preview) => view.Initialize(preview, _builder!, IsometricGridView);
 
     private void OnFinishBuilding(HabitatBaseObject gridObject, HabitatBuilding habitat) => EndPreview(view => view.Place(gridObject, habitat));
 }

@@ -11,11 +11,10 @@ public enum BuilderMode
 /// Leads a building to its place: shows it where it would fit, lets the player carry and turn it, and buys or moves it when he
 /// agrees.
 /// </summary>
-public sealed class BuildingBuilder(Island island)
+public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPreview>
 {
     private BuildingBuilderRequest? _request;
 
-    /// <summary>With whether the camera is to go there.</summary>
     public event Action<BuildingPreview, bool>? StartBuildingEvent;
 
     public event Action<BuildingPreview>? StopBuildingEvent;

@@ -11,14 +11,15 @@ public sealed class UiScreens : IDrawSource
     /// <summary>A graphic with whatever above it decides how it shows.</summary>
     internal readonly record struct Entry(Graphic Graphic, Canvas Canvas, Camera? Camera, Fade? Fade, BoxClip? Clip, ShapeClip? Shape);
 
-    private readonly record struct Group(int Order, int Age, int First, int Count);
+    /// <param name="Depth">Of the camera: whatever it shows lies over the pictures of lower ones.</param>
+    private readonly record struct Group(int Depth, int Order, int Age, int First, int Count);
 
     private static readonly List<Canvas> Canvases = [];
     private static readonly List<Entry> Entries = [];
     private static readonly List<Entry> Sorted = [];
     private static readonly List<Group> Groups = [];
     private static readonly Comparison<Group> ByOrder =
-        static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Age.CompareTo(b.Age);
+        static (a, b) => (a.Depth, a.Order, a.Age).CompareTo((b.Depth, b.Order, b.Age));
 
     private static bool _isStale = true;
 
@@ -120,14 +121,15 @@ public sealed class UiScreens : IDrawSource
             }
         }
 
-        if (Groups.Count == 0 || canvas != outer || canvas.Node == node) StartGroup(canvas);
+        if (Groups.Count == 0 || canvas != outer || canvas.Node == node) StartGroup(canvas, camera);
         for (var i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is Graphic { Enabled: true } graphic) Append(new Entry(graphic, canvas, camera, fade, clip, shape));
         for (var i = 0; i < node.Children.Count; i++) Visit(node.Children[i], canvas, camera, fade, clip, shape);
-        if (canvas != outer) StartGroup(outer);
+        if (canvas != outer) StartGroup(outer, camera);
     }
 
-    private static void StartGroup(Canvas canvas) => Groups.Add(new Group(canvas.SortingOrder, Groups.Count, Entries.Count, 0));
+    private static void StartGroup(Canvas canvas, Camera? camera) =>
+        Groups.Add(new Group(camera?.Depth ?? 0, canvas.SortingOrder, Groups.Count, Entries.Count, 0));
 
     private static void Append(in Entry entry)
     {

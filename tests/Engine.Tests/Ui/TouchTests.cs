@@ -109,6 +109,21 @@ public class TouchTests
     }
 
     [Fact]
+    public void What_a_higher_camera_shows_is_touched_first_whatever_its_order()
+    {
+        using var park = new Park();
+        park.Place("button", default, new Vector2(40f, 40f), new Picture());
+        park.Screen.Get<Canvas>()!.SortingOrder = -10;
+        var camera = new Camera { OrthographicSize = 360f };
+        park.App.Root.Add(new Node("world camera", camera));
+        var sign = new Node("sign", new Picture());
+        sign.RequireBox().SizeDelta = new Vector2(40f, 40f);
+        park.App.Root.Add(new Node("signs", new Canvas { Camera = camera, IsInWorld = true }) { sign });
+        park.App.Step();
+        Assert.Equal("button", Picker.Pick(new Vector2(640f, 360f)).Node?.Name);
+    }
+
+    [Fact]
     public void Typing_goes_to_the_field_that_was_tapped()
     {
         using var park = new Park();

@@ -24,7 +24,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.FlowerWatering] = new(MakeWateringCan),
         [GridTileIconType.NeedsWarning] = new(MakeNeeds),
         [GridTileIconType.NoPower] = Sign("red", "speed", 55),
-        [GridTileIconType.NoZookeeper] = Sign("red", "face", 54),
+        [GridTileIconType.NoZookeeper] = Sign("red", "keeper", 54),
         [GridTileIconType.XYAmount] = new(MakeAmount),
         [GridTileIconType.MissingRoad] = Sign("red", "path", 50),
         [GridTileIconType.BuildingTimedUpgradeAvailable] = new(MakeLevelPin),

@@ -35,8 +35,7 @@ public sealed class Ledger(Game game)
     private static IEnumerable<UpgradeBuildingLevelProperties> GetLevels(UpgradableBuilding building) => building.BuildingProperties switch
     {
         FacilityBuildingProperties facility => facility.LevelPropertiesList,
-        PowerGeneratorBuildingProperties generator => generator.LevelPropertiesList,
-        ZookeeperProviderBuildingProperties hut => hut.LevelPropertiesList,
+        ProviderBuildingProperties provider => provider.LevelPropertiesList,
         TrashCanBuildingProperties bin => bin.LevelPropertiesList,
         var other => throw new ArgumentException($"Nobody told the prices of '{other}'."),
     };

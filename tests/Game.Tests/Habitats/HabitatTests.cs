@@ -42,7 +42,7 @@ public sealed class HabitatTests : IDisposable
         Assert.True(_park.Balance.GetValue(CurrencyType.Cash) < cash);
         Assert.True(male.Revealed);
         Assert.True(habitat.IsSuspended);
-        _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        _park.Open<ProviderBuilding>("keepersHut");
         Assert.False(habitat.IsSuspended);
         Place("meerkat.adultFemale");
 
@@ -140,7 +140,7 @@ public sealed class HabitatTests : IDisposable
         baby.RegisterParents((Animal)Place("meerkat.adultMale")!);
         Assert.Equal("Maximilian", baby.Name);
         Assert.False(baby.CanBeReleasedToWildlife);
-        _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        _park.Open<ProviderBuilding>("keepersHut");
         _park.App.Step(60f, 4 * 60 + 2);
         var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
         Assert.True(baby.MaturingModule!.TimeLeftUntilMature <= 0.0);

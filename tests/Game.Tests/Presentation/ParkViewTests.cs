@@ -45,7 +45,7 @@ public sealed class ParkViewTests : IDisposable
     {
         var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;
         Assert.True(icons.HasIcon(GridTileIconType.NoPower));
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         Assert.False(icons.HasIcon(GridTileIconType.NoPower));
     }
 
@@ -103,7 +103,7 @@ public sealed class ParkViewTests : IDisposable
     [Fact]
     public void What_is_in_a_till_hangs_over_it_and_rises_when_it_is_taken()
     {
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         var icons = ViewOf(stand).GridTileIconManager;
         _park.App.StepUntil(() => stand.ProfitModule.HasProfitStacks, seconds: 120f);

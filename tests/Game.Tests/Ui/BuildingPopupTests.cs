@@ -29,7 +29,7 @@ public sealed class BuildingPopupTests : IDisposable
         Assert.Equal(ContentTab.Special, Assert.IsType<ShopPopup>(_host.TopPopup).CurrentSettings?.Tab);
 
         _park.Game.PopupManager.CloseAllPopups(instant: true);
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var working = Open(stand);
         Assert.False(working.Advice.Node.Active);
         Assert.True(working.Statistics.Statistics[0].Checkmark.Active);
@@ -38,7 +38,7 @@ public sealed class BuildingPopupTests : IDisposable
     [Fact]
     public void An_improvement_is_paid_and_closes_it()
     {
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         _park.Earn(CurrencyType.Gold, 1000);
         var popup = Open(stand);

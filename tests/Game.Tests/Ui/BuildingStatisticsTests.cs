@@ -26,7 +26,7 @@ public sealed class BuildingStatisticsTests : IDisposable
     [Fact]
     public void A_shop_tells_what_improving_it_adds_until_nothing_is_left_to_improve()
     {
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         _park.Earn(CurrencyType.Gold, 100_000);
         Assert.Contains(BuildingStatistics.Get(stand), statistic => statistic is { NameKey: "profit_amount", Added: not null });

@@ -57,10 +57,10 @@ public sealed class BuildingStatsTests : IDisposable
     public void A_park_that_is_loaded_again_and_again_keeps_its_counts()
     {
         _park.Open<FacilityBuilding>("lemonadeStand");
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         for (var i = 0; i < 3; i++) _park.ComeBackAfter(TimeSpan.FromHours(1));
         Assert.Equal((1, 1, 2), (Stats.GetBuildingProvidedWithPowerCountPropertyBaseKey("lemonadeStand").Value, Connected("lemonadeStand"), Stats.BuildingStats.BuildingStats.NumberOfActiveBuildings.Value));
-        _park.Island.FindBuilding<PowerGeneratorBuilding>()!.Destroy();
+        _park.Island.FindBuilding<ProviderBuilding>()!.Destroy();
         Assert.Equal(0, Stats.GetBuildingProvidedWithPowerCountPropertyBaseKey("lemonadeStand").Value);
     }
 
@@ -68,7 +68,7 @@ public sealed class BuildingStatsTests : IDisposable
     public void Coins_are_counted_one_by_one_and_the_gates_till_by_the_time()
     {
         _park.Open<FacilityBuilding>("lemonadeStand");
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         _park.ComeBackAfter(TimeSpan.FromDays(1));
         var (cash, stand) = (_park.Balance.GetValue(CurrencyType.Cash), _park.Island.FindBuilding<FacilityBuilding>()!);
         stand.OnPressed();

@@ -25,7 +25,7 @@ public sealed class GuestEmotionTests : IDisposable
     public void A_hungry_guest_asks_for_help_is_shown_the_way_and_eats()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("appleCart");
         Assert.Equal((BuildingCategory.Food, false), (stand.BuildingProperties.BuildingCategory, stand.IsSuspended));
 
@@ -86,7 +86,7 @@ public sealed class GuestEmotionTests : IDisposable
         WalkUntil(guest, WalkerEmotionType.Angry);
         Assert.Contains("guest_angry_closed", guest.CurrentEmotion!.CurrentStatus.ToString());
 
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         WalkUntil(guest, WalkerEmotionType.Happy);
     }
 
@@ -98,7 +98,7 @@ public sealed class GuestEmotionTests : IDisposable
         _park.Earn(CurrencyType.Cash, 1_000_000);
         _park.Earn(CurrencyType.Gold, 100);
         var cart = _park.Open<FacilityBuilding>("appleCart");
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         _park.App.Step(60f, 60 * 25);
         _park.Earn(CurrencyType.Broom, 100);
         foreach (var road in _park.Island.Roads) road.TrashSpawnerModule.TryCleanTrash();

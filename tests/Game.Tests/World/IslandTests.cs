@@ -54,7 +54,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((BuildingState.WaitingForConstructionFinish, 0), (shop.State, _park.Game.CraneManager.OccupiedWorkerCount));
         Assert.True(shop.OnPressed());
         Assert.Equal(BuildingState.Normal, shop.State);
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
 
         _park.ComeBackAfter(TimeSpan.FromDays(2));
         shop = _park.Island.FindBuilding<FacilityBuilding>()!;
@@ -70,7 +70,7 @@ public sealed class IslandTests : IDisposable
     {
         _park.Earn(CurrencyType.Cash, 100_000);
         var shop = _park.Open<FacilityBuilding>("lemonadeStand");
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         Assert.False(shop.IsSuspended);
         foreach (var road in _park.Island.Roads.ToArray()) road.Destroy();
         Assert.True(shop.IsSuspended);

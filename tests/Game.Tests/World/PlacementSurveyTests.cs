@@ -13,7 +13,7 @@ public sealed class PlacementSurveyTests : IDisposable
     {
         Assert.Equal(PlacementProblem.NoPower, Hold("lemonadeStand").Survey.FindProblem());
         _park.Island.BuildingBuilder.CancelProcess();
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var (preview, survey) = Hold("lemonadeStand");
         Assert.Equal(PlacementProblem.None, survey.FindProblem());
 
@@ -41,6 +41,6 @@ public sealed class PlacementSurveyTests : IDisposable
         builder.StartBuilding(
             new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>(baseKey), Currency.Invalid, 10, GridObjectObtainSource.ShopPurchase),
             _park.Island.Roads[0].Area.Index, moveCameraToTarget: false);
-        return (builder.BuildingPreview!, new PlacementSurvey(_park.Island, builder.BuildingPreview!, _park.Game.Properties.FeatureFlagProperties));
+        return (builder.BuildingPreview!, new PlacementSurvey(_park.Island, builder.BuildingPreview!));
     }
 }

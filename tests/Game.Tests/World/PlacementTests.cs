@@ -46,13 +46,24 @@ public sealed class PlacementTests : IDisposable
     [Fact]
     public void Whoever_needs_help_is_shown_a_place_where_it_reaches()
     {
-        var hut = _park.Open<ZookeeperProviderBuilding>("keepersHut");
-        var windmill = _park.Open<PowerGeneratorBuilding>("windmill");
+        var hut = _park.Open<ProviderBuilding>("keepersHut");
+        var windmill = _park.Open<ProviderBuilding>("windmill");
         Builder.StartBuilding(Request("savannaMeadow"), hut.Area.Index, moveCameraToTarget: false);
-        Assert.True(hut.ZookeeperProvisionBuildingModule.IsInRange(Builder.BuildingPreview!.Area));
+        Assert.True(hut.ProviderModule.AreaOfEffect.IsOverlapping(Builder.BuildingPreview!.Area));
         Builder.CancelProcess();
         Builder.StartBuilding(Request("lemonadeStand"), windmill.Area.Index, moveCameraToTarget: false);
-        Assert.True(windmill.PowerGenerationBuildingModule.IsInRange(Builder.BuildingPreview!.Area));
+        Assert.True(windmill.ProviderModule.AreaOfEffect.IsOverlapping(Builder.BuildingPreview!.Area));
+    }
+
+    [Fact]
+    public void A_second_windmill_is_proposed_where_a_shop_waits_for_it()
+    {
+        var (dark, lit, windmill) = (_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("appleCart"), _park.Open<ProviderBuilding>("windmill"));
+        var far = Island.Roads.Select(road => road.Area.Index + new GridIndex(-1, 0)).First(index =>
+            Island.CanPlaceGridObject(dark.Area with { Index = index }, dark.SurfaceType, dark) && !windmill.ProviderModule.AreaOfEffect.IsOverlapping(dark.Area with { Index = index }));
+        Island.MoveBuilding(dark, far, isFlipped: false);
+        Builder.StartBuilding(Request("windmill"), lit.Area.Index, moveCameraToTarget: false);
+        Assert.True(Builder.BuildingPreview!.Area.AddRange(windmill.ProviderModule.ProvisionRange).IsOverlapping(dark.Area));
     }
 
     [Theory]

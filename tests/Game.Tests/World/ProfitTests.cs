@@ -55,7 +55,7 @@ public sealed class ProfitTests : IDisposable
     [InlineData("drag", false, true, false)]
     public void A_press_collects_once(string gesture, bool isCollected, bool isHandled, bool isCollectedWhileHeld)
     {
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         _park.App.StepUntil(() => stand.ProfitModule.HasProfitStacks, 120f);
         var collected = 0;
@@ -74,7 +74,7 @@ public sealed class ProfitTests : IDisposable
     [Fact]
     public void A_tap_on_an_empty_till_shows_what_the_building_is()
     {
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         stand.OnPressDown(Vector2.Zero);
         Assert.False(stand.OnPressUp());

@@ -14,12 +14,12 @@ public sealed class ServiceBuildingTests : IDisposable
         var shop = _park.Open<FacilityBuilding>("lemonadeStand");
         Assert.True(shop.IsSuspended);
         Assert.NotNull(shop.PowerModule.InactiveTime);
-        var first = _park.Open<PowerGeneratorBuilding>("windmill");
+        var first = _park.Open<ProviderBuilding>("windmill");
         Assert.False(shop.IsSuspended);
-        Assert.Equal([shop], first.PowerGenerationBuildingModule.ProvidedBuildings);
+        Assert.Equal([shop], first.ProviderModule.ProvidedBuildings);
 
         // A second one takes over when the first is put away; far from both nothing turns.
-        var second = _park.Open<PowerGeneratorBuilding>("windmill");
+        var second = _park.Open<ProviderBuilding>("windmill");
         first.TryMoveToWarehouse(_park.Game.WarehouseManager);
         Assert.False(shop.IsSuspended);
         _park.Island.MoveBuilding(second, new GridIndex(95, 98), isFlipped: false);

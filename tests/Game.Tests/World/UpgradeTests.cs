@@ -17,7 +17,7 @@ public sealed class UpgradeTests : IDisposable
     [Fact]
     public void A_shop_is_closed_while_it_is_improved_and_opens_with_a_tap()
     {
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         var module = _park.Open<FacilityBuilding>("lemonadeStand").UpgradeModule;
         var level = module.CurrentLevelProperties;
         var (cash, keys) = (Balance(CurrencyType.Cash), Balance(CurrencyType.SilverKey));

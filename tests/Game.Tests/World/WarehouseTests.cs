@@ -18,7 +18,7 @@ public sealed class WarehouseTests : IDisposable
     public void A_stored_shop_keeps_its_till_and_is_put_up_again_at_once()
     {
         var shop = _park.Open<FacilityBuilding>("lemonadeStand");
-        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<ProviderBuilding>("windmill");
         _park.App.StepUntil(() => shop.ProfitModule.HasProfitStacks, 600f);
         var stacks = shop.ProfitModule.StackingProfitProcess.CurrentStacks;
         Assert.True(shop.TryMoveToWarehouse(Warehouse));

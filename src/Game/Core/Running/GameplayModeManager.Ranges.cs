@@ -49,17 +49,17 @@ public sealed partial class GameplayModeManager
     /// <summary>A windmill shows its reach to whoever places a shop.</summary>
     private static bool Concerns(BuildingProperties building, ActiveRangeType rangeType) => rangeType switch
     {
-        ActiveRangeType.PowerGeneration => building is FacilityBuildingProperties or PowerGeneratorBuildingProperties,
+        ActiveRangeType.PowerGeneration => building.Concerns(Provision.Power),
         ActiveRangeType.TrashCollector => building is TrashCanBuildingProperties,
-        ActiveRangeType.ZookeeperProvision => building is ZookeeperProviderBuildingProperties || building.BuildingType == BuildingType.Habitat,
+        ActiveRangeType.ZookeeperProvision => building.Concerns(Provision.Zookeepers),
         _ => false,
     };
 
     private bool IsAvailable(ActiveRangeType rangeType) => rangeType switch
     {
-        ActiveRangeType.PowerGeneration => _featureFlagProperties.PowerGenerationEnabled,
+        ActiveRangeType.PowerGeneration => Provision.Power.IsEnabled(_featureFlagProperties),
         ActiveRangeType.TrashCollector => _islandsManager.CurrentIsland?.TrashManager.TrashSpawningAllowed == true,
-        ActiveRangeType.ZookeeperProvision => _featureFlagProperties.ZookeepersEnabled,
+        ActiveRangeType.ZookeeperProvision => Provision.Zookeepers.IsEnabled(_featureFlagProperties),
         _ => false,
     };
 

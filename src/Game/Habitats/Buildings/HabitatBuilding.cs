@@ -4,7 +4,7 @@ namespace Brambleholt.Habitats;
 /// A home for animals. They must be fed and looked after; between two meals they make the park famous, and the more there is
 /// to see, the more so.
 /// </summary>
-public sealed partial class HabitatBuilding : Building, INeedZookeeper
+public sealed partial class HabitatBuilding : Building, INeedProvision
 {
     public const int MaxAnimals = 4;
 
@@ -26,8 +26,8 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
         _profit = new HabitatProfit(Grid);
         AddModule(NeedsModule = new HabitatNeedsBuildingModule(storage.GetStorageDict(NeedsKey), services.GameState));
         AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services, [_profit]));
-        AddModule(ZookeepersModule = new ZookeepersBuildingModule(
-            storage.GetStorageDict(ZookeepersKey), () => services.Properties.FeatureFlagProperties.ZookeepersEnabled && Grid.HasRevealedAnimal));
+        AddModule(ZookeepersModule = new ProvidedBuildingModule(
+            storage.GetStorageDict(ZookeepersKey), properties.Needs, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.HasRevealedAnimal));
         AddModule(new HabitatCareBuildingModule(this));
         LastObjectStateChange = storage.GetDateTime(LastChangeKey, AntiCheatDateTime.UtcNow);
         ProfitModule.ProfitCollectedEvent += OnProfitCollected;
@@ -56,7 +56,9 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
 
     public ProfitBuildingModule ProfitModule { get; }
 
-    public ZookeepersBuildingModule ZookeepersModule { get; }
+    public ProvidedBuildingModule ZookeepersModule { get; }
+
+    ProvidedBuildingModule INeedProvision.ProvisionModule => ZookeepersModule;
 
     public SpeciesProperties? CurrentSpecies => Grid.CurrentSpecies;
 

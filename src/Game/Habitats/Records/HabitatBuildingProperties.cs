@@ -9,4 +9,6 @@ public sealed class HabitatBuildingProperties(IPropertyDictionary properties, Mu
     public HabitatBiomeType BiomeType { get; } = properties.GetProperty<HabitatBiomeType>("biomeType");
 
     public override BuildingType BuildingType => BuildingType.Habitat;
+
+    public override Provision Needs => Provision.Zookeepers;
 }

@@ -34,7 +34,7 @@ public static class GridTileViewTemplates
                 Collider = AddCollider(node, tile.Area.Size, picture),
                 ProfitBuildingModuleView = AddProfitView(node, picture),
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
-                PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
+                ProvidedBuildingModuleView = node.Add<ProvidedBuildingModuleView>(),
             },
             HabitatBuilding => new HabitatBuildingView
             {
@@ -44,7 +44,7 @@ public static class GridTileViewTemplates
                 GridTileIconManager = icons.Value,
                 Collider = AddCollider(node, tile.Area.Size, picture),
                 ProfitBuildingModuleView = AddProfitView(node, picture),
-                ZookeepersBuildingModuleView = node.Add<ZookeepersBuildingModuleView>(),
+                ProvidedBuildingModuleView = node.Add<ProvidedBuildingModuleView>(),
                 HabitatGridColorManager = node.Add<HabitatGridColorManager>(),
             },
             TrashCanBuilding => new TrashCanBuildingView

@@ -12,13 +12,13 @@ public sealed class RangeBuildingModuleView : Component
     private BuildingUnderlay _rangeUnderlay = null!;
     private ActiveRangeType _rangeType;
     private IGridObject _building = null!;
-    private Func<GridArea> _getAreaOfEffect = null!;
+    private IBuildingAreaModule _module = null!;
     private GameplayModeManager? _gameplayModeManager;
     private BuildingBuilder _buildingBuilder = null!;
 
-    public void Initialize(ActiveRangeType rangeType, Building building, Func<GridArea> getAreaOfEffect, GridObjectViewDependencies dependencies, Color color)
+    public void Initialize(ActiveRangeType rangeType, Building building, IBuildingAreaModule module, GridObjectViewDependencies dependencies, Color color)
     {
-        (_rangeType, _building, _getAreaOfEffect) = (rangeType, building, getAreaOfEffect);
+        (_rangeType, _building, _module) = (rangeType, building, module);
         _gameplayModeManager = dependencies.GameplayModeManager;
         _buildingBuilder = building.Island!.BuildingBuilder;
         _rangeUnderlay = BuildingUnderlay.Template.New(Node);
@@ -51,6 +51,6 @@ public sealed class RangeBuildingModuleView : Component
     {
         var isShown = _gameplayModeManager!.ShouldShowRange(_rangeType, IsometricGridView.TilesHidden);
         _rangeUnderlay.Node.SetActive(isShown);
-        if (isShown) _rangeUnderlay.SetArea(_getAreaOfEffect(), _building.Area.Index);
+        if (isShown) _rangeUnderlay.SetArea(_module.AreaOfEffect, _building.Area.Index);
     }
 }

@@ -15,16 +15,14 @@ public class SpecialFacilityBuildingView : BuildingView
     {
         base.Initialize(gridTile, dependencies);
         UpgradeBuildingModuleView.Initialize(((UpgradableBuilding)gridTile).UpgradeModule, dependencies, GridTileIconManager);
-        var (range, getArea, color) = gridTile switch
+        var (range, module, color) = gridTile switch
         {
-            PowerGeneratorBuilding generator => (
-                ActiveRangeType.PowerGeneration, new Func<GridArea>(() => generator.PowerGenerationBuildingModule.AreaOfEffect), RangeBuildingModuleView.PowerColor),
-            ZookeeperProviderBuilding provider => (
-                ActiveRangeType.ZookeeperProvision, () => provider.ZookeeperProvisionBuildingModule.AreaOfEffect, RangeBuildingModuleView.ZookeeperColor),
-            TrashCanBuilding bin => (ActiveRangeType.TrashCollector, () => bin.TrashCollectorModule.AreaOfEffect, RangeBuildingModuleView.TrashColor),
+            ProviderBuilding { Provides: Provision.Power } generator => (ActiveRangeType.PowerGeneration, generator.ProviderModule, RangeBuildingModuleView.PowerColor),
+            ProviderBuilding hut => (ActiveRangeType.ZookeeperProvision, hut.ProviderModule, RangeBuildingModuleView.ZookeeperColor),
+            TrashCanBuilding bin => (ActiveRangeType.TrashCollector, (IBuildingAreaModule)bin.TrashCollectorModule, RangeBuildingModuleView.TrashColor),
             _ => throw new ArgumentException($"'{gridTile}' reaches no other building."),
         };
-        RangeBuildingModuleView.Initialize(range, Building, getArea, dependencies, color);
+        RangeBuildingModuleView.Initialize(range, Building, module, dependencies, color);
     }
 }
 

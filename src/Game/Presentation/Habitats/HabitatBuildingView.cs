@@ -17,7 +17,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
 
     public required HabitatGridColorManager HabitatGridColorManager { get; init; }
 
-    public required ZookeepersBuildingModuleView ZookeepersBuildingModuleView { get; init; }
+    public required ProvidedBuildingModuleView ProvidedBuildingModuleView { get; init; }
 
     public Rect OverlayBounds
     {
@@ -35,7 +35,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         _habitat = (HabitatBuilding)gridTile;
         base.Initialize(gridTile, dependencies);
         ProfitBuildingModuleView.Initialize(_habitat.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
-        ZookeepersBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);
+        ProvidedBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);
         HabitatGridColorManager.Initialize(_habitat, _habitat.Island!.HabitatGridObjectBuilder);
         foreach (var gridObject in _habitat.Grid.AllGridObjects) Show(gridObject);
         _habitat.GridObjectAddedEvent += Show;

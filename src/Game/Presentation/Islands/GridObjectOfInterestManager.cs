@@ -32,16 +32,6 @@ public sealed class GridObjectOfInterestManager
         _inputDisableRequestHandler.RequestEnableInput(InputRequest);
     }
 
-    /// <summary>Buildings of other types turn grey; without a type none does.</summary>
-    public void SetObjectOfInterest(BuildingType buildingTypes)
-    {
-        foreach (var view in _isometricGridView.GridObjectViews)
-        {
-            if (view is BuildingView building) building.SetGrayMode(buildingTypes != 0 && !buildingTypes.Contains(building.Building.BuildingProperties.BuildingType));
-            else if (view is RoadView) view.SetGrayMode(false);
-        }
-    }
-
     /// <summary>Buildings and roads that aren't accepted turn grey.</summary>
     public void SetObjectOfInterest(Func<GridObjectView, bool> isOfInterest)
     {
@@ -55,7 +45,7 @@ public sealed class GridObjectOfInterestManager
         switch (mode)
         {
             case GamePlayMode.Normal or GamePlayMode.WarehouseMode or GamePlayMode.PhotoMode:
-                SetObjectOfInterest(buildingTypes: 0);
+                SetObjectOfInterest(static _ => true);
                 break;
             case GamePlayMode.BuildMode:
                 SetBuildModeObjectOfInterest();
@@ -78,18 +68,10 @@ public sealed class GridObjectOfInterestManager
     /// <summary>Who places a windmill looks for shops.</summary>
     private void SetBuildModeObjectOfInterest()
     {
-        switch (_island.BuildingBuilder.BuildingPreview?.BuildingProperties)
-        {
-            case PowerGeneratorBuildingProperties:
-                SetObjectOfInterest(BuildingType.AllPowerBuildings);
-                break;
-            case ZookeeperProviderBuildingProperties:
-                SetObjectOfInterest(BuildingType.AllZookeeperBuildings);
-                break;
-            case TrashCanBuildingProperties:
-                SetObjectOfInterest(IsAboutTrash);
-                break;
-        }
+        if (_island.BuildingBuilder.BuildingPreview is not { BuildingProperties: var held }) return;
+        if (held is TrashCanBuildingProperties) SetObjectOfInterest(IsAboutTrash);
+        else if (held.Provides != Provision.None)
+            SetObjectOfInterest(view => view is RoadView || view is BuildingView { Building.BuildingProperties: var other } && other.Concerns(held.Provides));
     }
 
     /// <summary>Bins, and the paths that one of them keeps clean.</summary>

@@ -102,8 +102,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         var level = _preview.OriginalBuilding?.Level ?? 0;
         var (range, color) = _preview.BuildingProperties switch
         {
-            PowerGeneratorBuildingProperties generator => (generator.LevelPropertiesList[level].Range, RangeBuildingModuleView.PowerColor),
-            ZookeeperProviderBuildingProperties provider => (provider.LevelPropertiesList[level].Range, RangeBuildingModuleView.ZookeeperColor),
+            ProviderBuildingProperties provider => (provider.GetRange(level), provider.Provides == Provision.Power ? RangeBuildingModuleView.PowerColor : RangeBuildingModuleView.ZookeeperColor),
             TrashCanBuildingProperties bin => (bin.LevelPropertiesList[level].Range, RangeBuildingModuleView.TrashColor),
             _ => default,
         };
@@ -111,16 +110,17 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         var reach = BuildingUnderlay.Template.New(Node);
         reach.SetArea(_preview.Area.AddRange(range), _preview.Area.Index);
         reach.SetColor(color);
-        if (_preview.BuildingProperties is PowerGeneratorBuildingProperties) Run(Pulse<INeedPower>(range, PowerPulse));
-        else if (_preview.BuildingProperties is ZookeeperProviderBuildingProperties) Run(Pulse<INeedZookeeper>(range, ZookeeperPulse));
+        if (_preview.BuildingProperties.Provides != Provision.None) Run(Pulse(range));
     }
 
-    private IEnumerator Pulse<T>(int range, Color color) where T : class
+    private IEnumerator Pulse(int range)
     {
+        var provision = _preview.BuildingProperties.Provides;
+        var color = provision == Provision.Power ? PowerPulse : ZookeeperPulse;
         while (true)
         {
             foreach (var gridObject in IsometricGridView.IsometricGrid.GetInArea(_preview.Area.AddRange(range)))
-                if (gridObject is T && IsometricGridView.GetGridObjectView(gridObject) is GridTileView view) view.PulseColor(color, PulseDuration);
+                if (gridObject is INeedProvision other && other.ProvisionModule.Provision == provision && IsometricGridView.GetGridObjectView(gridObject) is GridTileView view) view.PulseColor(color, PulseDuration);
             yield return Wait.RealSeconds(PulseInterval);
         }
     }

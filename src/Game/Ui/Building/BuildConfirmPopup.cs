@@ -173,7 +173,7 @@ public sealed class BuildConfirmPopup : Popup
     private void UpdateHint()
     {
         if (_preview is null || _game!.IslandsManager.CurrentIsland is not { } island) return;
-        var survey = new PlacementSurvey(island, _preview, _game.Properties.FeatureFlagProperties);
+        var survey = new PlacementSurvey(island, _preview);
         var problem = survey.FindProblem();
         if (problem != PlacementProblem.None)
             Bar.ShowHint(problem < PlacementProblem.NoRoad ? PlacementHint.Bad : PlacementHint.Warning, Localization.Key($"placement_{problem}"));

@@ -9,9 +9,9 @@ public sealed record BuildingAdvice(string TextKey, Sprite? Icon, string ButtonK
     {
         if (building.RoadModule is { IsSuspended: true })
             return new BuildingAdvice("needs_road", Sprites.Get("ui/sign/path"), "build_paths", () => building.Island?.RoadBuilder.StartProcess(RoadType.Path));
-        if (building is INeedPower { PowerModule.IsProvided: false })
+        if (building is INeedProvision { ProvisionModule: { Provision: Provision.Power, IsProvided: false } })
             return new BuildingAdvice("needs_power", Sprites.Get("ui/sign/power"), "gotoshop", () => OpenShop(BuildingType.PowerGenerator));
-        if (building is INeedZookeeper { ZookeepersModule.IsProvided: false })
+        if (building is INeedProvision { ProvisionModule.IsProvided: false })
             return new BuildingAdvice("this_habitat_needs_a_zookeeper", Sprites.Get("ui/sign/keeper"), "gotoshop", () => OpenShop(BuildingType.ZookeeperProvider));
         return building is HabitatBuilding habitat ? GetForHabitat(habitat, game) : null;
 

@@ -7,17 +7,8 @@ public static class BuildingKindStatistics
     {
         IEnumerable<Statistic> statistics = properties switch
         {
-            FacilityBuildingProperties facility => GetFacility(facility.LevelPropertiesList[0], features.PowerGenerationEnabled),
-            PowerGeneratorBuildingProperties generator =>
-            [
-                Statistic.Word("provides", Sprites.Get("ui/sign/power"), Localization.Key("shop_power")),
-                Statistic.Number("reach", "ui/sign/range", generator.LevelPropertiesList[0].Range),
-            ],
-            ZookeeperProviderBuildingProperties provider =>
-            [
-                Statistic.Word("provides", Sprites.Get("ui/sign/keeper"), Localization.Key("keepers")),
-                Statistic.Number("reach", "ui/sign/range", provider.LevelPropertiesList[0].Range),
-            ],
+            FacilityBuildingProperties facility => GetFacility(facility.LevelPropertiesList[0], facility.Needs.IsEnabled(features)),
+            ProviderBuildingProperties provider => [Statistic.Provided("provides", provider.Provides), Statistic.Number("reach", "ui/sign/range", provider.GetRange(level: 0))],
             SpecialDecorationBuildingProperties flowers =>
             [
                 Statistic.Amount("needs", DeteriorationBuildingModule.DefaultWaterCost),
@@ -34,7 +25,7 @@ public static class BuildingKindStatistics
     private static IEnumerable<Statistic> GetFacility(FacilityBuildingLevelProperties level, bool needsPower)
     {
         var profit = level.ProfitPerStack[0];
-        if (needsPower) yield return Statistic.Word("needs", Sprites.Get("ui/sign/power"), Localization.Key("shop_power"));
+        if (needsPower) yield return Statistic.Provided("needs", Provision.Power);
         yield return Statistic.Amount("profit_amount", profit);
         if (level.ProfitMaxStacks > 1) yield return Statistic.Amount("profit_storage", profit * level.ProfitMaxStacks);
         yield return Statistic.Duration("profit_interval", level.ProfitIntervalSeconds);

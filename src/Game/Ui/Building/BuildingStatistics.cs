@@ -8,16 +8,7 @@ public static class BuildingStatistics
         var statistics = building switch
         {
             FacilityBuilding facility => GetFacility(facility),
-            PowerGeneratorBuilding generator => GetReach(
-                Statistic.Word("provides", Sprites.Get("ui/sign/power"), Localization.Key("shop_power")),
-                generator.PowerGenerationBuildingModule.ProvisionRange,
-                generator.PowerGenerationBuildingModule.ExtraRangeNextLevel,
-                generator.PowerGenerationBuildingModule.ProvidedBuildings.Count),
-            ZookeeperProviderBuilding provider => GetReach(
-                Statistic.Word("provides", Sprites.Get("ui/sign/keeper"), Localization.Key("keepers")),
-                provider.ZookeeperProvisionBuildingModule.ProvisionRange,
-                provider.ZookeeperProvisionBuildingModule.ExtraRangeNextLevel,
-                provider.ZookeeperProvisionBuildingModule.ProvidedBuildings.Count),
+            ProviderBuilding provider => GetReach(provider),
             TrashCanBuilding trashCan => GetTrash(trashCan.TrashCollectorModule),
             _ => [],
         };
@@ -32,7 +23,7 @@ public static class BuildingStatistics
         var (now, next) = (module.CurrentLevelProperties, module.NextLevelProperties);
         var process = module.StackingProfitProcess;
         if (facility.PowerModule is { RequiresProvision: true, IsProvided: true })
-            yield return Statistic.Word("needs", Sprites.Get("ui/sign/power"), Localization.Key("shop_power"), showCheckmark: true);
+            yield return Statistic.Provided("needs", Provision.Power, isThere: true);
         yield return Statistic.Amount("profit_amount", profit, next.ProfitPerStack[0].Value - profit.Value);
         yield return Statistic.OutOf(
             "profit_waiting",
@@ -45,8 +36,12 @@ public static class BuildingStatistics
             : Statistic.Duration("profit_next", process.TimeLeft);
     }
 
-    private static IEnumerable<Statistic> GetReach(Statistic provides, int range, int extraRange, int providedBuildings) =>
-        [provides, Statistic.Number("reach", "ui/sign/range", range, extraRange), Statistic.Number("provides_for", "ui/sign/target", providedBuildings)];
+    private static IEnumerable<Statistic> GetReach(ProviderBuilding building) =>
+    [
+        Statistic.Provided("provides", building.Provides),
+        Statistic.Number("reach", "ui/sign/range", building.ProviderModule.ProvisionRange, building.ProviderModule.ExtraRangeNextLevel),
+        Statistic.Number("provides_for", "ui/sign/target", building.ProviderModule.ProvidedBuildings.Count),
+    ];
 
     private static IEnumerable<Statistic> GetTrash(TrashCollectorBuildingModule module)
     {

@@ -15,7 +15,7 @@ public static class HabitatStatistics
     {
         yield return Statistic.Word("landscape", HabitatBiomeAssetCollection.GetIcon(habitat.BiomeType), habitat.BiomeType.ToLocalizedString());
         if (habitat.ZookeepersModule is { RequiresProvision: true, IsProvided: true })
-            yield return Statistic.Word("needs", Sprites.Get("ui/sign/keeper"), Localization.Key("keepers"), showCheckmark: true);
+            yield return Statistic.Provided("needs", Provision.Zookeepers, isThere: true);
         if (habitat.CurrentSpecies is null) yield break;
         var (needs, profit) = (habitat.NeedsModule, habitat.ProfitModule);
         if (needs.MaximumNeeds > 0) yield return Statistic.Amount("food_per_meal", needs.MaximumNeedsCost) with { ShowCheckmark = needs.IsFulfilled };

@@ -21,5 +21,10 @@ public sealed record Statistic(
     /// <summary>A word instead of a number.</summary>
     public static Statistic Word(string nameKey, Sprite icon, ILocalizedString word, bool showCheckmark = false) => new(nameKey, icon, word, ShowCheckmark: showCheckmark);
 
+    /// <param name="isThere">It is needed, and somebody provides it.</param>
+    public static Statistic Provided(string nameKey, Provision provision, bool isThere = false) => provision == Provision.Power
+        ? Word(nameKey, Sprites.Get("ui/sign/power"), Localization.Key("shop_power"), isThere)
+        : Word(nameKey, Sprites.Get("ui/sign/keeper"), Localization.Key("keepers"), isThere);
+
     private static ILocalizedString? Plus(long added) => added > 0 ? Localization.Integer(added, NumberFormatting.PlusX) : null;
 }

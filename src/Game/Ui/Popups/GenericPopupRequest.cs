@@ -122,6 +122,22 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetIcon(picture)
         .SetGreenOkButton();
 
+    /// <summary>A building stands still, and the shop has what would help.</summary>
+    public static GenericPopupRequest MissingProvisionPopup(Provision provision, PopupManager popupManager)
+    {
+        var request = provision == Provision.Power
+            ? new GenericPopupRequest("missing_power").SetTexts(Localization.Key("missing_power"), Localization.Format(
+                Localization.Key("needs_operate_place_in_range"), Localization.Key("facility$1"), Localization.Key("shop_power"), Localization.Key("power_generator")))
+            : new GenericPopupRequest("missing_zookeeper").SetTexts(
+                Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")),
+                Localization.Key("move_this_habitat_in_the_range_of_a_zookeeper_hut_or_buy_one_from_the_shop"));
+        return request.SetGreenButton(new ButtonSettings(Localization.Key("gotoshop"), () =>
+        {
+            popupManager.CloseAllOpenPopups(instant: true);
+            popupManager.RequestSinglePopup(new ShopPopupRequest(provision.GetSeller()));
+        }));
+    }
+
     /// <summary>The player looks for what he could improve, and there is nothing yet.</summary>
     public static GenericPopupRequest NothingToImprovePopup() => new GenericPopupRequest("nothing_to_improve")
         .SetTexts(Localization.Key("nothing_to_improve"), Localization.Key("nothing_to_improve_description"))

@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>Fills its till, and is improved to fill it faster. A shop without power stands still.</summary>
-public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
+public sealed class FacilityBuilding : UpgradableBuilding, INeedProvision
 {
     private const string TimingKey = "SuspendableTimingModule";
     private const string ProfitKey = "ProfitModule";
@@ -21,15 +21,17 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
         AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services, properties.LevelPropertiesList));
         ProfitModule.ProfitCollectedEvent += (profit, _) =>
             services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(profit, properties, ProfitModule.IsStackable);
-        AddModule(PowerModule = new PowerBuildingModule(
-            storage.GetStorageDict(PowerKey), () => services.Properties.FeatureFlagProperties.PowerGenerationEnabled));
+        AddModule(PowerModule = new ProvidedBuildingModule(
+            storage.GetStorageDict(PowerKey), properties.Needs, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
         _hasPower = storage.Get(HasPowerKey, false);
         PowerModule.SuspensionChangedEvent += OnPowerChanged;
     }
 
     public ProfitBuildingModule ProfitModule { get; }
 
-    public PowerBuildingModule PowerModule { get; }
+    public ProvidedBuildingModule PowerModule { get; }
+
+    ProvidedBuildingModule INeedProvision.ProvisionModule => PowerModule;
 
     public override void Release()
     {

@@ -115,6 +115,8 @@ public sealed partial class Island : IStorablePart
 
     public IReadOnlyList<Road> Roads => _roads;
 
+    public FeatureFlagProperties Features => _services.Properties.FeatureFlagProperties;
+
     public bool IsUnlocked => _islandsManager.IsUnlocked(IslandId);
 
     /// <summary>The flight over the island when it is first seen.</summary>

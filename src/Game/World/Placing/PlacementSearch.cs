@@ -6,13 +6,10 @@ public enum BuildConditions
 {
     None = 0,
     RequiresRoad = 1,
-    RequiresPower = 2,
-    GeneratesPower = 4,
-    IncludeLockedExpansions = 8,
-    IncludeOccupiedTiles = 16,
-    RequiresZookeeper = 32,
-    ProvidesZookeeper = 64,
-    InSight = 128,
+    HelpfulNeighbours = 2,
+    IncludeLockedExpansions = 4,
+    IncludeOccupiedTiles = 8,
+    InSight = 16,
 }
 
 /// <summary>
@@ -23,8 +20,7 @@ public sealed class PlacementSearch
 {
     private readonly Island _island;
     private readonly BuildingProperties _building;
-    private readonly PowerGeneratorBuilding[] _generators;
-    private readonly ZookeeperProviderBuilding[] _keepers;
+    private readonly ProvisionOutlook _outlook;
     private readonly BuildConditions _wanted;
     private readonly BuildConditions[] _compromises;
     private readonly GridIndex[] _compromiseIndices;
@@ -32,18 +28,9 @@ public sealed class PlacementSearch
 
     public PlacementSearch(Island island, BuildingProperties building)
     {
-        (_island, _building) = (island, building);
-        _generators = [.. island.FindBuildings<PowerGeneratorBuilding>(generator => !generator.IsSuspended)];
-        _keepers = [.. island.FindBuildings<ZookeeperProviderBuilding>(hut => !hut.IsSuspended)];
+        (_island, _building, _outlook) = (island, building, new ProvisionOutlook(island, building));
         var road = building.CheckForRoad ? BuildConditions.RequiresRoad : BuildConditions.None;
-        var help = building switch
-        {
-            FacilityBuildingProperties when _generators.Length > 0 => BuildConditions.RequiresPower,
-            HabitatBuildingProperties when _keepers.Length > 0 => BuildConditions.RequiresZookeeper,
-            PowerGeneratorBuildingProperties when island.FindBuildings<INeedPower>().Any() => BuildConditions.GeneratesPower,
-            ZookeeperProviderBuildingProperties when island.FindBuildings<INeedZookeeper>().Any() => BuildConditions.ProvidesZookeeper,
-            _ => BuildConditions.None,
-        };
+        var help = _outlook.HasNeighboursToFind ? BuildConditions.HelpfulNeighbours : BuildConditions.None;
         _wanted = road | help | BuildConditions.InSight;
         _compromises =
         [
@@ -118,10 +105,7 @@ public sealed class PlacementSearch
         if ((conditions & BuildConditions.IncludeLockedExpansions) == 0 && !_island.IsAreaUnlocked(area)) return false;
         if ((conditions & BuildConditions.InSight) != 0 && IsBehindGate(area)) return false;
         if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
-        if ((conditions & BuildConditions.RequiresPower) != 0 && !Array.Exists(_generators, generator => generator.PowerGenerationBuildingModule.IsInRange(area))) return false;
-        if ((conditions & BuildConditions.RequiresZookeeper) != 0 && !Array.Exists(_keepers, hut => hut.ZookeeperProvisionBuildingModule.IsInRange(area))) return false;
-        if ((conditions & BuildConditions.GeneratesPower) != 0 && !Reaches<INeedPower>(area)) return false;
-        if ((conditions & BuildConditions.ProvidesZookeeper) != 0 && !Reaches<INeedZookeeper>(area)) return false;
+        if ((conditions & BuildConditions.HelpfulNeighbours) != 0 && !_outlook.IsHelpfulAt(area)) return false;
         foreach (var tile in area.Indices)
         {
             if ((conditions & BuildConditions.IncludeOccupiedTiles) == 0 && grid.ContainsGridObject(tile)) return false;
@@ -134,15 +118,4 @@ public sealed class PlacementSearch
     /// <summary>Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free.</summary>
     private bool IsBehindGate(GridArea area) =>
         _island.IsometricGrid.GetInArea(area with { Index = area.Index + new GridIndex(1, 1) }).Exists(tile => tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding);
-
-    private bool Reaches<T>(GridArea area)
-    {
-        var range = _building switch
-        {
-            PowerGeneratorBuildingProperties generator => generator.LevelPropertiesList[0].Range,
-            ZookeeperProviderBuildingProperties hut => hut.LevelPropertiesList[0].Range,
-            _ => 0,
-        };
-        return _island.IsometricGrid.GetInArea(area.AddRange(range)).Exists(occupant => occupant is T);
-    }
 }

@@ -13,8 +13,10 @@ public enum PlacementProblem
 }
 
 /// <summary>Looks at the place where a building is held, and at everything that it could care for from there.</summary>
-public sealed class PlacementSurvey(Island island, BuildingPreview preview, FeatureFlagProperties features)
+public sealed class PlacementSurvey(Island island, BuildingPreview preview)
 {
+    private readonly ProvisionOutlook _outlook = new(island, preview.BuildingProperties, preview.OriginalBuilding?.Level ?? 0);
+
     private BuildingProperties Properties => preview.BuildingProperties;
 
     private GridArea Area => preview.Area;
@@ -27,30 +29,9 @@ public sealed class PlacementSurvey(Island island, BuildingPreview preview, Feat
         if (!Area.Indices.All(tile => grid.IsBuildable(tile.U, tile.V, Properties.SurfaceType))) return PlacementProblem.GroundIsWrong;
         if (!preview.CanPlace) return PlacementProblem.TilesAreTaken;
         if (Properties.CheckForRoad && !grid.ContainsDirectNeighbour(Area, neighbour => neighbour is Road)) return PlacementProblem.NoRoad;
-        return Properties switch
-        {
-            FacilityBuildingProperties when features.PowerGenerationEnabled && !IsReachedBy<PowerGeneratorBuilding>(generator => generator.PowerGenerationBuildingModule.AreaOfEffect) =>
-                PlacementProblem.NoPower,
-            HabitatBuildingProperties when features.ZookeepersEnabled && !IsReachedBy<ZookeeperProviderBuilding>(hut => hut.ZookeeperProvisionBuildingModule.AreaOfEffect) =>
-                PlacementProblem.NoZookeeper,
-            _ => PlacementProblem.None,
-        };
+        return _outlook.IsProvidedAt(Area) ? PlacementProblem.None : Properties.Needs == Provision.Power ? PlacementProblem.NoPower : PlacementProblem.NoZookeeper;
     }
 
     /// <summary>Buildings that it would provide for; null when that isn't its business.</summary>
-    public int? CountReached()
-    {
-        var level = preview.OriginalBuilding?.Level ?? 0;
-        return Properties switch
-        {
-            PowerGeneratorBuildingProperties generator => Count<INeedPower>(generator.LevelPropertiesList[level].Range),
-            ZookeeperProviderBuildingProperties provider => Count<INeedZookeeper>(provider.LevelPropertiesList[level].Range),
-            _ => null,
-        };
-    }
-
-    private bool IsReachedBy<T>(Func<T, GridArea> getAreaOfEffect) where T : Building =>
-        island.FindBuildings<T>(provider => !provider.IsSuspended && getAreaOfEffect(provider).IsOverlapping(Area)).Any();
-
-    private int Count<T>(int range) => island.IsometricGrid.GetInArea(Area.AddRange(range)).Count(gridObject => gridObject is T);
+    public int? CountReached() => _outlook.CountReached(Area);
 }

@@ -11,6 +11,8 @@ public abstract class FacilityBuildingProperties : BuildingProperties
 
     public IReadOnlyList<FacilityBuildingLevelProperties> LevelPropertiesList { get; }
 
+    public override Provision Needs => Provision.Power;
+
     public bool IsStorageBuilding => BuildingType.AllStorageBuildings.Contains(BuildingType);
 }
 

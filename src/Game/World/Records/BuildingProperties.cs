@@ -34,6 +34,12 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
 
     public abstract BuildingType BuildingType { get; }
 
+    /// <summary>Stands still unless somebody near provides it.</summary>
+    public virtual Provision Needs => Provision.None;
+
+    /// <summary>What buildings around have from it.</summary>
+    public virtual Provision Provides => Provision.None;
+
     public int ConstructionDurationSeconds { get; }
 
     public int DemolishDurationSeconds { get; }
@@ -82,6 +88,9 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
     public Currency SellValue => _sellValue * Multipliers.GetMultiplier(MultiplierType.BuildingSellValue);
 
     protected MultiplierPropertiesHandler Multipliers { get; }
+
+    /// <summary>It needs such a thing or provides it.</summary>
+    public bool Concerns(Provision provision) => provision != Provision.None && (provision == Needs || provision == Provides);
 
     /// <summary>Further ones cost more; the last price stays.</summary>
     public Currency GetConstructionCost(int numObtainedFromShop)

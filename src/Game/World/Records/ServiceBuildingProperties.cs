@@ -1,36 +1,43 @@
 namespace Brambleholt.World;
 
 /// <summary>How far a building reaches at one of its levels.</summary>
-public sealed class ResourceProviderBuildingLevelProperties(IPropertyDictionary properties, BuildingType buildingType, MultiplierPropertiesHandler multipliers)
+public sealed class ProviderBuildingLevelProperties(IPropertyDictionary properties, BuildingType buildingType, MultiplierPropertiesHandler multipliers)
     : UpgradeBuildingLevelProperties(properties, buildingType, multipliers)
 {
     public int Range { get; } = properties.GetProperty<int>("range");
 }
 
-public sealed class PowerGeneratorBuildingProperties : BuildingProperties
+public abstract class ProviderBuildingProperties : BuildingProperties
+{
+    protected ProviderBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties, string levelTypeKey)
+        : base(properties, multiplierProperties) =>
+        LevelPropertiesList = properties.GetAllNestedPropertyDictionariesWithType(
+            levelTypeKey, section => new ProviderBuildingLevelProperties(section, BuildingType, Multipliers));
+
+    public IReadOnlyList<ProviderBuildingLevelProperties> LevelPropertiesList { get; }
+
+    /// <summary>Tiles beyond the building on every side. The last level's range stays.</summary>
+    public int GetRange(int level) => LevelPropertiesList[Math.Clamp(level, 0, LevelPropertiesList.Count - 1)].Range;
+}
+
+public sealed class PowerGeneratorBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : ProviderBuildingProperties(properties, multiplierProperties, "powerGeneratorLevel")
 {
     public const string PropertiesTypeKey = "powerGenerator";
 
-    public PowerGeneratorBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties) : base(properties, multiplierProperties) =>
-        LevelPropertiesList = properties.GetAllNestedPropertyDictionariesWithType(
-            "powerGeneratorLevel", section => new ResourceProviderBuildingLevelProperties(section, BuildingType, Multipliers));
-
-    public IReadOnlyList<ResourceProviderBuildingLevelProperties> LevelPropertiesList { get; }
-
     public override BuildingType BuildingType => BuildingType.PowerGenerator;
+
+    public override Provision Provides => Provision.Power;
 }
 
-public sealed class ZookeeperProviderBuildingProperties : BuildingProperties
+public sealed class ZookeeperProviderBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : ProviderBuildingProperties(properties, multiplierProperties, "zookeeperProviderLevel")
 {
     public const string PropertiesTypeKey = "zookeeperProvider";
 
-    public ZookeeperProviderBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties) : base(properties, multiplierProperties) =>
-        LevelPropertiesList = properties.GetAllNestedPropertyDictionariesWithType(
-            "zookeeperProviderLevel", section => new ResourceProviderBuildingLevelProperties(section, BuildingType, Multipliers));
-
-    public IReadOnlyList<ResourceProviderBuildingLevelProperties> LevelPropertiesList { get; }
-
     public override BuildingType BuildingType => BuildingType.ZookeeperProvider;
+
+    public override Provision Provides => Provision.Zookeepers;
 }
 
 public sealed class TrashCanBuildingLevelProperties(IPropertyDictionary properties, BuildingType buildingType, MultiplierPropertiesHandler multipliers)

@@ -38,26 +38,17 @@ public abstract class UpgradableBuilding : Building
     }
 }
 
-/// <summary>Turns in the wind, and everything around it has power.</summary>
-public sealed class PowerGeneratorBuilding : UpgradableBuilding
+/// <summary>Provides for everything around: windmills for shops, keepers for the animals.</summary>
+public sealed class ProviderBuilding : UpgradableBuilding
 {
-    public PowerGeneratorBuilding(
-        StorageDictionary storage, PowerGeneratorBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
+    public ProviderBuilding(
+        StorageDictionary storage, ProviderBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, properties.LevelPropertiesList, services, index, obtainSource) =>
-        AddModule(PowerGenerationBuildingModule = new PowerGenerationBuildingModule(properties.LevelPropertiesList));
+        AddModule(ProviderModule = new ProviderBuildingModule(properties));
 
-    public PowerGenerationBuildingModule PowerGenerationBuildingModule { get; }
-}
+    public Provision Provides => BuildingProperties.Provides;
 
-/// <summary>Home of the keepers, who look after all habitats around.</summary>
-public sealed class ZookeeperProviderBuilding : UpgradableBuilding
-{
-    public ZookeeperProviderBuilding(
-        StorageDictionary storage, ZookeeperProviderBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
-        : base(storage, properties, properties.LevelPropertiesList, services, index, obtainSource) =>
-        AddModule(ZookeeperProvisionBuildingModule = new ZookeeperProvisionBuildingModule(properties.LevelPropertiesList));
-
-    public ZookeeperProvisionBuildingModule ZookeeperProvisionBuildingModule { get; }
+    public ProviderBuildingModule ProviderModule { get; }
 }
 
 public sealed class TrashCanBuilding : UpgradableBuilding

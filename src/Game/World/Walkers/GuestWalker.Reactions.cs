@@ -57,7 +57,7 @@ public sealed partial class GuestWalker
                 when IsTooMuch(ref _numberOfWitheredFlowersSeen, walkers.GuestProblemWalkByFlowersThreshold) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.WitheredFlowers),
             HabitatBuilding { Grid.HasRevealedAnimal: true } habitat when canGetAngry => FindNuisance(habitat),
-            Building { IsActive: true } building and INeedPower { PowerModule: { IsProvided: false } power } when canGetAngry && IsTooLong(power.InactiveTime) =>
+            FacilityBuilding { IsActive: true, PowerModule: { IsProvided: false } power } building when canGetAngry && IsTooLong(power.InactiveTime) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.UnpoweredBuilding, building),
             FacilityBuilding { UpgradeModule: { TimedUpgradeAvailable: true } upgrades } shop
                 when canGetAngry && upgrades.Level <= walkers.GuestProblemDisappointingFacilityMaxLevel && IsDull(upgrades.LastUpgradeTime) =>

@@ -20,7 +20,7 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                 return new WalkerEmotionProblem(() => CountDecorations(problem.SpecificDecorationType), 1, ShowDecorationInShop);
             case WalkerEmotionAngryReason.DisappointingFacility when problem.SpecificBuilding is { } shop:
                 return new WalkerEmotionProblem(() => shop.Level, 1, () => Open(new BuildingPopupRequest(shop)));
-            case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is INeedPower { PowerModule: { } power } building:
+            case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is FacilityBuilding { PowerModule: { } power } building:
                 return new WalkerEmotionProblem(() => power.IsProvided ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(building.Area));
             case WalkerEmotionAngryReason.UnprovisionedHabitat when problem.SpecificBuilding is HabitatBuilding habitat:
                 return new WalkerEmotionProblem(() => habitat.ZookeepersModule.IsProvided ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(habitat.Area));

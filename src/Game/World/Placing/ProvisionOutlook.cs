@@ -1,0 +1,47 @@
+namespace Brambleholt.World;
+
+/// <summary>
+/// What a building and its neighbours would have of each other, wherever on the island it came to stand. One tile within reach
+/// is enough.
+/// </summary>
+public sealed class ProvisionOutlook
+{
+    private readonly BuildingProperties _building;
+    private readonly int _range;
+    private readonly bool _needsSomebody;
+
+    /// <summary>What those reach who would provide for it.</summary>
+    private readonly GridArea[] _reaches;
+
+    /// <summary>All whom it could provide for, and those of them who have nobody.</summary>
+    private readonly GridArea[] _clients;
+
+    private readonly GridArea[] _waiting;
+
+    /// <param name="level">A building that has been improved reaches further.</param>
+    public ProvisionOutlook(Island island, BuildingProperties building, int level = 0)
+    {
+        _building = building;
+        _range = (building as ProviderBuildingProperties)?.GetRange(level) ?? 0;
+        _needsSomebody = building.Needs.IsEnabled(island.Features);
+        _reaches = _needsSomebody
+            ? [.. island.FindBuildings<ProviderBuilding>(each => each.Provides == building.Needs && !each.IsSuspended).Select(each => each.ProviderModule.AreaOfEffect)]
+            : [];
+        var clients = building.Provides == Provision.None ? [] : island.FindBuildings<INeedProvision>(each => each.ProvisionModule.Provision == building.Provides).ToArray();
+        _clients = Array.ConvertAll(clients, client => client.Area);
+        _waiting = [.. clients.Where(client => !client.ProvisionModule.IsProvided).Select(client => client.Area)];
+    }
+
+    /// <summary>There is a place on the island where one would help the other.</summary>
+    public bool HasNeighboursToFind => _reaches.Length > 0 || _clients.Length > 0;
+
+    public bool IsProvidedAt(GridArea area) => !_needsSomebody || Array.Exists(_reaches, reach => reach.IsOverlapping(area));
+
+    /// <summary>Buildings that it would provide for; null when that isn't its business.</summary>
+    public int? CountReached(GridArea area) => _building.Provides == Provision.None ? null : _clients.Count(area.AddRange(_range).IsOverlapping);
+
+    /// <summary>It would have what it needs, or be there for others: first for those who have nobody.</summary>
+    public bool IsHelpfulAt(GridArea area) => _building.Provides == Provision.None
+        ? IsProvidedAt(area)
+        : Array.Exists(_waiting.Length > 0 ? _waiting : _clients, area.AddRange(_range).IsOverlapping);
+}

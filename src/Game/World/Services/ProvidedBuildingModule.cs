@@ -1,0 +1,57 @@
+namespace Brambleholt.World;
+
+/// <summary>Works only while a building that provides for it stands near.</summary>
+public sealed class ProvidedBuildingModule : IBuildingSuspensionModule, IStorable
+{
+    private const string InactiveTimeKey = "InactiveTime";
+
+    private readonly StorageDictionary _storage;
+    private readonly Func<bool> _requiresProvision;
+    private int _providers;
+
+    public ProvidedBuildingModule(StorageDictionary storage, Provision provision, Func<bool> requiresProvision)
+    {
+        (_storage, Provision, _requiresProvision) = (storage, provision, requiresProvision);
+        InactiveTime = storage.GetDateTime(InactiveTimeKey, AntiCheatDateTime.UtcNow);
+    }
+
+    public event Action? SuspensionChangedEvent;
+
+    /// <summary>Whether it needs anybody may have changed.</summary>
+    public event Action? ProvisionRequirementRefreshedEvent;
+
+    public Provision Provision { get; }
+
+    public bool RequiresProvision => _requiresProvision();
+
+    public bool IsProvided => !RequiresProvision || _providers > 0;
+
+    public bool IsSuspended => !IsProvided;
+
+    public bool CanMoveBuilding => true;
+
+    /// <summary>Since when nobody provides for it: guests are patient for a while. Null while somebody does.</summary>
+    public DateTime? InactiveTime { get; private set; }
+
+    public void AddProvider()
+    {
+        if (++_providers > 1) return;
+        InactiveTime = null;
+        SuspensionChangedEvent?.Invoke();
+    }
+
+    public void RemoveProvider()
+    {
+        if (_providers == 0 || --_providers > 0) return;
+        InactiveTime = AntiCheatDateTime.UtcNow;
+        SuspensionChangedEvent?.Invoke();
+    }
+
+    public void RefreshRequirement() => ProvisionRequirementRefreshedEvent?.Invoke();
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetOrRemove(InactiveTimeKey, InactiveTime);
+        return _storage;
+    }
+}

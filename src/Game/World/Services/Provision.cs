@@ -1,0 +1,28 @@
+namespace Brambleholt.World;
+
+/// <summary>What buildings can need from others that stand near: power for shops, keepers for animals.</summary>
+public enum Provision
+{
+    None = 0,
+    Power = 1,
+    Zookeepers = 2,
+}
+
+public static class Provisions
+{
+    /// <summary>In a park without power nobody needs any.</summary>
+    public static bool IsEnabled(this Provision provision, FeatureFlagProperties features) => provision switch
+    {
+        Provision.Power => features.PowerGenerationEnabled,
+        Provision.Zookeepers => features.ZookeepersEnabled,
+        _ => false,
+    };
+
+    /// <summary>The kind of building that provides it.</summary>
+    public static BuildingType GetSeller(this Provision provision) => provision == Provision.Power ? BuildingType.PowerGenerator : BuildingType.ZookeeperProvider;
+}
+
+public interface INeedProvision : IGridObject
+{
+    ProvidedBuildingModule ProvisionModule { get; }
+}

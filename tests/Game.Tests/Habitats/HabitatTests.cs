@@ -68,6 +68,24 @@ public sealed class HabitatTests : IDisposable
     }
 
     [Fact]
+    public void A_building_names_what_it_lacks_most()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        Assert.Equal(BuildingLack.Animals, habitat.Lack);
+        Place("meerkat.adultMale");
+        Assert.Equal(BuildingLack.Zookeepers, habitat.Lack);
+        _park.Open<ProviderBuilding>("keepersHut");
+        Assert.Equal(BuildingLack.Food, habitat.Lack);
+        habitat.NeedsModule.TryFulfillNeeds(CurrencyType.Vegetable, habitat.NeedsModule.RequiredNeeds);
+        Assert.Equal(BuildingLack.None, habitat.Lack);
+
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        Assert.Equal(BuildingLack.Power, stand.Lack);
+        while (_park.Island.IsometricGrid.GetDirectNeighbours(stand.Area, neighbour => neighbour is Road) is [Road road, ..]) road.Destroy();
+        Assert.Equal(BuildingLack.Road, stand.Lack);
+    }
+
+    [Fact]
     public void A_habitat_has_room_for_one_family_and_one_of_each_thing()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");

@@ -74,6 +74,13 @@ public sealed partial class HabitatBuilding : Building, INeedProvision
     public bool HasUnstorableObject =>
         Grid.AllGridObjects.Any(gridObject => gridObject is { ObtainSource: not GridObjectObtainSource.Initial, CanBeStoredInWarehouse: false });
 
+    /// <summary>First somebody must live there, then they must eat.</summary>
+    public override BuildingLack Lack =>
+        base.Lack is not BuildingLack.None and var lack ? lack
+        : CurrentSpecies is null ? BuildingLack.Animals
+        : NeedsModule.RequiredNeeds > 0 ? BuildingLack.Food
+        : BuildingLack.None;
+
     public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && !HasUnstorableObject;
 
     public override void Release()

@@ -68,11 +68,8 @@ public sealed partial class BuildingPopup : Popup
     /// <summary>Leads to those who would like it here.</summary>
     public void OnFreePlaceClicked()
     {
-        var habitat = (HabitatBuilding)Building!;
         PopupManager.RequestInActiveSequence(
-            HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects ? new ShopPopupRequest(ContentTab.HabitatObjects)
-            : habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat)
-            : new ShopPopupRequest(ContentTab.Animals));
+            HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects ? new ShopPopupRequest(ContentTab.HabitatObjects) : ShopPopupRequest.ForHabitat((HabitatBuilding)Building!));
         OnCloseClicked();
     }
 
@@ -150,9 +147,9 @@ public sealed partial class BuildingPopup : Popup
     private void ShowBuilding(Building building)
     {
         var showsObjects = HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects;
-        var advice = showsObjects ? null : BuildingAdvice.Get(building, _game!);
-        Advice.Show(advice);
-        var isWorking = advice is not { StopsWork: true };
+        Advice.Show(showsObjects ? null : BuildingAdvice.Get(building, PopupManager));
+        // The numbers of what stands still mean nothing.
+        var isWorking = showsObjects || !building.Lack.StopsWork();
         Statistics.Show(
             !isWorking ? []
             : building is not HabitatBuilding habitat ? BuildingStatistics.Get(building)

@@ -15,6 +15,10 @@ public sealed class ShopPopupRequest : PopupRequest
     public ShopPopupRequest(HabitatGridObjectProperties habitatGridObjectProperties, Building? requestOriginator, bool firstInQueue = false) : this(tab: null, firstInQueue) =>
         (HabitatGridObjectProperties, RequestOriginator) = (habitatGridObjectProperties, requestOriginator);
 
+    /// <summary>Leads to those who would like to live there.</summary>
+    public static ShopPopupRequest ForHabitat(HabitatBuilding habitat) =>
+        habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals);
+
     public ContentTab? Tab { get; }
 
     public BuildingType BuildingType { get; }

@@ -72,6 +72,12 @@ public abstract partial class Building : GridTile, INeedCrane
 
     public virtual bool CanMoveToWarehouse => BuildingProperties.Movable;
 
+    /// <summary>The most pressing one.</summary>
+    public virtual BuildingLack Lack =>
+        RoadModule is { IsSuspended: true } ? BuildingLack.Road
+        : this is INeedProvision { ProvisionModule: { IsProvided: false, Provision: var missing } } ? missing == Provision.Power ? BuildingLack.Power : BuildingLack.Zookeepers
+        : BuildingLack.None;
+
     public virtual UpspeedableProcess? WorkerProcess => ConstructionProcess;
 
     public ILocalizedString StatusLocalization => Localization.Key("constructing_verb");

@@ -82,6 +82,15 @@ public sealed partial class HabitatBuilding
         GridObjectRemovedEvent?.Invoke(gridObject);
     }
 
+    public HabitatFurnishing GetFurnishing(HabitatObjectType type)
+    {
+        var things = RevealedThings.Where(thing => thing.Properties.ObjectType == type).ToArray();
+        return new HabitatFurnishing(type, things.Length, GetCharm(things));
+    }
+
+    /// <summary>Of everything in it that doesn't eat, the tray included.</summary>
+    public long GetTotalCharm() => GetCharm(RevealedThings);
+
     /// <summary>What would do this habitat good: a mate for a single one, then little ones; without animals the first that fits.</summary>
     public AnimalProperties? GetSuggestedAnimal()
     {
@@ -126,15 +135,18 @@ public sealed partial class HabitatBuilding
         AnimalReleasedEvent?.Invoke(animal);
     }
 
+    private IEnumerable<HabitatObject> RevealedThings => Grid.AllHabitatObjects.Where(thing => thing.Revealed);
+
     private GridIndex SmallestCorner => Area.Index - new GridIndex(Area.Size.U - 1, Area.Size.V - 1);
+
+    private static long GetCharm(IEnumerable<HabitatObject> things) => things.Sum(thing => thing.Properties.ProfitPerStack.SumValues);
 
     private bool HasAdult(AnimalGender gender) => Grid.AllAnimals.Any(animal => !animal.IsBaby && animal.Properties.Gender == gender);
 
     private bool IsLimitReached(HabitatGridObjectProperties properties) => properties switch
     {
         AnimalProperties => AvailableAnimalSlots < 1,
-        HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration } kind =>
-            Grid.AllHabitatObjects.Any(other => other.Properties.ObjectType == kind.ObjectType),
+        HabitatObjectProperties kind => Grid.AllHabitatObjects.Count(other => other.Properties.ObjectType == kind.ObjectType) >= HabitatFurnishing.GetLimit(kind.ObjectType),
         _ => false,
     };
 

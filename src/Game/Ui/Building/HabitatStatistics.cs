@@ -26,17 +26,15 @@ public static class HabitatStatistics
     /// <summary>How many of each, and the charm that they add.</summary>
     public static IEnumerable<Statistic> GetObjects(HabitatBuilding habitat)
     {
-        var all = habitat.Grid.AllHabitatObjects.Where(gridObject => gridObject.Revealed).ToArray();
         foreach (var (type, nameKey, icon) in ObjectTypes)
         {
-            var objects = Array.FindAll(all, gridObject => gridObject.Properties.ObjectType == type);
-            var charm = objects.Sum(gridObject => gridObject.Properties.ProfitPerStack.SumValues);
-            var statistic = type == HabitatObjectType.Decoration
-                ? Statistic.Number(nameKey, icon, objects.Length, charm)
-                : Statistic.OutOf(nameKey, Sprites.Get(icon), objects.Length, 1, charm);
-            yield return statistic with { IsLocked = objects.Length == 0 };
+            var furnishing = habitat.GetFurnishing(type);
+            var statistic = furnishing.Limit is { } limit
+                ? Statistic.OutOf(nameKey, Sprites.Get(icon), furnishing.Count, limit, furnishing.Charm)
+                : Statistic.Number(nameKey, icon, furnishing.Count, furnishing.Charm);
+            yield return statistic with { IsLocked = furnishing.Count == 0 };
         }
 
-        yield return Statistic.Amount("habitat_charm", new Currency(CurrencyType.Appeal, all.Sum(gridObject => gridObject.Properties.ProfitPerStack.SumValues)));
+        yield return Statistic.Amount("habitat_charm", new Currency(CurrencyType.Appeal, habitat.GetTotalCharm()));
     }
 }

@@ -54,6 +54,25 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void One_picture_shows_at_many_sizes_at_once_and_is_painted_once_for_each()
+    {
+        using var app = new WindowApp();
+        app.AddCamera(DrawnWorld.Instance);
+        var painted = 0;
+        var sprite = new Sprite("dot", new Vector2(40f, 40f), new PaintedArt(40f, 40f, canvas =>
+        {
+            Interlocked.Increment(ref painted);
+            canvas.Clear(SKColors.Red);
+        }));
+        float[] sizes = [0.3f, 0.45f, 0.6f, 0.9f, 1.2f, 1.8f];
+        for (var i = 0; i < sizes.Length; i++)
+            app.Root.Add(new Node("Dot", new SpriteView { Sprite = sprite }) { LocalPosition = new Vector3(i * 90f - 240f, 0f, 0f), LocalScale = new Vector3(sizes[i], sizes[i], 1f) });
+
+        for (var i = 0; i < sizes.Length; i++) Assert.Equal(Red, app.ColorAt(i * 90f - 240f + 2f, 2f));
+        Assert.Equal(sizes.Length, painted);
+    }
+
+    [Fact]
     public void What_a_camera_drew_into_a_target_shows_upright()
     {
         using var app = new WindowApp();

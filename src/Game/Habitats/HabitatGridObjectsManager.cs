@@ -61,10 +61,9 @@ public sealed class HabitatGridObjectsManager : IStorable
         return Currency.GoldCurrency(Math.Max(gold + time, properties.InstantUnlockCost.Value));
     }
 
-    /// <summary>A home on the open island that would have it.</summary>
-    public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) =>
-        _islandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)
-            && (properties is not AnimalProperties animal || habitat.CurrentSpecies is null || habitat.CurrentSpecies == animal.SpeciesProperties)).Any() ?? false;
+    /// <summary>A home on the open island that would have it, and has room.</summary>
+    public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) => _islandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(
+        habitat => habitat.CanPlaceHabitatGridObject(properties, gridObject: null, out _) && habitat.TryFindSpace(properties.Size, out _)).Any() ?? false;
 
     /// <summary>The same in what the player has: cards that are missing are paid for with coins.</summary>
     public Currencies GetPrice(HabitatGridObjectProperties properties)

@@ -136,6 +136,48 @@ public sealed class HabitatTests : IDisposable
     }
 
     [Fact]
+    public void Who_touches_an_animal_feeds_it_looks_at_it_or_lifts_it()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        var animal = Place("meerkat.adultMale");
+        var ball = Place("rubberBall");
+        habitat.OnPressed(animal);
+        Assert.True(habitat.NeedsModule.IsFulfilled);
+        habitat.OnPressed(animal);
+        Assert.Same(animal, Assert.IsType<AnimalStatsPopupRequest>(TakeRequest()).Animal);
+        habitat.OnPressed(ball);
+        Assert.IsType<BuildingPopupRequest>(TakeRequest());
+
+        habitat.OnLongPressed(ball);
+        Assert.Same(ball, Assert.IsType<BuildHabitatObjectConfirmPopupRequest>(TakeRequest()).HabitatObjectBuilderRequest.HabitatGridObject);
+        habitat.OnLongPressed(touched: null);
+        Assert.IsType<BuildConfirmPopupRequest>(TakeRequest());
+
+        PopupRequest? TakeRequest()
+        {
+            var request = _park.Game.PopupManager.TopPopupRequest;
+            _park.Game.PopupManager.CloseAllOpenPopups(instant: true);
+            return request;
+        }
+    }
+
+    [Fact]
+    public void A_thing_that_every_home_has_needs_another_home()
+    {
+        var manager = _park.Game.HabitatGridObjectsManager;
+        var kinds = _park.Game.Properties.HabitatGridObjectPropertiesList;
+        Assert.False(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("rubberBall")!));
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        Assert.True(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("rubberBall")!));
+        Place("rubberBall");
+        Assert.False(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("rubberBall")!));
+        Assert.True(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("tallGrass")!));
+        for (var i = 0; i < HabitatBuilding.MaxAnimals; i++) Place("meerkat.adultMale");
+        Assert.False(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("meerkat.adultMale")!));
+    }
+
+    [Fact]
     public void A_crate_takes_a_crane_and_a_tap()
     {
         _park.Open<HabitatBuilding>("savannaMeadow");

@@ -16,6 +16,7 @@ public sealed partial class HabitatBuilding : Building, INeedProvision
 
     private readonly StorageDictionary _storage;
     private readonly HabitatProfit _profit;
+    private readonly HabitatContentsBuildingModule _contents;
 
     public HabitatBuilding(
         StorageDictionary storage, HabitatBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
@@ -29,6 +30,7 @@ public sealed partial class HabitatBuilding : Building, INeedProvision
         AddModule(ZookeepersModule = new ProvidedBuildingModule(
             storage.GetStorageDict(ZookeepersKey), properties.Needs, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.HasRevealedAnimal));
         AddModule(new HabitatCareBuildingModule(this));
+        AddModule(_contents = new HabitatContentsBuildingModule(this, services.PopupManager));
         LastObjectStateChange = storage.GetDateTime(LastChangeKey, AntiCheatDateTime.UtcNow);
         ProfitModule.ProfitCollectedEvent += OnProfitCollected;
         NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;
@@ -83,6 +85,12 @@ public sealed partial class HabitatBuilding : Building, INeedProvision
 
     public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && !HasUnstorableObject;
 
+    /// <param name="touched">Who or what in it is under the finger. What the whole home wants comes first.</param>
+    public void OnPressed(HabitatBaseObject? touched) => Touch(touched, OnPressed);
+
+    /// <inheritdoc cref="OnPressed(HabitatBaseObject?)"/>
+    public void OnLongPressed(HabitatBaseObject? touched) => Touch(touched, OnLongPressed);
+
     public override void Release()
     {
         ProfitModule.Release();
@@ -104,6 +112,13 @@ public sealed partial class HabitatBuilding : Building, INeedProvision
         _storage.Set(ProfitKey, ProfitModule);
         _storage.SetDateTime(LastChangeKey, LastObjectStateChange);
         return _storage;
+    }
+
+    private void Touch(HabitatBaseObject? touched, Func<bool> touch)
+    {
+        _contents.Touched = touched;
+        touch();
+        _contents.Touched = null;
     }
 
     private void UpdateStats()

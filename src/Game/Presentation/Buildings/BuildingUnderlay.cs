@@ -12,7 +12,7 @@ public sealed class BuildingUnderlay : Component
         return underlay;
     });
 
-    public void UpdateSortingOrder(int sortingOrder) => _mesh.SortingOrder = sortingOrder;
+    public void UpdateSortingOrder(int sortingOrder, SortingLayer layer = SortingLayer.Background) => (_mesh.SortingOrder, _mesh.SortingLayer) = (sortingOrder, layer);
 
     public void SetColor(Color color) => _mesh.Color = color;
 

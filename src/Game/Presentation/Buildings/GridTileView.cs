@@ -43,7 +43,7 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
         IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
     }
 
-    public void OnPointerDown(Pointer pointer)
+    public virtual void OnPointerDown(Pointer pointer)
     {
         if (!ActionInvoker.IsInvoking(OnLongPressed)) ActionInvoker.Invoke(this, OnLongPressed, LongPressDelay);
         _gridTile?.OnPressDown(pointer.Position);
@@ -55,7 +55,7 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
         _gridTile?.OnPressUp();
     }
 
-    public void OnPointerClick(Pointer pointer) => OnPressed();
+    public virtual void OnPointerClick(Pointer pointer) => OnPressed();
 
     public void OnBeginDrag(Pointer pointer)
     {

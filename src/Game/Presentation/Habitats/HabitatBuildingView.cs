@@ -12,6 +12,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
 
     private readonly Dictionary<HabitatBaseObject, HabitatObjectView> _contents = [];
     private HabitatBuilding? _habitat;
+    private HabitatObjectView? _touched;
 
     public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
 
@@ -46,6 +47,24 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         UpdateNeeds();
     }
 
+    public override void OnPointerDown(Pointer pointer)
+    {
+        _touched = FindContent(pointer.Press.Node);
+        base.OnPointerDown(pointer);
+    }
+
+    public override void OnPointerClick(Pointer pointer)
+    {
+        if (FindContent(pointer.Press.Node) is not { } touched)
+        {
+            base.OnPointerClick(pointer);
+            return;
+        }
+
+        touched.FeelFinger();
+        _habitat!.OnPressed(touched.GridObject);
+    }
+
     /// <summary>While a preview stands for it.</summary>
     public void SetObjectHidden(HabitatBaseObject gridObject, bool hidden)
     {
@@ -61,6 +80,8 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         HabitatGridColorManager.UpdateSortingOrder(order + 1);
         foreach (var content in _contents.Values) content.UpdatePosition();
     }
+
+    protected override void OnLongPressed() => _habitat!.OnLongPressed(_touched?.GridObject);
 
     protected override void UpdateFlip()
     {
@@ -93,6 +114,13 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         }
 
         base.OnDestroy();
+    }
+
+    private static HabitatObjectView? FindContent(Node? node)
+    {
+        for (; node is not null; node = node.Parent)
+            if (node.Get<HabitatObjectView>() is { } view) return view;
+        return null;
     }
 
     private void Show(HabitatBaseObject gridObject)

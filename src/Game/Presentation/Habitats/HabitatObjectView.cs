@@ -10,6 +10,9 @@ public sealed class HabitatObjectView : Component
 {
     private const float AppearingSeconds = 0.45f;
 
+    /// <summary>How far above the middle of its tiles an animal, or its crate, can be touched.</summary>
+    private const float TouchedHeight = 60f;
+
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.15f), new CurveKey(0.8f, 0.96f), new CurveKey(1f, 1f));
 
     private readonly Node _body = new("Body");
@@ -19,6 +22,8 @@ public sealed class HabitatObjectView : Component
     private FigureView? _figure;
     private AnimalAnimator? _animator;
     private TransportCrateView? _crate;
+
+    public HabitatBaseObject GridObject => _gridObject;
 
     public void Initialize(HabitatBaseObject gridObject, HabitatBuilding habitat, GridObjectViewDependencies dependencies)
     {
@@ -36,7 +41,15 @@ public sealed class HabitatObjectView : Component
         _crate = TransportCrateView.Create(_body);
         _crate.OnAnimationFinished += Reveal;
         _crate.Initialize(gridObject, dependencies);
+        AddOutline(_crate.Node, _crate.Picture, TouchedHeight);
         UpdatePosition();
+    }
+
+    /// <summary>Animals are glad of company, hungry or not; everything else springs.</summary>
+    public void FeelFinger()
+    {
+        if (_animator is not null) _animator.Cheer();
+        else Run(Appear(from: 0.5f));
     }
 
     public void SetHidden(bool hidden) => _body.SetActive(!hidden);
@@ -69,12 +82,12 @@ public sealed class HabitatObjectView : Component
         _crate = null;
         ShowContent();
         _gridObject.FinishRevealingObject();
-        Run(Appear());
+        Run(Appear(from: 0f));
     }
 
-    private IEnumerator Appear()
+    private IEnumerator Appear(float from)
     {
-        for (var time = 0f; time < AppearingSeconds; time += Clock.Delta)
+        for (var time = from * AppearingSeconds; time < AppearingSeconds; time += Clock.Delta)
         {
             var size = Spring.Evaluate(time / AppearingSeconds);
             _body.LocalScale = new Vector3(size, size, 1f);
@@ -93,15 +106,24 @@ public sealed class HabitatObjectView : Component
             _figure.Player.LoopPointReached += LookAround;
             _animator = new AnimalAnimator(_figure.Player, AnimalAnimationDefinition.Usual);
             _body.Add(new Node("Animal", _figure) { LocalPosition = GridGeometry.GetMiddle(animal.Area.Size) });
+            AddOutline(_body, _figure, TouchedHeight);
             ShowMood();
             _figure.Player.Turn = (_habitat.IsFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
         }
         else
         {
             _renderers = TileLayers.Build(_body, _gridObject.HabitatGridObjectProperties.PictureName, _gridObject.Area.Size);
+            AddOutline(_body, _renderers.MainRenderer.SpriteRenderer, height: 0f);
         }
 
         UpdatePosition();
+    }
+
+    private void AddOutline(Node parent, Drawn picture, float height)
+    {
+        var node = new Node("Outline") { Layer = IslandInput.GridContentsLayer };
+        GridTileViewTemplates.AddCollider(node, _gridObject.Area.Size, picture, height);
+        parent.Add(node);
     }
 
     private void ShowMood()

@@ -25,6 +25,8 @@ public sealed class TransportCrateView : Component
 
     public required GridTileIconManager GridTileIconManager { get; init; }
 
+    public Drawn Picture => _renderers.MainRenderer.SpriteRenderer;
+
     public static TransportCrateView Create(Node parent)
     {
         var icons = new GridTileIconManager();

@@ -9,8 +9,10 @@ public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryCl
     /// <summary>Of whatever can't be touched while the island's input is off.</summary>
     public static readonly Layer GridObjectsLayer = Layer.Named("GridObjects");
 
-    private static readonly Layer GridLayers =
-        GridObjectsLayer | Layer.Named("GridChildObjects") | Layer.Named("GuestWalkers");
+    /// <summary>Of what is inside of such a thing.</summary>
+    public static readonly Layer GridContentsLayer = Layer.Named("GridChildObjects");
+
+    private static readonly Layer GridLayers = GridObjectsLayer | GridContentsLayer | Layer.Named("GuestWalkers");
 
     private readonly List<IIslandPointerHandler> _pointerHandlers = [];
     private InputDisableRequestHandler? _inputDisableRequestHandler;

@@ -84,7 +84,6 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
         foreach (var tweener in (ReadOnlySpan<Tweener>)[_introTweener, _flipTweener, _outroTweener]) Node.Add(tweener);
         _floor = BuildingUnderlay.Template.New(Node);
         _floor.SetSize(Area.Size, margin: -FloorEdge);
-        _floor.UpdateSortingOrder(int.MaxValue >> 9);
         AddArrows(Area.Size);
         MakeTweeners();
         UpdatePosition();
@@ -117,6 +116,9 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
 
     /// <summary>Shows the real thing.</summary>
     protected abstract void Reveal();
+
+    /// <summary>The lit floor lies on the ground.</summary>
+    protected virtual void SortFloor(BuildingUnderlay floor) => floor.UpdateSortingOrder(int.MaxValue >> 9);
 
     protected void OnPreviewMoved()
     {
@@ -155,7 +157,11 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
         foreach (var arrow in _arrows) arrow.Color = canPlace ? Valid : Invalid;
     }
 
-    private void UpdatePosition() => Node.LocalPosition = GridGeometry.ToPosition(Area.Index);
+    private void UpdatePosition()
+    {
+        Node.LocalPosition = GridGeometry.ToPosition(Area.Index);
+        SortFloor(_floor);
+    }
 
     private void OnLanded(Tweener tweener)
     {

@@ -15,6 +15,8 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
 
     protected override FPSLimitRequestSource FPSLimitRequestSource => FPSLimitRequestSource.HabitatObjectBuilder;
 
+    private int Order => GridGeometry.GetSortingOrder(new GridPoint(_preview.Area.Index), _preview.Area.Size);
+
     public void Initialize(HabitatGridObjectPreview preview, HabitatGridObjectBuilder builder, IsometricGridView isometricGridView)
     {
         (_preview, _builder) = (preview, builder);
@@ -48,14 +50,16 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     {
         _placed = (gridObject, habitat);
         SetObjectHidden(IsometricGridView, (gridObject, habitat), hidden: true);
-        var order = GridGeometry.GetSortingOrder(new GridPoint(_preview.Area.Index), _preview.Area.Size);
         _sprite?.SetSortingLayer(SortingLayer.GridObjects);
-        _sprite?.SetSortingOrder(order);
-        if (_figure is not null) (_figure.SortingLayer, _figure.SortingOrder) = (SortingLayer.GridObjects, order);
+        _sprite?.SetSortingOrder(Order);
+        if (_figure is not null) (_figure.SortingLayer, _figure.SortingOrder) = (SortingLayer.GridObjects, Order);
         Land();
     }
 
     protected override void MovePreview(GridIndex index) => _preview.MoveTo(index);
+
+    /// <summary>Above the habitat's own ground.</summary>
+    protected override void SortFloor(BuildingUnderlay floor) => floor.UpdateSortingOrder(Order, SortingLayer.GridObjects);
 
     protected override void SetColor(Material material, Color color)
     {

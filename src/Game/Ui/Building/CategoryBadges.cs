@@ -26,9 +26,11 @@ public static class CategoryBadges
     /// <summary>How old and of what kind, and where it feels at home. What fits everywhere needs no sign.</summary>
     public static IEnumerable<Sprite?> Get(HabitatGridObjectProperties properties)
     {
-        if (properties is AnimalProperties animal) yield return Sprites.Get($"ui/sign/{(animal.IsBaby ? "baby" : "")}{animal.Gender.ToString().ToLowerInvariant()}");
+        if (properties is AnimalProperties animal) yield return GetSign(animal);
         if (properties.BiomeType != HabitatBiomeType.Any) yield return HabitatBiomeAssetCollection.GetIcon(properties.BiomeType);
     }
+
+    public static Sprite GetSign(AnimalProperties animal) => Sprites.Get($"ui/sign/{(animal.IsBaby ? "baby" : "")}{animal.Gender.ToString().ToLowerInvariant()}");
 
     /// <summary>What it offers, and what the guests feel who come for it. An angry face would look as if it annoyed them.</summary>
     private static IEnumerable<Sprite?> Get(BuildingCategory category, WalkersProperties walkers)

@@ -5,6 +5,8 @@ public sealed record ButtonStyleSettings(string ImageName, TextStyleSettings Tex
 {
     public Sprite ButtonImage => Sprites.Get(ImageName);
 
+    public bool IsRound => ImageName.StartsWith("ui/round/", StringComparison.Ordinal);
+
     public Sprite PressedImage => Sprites.Get($"{ImageName}/pressed");
 }
 

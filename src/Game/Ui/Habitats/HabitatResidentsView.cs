@@ -10,9 +10,12 @@ public enum HabitatOptionsTab
 /// <summary>Who lives in a habitat and how many more could, or what stands there.</summary>
 public sealed class HabitatResidentsView : Component
 {
-    public const float Side = 104f;
+    private const float Side = 104f;
+    private const float NameHeight = 30f;
 
     private const int MostObjects = 6;
+
+    private readonly List<(Animal Animal, Action Rename)> _names = [];
 
     /// <summary>Somebody who lives here was chosen.</summary>
     public event Action<Animal>? AnimalClickedEvent;
@@ -33,6 +36,7 @@ public sealed class HabitatResidentsView : Component
     public void Show(HabitatBuilding? habitat, HabitatOptionsTab tab = HabitatOptionsTab.Animals)
     {
         foreach (var old in Node.Children.ToArray()) old.Destroy();
+        ForgetNames();
         Node.SetActive(habitat is not null);
         if (habitat is null) return;
         if (tab == HabitatOptionsTab.HabitatObjects)
@@ -41,8 +45,31 @@ public sealed class HabitatResidentsView : Component
             return;
         }
 
-        foreach (var animal in habitat.Grid.AllAnimals) Node.Add(Place(animal.Name, "common", animal.Properties.PictureName, () => AnimalClickedEvent?.Invoke(animal)));
-        for (var i = 0; i < habitat.AvailableAnimalSlots; i++) Node.Add(Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke()));
+        foreach (var animal in habitat.Grid.AllAnimals) Node.Add(Card(animal));
+        for (var i = 0; i < habitat.AvailableAnimalSlots; i++)
+            Node.Add(Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke()).Fixed(Side, Side + NameHeight));
+    }
+
+    protected override void OnDestroy() => ForgetNames();
+
+    /// <summary>One of a family differs from the others by name and sex.</summary>
+    private Node Card(Animal animal)
+    {
+        var name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        void Rename() => name.LocalizedString = animal.LocalizedName;
+        Rename();
+        animal.NameChangedEvent += Rename;
+        _names.Add((animal, Rename));
+        var card = Place(animal.Name, "common", animal.Properties.PictureName, () => AnimalClickedEvent?.Invoke(animal), NameHeight - 6f);
+        card.Add(new Node("Sex", Kit.Icon(CategoryBadges.GetSign(animal.Properties))).Sized(32f, 32f).At(TextAnchor.UpperLeft, 6f, -6f));
+        card.Add(new Node("Name", name).AlongBottom(NameHeight, 8f, 8f, 8f));
+        return card.Fixed(Side, Side + NameHeight);
+    }
+
+    private void ForgetNames()
+    {
+        foreach (var (animal, rename) in _names) animal.NameChangedEvent -= rename;
+        _names.Clear();
     }
 
     /// <summary>The newest, as many as there is room for. The tray belongs to the house.</summary>
@@ -53,10 +80,10 @@ public sealed class HabitatResidentsView : Component
         Node.Add(Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke()));
     }
 
-    private static Node Place(string name, string card, string picture, Action clicked)
+    private static Node Place(string name, string card, string picture, Action clicked, float below = 0f)
     {
         var touch = new Button();
         touch.Clicked += clicked;
-        return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", Kit.Icon(picture)).Filling(14f, 16f, 14f, 12f) }.Fixed(Side, Side);
+        return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", Kit.Icon(picture)).Filling(14f, 16f + below, 14f, 12f) }.Fixed(Side, Side);
     }
 }

@@ -250,10 +250,7 @@ public static class Kit
         return button;
     }
 
-    /// <summary>Round buttons stay what they are, in grey.</summary>
-    private static ButtonStyleType GreyOf(ButtonStyleType style) => style switch
-    {
-        >= ButtonStyleType.CloseButton and <= ButtonStyleType.MoveButton => style,
-        _ => ButtonStyleType.RectangleRoundedGrey,
-    };
+    /// <summary>Round buttons stay what they are: they rest only for moments.</summary>
+    private static ButtonStyleType GreyOf(ButtonStyleType style) =>
+        ButtonStyleAssetCollection.GetAsset(style) is { IsRound: true } ? style : ButtonStyleType.RectangleRoundedGrey;
 }

@@ -103,8 +103,8 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
     /// <summary>Somebody in it can't go to the warehouse yet.</summary>
     public static GenericPopupRequest CannotStoreHabitatRequest() => CreateErrorRequest(Localization.Key("habitat_cannot_be_stored"));
 
-    /// <summary>Nobody moves in where there is no home of the right kind.</summary>
-    public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, PopupManager popupManager) => new GenericPopupRequest("no_habitat")
+    /// <summary>Nobody moves in where there is no home of the right kind. The shop has one.</summary>
+    public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, Game game) => new GenericPopupRequest("no_habitat")
         .SetTexts(properties.LocalizedName, properties.BiomeType == HabitatBiomeType.Any
             ? Localization.Key("no_habitat_available")
             : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString()))
@@ -113,8 +113,11 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () =>
         {
             // The shop may be below, on its page of animals.
-            popupManager.CloseAllOpenPopups();
-            popupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Habitats));
+            game.PopupManager.CloseAllOpenPopups();
+            game.PopupManager.RequestInActiveSequence(
+                game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
+                    ? new ShopPopupRequest(home)
+                    : new ShopPopupRequest(ContentTab.Habitats));
         }));
 
     public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")

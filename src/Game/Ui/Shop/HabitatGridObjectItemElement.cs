@@ -49,7 +49,7 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
         if (game.IslandsManager.CurrentIsland is not { } island) return;
         if (!_manager.HasApplicableHabitatOnCurrentIsland(properties))
         {
-            game.PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(properties, game.PopupManager));
+            game.PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(properties, game));
             return;
         }
 

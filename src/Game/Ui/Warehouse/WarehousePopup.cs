@@ -166,7 +166,7 @@ public sealed partial class WarehousePopup : Popup
         {
             if (!_game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(slot.HabitatGridObjectProperties!))
             {
-                PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(slot.HabitatGridObjectProperties!, PopupManager));
+                PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(slot.HabitatGridObjectProperties!, _game));
                 return;
             }
 

@@ -23,7 +23,8 @@ public enum BuildingInputPriority
     RoadModule = 7,
     TrashSpawnModule = 8,
     TrashCollectorModule = 9,
-    BuildingPopup = 10,
+    HabitatContents = 10,
+    BuildingPopup = 11,
 }
 
 /// <summary>Wants touches. The first that takes one (true) has it alone.</summary>

@@ -91,12 +91,12 @@ public sealed partial class HabitatBuilding
     /// <summary>Of everything in it that doesn't eat, the tray included.</summary>
     public long GetTotalCharm() => GetCharm(RevealedThings);
 
-    /// <summary>What would do this habitat good: a mate for a single one, then little ones; without animals the first that fits.</summary>
+    /// <summary>What would do this habitat good, of what the shop has: a mate for whoever has none; without animals the first that fits.</summary>
     public AnimalProperties? GetSuggestedAnimal()
     {
         if (CurrentSpecies is not { } species) return Services.Properties.HabitatGridObjectPropertiesList.GetFirstShopAnimalForBiomeType(BiomeType);
-        var (hasMale, hasFemale) = (HasAdult(AnimalGender.Male), HasAdult(AnimalGender.Female));
-        return species.GetAnimalProperties(animal => animal.IsBaby == (hasMale && hasFemale) && animal.Gender == (hasMale && !hasFemale ? AnimalGender.Female : AnimalGender.Male));
+        var missing = Grid.AllAnimals.Count(animal => animal.Properties.Gender == AnimalGender.Male) * 2 > Grid.TotalAnimals ? AnimalGender.Female : AnimalGender.Male;
+        return species.GetAnimalsOfAvailabilityType(GridObjectAvailability.Shop).FirstOrDefault(animal => animal.Gender == missing);
     }
 
     /// <summary>A baby becomes its own grown self, where it stands or else where there is room.</summary>
@@ -140,8 +140,6 @@ public sealed partial class HabitatBuilding
     private GridIndex SmallestCorner => Area.Index - new GridIndex(Area.Size.U - 1, Area.Size.V - 1);
 
     private static long GetCharm(IEnumerable<HabitatObject> things) => things.Sum(thing => thing.Properties.ProfitPerStack.SumValues);
-
-    private bool HasAdult(AnimalGender gender) => Grid.AllAnimals.Any(animal => !animal.IsBaby && animal.Properties.Gender == gender);
 
     private bool IsLimitReached(HabitatGridObjectProperties properties) => properties switch
     {

@@ -67,9 +67,10 @@ public sealed class HUDWarehouseButton : Component
 
     private void OnStopBuilding(HabitatGridObjectPreview preview) => ComeBack(preview.BuildingSource);
 
+    /// <summary>The list shows again as long as something is left in it.</summary>
     private void ComeBack(BuildingAnimationSource source)
     {
-        if (_game!.WarehouseManager.IsBuildingFromWarehouse && source == BuildingAnimationSource.Warehouse) OnClicked();
+        if (_game!.WarehouseManager is { IsBuildingFromWarehouse: true, Slots.Count: > 0 } && source == BuildingAnimationSource.Warehouse) OnClicked();
     }
 
     private void OnSlotsChanged(WarehouseSlot slot) => UpdateBadge();

@@ -139,7 +139,7 @@ public sealed class HabitatTests : IDisposable
     public void Who_touches_an_animal_feeds_it_looks_at_it_or_lifts_it()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
-        _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        _park.Open<ProviderBuilding>("keepersHut");
         var animal = Place("meerkat.adultMale");
         var ball = Place("rubberBall");
         habitat.OnPressed(animal);

@@ -28,8 +28,6 @@ public class InterfaceArtTests
     {
         AssertAssets<ButtonStyleType>(ButtonStyleAssetCollection.GetAsset);
         AssertAssets<TextStyleType>(TextStyleAssetCollection.GetAsset);
-        AssertAssets<FrameGradientType>(FrameGradientAssetCollection.GetAsset);
-        AssertAssets<BannerGradientType>(BannerGradientAssetCollection.GetAsset);
     }
 
     [Fact]

@@ -5,9 +5,6 @@ public class Overlay : Component
 {
     public Tweener? Tweener { get; init; }
 
-    /// <summary>What a tutorial's finger points at.</summary>
-    public Box? MaskTransform { get; init; }
-
     public virtual void Show()
     {
         TryStopTweener();

@@ -24,6 +24,4 @@ public sealed class GridObjectCategoryBadgesView : Component
             if (isUsed) badge.Sprite = sprite;
         }
     }
-
-    public void HideAllBadges() => Node.SetActive(false);
 }

@@ -107,7 +107,4 @@ public sealed class WalkersProperties
         ];
         return names.PickRandom();
     }
-
-    public bool IsEmotionEnabled(WalkerEmotionType emotionType) =>
-        AvailableEmotions.FirstOrDefault(emotion => emotion.EmotionType == emotionType) is { Enabled: true };
 }

@@ -35,12 +35,17 @@ internal static class DataGauge
         var root = model.StorageController.GameRoot.InternalDictionary;
         var plain = new PlainWriter(root);
         var bytes = new MemoryStream();
-        var written = Time(() => SaveGameSerialization.Serialize(Emptied(bytes), root));
-        var size = bytes.Length;
-        var floor = Time(() => plain.Write(Emptied(bytes)));
+        long size = 0;
+        var (written, floor) = Time(
+            () =>
+            {
+                SaveGameSerialization.Serialize(Emptied(bytes), root);
+                size = bytes.Length;
+            },
+            () => plain.Write(Emptied(bytes)));
         if (bytes.Length != size) throw new InvalidOperationException("Both must write the same bytes.");
         Report($"a park of {size / 1024:N0} KB as bytes, and BinaryWriter", written, floor);
-        Report("the frame in which it is auto-saved", Time(() => saving = StartAutoSave(model), () => Finish(saving!)), FrameMilliseconds);
+        Report("the frame in which it is auto-saved", Time(() => saving = StartAutoSave(model), () => Finish(saving!)).First, FrameMilliseconds);
         Report("a save that waits for the disk", Time(() => model.StorageController.Save(SaveContext.ForceSave)), FrameMilliseconds);
         model.Release();
     }
@@ -89,19 +94,25 @@ internal static class DataGauge
 
     private static void Report(string name, double time, double limit) => Console.WriteLine($"{name,-44}{time,10:0.00}{limit,10:0.00}{time / limit,8:0.00}");
 
-    /// <summary>The median, once everything is warm.</summary>
-    private static double Time(Action work, Action? afterwards = null)
+    private static double Time(Action work) => Time(work, static () => { }).First;
+
+    /// <summary>The medians, once everything is warm. Both take turns: whatever slows the computer slows them alike.</summary>
+    private static (double First, double Second) Time(Action first, Action second)
     {
-        var times = new double[Rounds];
+        var times = (First: new double[Rounds], Second: new double[Rounds]);
         for (var round = -Rounds; round < Rounds; round++)
         {
             var start = Stopwatch.GetTimestamp();
-            work();
-            if (round >= 0) times[round] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            afterwards?.Invoke();
+            first();
+            var between = Stopwatch.GetTimestamp();
+            second();
+            if (round < 0) continue;
+            times.First[round] = Stopwatch.GetElapsedTime(start, between).TotalMilliseconds;
+            times.Second[round] = Stopwatch.GetElapsedTime(between).TotalMilliseconds;
         }
 
-        Array.Sort(times);
-        return times[Rounds / 2];
+        Array.Sort(times.First);
+        Array.Sort(times.Second);
+        return (times.First[Rounds / 2], times.Second[Rounds / 2]);
     }
 }

@@ -32,6 +32,7 @@ public sealed class DesktopHost : IDisposable
 {
     private readonly HostOptions _options;
     private readonly WindowInput _input = new();
+    private readonly MemoryGuard _memory = new();
     private readonly Speaker? _speaker;
     private readonly WindowNotifier? _notifier;
     private readonly PosixSignalRegistration _terminate;
@@ -115,6 +116,7 @@ public sealed class DesktopHost : IDisposable
         App.Pause(Raylib.IsWindowMinimized());
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
         _notifier?.Step();
+        _memory.Step();
         _input.Read();
         FrameStarting?.Invoke();
 

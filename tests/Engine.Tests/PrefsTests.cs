@@ -32,6 +32,21 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal("The preferences are damaged: what can't be read starts anew.", Assert.Single(_app.Entries).Text);
     }
 
+    [Fact]
+    public void A_disk_without_room_is_said_once_and_tried_again()
+    {
+        Prefs.Open(new FolderFiles(_folder.FullName));
+        var obstacle = Directory.CreateDirectory(Path.Combine(_folder.FullName, "preferences.txt.new"));
+        Prefs.Set("volume", 0.1f);
+        Prefs.Set("volume", 0.2f);
+        Assert.StartsWith("The preferences can't be kept", Assert.Single(_app.Entries).Text, StringComparison.Ordinal);
+
+        obstacle.Delete();
+        Prefs.Set("count", 1);
+        Prefs.Open(new FolderFiles(_folder.FullName));
+        Assert.Equal((0.2f, 1), (Prefs.GetFloat("volume"), Prefs.GetInt("count")));
+    }
+
     public void Dispose()
     {
         Prefs.Close();

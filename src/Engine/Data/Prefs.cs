@@ -13,10 +13,13 @@ public static class Prefs
     private static readonly Dictionary<string, string> Values = new(StringComparer.Ordinal);
     private static IFiles? _files;
 
+    /// <summary>A disk that stays full is told of once.</summary>
+    private static bool _isFailureTold;
+
     public static void Open(IFiles files)
     {
         Values.Clear();
-        _files = files;
+        (_files, _isFailureTold) = (files, false);
         try
         {
             if (files.Exists(FileName)) Read(System.Text.Encoding.UTF8.GetString(files.Read(FileName)));
@@ -82,11 +85,12 @@ public static class Prefs
             var bytes = System.Text.Encoding.UTF8.GetBytes(string.Concat(lines));
             _files.Write($"{FileName}.new", stream => stream.Write(bytes));
             _files.Replace($"{FileName}.new", FileName);
+            _isFailureTold = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The preferences can't be kept: {exception.Message}");
-            _files = null;
+            if (!_isFailureTold) Log.Warning($"The preferences can't be kept: {exception.Message}");
+            _isFailureTold = true;
         }
     }
 

@@ -3,7 +3,11 @@ namespace Brambleholt.Data;
 /// <summary>A tree of saved values as bytes, as a stream and as text.</summary>
 public static class SaveGameSerialization
 {
-    public static void Serialize(Stream stream, Dictionary<string, object?>? dictionary) => new TreeWriter(stream).WriteRoot(dictionary);
+    [ThreadStatic]
+    private static TreeWriter? _writer;
+
+    public static void Serialize(Stream stream, Dictionary<string, object?>? dictionary) =>
+        (_writer ??= new TreeWriter()).WriteRoot(stream, dictionary);
 
     public static Dictionary<string, object?> Deserialize(Stream stream)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brambleholt.Data;
 
 /// <summary>
@@ -34,31 +36,31 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
         return value is T typed ? typed : throw WrongKind(key, value, typeof(T));
     }
 
-    public void Set(string key, bool value) => Put(key, value);
+    public void Set(string key, bool value) => PutNumber(key, value);
 
-    public void Set(string key, char value) => Put(key, value);
+    public void Set(string key, char value) => PutNumber(key, value);
 
-    public void Set(string key, sbyte value) => Put(key, value);
+    public void Set(string key, sbyte value) => PutNumber(key, value);
 
-    public void Set(string key, byte value) => Put(key, value);
+    public void Set(string key, byte value) => PutNumber(key, value);
 
-    public void Set(string key, short value) => Put(key, value);
+    public void Set(string key, short value) => PutNumber(key, value);
 
-    public void Set(string key, ushort value) => Put(key, value);
+    public void Set(string key, ushort value) => PutNumber(key, value);
 
-    public void Set(string key, int value) => Put(key, value);
+    public void Set(string key, int value) => PutNumber(key, value);
 
-    public void Set(string key, uint value) => Put(key, value);
+    public void Set(string key, uint value) => PutNumber(key, value);
 
-    public void Set(string key, long value) => Put(key, value);
+    public void Set(string key, long value) => PutNumber(key, value);
 
-    public void Set(string key, ulong value) => Put(key, value);
+    public void Set(string key, ulong value) => PutNumber(key, value);
 
-    public void Set(string key, float value) => Put(key, value);
+    public void Set(string key, float value) => PutNumber(key, value);
 
-    public void Set(string key, double value) => Put(key, value);
+    public void Set(string key, double value) => PutNumber(key, value);
 
-    public void Set(string key, decimal value) => Put(key, value);
+    public void Set(string key, decimal value) => PutNumber(key, value);
 
     public void Set(string key, string value) => Put(key, value ?? throw Absent(key));
 
@@ -68,20 +70,20 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
 
     public void SetOrRemove(string key, string? value) => SetOrRemoveValue(key, value);
 
-    public void SetOrRemove(string key, float? value) => SetOrRemoveValue(key, value);
+    public void SetOrRemove(string key, float? value) => SetOrRemoveNumber(key, value);
 
-    public void SetOrRemove(string key, double? value) => SetOrRemoveValue(key, value);
+    public void SetOrRemove(string key, double? value) => SetOrRemoveNumber(key, value);
 
-    public void SetOrRemove(string key, int? value) => SetOrRemoveValue(key, value);
+    public void SetOrRemove(string key, int? value) => SetOrRemoveNumber(key, value);
 
-    public void SetOrRemove(string key, bool? value) => SetOrRemoveValue(key, value);
+    public void SetOrRemove(string key, bool? value) => SetOrRemoveNumber(key, value);
 
-    public void SetOrRemove(string key, DateTime? value) => SetOrRemoveValue(key, value?.ToBinary());
+    public void SetOrRemove(string key, DateTime? value) => SetOrRemoveNumber(key, value?.ToBinary());
 
     public void SetOrRemove(string key, IStorable? value, bool remove = false) =>
         SetOrRemoveValue(key, remove || value is null ? null : Write(value));
 
-    public void SetDateTime(string key, DateTime value) => Put(key, value.ToBinary());
+    public void SetDateTime(string key, DateTime value) => PutNumber(key, value.ToBinary());
 
     public DateTime GetDateTime(string key, DateTime defaultValue) => GetNullableDateTime(key) ?? defaultValue;
 
@@ -92,7 +94,7 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
 
     public List<DateTime> GetDateTimes(string key) => GetList<long>(key).ConvertAll(ReadDateTime);
 
-    public void SetEnum<T>(string key, T value) where T : struct, Enum => Put(key, ToInt(value));
+    public void SetEnum<T>(string key, T value) where T : struct, Enum => PutNumber(key, ToInt(value));
 
     public T GetEnum<T>(string key, T defaultValue) where T : struct, Enum => GetNullableEnum<T>(key) ?? defaultValue;
 
@@ -105,7 +107,18 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
 
     public List<T> GetEnums<T>(string key) where T : struct, Enum => GetList<int>(key).ConvertAll(ToEnum<T>);
 
-    private void Put(string key, object value) => TreeChanges.Set(storage, key, value);
+    private void Put(string key, object value)
+    {
+        if (storage.TryGetValue(key, out var old) && (ReferenceEquals(old, value) || (value is string text && text == old as string))) return;
+        TreeChanges.Set(storage, key, value);
+    }
+
+    /// <summary>Most numbers are as they were at the last save: those stay, and nothing is made for them.</summary>
+    private void PutNumber<T>(string key, T value) where T : struct, IEquatable<T>
+    {
+        if (storage.TryGetValue(key, out var old) && old is T same && same.Equals(value)) return;
+        TreeChanges.Set(storage, key, value);
+    }
 
     private static Dictionary<string, object?> Write(IStorable value)
     {
@@ -118,6 +131,12 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
     {
         if (value is null) Remove(key);
         else Put(key, value);
+    }
+
+    private void SetOrRemoveNumber<T>(string key, T? value) where T : struct, IEquatable<T>
+    {
+        if (value is { } number) PutNumber(key, number);
+        else Remove(key);
     }
 
     /// <summary>The list or map under a key, a new one when there is none.</summary>
@@ -140,7 +159,8 @@ public sealed partial class StorageDictionary(Dictionary<string, object?> storag
         }
     }
 
-    private static int ToInt<T>(T value) where T : struct, Enum => Convert.ToInt32(value);
+    private static int ToInt<T>(T value) where T : struct, Enum =>
+        Unsafe.SizeOf<T>() == sizeof(int) ? Unsafe.BitCast<T, int>(value) : Convert.ToInt32(value);
 
     private static T ToEnum<T>(int value) where T : struct, Enum => (T)Enum.ToObject(typeof(T), value);
 

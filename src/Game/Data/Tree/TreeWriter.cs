@@ -7,12 +7,16 @@ namespace Brambleholt.Data;
 
 /// <summary>
 /// Writes a tree of values: one tag byte each, then the payload, numbers big-endian. A text is spelled out once and
-/// named by its number from then on. Bytes are gathered and handed to the stream in large pieces.
+/// named by its number from then on. Bytes are gathered and handed to the stream in large pieces. One writer serves many
+/// trees, so that a large park asks for no new memory every time it is saved.
 /// </summary>
-internal sealed class TreeWriter(Stream stream)
+internal sealed class TreeWriter
 {
     private const int LongestFixedPart = 20;
     private const int RecentTexts = 1024;
+
+    /// <summary>However it is spelled, its length takes one byte.</summary>
+    private const int LongestShortText = 127 / 3;
 
     private readonly Dictionary<string, int> _texts = new(StringComparer.Ordinal);
 
@@ -20,6 +24,7 @@ internal sealed class TreeWriter(Stream stream)
     private readonly (string? Text, int Index)[] _recentTexts = new (string?, int)[RecentTexts];
     private byte[] _buffer = new byte[64 * 1024];
     private int _used;
+    private Stream _stream = Stream.Null;
 
     public static bool CanWrite(Type type) => Type.GetTypeCode(type) switch
     {
@@ -28,10 +33,20 @@ internal sealed class TreeWriter(Stream stream)
         _ => !type.IsEnum,
     };
 
-    public void WriteRoot(object? root)
+    public void WriteRoot(Stream stream, object? root)
     {
-        Write(root);
-        Flush(root);
+        _stream = stream;
+        try
+        {
+            Write(root);
+            Flush(root);
+        }
+        finally
+        {
+            (_stream, _used) = (Stream.Null, 0);
+            _texts.Clear();
+            Array.Clear(_recentTexts);
+        }
     }
 
     private void Write(object? value)
@@ -45,11 +60,11 @@ internal sealed class TreeWriter(Stream stream)
             case bool flag: WriteTag(flag ? TreeTag.True : TreeTag.False); break;
             case long number: WriteLong(TreeTag.Int64, number); break;
             case double number: WriteLong(TreeTag.Double, BitConverter.DoubleToInt64Bits(number)); break;
+            case float number: WriteInt(TreeTag.Single, BitConverter.SingleToInt32Bits(number)); break;
             case Dictionary<string, object?> map: WriteMap(map); break;
             case List<object?> list: WriteItems(TreeTag.List, CollectionsMarshal.AsSpan(list)); break;
             case object?[] array: WriteItems(TreeTag.Array, array); break;
             case char letter: WriteShort(TreeTag.Char, (short)letter); break;
-            case float number: WriteInt(TreeTag.Single, BitConverter.SingleToInt32Bits(number)); break;
             case sbyte number: WriteByte(TreeTag.SByte, (byte)number); break;
             case byte number: WriteByte(TreeTag.Byte, number); break;
             case short number: WriteShort(TreeTag.Int16, number); break;
@@ -105,6 +120,15 @@ internal sealed class TreeWriter(Stream stream)
     private void WriteNewText(string text)
     {
         WriteTag(TreeTag.NewText);
+        if (text.Length <= LongestShortText)
+        {
+            Reserve(1 + LongestShortText * 3, text);
+            var bytes = Encoding.UTF8.GetBytes(text, _buffer.AsSpan(_used + 1));
+            _buffer[_used] = (byte)bytes;
+            _used += 1 + bytes;
+            return;
+        }
+
         var length = Encoding.UTF8.GetByteCount(text);
         WriteLength((uint)length);
         Reserve(length, text);
@@ -171,7 +195,7 @@ internal sealed class TreeWriter(Stream stream)
     {
         try
         {
-            stream.Write(_buffer, 0, _used);
+            _stream.Write(_buffer, 0, _used);
         }
         catch (Exception exception)
         {

@@ -19,6 +19,9 @@ public sealed partial class IsometricGrid : IStorable
     /// <summary>Where each object was when it was last looked at: what a removal must clear.</summary>
     private readonly Dictionary<IGridObject, GridArea> _gridAreas = [];
 
+    /// <summary>What a save says of each object: it stays the same while the object stands where it is.</summary>
+    private readonly Dictionary<IGridObject, StorageDictionary> _nodes = [];
+
     private readonly Dictionary<SurfaceType, float> _surfaceTypePercentages = [];
     private readonly Dictionary<SurfaceType, List<GridIndex>> _surfaceTypePositions = [];
     private readonly IslandId _islandId;
@@ -95,11 +98,8 @@ public sealed partial class IsometricGrid : IStorable
     {
         var storage = new StorageDictionary();
         // By their places, whatever came first: the same park is the same file.
-        foreach (var gridObject in _gridObjects.Values.Where(tile => tile is not IUnsavedGridObject).OrderBy(tile => (tile.Area.Index.U, tile.Area.Index.V)))
+        foreach (var (gridObject, node) in _nodes.OrderBy(static pair => (pair.Key.Area.Index.U, pair.Key.Area.Index.V)))
         {
-            var node = new StorageDictionary();
-            node.Set(GridTileIndexKey, gridObject.Area.Index);
-            node.Set(BaseKeyKey, gridObject.BaseKey);
             node.Set(GridTileKey, gridObject);
             storage.Set(gridObject.Area.Index.ToString(), node);
         }
@@ -134,6 +134,10 @@ public sealed partial class IsometricGrid : IStorable
         _gridAreas.Add(gridObject, gridObject.Area);
         foreach (var tile in gridObject.Area.Indices) _grid[tile.U, tile.V] = gridObject;
         gridObject.MovedEvent += OnMoved;
+        if (gridObject is IUnsavedGridObject) return;
+        var node = _nodes[gridObject] = new StorageDictionary();
+        node.Set(GridTileIndexKey, gridObject.Area.Index);
+        node.Set(BaseKeyKey, gridObject.BaseKey);
     }
 
     private void Unregister(IGridObject gridObject)
@@ -141,6 +145,7 @@ public sealed partial class IsometricGrid : IStorable
         gridObject.MovedEvent -= OnMoved;
         foreach (var tile in _gridAreas[gridObject].Indices) _grid[tile.U, tile.V] = null;
         _gridAreas.Remove(gridObject);
+        _nodes.Remove(gridObject);
         _gridObjects.Remove(gridObject.UniqueIdentifier);
     }
 

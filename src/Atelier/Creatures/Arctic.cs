@@ -8,7 +8,7 @@ namespace Atelier.Creatures;
 /// <summary>Animals of ice and tundra.</summary>
 internal static class Arctic
 {
-    public static Anatomy Reindeer(Form form) => Hoofed(0x9C7860, 0x4A3A3C) with
+    public static Anatomy Reindeer(Form form) => Hoofed(form.IsYoung() ? 0xB8784E : 0x9C7860, 0x4A3A3C) with
     {
         Size = 1.05f * form.Female(0.92f), Body = new(0.145f, 0.150f, 0.220f),
         Belly = 0xF3E2CC,
@@ -84,7 +84,7 @@ internal static class Arctic
     public static Anatomy Walrus(Form form) => new()
     {
         Plan = BodyPlan.Belly, Size = 1.2f * form.Female(0.86f), Body = new(0.225f, 0.190f, 0.30f), Chest = 1.04f, Rump = 0.74f,
-        Fur = 0xB5745A, Belly = 0xD9A084,
+        Fur = form switch { Form.Male => 0xCB8A70, Form.Female => 0xA2644C, _ => 0x866258 }, Belly = 0xD9A084,
         LegLength = 0.0f,
         NeckLength = 0.22f, NeckTilt = 34f, NeckRadius = 0.17f, Head = new(0.158f, 0.145f, 0.140f),
         Snout = 0.020f, SnoutRadius = 0.082f, SnoutHeight = -0.045f, Muzzle = 0xE8B898, NoseRadius = 0.030f,
@@ -94,20 +94,20 @@ internal static class Arctic
         Special = Acts.Clap,
         Details = body =>
         {
-            Flippers(body, 0.15f, 0.085f, 0x9A5E4A);
+            Flippers(body, 0.15f, 0.085f, body.IsYoung ? 0x6E5048 : 0x9A5E4A);
             body.On(Bone.Head, 0.012f);
             WhiskerPads(body, 0.056f, 0.062f, 0.150f, 0.064f, 0xE8B898);
             if (body.IsYoung) return;
-            var length = body.IsGrownMale ? 0.20f : 0.13f;
+            var (length, thickness) = body.IsGrownMale ? (0.20f, 0.028f) : (0.13f, 0.018f);
             OnBothSides(side =>
             {
                 var root = body.FromHead(side * 0.052f, -0.09f, 0.165f);
-                body.Rod(root, root + new Vector3(side * 0.010f, -length, 0.020f), 0.022f, 0.010f, 0xFFF8E6).Bare();
+                body.Rod(root, root + new Vector3(side * 0.010f, -length, 0.020f), thickness, 0.010f, 0xFFF8E6).Bare();
             });
         },
     };
 
-    public static Anatomy PolarBear(Form form) => Bear(0xFFFAEC, 0xFFF3DC) with
+    public static Anatomy PolarBear(Form form) => Bear(form.IsYoung() ? 0xFFFFFF : 0xFFF1D2, 0xFFF3DC) with
     {
         Size = 1.14f * form.Female(0.88f), Hump = 0.0f,
         NeckLength = 0.27f, NeckTilt = 50f, NeckRadius = 0.120f, Head = new(0.145f, 0.130f, 0.140f),

@@ -15,7 +15,7 @@ internal static class Forest
         LegLength = 0.15f, LegRadius = 0.042f, FootRadius = 0.045f,
         NeckLength = 0.20f, NeckTilt = 36f, Head = new(0.142f, 0.128f, 0.122f), Face = 0xFFF8EC,
         Snout = 0.045f, SnoutRadius = 0.044f, SnoutTaper = 0.6f, Muzzle = 0x4A4048, NoseRadius = 0.022f, Nose = 0x2E262C,
-        EyeRadius = 0.028f, EyeRing = 0x453A44, Iris = 0xF9A032,
+        EyeRadius = 0.028f, EyeRing = 0x453A44, Iris = form.IsYoung() ? 0x7CC0F0 : 0xF9A032,
         EarWidth = 0.048f, EarHeight = 0.058f, EarSide = 50f, Ears = 0xFFF8EC, EarLining = 0xC9BCC2,
         Tail = 0.78f, TailRadius = 0.044f, TailTipRadius = 0.046f, TailRise = 42f, TailCurl = 10f,
         TailColors = [0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44],
@@ -65,11 +65,16 @@ internal static class Forest
         Size = 1.0f * form.Female(0.93f),
         EarLining = 0xFFE6D0, EarTips = 0x4A3234,
         TailColors = [0xF07A30, 0xF07A30, 0xF07A30, 0xF07A30, 0xFFF6E6],
-        Coat = skin => skin.Bone switch
+        Coat = skin =>
         {
-            Bone.Head => skin.Mix(0xFFF6E6, Below(skin.Normal.Y - Math.Abs(skin.Normal.X) * 0.30f, -0.175f, 0.125f)),
-            Bone.Neck => skin.Mix(0xFFF6E6, Above(skin.Normal.Z - skin.Normal.Y * 0.4f, 0.425f, 0.125f)),
-            _ => skin,
+            // Cubs are grey and woolly at first.
+            if (form.IsYoung() && !Bone.IsLeg(skin.Bone)) skin = skin.Mix(0x8E7268, 0.5f);
+            return skin.Bone switch
+            {
+                Bone.Head => skin.Mix(0xFFF6E6, Below(skin.Normal.Y - Math.Abs(skin.Normal.X) * 0.30f, -0.175f, 0.125f)),
+                Bone.Neck => skin.Mix(0xFFF6E6, Above(skin.Normal.Z - skin.Normal.Y * 0.4f, 0.425f, 0.125f)),
+                _ => skin,
+            };
         },
     };
 

@@ -39,6 +39,7 @@ internal static class Jungle
         EarWidth = 0.028f, EarHeight = 0.027f, EarSide = 40f,
         Tail = 0f,
         Special = Acts.Shake,
+        Coat = form.IsYoung() ? static skin => skin.Mix(0xE0A070, 0.45f) : null,
     };
 
     public static Anatomy Sloth(Form form) => new()
@@ -54,6 +55,13 @@ internal static class Jungle
         Tail = 0f,
         ArmLength = 0.265f, ArmRadius = 0.046f, ArmSpread = 14f,
         Special = Acts.Greet,
+        Coat = skin =>
+        {
+            // Males have a bright patch with a stripe between their shoulders.
+            if (form != Form.Male || skin is not { Bone: Bone.Body, Normal.Z: < -0.2f }) return skin;
+            var patch = Below(new Vector2(skin.At.X, (skin.At.Y - 0.30f) * 0.7f).Length(), 0.066f, 0.008f);
+            return skin.Mix(0xF5AC4A, patch).Mix(0x4A3634, patch * Below(Math.Abs(skin.At.X), 0.012f, 0.004f));
+        },
         Details = body =>
         {
             const int face = 0xF7E6C8;
@@ -81,21 +89,28 @@ internal static class Jungle
         LegLength = 0.070f, LegRadius = 0.062f, FootRadius = 0.056f,
         NeckLength = 0.185f, NeckTilt = 14f, Head = new(0.142f, 0.142f, 0.128f),
         Snout = 0.020f, SnoutRadius = 0.074f, SnoutHeight = -0.055f, Muzzle = 0xD3A285, NoseRadius = 0.020f, Nose = 0x5A3A34,
-        EyeRadius = 0.024f, EyeSide = 20f, EyeRise = 6f,
+        EyeRadius = 0.024f, EyeSide = 20f, EyeRise = 6f, EyeRing = form.IsYoung() ? 0xFFDCC4 : null,
         EarWidth = form == Form.Male ? 0f : 0.024f, EarHeight = 0.028f, EarSide = 86f, Ears = 0xC08F76,
         Tail = 0f,
         ArmLength = 0.36f, ArmRadius = 0.054f, ArmSpread = 20f,
         Special = Acts.Greet,
         Details = body =>
         {
-            body.Patch(0f, 8f, 0.086f, 0.060f, 0xD9A88C, 0.06f);
+            body.Patch(0f, 8f, 0.086f, body.IsGrownMale ? 0.105f : 0.060f, 0xD9A88C, 0.06f);
             Crest(body, 0f, 1.22f, 0.055f, 0.034f, 0xE57C38);
             if (!body.IsGrownMale) return;
-            // The face lies in a broad dish of skin; a fringe above, a beard below.
-            body.On(Bone.Head, 0.02f);
-            body.Ball(body.FromHead(0f, -0.034f, 0.066f), 0.190f, 0.130f, 0.040f, 0xC48E76).Bare();
-            OnBothSides(side => body.Ball(body.FromHead(side * 0.124f, -0.046f, 0.080f), 0.060f, 0.094f, 0.034f, 0xB47C66).Bare());
-            body.Ball(body.FromHead(0f, 0.100f, 0.060f), 0.118f, 0.062f, 0.062f, 0xD9682B);
+            // A broad rim of dark skin runs from the brow to the chin, without a gap: else it would pass for ears.
+            body.On(Bone.Head, 0.045f);
+            OnBothSides(side =>
+            {
+                for (var i = 0; i < 6; i++)
+                {
+                    var (x, y) = MathF.SinCos((42f + i * 21f) * MathF.PI / 180f);
+                    var size = 0.050f + 0.016f * x;
+                    body.Ball(body.FromHead(side * x * 0.150f, -0.022f + y * 0.118f, 0.070f), size, size, 0.034f, i == 0 ? 0xA06A54 : 0x8C5A48).Bare();
+                }
+            });
+            body.Ball(body.FromHead(0f, 0.120f, 0.030f), 0.125f, 0.060f, 0.080f, 0xD9682B);
             for (var i = -1; i <= 1; i++)
                 body.Rod(body.FromHead(i * 0.040f, -0.11f, 0.100f), body.FromHead(i * 0.048f, -0.20f + Math.Abs(i) * 0.03f, 0.10f), 0.036f, 0.014f, 0xE58444).Bare();
         },
@@ -133,6 +148,7 @@ internal static class Jungle
         Details = body =>
         {
             Nostrils(body, 0x2E2430);
+            if (body.IsYoung) NeckMane(body, 8, 0.036f, 0x4A3028, 0x5E352C);
             if (!body.IsGrownMale) return;
             body.On(Bone.Head, 0.01f);
             OnBothSides(side => body

@@ -9,7 +9,7 @@ namespace Atelier.Creatures;
 /// <summary>Animals of rocks and high meadows.</summary>
 internal static class Mountains
 {
-    public static Anatomy Ibex(Form form) => Hoofed(0xA98464, 0x4A3A38) with
+    public static Anatomy Ibex(Form form) => Hoofed(form.IsYoung() ? 0xCBA27A : form == Form.Male ? 0x94705A : 0xB9906C, 0x4A3A38) with
     {
         Size = 1.03f * form.Female(0.86f), Body = new(0.135f, 0.140f, 0.205f),
         Belly = 0xEFDCC0, Limbs = 0x7E5C48,
@@ -82,6 +82,7 @@ internal static class Mountains
         Tail = 0.44f, TailRadius = 0.064f, TailTipRadius = 0.058f, TailRise = 18f, TailCurl = 5f,
         TailColors = [0xD9582E, 0xF2A05E, 0xD9582E, 0xF2A05E, 0xD9582E, 0xF2A05E, 0xD9582E, 0x7E3A2A],
         Special = Acts.Sit,
+        Coat = form.IsYoung() ? static skin => skin.Mix(0xB99488, 0.42f) : null,
         Details = static body =>
         {
             Ruff(body, 0.030f, 0.050f, 0xFFF6E6);

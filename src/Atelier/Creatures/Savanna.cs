@@ -95,7 +95,7 @@ internal static class Savanna
 
     public static Anatomy Giraffe(Form form)
     {
-        var fields = form == Form.Male ? 0xB5622F : 0xC77A42;
+        var fields = form switch { Form.Male => 0x9A4A24, Form.Female => 0xCB8246, _ => 0xDB9A5C };
         return Hoofed(0xFFD67C, 0x8A5232) with
         {
             Size = 1.02f * form.Female(0.93f), Body = new(0.135f, 0.145f, 0.205f),
@@ -117,8 +117,12 @@ internal static class Savanna
                     var root = body.FromHead(side * 0.045f, 0.085f, -0.02f);
                     var knob = root + new Vector3(side * 0.008f, body.IsYoung ? 0.05f : 0.085f, -0.01f);
                     body.Rod(root, knob, 0.018f, 0.018f, 0xFFD67C);
-                    body.Ball(knob + new Vector3(0f, 0.01f, 0f), 0.029f, 0.029f, 0.029f, 0x8A5232).Bare();
+
+                    // Males rub theirs bald when they fight.
+                    var size = body.IsGrownMale ? 0.034f : 0.026f;
+                    body.Ball(knob + new Vector3(0f, 0.01f, 0f), size, size, size, body.IsGrownMale ? 0xD9A878 : 0x6E3E28).Bare();
                 });
+                if (body.IsGrownMale) body.Ball(body.FromHead(0f, 0.078f, 0.074f), 0.034f, 0.030f, 0.034f, 0xFFD67C);
                 Nostrils(body, 0x8A5232);
             },
         };
@@ -129,6 +133,7 @@ internal static class Savanna
         Size = 1.08f * form.Female(0.9f),
         Tail = 0.40f, TailRadius = 0.024f, TailTipRadius = 0.02f, TailRise = 25f, TailCurl = 22f,
         Special = Acts.Roar,
+        Coat = form.IsYoung() ? static skin => skin.Mix(0xB87838, 0.85f * Spots(skin.At, 15f, 0.25f) * Above(skin.Normal.Y, -0.2f, 0.3f)) : null,
         Details = body =>
         {
             const int dark = 0xC2622C;
@@ -156,7 +161,7 @@ internal static class Savanna
     public static Anatomy Rhino(Form form) => new()
     {
         Size = 1.15f * form.Female(0.93f), Body = new(0.205f, 0.200f, 0.285f), Chest = 1f, Rump = 1f, Hump = 0.045f,
-        Fur = 0xB3B4BF, Belly = 0xC9C6CB, Feet = 0xA0A0AE,
+        Fur = form.IsYoung() ? 0xC4ACA8 : 0xB3B4BF, Belly = 0xC9C6CB, Feet = 0xA0A0AE,
         LegLength = 0.15f, LegRadius = 0.078f, FootRadius = 0.076f,
         NeckLength = 0.22f, NeckTilt = 66f, NeckRadius = 0.135f, Head = new(0.140f, 0.135f, 0.150f),
         Snout = 0.110f, SnoutRadius = 0.100f, SnoutTaper = 0.88f, SnoutHeight = -0.045f, Muzzle = 0xBDBBC4, NoseRadius = 0f,

@@ -29,36 +29,38 @@ internal static class Sea
     public static Anatomy Turtle(Form form) => new()
     {
         Plan = BodyPlan.Rower, Size = 1.14f * form.Female(1.05f), Body = new(0.200f, 0.075f, 0.215f),
-        Fur = 0x8CC98A, Belly = 0xFFE9B0,
+        Fur = form.IsYoung() ? 0x74848E : 0x8CC98A, Belly = 0xFFE9B0,
         LegLength = 0.045f,
         NeckLength = 0.17f, NeckTilt = 70f, NeckRadius = 0.062f, Head = new(0.108f, 0.100f, 0.110f),
         Snout = 0.020f, SnoutRadius = 0.058f, SnoutHeight = -0.022f, NoseRadius = 0f,
         EyeRadius = 0.029f, EyeSide = 36f, EyeRise = 12f,
         EarWidth = 0f,
-        Tail = 0.06f, TailRadius = 0.03f, TailTipRadius = 0.012f, TailRise = -10f,
+        Tail = form == Form.Male ? 0.20f : 0.06f, TailRadius = 0.03f, TailTipRadius = 0.012f, TailRise = -10f,
         Special = Acts.Hide,
-        Coat = static skin => skin.Bone == Bone.Body || skin is { Bone: Bone.Head, Normal.Y: < 0.2f }
+        Coat = skin => skin.Bone == Bone.Body || skin is { Bone: Bone.Head, Normal.Y: < 0.2f }
             ? skin
-            : skin.Mix(0x4E9A6E, Fields(skin.At, 17f)),
+            : skin.Mix(form.IsYoung() ? 0x4A5866 : 0x4E9A6E, Fields(skin.At, 17f)),
         Details = body =>
         {
-            const int rim = 0xE8BC74;
+            // The young are as dark as the night in which they hatch, with a white hem.
+            var (rim, plates, seams) = body.IsYoung ? (0xFFF6E4, 0x4C5A68, 0x7E909C) : (0xE8BC74, 0x8A5636, 0xE0AE62);
+            var skinColor = body.Measures.Fur;
             var middle = body.Middle + new Vector3(0f, 0.035f, -0.02f);
             body.On(Bone.Body, 0f);
-            body.Ball(middle, 0.225f, 0.125f, 0.250f, 0xE0AE62)
+            body.Ball(middle, 0.225f, 0.125f, 0.250f, seams)
                 .With(skin => skin.At.Y < middle.Y + 0.012f
                     ? skin.Mix(rim, 1f)
-                    : skin.Mix(body.IsYoung ? 0x8E7A56 : 0x8A5636, Fields(skin.At, 8.5f)));
+                    : skin.Mix(plates, Fields(skin.At, 8.5f)));
             body.Ball(middle - new Vector3(0f, 0.015f, 0f), 0.245f, 0.035f, 0.268f, rim).Bare();
             OnBothSides(side =>
             {
                 body.On(Bone.Arm(side), 0.02f);
                 body.Skeleton.Joints[Bone.Arm(side)] = new Vector3(side * 0.16f, 0.075f, 0.13f);
-                body.Ball(new Vector3(side * 0.285f, 0.055f, 0.125f), 0.155f, 0.022f, 0.062f, 0x8CC98A).Turn(0f, side * 32f, side * -8f);
+                body.Ball(new Vector3(side * 0.285f, 0.055f, 0.125f), 0.155f, 0.022f, 0.062f, skinColor).Turn(0f, side * 32f, side * -8f);
                 var leg = side > 0f ? Bone.FirstLeg : Bone.FirstLeg + 1;
                 body.On(leg, 0.02f);
                 body.Skeleton.Joints[leg] = new Vector3(side * 0.13f, 0.06f, -0.19f);
-                body.Ball(new Vector3(side * 0.175f, 0.045f, -0.235f), 0.085f, 0.020f, 0.048f, 0x8CC98A).Turn(0f, side * -40f, side * -6f);
+                body.Ball(new Vector3(side * 0.175f, 0.045f, -0.235f), 0.085f, 0.020f, 0.048f, skinColor).Turn(0f, side * -40f, side * -6f);
             });
         },
     };
@@ -66,7 +68,7 @@ internal static class Sea
     public static Anatomy Otter(Form form) => new()
     {
         Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.93f), Body = new(0.150f, 0.195f, 0.130f),
-        Fur = 0x8A5A42, Belly = 0xA87656, Feet = 0x5E3E34, Hands = 0x5E3E34,
+        Fur = form.IsYoung() ? 0xC99A68 : 0x8A5A42, Belly = form.IsYoung() ? 0xE2BE90 : 0xA87656, Feet = 0x5E3E34, Hands = 0x5E3E34,
         LegLength = 0.045f, LegRadius = 0.046f, FootRadius = 0.052f,
         NeckLength = 0.175f, NeckTilt = 8f, Head = new(0.158f, 0.134f, 0.130f), Face = 0xE9CFAE, Cheeks = 0.050f,
         Snout = 0.014f, SnoutRadius = 0.050f, Muzzle = 0xFFF0DA, NoseRadius = 0.032f, Nose = 0x3E2E34,
@@ -133,9 +135,13 @@ internal static class Sea
         EarWidth = 0f,
         Tail = 0.30f, TailRadius = 0.085f, TailTipRadius = 0.034f, TailRise = 16f, TailCurl = 3f,
         Special = Acts.Leap,
-        Coat = static skin => Bone.IsArm(skin.Bone) || skin.Bone == Bone.TailTip
-            ? skin
-            : skin.Mix(0xF6FAFF, Below(skin.Normal.Y, -0.21f, 0.19f)),
+        Coat = skin =>
+        {
+            if (Bone.IsArm(skin.Bone) || skin.Bone == Bone.TailTip) return skin;
+            // Folds from the time before it was born stay pale for weeks.
+            if (form.IsYoung() && skin.Bone == Bone.Body) skin = skin.Mix(0xD4EAFC, 0.6f * Bands(skin.At.Z, 0.085f, 0.22f));
+            return skin.Mix(0xF6FAFF, Below(skin.Normal.Y, -0.21f, 0.19f));
+        },
         Details = static body =>
         {
             const int fin = 0x5E92C9;

@@ -177,36 +177,67 @@ internal static class Gate
         model.At(1.05f, 0.05f, 1.0f, static pot => pot.Pot(), scale: 1.4f);
     }
 
-    /// <summary>A shop that is itself a present.</summary>
+    /// <summary>Papered like a present, with a bow on the roof; the best of what is inside stands in the windows.</summary>
     public static void GiftShop(Model model)
     {
         model.Plinth(2.9f, 2.9f, Paving);
-        model.Box(0f, 0.05f, -0.15f, 1.75f, 1.02f, 1.5f, Pink, 0.06f);
-        model.Box(0f, 0.05f, -0.15f, 1.78f, 0.22f, 1.53f, White, 0.04f);
-        model.Box(0f, 1.04f, -0.15f, 1.95f, 0.26f, 1.70f, 0xF2779A, 0.07f);
-        foreach (var (width, depth) in ((float, float)[])[(0.26f, 1.74f), (1.99f, 0.26f)]) model.Box(0f, 1.02f, -0.15f, width, 0.31f, depth, Mustard, 0.04f);
-        model.Box(0.9f, 0.05f, -0.15f, 0.04f, 1.0f, 0.24f, Mustard, 0.015f);
-        model.At(0f, 1.32f, -0.15f, static bow =>
+        model.At(0f, 0.05f, -0.25f, static house =>
         {
+            house.Box(0f, 0f, 0f, 2.1f, 1.02f, 1.55f, 0xFFF3E2, 0.05f).With(new Stripes(0xFBB6C8, 0.30f, Axis3.X));
+            house.Box(0f, 0f, 0f, 2.14f, 0.16f, 1.59f, Teal, 0.04f);
+            house.At(0.45f, 0.24f, 0.775f, static window => Display(window, 0.92f));
+            house.At(1.05f, 0.24f, 0f, static window => Display(window, 0.98f), turn: 90f);
+            house.At(-0.52f, 0f, 0.785f, static door => door.Door(Teal), scale: 1.25f);
+            house.TiledRoof(0f, 1.0f, 0f, 2.4f, 0.92f, 1.96f, 0xF0628A, 0.98f);
             foreach (var side in (int[])[-1, 1])
             {
-                bow.Ellipsoid(side * 0.30f, 0.20f, 0f, 0.30f, 0.19f, 0.14f, Mustard).Turn(0f, 0f, side * 18f).Shiny(0.3f);
-                bow.Ellipsoid(side * 0.33f, 0.20f, 0.08f, 0.16f, 0.09f, 0.12f, 0xE09A20).Turn(0f, 0f, side * 18f);
+                house.Box(side * 0.61f, 1.43f, 0f, 1.54f, 0.07f, 0.26f, Mustard, 0.02f).Turn(0f, 0f, side * -37.5f);
+                house.Box(0f, 1.43f, side * 0.50f, 0.26f, 0.07f, 1.38f, Mustard, 0.02f).Turn(side * 43.2f, 0f, 0f);
             }
 
-            bow.Ball(0f, 0.14f, 0f, 0.13f, 0xFFD75E).Shiny(0.3f);
-        }, turn: 20f);
-        model.At(0f, 0.05f, 0.60f, static door => door.Door(Purple), scale: 1.15f);
-        foreach (var side in (int[])[-1, 1]) model.At(side * 0.56f, 0.38f, 0.60f, static window => window.WindowWithFlowers(0.34f, 0.32f));
-        model.At(0f, 0.98f, 0.62f, static awning => awning.Awning(1.6f, 0xF2779A, White));
-        model.At(1.05f, 0.05f, 0.85f, static gifts =>
-        {
-            gifts.Box(0f, 0f, 0f, 0.34f, 0.28f, 0.34f, Teal, 0.02f);
-            gifts.Box(0f, 0f, 0f, 0.08f, 0.30f, 0.36f, White, 0.01f);
-            gifts.Box(0.05f, 0.29f, 0f, 0.22f, 0.18f, 0.22f, Mustard, 0.02f).Turn(0f, 25f, 0f);
-            gifts.Box(-0.02f, 0f, 0.32f, 0.22f, 0.20f, 0.22f, Coral, 0.02f).Turn(0f, -15f, 0f);
+            house.At(0.45f, 0.93f, 0.79f, static awning => awning.Awning(1.05f, Mustard, White));
+            house.At(1.06f, 0.93f, 0f, static awning => awning.Awning(1.15f, Mustard, White), turn: 90f);
+            house.At(0f, 1.84f, 0f, Bow, turn: 45f, scale: 1.15f);
         });
-        model.At(-1.1f, 0.05f, 0.95f, static pot => pot.Pot(Mustard), scale: 1.4f);
+        model.At(1.12f, 0.05f, 1.12f, static gifts =>
+        {
+            Present(gifts, 0.38f, Purple, White);
+            gifts.At(0.02f, 0.33f, 0f, static top => Present(top, 0.24f, Mustard, Coral), turn: 25f);
+            gifts.At(-0.36f, 0f, 0.10f, static small => Present(small, 0.26f, Sky, White), turn: -15f);
+        });
+        model.At(-1.15f, 0.05f, 0.85f, static pot => pot.Pot(Mustard), scale: 1.4f);
+    }
+
+    private static void Bow(Model model)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Ellipsoid(side * 0.33f, 0.19f, 0f, 0.31f, 0.21f, 0.15f, Mustard).Turn(0f, 0f, side * 20f).Shiny(0.3f);
+            model.Ellipsoid(side * 0.37f, 0.20f, 0.09f, 0.17f, 0.10f, 0.10f, 0xE8A024).Turn(0f, 0f, side * 20f);
+        }
+
+        model.Ball(0f, 0.15f, 0.04f, 0.14f, 0xFFD75E).Shiny(0.3f);
+    }
+
+    private static void Present(Model model, float size, int paper, int ribbon)
+    {
+        model.Box(0f, 0f, 0f, size, size * 0.85f, size, paper, 0.02f);
+        model.Box(0f, 0f, 0f, size * 0.22f, size * 0.87f, size * 1.03f, ribbon, 0.008f);
+        model.Box(0f, 0f, 0f, size * 1.03f, size * 0.87f, size * 0.22f, ribbon, 0.008f);
+        foreach (var side in (int[])[-1, 1]) model.Ellipsoid(side * size * 0.16f, size * 0.94f, 0f, size * 0.17f, size * 0.10f, size * 0.09f, ribbon).Turn(0f, 30f, side * 20f);
+    }
+
+    /// <summary>A lit niche in the wall, with toys on its shelf.</summary>
+    private static void Display(Model model, float width)
+    {
+        model.Box(0f, -0.02f, 0f, width + 0.12f, 0.58f, 0.07f, White, 0.02f);
+        model.Box(0f, 0.04f, 0f, width, 0.47f, 0.34f, 0xFFE2A0, 0.02f).Cut();
+        model.Box(0f, 0.03f, -0.15f, width, 0.47f, 0.03f, 0xFFD98C, 0.005f).Glowing(0.25f);
+        model.Box(0f, -0.04f, 0.05f, width + 0.18f, 0.06f, 0.18f, Wood, 0.015f);
+        model.At(width * -0.30f, 0.03f, -0.02f, static box => Present(box, 0.22f, Coral, White), turn: 20f);
+        model.At(width * 0.32f, 0.03f, -0.03f, static box => Present(box, 0.18f, Teal, Mustard), turn: -20f);
+        foreach (var (x, y, z, radius) in ((float, float, float, float)[])[(0f, 0.10f, -0.03f, 0.085f), (0f, 0.22f, -0.02f, 0.070f), (-0.055f, 0.28f, -0.02f, 0.026f), (0.055f, 0.28f, -0.02f, 0.026f), (0f, 0.205f, 0.035f, 0.032f)])
+            model.Ball(x, y, z, radius, radius is < 0.035f and > 0.03f ? Cream : 0xC98848);
     }
 
     /// <summary>A stage under a striped tent, with lights from mast to mast.</summary>

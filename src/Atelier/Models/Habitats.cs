@@ -15,7 +15,14 @@ internal static class Habitats
     /// <summary>Warm grass with a rock to lie on and an acacia for shade.</summary>
     public static void Savanna(Model model, float size)
     {
-        Ground(model, size, 0xDDB566, new Sward(0xCB9C4A, 0xA88436), 0xD9A95C);
+        Ground(model, size, 0xDDB566, 0xC7A64C, 0xA88436, 0xC98A50);
+        model.Floor(size, new Pool(0.24f, 0.17f, 0.46f, 0xB07A48, 0xA4D8D0, 0x7CC4CC), static (part, i) =>
+        {
+            if (i % 5 == 0) part.Pebbles(0xD8AE7C);
+            else if (i % 7 == 3) part.Prints(0xB9843C);
+            else if (i % 5 == 2) part.Blossoms(0xFFF0B8, 0xB9A648, Terracotta);
+            else part.Tuft(0xD0A840, 0xA8B84C);
+        });
         Fence(model, size, 0xB87A48, 0xE8C068);
         InCorner(model, size, static corner =>
         {
@@ -40,7 +47,14 @@ internal static class Habitats
     /// <summary>Moss under palms and broad leaves, with flowers in the dark.</summary>
     public static void Jungle(Model model, float size)
     {
-        Ground(model, size, 0x63AC42, new Sward(0x4A9438, 0x357A2C), 0x8A6A42);
+        Ground(model, size, 0x63AC42, 0x4A9438, 0x357A2C, 0x8A6A42);
+        model.Floor(size, new Pool(0.10f, 0.27f, 0.52f, 0x7A9A48, 0x62D0C0, 0x3CB4B4), static (part, i) =>
+        {
+            if (i % 6 == 0) part.Fallen(Coral, Pink, 0xF7A0B4);
+            else if (i % 6 == 2) part.Cushions(0x9CCB4A);
+            else if (i % 6 == 4) part.Blossoms(Mustard, DarkLeaf, Coral);
+            else part.Tuft(0x5CB848, 0x9CDA58);
+        });
         Fence(model, size, 0xC9B052, 0x7FA33E);
         InCorner(model, size, static corner =>
         {
@@ -61,7 +75,15 @@ internal static class Habitats
     /// <summary>A clearing between firs, with a stump, toadstools and soft grass.</summary>
     public static void Forest(Model model, float size)
     {
-        Ground(model, size, 0x83B848, new Sward(0x6CA33C, 0x4F8A30), 0xA8764A);
+        Ground(model, size, 0x83B848, 0x6CA33C, 0x4F8A30, 0xA8764A);
+        model.Floor(size, new Pool(0.27f, -0.02f, 0.50f, 0xB08A58, 0x6AD0EC, 0x46B8E2), static (part, i) =>
+        {
+            if (i % 6 == 0) part.Blossoms(White, 0x6CB040);
+            else if (i % 6 == 2) part.Fallen(0xE8963F, 0xD9764A, 0xF2C04C);
+            else if (i % 6 == 4) part.Cushions(0x62A83C);
+            else if (i % 12 == 5) part.Pebbles(Stone);
+            else part.Tuft(0x7CC040, 0xB0E068);
+        });
         Fence(model, size, DarkWood, 0xB8794A);
         InCorner(model, size, static corner =>
         {
@@ -83,7 +105,14 @@ internal static class Habitats
     /// <summary>Bare rock below a crag with snow on it.</summary>
     public static void Mountains(Model model, float size)
     {
-        Ground(model, size, 0xBBB5AB, new Sward(0xA2AD76, 0x7F9452), 0xA59C92);
+        Ground(model, size, 0xBBB5AB, 0xA2AD76, 0x7F9452, 0xA59C92);
+        model.Floor(size, new Pool(0.17f, 0.24f, 0.50f, 0x9A948C, 0x8AD6EE, 0x58BCE4), static (part, i) =>
+        {
+            if (i % 5 == 0) part.Blossoms(0x7C8CF0, 0x7FA85A);
+            else if (i % 5 == 2) part.Cushions(0x9DB868);
+            else if (i % 5 == 4) part.Tuft(0x8CA85A, 0xB9C27C);
+            else part.Pebbles(i % 2 == 0 ? 0xA8A199 : 0xD2CCC4, 0.10f);
+        });
         Fence(model, size, 0x8C7A6C, 0xC9BFB4);
         InCorner(model, size, static corner =>
         {
@@ -108,7 +137,13 @@ internal static class Habitats
     /// <summary>Snow between blocks of ice, with a pool that never freezes.</summary>
     public static void Arctic(Model model, float size)
     {
-        Ground(model, size, 0xE9F1F8, new Sward(0xC9DFF0, 0xB4CFE4), 0xB9CFE0);
+        Ground(model, size, 0xE9F1F8, 0xC9DFF0, 0xB4CFE4, 0xB9CFE0);
+        model.Floor(size, new Pool(0.19f, 0.10f, 1.05f, 0xC4DFF0, 0x8CDCF2, 0x50BCE6), static (part, i) =>
+        {
+            if (i % 5 == 0) part.Pebbles(0xA9D8F0, 0.09f);
+            else if (i % 5 == 2) part.Prints(0xA9C8E0);
+            else if (i % 5 == 4) part.Cushions(Snow, 0.05f);
+        });
         Fence(model, size, 0x8FB4D0, 0xF2F7FB);
         InCorner(model, size, static corner =>
         {
@@ -132,7 +167,15 @@ internal static class Habitats
     /// <summary>A beach in the sun, with rocks on which something always sleeps.</summary>
     public static void Sea(Model model, float size)
     {
-        Ground(model, size, 0xF0D8A0, new Sward(0x8FDCD8, 0xD2B478), 0xD9BE88);
+        Ground(model, size, 0xF0D8A0, 0xDDBE80, 0xC8A868, 0xE0BC84);
+        model.Floor(size, new Pool(0.15f, 0.11f, 1.35f, 0xD2AC6C, 0x74DEDC, 0x44C0DC), static (part, i) =>
+        {
+            if (i % 6 == 0) part.At(0f, 0f, 0f, Shell, scale: 0.6f);
+            else if (i % 6 == 2) part.At(0f, 0f, 0f, Starfish, scale: 0.6f);
+            else if (i % 6 == 4) part.Tuft(0x7CB85C, 0x4F9A72);
+            else if (i % 6 == 5) part.Prints(0xCFA868);
+            else part.Pebbles(i % 2 == 0 ? 0xC9B8A4 : White, 0.06f);
+        });
         Fence(model, size, 0x4FA3B8, 0xF7F1E2);
         InCorner(model, size, static corner =>
         {
@@ -182,11 +225,11 @@ internal static class Habitats
     private static void Starfish(Model model) =>
         model.At(new Vector3(0f, 0.03f, 0f), Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2f), static star => star.Star(0.15f, Terracotta));
 
-    private static void Ground(Model model, float size, int color, Sward sward, int edge)
+    private static void Ground(Model model, float size, int color, int growth, int blades, int trodden)
     {
         var width = size - 0.12f;
-        model.Box(0f, 0f, 0f, width, 0.05f, width, edge, 0.03f).With(new Grain(9f, 0.14f));
-        model.Box(0f, 0.01f, 0f, width - 0.22f, 0.05f, width - 0.22f, color, 0.05f).With(sward);
+        model.Box(0f, 0f, 0f, width, 0.05f, width, trodden, 0.03f).With(new Grain(9f, 0.14f));
+        model.Box(0f, 0.01f, 0f, width - 0.22f, 0.05f, width - 0.22f, color, 0.05f).With(new Wildland(growth, blades, trodden, size));
     }
 
     private static void Fence(Model model, float size, int posts, int rails)
@@ -212,7 +255,7 @@ internal static class Habitats
         }
 
         // The keepers' gate, with a sign.
-        model.At(-size * 0.22f, 0f, half, gate =>
+        model.At(size * Wildland.Gate, 0f, half, gate =>
         {
             foreach (var x in (float[])[-0.32f, 0.32f]) gate.Rod(x, 0f, 0f, x, 0.34f, 0f, 0.06f, 0.052f, DarkWood);
             gate.Box(0f, 0.05f, 0.01f, 0.56f, 0.20f, 0.05f, Coral, 0.02f).With(new Planks(0.11f, Axis3.X));

@@ -58,8 +58,8 @@ internal static class Services
     public static void KeepersHut(Model model)
     {
         model.GardenPlinth(1.86f, 1.86f);
-        model.Box(0f, 0.05f, -0.12f, 1.30f, 0.72f, 1.05f, 0xA8C86A, 0.05f).With(new Planks(0.13f, Axis3.Y));
-        model.TiledRoof(0f, 0.75f, -0.12f, 1.62f, 0.66f, 1.34f, 0x6E8F3E);
+        model.Box(0f, 0.05f, -0.12f, 1.30f, 0.72f, 1.05f, 0xF0C078, 0.05f).With(new Planks(0.13f, Axis3.Y));
+        model.TiledRoof(0f, 0.75f, -0.12f, 1.62f, 0.66f, 1.34f, 0x4E9A5A);
         model.At(-0.26f, 0.05f, 0.42f, static door => door.Door(0x4F7A3A));
         model.At(0.32f, 0.34f, 0.42f, static window => window.WindowWithFlowers(0.32f, 0.26f));
         model.At(0.42f, 1.05f, -0.35f, static chimney => chimney.Chimney(0.44f));
@@ -75,11 +75,11 @@ internal static class Services
         model.Box(0.70f, 0.05f, 0.55f, 0.22f, 0.03f, 0.03f, Dark, 0.008f);
         model.Cone(-0.70f, 0.05f, 0.62f, 0.09f, 0.12f, 0.18f, 0xB8C4CE, 0.01f).Shiny(0.6f);
         model.Cone(-0.70f, 0.20f, 0.62f, 0.10f, 0.10f, 0.02f, Mustard, 0.006f);
-        model.At(0f, 0.96f, 0.585f, static paw =>
+        model.At(0f, 1.27f, 0.60f, static paw =>
         {
-            paw.Cone(0f, -0.03f, 0f, 0.15f, 0.15f, 0.05f, Cream, 0.01f).Turn(90f, 0f, 0f);
-            paw.Ellipsoid(0f, -0.03f, 0.04f, 0.06f, 0.048f, 0.02f, DarkWood);
-            foreach (var (x, y) in ((float, float)[])[(-0.07f, 0.025f), (-0.025f, 0.06f), (0.025f, 0.06f), (0.07f, 0.025f)]) paw.Ball(x, y, 0.04f, 0.02f, DarkWood);
+            paw.Cone(0f, -0.03f, 0f, 0.29f, 0.29f, 0.06f, DarkWood, 0.012f).Turn(90f, 0f, 0f);
+            paw.Cone(0f, -0.03f, 0.02f, 0.25f, 0.25f, 0.06f, Cream, 0.012f).Turn(90f, 0f, 0f);
+            paw.At(0f, 0f, 0.06f, Gate.Paw, scale: 1.7f);
         });
     }
 

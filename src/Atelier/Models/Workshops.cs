@@ -12,18 +12,18 @@ internal static class Workshops
         model.GardenPlinth(2.86f, 2.86f);
         model.At(-0.1f, 0.05f, -0.35f, static house =>
         {
-            house.Walls(2.1f, 0.95f, 1.5f, 0xF2D6C4, 0xB5483E);
-            house.TiledRoof(0f, 0.94f, 0f, 2.50f, 0.46f, 1.90f, 0xB5483E, 0.72f);
+            house.Walls(2.1f, 0.95f, 1.5f, 0xF2D6C4, 0x8E5A94);
+            house.TiledRoof(0f, 0.94f, 0f, 2.50f, 0.46f, 1.90f, 0x8E5A94, 0.72f);
             house.At(0.78f, 1.02f, -0.42f, static chimney => chimney.Chimney(0.62f, 0.22f));
-            house.At(0.35f, 0.40f, 0.75f, static hatch => hatch.Hatch(0.95f, 0xB5483E));
-            house.At(-0.62f, 0f, 0.75f, static door => door.Door(0xB5483E), scale: 1.15f);
-            house.At(1.05f, 0.38f, 0f, static window => window.ShutteredWindow(0.34f, 0.30f, 0xB5483E), turn: 90f);
+            house.At(0.35f, 0.40f, 0.75f, static hatch => hatch.Hatch(0.95f, 0x8E5A94));
+            house.At(-0.62f, 0f, 0.75f, static door => door.Door(0x8E5A94), scale: 1.15f);
+            house.At(1.05f, 0.38f, 0f, static window => window.ShutteredWindow(0.34f, 0.30f, 0x8E5A94), turn: 90f);
             house.At(-0.15f, 1.22f, 0.05f, static pot =>
             {
                 pot.Around(12, 0.40f, static (flame, i) => flame.Cone(0f, 0f, 0f, 0.07f, 0.01f, 0.15f, i % 2 == 0 ? 0xF7922A : Mustard, 0.01f).Glowing(0.4f));
                 pot.Cone(0f, 0.08f, 0f, 0.52f, 0.60f, 0.56f, 0x8C98A8, 0.08f).Shiny(0.8f);
                 pot.Ring(0f, 0.64f, 0f, 0.59f, 0.045f, 0xB8C4D0).Shiny(0.8f);
-                pot.Cone(0f, 0.58f, 0f, 0.55f, 0.55f, 0.05f, 0xB5552E, 0.01f).Shiny(0.4f);
+                pot.Cone(0f, 0.60f, 0f, 0.55f, 0.55f, 0.06f, 0xC9683A, 0.01f).Shiny(0.4f);
                 foreach (var side in (int[])[-1, 1]) pot.Ring(side * 0.66f, 0.46f, 0f, 0.12f, 0.035f, Dark).Turn(90f, 0f, 0f);
                 pot.Rod(-0.05f, 0.66f, 0.12f, 0.28f, 0.74f, -0.1f, 0.09f, 0.08f, Cream);
                 foreach (var (x, z) in ((float, float)[])[(0.30f, -0.16f), (0.34f, -0.06f), (-0.08f, 0.18f), (-0.11f, 0.08f)]) pot.Ball(x, x > 0f ? 0.75f : 0.66f, z, 0.085f, Cream);
@@ -250,48 +250,66 @@ internal static class Workshops
         model.At(-1.05f, 0.05f, 1.0f, static bench => Decorations.Bench(bench), scale: 0.95f);
     }
 
-    /// <summary>Where rails are drawn before they are laid.</summary>
+    /// <summary>Its roof is a drawing board, on which somebody is just planning the next carousel.</summary>
     public static void DrawingOffice(Model model)
     {
+        const float slope = 23f;
         model.GardenPlinth(3.9f, 3.9f);
-        model.At(-0.2f, 0.05f, -0.6f, static house =>
+        model.At(-0.1f, 0.05f, -0.55f, static house =>
         {
-            house.Walls(3.0f, 1.0f, 2.0f, 0xE4F0F7, 0x4F86C0);
-            house.Box(-0.5f, 0.98f, -0.1f, 1.9f, 0.95f, 1.6f, White, 0.05f);
-            house.Box(0f, 0.97f, 0f, 3.12f, 0.09f, 2.12f, 0x4F86C0, 0.03f);
-            house.Box(-0.5f, 1.90f, -0.1f, 2.1f, 0.12f, 1.8f, 0x4F86C0, 0.04f);
-            house.Box(-0.5f, 1.18f, 0.70f, 1.6f, 0.52f, 0.05f, Glass, 0.02f).Shiny(0.6f).With(new Reflection(0.3f));
-            for (var i = 0; i < 5; i++) house.Box(-1.3f + i * 0.4f, 1.18f, 0.72f, 0.035f, 0.52f, 0.05f, White, 0.01f);
-            house.At(-0.9f, 0f, 1.0f, static door => door.Door(0xF2A03A), scale: 1.3f);
-            foreach (var x in (float[])[-0.1f, 0.85f]) house.At(x, 0.40f, 1.0f, static window => window.WindowWithFlowers(0.55f, 0.36f));
-            foreach (var z in (float[])[-0.45f, 0.45f]) house.At(1.5f, 0.40f, z, static window => window.Window(0.55f, 0.36f), turn: 90f);
-
-            // A pencil and a set square lean where a flag would be.
-            house.At(0.95f, 1.06f, 0.2f, static pencil =>
-            {
-                pencil.Cone(0f, 0.34f, 0f, 0.19f, 0.19f, 1.35f, Mustard, 0.02f).With(new Segments(0xF0AE2A, 3));
-                pencil.Cone(0f, 0f, 0f, 0.04f, 0.19f, 0.36f, 0xF7DCB0, 0.01f);
-                pencil.Cone(0f, 0f, 0f, 0.012f, 0.06f, 0.12f, Dark, 0.004f);
-                pencil.Cone(0f, 1.66f, 0f, 0.20f, 0.20f, 0.14f, 0xC8D2DC, 0.02f).Shiny();
-                pencil.Cone(0f, 1.78f, 0f, 0.18f, 0.16f, 0.20f, Pink, 0.06f);
-            });
+            house.Box(0f, 0f, 0f, 3.0f, 2.05f, 2.1f, Cream, 0.04f);
+            house.Box(0f, 1.40f, 0f, 4f, 2f, 4f, Cream, 0f).Turn(slope, 0f, 0f).Move(0f, 0f, 0.42f).Cut();
+            house.Box(0f, 0f, 0f, 3.04f, 0.22f, 2.14f, 0x4F86C0, 0.04f);
+            house.At(-0.95f, 0f, 1.05f, static door => door.Door(0xF2A03A), scale: 1.3f);
+            foreach (var x in (float[])[-0.05f, 0.85f]) house.At(x, 0.36f, 1.05f, static window => window.WindowWithFlowers(0.60f, 0.40f));
+            foreach (var (z, height) in ((float, float)[])[(0.50f, 0.45f), (-0.35f, 0.85f)]) house.At(1.5f, 0.36f, z, window => window.Window(0.60f, height), turn: 90f);
+            house.At(new Vector3(0f, 1.50f, 0.02f), Quaternion.CreateFromAxisAngle(Vector3.UnitX, slope * MathF.PI / 180f), Board);
         });
+        model.At(1.25f, 0.05f, 1.25f, Plans);
+        model.At(-1.55f, 0.05f, 1.15f, static pot => pot.Pot(), scale: 1.6f);
+    }
 
-        // A small railway to show what is meant.
-        for (var i = 0; i < 16; i++)
+    private static void Board(Model model)
+    {
+        model.Box(0f, -0.06f, 0f, 3.35f, 0.13f, 2.65f, Wood, 0.04f).With(new Planks(0.28f, Axis3.X));
+        model.Box(0.05f, 0.06f, 0f, 2.85f, 0.03f, 2.2f, 0x3D78CC, 0.01f).With(new Slabs(0.2f));
+        model.Rod(-1.40f, 0.16f, -1.04f, -1.40f, 0.16f, 1.04f, 0.10f, 0.10f, 0x5C96E0);
+        model.Box(1.52f, 0.06f, 0f, 0.20f, 0.04f, 2.45f, Mustard, 0.01f).With(new Stripes(0xE09A28, 0.2f, Axis3.Z));
+
+        // The carousel from above, and its measure.
+        model.At(-0.25f, 0f, 0f, static carousel =>
         {
-            var (from, to) = (Track(i), Track(i + 1));
-            foreach (var side in (float[])[-0.07f, 0.07f]) model.Rod(from.X, from.Y, from.Z + side, to.X, to.Y, to.Z + side, 0.02f, 0.02f, Coral);
-            if (i % 2 == 0) model.Rod(from.X, 0.05f, from.Z, from.X, from.Y, from.Z, 0.018f, 0.018f, White);
+            foreach (var radius in (float[])[0.24f, 0.82f]) carousel.Ring(0f, 0.09f, 0f, radius, 0.028f, White);
+            carousel.Around(8, 0.53f, static (spoke, _) => spoke.Box(0f, 0.075f, 0f, 0.035f, 0.03f, 0.56f, White, 0.005f));
+        });
+        model.Box(0.95f, 0.075f, 0f, 0.035f, 0.03f, 1.65f, White, 0.005f);
+        foreach (var z in (float[])[-0.82f, 0.82f]) model.Box(0.95f, 0.075f, z, 0.26f, 0.03f, 0.035f, White, 0.005f);
+
+        model.At(new Vector3(0.48f, 0.08f, 0.38f), Quaternion.CreateFromYawPitchRoll(0.5f, -0.62f, -0.42f), static pencil =>
+        {
+            pencil.Cone(0f, 0f, 0f, 0.010f, 0.06f, 0.12f, Dark, 0.004f);
+            pencil.Cone(0f, 0.09f, 0f, 0.05f, 0.17f, 0.28f, 0xF7DCB0, 0.01f);
+            pencil.Cone(0f, 0.36f, 0f, 0.17f, 0.17f, 1.20f, Coral, 0.02f).With(new Segments(0xE05548, 3));
+            pencil.Cone(0f, 1.54f, 0f, 0.18f, 0.18f, 0.14f, 0xD8DEE6, 0.02f).Shiny();
+            pencil.Cone(0f, 1.66f, 0f, 0.165f, 0.15f, 0.18f, Pink, 0.05f);
+        });
+    }
+
+    /// <summary>A table outside with a small model of what will be, and rolls of paper beside it.</summary>
+    private static void Plans(Model model)
+    {
+        foreach (var (x, z) in ((float, float)[])[(-0.36f, -0.24f), (0.36f, -0.24f), (-0.36f, 0.24f), (0.36f, 0.24f)]) model.Rod(x, 0f, z, x * 0.85f, 0.34f, z * 0.85f, 0.028f, 0.028f, DarkWood);
+        model.Box(0f, 0.32f, 0f, 0.92f, 0.06f, 0.66f, White, 0.015f);
+        model.Cone(0.12f, 0.38f, 0f, 0.22f, 0.22f, 0.04f, Wood, 0.01f);
+        model.Cone(0.12f, 0.42f, 0f, 0.03f, 0.03f, 0.20f, Cream, 0.005f);
+        model.Cone(0.12f, 0.58f, 0f, 0.25f, 0.02f, 0.16f, Coral, 0.01f).With(new Segments(White, 6));
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, z) = MathF.SinCos(i * 1.257f);
+            model.Ball(0.12f + x * 0.16f, 0.48f, z * 0.16f, 0.034f, i % 2 == 0 ? Mustard : Teal);
         }
 
-        model.At(0.35f, 0.86f, 1.28f, static car => car.Box(0f, 0f, 0f, 0.30f, 0.15f, 0.2f, 0x4FC0A0, 0.05f), scale: 1.1f);
-        model.At(1.6f, 0.05f, 0.6f, static pot => pot.Pot(), scale: 1.6f);
-
-        static Vector3 Track(int i)
-        {
-            var t = i / 16f;
-            return new Vector3(-1.5f + 3f * t, 0.45f + 0.38f * MathF.Sin(t * 9.5f - 1.2f), 1.28f);
-        }
+        model.Cone(-0.62f, 0f, 0.05f, 0.12f, 0.14f, 0.24f, 0xC99A5C, 0.02f).With(new Rings(0.04f));
+        foreach (var (x, z, color) in ((float, float, int)[])[(-0.66f, 0f, White), (-0.58f, 0.02f, 0x5C96E0), (-0.62f, 0.10f, Cream)]) model.Rod(x, 0.1f, z, x * 1.08f, 0.46f, z * 1.4f, 0.038f, 0.038f, color);
     }
 }

@@ -195,6 +195,8 @@ internal static class Decorations
         model.Box(0f, 0f, 0f, 1.94f, 0.04f, 1.94f, 0xF6DDB4, 0.02f).With(new Slabs(0.19f));
         model.Cone(0f, 0.02f, 0f, 0.86f, 0.86f, 0.03f, 0xFFE9C0, 0.008f);
         for (var i = 0; i < 12; i++) model.At(0f, 0f, 0f, ray => ray.Box(0f, 0.02f, 0.62f, 0.15f, 0.04f, 0.32f, i % 2 == 0 ? Coral : Mustard, 0.02f), turn: i * 30f);
+        model.Around(30, 0.85f, static (tile, i) => tile.Box(0f, 0.02f, 0f, 0.13f, 0.035f, 0.08f, i % 2 == 0 ? Teal : Sky, 0.012f));
+        model.Around(4, 1.05f, static (corner, _) => corner.At(0f, 0.02f, 0f, static star => star.Around(5, 0.10f, static (petal, i) => petal.Ellipsoid(0f, 0.015f, 0f, 0.045f, 0.016f, 0.075f, i % 2 == 0 ? Pink : Coral))), from: 45f);
         model.Cone(0f, 0.02f, 0f, 0.40f, 0.40f, 0.045f, Mustard, 0.01f);
         model.Cone(0f, 0.02f, 0f, 0.30f, 0.30f, 0.055f, 0xFFDF7A, 0.01f);
     }

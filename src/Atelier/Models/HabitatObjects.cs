@@ -27,10 +27,13 @@ internal static class HabitatObjects
             model.Box(0f, 0.50f, side, 0.78f, 0.10f, 0.08f, DarkWood, 0.02f);
         }
 
-        for (var i = -1; i <= 1; i++)
+        foreach (var turn in (float[])[0f, 90f])
         {
-            model.Ball(i * 0.17f, 0.33f, 0.37f, 0.045f, 0x4A3020);
-            model.Ball(0.37f, 0.33f, i * 0.17f, 0.045f, 0x4A3020);
+            model.At(0f, 0f, 0f, side =>
+            {
+                side.At(0f, 0.24f, 0.375f, Gate.Paw, scale: 1.25f);
+                foreach (var x in (float[])[-0.17f, 0f, 0.17f]) side.Ball(x, 0.43f, 0.37f, 0.030f, 0x4A3020);
+            }, turn);
         }
 
         model.Box(0f, 0.56f, 0f, 0.80f, 0.05f, 0.80f, 0xF0C88A, 0.02f).With(new Planks(0.2f, Axis3.X));
@@ -44,7 +47,23 @@ internal static class HabitatObjects
         model.Ellipsoid(0f, 0.04f, 0f, 0.40f, 0.10f, 0.34f, 0xC9BDB2).With(new Grain());
         model.Ellipsoid(0.06f, 0.11f, -0.04f, 0.28f, 0.07f, 0.24f, 0xD6CBC0).With(new Grain());
         model.Blend = 0f;
+        model.Ellipsoid(-0.20f, 0.135f, -0.10f, 0.10f, 0.022f, 0.08f, 0x9CCB4A).With(new Lumps(50f, 0.010f));
         model.At(-0.32f, 0f, 0.2f, Plants.Grass, scale: 0.6f);
+        model.At(0.08f, 0.175f, 0.02f, Lizard, turn: 60f, scale: 1.25f);
+    }
+
+    /// <summary>Lies wherever the sun does.</summary>
+    private static void Lizard(Model model)
+    {
+        model.Blend = 0.012f;
+        model.Ellipsoid(0f, 0.022f, 0f, 0.036f, 0.026f, 0.080f, 0x4FB04A).With(new Stripes(0x3C9440, 0.05f, Axis3.Z));
+        model.Ellipsoid(0f, 0.032f, 0.100f, 0.034f, 0.026f, 0.046f, 0x66C455);
+        model.Rod(0f, 0.020f, -0.06f, 0.035f, 0.016f, -0.15f, 0.020f, 0.013f, 0x4FB04A);
+        model.Rod(0.035f, 0.016f, -0.15f, 0.005f, 0.012f, -0.23f, 0.013f, 0.005f, 0x4FB04A);
+        foreach (var side in (int[])[-1, 1])
+            foreach (var z in (float[])[0.045f, -0.045f]) model.Rod(side * 0.02f, 0.018f, z, side * 0.072f, 0.006f, z + 0.022f, 0.011f, 0.010f, 0x66C455);
+        model.Blend = 0f;
+        foreach (var side in (int[])[-1, 1]) model.Ball(side * 0.025f, 0.048f, 0.112f, 0.011f, Dark).Shiny();
     }
 
     public static void TallGrass(Model model)
@@ -110,7 +129,8 @@ internal static class HabitatObjects
     {
         model.Ring(0f, 0.10f, 0f, 0.26f, 0.10f, 0x4A4650).With(new Segments(0x57525E, 16));
         model.Ring(0f, 0.17f, 0f, 0.25f, 0.025f, White);
-        model.Rod(0.22f, 0.05f, 0.2f, 0.42f, 0.02f, 0.30f, 0.025f, 0.025f, Wood);
+        model.At(0f, 0.02f, 0f, Plants.Grass, scale: 0.8f);
+        model.At(0.02f, 0.08f, 0.03f, static inside => inside.Blossoms(Pink, 0x6CB040), scale: 0.9f);
     }
 
     public static void HollowLog(Model model)

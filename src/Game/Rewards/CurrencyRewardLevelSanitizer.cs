@@ -10,10 +10,11 @@ public sealed class CurrencyRewardLevelSanitizer
     {
         _gameState = gameState;
         foreach (var storage in buildingPropertiesList.GetAllBuildingPropertiesOfType<FacilityBuildingProperties>().Where(building => building.IsStorageBuilding))
-        {
-            var type = storage.LevelPropertiesList[0].ProfitPerStack[0].ToCurrencyType();
-            _unlockLevels[type] = Math.Min(_unlockLevels.GetValueOrDefault(type, int.MaxValue), storage.FirstUnlockLevel);
-        }
+            Begin(storage.LevelPropertiesList[0].ProfitPerStack[0].ToCurrencyType(), storage.FirstUnlockLevel);
+        // Bins and litter come together.
+        foreach (var bin in buildingPropertiesList.GetAllBuildingPropertiesOfType<TrashCanBuildingProperties>()) Begin(CurrencyType.Broom, bin.FirstUnlockLevel);
+
+        void Begin(CurrencyType type, int level) => _unlockLevels[type] = Math.Min(_unlockLevels.GetValueOrDefault(type, int.MaxValue), level);
     }
 
     public bool IsValidReward(CurrencyType currencyType) => _gameState.Level >= _unlockLevels.GetValueOrDefault(currencyType);

@@ -46,6 +46,7 @@ public sealed class GetMoreTests : IDisposable
     [Theory]
     [InlineData(CurrencyType.Vegetable, "greensGarden")]
     [InlineData(CurrencyType.Water, "rainCistern")]
+    [InlineData(CurrencyType.Broom, "wickerBin")]
     public void Who_runs_out_is_shown_the_building_that_makes_more(CurrencyType type, string building)
     {
         _park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(type));

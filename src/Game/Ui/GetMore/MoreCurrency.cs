@@ -15,6 +15,7 @@ public static class MoreCurrency
     /// <summary>The building that makes it: one that stands already, or else the first that can be bought.</summary>
     public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)
     {
+        if (type == CurrencyType.Broom) return FindBin(game);
         var own = game.IslandsManager.FindBuildings<FacilityBuilding>(building => building.ProfitModule.MainProfitCurrencyType == type).FirstOrDefault();
         var maker = own?.BuildingProperties ?? game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<FacilityBuildingProperties>()
             .FirstOrDefault(building => building.IsStorageBuilding && building.Availability.HasFlag(GridObjectAvailability.Shop)
@@ -23,6 +24,15 @@ public static class MoreCurrency
             ? () => game.IslandsManager.ScrollTo(own)
             : () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(maker!));
         return maker is null ? null : new(Localization.Format(Localization.Key("get_more_source"), maker.LocalizedName), Sprites.Get($"building/{maker.BaseKey}"), show);
+    }
+
+    /// <summary>Where litter never reaches the ground nobody needs a broom.</summary>
+    private static NotEnoughPopupRequest.Option? FindBin(Game game)
+    {
+        var bin = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.TrashCan).FirstOrDefault();
+        return bin is null ? null : new(
+            Localization.Format(Localization.Key("bin_keeps_paths_clean"), bin.LocalizedName), Sprites.Get($"building/{bin.BaseKey}"),
+            () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(bin)));
     }
 
     private static IReadOnlyList<NotEnoughPopupRequest.Option> GetOptions(Game game, CurrencyType type) => type switch

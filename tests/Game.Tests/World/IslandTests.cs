@@ -168,8 +168,10 @@ public sealed class IslandTests : IDisposable
         island = _park.Game.IslandsManager.GetIsland(IslandId.Island02)!;
         Assert.Equal((true, false), (island.IsUnlocked, island.UnlockInProgress));
         Assert.NotEmpty(island.FindBuildings<Scenery>());
-        _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
+        Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest).GreenButton!.Action!();
         Assert.Equal(island, _park.Game.IslandsManager.CurrentIsland);
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        Assert.Equal(IslandId.Island02, _park.Game.IslandsManager.CurrentIsland?.IslandId);
     }
 
     [Fact]

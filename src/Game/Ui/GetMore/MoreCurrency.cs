@@ -16,6 +16,7 @@ public static class MoreCurrency
     public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)
     {
         if (type == CurrencyType.Broom) return FindBin(game);
+        if (type == CurrencyType.Shovel) return InChests(game);
         var own = game.IslandsManager.FindBuildings<FacilityBuilding>(building => building.ProfitModule.MainProfitCurrencyType == type).FirstOrDefault();
         var maker = own?.BuildingProperties ?? game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<FacilityBuildingProperties>()
             .FirstOrDefault(building => building.IsStorageBuilding && building.Availability.HasFlag(GridObjectAvailability.Shop)
@@ -45,10 +46,13 @@ public static class MoreCurrency
         CurrencyType.Gold =>
         [
             Option("get_gold_level", "currency/XP"),
-            Option("get_gold_chests", "building/ExpansionChest", () => game.IslandsManager.CurrentIsland?.CameraOperator.ScrollToClosestExpansion(null)),
+            InChests(game),
         ],
         _ => [Option("collect_more_in_the_game", $"currency/{type}")],
     };
+
+    private static NotEnoughPopupRequest.Option InChests(Game game) =>
+        Option("get_gold_chests", "building/ExpansionChest", () => game.IslandsManager.CurrentIsland?.CameraOperator.ScrollToClosestExpansion(null));
 
     private static NotEnoughPopupRequest.Option Option(string textKey, string icon, Action? action = null) => new(Localization.Key(textKey), Sprites.Get(icon), action);
 

@@ -116,6 +116,14 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
                     : new ShopPopupRequest(ContentTab.Habitats));
         }));
 
+    /// <summary>The way to another island is open: who waited for it needn't look for it on the map.</summary>
+    public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached")
+        .SetTexts(island.IslandId.ToLocalization(), Localization.Format(Localization.Key("island_is_reached"), island.IslandId.ToLocalization()))
+        .SetIcon(Sprites.Get(IslandItemView.GetSpriteName(island.IslandId)), showBackground: false)
+        .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+        .SetGreenButton(new ButtonSettings(Localization.Key("set_sail"), () => islands.OpenIsland(island.IslandId)))
+        .SetValidCheck(() => islands.CurrentIsland != island);
+
     public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")
         .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))
         .SetIcon(picture)

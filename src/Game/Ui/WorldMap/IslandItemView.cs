@@ -21,6 +21,10 @@ public sealed class IslandItemView : Component
 
     public required UpspeedableProcessView ProcessView { get; init; }
 
+    public required Engine.Animation.Particles Confetti { get; init; }
+
+    public required Tweener Punch { get; init; }
+
     /// <summary>An island in small.</summary>
     public static string GetSpriteName(IslandId islandId) => $"map/{islandId}";
 
@@ -29,6 +33,7 @@ public sealed class IslandItemView : Component
         var picture = Kit.Icon(GetSpriteName(islandId));
         var name = Kit.Text(FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
         name.LocalizedString = islandId.ToLocalization();
+        var island = new Node("Picture", picture);
         var speedUp = PriceButton.Build("SpeedUp");
         var process = UpspeedableProcessView.Build(speedUp);
         var view = new IslandItemView
@@ -41,17 +46,29 @@ public sealed class IslandItemView : Component
                 .Sized(80f, 88f),
             Process = Kit.Column("Process", 6f, process.Node.Fixed(210f, 38f), speedUp.Button.Node),
             ProcessView = process,
+            Confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti),
+            Punch = Kit.Punch(island, 1.12f, 0.5f),
         };
         _ = new Node(islandId.ToString(), view)
         {
-            new Node("Picture", picture).Filling(0f, 40f, 0f, 0f),
+            island.Filling(0f, 40f, 0f, 0f),
             new Node("Touch", new GraphicRaycastTarget(), view.Button).Filling(50f, 0f, 50f, 20f),
             view.LockedIcon.At(TextAnchor.MiddleCenter, 0f, 24f),
             view.HereIcon.At(TextAnchor.UpperCenter, 0f, -10f),
             new Node("Name", name).AlongBottom(44f, 14f),
             view.Process.At(TextAnchor.MiddleCenter, 0f, 30f),
+            view.Confetti.Node.At(TextAnchor.MiddleCenter),
         }.Sized(430f, 278f);
+        view.Node.Add(view.Punch);
         return view;
+    }
+
+    /// <summary>The haze is gone.</summary>
+    public void Celebrate()
+    {
+        AudioManager.PlayClip(Clip.LevelUp);
+        Confetti.Play();
+        Punch.Play();
     }
 
     public void Show(Island island, bool isHere)

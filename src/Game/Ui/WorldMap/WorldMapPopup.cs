@@ -48,7 +48,7 @@ public sealed class WorldMapPopup : Popup
     {
         AudioManager.PushAmbienceOverride(MusicScene.WorldMap, priority: 1);
         _game!.IslandsManager.IslandUnlockStartedEvent += OnIslandChanged;
-        _game.IslandsManager.IslandUnlockedEvent += OnIslandChanged;
+        _game.IslandsManager.IslandUnlockedEvent += OnIslandUnlocked;
         CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Shovel);
         UpdateIslands();
         if (_game.IslandsManager.GetIsland(GetRequest<WorldMapPopupRequest>().IslandToUnlock) is { } wanted) OfferIsland(wanted);
@@ -70,10 +70,16 @@ public sealed class WorldMapPopup : Popup
     {
         if (_game is null) return;
         _game.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
-        _game.IslandsManager.IslandUnlockedEvent -= OnIslandChanged;
+        _game.IslandsManager.IslandUnlockedEvent -= OnIslandUnlocked;
     }
 
     private void OnIslandChanged(IslandId islandId) => UpdateIslands();
+
+    private void OnIslandUnlocked(IslandId islandId)
+    {
+        UpdateIslands();
+        IslandViews.Find(view => view.IslandId == islandId)?.Celebrate();
+    }
 
     private void UpdateIslands()
     {

@@ -47,7 +47,7 @@ public sealed class IslandsManager : IStorable
         WeatherSystemPerformanceListener = new PerformanceListener(storage.GetStorageDict(WeatherSystemPerformanceListenerKey), services.Timing);
         foreach (var setup in islandSetups) _islands.Add(CreateIsland(setup, requirements));
         foreach (var id in InitiallyUnlockedIslands) UnlockIsland(id, instant: true);
-        OpenIsland(IslandId.Island01);
+        OpenIsland(IsUnlocked(LastOpenedIsland) ? LastOpenedIsland : IslandId.Island01);
         services.GameState.CorrectGlobalIslandStatsIfNeeded(
             Sum(state => state.Population), Sum(state => state.Housing), Sum(state => state.Happiness), Sum(state => state.Employees), Sum(state => state.Jobs));
     }
@@ -113,10 +113,12 @@ public sealed class IslandsManager : IStorable
     public void UnlockIsland(IslandId id, bool instant)
     {
         if (!_unlockedIslands.Add(id)) return;
-        GetIsland(id)?.Unlock();
+        var island = GetIsland(id)!;
+        island.Unlock();
         _services.GameStats.IslandsStats.IslandUnlocked();
         _services.GameEventSequenceManager.LogUnlockIsland(id, instant);
         IslandUnlockedEvent?.Invoke(id);
+        if (!instant) _services.PopupManager.RequestSinglePopup(GenericPopupRequest.IslandIsReachedPopup(island, this));
     }
 
     public void UnlockWalkerType(WalkerUnlockType unlockType)

@@ -8,6 +8,11 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
 {
     public string AnalyticsScreenName => analyticsScreenName;
 
+    /// <summary>Asked when its turn has come.</summary>
+    public Func<bool>? ValidCheck { get; init; }
+
+    public override bool IsValid => ValidCheck?.Invoke() ?? true;
+
     public ILocalizedString? Title { get; set; }
 
     public ILocalizedString? Subtitle { get; set; }
@@ -117,12 +122,11 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         }));
 
     /// <summary>The way to another island is open: who waited for it needn't look for it on the map.</summary>
-    public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached")
+    public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached") { ValidCheck = () => islands.CurrentIsland != island }
         .SetTexts(island.IslandId.ToLocalization(), Localization.Format(Localization.Key("island_is_reached"), island.IslandId.ToLocalization()))
         .SetIcon(Sprites.Get(IslandItemView.GetSpriteName(island.IslandId)), showBackground: false)
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
-        .SetGreenButton(new ButtonSettings(Localization.Key("set_sail"), () => islands.OpenIsland(island.IslandId)))
-        .SetValidCheck(() => islands.CurrentIsland != island);
+        .SetGreenButton(new ButtonSettings(Localization.Key("set_sail"), () => islands.OpenIsland(island.IslandId)));
 
     public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")
         .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))

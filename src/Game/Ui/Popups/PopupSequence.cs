@@ -8,8 +8,6 @@ public class PopupSequence
     /// <summary>A request wants to open now. The queue listens while the sequence is active.</summary>
     public event Action? NextPopupRequestedEvent;
 
-    public event Action? SequenceDisposedEvent;
-
     public bool IsDisposed { get; private set; }
 
     public bool HasNextRequest => _requests.Count > 0;
@@ -45,11 +43,7 @@ public class PopupSequence
         return false;
     }
 
-    public void Dispose()
-    {
-        IsDisposed = true;
-        SequenceDisposedEvent?.Invoke();
-    }
+    public void Dispose() => IsDisposed = true;
 
     public void FireNextPopupRequestedEvent() => NextPopupRequestedEvent?.Invoke();
 }

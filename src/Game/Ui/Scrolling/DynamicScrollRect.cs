@@ -3,8 +3,6 @@ namespace Brambleholt.Ui;
 /// <summary>Only gives at its ends when there is something to scroll; otherwise the content rests in its place.</summary>
 public sealed class DynamicScrollRect : ScrollArea
 {
-    public event Action? MovementTypeChangedEvent;
-
     private bool IsScrollable
     {
         get
@@ -18,16 +16,9 @@ public sealed class DynamicScrollRect : ScrollArea
     {
         base.OnLateFrame();
         var isScrollable = IsScrollable;
-        SetMovement(isScrollable ? ScrollMovement.Elastic : ScrollMovement.Clamped);
+        Movement = isScrollable ? ScrollMovement.Elastic : ScrollMovement.Clamped;
         if (isScrollable) return;
         var rest = new Vector2(0f, Content.AnchoredPosition.Y);
         if (!Maths.Approximately(Content.AnchoredPosition, rest)) Content.AnchoredPosition = rest;
-    }
-
-    private void SetMovement(ScrollMovement movement)
-    {
-        if (Movement == movement) return;
-        Movement = movement;
-        MovementTypeChangedEvent?.Invoke();
     }
 }

@@ -41,11 +41,7 @@ public sealed partial class Island
     }
 
     /// <summary>For the islands manager, when the island has become the player's.</summary>
-    internal void Unlock()
-    {
-        IslandState.AddHappiness(IslandSetup.BaseHappiness);
-        PlaceScenery();
-    }
+    internal void Unlock() => PlaceScenery();
 
     private void RestoreUnlocking()
     {

@@ -4,7 +4,6 @@ namespace Brambleholt.World;
 public sealed partial class Island : IStorablePart
 {
     private const string GridKey = "IsometricGrid";
-    private const string StateKey = "IslandState";
     private const string ExpansionsKey = "Expansions";
     private const string ScenerySeedKey = "ScenerySeed";
     private const string TrashManagerKey = "TrashManager";
@@ -36,7 +35,6 @@ public sealed partial class Island : IStorablePart
         HabitatGridObjectBuilder = new HabitatGridObjectBuilder(this, services);
         RoadBuilder = new RoadBuilder(this, services.Properties.BuildingPropertiesList.RoadProperties, services.PopupManager);
         RoadBuilder.RoadsAppliedEvent += () => RoadsChangedEvent?.Invoke();
-        IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState);
         ExpansionManager = new ExpansionManager(storage.GetStorageDict(ExpansionsKey), islandSetup, this, requirements, services);
         OpeningCinematicShown = storage.Get(OpeningCinematicShownKey, IsUnlocked);
         SpecialBuildingManager.PlaceBuildings(this, services.Properties.BuildingPropertiesList);
@@ -79,8 +77,6 @@ public sealed partial class Island : IStorablePart
     public IslandProperties IslandProperties { get; }
 
     public IslandId IslandId => IslandSetup.IslandId;
-
-    public IslandState IslandState { get; }
 
     public IsometricGrid IsometricGrid { get; }
 
@@ -155,7 +151,6 @@ public sealed partial class Island : IStorablePart
     public StorageDictionary Serialize()
     {
         Storage.Set(GridKey, IsometricGrid);
-        Storage.Set(StateKey, IslandState);
         Storage.Set(ExpansionsKey, ExpansionManager);
         Storage.Set(TrashManagerKey, TrashManager);
         Storage.Set(WalkerManagerKey, WalkerManager);

@@ -29,6 +29,8 @@ public readonly record struct GridIndex(int U, int V) : IStorable
         return new GridIndex(U + u, V + v);
     }
 
+    public int DistanceSquaredTo(GridIndex other) => (U - other.U) * (U - other.U) + (V - other.V) * (V - other.V);
+
     public bool IsNeighbour(GridIndex other) => Math.Abs(other.U - U) + Math.Abs(other.V - V) == 1;
 
     /// <summary>The first step of a way to another tile; along u before along v.</summary>

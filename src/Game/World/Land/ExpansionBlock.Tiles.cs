@@ -26,7 +26,7 @@ public sealed partial class ExpansionBlock
         if (BuySign is not null || AvailableIndices.Count == 0) return;
         var middle = new GridIndex(Middle(tile => tile.U), Middle(tile => tile.V));
         var properties = _services.Properties.BuildingPropertiesList.ExpansionSignProperties;
-        foreach (var tile in AvailableIndices.OrderBy(tile => DistanceSquared(tile, middle)))
+        foreach (var tile in AvailableIndices.OrderBy(middle.DistanceSquaredTo))
         {
             if (!TryPlace(properties, tile, out var placed)) continue;
             BuySign = (ExpansionSign)placed;
@@ -62,6 +62,4 @@ public sealed partial class ExpansionBlock
         var (least, greatest) = (AvailableIndices.Min(axis), AvailableIndices.Max(axis));
         return least + (greatest - least) / 2;
     }
-
-    private static int DistanceSquared(GridIndex a, GridIndex b) => (a.U - b.U) * (a.U - b.U) + (a.V - b.V) * (a.V - b.V);
 }

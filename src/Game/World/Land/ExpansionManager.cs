@@ -65,7 +65,7 @@ public sealed class ExpansionManager : IStorable
 
     public ExpansionBlock? GetClosestExpansionBlock(GridPoint point) => AllExpansionBlocks
         .Where(block => block is { State: ExpansionBlockUnlockState.CanUnlock, BuySign: not null })
-        .MinBy(block => DistanceSquared(block.BuySign!.Area.Center, point));
+        .MinBy(block => block.BuySign!.Area.Center.DistanceTo(point));
 
     public bool AreNeighboursUnlocked(ExpansionBlock block) => GetNeighbours(block).Any(neighbour => neighbour.IsUnlocked);
 
@@ -79,8 +79,6 @@ public sealed class ExpansionManager : IStorable
         foreach (var block in AllExpansionBlocks) block.Serialize();
         return _storage;
     }
-
-    private static float DistanceSquared(GridPoint a, GridPoint b) => (a.U - b.U) * (a.U - b.U) + (a.V - b.V) * (a.V - b.V);
 
     private IEnumerable<ExpansionBlock> GetNeighbours(ExpansionBlock block)
     {

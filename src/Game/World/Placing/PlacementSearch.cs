@@ -55,7 +55,7 @@ public sealed class PlacementSearch
             var (best, least) = (hint, int.MaxValue);
             foreach (var index in Ring(hint, radius))
             {
-                var distance = DistanceSquared(hint, index);
+                var distance = hint.DistanceSquaredTo(index);
                 if (distance < least && IsWanted(index)) (best, least) = (index, distance);
             }
 
@@ -80,8 +80,6 @@ public sealed class PlacementSearch
             yield return middle + new GridIndex(radius, v);
         }
     }
-
-    private static int DistanceSquared(GridIndex a, GridIndex b) => (a.U - b.U) * (a.U - b.U) + (a.V - b.V) * (a.V - b.V);
 
     /// <summary>Notes on the way what would do if nothing better came.</summary>
     private bool IsWanted(GridIndex index)

@@ -76,26 +76,11 @@ public sealed class GetMorePopup : Popup
 
     private void Buy(CurrencyDealOptionProperties option)
     {
-        if (!_game!.GameState.SpendCurrencies(option.Cost, GetReason(option.Profit.ToCurrencyType()))) return;
+        if (!option.TryBuy(_game!.GameState)) return;
         AudioManager.PlayClip(option.Profit.ToCurrencyType().ToCollectedClip());
-        _game.GameState.EarnCurrencies(option.Profit, CurrenciesEarnedReason.CurrencyDeal, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 5));
         var done = GetRequest<GetMorePopupRequest>().OnPurchaseSuccessful;
         if (done is null) return;
         OnCloseClicked();
         done();
     }
-
-    private static CurrenciesSpentReason GetReason(CurrencyType type) => type switch
-    {
-        CurrencyType.Shovel => CurrenciesSpentReason.CurrencyDealShovel,
-        CurrencyType.Soap => CurrenciesSpentReason.CurrencyDealSoap,
-        CurrencyType.Grease => CurrenciesSpentReason.CurrencyDealGrease,
-        CurrencyType.Drill => CurrenciesSpentReason.CurrencyDealDrill,
-        CurrencyType.Water => CurrenciesSpentReason.CurrencyDealWater,
-        CurrencyType.Broom => CurrenciesSpentReason.CurrencyDealBroom,
-        CurrencyType.Vegetable => CurrenciesSpentReason.CurrencyDealVegetables,
-        CurrencyType.Meat => CurrenciesSpentReason.CurrencyDealMeat,
-        CurrencyType.Fish => CurrenciesSpentReason.CurrencyDealFish,
-        _ => CurrenciesSpentReason.CurrencyDealUnknown,
-    };
 }

@@ -10,7 +10,7 @@ public sealed class CurrencyRewardLevelSanitizer
     {
         _gameState = gameState;
         foreach (var storage in buildingPropertiesList.GetAllBuildingPropertiesOfType<FacilityBuildingProperties>().Where(building => building.IsStorageBuilding))
-            Begin(storage.LevelPropertiesList[0].ProfitPerStack[0].ToCurrencyType(), storage.FirstUnlockLevel);
+            Begin(storage.Product, storage.FirstUnlockLevel);
         // Bins and litter come together.
         foreach (var bin in buildingPropertiesList.GetAllBuildingPropertiesOfType<TrashCanBuildingProperties>()) Begin(CurrencyType.Broom, bin.FirstUnlockLevel);
 

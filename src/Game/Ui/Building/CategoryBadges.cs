@@ -17,7 +17,7 @@ public static class CategoryBadges
     public static IEnumerable<Sprite?> Get(BuildingProperties properties, WalkersProperties walkers) => properties switch
     {
         HabitatBuildingProperties habitat => [HabitatBiomeAssetCollection.GetIcon(habitat.BiomeType)],
-        FacilityBuildingProperties { IsStorageBuilding: true } storage => [CurrencySpriteAssetCollection.GetCurrencySprite(storage.LevelPropertiesList[0].ProfitPerStack[0])],
+        FacilityBuildingProperties { IsStorageBuilding: true } storage => [CurrencySpriteAssetCollection.GetCurrencySprite(storage.Product)],
         PowerGeneratorBuildingProperties => [Sprites.Get("ui/sign/power")],
         ZookeeperProviderBuildingProperties => [Sprites.Get("ui/sign/keeper")],
         _ => Get(properties.BuildingCategory, walkers),

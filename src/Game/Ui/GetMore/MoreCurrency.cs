@@ -18,9 +18,7 @@ public static class MoreCurrency
         if (type == CurrencyType.Broom) return FindBin(game);
         if (type == CurrencyType.Shovel) return InChests(game);
         var own = game.IslandsManager.FindBuildings<FacilityBuilding>(building => building.ProfitModule.MainProfitCurrencyType == type).FirstOrDefault();
-        var maker = own?.BuildingProperties ?? game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<FacilityBuildingProperties>()
-            .FirstOrDefault(building => building.IsStorageBuilding && building.Availability.HasFlag(GridObjectAvailability.Shop)
-                && building.LevelPropertiesList[0].ProfitPerStack[0].ToCurrencyType() == type);
+        var maker = own?.BuildingProperties ?? game.Properties.BuildingPropertiesList.FindMaker(type);
         Action show = own is not null
             ? () => game.IslandsManager.ScrollTo(own)
             : () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(maker!));

@@ -13,6 +13,9 @@ public abstract class FacilityBuildingProperties : BuildingProperties
 
     public override Provision Needs => Provision.Power;
 
+    /// <summary>What comes into its till.</summary>
+    public CurrencyType Product => LevelPropertiesList[0].ProfitPerStack[0].ToCurrencyType();
+
     public bool IsStorageBuilding => BuildingType.AllStorageBuildings.Contains(BuildingType);
 }
 

@@ -77,6 +77,10 @@ public sealed class BuildingPropertiesList
     public IEnumerable<BuildingProperties> GetBuildings(GridObjectAvailability availability, BuildingType buildingType) =>
         AllBuildingProperties.Where(building => (building.Availability & availability) != 0 && buildingType.Contains(building.BuildingType));
 
+    /// <summary>The first in the shop that makes such supplies.</summary>
+    public FacilityBuildingProperties? FindMaker(CurrencyType product) => GetBuildings(GridObjectAvailability.Shop, BuildingType.AllStorageBuildings)
+        .OfType<FacilityBuildingProperties>().FirstOrDefault(building => building.Product == product);
+
     /// <summary>A building opens with the feature that lives in it.</summary>
     private static int GetPlazaUnlockLevel(IPropertyDictionaryRoot root, string type) => type switch
     {

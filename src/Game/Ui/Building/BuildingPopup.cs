@@ -168,17 +168,17 @@ public sealed partial class BuildingPopup : Popup
     {
         var level = module.CurrentLevelProperties;
         PurchaseOptions.Show(new PurchaseOffer(
-            "upgrade", level.TimedUpgradeCost, level.UpgradeDurationSeconds, () => _game!.CraneManager.WhenCraneAvailable(level.UpgradeCranes, () => CloseAfter(module.StartUpgrade())),
-            level.InstantUpgradeCost, () => CloseAfter(module.UpgradeImmediately()))
+            "upgrade", level.TimedUpgradeCost, level.UpgradeDurationSeconds, () => module.StartUpgradeWhenCraneAvailable(Close),
+            level.InstantUpgradeCost, () =>
+            {
+                if (module.UpgradeImmediately()) Close();
+            })
         {
             TimedBonus = level.TimedUpgradeReward,
             InstantBonus = level.InstantUpgradeReward,
             TimeScale = module.UpgradeTimeGroup.Scale,
         });
-    }
 
-    private void CloseAfter(bool isDone)
-    {
-        if (isDone) PopupManager.CloseAllOpenPopups();
+        void Close() => PopupManager.CloseAllOpenPopups();
     }
 }

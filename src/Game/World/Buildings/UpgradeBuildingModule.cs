@@ -92,6 +92,12 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         return true;
     }
 
+    /// <summary>Without a free crane the player is asked to hire one first.</summary>
+    public void StartUpgradeWhenCraneAvailable(Action started) => _services.CraneManager.WhenCraneAvailable(CurrentLevelProperties.UpgradeCranes, () =>
+    {
+        if (StartUpgrade()) started();
+    });
+
     public bool UpgradeImmediately()
     {
         var level = CurrentLevelProperties;

@@ -17,7 +17,7 @@ public sealed class SavedAgainTests
         var shops = park.Island.FindBuildings<FacilityBuilding>().ToArray();
         Assert.True(shops[0].UpgradeModule.StartUpgrade());
         shops[1].TryMoveToWarehouse(park.Game.WarehouseManager);
-        shops[2].StartDemolishing();
+        shops[2].StartDemolishing(park.Game.WarehouseManager);
         Assert.NotNull(park.Buy("lemonadeStand"));
         park.Island.ExpansionManager.BlocksForSale.First().TryUnlock(new Currencies(Currency.CashCurrency(1000)), instant: false);
         park.Game.WarehouseManager.AddBuilding(park.Kind<BuildingProperties>("appleTree"), WarehouseSource.Chest, GridObjectObtainSource.Chest, false);

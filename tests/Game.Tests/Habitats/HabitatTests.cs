@@ -86,6 +86,15 @@ public sealed class HabitatTests : IDisposable
     }
 
     [Fact]
+    public void What_stood_in_a_home_that_is_taken_down_waits_in_the_warehouse()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        Place("rubberBall");
+        habitat.StartDemolishing(_park.Game.WarehouseManager);
+        Assert.Equal(["rubberBall"], _park.Game.WarehouseManager.HabitatObjectSlots.Select(slot => slot.HabitatObject!.BaseKey));
+    }
+
+    [Fact]
     public void A_habitat_has_room_for_one_family_and_one_of_each_thing()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");

@@ -12,7 +12,7 @@ public sealed class DemolishingTests : IDisposable
     public void It_takes_a_while_and_can_be_called_off()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
-        stand.StartDemolishing();
+        stand.StartDemolishing(_park.Game.WarehouseManager);
         _park.App.Step();
         Assert.Equal(BuildingState.Demolishing, stand.State);
         stand.CancelDemolish();
@@ -23,7 +23,7 @@ public sealed class DemolishingTests : IDisposable
     [Fact]
     public void It_goes_on_while_the_player_is_away()
     {
-        _park.Open<FacilityBuilding>("lemonadeStand").StartDemolishing();
+        _park.Open<FacilityBuilding>("lemonadeStand").StartDemolishing(_park.Game.WarehouseManager);
         _park.App.Step();
         _park.ComeBackAfter(TimeSpan.FromHours(1));
         _park.App.Step(times: 3);

@@ -39,7 +39,7 @@ public sealed class VisitorQuestTests : IDisposable
                 quest.StartQuest();
                 _park.App.Step(Numbers.QuestTimeSeconds + 1f, 2);
             },
-            quest => quest.Building.StartDemolishing(),
+            quest => quest.Building.StartDemolishing(_park.Game.WarehouseManager),
         ];
         foreach (var end in ends)
         {

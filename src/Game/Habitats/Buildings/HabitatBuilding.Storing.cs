@@ -6,17 +6,16 @@ public sealed partial class HabitatBuilding
     /// <summary>Something besides the tray that it began with.</summary>
     public bool HasPlacedObject => Grid.AllGridObjects.Any(gridObject => gridObject.ObtainSource != GridObjectObtainSource.Initial);
 
-    /// <summary>Takes out everything that can wait in the warehouse.</summary>
-    public void StoreObjects(WarehouseManager warehouseManager)
-    {
-        foreach (var gridObject in Grid.AllGridObjects.Where(each => each.CanBeStoredInWarehouse).ToArray()) StoreObject(gridObject, warehouseManager);
-    }
-
     public bool StoreObject(HabitatBaseObject gridObject, WarehouseManager warehouseManager)
     {
         if (!gridObject.CanBeStoredInWarehouse || !Grid.ContainsGridObject(gridObject)) return false;
         RemoveHabitatObject(gridObject);
         warehouseManager.AddHabitatObject(gridObject, showAddedAnimationPling: true);
         return true;
+    }
+
+    protected override void StoreContents(WarehouseManager warehouseManager)
+    {
+        foreach (var gridObject in Grid.AllGridObjects.Where(each => each.CanBeStoredInWarehouse).ToArray()) StoreObject(gridObject, warehouseManager);
     }
 }

@@ -77,8 +77,7 @@ public sealed class BuildConfirmPopup : Popup
             .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () =>
             {
                 OnCloseClicked();
-                habitat?.StoreObjects(_game!.WarehouseManager);
-                building.StartDemolishing();
+                building.StartDemolishing(_game!.WarehouseManager);
             })));
     }
 

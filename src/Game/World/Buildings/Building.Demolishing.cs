@@ -11,7 +11,8 @@ public abstract partial class Building
 
     public UpspeedableProcess? DemolishProcess { get; private set; }
 
-    public void StartDemolishing()
+    /// <param name="warehouseManager">Keeps what can be saved from it.</param>
+    public void StartDemolishing(WarehouseManager warehouseManager)
     {
         if (!BuildingProperties.Destructible || !IsOnIsland)
         {
@@ -19,10 +20,15 @@ public abstract partial class Building
             return;
         }
 
+        StoreContents(warehouseManager);
         StartDemolishRoutine();
     }
 
     public void CancelDemolish() => DemolishProcess?.Cancel();
+
+    protected virtual void StoreContents(WarehouseManager warehouseManager)
+    {
+    }
 
     private void RestoreDemolishing()
     {

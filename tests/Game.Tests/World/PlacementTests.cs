@@ -94,6 +94,18 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Fact]
+    public void Trees_from_the_warehouse_stand_side_by_side()
+    {
+        var (warehouse, kind) = (_park.Game.WarehouseManager, _park.Kind<BuildingProperties>("cherryTree"));
+        for (var i = 0; i < 3; i++) warehouse.AddBuilding(kind, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        var chosen = new PlacementSearch(Island, kind).Find(Island.Roads[0].Area.Index + new GridIndex(5, -5));
+        Builder.StartBuilding(new WarehouseBuildingBuilderRequest(warehouse, warehouse.FindBuilding("cherryTree")!, kind.ConstructionDurationSeconds), chosen, moveCameraToTarget: false, isPlaceChosen: true);
+        Assert.Equal(chosen, Builder.BuildingPreview!.Area.Index);
+        for (var i = 0; i < 3; i++) Builder.FinishProcess();
+        Assert.Equal((3, BuilderMode.Idle), (Island.FindBuildings<DecorationBuilding>(tree => tree.IsActive).Count(), Builder.Mode));
+    }
+
+    [Fact]
     public void Carrying_a_building_costs_nothing_and_giving_up_leaves_it_where_it_was()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");

@@ -175,11 +175,8 @@ public sealed partial class WarehousePopup : Popup
         }
         else
         {
-            var kind = element.BuildingProperties!;
-            // Who only taps is shown a good place near by.
-            var place = index ?? new PlacementSearch(island, kind).Find(BuildConfirmPopup.GetViewedIndex());
             PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
-                island.BuildingBuilder, new WarehouseBuildingBuilderRequest(WarehouseManager, element.BuildingSlot!, kind.ConstructionDurationSeconds), moveCameraToTarget: index is null, place));
+                island.BuildingBuilder, new WarehouseBuildingBuilderRequest(WarehouseManager, element.BuildingSlot!, element.BuildingProperties!.ConstructionDurationSeconds), moveCameraToTarget: index is null, index));
         }
 
         PopupManager.CloseAllOpenPopups();

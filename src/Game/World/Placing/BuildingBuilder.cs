@@ -25,11 +25,12 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
 
     public BuildingPreview? BuildingPreview { get; private set; }
 
-    public void StartBuilding(BuildingBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget)
+    /// <param name="isPlaceChosen">The player has pointed at the tile; otherwise a good one near it is proposed.</param>
+    public void StartBuilding(BuildingBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget, bool isPlaceChosen = false)
     {
         if (Mode != BuilderMode.Idle) return;
         (Mode, _request) = (BuilderMode.Building, request);
-        StartPreview(request, hintIndex, moveCameraToTarget);
+        StartPreview(request, isPlaceChosen ? hintIndex : FindPlace(request, hintIndex), moveCameraToTarget);
     }
 
     public void StartMoving(MoveBuildingBuilderRequest request, bool moveCameraToTarget)
@@ -80,14 +81,12 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
             built => Complete(request, built, callback));
     }
 
-    private void StartPreview(BuildingBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget)
+    private GridIndex FindPlace(BuildingBuilderRequest request, GridIndex hintIndex) => new PlacementSearch(island, request.BuildingProperties).Find(hintIndex);
+
+    private void StartPreview(BuildingBuilderRequest request, GridIndex index, bool moveCameraToTarget)
     {
         var (properties, building) = (request.BuildingProperties, request.Building);
-        // What comes out of the warehouse comes to where the player looks.
-        var area = building is { IsOnIsland: true } ? building.Area
-            : request is WarehouseBuildingBuilderRequest ? new GridArea(hintIndex, properties.Size)
-            : new GridArea(new PlacementSearch(island, properties).Find(hintIndex), properties.Size);
-        BuildingPreview = new BuildingPreview(properties, building, area, building?.IsFlipped ?? false, island, request.BuildingSource);
+        BuildingPreview = new BuildingPreview(properties, building, new GridArea(index, properties.Size), building?.IsFlipped ?? false, island, request.BuildingSource);
         StartBuildingEvent?.Invoke(BuildingPreview, moveCameraToTarget);
     }
 
@@ -100,7 +99,7 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
             request.OnBuildingBuilt(building);
             FinishBuildingEvent?.Invoke(building);
             // Whoever listened may have begun something else.
-            if (_request == request && request.CanBuildMore) StartPreview(request, building.Area.Index, moveCameraToTarget: true);
+            if (_request == request && request.CanBuildMore) StartPreview(request, FindPlace(request, building.Area.Index), moveCameraToTarget: true);
             else CancelProcess();
         }
 

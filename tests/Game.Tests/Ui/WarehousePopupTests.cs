@@ -40,7 +40,7 @@ public sealed class WarehousePopupTests : IDisposable
     {
         Assert.Equal(WarehouseContentTab.Facilities, Open(new WarehousePopupRequest()).ContentTabController.SelectedTabId);
         Popups.CloseAllPopups(instant: true);
-        Assert.True(Open(new WarehousePopupRequest(BuildingType.Habitat)).NoBuildingsAvailableParent.Active);
+        Assert.True(Open(new WarehousePopupRequest(WarehouseContentTab.Habitats)).NoBuildingsAvailableParent.Active);
     }
 
     [Fact]

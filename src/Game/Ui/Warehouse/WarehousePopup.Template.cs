@@ -13,7 +13,7 @@ public sealed partial class WarehousePopup
             Kit.Column("Modes", 14f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Rewarded, "rewarded", 150f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Stored, "stored", 150f));
         var tabs = BadgeTabController<WarehouseContentTab>.Build(
             Kit.Row("Tabs", 10f),
-            [.. ContentOrder.Select(tab => BadgeTabView<WarehouseContentTab>.Build(tab, GetTextKey(tab), 172f))]);
+            [.. WarehouseContent.All.Select(content => BadgeTabView<WarehouseContentTab>.Build(content.Tab, content.TextKey, 172f))]);
         var content = new Node("Items");
         var (dragged, balloon) = (DraggableGridObject.Build(), WarehouseDetailsBalloon.Build());
         var list = new WarehouseRecyclerScrollRect
@@ -51,13 +51,4 @@ public sealed partial class WarehousePopup
         goTo.Clicked += popup.OnGoToButtonClicked;
         return popup;
     });
-
-    private static string GetTextKey(WarehouseContentTab tab) => tab switch
-    {
-        WarehouseContentTab.Animals => "animals",
-        WarehouseContentTab.HabitatItems => "habitat_items",
-        WarehouseContentTab.Habitats => "habitats",
-        WarehouseContentTab.Facilities => "facilities",
-        _ => "decorations",
-    };
 }

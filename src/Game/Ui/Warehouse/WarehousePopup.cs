@@ -6,10 +6,6 @@ namespace Brambleholt.Ui;
 /// </summary>
 public sealed partial class WarehousePopup : Popup
 {
-    /// <summary>Where to look for something when nothing is wanted.</summary>
-    private static readonly WarehouseContentTab[] ContentOrder =
-        [WarehouseContentTab.Animals, WarehouseContentTab.Habitats, WarehouseContentTab.Facilities, WarehouseContentTab.HabitatItems, WarehouseContentTab.Decorations];
-
     private Game? _game;
 
     public required BadgeTabController<WarehouseMode> ModeTabController { get; init; }
@@ -44,12 +40,8 @@ public sealed partial class WarehousePopup : Popup
 
     public int GetCountForWarehouseType(WarehouseMode mode, WarehouseContentTab tab) => GetSlots(mode, tab).Count();
 
-    public WarehouseContentTab? GetFirstNonEmptyContentTab(WarehouseMode mode)
-    {
-        foreach (var tab in ContentOrder)
-            if (GetCountForWarehouseType(mode, tab) > 0) return tab;
-        return null;
-    }
+    public WarehouseContentTab? GetFirstNonEmptyContentTab(WarehouseMode mode) =>
+        WarehouseContent.All.FirstOrDefault(content => GetCountForWarehouseType(mode, content.Tab) > 0)?.Tab;
 
     /// <summary>The player has seen enough: after the next thing the warehouse stays closed.</summary>
     public override void OnCloseClicked()
@@ -62,14 +54,7 @@ public sealed partial class WarehousePopup : Popup
     {
         WarehouseManager.IsBuildingFromWarehouse = false;
         PopupManager.CloseAllPopups();
-        PopupManager.RequestInActiveSequence(new ShopPopupRequest(CurrentTab switch
-        {
-            WarehouseContentTab.Animals => ContentTab.Animals,
-            WarehouseContentTab.HabitatItems => ContentTab.HabitatObjects,
-            WarehouseContentTab.Habitats => ContentTab.Habitats,
-            WarehouseContentTab.Facilities => ContentTab.Facilities,
-            _ => ContentTab.Decorations,
-        }));
+        PopupManager.RequestInActiveSequence(new ShopPopupRequest(WarehouseContent.Get(CurrentTab).ShopTab));
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -109,22 +94,8 @@ public sealed partial class WarehousePopup : Popup
         base.OnDestroy();
     }
 
-    private static bool Belongs(WarehouseSlot slot, WarehouseContentTab tab) => slot switch
-    {
-        HabitatObjectWarehouseSlot { HabitatGridObjectProperties: AnimalProperties } => tab == WarehouseContentTab.Animals,
-        HabitatObjectWarehouseSlot => tab == WarehouseContentTab.HabitatItems,
-        BuildingWarehouseSlot { BuildingProperties: { } kind } => (tab switch
-        {
-            WarehouseContentTab.Habitats => BuildingType.Habitat,
-            WarehouseContentTab.Facilities => BuildingType.AllFacilities | BuildingType.AllSpecialBuildings,
-            WarehouseContentTab.Decorations => BuildingType.AllDecorations,
-            _ => BuildingType.None,
-        } & kind.BuildingType) != 0,
-        _ => false,
-    };
-
     private IEnumerable<WarehouseSlot> GetSlots(WarehouseMode mode, WarehouseContentTab tab) =>
-        WarehouseManager.Slots.Where(slot => slot.IsReward == (mode == WarehouseMode.Rewarded) && Belongs(slot, tab));
+        WarehouseManager.Slots.Where(slot => slot.IsReward == (mode == WarehouseMode.Rewarded) && WarehouseContent.Get(tab).Contains(slot));
 
     /// <summary>Where the player was, if there is still something; otherwise what was won.</summary>
     private WarehouseMode ChooseMode()
@@ -149,7 +120,7 @@ public sealed partial class WarehousePopup : Popup
         if (List.IsInitialized) List.Hide();
         WarehouseSlot[] slots = [.. GetSlots(mode, tab)];
         List.Show(slots, mode, tab, restorePosition);
-        foreach (var view in ModeTabController.Tabs) view.Badge.SetAmount(ContentOrder.Sum(each => CountNew(view.TabId, each)));
+        foreach (var view in ModeTabController.Tabs) view.Badge.SetAmount(WarehouseContent.All.Sum(content => CountNew(view.TabId, content.Tab)));
         foreach (var view in ContentTabController.Tabs) view.Badge.SetAmount(CountNew(mode, view.TabId));
         NoBuildingsAvailableParent.SetActive(slots.Length == 0);
         NoBuildingsAvailableText.LocalizedString = Localization.Key(mode == WarehouseMode.Rewarded ? "warehouse_nothing_rewarded" : "warehouse_nothing_stored");

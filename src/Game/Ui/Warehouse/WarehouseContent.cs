@@ -1,0 +1,34 @@
+namespace Brambleholt.Ui;
+
+public enum WarehouseContentTab
+{
+    Animals = 0,
+    HabitatItems = 1,
+    Habitats = 2,
+    Facilities = 3,
+    Decorations = 4,
+}
+
+/// <summary>A tab of the warehouse: what lies in it, and where the shop sells the like.</summary>
+public sealed record WarehouseContent(WarehouseContentTab Tab, string TextKey, ContentTab ShopTab, BuildingType BuildingTypes = BuildingType.None)
+{
+    /// <summary>In the order in which to look for something when nothing is wanted.</summary>
+    public static readonly IReadOnlyList<WarehouseContent> All =
+    [
+        new(WarehouseContentTab.Animals, "animals", ContentTab.Animals),
+        new(WarehouseContentTab.Habitats, "habitats", ContentTab.Habitats, BuildingType.Habitat),
+        new(WarehouseContentTab.Facilities, "facilities", ContentTab.Facilities, BuildingType.AllFacilities | BuildingType.AllSpecialBuildings),
+        new(WarehouseContentTab.HabitatItems, "habitat_items", ContentTab.HabitatObjects),
+        new(WarehouseContentTab.Decorations, "decorations", ContentTab.Decorations, BuildingType.AllDecorations),
+    ];
+
+    public static WarehouseContent Get(WarehouseContentTab tab) => All.Single(content => content.Tab == tab);
+
+    public bool Contains(WarehouseSlot slot) => slot switch
+    {
+        HabitatObjectWarehouseSlot { HabitatGridObjectProperties: AnimalProperties } => Tab == WarehouseContentTab.Animals,
+        HabitatObjectWarehouseSlot => Tab == WarehouseContentTab.HabitatItems,
+        BuildingWarehouseSlot { BuildingProperties: { } kind } => (BuildingTypes & kind.BuildingType) != 0,
+        _ => false,
+    };
+}

@@ -186,6 +186,34 @@ public sealed class HabitatTests : IDisposable
         Assert.False(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("meerkat.adultMale")!));
     }
 
+    /// <summary>A zebra and a log are longer than they are wide.</summary>
+    [Theory]
+    [InlineData("zebra.adultMale", "savannaMeadow", false, 0)]
+    [InlineData("zebra.adultMale", "savannaMeadow", true, 0)]
+    [InlineData("zebra.adultMale", "savannaMeadow", true, 1)]
+    [InlineData("hollowLog", "forestClearing", false, 1)]
+    [InlineData("hollowLog", "forestClearing", true, 0)]
+    [InlineData("hollowLog", "forestClearing", true, 1)]
+    public void Whoever_is_placed_takes_the_tiles_that_were_lit(string key, string home, bool isHomeFlipped, int turns)
+    {
+        var habitat = _park.Open<HabitatBuilding>(home);
+        habitat.Flip(isHomeFlipped);
+        var gridObject = Place(key)!;
+        var builder = _park.Island.HabitatGridObjectBuilder;
+        foreach (var tile in habitat.Area.Indices)
+        {
+            builder.StartBuilding(new MoveHabitatObjectBuilderRequest(gridObject), GridIndex.Invalid, moveCameraToTarget: false);
+            for (var i = 0; i < turns; i++) builder.Preview!.Flip();
+            builder.Preview!.MoveTo(tile);
+            var lit = builder.Preview.Area;
+            var canPlace = builder.CanPlace(out _, out _);
+            builder.FinishProcess();
+            builder.CancelProcess();
+            Assert.Equal(canPlace, lit.Indices.All(each => habitat.Area.IsWithinBounds(each) && habitat.Grid.FindGridObject(habitat.ToLocalIndex(each)) == gridObject));
+            if (canPlace) Assert.Equal(lit, habitat.ToIslandArea(gridObject.Area));
+        }
+    }
+
     [Fact]
     public void A_crate_takes_a_crane_and_a_tap()
     {

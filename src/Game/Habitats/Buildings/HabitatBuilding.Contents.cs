@@ -24,10 +24,11 @@ public sealed partial class HabitatBuilding
     }
 
     /// <summary>As near to the middle as there is room, without wasting any: things of one size stand in rows.</summary>
+    /// <param name="size">In its own directions.</param>
     public bool TryFindSpace(GridSize size, out GridIndex islandIndex)
     {
-        var middle = Area.Center;
-        var places = Area.Indices.OrderBy(index => (Area.Index.U - index.U) % size.U + (Area.Index.V - index.V) % size.V > 0).ThenBy(DistanceSquared);
+        var (middle, seen) = (Area.Center, Turn(size));
+        var places = Area.Indices.OrderBy(index => (Area.Index.U - index.U) % seen.U + (Area.Index.V - index.V) % seen.V > 0).ThenBy(DistanceSquared);
         foreach (var index in places)
         {
             islandIndex = index;
@@ -39,7 +40,7 @@ public sealed partial class HabitatBuilding
 
         float DistanceSquared(GridIndex index)
         {
-            var (u, v) = (index.U - size.U * 0.5f - middle.U, index.V - size.V * 0.5f - middle.V);
+            var (u, v) = (index.U - seen.U * 0.5f - middle.U, index.V - seen.V * 0.5f - middle.V);
             return u * u + v * v;
         }
     }
@@ -52,9 +53,12 @@ public sealed partial class HabitatBuilding
 
     public GridIndex ToIslandIndex(GridIndex localIndex) => SmallestCorner + (IsFlipped ? new GridIndex(localIndex.V, localIndex.U) : localIndex);
 
-    public GridArea ToLocalArea(GridArea islandArea) => islandArea with { Index = ToLocalIndex(islandArea.Index) };
+    public GridArea ToLocalArea(GridArea islandArea) => new(ToLocalIndex(islandArea.Index), Turn(islandArea.Size));
 
-    public GridArea ToIslandArea(GridArea localArea) => localArea with { Index = ToIslandIndex(localArea.Index) };
+    public GridArea ToIslandArea(GridArea localArea) => new(ToIslandIndex(localArea.Index), Turn(localArea.Size));
+
+    /// <summary>From its own directions to the island's, and back.</summary>
+    public GridSize Turn(GridSize size) => IsFlipped ? size.Turned : size;
 
     public bool TryFindHabitatGridObject(GridPoint islandPoint, [NotNullWhen(true)] out HabitatBaseObject? gridObject)
     {

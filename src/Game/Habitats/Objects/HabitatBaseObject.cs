@@ -15,6 +15,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
 
     private readonly List<IBuildingSuspensionModule> _suspensionModules = [];
     private readonly List<IBuildingSuspendableModule> _suspendableModules = [];
+    private GridIndex _index;
     private IEnumerator? _revealRoutine;
 
     protected HabitatBaseObject(
@@ -26,7 +27,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
         HabitatBuilding? habitat)
     {
         (Storage, HabitatGridObjectProperties, Services, AssignedBuilding) = (storage, properties, services, habitat);
-        Area = new GridArea(index, properties.Size);
+        _index = index;
         UniqueIdentifier = storage.Get(UniqueIdentifierKey, Guid.NewGuid().ToString());
         ObtainSource = storage.GetEnum(ObtainSourceKey, obtainSource);
         CurrentObjectState = storage.GetEnum(StateKey, ObjectState.Transporting);
@@ -53,7 +54,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
     public string UniqueIdentifier { get; }
 
     /// <summary>Counted from the habitat's own smallest corner.</summary>
-    public GridArea Area { get; private set; }
+    public GridArea Area => new(_index, IsTurned ? HabitatGridObjectProperties.Size.Turned : HabitatGridObjectProperties.Size);
 
     public GridObjectObtainSource ObtainSource { get; }
 
@@ -96,6 +97,9 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
     public GridPoint Center => AssignedBuilding?.Center ?? default;
 
     public StorageDictionary Storage { get; }
+
+    /// <summary>It lies across.</summary>
+    protected virtual bool IsTurned => false;
 
     protected GridTileDependencies Services { get; }
 
@@ -145,7 +149,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
 
     public void MoveTo(GridIndex index)
     {
-        Area = new GridArea(index, Area.Size);
+        _index = index;
         MovedEvent?.Invoke(this);
     }
 

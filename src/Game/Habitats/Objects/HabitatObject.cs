@@ -28,6 +28,9 @@ public sealed class HabitatObject(
     public override bool IsRequiredByActiveBreedingProcess =>
         properties.RequiredForBreeding && AssignedBuilding is { HasActiveBreedingProcess: true };
 
+    protected override bool IsTurned => IsFlipped;
+
+    /// <summary>Its home must hear of it if it covers other tiles then.</summary>
     public void Flip(bool isFlipped)
     {
         if (IsFlipped == isFlipped) return;

@@ -24,9 +24,8 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
     {
         if (Mode != BuilderMode.Idle) return;
         (Mode, _request) = (request is MoveHabitatObjectBuilderRequest ? BuilderMode.Moving : BuilderMode.Building, request);
-        var (properties, gridObject) = (request.HabitatGridObjectProperties, request.HabitatGridObject);
-        var area = gridObject?.AssignedBuilding is { } home ? home.ToIslandArea(gridObject.Area) : new GridArea(FindOpenIndex(request, hintIndex), properties.Size);
-        Preview = HabitatGridObjectPreview.Create(request, area);
+        var index = request.HabitatGridObject is { AssignedBuilding: { } home } gridObject ? home.ToIslandIndex(gridObject.Area.Index) : FindOpenIndex(request, hintIndex);
+        Preview = HabitatGridObjectPreview.Create(request, index, FindHabitat);
         StartBuildingEvent?.Invoke(Preview, moveCameraToTarget);
     }
 
@@ -35,10 +34,11 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
     {
         (habitat, state) = (null, PreviewCanPlaceState.InValid);
         if (_request is not { } request || Preview is not { } preview) return false;
-        habitat = island.FindBuildings<HabitatBuilding>(candidate => candidate.Area.IsWithinBounds(preview.Area.Index)).FirstOrDefault();
+        habitat = FindHabitat(preview.Area.Index);
         if (habitat is null || !habitat.CanPlaceHabitatGridObject(request.HabitatGridObjectProperties, request.HabitatGridObject, out state)) return false;
-        if (habitat.Grid.CanPlaceHabitatGridObject(habitat.ToLocalArea(preview.Area), request.HabitatGridObject)) return true;
-        state = habitat.TryFindSpace(preview.Area.Size, out _) ? PreviewCanPlaceState.InValid : PreviewCanPlaceState.NoRoomLeft;
+        var area = habitat.ToLocalArea(preview.Area);
+        if (habitat.Grid.CanPlaceHabitatGridObject(area, request.HabitatGridObject)) return true;
+        state = habitat.TryFindSpace(area.Size, out _) ? PreviewCanPlaceState.InValid : PreviewCanPlaceState.NoRoomLeft;
         return false;
     }
 
@@ -56,8 +56,9 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         var index = habitat.ToLocalIndex(preview.Area.Index);
         if (request.HabitatGridObject is { } gridObject)
         {
+            ApplyFlip(gridObject, preview, habitat);
             Move(gridObject, habitat, index);
-            Complete(request, preview, gridObject, habitat);
+            Complete(request, gridObject, habitat);
             callback?.Invoke(gridObject);
         }
         else if (request.IsInstantBuild)
@@ -79,9 +80,10 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
 
             var bought = HabitatObjectFactory.DeserializeHabitatObject(
                 new StorageDictionary(), request.HabitatGridObjectProperties, index, request.ObtainSource, services, habitat);
+            ApplyFlip(bought, preview, habitat);
             bought.TryStartPreparingReveal(request.IsInstantBuild);
             habitat.AddHabitatObject(bought);
-            Complete(request, preview, bought, habitat);
+            Complete(request, bought, habitat);
             callback?.Invoke(bought);
         }
     }
@@ -93,6 +95,8 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         (Mode, _request, Preview) = (BuilderMode.Idle, null, null);
         StopBuildingEvent?.Invoke(preview);
     }
+
+    private HabitatBuilding? FindHabitat(GridIndex index) => island.FindBuildings<HabitatBuilding>(habitat => habitat.Area.IsWithinBounds(index)).FirstOrDefault();
 
     private static CurrenciesSpentReason GetSpentReason(HabitatObjectBuilderRequest request) =>
         request.HabitatGridObjectProperties is AnimalProperties ? CurrenciesSpentReason.AdoptHabitatAnimal : CurrenciesSpentReason.ConstructHabitatObject;
@@ -125,9 +129,8 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         }
     }
 
-    private void Complete(HabitatObjectBuilderRequest request, HabitatGridObjectPreview preview, HabitatBaseObject gridObject, HabitatBuilding habitat)
+    private void Complete(HabitatObjectBuilderRequest request, HabitatBaseObject gridObject, HabitatBuilding habitat)
     {
-        ApplyFlip(gridObject, preview, habitat);
         request.OnHabitatObjectBuilt(gridObject);
         FinishBuildingEvent?.Invoke(gridObject, habitat);
         CancelProcess();

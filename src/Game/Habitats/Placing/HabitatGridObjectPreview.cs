@@ -1,7 +1,10 @@
 namespace Brambleholt.Habitats;
 
-/// <summary>Stands in for an animal or a thing while the player looks for its place. Its area is counted on the island.</summary>
-public abstract class HabitatGridObjectPreview(HabitatObjectBuilderRequest request, GridArea area)
+/// <summary>
+/// Stands in for an animal or a thing while the player looks for its place. Its area is counted on the island, and lies as the
+/// real one would.
+/// </summary>
+public abstract class HabitatGridObjectPreview(HabitatObjectBuilderRequest request)
 {
     public event Action<HabitatGridObjectPreview>? MovedEvent;
 
@@ -17,56 +20,63 @@ public abstract class HabitatGridObjectPreview(HabitatObjectBuilderRequest reque
 
     public BuildingAnimationSource BuildingSource => request.Source;
 
-    public GridArea Area { get; private set; } = area;
+    public GridArea Area { get; private set; }
 
-    public static HabitatGridObjectPreview Create(HabitatObjectBuilderRequest request, GridArea area) =>
-        request.HabitatGridObjectProperties is AnimalProperties animal
-            ? new AnimalGridObjectPreview(request, animal, area)
-            : new HabitatObjectPreview(request, area);
+    /// <param name="findHome">The habitat on a tile of the island.</param>
+    public static HabitatGridObjectPreview Create(HabitatObjectBuilderRequest request, GridIndex index, Func<GridIndex, HabitatBuilding?> findHome)
+    {
+        HabitatGridObjectPreview preview = request.HabitatGridObjectProperties is AnimalProperties animal
+            ? new AnimalGridObjectPreview(request, animal, findHome)
+            : new HabitatObjectPreview(request);
+        preview.Cover(index);
+        return preview;
+    }
 
     public void MoveTo(GridIndex index)
     {
         if (index == Area.Index) return;
-        Area = Area with { Index = index };
+        Cover(index);
         MovedEvent?.Invoke(this);
     }
 
-    public abstract void Flip();
+    public void Flip()
+    {
+        Turn();
+        Cover(Area.Index);
+        FlippedEvent?.Invoke(this);
+    }
 
-    protected void FireFlippedEvent() => FlippedEvent?.Invoke(this);
+    protected abstract void Turn();
+
+    /// <summary>Whether it lies across there.</summary>
+    protected abstract bool IsTurnedAt(GridIndex index);
+
+    private void Cover(GridIndex index) =>
+        Area = new GridArea(index, IsTurnedAt(index) ? HabitatGridObjectProperties.Size.Turned : HabitatGridObjectProperties.Size);
 }
 
-public sealed class AnimalGridObjectPreview : HabitatGridObjectPreview
+public sealed class AnimalGridObjectPreview(HabitatObjectBuilderRequest request, AnimalProperties properties, Func<GridIndex, HabitatBuilding?> findHome)
+    : HabitatGridObjectPreview(request)
 {
-    public AnimalGridObjectPreview(HabitatObjectBuilderRequest request, AnimalProperties properties, GridArea area)
-        : base(request, area) =>
-        LookDirection = request.HabitatGridObject is not Animal animal
-            ? properties.Gender == AnimalGender.Female ? GridObjectDirection.SouthEast : GridObjectDirection.SouthWest
-            : animal.AssignedBuilding is { IsFlipped: true } ? animal.LookDirection.GetFlipped() : animal.LookDirection;
-
     /// <summary>As it is seen on the island.</summary>
-    public GridObjectDirection LookDirection { get; private set; }
+    public GridObjectDirection LookDirection { get; private set; } = request.HabitatGridObject is not Animal animal
+        ? properties.Gender == AnimalGender.Female ? GridObjectDirection.SouthEast : GridObjectDirection.SouthWest
+        : animal.AssignedBuilding is { IsFlipped: true } ? animal.LookDirection.GetFlipped() : animal.LookDirection;
 
     /// <summary>A quarter of a turn.</summary>
-    public override void Flip()
-    {
-        LookDirection = (GridObjectDirection)(((int)LookDirection + 3) % 4);
-        FireFlippedEvent();
-    }
+    protected override void Turn() => LookDirection = (GridObjectDirection)(((int)LookDirection + 3) % 4);
+
+    /// <summary>It looks wherever it likes, but takes its room as its home lies.</summary>
+    protected override bool IsTurnedAt(GridIndex index) => findHome(index) is { IsFlipped: true };
 }
 
-public sealed class HabitatObjectPreview : HabitatGridObjectPreview
+public sealed class HabitatObjectPreview(HabitatObjectBuilderRequest request) : HabitatGridObjectPreview(request)
 {
-    public HabitatObjectPreview(HabitatObjectBuilderRequest request, GridArea area)
-        : base(request, area) =>
-        IsFlipped = request.HabitatGridObject is HabitatObject moved && moved.IsFlipped != (moved.AssignedBuilding?.IsFlipped ?? false);
-
     /// <summary>As it is seen on the island.</summary>
-    public bool IsFlipped { get; private set; }
+    public bool IsFlipped { get; private set; } =
+        request.HabitatGridObject is HabitatObject moved && moved.IsFlipped != (moved.AssignedBuilding?.IsFlipped ?? false);
 
-    public override void Flip()
-    {
-        IsFlipped = !IsFlipped;
-        FireFlippedEvent();
-    }
+    protected override void Turn() => IsFlipped = !IsFlipped;
+
+    protected override bool IsTurnedAt(GridIndex index) => IsFlipped;
 }

@@ -62,7 +62,12 @@ public sealed class HabitatObjectView : Component
         var order = GridGeometry.GetSortingOrder(new GridPoint(area.Index), area.Size);
         _crate?.SetSortingOrder(order);
         _renderers?.SetSortingOrder(order);
-        if (_figure is not null) _figure.SortingOrder = order;
+        if (_figure is not null)
+        {
+            _figure.SortingOrder = order;
+            _figure.Node.LocalPosition = GridGeometry.GetMiddle(area.Size);
+        }
+
         var isFlipped = _gridObject is HabitatObject { IsFlipped: true } != _habitat.IsFlipped;
         if (_renderers is not null) _renderers.Node.LocalScale = new Vector3(isFlipped ? -1f : 1f, 1f, 1f);
     }
@@ -105,7 +110,7 @@ public sealed class HabitatObjectView : Component
             _figure.Player.Figure = Figures.Find(animal.Properties.PictureName);
             _figure.Player.LoopPointReached += LookAround;
             _animator = new AnimalAnimator(_figure.Player, AnimalAnimationDefinition.Usual);
-            _body.Add(new Node("Animal", _figure) { LocalPosition = GridGeometry.GetMiddle(animal.Area.Size) });
+            _body.Add(new Node("Animal", _figure));
             AddOutline(_body, _figure, TouchedHeight);
             ShowMood();
             _figure.Player.Turn = (_habitat.IsFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
@@ -122,7 +127,7 @@ public sealed class HabitatObjectView : Component
     private void AddOutline(Node parent, Drawn picture, float height)
     {
         var node = new Node("Outline") { Layer = IslandInput.GridContentsLayer };
-        GridTileViewTemplates.AddCollider(node, _gridObject.Area.Size, picture, height);
+        GridTileViewTemplates.AddCollider(node, _habitat.ToIslandArea(_gridObject.Area).Size, picture, height);
         parent.Add(node);
     }
 

@@ -21,6 +21,7 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     private readonly Tweener _flipTweener = new();
     private readonly Tweener _outroTweener = new();
     private BuildingUnderlay _floor = null!;
+    private GridSize _shownSize;
     private bool _transferDrag = true;
 
     /// <summary>What hovers.</summary>
@@ -83,8 +84,7 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
         Node.Add(Hover);
         foreach (var tweener in (ReadOnlySpan<Tweener>)[_introTweener, _flipTweener, _outroTweener]) Node.Add(tweener);
         _floor = BuildingUnderlay.Template.New(Node);
-        _floor.SetSize(Area.Size, margin: -FloorEdge);
-        AddArrows(Area.Size);
+        AddArrows();
         MakeTweeners();
         UpdatePosition();
         UpdateColor();
@@ -128,6 +128,8 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
 
     protected void OnPreviewFlipped()
     {
+        UpdatePosition();
+        UpdateColor();
         AudioManager.PlayClip(Clip.FlipBuilding);
         _flipTweener.StopAndReset(resetToEnd: false);
         _flipTweener.Play();
@@ -159,6 +161,7 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
 
     private void UpdatePosition()
     {
+        if (_shownSize != Area.Size) Reshape(Area.Size);
         Node.LocalPosition = GridGeometry.ToPosition(Area.Index);
         SortFloor(_floor);
     }
@@ -187,14 +190,23 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
         ];
     }
 
-    /// <summary>One over the middle of each edge, pointing outwards.</summary>
-    private void AddArrows(GridSize size)
+    /// <summary>What is turned may lie across.</summary>
+    protected virtual void Reshape(GridSize size)
     {
-        foreach (var (u, v, flipX, flipY) in (ReadOnlySpan<(float, float, bool, bool)>)
-            [(size.U, size.V * 0.5f, true, false), (size.U * 0.5f, size.V, false, false), (0f, size.V * 0.5f, false, true), (size.U * 0.5f, 0f, true, true)])
+        _shownSize = size;
+        _floor.SetSize(size, margin: -FloorEdge);
+        ReadOnlySpan<(float U, float V)> edges = [(size.U, size.V * 0.5f), (size.U * 0.5f, size.V), (0f, size.V * 0.5f), (size.U * 0.5f, 0f)];
+        for (var i = 0; i < edges.Length; i++)
+            _arrows[i].Node.LocalPosition = GridGeometry.ToPosition(new GridPoint(-edges[i].U, -edges[i].V)) - GridGeometry.ToPosition(GridPoint.Zero);
+    }
+
+    /// <summary>One over the middle of each edge, pointing outwards.</summary>
+    private void AddArrows()
+    {
+        foreach (var (flipX, flipY) in (ReadOnlySpan<(bool, bool)>)[(true, false), (false, false), (false, true), (true, true)])
         {
             var arrow = new SpriteView { Sprite = Sprites.Get("tile/arrow"), FlipX = flipX, FlipY = flipY, SortingLayer = SortingLayer.BuildingPreview, SortingOrder = -2 };
-            Node.Add(new Node("Arrow", arrow) { LocalPosition = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero) });
+            Node.Add(new Node("Arrow", arrow));
             _arrows.Add(arrow);
         }
     }

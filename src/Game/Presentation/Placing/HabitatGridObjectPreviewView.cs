@@ -61,6 +61,12 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     /// <summary>Above the habitat's own ground.</summary>
     protected override void SortFloor(BuildingUnderlay floor) => floor.UpdateSortingOrder(Order, SortingLayer.GridObjects);
 
+    protected override void Reshape(GridSize size)
+    {
+        base.Reshape(size);
+        if (_figure is not null) _figure.Node.LocalPosition = GridGeometry.GetMiddle(size);
+    }
+
     protected override void SetColor(Material material, Color color)
     {
         _sprite?.SetMaterial(material);
@@ -85,8 +91,8 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
         _figure = new FigureView { SortingLayer = SortingLayer.BuildingPreview };
         _figure.Player.Figure = Figures.Find(properties.PictureName);
         _figure.Player.Play("idle");
-        Hover.Add(new Node("Animal", _figure) { LocalPosition = GridGeometry.GetMiddle(properties.Size) });
-        GridTileViewTemplates.AddCollider(Node, properties.Size, _figure, _figure.Player.Figure?.Bounds.Maximum.Y ?? 0f);
+        Hover.Add(new Node("Animal", _figure));
+        GridTileViewTemplates.AddCollider(Node, _preview.Area.Size, _figure, _figure.Player.Figure?.Bounds.Maximum.Y ?? 0f);
     }
 
     private void ShowSprite(string name)

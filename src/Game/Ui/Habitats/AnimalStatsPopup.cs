@@ -80,7 +80,7 @@ public sealed class AnimalStatsPopup : Popup
     public void OnMoveClicked()
     {
         if (Animal.AssignedBuilding?.Island is not { } island) return;
-        PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(Animal)));
+        PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(Animal), moveCameraToTarget: true));
         PopupManager.CloseAllOpenPopups();
     }
 

@@ -93,7 +93,12 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
         _builder = null;
         builder.StartBuildingEvent -= OnStartBuilding;
         builder.StopBuildingEvent -= OnStopBuilding;
-        if (_preview is not null) _preview.MovedEvent -= OnMoved;
+        if (_preview is not null)
+        {
+            _preview.MovedEvent -= OnMoved;
+            _preview.FlippedEvent -= OnMoved;
+        }
+
         _preview = null;
         builder.CancelProcess();
     }
@@ -102,6 +107,7 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
     {
         _preview = preview;
         preview.MovedEvent += OnMoved;
+        preview.FlippedEvent += OnMoved;
         var (request, properties) = (BuilderRequest, preview.HabitatGridObjectProperties);
         Bar.NameText.LocalizedString = preview.OriginalHabitatGridObject?.LocalizedName ?? properties.LocalizedName;
         var price = request.Price.IsEmpty() ? Currency.Invalid

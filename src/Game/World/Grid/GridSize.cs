@@ -8,6 +8,9 @@ public readonly record struct GridSize(int U, int V)
 
     public bool IsInvalid => U < 0 || V < 0;
 
+    /// <summary>Of the same thing, mirrored or turned by a quarter.</summary>
+    public GridSize Turned => new(V, U);
+
     public GridPoint Half => new(U * 0.5f, V * 0.5f);
 
     public long Magnitude => U * V;

@@ -48,6 +48,8 @@ public sealed class AnimalFigure : Figure
 
     public override Rect Bounds => _model.Value.Result.Bounds;
 
+    public override float Stride => _model.Value.Result.Stride;
+
     /// <summary>Makes all animals known, without making any.</summary>
     public static void Register()
     {
@@ -102,6 +104,8 @@ public sealed class AnimalFigure : Figure
         }
 
         public Rect Bounds { get; }
+
+        public float Stride => _creature.Stride;
 
         /// <summary>Pixels a unit at which it was last seen; 0 before that.</summary>
         public float LastScale { get; set; }

@@ -17,6 +17,9 @@ public abstract class Figure
     /// <summary>What it covers when it stands still, around the point on which it stands.</summary>
     public abstract Rect Bounds { get; }
 
+    /// <summary>Tiles that it covers while its walk is played once; 0 if it can't walk.</summary>
+    public virtual float Stride => 0f;
+
     /// <param name="turn">Degrees: 0 looks to the lower left, 90 to the lower right.</param>
     public abstract Sprite GetFrame(FigureClip clip, int frame, int turn);
 

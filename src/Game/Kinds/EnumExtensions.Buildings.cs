@@ -106,6 +106,15 @@ public static partial class EnumExtensions
     public static GridObjectDirection GetFlipped(this GridObjectDirection direction) =>
         Enum.IsDefined(direction) ? GridObjectDirection.SouthEast - (int)direction : GridObjectDirection.SouthEast;
 
+    /// <summary>The next tile that way.</summary>
+    public static GridIndex ToStep(this GridObjectDirection direction) => direction switch
+    {
+        GridObjectDirection.NorthWest => new(-1, 0),
+        GridObjectDirection.NorthEast => new(0, -1),
+        GridObjectDirection.SouthEast => new(1, 0),
+        _ => new(0, 1),
+    };
+
     /// <summary>The degrees by which a figure turns to look there.</summary>
     public static int ToTurn(this GridObjectDirection direction) => (4 - (int)direction) % 4 * 90;
 

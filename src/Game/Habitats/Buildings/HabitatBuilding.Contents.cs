@@ -76,6 +76,13 @@ public sealed partial class HabitatBuilding
         GridObjectAddedEvent?.Invoke(gridObject);
     }
 
+    /// <summary>From one place in it to another.</summary>
+    public void MoveHabitatObject(HabitatBaseObject gridObject, GridIndex localIndex)
+    {
+        gridObject.MoveTo(localIndex);
+        Grid.RefreshHabitatGridObjectArea(gridObject);
+    }
+
     public void RemoveHabitatObject(HabitatBaseObject gridObject)
     {
         Grid.RemoveHabitatGridObject(gridObject);

@@ -105,8 +105,7 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
     {
         if (gridObject.AssignedBuilding == habitat)
         {
-            gridObject.MoveTo(index);
-            habitat.Grid.RefreshHabitatGridObjectArea(gridObject);
+            habitat.MoveHabitatObject(gridObject, index);
             return;
         }
 

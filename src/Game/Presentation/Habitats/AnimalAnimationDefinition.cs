@@ -6,6 +6,9 @@ public enum AnimalAnimationState
     Happy = 1,
     Sad = 2,
     Special = 3,
+    Walking = 4,
+    Eating = 5,
+    Sleeping = 6,
 }
 
 /// <summary>What an animal goes on doing by itself.</summary>
@@ -55,6 +58,9 @@ public sealed record AnimalAnimationDefinition
         HappyClips = ["happy"],
         SadClips = ["sad"],
         SpecialClips = ["special"],
+        WalkingClips = ["walk"],
+        EatingClips = ["eat"],
+        SleepingClips = ["sleep"],
         AnimationSequences =
         [
             new(AnimalAnimationLoop.Idle, [new(AnimalAnimationState.Idle, 2, 4), new(AnimalAnimationState.Happy), new(AnimalAnimationState.Special)]),
@@ -71,6 +77,12 @@ public sealed record AnimalAnimationDefinition
 
     public IReadOnlyList<string> SpecialClips { get; init; } = [];
 
+    public IReadOnlyList<string> WalkingClips { get; init; } = [];
+
+    public IReadOnlyList<string> EatingClips { get; init; } = [];
+
+    public IReadOnlyList<string> SleepingClips { get; init; } = [];
+
     public IReadOnlyList<AnimalAnimationSequenceOption> AnimationSequences { get; init; } = [];
 
     public IReadOnlyList<string> GetClipsForState(AnimalAnimationState state) => state switch
@@ -79,6 +91,9 @@ public sealed record AnimalAnimationDefinition
         AnimalAnimationState.Happy => HappyClips,
         AnimalAnimationState.Sad => SadClips,
         AnimalAnimationState.Special => SpecialClips,
+        AnimalAnimationState.Walking => WalkingClips,
+        AnimalAnimationState.Eating => EatingClips,
+        AnimalAnimationState.Sleeping => SleepingClips,
         _ => [],
     };
 

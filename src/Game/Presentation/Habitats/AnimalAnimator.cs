@@ -23,8 +23,20 @@ public sealed class AnimalAnimator
         PlayNext();
     }
 
+    /// <summary>What it does now.</summary>
+    public AnimalAnimationState? State => _state;
+
     /// <summary>Joy comes at once and lasts for one clip; then the loop begins again.</summary>
     public void Cheer() => Play(AnimalAnimationState.Happy, 1);
+
+    /// <summary>Interrupts the loop for so many clips.</summary>
+    public void Play(AnimalAnimationState state, int repeats)
+    {
+        var clips = _definition.GetClipsForState(state);
+        if (clips.Count == 0) return;
+        (_state, _repeatsLeft) = (state, repeats);
+        _player.Play(clips[Rng.Range(0, clips.Count)]);
+    }
 
     private void OnLoopPointReached()
     {
@@ -34,13 +46,5 @@ public sealed class AnimalAnimator
     private void PlayNext()
     {
         if (Loop is { } loop && _definition.GetAnimationSequenceOption(loop)?.ChooseNext(_state) is { } next) Play(next.AnimationState, next.GetRandomRepeatCount());
-    }
-
-    private void Play(AnimalAnimationState state, int repeats)
-    {
-        var clips = _definition.GetClipsForState(state);
-        if (clips.Count == 0) return;
-        (_state, _repeatsLeft) = (state, repeats);
-        _player.Play(clips[Rng.Range(0, clips.Count)]);
     }
 }

@@ -13,6 +13,8 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     private readonly Dictionary<HabitatBaseObject, HabitatObjectView> _contents = [];
     private HabitatBuilding? _habitat;
     private HabitatObjectView? _touched;
+    private HabitatStrolls _strolls = null!;
+    private HabitatGridObjectBuilder _builder = null!;
 
     public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
 
@@ -38,6 +40,9 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         ProfitBuildingModuleView.Initialize(_habitat.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
         ProvidedBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);
         HabitatGridColorManager.Initialize(_habitat, _habitat.Island!.HabitatGridObjectBuilder);
+        _builder = _habitat.Island!.HabitatGridObjectBuilder;
+        _builder.StartBuildingEvent += OnStartBuilding;
+        _strolls = new HabitatStrolls(_habitat, _builder);
         foreach (var gridObject in _habitat.Grid.AllGridObjects) Show(gridObject);
         _habitat.GridObjectAddedEvent += Show;
         _habitat.GridObjectRemovedEvent += Remove;
@@ -81,7 +86,11 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         foreach (var content in _contents.Values) content.UpdatePosition();
     }
 
-    protected override void OnLongPressed() => _habitat!.OnLongPressed(_touched?.GridObject);
+    protected override void OnLongPressed()
+    {
+        _touched?.Stay();
+        _habitat!.OnLongPressed(_touched?.GridObject);
+    }
 
     protected override void UpdateFlip()
     {
@@ -106,6 +115,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     {
         if (_habitat is not null)
         {
+            _builder.StartBuildingEvent -= OnStartBuilding;
             _habitat.GridObjectAddedEvent -= Show;
             _habitat.GridObjectRemovedEvent -= Remove;
             _habitat.NeedsModule.NeedsChangedEvent -= UpdateNeeds;
@@ -114,6 +124,12 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         }
 
         base.OnDestroy();
+    }
+
+    /// <summary>Who arranges a home must see which places are taken.</summary>
+    private void OnStartBuilding(HabitatGridObjectPreview preview, bool moveCameraToTarget)
+    {
+        foreach (var content in _contents.Values) content.ComeHome();
     }
 
     private static HabitatObjectView? FindContent(Node? node)
@@ -127,7 +143,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     {
         var view = new HabitatObjectView();
         Node.Add(new Node(gridObject.BaseKey, view));
-        view.Initialize(gridObject, _habitat!, Dependencies);
+        view.Initialize(gridObject, _habitat!, _strolls, Dependencies);
         view.SetHidden(IsHidden || !_habitat!.IsActive);
         _contents.Add(gridObject, view);
     }

@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Brambleholt.Presentation;
 
-/// <summary>
-/// Something in a habitat: a crate at first, then what was in it. Animals look about, eat when there is food and hang their
-/// heads when there is none.
-/// </summary>
+/// <summary>Something in a habitat: a crate at first, then what was in it.</summary>
 public sealed class HabitatObjectView : Component
 {
     private const float AppearingSeconds = 0.45f;
@@ -19,19 +16,18 @@ public sealed class HabitatObjectView : Component
     private HabitatBaseObject _gridObject = null!;
     private HabitatBuilding _habitat = null!;
     private GridObjectRendererGroup? _renderers;
-    private FigureView? _figure;
-    private AnimalAnimator? _animator;
+    private HabitatStrolls _strolls = null!;
+    private AnimalView? _animal;
     private TransportCrateView? _crate;
 
     public HabitatBaseObject GridObject => _gridObject;
 
-    public void Initialize(HabitatBaseObject gridObject, HabitatBuilding habitat, GridObjectViewDependencies dependencies)
+    public void Initialize(HabitatBaseObject gridObject, HabitatBuilding habitat, HabitatStrolls strolls, GridObjectViewDependencies dependencies)
     {
-        (_gridObject, _habitat) = (gridObject, habitat);
+        (_gridObject, _habitat, _strolls) = (gridObject, habitat, strolls);
         Node.Add(_body);
         gridObject.MovedEvent += OnMoved;
         gridObject.FlippedEvent += OnMoved;
-        habitat.NeedsModule.NeedsChangedEvent += ShowMood;
         if (gridObject.Revealed)
         {
             ShowContent();
@@ -45,12 +41,17 @@ public sealed class HabitatObjectView : Component
         UpdatePosition();
     }
 
-    /// <summary>Animals are glad of company, hungry or not; everything else springs.</summary>
+    /// <summary>Animals are glad; everything else springs.</summary>
     public void FeelFinger()
     {
-        if (_animator is not null) _animator.Cheer();
+        if (_animal is not null) _animal.Cheer();
         else Run(Appear(from: 0.5f));
     }
+
+    /// <summary>The finger lifts it where it is.</summary>
+    public void Stay() => _animal?.Stay();
+
+    public void ComeHome() => _animal?.ComeHome();
 
     public void SetHidden(bool hidden) => _body.SetActive(!hidden);
 
@@ -62,12 +63,7 @@ public sealed class HabitatObjectView : Component
         var order = GridGeometry.GetSortingOrder(new GridPoint(area.Index), area.Size);
         _crate?.SetSortingOrder(order);
         _renderers?.SetSortingOrder(order);
-        if (_figure is not null)
-        {
-            _figure.SortingOrder = order;
-            _figure.Node.LocalPosition = GridGeometry.GetMiddle(area.Size);
-        }
-
+        _animal?.ComeHome();
         var isFlipped = _gridObject is HabitatObject { IsFlipped: true } != _habitat.IsFlipped;
         if (_renderers is not null) _renderers.Node.LocalScale = new Vector3(isFlipped ? -1f : 1f, 1f, 1f);
     }
@@ -76,7 +72,6 @@ public sealed class HabitatObjectView : Component
     {
         _gridObject.MovedEvent -= OnMoved;
         _gridObject.FlippedEvent -= OnMoved;
-        _habitat.NeedsModule.NeedsChangedEvent -= ShowMood;
     }
 
     private void OnMoved(HabitatBaseObject gridObject) => UpdatePosition();
@@ -106,18 +101,12 @@ public sealed class HabitatObjectView : Component
     {
         if (_gridObject is Animal animal)
         {
-            _figure = new FigureView { SortingLayer = SortingLayer.GridObjects };
-            _figure.Player.Figure = Figures.Find(animal.Properties.PictureName);
-            _figure.Player.LoopPointReached += LookAround;
-            _animator = new AnimalAnimator(_figure.Player, AnimalAnimationDefinition.Usual);
-            _body.Add(new Node("Animal", _figure));
-            AddOutline(_body, _figure, TouchedHeight);
-            ShowMood();
-            _figure.Player.Turn = (_habitat.IsFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
+            _animal = AnimalView.Create(_body, animal, _habitat, _strolls);
+            AddOutline(_animal.Node, _animal.Figure, TouchedHeight);
         }
         else
         {
-            _renderers = TileLayers.Build(_body, _gridObject.HabitatGridObjectProperties.PictureName, _gridObject.Area.Size);
+            _renderers = TileLayers.Build(_body, _gridObject.HabitatGridObjectProperties.PictureName, _gridObject.HabitatGridObjectProperties.Size);
             AddOutline(_body, _renderers.MainRenderer.SpriteRenderer, height: 0f);
         }
 
@@ -129,18 +118,5 @@ public sealed class HabitatObjectView : Component
         var node = new Node("Outline") { Layer = IslandInput.GridContentsLayer };
         GridTileViewTemplates.AddCollider(node, _habitat.ToIslandArea(_gridObject.Area).Size, picture, height);
         parent.Add(node);
-    }
-
-    private void ShowMood()
-    {
-        if (_animator is null) return;
-        var wasSad = _animator.Loop == AnimalAnimationLoop.Sad;
-        _animator.Play(_habitat.NeedsModule.IsFulfilled ? AnimalAnimationLoop.Idle : AnimalAnimationLoop.Sad);
-        if (wasSad && _habitat.NeedsModule.IsFulfilled) _animator.Cheer();
-    }
-
-    private void LookAround()
-    {
-        if (Rng.Range(0, 4) == 0) _figure!.Player.Turn = 90 * Rng.Range(0, 4);
     }
 }

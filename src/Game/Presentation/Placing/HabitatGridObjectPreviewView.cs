@@ -97,7 +97,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
 
     private void ShowSprite(string name)
     {
-        _sprite = TileLayers.Build(Hover, name, _preview.Area.Size);
+        _sprite = TileLayers.Build(Hover, name, _preview.HabitatGridObjectProperties.Size);
         _sprite.SetSortingLayer(SortingLayer.BuildingPreview);
         GridTileViewTemplates.AddCollider(Node, _preview.Area.Size, _sprite.MainRenderer.SpriteRenderer);
     }

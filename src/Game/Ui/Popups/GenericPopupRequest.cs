@@ -106,9 +106,7 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
 
     /// <summary>Nobody moves in where there is no home of the right kind. The shop has one.</summary>
     public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, Game game) => new GenericPopupRequest("no_habitat")
-        .SetTexts(properties.LocalizedName, properties.BiomeType == HabitatBiomeType.Any
-            ? Localization.Key("no_habitat_available")
-            : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString()))
+        .SetTexts(properties.LocalizedName, GetReason(properties, game))
         .SetIcon(Sprites.Get(properties.PictureName))
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
         .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () =>
@@ -234,4 +232,14 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
     /// <summary>It may go on in the next line with each folder, and keeps its direction among words that are read from the right.</summary>
     private static string ToReadablePath(string path) =>
         $"\u200E{path.Replace("/", "\u200B/", StringComparison.Ordinal).Replace("\\", "\u200B\\", StringComparison.Ordinal)}";
+
+    private static ILocalizedString GetReason(HabitatGridObjectProperties properties, Game game)
+    {
+        if (properties is HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration }
+            && game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)).Any() == true)
+            return Localization.Key("habitat_one_each");
+        return properties.BiomeType == HabitatBiomeType.Any
+            ? Localization.Key("no_habitat_available")
+            : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString());
+    }
 }

@@ -1,0 +1,143 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// An animal at home. It looks about and goes for a few steps; it eats at the tray, plays with toys and naps at its hut. When it
+/// is hungry it stays where it is and hangs its head.
+/// </summary>
+public sealed class AnimalView : Component
+{
+    /// <summary>Tiles a second, for those who have no legs to count steps by.</summary>
+    private const float SlowestWalk = 0.18f;
+
+    private const float Briskness = 1.3f;
+
+    private readonly FigureView _figure = new() { SortingLayer = SortingLayer.GridObjects };
+    private Animal _animal = null!;
+    private HabitatBuilding _habitat = null!;
+    private HabitatStrolls _strolls = null!;
+    private AnimalAnimator _animator = null!;
+    private Routine? _walk;
+
+    public FigureView Figure => _figure;
+
+    public static AnimalView Create(Node parent, Animal animal, HabitatBuilding habitat, HabitatStrolls strolls)
+    {
+        var view = new AnimalView { _animal = animal, _habitat = habitat, _strolls = strolls };
+        var player = view._figure.Player;
+        player.Figure = Figures.Find(animal.Properties.PictureName);
+        player.LoopPointReached += view.FindSomethingToDo;
+        player.Turn = (habitat.IsFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
+        view._animator = new AnimalAnimator(player, AnimalAnimationDefinition.Usual);
+        parent.Add(new Node("Animal", view) { new Node("Figure", view._figure) });
+        view.ShowMood();
+        habitat.NeedsModule.NeedsChangedEvent += view.ShowMood;
+        return view;
+    }
+
+    /// <summary>Glad of company, hungry or not. A walk isn't broken off for it.</summary>
+    public void Cheer()
+    {
+        if (_walk is null) _animator.Cheer();
+    }
+
+    /// <summary>Back to the place that is its own.</summary>
+    public void ComeHome()
+    {
+        _walk?.Stop();
+        _strolls.ComeHome(_animal);
+        Stand(new GridPoint(_habitat.ToIslandIndex(_animal.Area.Index)));
+        if (_walk is not null) EndWalk();
+    }
+
+    /// <summary>Where it has gone is its own place from now on.</summary>
+    public void Stay()
+    {
+        var place = _strolls.GetPlace(_animal).Index;
+        ComeHome();
+        _habitat.MoveHabitatObject(_animal, _habitat.ToLocalIndex(place));
+    }
+
+    protected override void OnDisable() => ComeHome();
+
+    protected override void OnDestroy() => _habitat.NeedsModule.NeedsChangedEvent -= ShowMood;
+
+    private void FindSomethingToDo()
+    {
+        if (_walk is not null || _animator is not { Loop: AnimalAnimationLoop.Idle, State: AnimalAnimationState.Idle }) return;
+        var from = _strolls.GetPlace(_animal).Index;
+        if (Rng.Range(0, 3) == 0 && _strolls.TryLeave(_animal, out var goal, out var direction))
+        {
+            _figure.Player.Turn = direction.ToTurn();
+            _walk = Run(Walk(from, goal));
+        }
+        else if (Rng.Range(0, 4) == 0)
+        {
+            _figure.Player.Turn = 90 * Rng.Range(0, 4);
+        }
+    }
+
+    private IEnumerator Walk(GridIndex from, GridArea goal)
+    {
+        _figure.Player.Speed = Briskness;
+        _animator.Play(AnimalAnimationState.Walking, int.MaxValue);
+        var way = goal.Index - from;
+        var length = Math.Abs(way.U + way.V);
+        var speed = Math.Max(SlowestWalk, _figure.Player.Figure!.Stride) * Briskness;
+        for (var gone = 0f; gone < length; gone += Clock.Delta * speed)
+        {
+            Stand(new GridPoint(from.U + way.U * gone / length, from.V + way.V * gone / length));
+            yield return null;
+        }
+
+        Stand(new GridPoint(goal.Index));
+        EndWalk();
+        if (_animator.Loop == AnimalAnimationLoop.Idle) UseWhatIsBeside(goal);
+    }
+
+    private void EndWalk()
+    {
+        _walk = null;
+        _figure.Player.Speed = 1f;
+        _animator.Play(AnimalAnimationState.Idle, 1);
+        ShowMood();
+    }
+
+    private void UseWhatIsBeside(GridArea place)
+    {
+        if (_strolls.FindThingBeside(place, out var direction) is not { } thing) return;
+        _figure.Player.Turn = direction.ToTurn();
+        switch (thing.Properties.ObjectType)
+        {
+            case HabitatObjectType.FoodTray: _animator.Play(AnimalAnimationState.Eating, Rng.Range(2, 4)); break;
+            case HabitatObjectType.Toy: _animator.Play(AnimalAnimationState.Happy, Rng.Range(2, 5)); break;
+            case HabitatObjectType.SleepingHut: Nap(); break;
+            default: _animator.Play(AnimalAnimationState.Special, 1); break;
+        }
+    }
+
+    /// <summary>Its face is too sweet to be turned away.</summary>
+    private void Nap()
+    {
+        _figure.Player.Turn = 90 * Rng.Range(0, 2);
+        _animator.Play(AnimalAnimationState.Sleeping, Rng.Range(4, 9));
+    }
+
+    /// <summary>On a point of the island, between tiles if need be.</summary>
+    private void Stand(GridPoint point)
+    {
+        var home = _habitat.ToIslandArea(_animal.Area);
+        Node.LocalPosition = GridGeometry.ToPosition(point) - GridGeometry.ToPosition(home.Index);
+        _figure.Node.LocalPosition = GridGeometry.GetMiddle(home.Size);
+        _figure.SortingOrder = GridGeometry.GetSortingOrder(point, home.Size);
+    }
+
+    private void ShowMood()
+    {
+        if (_walk is not null) return;
+        var wasSad = _animator.Loop == AnimalAnimationLoop.Sad;
+        _animator.Play(_habitat.NeedsModule.IsFulfilled ? AnimalAnimationLoop.Idle : AnimalAnimationLoop.Sad);
+        if (wasSad && _habitat.NeedsModule.IsFulfilled) _animator.Cheer();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// Where the animals of a habitat are just now. Each has the place that the player gave it, and goes a few steps from there as
+/// long as nobody is arranging their home.
+/// </summary>
+public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBuilder builder)
+{
+    private const int LongestWalk = 3;
+
+    /// <summary>So many times likelier is a walk to something that is of use.</summary>
+    private const float Curiosity = 5f;
+
+    private static readonly GridObjectDirection[] Directions = Enum.GetValues<GridObjectDirection>();
+
+    private readonly Dictionary<HabitatBaseObject, GridArea> _away = [];
+
+    /// <summary>On the island.</summary>
+    public GridArea GetPlace(HabitatBaseObject animal) => _away.TryGetValue(animal, out var place) ? place : habitat.ToIslandArea(animal.Area);
+
+    public void ComeHome(HabitatBaseObject animal) => _away.Remove(animal);
+
+    /// <summary>Straight ahead over free ground, which nobody else takes meanwhile.</summary>
+    public bool TryLeave(HabitatBaseObject animal, out GridArea goal, out GridObjectDirection direction)
+    {
+        (goal, direction) = (GetPlace(animal), default);
+        if (builder.Mode != BuilderMode.Idle) return false;
+        var (found, weights) = (goal, 0f);
+        foreach (var way in Directions)
+        {
+            var place = goal;
+            for (var length = 1; length <= LongestWalk; length++)
+            {
+                place = place with { Index = place.Index + way.ToStep() };
+                if (!IsFree(place, animal)) break;
+                var weight = FindThingBeside(place, out _) is null ? 1f : Curiosity;
+                weights += weight;
+                if (Rng.Value * weights <= weight) (found, direction) = (place, way);
+            }
+        }
+
+        if (weights == 0f) return false;
+        _away[animal] = goal = found;
+        return true;
+    }
+
+    /// <summary>Something that an animal at that place can turn to.</summary>
+    public HabitatObject? FindThingBeside(GridArea place, out GridObjectDirection direction)
+    {
+        foreach (var way in Directions)
+        {
+            direction = way;
+            var next = place with { Index = place.Index + way.ToStep() };
+            foreach (var tile in next.Indices)
+                if (habitat.Area.IsWithinBounds(tile) && habitat.Grid.FindGridObject(habitat.ToLocalIndex(tile)) is HabitatObject { Revealed: true } thing) return thing;
+        }
+
+        direction = default;
+        return null;
+    }
+
+    private bool IsFree(GridArea place, HabitatBaseObject animal)
+    {
+        if (!habitat.Grid.CanPlaceHabitatGridObject(habitat.ToLocalArea(place), animal)) return false;
+        foreach (var (other, taken) in _away)
+            if (other != animal && taken.IsOverlapping(place)) return false;
+        return true;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Brambleholt.Tests.Presentation;
+
+public sealed class HabitatStrollTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly HabitatBuilding _habitat;
+    private readonly HabitatStrolls _strolls;
+
+    public HabitatStrollTests()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        _strolls = new HabitatStrolls(_habitat, Builder);
+    }
+
+    private HabitatGridObjectBuilder Builder => _park.Island.HabitatGridObjectBuilder;
+
+    public void Dispose() => _park.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Animals_never_leave_their_home_or_walk_into_each_other(bool isHomeFlipped)
+    {
+        _habitat.Flip(isHomeFlipped);
+        HabitatBaseObject[] zebras = [.. Enumerable.Range(0, 4).Select(_ => Place("zebra.adultMale"))];
+        Place("woodenShed");
+        var places = new HashSet<GridArea>();
+        for (var i = 0; i < 400; i++)
+        {
+            var zebra = zebras[i % 4];
+            var from = _strolls.GetPlace(zebra);
+            if (!_strolls.TryLeave(zebra, out var goal, out var direction)) continue;
+            var (step, way) = (direction.ToStep(), goal.Index - from.Index);
+            var length = Math.Abs(way.U + way.V);
+            Assert.InRange(length, 1, 3);
+            Assert.Equal(way, new GridIndex(step.U * length, step.V * length));
+            Assert.True(_habitat.Area.IsWithinBounds(goal));
+            Assert.Empty(_habitat.Grid.AllHabitatObjects.Where(thing => _habitat.ToIslandArea(thing.Area).IsOverlapping(goal)));
+            Assert.Empty(zebras.Where(other => other != zebra && _strolls.GetPlace(other).IsOverlapping(goal)));
+            places.Add(goal);
+        }
+
+        Assert.InRange(places.Count, 5, 36);
+    }
+
+    [Fact]
+    public void Nobody_walks_about_while_his_home_is_arranged()
+    {
+        var meerkat = Place("meerkat.adultMale");
+        Builder.StartBuilding(new MoveHabitatObjectBuilderRequest(meerkat), GridIndex.Invalid, moveCameraToTarget: false);
+        Assert.False(_strolls.TryLeave(meerkat, out _, out _));
+        Builder.CancelProcess();
+        Assert.True(_strolls.TryLeave(meerkat, out var goal, out _));
+        Assert.Equal(goal, _strolls.GetPlace(meerkat));
+        _strolls.ComeHome(meerkat);
+        Assert.Equal(_habitat.ToIslandArea(meerkat.Area), _strolls.GetPlace(meerkat));
+    }
+
+    private HabitatBaseObject Place(string key)
+    {
+        var properties = _park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!;
+        HabitatBaseObject? placed = null;
+        Builder.StartBuilding(new ShopHabitatObjectBuilderRequest(properties, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+        Builder.FinishProcess(gridObject => placed = gridObject);
+        Builder.CancelProcess();
+        placed!.FinishRevealingObject();
+        return placed;
+    }
+}

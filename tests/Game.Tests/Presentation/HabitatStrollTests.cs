@@ -36,8 +36,8 @@ public sealed class HabitatStrollTests : IDisposable
             Assert.InRange(length, 1, 3);
             Assert.Equal(way, new GridIndex(step.U * length, step.V * length));
             Assert.True(_habitat.Area.IsWithinBounds(goal));
-            Assert.Empty(_habitat.Grid.AllHabitatObjects.Where(thing => _habitat.ToIslandArea(thing.Area).IsOverlapping(goal)));
-            Assert.Empty(zebras.Where(other => other != zebra && _strolls.GetPlace(other).IsOverlapping(goal)));
+            Assert.DoesNotContain(_habitat.Grid.AllHabitatObjects, thing => _habitat.ToIslandArea(thing.Area).IsOverlapping(goal));
+            Assert.DoesNotContain(zebras, other => other != zebra && _strolls.GetPlace(other).IsOverlapping(goal));
             places.Add(goal);
         }
 

@@ -1,22 +1,22 @@
+using System.Buffers;
+
 namespace Atelier.Modelling;
 
 /// <summary>
 /// Space cut into small cells, each with the few shapes that can be nearest in it. Asking for a distance then costs the same
-/// for a garden shed and a cathedral.
+/// for a garden shed and a cathedral. A cell is filled when it is first asked, from a block that was filled in the same way.
 /// </summary>
 public sealed class Field
 {
     private const float CellSize = 0.14f;
 
-    /// <summary>From a cell's middle to its corner.</summary>
-    private const float CellReach = CellSize * 0.87f;
+    /// <summary>Cells along each side of a block.</summary>
+    private const int BlockCells = 8;
 
     private readonly Shape[] _all;
-    private readonly Shape[][] _cells;
     private readonly Vector3 _origin;
-    private readonly int _width;
-    private readonly int _height;
-    private readonly int _depth;
+    private readonly Grid _cells;
+    private readonly Grid _blocks;
 
     public Field(IEnumerable<Shape> shapes)
     {
@@ -32,10 +32,9 @@ public sealed class Field
 
         Top = maximum.Y;
         _origin = minimum - new Vector3(0.2f);
-        var size = (maximum - minimum + new Vector3(0.4f)) / CellSize;
-        (_width, _height, _depth) = ((int)size.X + 1, (int)size.Y + 1, (int)size.Z + 1);
-        _cells = new Shape[_width * _height * _depth][];
-        Parallel.For(0, _depth * _height, FillRow);
+        var size = maximum - minimum + new Vector3(0.4f);
+        _cells = new Grid(size, CellSize);
+        _blocks = new Grid(size, CellSize * BlockCells);
     }
 
     public IReadOnlyList<Shape> Shapes => _all;
@@ -45,57 +44,94 @@ public sealed class Field
 
     public ReadOnlySpan<Shape> Near(Vector3 point)
     {
-        var cell = (point - _origin) / CellSize;
-        var (x, y, z) = ((int)cell.X, (int)cell.Y, (int)cell.Z);
-        return cell.X < 0f || cell.Y < 0f || cell.Z < 0f || x >= _width || y >= _height || z >= _depth
-            ? _all
-            : _cells[(z * _height + y) * _width + x];
+        var place = point - _origin;
+        if (!_cells.Holds(place)) return _all;
+        ref var cell = ref _cells.At(place, out var middle);
+        return cell ??= Choose(NearBlock(place), _origin + middle, _cells.Reach);
     }
 
     public float Distance(Vector3 point) => Surface.Distance(Near(point), point);
 
-    private void FillRow(int row)
+    private Shape[] NearBlock(Vector3 place)
     {
-        var distances = new float[_all.Length];
-        var near = new List<Shape>();
-        for (var x = 0; x < _width; x++)
+        ref var block = ref _blocks.At(place, out var middle);
+        return block ??= Choose(_all, _origin + middle, _blocks.Reach);
+    }
+
+    /// <summary>Those that matter to any point within reach of the middle.</summary>
+    private static Shape[] Choose(Shape[] shapes, Vector3 middle, float reach)
+    {
+        var distances = ArrayPool<float>.Shared.Rent(shapes.Length);
+        var nearest = float.MaxValue;
+
+        // Most shapes are surely too far away: only the others are asked for their exact distance.
+        var closest = 0;
+        for (var i = 0; i < shapes.Length; i++)
         {
-            var middle = _origin + new Vector3(x + 0.5f, row % _height + 0.5f, row / _height + 0.5f) * CellSize;
-            var nearest = float.MaxValue;
+            distances[i] = Vector3.Distance(middle, shapes[i].Center) - shapes[i].Reach;
+            if (shapes[i].Role == ShapeRole.Solid && (shapes[closest].Role != ShapeRole.Solid || distances[i] < distances[closest])) closest = i;
+        }
 
-            // Most shapes are surely too far away: only the others are asked for their exact distance.
-            var closest = 0;
-            for (var i = 0; i < _all.Length; i++)
+        var limit = Math.Max(0f, shapes[closest].Distance(middle)) + 2.3f * reach;
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            if (distances[i] > limit + shapes[i].Blend * 1.5f) continue;
+            distances[i] = shapes[i].Distance(middle);
+            if (shapes[i].Role == ShapeRole.Solid) nearest = Math.Min(nearest, distances[i]);
+        }
+
+        // Where something is cut away, what lay behind it comes into play.
+        for (var i = 0; i < shapes.Length; i++)
+            if (shapes[i].Role == ShapeRole.Cut && -distances[i] > nearest - reach) nearest = Math.Max(nearest, -distances[i] + reach * 2f);
+
+        var near = new List<Shape>();
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            var matters = shapes[i].Role switch
             {
-                distances[i] = Vector3.Distance(middle, _all[i].Center) - _all[i].Reach;
-                if (_all[i].Role == ShapeRole.Solid && (_all[closest].Role != ShapeRole.Solid || distances[i] < distances[closest])) closest = i;
-            }
+                ShapeRole.Paint => distances[i] < reach + 0.02f,
+                ShapeRole.Cut => distances[i] < reach * 2f + 0.05f,
+                _ => distances[i] < Math.Max(nearest, 0f) + 2.3f * reach + shapes[i].Blend * 1.5f,
+            };
+            if (matters) near.Add(shapes[i]);
+        }
 
-            var limit = Math.Max(0f, _all[closest].Distance(middle)) + 2.3f * CellReach;
-            for (var i = 0; i < _all.Length; i++)
-            {
-                if (distances[i] > limit + _all[i].Blend * 1.5f) continue;
-                distances[i] = _all[i].Distance(middle);
-                if (_all[i].Role == ShapeRole.Solid) nearest = Math.Min(nearest, distances[i]);
-            }
+        ArrayPool<float>.Shared.Return(distances);
+        return [.. near];
+    }
 
-            // Where something is cut away, what lay behind it comes into play.
-            for (var i = 0; i < _all.Length; i++)
-                if (_all[i].Role == ShapeRole.Cut && -distances[i] > nearest - CellReach) nearest = Math.Max(nearest, -distances[i] + CellReach * 2f);
+    /// <summary>Lists of shapes for equal parts of space; places are counted from its corner.</summary>
+    private sealed class Grid
+    {
+        private readonly float _step;
+        private readonly int _width;
+        private readonly int _height;
+        private readonly int _depth;
+        private readonly Shape[]?[] _lists;
 
-            near.Clear();
-            for (var i = 0; i < _all.Length; i++)
-            {
-                var matters = _all[i].Role switch
-                {
-                    ShapeRole.Paint => distances[i] < CellReach + 0.02f,
-                    ShapeRole.Cut => distances[i] < CellReach * 2f + 0.05f,
-                    _ => distances[i] < Math.Max(nearest, 0f) + 2.3f * CellReach + _all[i].Blend * 1.5f,
-                };
-                if (matters) near.Add(_all[i]);
-            }
+        public Grid(Vector3 size, float step)
+        {
+            _step = step;
+            size /= step;
+            (_width, _height, _depth) = ((int)size.X + 1, (int)size.Y + 1, (int)size.Z + 1);
+            _lists = new Shape[_width * _height * _depth][];
+        }
 
-            _cells[row * _width + x] = [.. near];
+        /// <summary>From a part's middle to its corner.</summary>
+        public float Reach => _step * 0.87f;
+
+        public bool Holds(Vector3 place)
+        {
+            place /= _step;
+            return place.X >= 0f && place.Y >= 0f && place.Z >= 0f && (int)place.X < _width && (int)place.Y < _height && (int)place.Z < _depth;
+        }
+
+        public ref Shape[]? At(Vector3 place, out Vector3 middle)
+        {
+            place /= _step;
+            var (x, y, z) = ((int)place.X, (int)place.Y, (int)place.Z);
+            middle = new Vector3(x + 0.5f, y + 0.5f, z + 0.5f) * _step;
+            return ref _lists[(z * _height + y) * _width + x];
         }
     }
 }

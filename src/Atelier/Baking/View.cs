@@ -23,4 +23,7 @@ public sealed record View(Vector3 Forward, Vector3 Right, Vector3 Up, float Scal
 
     /// <summary>Pixels from the origin's own, Y downwards.</summary>
     public Vector2 Project(Vector3 point) => new(Vector3.Dot(point, Right) * Scale, -Vector3.Dot(point, Up) * Scale);
+
+    /// <summary>Half the pixels that an upright box takes, from its half sizes.</summary>
+    public Vector2 SizeOf(Vector3 extent) => new(Vector3.Dot(extent, Vector3.Abs(Right)) * Scale, Vector3.Dot(extent, Vector3.Abs(Up)) * Scale);
 }

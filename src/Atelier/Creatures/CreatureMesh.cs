@@ -33,7 +33,7 @@ internal sealed class CreatureMesh
         var shapes = field.Near(point);
         var normal = Surface.Normal(shapes, point, step * 0.5f);
         point -= normal * Math.Clamp(Surface.Distance(shapes, point), -step, step);
-        var open = Photographer.Openness(field, point, normal, standsOnGround: false);
+        var open = Shade.Openness(field, point, normal, standsOnGround: false);
         var (first, second, third) = FindBones(shapes, point);
         return new SkinPoint(point, normal, Surface.At(shapes, point, normal), open, first, second, third);
     }

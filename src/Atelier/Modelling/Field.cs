@@ -17,6 +17,8 @@ public sealed class Field
     private readonly Vector3 _origin;
     private readonly Grid _cells;
     private readonly Grid _blocks;
+    private readonly Vector3 _minimum = new(float.MaxValue);
+    private readonly Vector3 _maximum = new(float.MinValue);
 
     public Field(IEnumerable<Shape> shapes)
     {
@@ -28,9 +30,10 @@ public sealed class Field
             if (shape.Role != ShapeRole.Solid) continue;
             minimum = Vector3.Min(minimum, shape.Center - new Vector3(shape.Reach));
             maximum = Vector3.Max(maximum, shape.Center + new Vector3(shape.Reach));
+            _minimum = Vector3.Min(_minimum, shape.Center - shape.Extent);
+            _maximum = Vector3.Max(_maximum, shape.Center + shape.Extent);
         }
 
-        Top = maximum.Y;
         _origin = minimum - new Vector3(0.2f);
         var size = maximum - minimum + new Vector3(0.4f);
         _cells = new Grid(size, CellSize);
@@ -38,9 +41,6 @@ public sealed class Field
     }
 
     public IReadOnlyList<Shape> Shapes => _all;
-
-    /// <summary>Nothing is higher.</summary>
-    public float Top { get; }
 
     public ReadOnlySpan<Shape> Near(Vector3 point)
     {
@@ -52,17 +52,27 @@ public sealed class Field
 
     public float Distance(Vector3 point) => Surface.Distance(Near(point), point);
 
+    /// <summary>The way to a point from the upright box that holds everything; nothing for points inside.</summary>
+    public Vector3 FromBounds(Vector3 point) => point - Vector3.Clamp(point, _minimum, _maximum);
+
     private Shape[] NearBlock(Vector3 place)
     {
         ref var block = ref _blocks.At(place, out var middle);
         return block ??= Choose(_all, _origin + middle, _blocks.Reach);
     }
 
-    /// <summary>Those that matter to any point within reach of the middle.</summary>
     private static Shape[] Choose(Shape[] shapes, Vector3 middle, float reach)
     {
+        var near = new List<Shape>();
+        Choose(shapes, middle, reach, near);
+        return [.. near];
+    }
+
+    /// <summary>Those that matter to any point within reach of the middle.</summary>
+    internal static void Choose(ReadOnlySpan<Shape> shapes, Vector3 middle, float reach, List<Shape> near)
+    {
         var distances = ArrayPool<float>.Shared.Rent(shapes.Length);
-        var nearest = float.MaxValue;
+        var (nearest, pull) = (float.MaxValue, 0f);
 
         // Most shapes are surely too far away: only the others are asked for their exact distance.
         var closest = 0;
@@ -75,29 +85,28 @@ public sealed class Field
         var limit = Math.Max(0f, shapes[closest].Distance(middle)) + 2.3f * reach;
         for (var i = 0; i < shapes.Length; i++)
         {
-            if (distances[i] > limit + shapes[i].Blend * 1.5f) continue;
+            if (distances[i] > limit + shapes[i].Pull) continue;
             distances[i] = shapes[i].Distance(middle);
-            if (shapes[i].Role == ShapeRole.Solid) nearest = Math.Min(nearest, distances[i]);
+            if (shapes[i].Role != ShapeRole.Solid || distances[i] >= nearest) continue;
+            (nearest, pull) = (distances[i], shapes[i].Pull);
         }
 
         // Where something is cut away, what lay behind it comes into play.
         for (var i = 0; i < shapes.Length; i++)
             if (shapes[i].Role == ShapeRole.Cut && -distances[i] > nearest - reach) nearest = Math.Max(nearest, -distances[i] + reach * 2f);
 
-        var near = new List<Shape>();
         for (var i = 0; i < shapes.Length; i++)
         {
             var matters = shapes[i].Role switch
             {
                 ShapeRole.Paint => distances[i] < reach + 0.02f,
                 ShapeRole.Cut => distances[i] < reach * 2f + 0.05f,
-                _ => distances[i] < Math.Max(nearest, 0f) + 2.3f * reach + shapes[i].Blend * 1.5f,
+                _ => distances[i] < Math.Max(nearest, 0f) + 2.3f * reach + Math.Max(pull, shapes[i].Pull),
             };
             if (matters) near.Add(shapes[i]);
         }
 
         ArrayPool<float>.Shared.Return(distances);
-        return [.. near];
     }
 
     /// <summary>Lists of shapes for equal parts of space; places are counted from its corner.</summary>

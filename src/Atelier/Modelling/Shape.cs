@@ -87,6 +87,12 @@ public sealed class Shape
     /// <summary>No point of it is further from the center.</summary>
     public float Reach { get; private set; }
 
+    /// <summary>By so much more than its distance tells it may change what is near it.</summary>
+    public float Pull { get; private set; }
+
+    /// <summary>Half sizes of an upright box around it.</summary>
+    public Vector3 Extent { get; private set; }
+
     public Shape Turn(float x, float y, float z) => Turn(Quaternion.CreateFromYawPitchRoll(y * Degrees, x * Degrees, z * Degrees));
 
     public Shape Turn(Quaternion turn)
@@ -212,6 +218,8 @@ public sealed class Shape
         _axisZ = Vector3.Transform(Vector3.UnitZ, Rotation);
         _isTurned = Math.Abs(Rotation.W) < 0.99999f;
         var thickest = Math.Max(Radius, Radius2);
+        var bumps = Relief is null ? 0f : 0.05f;
+        Pull = Blend * 1.5f + bumps;
         Reach = Scale * Kind switch
         {
             ShapeKind.Ellipsoid => Math.Max(Half.X, Math.Max(Half.Y, Half.Z)),
@@ -219,7 +227,15 @@ public sealed class Shape
             ShapeKind.Cone => new Vector2(Half.Y, thickest).Length(),
             ShapeKind.Ring => Half.X + Radius,
             _ => Half.Length(),
-        } + (Relief is null ? 0f : 0.05f);
+        } + bumps;
+        var size = Scale * Kind switch
+        {
+            ShapeKind.Capsule => Vector3.Abs(Half) + new Vector3(thickest),
+            ShapeKind.Cone => new Vector3(thickest, Half.Y, thickest),
+            ShapeKind.Ring => new Vector3(Half.X + Radius, Radius, Half.X + Radius),
+            _ => Half,
+        };
+        Extent = Vector3.Abs(_axisX) * size.X + Vector3.Abs(_axisY) * size.Y + Vector3.Abs(_axisZ) * size.Z + new Vector3(bumps);
         return this;
     }
 

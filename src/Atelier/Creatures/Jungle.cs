@@ -15,7 +15,7 @@ internal static class Jungle
         LegLength = 0.055f, LegRadius = 0.026f, FootRadius = 0.036f,
         NeckLength = 0.185f, NeckTilt = 8f, Head = new(0.128f, 0.124f, 0.125f), Blush = null,
         SnoutHeight = -0.005f,
-        Beak = 0.062f, BeakRadius = 0.060f, BeakTipRadius = 0.016f, BeakHook = 84f, BeakColor = 0xFFF3DE, BeakTip = 0x3E3440,
+        Beak = 0.070f, BeakRadius = 0.058f, BeakTipRadius = 0.012f, BeakHook = 74f, BeakColor = 0xFFF3DE,
         EyeRadius = 0.025f, EyeSide = 40f, EyeRise = 12f, EyeRing = 0xFFF6EC,
         EarWidth = 0f,
         Tail = 0.42f, TailRadius = 0.046f, TailTipRadius = 0.018f, TailRise = -17f, TailCurl = 4f,
@@ -25,6 +25,12 @@ internal static class Jungle
         Coat = skin => Bone.IsArm(skin.Bone)
             ? skin.Mix(0xFFC72E, Below(skin.At.Y, 0.335f, 0.008f)).Mix(0x2F6FD6, Below(skin.At.Y, 0.235f, 0.008f))
             : skin,
+        Details = static body =>
+        {
+            // The lower half of the beak is black, and shows below the upper one.
+            body.On(Bone.Head, 0.004f);
+            body.Ball(body.FromHead(0f, -0.070f, 0.135f), 0.036f, 0.030f, 0.038f, 0x3E3440).Bare();
+        },
     };
 
     public static Anatomy Capybara(Form form) => new()

@@ -96,7 +96,7 @@ internal static class Sea
         LegLength = 0.045f, LegRadius = 0.030f, FootRadius = 0.050f,
         NeckLength = 0.225f, NeckTilt = 2f, Head = new(0.136f, 0.126f, 0.126f), Blush = null,
         SnoutHeight = -0.016f,
-        Beak = 0.085f, BeakRadius = 0.034f, BeakTipRadius = 0.013f, BeakColor = 0x4A4250,
+        Beak = 0.080f, BeakRadius = 0.044f, BeakTipRadius = 0.014f, BeakHook = 26f, BeakColor = 0xFF9C80, BeakTip = 0x4A4250,
         EyeRadius = 0.026f, EyeSide = 30f, EyeRise = 10f,
         EarWidth = 0f,
         Tail = 0.06f, TailRadius = 0.05f, TailTipRadius = 0.02f, TailRise = -24f,
@@ -119,7 +119,6 @@ internal static class Sea
             // A white band from the beak over the eye and down to the throat.
             body.Patch(52f, -4f, 0.088f, 0.104f, 0xFFFDF4, 0.07f);
             body.Patch(46f, -4f, 0.070f, 0.078f, 0x3A3C54, 0.08f);
-            body.Patch(0f, -8f, 0.046f, 0.036f, 0xFF9EA0);
         },
     };
 

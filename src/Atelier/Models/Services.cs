@@ -157,7 +157,7 @@ internal static class Services
         model.Box(0f, 0.02f, 0.95f, 0.6f, 0.035f, 0.95f, Stone, 0.02f).With(new Slabs(0.2f));
         model.Box(0f, 0.04f, -0.3f, 2.0f, 0.86f, 1.45f, 0xFFD9E4, 0.07f);
         model.Box(0f, 0.04f, -0.3f, 2.03f, 0.24f, 1.48f, White, 0.04f);
-        model.TiledRoof(0f, 0.88f, -0.3f, 2.36f, 0.74f, 1.8f, 0x8FC8F0, 0.42f);
+        model.TiledRoof(0f, 0.88f, -0.3f, 2.36f, 0.74f, 1.8f, 0x84D6B4, 0.42f);
         model.At(0f, 0.04f, 0.43f, static door => door.Door(Mustard), scale: 1.25f);
         foreach (var x in (float[])[-0.66f, 0.66f]) model.At(x, 0.36f, 0.43f, static window => window.WindowWithFlowers(0.38f, 0.32f));
         model.At(1.0f, 0.40f, -0.3f, static window => window.WindowWithFlowers(0.4f, 0.32f), turn: 90f);

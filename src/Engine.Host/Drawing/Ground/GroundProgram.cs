@@ -100,8 +100,10 @@ internal sealed class GroundProgram : IDisposable
             vec2 at = vec2(tile.x - tile.y, tile.x + tile.y) * 0.125;
         #ifdef LAND
             vec4 shape = texture(shapes, tile * look.x), mood = texture(moods, tile * look.x), detail = textureLod(land, at, blur.x);
-            vec3 color = mix(
-                vec3(0.545, 0.785, 0.285) * (0.62 + 0.76 * detail.r), vec3(1.0, 0.97, 0.90), smoothstep(0.80, 0.97, detail.r) * look.w);
+            // Flowers stand in drifts, white at the edges and pink within; between them the lawn is plain.
+            float bloom = smoothstep(0.72, 0.90, detail.r) * look.w * smoothstep(0.850, 0.875, mood.z);
+            vec3 petals = mix(vec3(1.0, 0.97, 0.90), vec3(1.0, 0.66, 0.76), smoothstep(0.885, 0.900, mood.z));
+            vec3 color = mix(vec3(0.545, 0.785, 0.285) * (0.62 + 0.76 * min(detail.r, 0.56 + 0.11 * look.w)), petals, bloom);
             // Woods lie in a deep shade, sand and snow in a light one.
             vec3 shade = vec3(0.74, 0.80, 0.80);
         #ifdef SOILS

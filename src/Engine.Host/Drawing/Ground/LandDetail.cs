@@ -24,7 +24,7 @@ internal sealed class LandDetail() : DetailPicture(2048, 1024)
                     (row + j + 0.3f + 0.4f * Chance(x, y + 900)) * cellHeight);
                 var fromFoot = new Vector2(screen.X - foot.X, foot.Y - screen.Y);
                 if (kind > 0.62f) tone += Tuft(fromFoot, 0.8f + 0.9f * (kind - 0.62f));
-                else if (kind < 0.022f) tone = Flower(fromFoot, tone);
+                else if (kind < 0.13f) tone = Flower(fromFoot, tone);
             }
         }
 
@@ -51,8 +51,8 @@ internal sealed class LandDetail() : DetailPicture(2048, 1024)
     private static float Flower(Vector2 at, float tone)
     {
         var distance = MathF.Sqrt(at.X * at.X + at.Y * at.Y * 2f);
-        var petals = 1.9f + 0.45f * MathF.Cos(MathF.Atan2(at.Y * 1.5f, at.X) * 5f);
-        return distance < 0.75f ? 0.82f : tone + (1f - tone) * Maths.Clamp01((petals - distance) * 2f + 0.5f);
+        var petals = 2.5f + 0.6f * MathF.Cos(MathF.Atan2(at.Y * 1.5f, at.X) * 5f);
+        return distance < 0.8f ? 0.72f : tone + (1f - tone) * Maths.Clamp01((petals - distance) * 2f + 0.5f);
     }
 
     /// <summary>Three rows a tile, each slab with a tone of its own, a light upper edge and dark joints.</summary>

@@ -24,7 +24,7 @@ internal sealed class LandDetail() : DetailPicture(2048, 1024)
                     (row + j + 0.3f + 0.4f * Chance(x, y + 900)) * cellHeight);
                 var fromFoot = new Vector2(screen.X - foot.X, foot.Y - screen.Y);
                 if (kind > 0.62f) tone += Tuft(fromFoot, 0.8f + 0.9f * (kind - 0.62f));
-                else if (kind < 0.13f) tone = Flower(fromFoot, tone);
+                else if (kind < 0.10f) tone = Flower(fromFoot, tone);
             }
         }
 

@@ -53,17 +53,24 @@ internal sealed class Gauge(DesktopHost host)
         }
     }
 
-    /// <summary>How long the frame takes in which something large appears, pictures and letters included.</summary>
-    public void MeasureFirst(string name, Action<Node> build)
+    /// <summary>How long the frame takes in which something large appears, pictures and letters included: the median of several.</summary>
+    public void MeasureFirst(string name, string[] words, Action<Node, string> build)
     {
-        var start = Stopwatch.GetTimestamp();
-        var root = new Node(name);
-        build(root);
-        Stage.Kept.Add(root);
-        host.RunFrame();
-        Console.WriteLine($"{name,-44}{Stopwatch.GetElapsedTime(start).TotalMilliseconds,10:0.00}");
-        root.Destroy();
-        for (var i = 0; i < WarmUpFrames; i++) host.RunFrame();
+        var times = new double[words.Length];
+        for (var round = 0; round < words.Length; round++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            var root = new Node(name);
+            build(root, words[round]);
+            Stage.Kept.Add(root);
+            host.RunFrame();
+            times[round] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            root.Destroy();
+            for (var i = 0; i < WarmUpFrames; i++) host.RunFrame();
+        }
+
+        Array.Sort(times);
+        Console.WriteLine($"{name,-44}{times[times.Length / 2],10:0.00}");
     }
 
     /// <summary>Until everything has been seen: for a second nothing new was needed.</summary>

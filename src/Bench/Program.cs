@@ -40,9 +40,9 @@ if (Wants("interface"))
     gauge.Measure("empty screen", static root => Scenes.IdleNodes(root, 0));
     gauge.Measure("empty screen, 10,000 idle nodes", static root => Scenes.IdleNodes(root, 10_000));
     gauge.Measure("popup of 500 nodes", static root => Scenes.Popup(root, 500, "Card"));
-    gauge.MeasureFirst("first frame of a popup of 500 nodes", static root => Scenes.Popup(root, 500, "Ticket"));
-    gauge.MeasureFirst("the same with other words", static root => Scenes.Popup(root, 500, "Number"));
-    gauge.MeasureFirst("the same once more", static root => Scenes.Popup(root, 500, "Number"));
+    string[] words = ["Ticket", "Number", "Garden", "Flower", "Balloon"];
+    gauge.MeasureFirst("first frame of a popup of 500 nodes", words, static (root, word) => Scenes.Popup(root, 500, word));
+    gauge.MeasureFirst("the same with known words", words, static (root, word) => Scenes.Popup(root, 500, word));
 }
 
 if (Wants("park"))

@@ -1,8 +1,10 @@
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using SkiaSharp;
 
 namespace Engine.Skia;
 
-/// <summary>Lets Skia draw into the plain pixels that textures are filled with.</summary>
+/// <summary>Lets Skia draw into the plain pixels that textures are filled with. They are lent: see <see cref="PixelImage.Lend"/>.</summary>
 public static class SkiaPixels
 {
     /// <summary>The canvas's origin is the image's upper left corner without its bleed; one unit is one design unit.</summary>
@@ -14,16 +16,25 @@ public static class SkiaPixels
         var top = (int)MathF.Ceiling(bleed.Top * scale);
         var width = left + (int)MathF.Ceiling((size.X + bleed.Right) * scale);
         var height = top + (int)MathF.Ceiling((size.Y + bleed.Bottom) * scale);
-        var pixels = PixelImage.Blank(Math.Max(1, width), Math.Max(1, height));
+        var pixels = PixelImage.Lend(Math.Max(1, width), Math.Max(1, height));
         fixed (byte* data = pixels.Pixels)
         {
-            var info = new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            // Skia draws letters ten times faster in its own order of colours.
+            var info = new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
             using var surface = SKSurface.Create(info, (IntPtr)data, pixels.Width * 4);
             surface.Canvas.Translate(left, top);
             surface.Canvas.Scale(scale);
             draw(surface.Canvas);
         }
 
+        if (SKImageInfo.PlatformColorType == SKColorType.Bgra8888) SwapRedAndBlue(pixels.Pixels.AsSpan(0, pixels.Width * pixels.Height * 4));
         return pixels;
+    }
+
+    private static void SwapRedAndBlue(Span<byte> pixels)
+    {
+        var order = Vector128.Create((byte)2, 1, 0, 3, 6, 5, 4, 7, 10, 9, 8, 11, 14, 13, 12, 15);
+        foreach (ref var four in MemoryMarshal.Cast<byte, Vector128<byte>>(pixels)) four = Vector128.Shuffle(four, order);
+        for (var i = pixels.Length & ~15; i < pixels.Length; i += 4) (pixels[i], pixels[i + 2]) = (pixels[i + 2], pixels[i]);
     }
 }

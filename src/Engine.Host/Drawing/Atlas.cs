@@ -6,7 +6,10 @@ internal sealed record AtlasSlot(AtlasPage Page, int Generation, int X, int Y)
     public bool IsValid => Page.Generation == Generation;
 }
 
-/// <summary>The pages that all painted images share, at most so many; the one unseen for longest makes room.</summary>
+/// <summary>
+/// The pages that all painted images share, at most so many; the one unseen for longest makes room. The newest is filled first:
+/// what appears together lies together, for overlapping images from several pages take many commands to draw.
+/// </summary>
 internal sealed class Atlas(int mostPages = 14) : IDisposable
 {
     /// <summary>A clear pixel around each image keeps smoothing from bringing in its neighbour.</summary>
@@ -19,7 +22,7 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
     /// <summary>Adds the clear frame that an image needs before it is placed; may be called on any thread.</summary>
     public static PixelImage Frame(PixelImage image)
     {
-        var framed = PixelImage.Blank(image.Width + Gap * 2, image.Height + Gap * 2);
+        var framed = PixelImage.Lend(image.Width + Gap * 2, image.Height + Gap * 2);
         for (var row = 0; row < image.Height; row++)
             Array.Copy(image.Pixels, row * image.Width * 4, framed.Pixels, ((row + Gap) * framed.Width + Gap) * 4, image.Width * 4);
         return framed;
@@ -27,8 +30,8 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
 
     public AtlasSlot Place(PixelImage framed)
     {
-        foreach (var known in _pages)
-            if (known.TryPlace(framed.Width, framed.Height, out var x, out var y)) return Fill(known, x, y, framed);
+        for (var i = _pages.Count - 1; i >= 0; i--)
+            if (_pages[i].TryPlace(framed.Width, framed.Height, out var x, out var y)) return Fill(_pages[i], x, y, framed);
 
         var page = NewPage(Math.Max(AtlasPage.UsualSize, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(framed.Width, framed.Height))));
         page.TryPlace(framed.Width, framed.Height, out var left, out var top);
@@ -45,10 +48,15 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
     {
         if (_pages.Count >= mostPages && _pages.MinBy(page => page.LastUsedFrame) is { } oldest && oldest.LastUsedFrame < Clock.Frame - 1)
         {
-            oldest.Wipe();
-            if (oldest.Size == size) return oldest;
-            oldest.Dispose();
             _pages.Remove(oldest);
+            oldest.Wipe();
+            if (oldest.Size == size)
+            {
+                _pages.Add(oldest);
+                return oldest;
+            }
+
+            oldest.Dispose();
         }
 
         var page = new AtlasPage(size);

@@ -102,6 +102,7 @@ internal sealed unsafe class ImageStore : IDisposable
     {
         if (job.Result is not { } framed) return;
         job.Entry.Slot = _atlas.Place(framed);
+        framed.GiveBack();
         job.Entry.IsAwaited = false;
     }
 

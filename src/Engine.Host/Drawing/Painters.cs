@@ -15,7 +15,9 @@ internal sealed class PaintJob(PaintedImage image, PaintedEntry entry, bool isUr
     {
         try
         {
-            Result = Atlas.Frame(image.Paint(entry.Scale));
+            var painted = image.Paint(entry.Scale);
+            Result = Atlas.Frame(painted);
+            painted.GiveBack();
         }
         catch (Exception exception)
         {

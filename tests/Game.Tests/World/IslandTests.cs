@@ -26,7 +26,8 @@ public sealed class IslandTests : IDisposable
     public void A_park_looks_the_same_when_the_player_comes_back()
     {
         _park.Buy("roundBush");
-        _park.Island.ExpansionManager.BlocksForSale.First().Unlock();
+        // New signs and chests come up all around, where something grows.
+        foreach (var block in _park.Island.ExpansionManager.BlocksForSale.ToArray()) block.Unlock();
         _park.App.Step();
         var before = Describe();
         _park.ComeBackAfter(TimeSpan.FromHours(3));

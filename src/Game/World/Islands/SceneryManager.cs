@@ -33,7 +33,9 @@ public static class SceneryManager
     private static void AddSceneryToExpansion(Island island, ExpansionBlock block, IRandomProvider seededRandom)
     {
         var grid = island.IsometricGrid;
-        var missing = block.SceneryAmount - block.AvailableIndices.Select(grid.FindGridObject).OfType<Scenery>().Distinct().Count();
+        var missing = block.SceneryAmount;
+        // Signs and chests come later and take the place of what grew there: it must neither grow elsewhere instead nor make room.
+        var grown = new HashSet<GridIndex>();
         foreach (var tile in block.AvailableIndices.Shuffle(seededRandom))
         {
             if (missing <= 0) return;
@@ -41,10 +43,14 @@ public static class SceneryManager
             var candidates = island.IslandProperties.ApplicableScenery.Where(kind => (surface & ~kind.SurfaceType) == 0).ToList();
             if (candidates.Count == 0) continue;
             var chosen = candidates[FindKind(tile, seededRandom.Range(), candidates.Count)];
+            var area = new GridArea(tile, chosen.Size);
             // What is wide doesn't reach over onto land that may be the player's.
-            if (!block.Area.IsWithinBounds(new GridArea(tile, chosen.Size))) continue;
+            if (!block.Area.IsWithinBounds(area)) continue;
             var isFlipped = chosen.CanMirror && seededRandom.Range() >= 0.5f;
-            if (island.TryBuildSpecialGridTile(chosen, tile, isFlipped, out _)) missing--;
+            if (!area.Indices.All(place => grid.IsBuildable(place.U, place.V, chosen.SurfaceType) && !grown.Contains(place))) continue;
+            grown.UnionWith(area.Indices);
+            missing--;
+            island.TryBuildSpecialGridTile(chosen, tile, isFlipped, out _);
         }
     }
 

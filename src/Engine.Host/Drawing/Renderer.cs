@@ -144,7 +144,9 @@ public sealed class Renderer : IDisposable
         var isUpright = matrix.M12 == 0f && matrix.M21 == 0f;
         // Only what rests is put onto whole pixels: a slow movement would tremble.
         var snaps = item.RestScale > 0f && isUpright && Math.Abs(matrix.M11 / item.RestScale - 1f) < 0.001f;
-        var scale = item.RestScale > 0f ? item.RestScale : Math.Abs(matrix.M11) + Math.Abs(matrix.M12);
+        var scale = item.RestScale > 0f ? item.RestScale
+            : item.WorldScale > 0f ? item.WorldScale * toPixels.M11
+            : Math.Abs(matrix.M11) + Math.Abs(matrix.M12);
         Rect? clip = item.Clip is { } area ? ToPixels(area, toPixels) : null;
         var second = (item.Material.SecondImage ?? item.Mask?.Image) is { } other ? _images.Find(other, scale, isExact: false) : null;
         if (item.Material.SecondImage is not null && second is null) return;

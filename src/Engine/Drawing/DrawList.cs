@@ -16,6 +16,9 @@ public readonly record struct DrawItem(Pen? Shape, Matrix4x4 World, Material Mat
     /// </summary>
     public float RestScale { get; init; }
 
+    /// <summary>The same for signs in the world, in its units: there the camera decides how many pixels they are.</summary>
+    public float WorldScale { get; init; }
+
     public Rect? Clip { get; init; }
 
     public ShapeMask? Mask { get; init; }

@@ -66,6 +66,9 @@ public sealed class Canvas : Component
     /// <summary>Pixels a unit while nothing moves; 0 in the world, where the camera comes and goes.</summary>
     internal float RestScale => _isInWorld ? 0f : Root._scaleFactor;
 
+    /// <summary>World units for each unit of the interface, where it stands in the world.</summary>
+    internal float WorldScale => _isInWorld ? Node.World.M11 : 0f;
+
     private Canvas Root => Node.Parent?.GetAbove<Canvas>()?.Root ?? this;
 
     public bool IsRoot => Node.Parent?.GetAbove<Canvas>() is null;

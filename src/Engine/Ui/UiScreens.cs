@@ -53,6 +53,7 @@ public sealed class UiScreens : IDrawSource
             list.Add(new DrawItem(pen, graphic.Node.World, graphic.Material, tint with { A = tint.A * opacity })
             {
                 RestScale = graphic.HasMovingQuads ? 0f : entry.Canvas.RestScale,
+                WorldScale = entry.Canvas.WorldScale,
                 Clip = graphic.Maskable ? entry.Clip?.WorldRect : null,
                 Mask = graphic.Maskable ? entry.Shape?.WorldMask : null,
             });

@@ -3,7 +3,7 @@ namespace Engine.Drawing;
 /// <summary>Shows a figure in the world, standing where its node is.</summary>
 public sealed class FigureView : Drawn
 {
-    private readonly Pen _pen = new();
+    private readonly Pen _pen = new(quads: 1);
     private Sprite? _sprite;
 
     public FigurePlayer Player { get; } = new();

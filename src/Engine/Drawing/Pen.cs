@@ -10,10 +10,11 @@ public readonly record struct PenRun(ImageSource? Image, int FirstVertex, int Ve
 /// coordinates, each run of them filled from one image, or plain where there is none. Cleared and filled again, it
 /// allocates nothing.
 /// </summary>
-public sealed class Pen
+/// <param name="quads">As many as are usual here: the room for them is there from the start.</param>
+public sealed class Pen(int quads = 0)
 {
-    private readonly List<Vertex> _vertices = [];
-    private readonly List<PenRun> _runs = [];
+    private readonly List<Vertex> _vertices = new(quads * 4);
+    private readonly List<PenRun> _runs = new(quads);
 
     /// <summary>Grows with each change, so that whoever keeps prepared vertices knows that they are old.</summary>
     public int Version { get; private set; }

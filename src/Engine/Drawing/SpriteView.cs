@@ -3,7 +3,7 @@ namespace Engine.Drawing;
 /// <summary>Shows a sprite in the world, standing on its pivot.</summary>
 public sealed class SpriteView : Drawn
 {
-    private readonly Pen _pen = new();
+    private readonly Pen _pen = new(quads: 1);
     private Sprite? _sprite;
     private bool _flipX;
     private bool _flipY;

@@ -45,10 +45,13 @@ public sealed class SpriteAnimationTests : IDisposable
     [Fact]
     public void A_changed_animation_goes_on_where_it_was()
     {
-        var from = new SpriteAnimator(Make(4, AnimationMode.Loop));
-        from.UpdateTime(0.35f);
-        Assert.Equal((3, 6), (from.SpriteIndex, new SpriteAnimator(Make(8, AnimationMode.Loop)).TryCopyTiming(from).SpriteIndex));
-        Assert.Equal(0, new SpriteAnimator(Make(8, AnimationMode.Single)).TryCopyTiming(from).SpriteIndex);
+        var animator = new SpriteAnimator(Make(4, AnimationMode.Loop));
+        animator.UpdateTime(0.35f);
+        Assert.Equal(3, animator.SpriteIndex);
+        animator.ChangeTo(Make(8, AnimationMode.Loop));
+        Assert.Equal(6, animator.SpriteIndex);
+        animator.ChangeTo(Make(8, AnimationMode.Single));
+        Assert.Equal(0, animator.SpriteIndex);
     }
 
     [Theory]

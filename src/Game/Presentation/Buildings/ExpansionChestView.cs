@@ -55,7 +55,7 @@ public sealed class ExpansionChestView : GridTileView
     {
         while (true)
         {
-            yield return Wait.Seconds(Rng.Range(LeastRest, MostRest));
+            for (var rest = Rng.Range(LeastRest, MostRest); rest > 0f; rest -= Clock.Delta) yield return null;
             if (_expansionChest!.ExpansionBlock is { IsUnlocked: true }) HopTweener.PlayFromStart();
         }
     }

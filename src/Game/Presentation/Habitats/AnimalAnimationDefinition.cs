@@ -36,16 +36,20 @@ public sealed record AnimalAnimationSequenceOption(AnimalAnimationLoop Loop, IRe
     /// <param name="played">What it has just done, if anything.</param>
     public AnimalAnimationSequenceChance? ChooseNext(AnimalAnimationState? played)
     {
-        if (AnimationSequenceChances.Count == 0) return null;
-        var drawn = Draw(AnimationSequenceChances);
         if (ForceIdleBetweenOthers && played is not (null or AnimalAnimationState.Idle)
-            && AnimationSequenceChances.FirstOrDefault(static chance => chance.AnimationState == AnimalAnimationState.Idle) is { } idle) return idle;
-        if (drawn.AnimationState != played || (played == AnimalAnimationState.Idle && CanRepeatIdle)) return drawn;
-        var others = AnimationSequenceChances.Where(chance => chance.AnimationState != played).ToArray();
-        return others.Length == 0 ? drawn : Draw(others);
+            && AnimationSequenceChances.Find(static chance => chance.AnimationState == AnimalAnimationState.Idle) is { } idle) return idle;
+        var canRepeat = played == AnimalAnimationState.Idle && CanRepeatIdle;
+        return Draw(except: canRepeat ? null : played) ?? Draw(except: null);
     }
 
-    private static AnimalAnimationSequenceChance Draw(IReadOnlyList<AnimalAnimationSequenceChance> chances) => chances[Rng.Range(0, chances.Count)];
+    /// <summary>Each as likely as any other.</summary>
+    private AnimalAnimationSequenceChance? Draw(AnimalAnimationState? except)
+    {
+        var (drawn, candidates) = ((AnimalAnimationSequenceChance?)null, 0);
+        for (var i = 0; i < AnimationSequenceChances.Count; i++)
+            if (AnimationSequenceChances[i].AnimationState != except && Rng.Range(0, ++candidates) == 0) drawn = AnimationSequenceChances[i];
+        return drawn;
+    }
 }
 
 /// <summary>The clips of an animal by what they show, and the loops that are made of them.</summary>
@@ -97,5 +101,10 @@ public sealed record AnimalAnimationDefinition
         _ => [],
     };
 
-    public AnimalAnimationSequenceOption? GetAnimationSequenceOption(AnimalAnimationLoop loop) => AnimationSequences.FirstOrDefault(option => option.Loop == loop);
+    public AnimalAnimationSequenceOption? GetAnimationSequenceOption(AnimalAnimationLoop loop)
+    {
+        for (var i = 0; i < AnimationSequences.Count; i++)
+            if (AnimationSequences[i].Loop == loop) return AnimationSequences[i];
+        return null;
+    }
 }

@@ -28,35 +28,14 @@ public class GridTileIcon : Overlay
         if (!_isShowing) return;
         TryStopTweener();
         _isShowing = false;
-        if (Tweener is null || !Node.ActiveInTree)
-        {
-            OnIconHidden();
-            return;
-        }
-
-        Tweener.FinishedPlaying += OnHideFinished;
-        Tweener.PlayReverse();
+        Move(Movement.Hiding);
     }
 
     public void HideInstant()
     {
         if (!_isShowing) return;
         _isShowing = false;
-        OnIconHidden();
-    }
-
-    public override void TryStopTweener()
-    {
-        if (Tweener is not null) Tweener.FinishedPlaying -= OnHideFinished;
-        base.TryStopTweener();
-    }
-
-    protected virtual void OnIconHidden() => Node.SetActive(false);
-
-    private void OnHideFinished(Tweener tweener)
-    {
-        tweener.FinishedPlaying -= OnHideFinished;
-        OnIconHidden();
+        OnOverlayHidden();
     }
 }
 

@@ -3,58 +3,70 @@ namespace Brambleholt.Presentation;
 /// <summary>A piece of interface that hangs over something in the park. It comes and goes with the same movement.</summary>
 public class Overlay : Component
 {
-    public Tweener? Tweener { get; init; }
+    private Movement _movement;
+
+    protected enum Movement
+    {
+        None,
+        Showing,
+        Hiding,
+        Removing,
+    }
+
+    public Tweener? Tweener
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value is not null) value.FinishedPlaying += OnMoved;
+        }
+    }
 
     public virtual void Show()
     {
         TryStopTweener();
-        if (Tweener is null)
-        {
-            OnOverlayShown();
-            return;
-        }
-
         Node.SetActive(true);
-        Tweener.FinishedPlaying += OnShowFinished;
-        Tweener.Play();
+        Move(Movement.Showing);
     }
 
     public virtual void Remove()
     {
         TryStopTweener();
-        if (Tweener is null || !Node.ActiveInTree)
-        {
-            OnOverlayRemoved();
-            return;
-        }
-
-        Tweener.FinishedPlaying += OnRemoveFinished;
-        Tweener.PlayReverse();
+        Move(Movement.Removing);
     }
 
-    public virtual void TryStopTweener()
+    public void TryStopTweener()
     {
-        if (Tweener is null) return;
-        Tweener.FinishedPlaying -= OnShowFinished;
-        Tweener.FinishedPlaying -= OnRemoveFinished;
-        Tweener.StopAndReset(resetToEnd: false);
+        _movement = Movement.None;
+        Tweener?.StopAndReset(resetToEnd: false);
+    }
+
+    protected void Move(Movement movement)
+    {
+        _movement = movement;
+        if (Tweener is null) Arrive();
+        else if (movement == Movement.Showing) Tweener.Play();
+        else if (Node.ActiveInTree) Tweener.PlayReverse();
+        else Arrive();
     }
 
     protected virtual void OnOverlayShown()
     {
     }
 
+    protected virtual void OnOverlayHidden() => Node.SetActive(false);
+
     protected virtual void OnOverlayRemoved() => Node.Destroy();
 
-    private void OnShowFinished(Tweener tweener)
-    {
-        tweener.FinishedPlaying -= OnShowFinished;
-        OnOverlayShown();
-    }
+    private void OnMoved(Tweener tweener) => Arrive();
 
-    private void OnRemoveFinished(Tweener tweener)
+    private void Arrive()
     {
-        tweener.FinishedPlaying -= OnRemoveFinished;
-        OnOverlayRemoved();
+        var movement = _movement;
+        _movement = Movement.None;
+        if (movement == Movement.Showing) OnOverlayShown();
+        else if (movement == Movement.Hiding) OnOverlayHidden();
+        else if (movement == Movement.Removing) OnOverlayRemoved();
     }
 }

@@ -12,7 +12,7 @@ public readonly record struct Range<T>(T Minimum, T Maximum) where T : IComparab
 
     public bool IsInsideRange(Range<T> range) => range.ContainsRange(this);
 
-    public bool AreEqual() => Minimum.Equals(Maximum);
+    public bool AreEqual() => Minimum.CompareTo(Maximum) == 0;
 
     public string ToPropertyString() => FormattableString.Invariant($"{Minimum}~{Maximum}");
 

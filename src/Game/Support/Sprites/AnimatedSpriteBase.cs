@@ -7,21 +7,25 @@ public abstract class AnimatedSpriteBase : Component
     private const int MostPlaysInAFrame = 20;
     private const int SuspiciousPlaysInAFrame = 3;
 
-    private AnimatedSpriteDefinition _definition = new([]);
-    private SpriteAnimator? _spriteAnimator;
+    private static readonly AnimatedSpriteDefinition Nothing = new([]);
+
+    private readonly SpriteAnimator _spriteAnimator = new(Nothing);
     private Func<bool>? _playCondition;
+    private Action? _playInStep;
     private int _lastFrame;
     private int _playsThisFrame;
+
+    protected AnimatedSpriteBase() => _spriteAnimator.AnimationCompletedEvent += OnAnimationCompleted;
 
     public event Action<bool>? AnimationCompletedEvent;
 
     public AnimatedSpriteDefinition Definition
     {
-        get => _definition;
+        get => _spriteAnimator.Definition;
         set
         {
-            _definition = value;
-            RebuildAnimator();
+            _spriteAnimator.ChangeTo(value);
+            ShowCurrent();
         }
     }
 
@@ -37,7 +41,7 @@ public abstract class AnimatedSpriteBase : Component
 
     public bool IsPlaying { get; private set; }
 
-    private bool IsSynced => _definition.AnimationMode == AnimationMode.SyncedLoop;
+    private bool IsSynced => Definition.AnimationMode == AnimationMode.SyncedLoop;
 
     private float CurrentSyncTime => (float)((AnimationTimeGroup?.GetTime() ?? Clock.UnscaledTime) % SyncInterval);
 
@@ -45,9 +49,9 @@ public abstract class AnimatedSpriteBase : Component
     {
         if (_lastFrame != Clock.Frame) (_lastFrame, _playsThisFrame) = (Clock.Frame, 0);
         if (++_playsThisFrame > MostPlaysInAFrame)
-            throw new InvalidOperationException($"Too many recursive Play Cycles for {Node.Name} => {_spriteAnimator?.CurrentSprite?.Name}");
+            throw new InvalidOperationException($"Too many recursive Play Cycles for {Node.Name} => {_spriteAnimator.CurrentSprite?.Name}");
         if (_playsThisFrame == SuspiciousPlaysInAFrame)
-            Log.Warning($"Recursive Play Cycle started for {Node.Name} => {_spriteAnimator?.CurrentSprite?.Name}");
+            Log.Warning($"Recursive Play Cycle started for {Node.Name} => {_spriteAnimator.CurrentSprite?.Name}");
         IsPlaying = true;
         Animate(0f);
     }
@@ -61,7 +65,7 @@ public abstract class AnimatedSpriteBase : Component
     public void Pause()
     {
         IsPlaying = false;
-        ActionInvoker.CancelInvoke(SyncedPlay);
+        if (_playInStep is not null) ActionInvoker.CancelInvoke(_playInStep);
     }
 
     /// <summary>Back to the first picture, and no play by itself any more.</summary>
@@ -72,14 +76,14 @@ public abstract class AnimatedSpriteBase : Component
         ResetAnimation();
     }
 
-    public void ResetAnimation() => _spriteAnimator?.Reset();
+    public void ResetAnimation() => _spriteAnimator.Reset();
 
-    public void SetFPS(float fps) => Definition = _definition with { FPS = fps };
+    public void SetFPS(float fps) => Definition = Definition with { FPS = fps };
 
     public void SetTimeGroup(IBaseTimeGroup? timeGroup)
     {
         AnimationTimeGroup = timeGroup;
-        if (timeGroup is null || _spriteAnimator is null || !IsSynced) return;
+        if (timeGroup is null || !IsSynced) return;
         _spriteAnimator.SetAnimationTime(CurrentSyncTime);
         UpdateSprite(_spriteAnimator.CurrentSprite);
     }
@@ -93,7 +97,7 @@ public abstract class AnimatedSpriteBase : Component
 
     protected abstract void UpdateSprite(Sprite? sprite);
 
-    protected override void OnCreate() => RebuildAnimator();
+    protected override void OnCreate() => ShowCurrent();
 
     protected override void OnEnable() => TryStartPlaying();
 
@@ -102,7 +106,7 @@ public abstract class AnimatedSpriteBase : Component
         if (!IsSynced) return;
         Pause();
         ResetAnimation();
-        UpdateSprite(_spriteAnimator?.CurrentSprite);
+        UpdateSprite(_spriteAnimator.CurrentSprite);
     }
 
     protected override void OnFrame()
@@ -110,12 +114,9 @@ public abstract class AnimatedSpriteBase : Component
         if (IsPlaying) Animate(TimingView.GetDeltaTime(DeltaTimeType));
     }
 
-    private void RebuildAnimator()
+    private void ShowCurrent()
     {
-        if (_spriteAnimator is not null) _spriteAnimator.AnimationCompletedEvent -= OnAnimationCompleted;
-        _spriteAnimator = new SpriteAnimator(_definition).TryCopyTiming(_spriteAnimator);
-        _spriteAnimator.AnimationCompletedEvent += OnAnimationCompleted;
-        if (_definition.Sprites.Count > 0) UpdateSprite(_spriteAnimator.CurrentSprite);
+        if (Definition.Sprites.Count > 0) UpdateSprite(_spriteAnimator.CurrentSprite);
     }
 
     private void TryStartPlaying()
@@ -129,26 +130,25 @@ public abstract class AnimatedSpriteBase : Component
     private void StartSyncedLoop()
     {
         var time = CurrentSyncTime;
-        if (time < _definition.AnimationDuration)
+        if (time < Definition.AnimationDuration)
         {
-            _spriteAnimator!.SetAnimationTime(time);
+            _spriteAnimator.SetAnimationTime(time);
             IsPlaying = true;
             UpdateSprite(_spriteAnimator.CurrentSprite);
         }
 
-        ActionInvoker.Invoke(this, SyncedPlay, SyncInterval - time, realtime: true);
+        ActionInvoker.Invoke(this, _playInStep ??= PlayInStep, SyncInterval - time, realtime: true);
     }
 
-    private void SyncedPlay()
+    private void PlayInStep()
     {
         ResetAnimation();
         Play();
-        ActionInvoker.Invoke(this, SyncedPlay, SyncInterval - CurrentSyncTime, realtime: true);
+        ActionInvoker.Invoke(this, _playInStep!, SyncInterval - CurrentSyncTime, realtime: true);
     }
 
     private void Animate(float deltaTime)
     {
-        if (_spriteAnimator is null) return;
         if (IsSynced) _spriteAnimator.UpdateTime(CurrentSyncTime);
         else _spriteAnimator.AddTime(deltaTime);
         UpdateSprite(_spriteAnimator.CurrentSprite);
@@ -156,7 +156,7 @@ public abstract class AnimatedSpriteBase : Component
 
     private void OnAnimationCompleted(bool partial)
     {
-        if (_definition.AnimationMode == AnimationMode.Single) Pause();
+        if (Definition.AnimationMode == AnimationMode.Single) Pause();
         AnimationCompletedEvent?.Invoke(partial);
     }
 }

@@ -33,9 +33,18 @@ public sealed class AnimatedSpriteGroup : Component
     private void PlayNext()
     {
         if (_definitions.Count == 0) return;
-        _current = _definitions.Count == 1 ? _definitions[0] : _definitions.FindAll(definition => definition != _current).PickRandom()!;
+        _current = PickOther();
         _repeatCount = _current.GetRandomRepeatCount();
         AnimatedSprite.Stop();
         AnimatedSprite.Play(_current);
+    }
+
+    /// <summary>Each as likely as any other, but not the same twice running.</summary>
+    private AnimatedSpriteDefinition PickOther()
+    {
+        var (picked, candidates) = (_definitions[0], 0);
+        for (var i = 0; i < _definitions.Count; i++)
+            if (_definitions[i] != _current && Rng.Range(0, ++candidates) == 0) picked = _definitions[i];
+        return picked;
     }
 }

@@ -1,24 +1,33 @@
 namespace Brambleholt.Support;
 
 /// <summary>Tells which picture of an animation is due, and when it has run through.</summary>
-public sealed class SpriteAnimator(AnimatedSpriteDefinition definition)
+public sealed class SpriteAnimator
 {
-    private readonly float _frameTime = Math.Abs(1f / definition.FPS);
-    private float _nextFrameTime = Math.Abs(1f / definition.FPS);
+    private float _nextFrameTime;
     private int _pingPongSign;
+
+    public SpriteAnimator(AnimatedSpriteDefinition definition)
+    {
+        Definition = definition;
+        Reset();
+    }
 
     /// <summary>True when only the way there is done.</summary>
     public event Action<bool>? AnimationCompletedEvent;
+
+    public AnimatedSpriteDefinition Definition { get; private set; }
 
     public int SpriteIndex { get; private set; }
 
     public float CurrentTime { get; private set; }
 
-    public Sprite? CurrentSprite => SpriteIndex < Count ? definition.Sprites[SpriteIndex] : null;
+    public Sprite? CurrentSprite => SpriteIndex < Count ? Definition.Sprites[SpriteIndex] : null;
 
-    private int Count => definition.Sprites.Count;
+    private int Count => Definition.Sprites.Count;
 
     private int Last => Count - 1;
+
+    private float FrameTime => Math.Abs(1f / Definition.FPS);
 
     public void AddTime(float deltaTime) => UpdateTime(CurrentTime + deltaTime);
 
@@ -31,8 +40,8 @@ public sealed class SpriteAnimator(AnimatedSpriteDefinition definition)
     /// <summary>Goes to a moment of the animation at once.</summary>
     public void SetAnimationTime(float animationTime)
     {
-        SpriteIndex = Math.Clamp((int)MathF.Floor(definition.FPS * animationTime), 0, Math.Max(Last, 0));
-        _nextFrameTime = _frameTime * (SpriteIndex + 1);
+        SpriteIndex = Math.Clamp((int)MathF.Floor(Definition.FPS * animationTime), 0, Math.Max(Last, 0));
+        _nextFrameTime = FrameTime * (SpriteIndex + 1);
         UpdateTime(animationTime);
     }
 
@@ -41,28 +50,26 @@ public sealed class SpriteAnimator(AnimatedSpriteDefinition definition)
         SpriteIndex = 0;
         CurrentTime = 0f;
         _pingPongSign = 0;
-        _nextFrameTime = _frameTime;
+        _nextFrameTime = FrameTime;
     }
 
-    /// <summary>Goes on where another animation stands, so that a changed one doesn't start over.</summary>
-    public SpriteAnimator TryCopyTiming(SpriteAnimator? from)
+    /// <summary>Another animation goes on where this one stands; only what is played once starts over.</summary>
+    public void ChangeTo(AnimatedSpriteDefinition definition)
     {
-        if (from is null || from.Count == 0 || definition.AnimationMode == AnimationMode.Single) return this;
-        CurrentTime = from.CurrentTime;
-        _nextFrameTime = from._nextFrameTime;
-        _pingPongSign = from._pingPongSign;
-        SpriteIndex = Math.Clamp(from.SpriteIndex * Count / from.Count, 0, Math.Max(Last, 0));
-        return this;
+        var count = Count;
+        Definition = definition;
+        if (count == 0 || definition.AnimationMode == AnimationMode.Single) Reset();
+        else SpriteIndex = Math.Clamp(SpriteIndex * Count / count, 0, Math.Max(Last, 0));
     }
 
     private void ShowNextFrame()
     {
-        _nextFrameTime += _frameTime;
-        switch (definition.AnimationMode)
+        _nextFrameTime += FrameTime;
+        switch (Definition.AnimationMode)
         {
             case AnimationMode.Loop or AnimationMode.SyncedLoop:
                 SpriteIndex = (SpriteIndex + 1) % Count;
-                if (SpriteIndex == Last) Complete(waits: definition.AnimationMode == AnimationMode.Loop);
+                if (SpriteIndex == Last) Complete(waits: Definition.AnimationMode == AnimationMode.Loop);
                 break;
             case AnimationMode.Single:
                 var reachesEnd = SpriteIndex + 1 >= Last;
@@ -81,7 +88,7 @@ public sealed class SpriteAnimator(AnimatedSpriteDefinition definition)
     private void MoveThereAndBack()
     {
         SpriteIndex += _pingPongSign;
-        var tellsBothEnds = definition.AnimationMode == AnimationMode.PingEndPong;
+        var tellsBothEnds = Definition.AnimationMode == AnimationMode.PingEndPong;
         if (SpriteIndex >= Last && (Last > 0 || tellsBothEnds))
         {
             SpriteIndex = Last;
@@ -98,7 +105,7 @@ public sealed class SpriteAnimator(AnimatedSpriteDefinition definition)
 
     private void Complete(bool waits, bool partial = false)
     {
-        if (waits) _nextFrameTime += definition.WaitAtEndSeconds;
+        if (waits) _nextFrameTime += Definition.WaitAtEndSeconds;
         AnimationCompletedEvent?.Invoke(partial);
     }
 }

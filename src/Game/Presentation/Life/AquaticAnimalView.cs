@@ -10,13 +10,16 @@ public sealed class AquaticAnimalView : MapLifeViewBase<AquaticAnimalAnimationDe
         base.Initialize(timing, animationState, animal);
         UpdatePosition(animal.Index, OneTile);
         UpdateSprites(Rng.Range(0f, 360f));
-        Animation.AnimationCompletedEvent += OnAnimationCompleted;
         return this;
     }
 
-    public override void Deinitialize() => Animation.AnimationCompletedEvent -= OnAnimationCompleted;
+    public override void Deinitialize()
+    {
+    }
 
-    protected override void OnDestroy() => Deinitialize();
+    protected override void OnCreate() => Animation.AnimationCompletedEvent += OnAnimationCompleted;
+
+    protected override void OnDestroy() => Animation.AnimationCompletedEvent -= OnAnimationCompleted;
 
     private void OnAnimationCompleted(bool partial) => Despawn();
 }

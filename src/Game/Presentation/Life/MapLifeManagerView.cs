@@ -5,6 +5,7 @@ public sealed class MapLifeManagerView : Component
 {
     private readonly Dictionary<MapLifeAnimal, MapLifeViewBase> _views = [];
     private MapLifeManager? _mapLifeManager;
+    private Action<MapLifeAnimal> _letGo = null!;
     private MapLifeObjectManagerView _mapLifeObjectManager = null!;
     private IslandLife _islandLife = null!;
     private Timing _timing = null!;
@@ -13,6 +14,7 @@ public sealed class MapLifeManagerView : Component
     {
         if (MapLifeViewDataCollection.GetAsset(mapLifeManager.IslandId) is not { } islandLife) return;
         (_mapLifeManager, _islandLife, _timing) = (mapLifeManager, islandLife, timing);
+        _letGo = mapLifeManager.DespawnMapLife;
         _mapLifeObjectManager = MapLifeObjectManagerView.Template.New(isometricGridView.Node);
         if (mapLifeManager.WaterfrontLife is { } waterfrontLife)
         {
@@ -51,14 +53,14 @@ public sealed class MapLifeManagerView : Component
             (ButterflyView fluttering, Butterfly butterfly) => fluttering.Initialize(_timing, _islandLife.Butterflies.SpawnRandom(), butterfly),
             _ => throw new ArgumentException($"Child of MapLifeAnimal of type {animal.GetType().FullName} not supported."),
         };
-        view.MapLifeDespawnedEvent += _mapLifeManager!.DespawnMapLife;
+        view.MapLifeDespawnedEvent += _letGo;
         _views.Add(animal, view);
     }
 
     private void OnDespawned(MapLifeAnimal animal)
     {
         if (!_views.Remove(animal, out var view)) return;
-        view.MapLifeDespawnedEvent -= _mapLifeManager!.DespawnMapLife;
+        view.MapLifeDespawnedEvent -= _letGo;
         _mapLifeObjectManager.Despawn(view);
     }
 }

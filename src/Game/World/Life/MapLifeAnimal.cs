@@ -7,34 +7,37 @@ public enum MapLifeAnimalType
     Butterfly = 2,
 }
 
-/// <summary>A creature that is there for a while, matters to nothing, and is never saved.</summary>
+/// <summary>
+/// A creature that is there for a while, matters to nothing, and is never saved. They come by the second, so that whoever has left
+/// comes back as somebody else.
+/// </summary>
 public abstract class MapLifeAnimal(MapLifeAnimalType type)
 {
     public MapLifeAnimalType Type => type;
 }
 
 /// <summary>Comes up from the water for a moment.</summary>
-/// <param name="isInLake">Not at sea.</param>
-public sealed class AquaticAnimal(GridIndex index, bool isInLake) : MapLifeAnimal(MapLifeAnimalType.AquaticAnimal)
+public sealed class AquaticAnimal() : MapLifeAnimal(MapLifeAnimalType.AquaticAnimal)
 {
-    public GridIndex Index => index;
+    public GridIndex Index { get; internal set; }
 
-    public bool IsInLake => isInLake;
+    /// <summary>Not at sea.</summary>
+    public bool IsInLake { get; internal set; }
 }
 
 /// <summary>A flock on its way across the island.</summary>
-/// <param name="mapRange">It is gone when either of its coordinates leaves this range.</param>
-public sealed class Bird(GridPoint point, Direction direction, Range<float> mapRange) : MapLifeAnimal(MapLifeAnimalType.Bird)
+public sealed class Bird() : MapLifeAnimal(MapLifeAnimalType.Bird)
 {
-    public GridPoint Point => point;
+    public GridPoint Point { get; internal set; }
 
-    public Direction Direction => direction;
+    public Direction Direction { get; internal set; }
 
-    public Range<float> MapRange => mapRange;
+    /// <summary>It is gone when either of its coordinates leaves this range.</summary>
+    public Range<float> MapRange { get; internal set; }
 }
 
-/// <param name="point">What it flutters around.</param>
-public sealed class Butterfly(GridPoint point) : MapLifeAnimal(MapLifeAnimalType.Butterfly)
+public sealed class Butterfly() : MapLifeAnimal(MapLifeAnimalType.Butterfly)
 {
-    public GridPoint Point => point;
+    /// <summary>What it flutters around.</summary>
+    public GridPoint Point { get; internal set; }
 }

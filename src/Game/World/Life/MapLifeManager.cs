@@ -16,6 +16,7 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
 
     private readonly Dictionary<MapLifeAnimalType, IEnumerator> _mapLifeSpawnRoutines = [];
     private readonly List<MapLifeAnimal> _mapLifeAnimals = [];
+    private readonly List<MapLifeAnimal> _departed = [];
     private IslandWaters? _waters;
     private WaterfrontLife? _waterfrontLife;
 
@@ -46,14 +47,14 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
         for (var i = 0; i < size; i++)
         {
             var point = new GridPoint(Rng.Range(0f, isometricGrid.Size.U), Rng.Range(0f, isometricGrid.Size.V));
-            Spawn(new Bird(point, BirdDirections.PickRandom(), MapRange));
+            SpawnBird(point, BirdDirections.PickRandom());
         }
     }
 
     public void DespawnMapLife(MapLifeAnimal animal)
     {
         MapLifeDespawnedEvent?.Invoke(animal);
-        _mapLifeAnimals.Remove(animal);
+        if (_mapLifeAnimals.Remove(animal)) _departed.Add(animal);
     }
 
     public void DespawnAll()
@@ -75,17 +76,20 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
     private void StartSpawning(MapLifeAnimalType type, DelayFunc delay)
     {
         StopSpawningMapLife(type);
-        var routine = SpawnRoutine(type, delay);
+        var routine = SpawnAgainAndAgain(type, delay);
         _mapLifeSpawnRoutines[type] = routine;
         routineRunner.StartRoutine(routine);
     }
 
-    private IEnumerator SpawnRoutine(MapLifeAnimalType type, DelayFunc delay)
+    private IEnumerator SpawnAgainAndAgain(MapLifeAnimalType type, DelayFunc delay)
     {
-        yield return new WaitForTimeGroupSeconds(timing.GetTimeGroup(DeltaTimeType.Game), GetDelay(delay));
-        SpawnMapLife(type);
-        _mapLifeSpawnRoutines.Remove(type);
-        StartSpawning(type, delay);
+        while (true)
+        {
+            var arrival = timing.GameTime + GetDelay(delay);
+            do yield return null;
+            while (timing.GameTime < arrival);
+            SpawnMapLife(type);
+        }
     }
 
     private double GetDelay(DelayFunc delay) => delay switch
@@ -106,7 +110,7 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
                 SpawnBird();
                 break;
             case MapLifeAnimalType.Butterfly:
-                Spawn(new Butterfly(FindButterflyHome()));
+                SpawnButterfly();
                 break;
             default:
                 throw new InvalidEnumArgumentException($"Unrecognised {nameof(MapLifeAnimalType)} of type: {type}");
@@ -119,8 +123,10 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
         var places = Waters.OpenWater;
         if (places.Count == 0) places = isometricGrid.SurfaceTypePositions.GetValueOrDefault(SurfaceType.Water, []);
         if (places.Count == 0) return;
-        var index = places.PickRandom();
-        Spawn(new AquaticAnimal(index, Waters.IsLake(index)));
+        var animal = Welcome<AquaticAnimal>();
+        animal.Index = places.PickRandom();
+        animal.IsInLake = Waters.IsLake(animal.Index);
+        Spawn(animal);
     }
 
     /// <summary>From just outside one edge, so that it crosses the island.</summary>
@@ -140,14 +146,42 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
             Direction.SW => near,
             _ => Rng.Range(0f, isometricGrid.Size.V),
         };
-        Spawn(new Bird(new GridPoint(u, v), direction, MapRange));
+        SpawnBird(new GridPoint(u, v), direction);
     }
 
+    private void SpawnBird(GridPoint point, Direction direction)
+    {
+        var bird = Welcome<Bird>();
+        (bird.Point, bird.Direction, bird.MapRange) = (point, direction, MapRange);
+        Spawn(bird);
+    }
+
+    private void SpawnButterfly()
+    {
+        var butterfly = Welcome<Butterfly>();
+        butterfly.Point = FindButterflyHome();
+        Spawn(butterfly);
+    }
+
+    /// <summary>Any decoration, each as likely as any other.</summary>
     private GridPoint FindButterflyHome()
     {
-        var decorations = island.Buildings.Count(IsDecoration);
-        if (decorations == 0) return new GridPoint(Rng.Range(0, isometricGrid.Size.U), Rng.Range(0, isometricGrid.Size.V));
-        return island.Buildings.Where(IsDecoration).ElementAt(Rng.Range(0, decorations)).Area.Center;
+        var (home, decorations) = (new GridPoint(Rng.Range(0, isometricGrid.Size.U), Rng.Range(0, isometricGrid.Size.V)), 0);
+        for (var i = 0; i < island.Buildings.Count; i++)
+            if (IsDecoration(island.Buildings[i]) && Rng.Range(0, ++decorations) == 0) home = island.Buildings[i].Area.Center;
+        return home;
+    }
+
+    private T Welcome<T>() where T : MapLifeAnimal, new()
+    {
+        for (var i = 0; i < _departed.Count; i++)
+        {
+            if (_departed[i] is not T animal) continue;
+            _departed.RemoveAt(i);
+            return animal;
+        }
+
+        return new T();
     }
 
     private void Spawn(MapLifeAnimal animal)

@@ -79,6 +79,7 @@ public sealed class GuestEmotionTests : IDisposable
         _park.Earn(CurrencyType.Cash, 1_000_000);
         _park.Open<FacilityBuilding>("appleCart");
         _park.App.Step(60f, 40);
+        Sweep();
         var spawners = _park.Island.WalkerSpawnerManager;
         var guest = new GuestWalker(Guest.WalkerProperties, spawners.Dependencies, static () => true, static () => true);
         Assert.True(_park.Island.RoadAgentManager.TrySpawnRoadAgent(guest));
@@ -100,8 +101,7 @@ public sealed class GuestEmotionTests : IDisposable
         var cart = _park.Open<FacilityBuilding>("appleCart");
         _park.Open<ProviderBuilding>("windmill");
         _park.App.Step(60f, 60 * 25);
-        _park.Earn(CurrencyType.Broom, 100);
-        foreach (var road in _park.Island.Roads) road.TrashSpawnerModule.TryCleanTrash();
+        Sweep();
         var guest = new GuestWalker(Guest.WalkerProperties, _park.Island.WalkerSpawnerManager.Dependencies, static () => true, static () => true);
         Assert.True(_park.Island.RoadAgentManager.TrySpawnRoadAgent(guest));
         guest.UpdateEmotion(WalkerEmotionType.Happy);
@@ -154,6 +154,13 @@ public sealed class GuestEmotionTests : IDisposable
         Assert.False(Guest.InformationActive);
     }
 
+    /// <summary>Else litter is what he minds first.</summary>
+    private void Sweep()
+    {
+        _park.Earn(CurrencyType.Broom, 100);
+        foreach (var road in _park.Island.Roads) road.TrashSpawnerModule.TryCleanTrash();
+    }
+
     private void Walk()
     {
         for (var frame = 0; frame < 200; frame++)
@@ -162,6 +169,7 @@ public sealed class GuestEmotionTests : IDisposable
             Guest.Update(1.5f);
         }
     }
+
     private void WalkUntil(GuestWalker guest, WalkerEmotionType emotionType) => _park.App.StepUntil(
         () =>
         {

@@ -44,9 +44,9 @@ public sealed class HabitatGrid : IStorable
 
     public IEnumerable<HabitatObject> AllHabitatObjects => _gridObjects.OfType<HabitatObject>();
 
-    public int TotalAnimals => AllAnimals.Count();
+    public int TotalAnimals => _gridObjects.Count(static gridObject => gridObject is Animal);
 
-    public bool HasRevealedAnimal => AllAnimals.Any(animal => animal.Revealed);
+    public bool HasRevealedAnimal => _gridObjects.Exists(static gridObject => gridObject is Animal { Revealed: true });
 
     public HabitatBaseObject? FindGridObject(GridIndex index) => IsWithinBounds(index) ? _tiles[index.U, index.V] : null;
 

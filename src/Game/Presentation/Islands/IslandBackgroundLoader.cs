@@ -109,10 +109,14 @@ public sealed class IslandBackgroundLoader : Component
     }
 
     /// <summary>The strips of coast that nobody sells go with the land beside them; where none is sold at all, all is open.</summary>
-    private bool IsOpen(GridIndex block) =>
-        _blocks.Count == 0
-        || _unlocked.Contains(block)
-        || !_blocks.Contains(block) && DirectionExtensions.OrdinalDirections.Any(direction => _unlocked.Contains(block.GetNeighbour(direction)));
+    private bool IsOpen(GridIndex block) => _blocks.Count == 0 || _unlocked.Contains(block) || !_blocks.Contains(block) && IsBesideUnlocked(block);
+
+    private bool IsBesideUnlocked(GridIndex block)
+    {
+        foreach (var direction in DirectionExtensions.OrdinalDirections)
+            if (_unlocked.Contains(block.GetNeighbour(direction))) return true;
+        return false;
+    }
 
     private static Soil SoilOf(SurfaceType surface) => surface switch
     {

@@ -1,4 +1,3 @@
-using System.Collections;
 using static Brambleholt.Core.GameplayModeManager;
 
 namespace Brambleholt.Presentation;
@@ -7,8 +6,6 @@ namespace Brambleholt.Presentation;
 public sealed class GuestWalkerView(
     GuestWalker guest, GridTileIconManager iconManager, PlingManager plingManager, Node plingParent, Action<GuestWalker> onToggleGuestInformation) : Component
 {
-    private const float FaceSeconds = 1.8f;
-    private const float FaceRise = 34f;
     private const double SecondsBeforeThanks = 0.5;
 
     private static readonly Vector3 AboveHead = new(0f, 58f, 0f);
@@ -16,8 +13,11 @@ public sealed class GuestWalkerView(
     /// <summary>Signs hang into buildings; people are too small for that.</summary>
     private static readonly Vector2 SignOffset = new(0f, 26f);
 
+    private readonly RisingFace _face = new(AboveHead);
+
     protected override void OnCreate()
     {
+        Node.Add(_face.Node);
         guest.InformationToggleRequestedEvent += onToggleGuestInformation;
         guest.InformationToggledEvent += UpdateInformation;
         guest.VisitorQuestChangedEvent += UpdateVisitorQuest;
@@ -56,9 +56,15 @@ public sealed class GuestWalkerView(
         GridTileIconType.VisitorQuestAvailable, guest.VisitorQuest is { IsActive: false },
         icon => icon.Initialize(guest.StartVisitorQuest), GamePlayMode.Normal, SignOffset);
 
-    private void UpdateEmotion() => iconManager.HandleIcon<GuestWalkerEmotionGridTileIcon>(
-        GridTileIconType.GuestWalkerEmotion, guest.CurrentEmotion is { IsProblem: true },
-        icon => icon.Initialize(guest.CurrentEmotion!, () => onToggleGuestInformation(guest)), GamePlayMode.Normal);
+    private void UpdateEmotion()
+    {
+        if (guest.CurrentEmotion is { IsProblem: true } emotion) ShowProblem(emotion);
+        else iconManager.RemoveIcon(GridTileIconType.GuestWalkerEmotion);
+    }
+
+    private void ShowProblem(WalkerEmotion emotion) => iconManager
+        .SetIcon<GuestWalkerEmotionGridTileIcon>(GridTileIconType.GuestWalkerEmotion, GamePlayMode.Normal)
+        .Initialize(emotion, () => onToggleGuestInformation(guest));
 
     /// <summary>He says thank you, and goes.</summary>
     private void OnHelpGiven()
@@ -76,25 +82,6 @@ public sealed class GuestWalkerView(
 
     private void ShowFace()
     {
-        if (Node.ActiveInTree && guest.CurrentEmotion is { } emotion && WalkerEmotionAssetCollection.GetAsset(emotion.EmotionType) is { } settings)
-            Run(RiseAndFade(settings.EmotionSprite));
-    }
-
-    private IEnumerator RiseAndFade(Sprite sprite)
-    {
-        var renderer = new SpriteView { Sprite = sprite, SortingLayer = SortingLayer.Overlay };
-        var face = new Node("Face", renderer);
-        Node.Add(face);
-        for (var time = 0f; time < FaceSeconds; time += Clock.Delta)
-        {
-            var share = time / FaceSeconds;
-            var size = 0.42f * Math.Min(1f, share * 6f);
-            face.LocalScale = new Vector3(size, size, 1f);
-            face.LocalPosition = AboveHead + new Vector3(MathF.Sin(share * 9f) * 3f, share * FaceRise, 0f);
-            renderer.Color = Color.White with { A = Math.Min(1f, (1f - share) * 3f) };
-            yield return null;
-        }
-
-        face.Destroy();
+        if (guest.CurrentEmotion is { } emotion && WalkerEmotionAssetCollection.GetAsset(emotion.EmotionType) is { } settings) _face.Show(settings.EmotionSprite);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brambleholt.Presentation;
 
 /// <summary>
@@ -47,7 +45,12 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
 
     protected override void OnFrame()
     {
-        if (_isRemoved) return;
+        if (_isRemoved)
+        {
+            FadeOut();
+            return;
+        }
+
         UpdateAgent();
         if (_renderer.Color.A < 1f) _renderer.Color = Color.White with { A = Math.Min(1f, _renderer.Color.A + Clock.Delta / FadeInSeconds) };
     }
@@ -82,18 +85,12 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
     private void OnRemoved(RoadAgent agent)
     {
         _isRemoved = true;
-        if (Node.ActiveInTree) Run(FadeOut());
-        else Node.Destroy();
+        if (!Node.ActiveInTree) Node.Destroy();
     }
 
-    private IEnumerator FadeOut()
+    private void FadeOut()
     {
-        for (var left = FadeOutSeconds; left > 0f; left -= Clock.Delta)
-        {
-            _renderer.Color = Color.White with { A = Math.Min(_renderer.Color.A, left / FadeOutSeconds) };
-            yield return null;
-        }
-
-        Node.Destroy();
+        _renderer.Color = Color.White with { A = Math.Max(0f, _renderer.Color.A - Clock.Delta / FadeOutSeconds) };
+        if (_renderer.Color.A <= 0f) Node.Destroy();
     }
 }

@@ -99,7 +99,7 @@ public sealed class StackingProfitProcess : IStorable
     {
         while (!IsMaxed)
         {
-            yield return new WaitUntilTimeGroupSeconds(TimeGroup, _startTime + _secondsPerInterval);
+            while (TimeLeft > 0.0) yield return null;
             EarnStacksSinceStartTime();
         }
 

@@ -3,7 +3,7 @@ namespace Brambleholt.World;
 /// <summary>Turning from one side of a tile to another. Only single sides can be turned.</summary>
 public static class DirectionExtensions
 {
-    public static IReadOnlyList<Direction> OrdinalDirections { get; } = [Direction.NW, Direction.NE, Direction.SE, Direction.SW];
+    public static ReadOnlySpan<Direction> OrdinalDirections => [Direction.NW, Direction.NE, Direction.SE, Direction.SW];
 
     public static Direction Opposite(this Direction direction) => direction switch
     {

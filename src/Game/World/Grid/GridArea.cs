@@ -39,6 +39,10 @@ public readonly record struct GridArea(GridIndex Index, GridSize Size)
 
     public bool IsOverlapping(GridArea area) => IsOverlapping(area.Index.U, area.Index.V, area.Size.U, area.Size.V);
 
+    /// <summary>Steps from a tile into the area: 1 right beside it, 0 within.</summary>
+    public int GetDistance(GridIndex tile) =>
+        Math.Max(0, Math.Max(Index.U - Size.U + 1 - tile.U, tile.U - Index.U)) + Math.Max(0, Math.Max(Index.V - Size.V + 1 - tile.V, tile.V - Index.V));
+
     /// <summary>Grown by so many tiles on every side.</summary>
     public GridArea AddRange(int range) =>
         new(Index.U + range, Index.V + range, Size.U + 2 * range, Size.V + 2 * range);

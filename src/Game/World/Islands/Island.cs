@@ -130,7 +130,12 @@ public sealed partial class Island : IStorablePart
     public IEnumerable<T> FindBuildings<T>(Func<T, bool>? predicate = null) where T : class =>
         _buildings.OfType<T>().Where(building => predicate?.Invoke(building) != false);
 
-    public T? FindBuilding<T>(Func<T, bool>? predicate = null) where T : class => FindBuildings(predicate).FirstOrDefault();
+    public T? FindBuilding<T>(Func<T, bool>? predicate = null) where T : class
+    {
+        foreach (var tile in _buildings)
+            if (tile is T building && predicate?.Invoke(building) != false) return building;
+        return null;
+    }
 
     /// <summary>How the camera shows the island to who comes for the first time; nothing later.</summary>
     public IReadOnlyList<IslandAnimationSettings> TakeOpeningFlight()

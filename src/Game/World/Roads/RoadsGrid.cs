@@ -10,6 +10,10 @@ public sealed class RoadsGrid
     private readonly Dictionary<GridIndex, PathsPerWalkerTypeCache> _paths = [];
     private readonly Dictionary<WalkerType, List<GridIndex>> _spawnableIndicesCache = [];
 
+    public RoadsGrid() => RouteSearch = new RoadRouteSearch(this);
+
+    public RoadRouteSearch RouteSearch { get; }
+
     /// <summary>Its paths come with the next refresh: neighbours that arrive together are not looked at one by one.</summary>
     public void AddRoad(GridIndex gridIndex, RoadBase road) => _roads[gridIndex] = road;
 

@@ -19,9 +19,10 @@ public sealed partial class GuestWalker
         [WalkerEmotionType.Tired] = [BuildingCategory.RestingSpot],
     };
 
-    private RoutineAction? _emotionProcess;
-    private RoutineAction? _forcedHappyProcess;
-    private RoutineAction? _highlightEmotionProcess;
+    private readonly WalkerEmotion _emotion;
+    private DateTime? _emotionEnd;
+    private DateTime? _forcedHappyEnd;
+    private DateTime? _nextHighlight;
 
     public event Action? EmotionChangedEvent;
 
@@ -31,10 +32,11 @@ public sealed partial class GuestWalker
     /// <summary>He has been shown the way.</summary>
     public event Action? HelpGivenEvent;
 
+    /// <summary>Always the same object, whatever he feels: dozens of guests change their minds all the time.</summary>
     public WalkerEmotion? CurrentEmotion { get; private set; }
 
     /// <summary>He has just been helped, and nothing can spoil it.</summary>
-    public bool IsForcedHappy => _forcedHappyProcess is { HasTimeLeft: true };
+    public bool IsForcedHappy => IsToCome(_forcedHappyEnd);
 
     public bool CanHaveProblematicEmotion =>
         Services.GameState.Level >= Numbers.GuestProblemProblematicEmotionUnlockLevel && _canHaveProblematicEmotion();
@@ -44,22 +46,20 @@ public sealed partial class GuestWalker
     /// <summary>Another feeling, or the same again, unless something holds this one.</summary>
     public void TryRefreshEmotion()
     {
-        if (_visitProcess is not { HasTimeLeft: true } || _emotionProcess is { HasTimeLeft: true } || IsForcedHappy) return;
-        RefreshEmotion(emotion => IsJustified(emotion) && (!emotion.IsProblem || CanHaveProblematicEmotion));
+        if (IsToCome(_visitEnd) && !IsToCome(_emotionEnd) && !IsForcedHappy) RefreshEmotion(mustBeProblem: false);
     }
 
     /// <summary>For whoever wants to help somebody, when nobody needs it.</summary>
     public void BecomeAProblem()
     {
         if (CurrentEmotion is { IsProblem: true }) return;
-        foreach (var process in (ReadOnlySpan<RoutineAction?>)[_forcedHappyProcess, _emotionProcess, _visitProcess]) process?.CancelAction();
-        (_forcedHappyProcess, _emotionProcess, _visitProcess) = (null, null, null);
-        RefreshEmotion(emotion => emotion.IsProblem && IsJustified(emotion));
+        _forcedHappyEnd = _emotionEnd = _visitEnd = null;
+        RefreshEmotion(mustBeProblem: true);
     }
 
     public void UpdateEmotion(WalkerEmotionType emotionType, WalkerEmotionAngryProblem? problem = null)
     {
-        if (AvailableEmotions.FirstOrDefault(emotion => emotion.EmotionType == emotionType) is { } properties) UpdateEmotion(properties, problem);
+        if (Numbers.FindEmotion(emotionType) is { } properties) UpdateEmotion(properties, problem);
         else Log.Error($"There are no properties available for emotion '{emotionType}'");
     }
 
@@ -93,20 +93,27 @@ public sealed partial class GuestWalker
     private static bool IsServing(Building building, BuildingCategory[] categories) =>
         !building.IsSuspended && categories.Contains(building.BuildingProperties.BuildingCategory);
 
-    private bool IsJustified(WalkerEmotionProperties emotion) => emotion.EmotionType != WalkerEmotionType.Angry || _canHaveAngryEmotion();
-
-    private void RefreshEmotion(Func<WalkerEmotionProperties, bool> filter)
+    private void RefreshEmotion(bool mustBeProblem)
     {
-        var candidates = AvailableEmotions.Where(emotion => emotion.Enabled && filter(emotion)).ToList();
-        var chosen = candidates.PickRandom();
+        var chosen = PickEmotion(mustBeProblem, _canHaveAngryEmotion());
         WalkerEmotionAngryProblem? problem = null;
-        if (chosen?.EmotionType == WalkerEmotionType.Angry && (problem = FindMissingDecoration()) is null)
+        if (chosen?.EmotionType == WalkerEmotionType.Angry && (problem = FindMissingDecoration()) is null) chosen = PickEmotion(mustBeProblem, canBeAngry: false);
+        if (chosen is not null) UpdateEmotion(chosen, problem);
+    }
+
+    private WalkerEmotionProperties? PickEmotion(bool mustBeProblem, bool canBeAngry)
+    {
+        var canBeProblem = mustBeProblem || CanHaveProblematicEmotion;
+        var (chosen, candidates) = ((WalkerEmotionProperties?)null, 0);
+        for (var i = 0; i < AvailableEmotions.Count; i++)
         {
-            candidates.Remove(chosen);
-            chosen = candidates.PickRandom();
+            var emotion = AvailableEmotions[i];
+            if (!emotion.Enabled || (emotion.IsProblem ? !canBeProblem : mustBeProblem) || (emotion.EmotionType == WalkerEmotionType.Angry && !canBeAngry)) continue;
+            // Each as likely as any before it.
+            if (Rng.Range(0, ++candidates) == 0) chosen = emotion;
         }
 
-        if (chosen is not null) UpdateEmotion(chosen, problem);
+        return chosen;
     }
 
     private WalkerEmotionAngryProblem? FindMissingDecoration()
@@ -128,44 +135,35 @@ public sealed partial class GuestWalker
 
     private void UpdateEmotion(WalkerEmotionProperties properties, WalkerEmotionAngryProblem? problem)
     {
-        if (!properties.Enabled || WalkerEmotionAssetCollection.GetAsset(properties.EmotionType) is not { } settings) return;
-        CurrentEmotion?.Release();
-        CurrentEmotion = new WalkerEmotion(
-            settings.GetRandomLine(_dependencies, problem),
-            properties,
-            Services.RoutineRunner,
-            problem is null ? null : WalkerEmotionProblem.Find(problem, _dependencies));
+        if (!properties.Enabled || WalkerEmotionAssetCollection.GetAsset(properties.EmotionType) is null) return;
+        _emotion.Begin(properties, problem);
+        CurrentEmotion = _emotion;
         ResetDestination();
-        _emotionProcess?.CancelAction();
-        _emotionProcess = properties.DurationRangeInSeconds is { } range ? After(range.PickRandom(), TryRefreshEmotion) : null;
-        StayFor(_emotionProcess?.RemainingTimeSeconds ?? Numbers.GuestMinimumVisitDurationInSecondsAfterChangingEmotion);
-        _highlightEmotionProcess?.CancelAction();
-        _highlightEmotionProcess = null;
-        if (Numbers.GuestHighlightedEmotions.Contains(properties.EmotionType)) WaitForHighlight();
+        var duration = properties.DurationRangeInSeconds?.PickRandom();
+        _emotionEnd = duration is { } seconds ? After(seconds) : null;
+        StayFor(duration ?? Numbers.GuestMinimumVisitDurationInSecondsAfterChangingEmotion);
+        _nextHighlight = Numbers.GuestHighlightedEmotions.Contains(properties.EmotionType) ? PickNextHighlight() : null;
         EmotionChangedEvent?.Invoke();
     }
 
     /// <summary>Nobody leaves in the middle of a feeling, but right before its end, so that no other begins.</summary>
     private void StayFor(double seconds)
     {
-        if (_visitProcess is null) _visitProcess = After(seconds, Remove);
-        else if (_visitProcess.RemainingTimeSeconds < seconds) _visitProcess.Reschedule(seconds - 1.0);
+        if (_visitEnd is null) _visitEnd = After(seconds);
+        else if (_visitEnd < After(seconds)) _visitEnd = After(seconds - 1.0);
     }
 
-    private void WaitForHighlight() => _highlightEmotionProcess = After(
-        Numbers.GuestHighlightCurrentEmotionCooldownRangeInSeconds.PickRandom(),
-        () =>
-        {
-            EmotionHighlightedEvent?.Invoke();
-            WaitForHighlight();
-        });
+    private DateTime PickNextHighlight() => After(Numbers.GuestHighlightCurrentEmotionCooldownRangeInSeconds.PickRandom());
+
+    private void HighlightEmotion()
+    {
+        EmotionHighlightedEvent?.Invoke();
+        _nextHighlight = PickNextHighlight();
+    }
 
     private void OnProblemSolved()
     {
-        _forcedHappyProcess?.CancelAction();
-        _forcedHappyProcess = CurrentEmotion?.EmotionProperties.ProblemSolvedCooldownRangeInSeconds is { } range
-            ? After(range.PickRandom(), TryRefreshEmotion)
-            : null;
+        _forcedHappyEnd = CurrentEmotion?.EmotionProperties.ProblemSolvedCooldownRangeInSeconds is { } range ? After(range.PickRandom()) : null;
         Stats.GuestHelped();
         if (CurrentEmotion?.EmotionType == WalkerEmotionType.Angry) Stats.AngryGuestHelped();
         UpdateEmotion(WalkerEmotionType.Happy);

@@ -31,8 +31,9 @@ public sealed partial class GuestWalker
         if (!emotion.IsProblem && !CanHaveProblematicEmotion) return;
         if (emotion.IsProblem && !WalkerEmotionToBuildingCategoryMapping.ContainsKey(emotion.EmotionType)) return;
         var canGetAngry = !emotion.IsProblem && _canHaveAngryEmotion();
-        foreach (var neighbour in Island.IsometricGrid.GetDirectNeighbours(new GridArea(tile, GridSize.One)))
+        foreach (var direction in DirectionExtensions.OrdinalDirections)
         {
+            if (Island.IsometricGrid.FindGridObject(tile.GetNeighbour(direction)) is not { } neighbour) continue;
             if (emotion.IsProblem)
             {
                 if (neighbour is not Building building || !IsServing(building, WalkerEmotionToBuildingCategoryMapping[emotion.EmotionType])) continue;
@@ -59,8 +60,8 @@ public sealed partial class GuestWalker
             HabitatBuilding { Grid.HasRevealedAnimal: true } habitat when canGetAngry => FindNuisance(habitat),
             FacilityBuilding { IsActive: true, PowerModule: { IsProvided: false } power } building when canGetAngry && IsTooLong(power.InactiveTime) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.UnpoweredBuilding, building),
-            FacilityBuilding { UpgradeModule: { TimedUpgradeAvailable: true } upgrades } shop
-                when canGetAngry && upgrades.Level <= walkers.GuestProblemDisappointingFacilityMaxLevel && IsDull(upgrades.LastUpgradeTime) =>
+            FacilityBuilding { UpgradeModule: var upgrades } shop
+                when canGetAngry && upgrades.Level <= walkers.GuestProblemDisappointingFacilityMaxLevel && IsDull(upgrades.LastUpgradeTime) && upgrades.TimedUpgradeAvailable =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.DisappointingFacility, shop),
             _ => null,
         };

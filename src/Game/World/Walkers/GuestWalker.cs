@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.World;
 
 /// <summary>
@@ -12,8 +14,9 @@ public sealed partial class GuestWalker : Walker
     private readonly WalkerDependencies _dependencies;
     private readonly Func<bool> _canHaveProblematicEmotion;
     private readonly Func<bool> _canHaveAngryEmotion;
-    private RoutineAction? _visitProcess;
-    private RoutineAction? _trySpawnTrashProcess;
+    private readonly IEnumerator _life;
+    private DateTime? _visitEnd;
+    private DateTime? _nextCarelessness;
     private ZooEntranceBuilding? _gate;
     private bool _isAtTheGate;
 
@@ -25,10 +28,13 @@ public sealed partial class GuestWalker : Walker
     {
         (_dependencies, _canHaveProblematicEmotion, _canHaveAngryEmotion) = (dependencies, canHaveProblematicEmotion, canHaveAngryEmotion);
         Name = dependencies.WalkersProperties.GetRandomName(walkerProperties.Gender);
-        _visitProcess = After(dependencies.WalkersProperties.GuestVisitDurationRangeInSeconds.PickRandom(), Remove);
+        _emotion = new WalkerEmotion(dependencies);
+        _visitEnd = After(dependencies.WalkersProperties.GuestVisitDurationRangeInSeconds.PickRandom());
         FavoriteObjects = GuestWalkerFavorites.Create(dependencies);
         TryRefreshEmotion();
         WaitWithLitter();
+        _life = Live();
+        Services.RoutineRunner.StartRoutine(_life);
         Island.RoadsChangedEvent += TryValidateRoads;
         Island.BuildingRemovedEvent += OnBuildingRemoved;
         Island.BuildingMovedEvent += OnBuildingMoved;
@@ -108,7 +114,7 @@ public sealed partial class GuestWalker : Walker
     protected override void OnDestinationReached(GridIndex gridIndex)
     {
         if (_gate is not null) _isAtTheGate = _gate.Area.AddRange(1).IsOverlapping(gridIndex);
-        else if (_visitProcess?.RemainingTimeSeconds < WayHome) TryGoHome();
+        else if (_visitEnd < After(WayHome)) TryGoHome();
         LookAround(gridIndex);
     }
 
@@ -123,12 +129,7 @@ public sealed partial class GuestWalker : Walker
         Island.RoadsChangedEvent -= TryValidateRoads;
         Island.BuildingRemovedEvent -= OnBuildingRemoved;
         Island.BuildingMovedEvent -= OnBuildingMoved;
-        _visitProcess?.CancelAction();
-        _trySpawnTrashProcess?.CancelAction();
-        _emotionProcess?.CancelAction();
-        _forcedHappyProcess?.CancelAction();
-        _highlightEmotionProcess?.CancelAction();
-        CurrentEmotion?.Release();
+        Services.RoutineRunner.StopRoutine(_life);
         if (InformationActive) InformationToggleRequestedEvent?.Invoke(this);
         base.OnRemoved();
     }
@@ -138,7 +139,40 @@ public sealed partial class GuestWalker : Walker
         if (Island.FindBuilding<ZooEntranceBuilding>() is { } gate && TrySetDestination(gate)) _gate = gate;
     }
 
-    private RoutineAction After(double seconds, Action action) => new(Services.RoutineRunner, seconds, action);
+    /// <summary>
+    /// Does everything whose time has come. His moments are mere dates, which cost a look each frame and leave nothing behind
+    /// when they are set anew.
+    /// </summary>
+    private IEnumerator Live()
+    {
+        while (true)
+        {
+            yield return null;
+            var now = AntiCheatDateTime.UtcNow;
+            if (_visitEnd <= now)
+            {
+                Remove();
+                yield break;
+            }
+
+            if (HasCome(ref _emotionEnd, now)) TryRefreshEmotion();
+            if (HasCome(ref _forcedHappyEnd, now)) TryRefreshEmotion();
+            if (HasCome(ref _nextHighlight, now)) HighlightEmotion();
+            if (HasCome(ref _nextCarelessness, now)) TryDropLitter();
+            CurrentEmotion?.Bear(now);
+        }
+    }
+
+    private static DateTime After(double seconds) => AntiCheatDateTime.UtcNow.AddSeconds(seconds);
+
+    private static bool IsToCome(DateTime? moment) => moment > AntiCheatDateTime.UtcNow;
+
+    private static bool HasCome(ref DateTime? moment, DateTime now)
+    {
+        if (moment is null || moment > now) return false;
+        moment = null;
+        return true;
+    }
 
     private void OnBuildingRemoved(Building building, IslandId islandId)
     {
@@ -150,8 +184,7 @@ public sealed partial class GuestWalker : Walker
 
     private void WaitWithLitter()
     {
-        if (Island.TrashManager.TrashSpawningAllowed)
-            _trySpawnTrashProcess = After(Numbers.GuestSpawnTrashIntervalRangeInSeconds.PickRandom(), TryDropLitter);
+        if (Island.TrashManager.TrashSpawningAllowed) _nextCarelessness = After(Numbers.GuestSpawnTrashIntervalRangeInSeconds.PickRandom());
     }
 
     private void TryDropLitter()

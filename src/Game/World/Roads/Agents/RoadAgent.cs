@@ -15,11 +15,11 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
     private const float AngleOffset = -55f;
 
     private readonly RoadsGrid _roadsGrid = island.RoadsGrid;
+    private readonly Stack<Direction> _plannedPath = new();
     private RoadAgentPath? _currentPath;
     private float _amountTraveledInTile;
     private Vector2 _moveDirection;
     private double _lastUpdateTime = timing.GameTime;
-    private Queue<Direction>? _plannedPath;
     private IGridObject? _target;
     private bool _isRemoved;
 
@@ -37,7 +37,7 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
     /// <summary>Boats can't be seen below bridges.</summary>
     public bool IsVisible { get; private set; } = true;
 
-    public bool HasPlannedPath => _plannedPath is { Count: > 0 };
+    public bool HasPlannedPath => _plannedPath.Count > 0;
 
     /// <summary>Stays where he is until it no longer holds.</summary>
     public virtual bool IsWaiting => false;
@@ -84,18 +84,15 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
     /// <summary>Looks for a way to a road beside something. Without one, everything stays as it was.</summary>
     public bool TrySetDestination(IGridObject gridObject)
     {
-        if (_currentPath is null) return false;
-        var destinations = island.IsometricGrid
-            .GetDirectNeighbours(gridObject.Area, neighbour => neighbour is Road road && road.SupportsWalkerType(walkerType))
-            .ConvertAll(road => road.Area.Index);
-        if (RoadRouteSearch.Find(_roadsGrid, walkerType, _currentPath, destinations) is not { } route) return false;
-        (_plannedPath, _target) = (route, gridObject);
+        if (_currentPath is null || !_roadsGrid.RouteSearch.TryFind(walkerType, _currentPath, gridObject.Area, _plannedPath)) return false;
+        _target = gridObject;
         return true;
     }
 
     public void ResetDestination()
     {
-        (_plannedPath, _target) = (null, null);
+        _plannedPath.Clear();
+        _target = null;
         OnDestinationReset();
     }
 
@@ -185,9 +182,9 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
 
     private RoadAgentPath? FollowPlan(IReadOnlyList<RoadAgentPath> candidates)
     {
-        var exit = _plannedPath!.Dequeue();
-        foreach (var candidate in candidates)
-            if (candidate.ExitDirection == exit) return candidate;
+        var exit = _plannedPath.Pop();
+        for (var i = 0; i < candidates.Count; i++)
+            if (candidates[i].ExitDirection == exit) return candidates[i];
         ResetDestination();
         var path = candidates.PickRandom();
         OnPlannedPathUnreachable();

@@ -1,40 +1,55 @@
 namespace Brambleholt.World;
 
-/// <summary>Finds the sides through which to leave each tile on the way to one of several.</summary>
-internal static class RoadRouteSearch
+/// <summary>Finds the sides through which to leave each tile on the way to something. One search after another uses the same notes.</summary>
+public sealed class RoadRouteSearch(RoadsGrid roadsGrid)
 {
-    /// <summary>Null when no way leads there. The route is empty when the next tile is already one of them.</summary>
-    public static Queue<Direction>? Find(RoadsGrid roadsGrid, WalkerType walkerType, RoadAgentPath from, IReadOnlyCollection<GridIndex> destinations)
+    private readonly List<Step> _steps = [];
+    private readonly HashSet<GridIndex> _visited = [];
+
+    /// <summary>Of equally good ones the latest goes first: it follows its way to the end before it tries another.</summary>
+    private readonly PriorityQueue<int, (int Heuristic, int Age)> _open = new();
+
+    /// <summary>False when no way leads beside the goal: the route stays as it was. It is empty when the next tile is already there.</summary>
+    public bool TryFind(WalkerType walkerType, RoadAgentPath from, GridArea goal, Stack<Direction> route)
     {
-        if (destinations.Count == 0) return null;
-        var visited = new HashSet<GridIndex>();
-        var age = 0;
-        // Of equally good ones the latest goes first: it follows its way to the end before it tries another.
-        var open = new PriorityQueue<Step, (int Heuristic, int Age)>();
-        Add(new Step(from.ExitIndex, from.ExitDirection.Opposite(), null, Direction.None, 0));
-        while (open.TryDequeue(out var step, out _))
+        _steps.Clear();
+        _visited.Clear();
+        _open.Clear();
+        Add(new Step(from.ExitIndex, from.ExitDirection.Opposite(), -1, Direction.None, 0), goal);
+        while (_open.TryDequeue(out var number, out _))
         {
-            if (!visited.Add(step.Index)) continue;
-            if (destinations.Contains(step.Index)) return step.GetRoute();
-            foreach (var path in roadsGrid.GetPathsFromDirectionAtIndex(step.Index, walkerType, step.EntryDirection, turnAround: step.Previous is null))
-                if (!visited.Contains(path.ExitIndex)) Add(new Step(path.ExitIndex, path.ExitDirection.Opposite(), step, path.ExitDirection, step.Count + 1));
+            var step = _steps[number];
+            if (!_visited.Add(step.Index)) continue;
+            if (goal.GetDistance(step.Index) == 1 && roadsGrid.GetPathsAtIndex(step.Index, walkerType).Count > 0)
+            {
+                Trace(step, route);
+                return true;
+            }
+
+            var paths = roadsGrid.GetPathsFromDirectionAtIndex(step.Index, walkerType, step.EntryDirection, turnAround: step.Previous < 0);
+            for (var i = 0; i < paths.Count; i++)
+                if (!_visited.Contains(paths[i].ExitIndex))
+                    Add(new Step(paths[i].ExitIndex, paths[i].ExitDirection.Opposite(), number, paths[i].ExitDirection, step.Count + 1), goal);
         }
 
-        return null;
-
-        void Add(Step step) => open.Enqueue(step, (step.Count + destinations.Min(step.DistanceTo), age--));
+        return false;
     }
 
+    private void Add(Step step, GridArea goal)
+    {
+        _open.Enqueue(_steps.Count, (step.Count + goal.GetDistance(step.Index), -_steps.Count));
+        _steps.Add(step);
+    }
+
+    /// <summary>Back from the goal, so that the first exit lies on top.</summary>
+    private void Trace(Step step, Stack<Direction> route)
+    {
+        route.Clear();
+        for (; step.Previous >= 0; step = _steps[step.Previous]) route.Push(step.Exit);
+    }
+
+    /// <param name="Previous">The step before, by its number; none at the beginning.</param>
     /// <param name="Exit">How the tile before was left.</param>
-    private sealed record Step(GridIndex Index, Direction EntryDirection, Step? Previous, Direction Exit, int Count)
-    {
-        public int DistanceTo(GridIndex other) => Math.Abs(other.U - Index.U) + Math.Abs(other.V - Index.V);
-
-        public Queue<Direction> GetRoute()
-        {
-            var exits = new Direction[Count];
-            for (var step = this; step.Previous is not null; step = step.Previous) exits[step.Count - 1] = step.Exit;
-            return new Queue<Direction>(exits);
-        }
-    }
+    /// <param name="Count">Steps so far.</param>
+    private readonly record struct Step(GridIndex Index, Direction EntryDirection, int Previous, Direction Exit, int Count);
 }

@@ -1,39 +1,48 @@
 namespace Brambleholt.World;
 
 /// <summary>What a guest feels just now, and says about it. Some feelings are problems, with which the player can help.</summary>
-public sealed class WalkerEmotion
+public sealed class WalkerEmotion(WalkerDependencies dependencies)
 {
-    private readonly ILocalizedString _line;
-    private readonly RoutineAction? _requestHelpProcess;
+    private WalkerEmotionAngryProblem? _angryProblem;
+    private ILocalizedString? _line;
     private ILocalizedString? _helpStatusLine;
-
-    public WalkerEmotion(
-        ILocalizedString line, WalkerEmotionProperties properties, RoutineRunner routineRunner, WalkerEmotionProblem? solvableProblem = null)
-    {
-        (_line, EmotionProperties, SolvableProblem) = (line, properties, solvableProblem);
-        if (properties is { IsProblem: true, RequestHelpRangeInSeconds: { } range })
-            _requestHelpProcess = new RoutineAction(routineRunner, range.PickRandom(), TrySetHelpNeeded);
-    }
+    private DateTime? _endOfPatience;
 
     public event Action? HelpStatusChangedEvent;
 
-    public WalkerEmotionProperties EmotionProperties { get; }
+    public WalkerEmotionProperties EmotionProperties { get; private set; } = null!;
 
     public WalkerEmotionType EmotionType => EmotionProperties.EmotionType;
 
     public bool IsProblem => EmotionProperties.IsProblem;
 
     /// <summary>Something in the park to be mended; whoever is merely hungry has none.</summary>
-    public WalkerEmotionProblem? SolvableProblem { get; }
+    public WalkerEmotionProblem? SolvableProblem { get; private set; }
 
     public bool NeedsHelp { get; private set; }
 
-    public ILocalizedString CurrentStatus => _helpStatusLine ?? _line;
+    /// <summary>He thinks of something to say when he is first asked.</summary>
+    public ILocalizedString CurrentStatus =>
+        _helpStatusLine ?? (_line ??= WalkerEmotionAssetCollection.GetAsset(EmotionType)!.GetRandomLine(dependencies, _angryProblem));
+
+    public void Begin(WalkerEmotionProperties properties, WalkerEmotionAngryProblem? angryProblem)
+    {
+        (EmotionProperties, _angryProblem) = (properties, angryProblem);
+        (_line, _helpStatusLine, NeedsHelp) = (null, null, false);
+        SolvableProblem = angryProblem is null ? null : WalkerEmotionProblem.Find(angryProblem, dependencies);
+        _endOfPatience = properties is { IsProblem: true, RequestHelpRangeInSeconds: { } range } ? AntiCheatDateTime.UtcNow.AddSeconds(range.PickRandom()) : null;
+    }
+
+    /// <summary>For a while he says nothing; then he asks for help.</summary>
+    public void Bear(DateTime now)
+    {
+        if (_endOfPatience <= now) TrySetHelpNeeded();
+    }
 
     public void TrySetHelpNeeded()
     {
         if (NeedsHelp) return;
-        _requestHelpProcess?.CancelAction();
+        _endOfPatience = null;
         NeedsHelp = true;
         HelpStatusChangedEvent?.Invoke();
     }
@@ -49,10 +58,8 @@ public sealed class WalkerEmotion
     public void OnHelpGiven(ILocalizedString buildingName)
     {
         _helpStatusLine = Localization.Format(Localization.Key("on_my_way_to_x"), buildingName);
-        _requestHelpProcess?.CancelAction();
+        _endOfPatience = null;
         NeedsHelp = false;
         HelpStatusChangedEvent?.Invoke();
     }
-
-    public void Release() => _requestHelpProcess?.CancelAction();
 }

@@ -15,9 +15,10 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
         switch (problem.AngryReason)
         {
             case WalkerEmotionAngryReason.LackOfDecorations:
-                return new WalkerEmotionProblem(() => CountDecorations(null), 1, () => Open(new ShopPopupRequest(BuildingType.Decoration)));
+                return new WalkerEmotionProblem(CountOf(static tile => tile is DecorationBuilding), 1, () => Open(new ShopPopupRequest(BuildingType.Decoration)));
             case WalkerEmotionAngryReason.LackOfDecorationType:
-                return new WalkerEmotionProblem(() => CountDecorations(problem.SpecificDecorationType), 1, ShowDecorationInShop);
+                return new WalkerEmotionProblem(
+                    CountOf(tile => tile is DecorationBuilding decoration && decoration.DecorationType == problem.SpecificDecorationType), 1, ShowDecorationInShop);
             case WalkerEmotionAngryReason.DisappointingFacility when problem.SpecificBuilding is { } shop:
                 return new WalkerEmotionProblem(() => shop.Level, 1, () => Open(new BuildingPopupRequest(shop)));
             case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is FacilityBuilding { PowerModule: { } power } building:
@@ -35,22 +36,23 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                     () => ScrollToFirst(island.Roads.Where(road => road.TrashSpawnerModule.HasTrash)));
             case WalkerEmotionAngryReason.WitheredFlowers:
                 return new WalkerEmotionProblem(
-                    () => -FindWithered().Count(),
-                    ShareOf(FindWithered().Count(), dependencies.WalkersProperties.GuestProblemWaterFlowersPercentage),
-                    () => ScrollToFirst(FindWithered()));
+                    () => -CountWithered(),
+                    ShareOf(CountWithered(), dependencies.WalkersProperties.GuestProblemWaterFlowersPercentage),
+                    () => ScrollToFirst(island.Buildings.Where(IsWithered)));
             default:
                 return null;
         }
 
         static int ShareOf(int count, float share) => (int)MathF.Ceiling(count * share);
 
-        int CountDecorations(DecorationType? type) =>
-            island.FindBuildings<DecorationBuilding>(decoration => type is null || decoration.DecorationType == type).Count();
+        // Whoever is angry looks at every step whether it is better by now.
+        Func<int> CountOf(Func<GridTile, bool> isCounted) => () => island.Buildings.Count(isCounted);
 
         int CountLitter() => island.Roads.Count(road => road.TrashSpawnerModule.HasTrash);
 
-        IEnumerable<SpecialDecorationBuilding> FindWithered() =>
-            island.FindBuildings<SpecialDecorationBuilding>(flowers => flowers.DeteriorationModule.CurrentState == SpecialDecorationState.Deteriorated);
+        int CountWithered() => island.Buildings.Count(IsWithered);
+
+        static bool IsWithered(GridTile tile) => tile is SpecialDecorationBuilding { DeteriorationModule.CurrentState: SpecialDecorationState.Deteriorated };
 
         void ScrollToFirst(IEnumerable<IGridObject> places)
         {

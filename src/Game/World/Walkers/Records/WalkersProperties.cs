@@ -107,4 +107,11 @@ public sealed class WalkersProperties
         ];
         return names.PickRandom();
     }
+
+    public WalkerEmotionProperties? FindEmotion(WalkerEmotionType emotionType)
+    {
+        for (var i = 0; i < AvailableEmotions.Count; i++)
+            if (AvailableEmotions[i].EmotionType == emotionType) return AvailableEmotions[i];
+        return null;
+    }
 }

@@ -141,9 +141,9 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
     private int CountProblems(bool angryOnly)
     {
         var count = 0;
-        foreach (var walker in ActiveWalkers)
+        for (var i = 0; i < ActiveWalkers.Count; i++)
         {
-            if (walker is not GuestWalker { CurrentEmotion: { IsProblem: true } emotion }) continue;
+            if (ActiveWalkers[i] is not GuestWalker { CurrentEmotion: { IsProblem: true } emotion }) continue;
             if (!angryOnly || emotion.EmotionType == WalkerEmotionType.Angry) count++;
         }
 

@@ -6,7 +6,12 @@ internal static class FullPark
     public static Model Build(int buildings, int animals)
     {
         var model = new Model();
-        var game = model.StartGame();
+        Furnish(model.StartGame(), buildings, animals);
+        return model;
+    }
+
+    public static void Furnish(Game game, int buildings, int animals)
+    {
         var islands = game.IslandsManager;
         var all = game.Properties.BuildingPropertiesList.AllBuildingProperties;
         BuildingProperties[] kinds = [.. all.Where(kind => kind.SurfaceType.HasFlag(SurfaceType.Grass) && kind.Size is { U: <= 3, V: <= 3 })];
@@ -21,8 +26,6 @@ internal static class FullPark
             foreach (var home in island.FindBuildings<HabitatBuilding>().ToArray()) Settle(island, home, species);
             Fill(island, kinds, (buildings - habitats) / islands.Islands.Count);
         }
-
-        return model;
     }
 
     private static void Fill(Island island, BuildingProperties[] kinds, int buildings)

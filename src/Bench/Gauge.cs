@@ -12,9 +12,14 @@ internal sealed class Gauge(DesktopHost host)
 {
     private const int WarmUpFrames = 60;
 
-    /// <summary>New faces keep coming into sight for a while.</summary>
-    private const int MostWarmUpFrames = 600;
-    private const int Frames = 200;
+    /// <summary>New faces keep coming into sight for a while, and each of their pictures is painted once.</summary>
+    private const int MostWarmUpFrames = 2400;
+
+    /// <summary>One frame of so many shows all pictures that there are, in a fraction of the time.</summary>
+    private const int DrawnWhileWarmingUp = 3;
+
+    private const int Frames = 600;
+    private const int BareFrames = 200;
 
     private static readonly double[] Times = new double[Frames];
     private static readonly double[] OwnTimes = new double[Frames];
@@ -22,24 +27,29 @@ internal sealed class Gauge(DesktopHost host)
 
     private int _frame;
 
+    /// <summary>The last columns tell what a frame allocates: the median, how many of the frames did at all, and the most that one did.</summary>
     public static void PrintHead() =>
-        Console.WriteLine($"{"",-44}{"frame ms",10}{"ours ms",9}{"floor ms",10}{"ratio",8}{"calls",8}{"vertices",10}{"bytes/frame",13}");
+        Console.WriteLine($"{"",-44}{"frame ms",10}{"ours ms",9}{"floor ms",10}{"ratio",8}{"calls",8}{"vertices",10}{"bytes",8}{"frames",8}{"most",8}");
 
     public void Measure(string name, Action<Node> build, Action<Node>? eachFrame = null)
     {
         var root = new Node(name);
         Stage.Kept.Add(root);
         build(root);
+        host.DrawEvery = DrawnWhileWarmingUp;
         WarmUp(RunFrame);
-        var frame = MedianOf(RunFrame);
+        host.DrawEvery = 1;
+        for (var i = 0; i < WarmUpFrames; i++) RunFrame();
+        var frame = MedianOf(RunFrame, Frames);
         Array.Sort(OwnTimes);
         var ours = OwnTimes[Frames / 2];
         Array.Sort(Allocated);
-        // In a few frames somebody comes into sight whom nobody has seen yet: those aren't what every frame costs.
-        var allocated = Allocated[Frames / 2];
+        // One frame that sweeps up what a hundred have left behind is one that stutters, so the median doesn't tell enough.
+        var (allocated, most) = (Allocated[Frames / 2], Allocated[^1]);
+        var allocating = Allocated.Count(static bytes => bytes > 0);
         var (calls, vertices) = (host.Renderer.DrawCalls, host.Renderer.VertexCount);
-        var floor = MedianOf(RunBareFrame);
-        Console.WriteLine($"{name,-44}{frame,10:0.00}{ours,9:0.00}{floor,10:0.00}{frame / floor,8:0.00}{calls,8}{vertices,10}{allocated,13}");
+        var floor = MedianOf(RunBareFrame, BareFrames);
+        Console.WriteLine($"{name,-44}{frame,10:0.00}{ours,9:0.00}{floor,10:0.00}{frame / floor,8:0.00}{calls,8}{vertices,10}{allocated,8}{allocating,8}{most,8}");
         root.Destroy();
         RunFrame();
 
@@ -92,16 +102,16 @@ internal sealed class Gauge(DesktopHost host)
         Raylib.EndDrawing();
     }
 
-    private static double MedianOf(Action frame)
+    private static double MedianOf(Action frame, int frames)
     {
-        for (var i = 0; i < Frames; i++)
+        for (var i = 0; i < frames; i++)
         {
             var start = Stopwatch.GetTimestamp();
             frame();
             Times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
 
-        Array.Sort(Times);
-        return Times[Frames / 2];
+        Array.Sort(Times, 0, frames);
+        return Times[frames / 2];
     }
 }

@@ -57,4 +57,10 @@ if (Wants("park"))
     gauge.Measure("the same with 150 people on the paths", root => Scenes.BusyPark(root, game, 150, 650f), Scenes.AwaitGround);
 }
 
+if (Wants("game"))
+{
+    Scenes.OpenGame(host, people: 150, halfHeight: 650f);
+    gauge.Measure("the game: 380 buildings, animals, 150 people", static _ => { });
+}
+
 folder.Delete(recursive: true);

@@ -1,3 +1,5 @@
+using Engine.Host;
+
 namespace Bench;
 
 /// <summary>The scenes that are measured: always the same, so that numbers of different days can be compared.</summary>
@@ -149,6 +151,7 @@ internal static class Scenes
         camera.StopAllAnimations();
         camera.Zoom = halfHeight;
         camera.CameraPosition = new Vector2(-900f, -4900f);
+        root.Add(new Node("Faces", new Faces()) { LocalPosition = new Vector3(camera.CameraPosition, 0f) });
     }
 
     /// <summary>The same on a busy day: so many people on the paths, guests and keepers.</summary>
@@ -160,6 +163,68 @@ internal static class Scenes
         var dependencies = island.WalkerSpawnerManager.Dependencies;
         while (island.RoadAgentManager.RoadAgents.Count < people)
             island.RoadAgentManager.TrySpawnRoadAgent(new GuestWalker(kinds.PickRandom()!, dependencies, static () => false, static () => false));
+    }
+
+    /// <summary>
+    /// The game itself, from its start on, as a player has it after a year: display, weather and animals, shops that fill their tills,
+    /// and so many people on the paths between them.
+    /// </summary>
+    public static void OpenGame(DesktopHost host, int people, float halfHeight)
+    {
+        GameScenes.Register();
+        Stage.Load(GameScenes.First);
+        RunUntilOpen("Welcome");
+        var model = ((LoadModelSceneRequest)Loader.LastSceneRequest!).Model!;
+        var game = model.Game!;
+        var island = game.IslandsManager.CurrentIsland!;
+        game.GameState.EarnCurrencies(new Currency(CurrencyType.Appeal, game.GameState.GetAppealForParkLevel(20)), CurrenciesEarnedReason.Unknown, FlyingCurrenciesData.Default);
+        foreach (var block in island.ExpansionManager.AllExpansionBlocks) block.Unlock();
+        LayPaths(island);
+        FullPark.Furnish(game, buildings: 1500, animals: 300);
+        Provide(game, island);
+        AddGuests(island, people);
+        Loader.LoadScene(new GameSceneRequest(model));
+        RunUntilOpen("Game");
+        var camera = Stage.Find("Game")!.Root.GetBelow<IslandsManagerView>()!.CurrentIslandView!.CameraOperatorView;
+        camera.StopAllAnimations();
+        camera.Zoom = halfHeight;
+        var home = GridGeometry.ToPosition(island.FindBuildings<HabitatBuilding>().First().Area.Index);
+        camera.CameraPosition = new Vector2(home.X, home.Y);
+        Stage.Kept.Add(new Node("Faces", new Faces()) { LocalPosition = home });
+
+        void RunUntilOpen(string scene)
+        {
+            do host.RunFrame();
+            while (Loader.IsLoading || Stage.Find(scene) is null);
+        }
+    }
+
+    private static void LayPaths(Island island)
+    {
+        foreach (var tile in island.ExpansionManager.AllExpansionBlocks.SelectMany(block => block.AvailableIndices))
+            if ((tile.V % 9 == 0 || tile.U % 18 == 0) && island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand)) island.AddRoad(tile, RoadType.Path);
+        island.RoadsGrid.RefreshWalkerPaths();
+    }
+
+    /// <summary>Power for every shop, keepers and a meal for every animal.</summary>
+    private static void Provide(Game game, Island island)
+    {
+        foreach (var building in island.FindBuildings<INeedProvision>()) building.ProvisionModule.AddProvider();
+        foreach (var home in island.FindBuildings<HabitatBuilding>())
+        {
+            var meal = home.NeedsModule.RequiredNeedsCost;
+            game.GameState.EarnCurrencies(meal, CurrenciesEarnedReason.Unknown, FlyingCurrenciesData.Default);
+            home.NeedsModule.TryFulfillNeeds(home.NeedsModule.CurrentNeedsType, meal.Value);
+        }
+    }
+
+    private static void AddGuests(Island island, int people)
+    {
+        var kinds = island.WalkerManager.GetAvailableWalkers(WalkerType.Pedestrian);
+        var spawners = island.WalkerSpawnerManager;
+        var moods = spawners.WalkerSpawners[0].RoleSpawners.OfType<GuestWalkerSpawner>().First();
+        while (island.RoadAgentManager.RoadAgents.Count < people)
+            island.RoadAgentManager.TrySpawnRoadAgent(new GuestWalker(kinds.PickRandom()!, spawners.Dependencies, moods.CanHaveProblematicEmotion, moods.CanHaveAngryEmotion));
     }
 
     public static void AwaitGround(Node root)
@@ -196,4 +261,26 @@ internal static class Scenes
     }
 
     private sealed class Idle : Component;
+
+    /// <summary>
+    /// Everybody who may come by, shown for a moment: the first of each kind would else have his pictures painted while frames are
+    /// measured.
+    /// </summary>
+    private sealed class Faces : Component
+    {
+        private const int Frames = 180;
+
+        private int _frame;
+
+        protected override void OnCreate()
+        {
+            foreach (var sprite in Sprites.All.Where(static sprite => sprite.Name.StartsWith("walker/") || sprite.Name.StartsWith("life/") || sprite.Name.StartsWith("ui/sign/")))
+                Node.Add(new Node(sprite.Name, new SpriteView { Sprite = sprite }));
+        }
+
+        protected override void OnFrame()
+        {
+            if (++_frame == Frames) Node.Destroy();
+        }
+    }
 }

@@ -27,7 +27,7 @@ public static class SkiaPixels
             draw(surface.Canvas);
         }
 
-        if (SKImageInfo.PlatformColorType == SKColorType.Bgra8888) SwapRedAndBlue(pixels.Pixels.AsSpan(0, pixels.Width * pixels.Height * 4));
+        if (SKImageInfo.PlatformColorType == SKColorType.Bgra8888) SwapRedAndBlue(pixels.Bytes);
         return pixels;
     }
 

@@ -79,9 +79,10 @@ public sealed class Gallery(string folder)
         {
             var size = new Vector2(picture.Width, picture.Height) / picture.Density;
             var pivot = new Vector2(picture.OriginX / picture.Width, 1f - picture.OriginY / picture.Height);
+            var file = new StoredFile(Path.Combine(folder, picture.FileName), picture.Density, picture.Frames);
             for (var i = 0; i < picture.Frames; i++)
             {
-                var art = new StoredArt(Path.Combine(folder, picture.FileName), picture.Density, i, picture.Frames);
+                var art = new StoredArt(file, i);
                 Sprites.Add(new Sprite(picture.Frames > 1 ? $"{picture.Name}#{i}" : picture.Name, size, art) { Pivot = pivot });
             }
         }

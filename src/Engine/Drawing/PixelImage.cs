@@ -7,17 +7,19 @@ public sealed record PixelImage(int Width, int Height, byte[] Pixels)
 {
     private bool _isLent;
 
+    /// <summary>The image's own: what is lent may have more.</summary>
+    public Span<byte> Bytes => Pixels.AsSpan(0, Width * Height * 4);
+
     public static PixelImage Blank(int width, int height) => new(width, height, new byte[width * height * 4]);
 
     /// <summary>
-    /// A blank one for a short while: new memory takes longer than painting a word into it. It may have more bytes than it needs.
-    /// Whoever looks at it last gives it back.
+    /// A blank one for a short while: new memory takes longer than painting a word into it. Whoever looks at it last gives it back.
     /// </summary>
     public static PixelImage Lend(int width, int height)
     {
-        var pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
-        Array.Clear(pixels, 0, width * height * 4);
-        return new PixelImage(width, height, pixels) { _isLent = true };
+        var image = new PixelImage(width, height, ArrayPool<byte>.Shared.Rent(width * height * 4)) { _isLent = true };
+        image.Bytes.Clear();
+        return image;
     }
 
     /// <summary>Does nothing to an image that somebody may keep.</summary>

@@ -1,36 +1,51 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Drawing;
 
 /// <summary>Smaller copies of pictures, for seeing them from afar.</summary>
 public static class PixelScaling
 {
-    /// <summary>Halved as often as it has at least twice the pixels per unit that are wanted.</summary>
+    /// <summary>Every other of a pixel's four parts, with room beside each for sums.</summary>
+    private const uint EvenParts = 0x00FF00FF;
+
+    /// <summary>Halved as often as it has at least twice the pixels per unit that are wanted. Takes the place of the larger one.</summary>
     public static PixelImage Shrink(PixelImage image, float density, float wanted)
     {
-        for (; density > wanted * 1.01f; density *= 0.5f) image = Halve(image);
+        for (; density > wanted * 1.01f; density *= 0.5f)
+        {
+            var half = Halve(image);
+            image.GiveBack();
+            image = half;
+        }
+
         return image;
     }
 
-    /// <summary>Half as wide and high: each pixel is the mean of four. Odd edges are kept.</summary>
+    /// <summary>Half as wide and high, and lent: each pixel is the mean of four. Odd edges are kept.</summary>
     public static PixelImage Halve(PixelImage image)
     {
-        var half = PixelImage.Blank((image.Width + 1) / 2, (image.Height + 1) / 2);
+        var half = PixelImage.Lend((image.Width + 1) / 2, (image.Height + 1) / 2);
+        var from = MemoryMarshal.Cast<byte, uint>(image.Bytes);
+        var to = MemoryMarshal.Cast<byte, uint>(half.Bytes);
         for (var y = 0; y < half.Height; y++)
         {
-            var upper = y * 2;
-            var lower = Math.Min(upper + 1, image.Height - 1);
+            var upper = from.Slice(y * 2 * image.Width, image.Width);
+            var lower = from.Slice(Math.Min(y * 2 + 1, image.Height - 1) * image.Width, image.Width);
             for (var x = 0; x < half.Width; x++)
             {
-                var left = x * 2;
-                var right = Math.Min(left + 1, image.Width - 1);
-                for (var part = 0; part < 4; part++)
-                {
-                    var sum = image.Pixels[(upper * image.Width + left) * 4 + part] + image.Pixels[(upper * image.Width + right) * 4 + part]
-                        + image.Pixels[(lower * image.Width + left) * 4 + part] + image.Pixels[(lower * image.Width + right) * 4 + part];
-                    half.Pixels[(y * half.Width + x) * 4 + part] = (byte)((sum + 2) / 4);
-                }
+                var right = Math.Min(x * 2 + 1, image.Width - 1);
+                to[y * half.Width + x] = Mean(upper[x * 2], upper[right], lower[x * 2], lower[right]);
             }
         }
 
         return half;
+    }
+
+    private static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint half = 0x00020002;
+        var even = (a & EvenParts) + (b & EvenParts) + (c & EvenParts) + (d & EvenParts) + half;
+        var odd = (a >> 8 & EvenParts) + (b >> 8 & EvenParts) + (c >> 8 & EvenParts) + (d >> 8 & EvenParts) + half;
+        return even >> 2 & EvenParts | (odd >> 2 & EvenParts) << 8;
     }
 }

@@ -26,11 +26,11 @@ internal abstract class DetailPicture(int width, int height)
     {
         using var pixels = new MemoryStream(width * height * 6);
         var size = Paint();
-        pixels.Write(size.Pixels);
+        pixels.Write(size.Bytes);
         for (var i = 1; i < SizeCount; i++)
         {
             size = PixelScaling.Halve(size);
-            pixels.Write(size.Pixels);
+            pixels.Write(size.Bytes);
         }
 
         return pixels.ToArray();

@@ -105,7 +105,8 @@ public sealed class AnimalFigure : Figure
 
         public Rect Bounds { get; }
 
-        public float Stride => _creature.Stride;
+        /// <summary>Who swims stays in his water.</summary>
+        public float Stride => _creature.Anatomy.Plan == BodyPlan.Swimmer ? 0f : _creature.Stride;
 
         /// <summary>Pixels a unit at which it was last seen; 0 before that.</summary>
         public float LastScale { get; set; }

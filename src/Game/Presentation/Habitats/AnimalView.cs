@@ -8,9 +8,6 @@ namespace Brambleholt.Presentation;
 /// </summary>
 public sealed class AnimalView : Component
 {
-    /// <summary>Tiles a second, for those who have no legs to count steps by.</summary>
-    private const float SlowestWalk = 0.18f;
-
     private const float Briskness = 1.3f;
 
     private readonly FigureView _figure = new() { SortingLayer = SortingLayer.GridObjects };
@@ -67,7 +64,7 @@ public sealed class AnimalView : Component
     {
         if (_walk is not null || _animator is not { Loop: AnimalAnimationLoop.Idle, State: AnimalAnimationState.Idle }) return;
         var from = _strolls.GetPlace(_animal).Index;
-        if (Rng.Range(0, 3) == 0 && _strolls.TryLeave(_animal, out var goal, out var direction))
+        if (_figure.Player.Figure is { Stride: > 0f } && Rng.Range(0, 3) == 0 && _strolls.TryLeave(_animal, out var goal, out var direction))
         {
             _figure.Player.Turn = direction.ToTurn();
             _walk = Run(Walk(from, goal));
@@ -84,7 +81,7 @@ public sealed class AnimalView : Component
         _animator.Play(AnimalAnimationState.Walking, int.MaxValue);
         var way = goal.Index - from;
         var length = Math.Abs(way.U + way.V);
-        var speed = Math.Max(SlowestWalk, _figure.Player.Figure!.Stride) * Briskness;
+        var speed = _figure.Player.Figure!.Stride * Briskness;
         for (var gone = 0f; gone < length; gone += Clock.Delta * speed)
         {
             Stand(new GridPoint(from.U + way.U * gone / length, from.V + way.V * gone / length));

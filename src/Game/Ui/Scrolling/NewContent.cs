@@ -22,7 +22,8 @@ public abstract class NewContentItemElement(Vector2 size, bool isLocked) : IRecy
 /// <summary>A list that can say where its new entries are.</summary>
 public interface IHighlightNewContent
 {
-    event Action? OnElementSeenEvent;
+    /// <summary>Another one has been seen, or lies on the other side now.</summary>
+    event Action? NewElementsChangedEvent;
 
     /// <param name="ascending">Those from here to the end; otherwise those before.</param>
     int GetNewElementsUntil(bool ascending);

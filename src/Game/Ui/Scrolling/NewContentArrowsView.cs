@@ -19,14 +19,14 @@ public sealed class NewContentArrowsView : Component
 
     public void Show()
     {
-        _contentHighlighter!.OnElementSeenEvent -= ShowArrows;
-        _contentHighlighter.OnElementSeenEvent += ShowArrows;
+        _contentHighlighter!.NewElementsChangedEvent -= ShowArrows;
+        _contentHighlighter.NewElementsChangedEvent += ShowArrows;
         ShowArrows();
     }
 
     public void Hide()
     {
-        _contentHighlighter!.OnElementSeenEvent -= ShowArrows;
+        _contentHighlighter!.NewElementsChangedEvent -= ShowArrows;
         Show(PreviousArrow, PreviousBadge, 0);
         Show(NextArrow, NextBadge, 0);
     }

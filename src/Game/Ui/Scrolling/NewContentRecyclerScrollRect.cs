@@ -8,8 +8,9 @@ public abstract class NewContentRecyclerScrollRect<TElement, TElementView> : Rec
     private const float ScrollTime = 1f;
 
     private readonly List<(TElementView View, TElement Element)> _visibleElementsToCheck = [];
+    private int _focused;
 
-    public event Action? OnElementSeenEvent;
+    public event Action? NewElementsChangedEvent;
 
     /// <summary>Call it when the list has its entries.</summary>
     public void Subscribe()
@@ -79,9 +80,16 @@ public abstract class NewContentRecyclerScrollRect<TElement, TElementView> : Rec
         if (index >= 0) _visibleElementsToCheck.RemoveAt(index);
     }
 
-    private void OnElementSeen() => OnElementSeenEvent?.Invoke();
+    private void OnElementSeen() => NewElementsChangedEvent?.Invoke();
 
-    private void OnScrollPositionChanged(Vector2 position) => CheckVisibleElements();
+    private void OnScrollPositionChanged(Vector2 position)
+    {
+        CheckVisibleElements();
+        var focused = FindFocused();
+        if (focused == _focused) return;
+        _focused = focused;
+        NewElementsChangedEvent?.Invoke();
+    }
 
     private void CheckVisibleElements()
     {
@@ -100,9 +108,15 @@ public abstract class NewContentRecyclerScrollRect<TElement, TElementView> : Rec
 
     private (int First, int End) GetRange(bool ascending)
     {
+        var focused = FindFocused();
+        return ascending ? (focused, Elements?.Count ?? 0) : (0, focused);
+    }
+
+    /// <summary>The entry that divides those before from those to come.</summary>
+    private int FindFocused()
+    {
         var count = Elements?.Count ?? 0;
         var position = Horizontal ? NormalizedPosition.X : 1f - NormalizedPosition.Y;
-        var focused = Math.Clamp((int)MathF.Round(position * count), 0, count);
-        return ascending ? (focused, count) : (0, focused);
+        return Math.Clamp((int)MathF.Round(position * count), 0, count);
     }
 }

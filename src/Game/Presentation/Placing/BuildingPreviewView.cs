@@ -14,6 +14,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     private GridObjectRendererGroup _sprite = null!;
     private BuildingPreview _preview = null!;
     private Building? _placedBuilding;
+    private Node? _inhabitants;
 
     protected override GridArea Area => _preview.Area;
 
@@ -23,17 +24,13 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
 
     protected override Clip LandingClip => _placedBuilding is DecorationBuilding ? Clip.PlaceRoad : base.LandingClip;
 
-    private IEnumerable<GridObjectRenderer> Shadows => _sprite.ChildRenderers.Where(layer => !layer.ShowInPreview);
-
     public void Initialize(BuildingPreview preview, IsometricGridView isometricGridView)
     {
         _preview = preview;
         Node.Name = $"(PREVIEW) {preview.BaseKey}";
         var size = preview.Area.Size;
         _sprite = TileLayers.Build(Hover, GridTileViewTemplates.GetSpriteName(preview.BuildingProperties), size);
-        _sprite.SetSortingLayer(SortingLayer.BuildingPreview);
-        _sprite.SetSortingOrder(0);
-        foreach (var shadow in Shadows) shadow.SpriteRenderer.SortingOrder = -1;
+        _sprite.Lift(0);
         GridTileViewTemplates.AddCollider(Node, size, _sprite.MainRenderer.SpriteRenderer);
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
@@ -62,10 +59,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     {
         _placedBuilding = building;
         IsometricGridView.HideGridObject(building);
-        // It lands among its neighbours, not on top of them.
-        _sprite.SetSortingLayer(SortingLayer.GridObjects);
-        _sprite.SetSortingOrder(GridGeometry.GetSortingOrder(new GridPoint(_preview.Area.Index), _preview.Area.Size));
-        foreach (var shadow in Shadows) shadow.SetSortingLayer(SortingLayer.Background);
+        _sprite.PutDown(GridGeometry.GetSortingOrder(new GridPoint(_preview.Area.Index), _preview.Area.Size));
         Land();
     }
 
@@ -86,7 +80,13 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         base.OnDestroy();
     }
 
-    private void UpdateFlip() => _sprite.Node.LocalScale = new Vector3(_preview.IsFlipped ? -1f : 1f, 1f, 1f);
+    private void UpdateFlip()
+    {
+        _sprite.Node.LocalScale = new Vector3(_preview.IsFlipped ? -1f : 1f, 1f, 1f);
+        if (_preview.OriginalBuilding is not HabitatBuilding { IsActive: true } habitat) return;
+        _inhabitants?.Destroy();
+        Hover.Add(_inhabitants = InhabitantsPicture.Build(habitat, _preview.IsFlipped));
+    }
 
     private void OnMoved(IGridObject gridObject, GridArea from) => OnPreviewMoved();
 

@@ -50,8 +50,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     {
         _placed = (gridObject, habitat);
         SetObjectHidden(IsometricGridView, (gridObject, habitat), hidden: true);
-        _sprite?.SetSortingLayer(SortingLayer.GridObjects);
-        _sprite?.SetSortingOrder(Order);
+        _sprite?.PutDown(Order);
         if (_figure is not null) (_figure.SortingLayer, _figure.SortingOrder) = (SortingLayer.GridObjects, Order);
         Land();
     }
@@ -98,7 +97,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     private void ShowSprite(string name)
     {
         _sprite = TileLayers.Build(Hover, name, _preview.HabitatGridObjectProperties.Size);
-        _sprite.SetSortingLayer(SortingLayer.BuildingPreview);
+        _sprite.Lift(0);
         GridTileViewTemplates.AddCollider(Node, _preview.Area.Size, _sprite.MainRenderer.SpriteRenderer);
     }
 

@@ -10,6 +10,8 @@ public sealed class GridObjectRendererGroup(Node node, GridObjectRenderer mainRe
 
     public List<GridObjectRenderer> ChildRenderers { get; } = [.. childRenderers];
 
+    private IEnumerable<GridObjectRenderer> Shadows => ChildRenderers.Where(layer => !layer.ShowInPreview);
+
     public void SetSortingOrder(int sortingOrder)
     {
         mainRenderer.SetSortingOrder(sortingOrder);
@@ -20,6 +22,22 @@ public sealed class GridObjectRendererGroup(Node node, GridObjectRenderer mainRe
     {
         mainRenderer.SetSortingLayer(sortingLayer);
         foreach (var child in ChildRenderers) child.SetSortingLayer(sortingLayer);
+    }
+
+    /// <summary>Above everything on the island, with its shadow below it.</summary>
+    public void Lift(int sortingOrder)
+    {
+        SetSortingLayer(SortingLayer.BuildingPreview);
+        SetSortingOrder(sortingOrder);
+        foreach (var shadow in Shadows) shadow.SpriteRenderer.SortingOrder = sortingOrder - 1;
+    }
+
+    /// <summary>Among its neighbours, not on top of them.</summary>
+    public void PutDown(int sortingOrder)
+    {
+        SetSortingLayer(SortingLayer.GridObjects);
+        SetSortingOrder(sortingOrder);
+        foreach (var shadow in Shadows) shadow.SetSortingLayer(SortingLayer.Background);
     }
 
     public void SetColor(Color color)

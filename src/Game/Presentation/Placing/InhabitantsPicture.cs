@@ -1,0 +1,43 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Who and what is in a habitat, for when all of it is carried together.</summary>
+public static class InhabitantsPicture
+{
+    /// <summary>On a node that stands, as grid views do, on the habitat's lowest corner.</summary>
+    /// <param name="isFlipped">As the habitat is carried, whichever way it stood.</param>
+    public static Node Build(HabitatBuilding habitat, bool isFlipped)
+    {
+        var picture = new Node("Inhabitants");
+        foreach (var gridObject in habitat.Grid.AllGridObjects)
+        {
+            var (index, size) = (gridObject.Area.Index, gridObject.Area.Size);
+            if (isFlipped) (index, size) = (new GridIndex(index.V, index.U), size.Turned);
+            var place = new GridPoint(index.U + 1 - habitat.Grid.Size.U, index.V + 1 - habitat.Grid.Size.V);
+            var node = new Node(gridObject.BaseKey) { LocalPosition = GridGeometry.ToPosition(place) - GridGeometry.ToPosition(GridPoint.Zero) };
+            picture.Add(node);
+            // Above the ground on which they stand.
+            var order = 1 + GridGeometry.GetSortingOrder(new GridPoint(index), size) + GridGeometry.SortingOrderOffset;
+            if (gridObject is Animal { Revealed: true } animal) AddAnimal(node, animal, size, order, isFlipped);
+            else AddThing(node, gridObject, order, isFlipped);
+        }
+
+        return picture;
+    }
+
+    private static void AddAnimal(Node node, Animal animal, GridSize size, int order, bool isFlipped)
+    {
+        var figure = new FigureView { SortingLayer = SortingLayer.BuildingPreview, SortingOrder = order };
+        figure.Player.Figure = Figures.Find(animal.Properties.PictureName);
+        figure.Player.Turn = (isFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
+        figure.Player.Play("idle");
+        node.Add(new Node("Animal", figure) { LocalPosition = GridGeometry.GetMiddle(size) });
+    }
+
+    private static void AddThing(Node node, HabitatBaseObject gridObject, int order, bool isFlipped)
+    {
+        var properties = gridObject.HabitatGridObjectProperties;
+        var layers = TileLayers.Build(node, gridObject.Revealed ? properties.PictureName : TransportCrateView.Crate, properties.Size);
+        layers.Lift(order);
+        layers.Node.LocalScale = new Vector3(gridObject is HabitatObject { IsFlipped: true } != isFlipped ? -1f : 1f, 1f, 1f);
+    }
+}

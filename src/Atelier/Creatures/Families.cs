@@ -5,6 +5,9 @@ namespace Atelier.Creatures;
 /// <summary>What cats, foxes, bears and hoofed animals have in common.</summary>
 internal static class Families
 {
+    /// <summary>The eyes of kittens and fox cubs, whatever colour they get later.</summary>
+    public const int NewbornBlue = 0x86C8F2;
+
     public static Anatomy Cat(int coat, int pale) => new()
     {
         Fur = coat, Belly = pale, Feet = pale,

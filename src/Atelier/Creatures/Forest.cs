@@ -63,6 +63,7 @@ internal static class Forest
     public static Anatomy RedFox(Form form) => Fox(0xF07A30, 0xFFF6E6, 0x4A3234) with
     {
         Size = 1.0f * form.Female(0.93f),
+        Iris = form.IsYoung() ? NewbornBlue : null,
         EarLining = 0xFFE6D0, EarTips = 0x4A3234,
         TailColors = [0xF07A30, 0xF07A30, 0xF07A30, 0xF07A30, 0xFFF6E6],
         Coat = skin =>
@@ -94,10 +95,10 @@ internal static class Forest
         Details = form == Form.Male ? static body => Antlers(body, 0.21f, 2, 0.017f, 58f, 10f, 0x9A6A48) : null,
     };
 
-    public static Anatomy BrownBear(Form form) => Bear(0x9A5E38, 0xD9A26E) with
+    public static Anatomy BrownBear(Form form) => Bear(form.IsYoung() ? 0xBE8250 : 0x9A5E38, 0xD9A26E) with
     {
         Size = 1.12f * form.Female(0.9f),
-        Limbs = 0x85502F,
+        Limbs = form.IsYoung() ? 0x9A6238 : 0x85502F,
         EarLining = 0xC98A60,
         Coat = form.IsYoung() ? static skin => skin.Bone == Bone.Neck ? skin.Mix(0xF0D2A4, Above(skin.Normal.Z, 0.4f, 0.2f)) : skin : null,
     };
@@ -105,6 +106,7 @@ internal static class Forest
     public static Anatomy Lynx(Form form) => Cat(0xDDAE78, 0xFFF4E0) with
     {
         Size = 0.98f * form.Female(0.93f),
+        Iris = form.IsYoung() ? NewbornBlue : null,
         LegLength = 0.19f,
         EarWidth = 0.055f, EarHeight = 0.075f, EarSide = 34f, HasPointedEars = true, EarLining = 0xF6D6BC, EarTips = 0x3E3034,
         Tail = 0.12f, TailRadius = 0.036f, TailTipRadius = 0.036f, TailRise = 30f, TailColors = [0xDDAE78, 0xDDAE78, 0x3E3034, 0x3E3034],

@@ -126,6 +126,7 @@ internal static class Jungle
     {
         Size = 1.0f * form.Female(0.9f),
         Feet = 0xF5AC4A,
+        Iris = form.IsYoung() ? NewbornBlue : null,
         TailColors = [0xF5AC4A, 0xF5AC4A, 0xF5AC4A, 0x4A3030],
         Coat = skin => skin.Bone switch
         {

@@ -33,7 +33,7 @@ internal static class Mountains
     public static Anatomy Marmot(Form form) => new()
     {
         Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.95f), Body = new(0.150f, 0.190f, 0.130f),
-        Fur = 0xB98A5E, Belly = 0xE8BC84, Feet = 0x6E4C3C, Hands = 0x6E4C3C,
+        Fur = form.IsYoung() ? 0x9C8878 : 0xB98A5E, Belly = form.IsYoung() ? 0xD2B89C : 0xE8BC84, Feet = 0x6E4C3C, Hands = 0x6E4C3C,
         LegLength = 0.050f, LegRadius = 0.046f, FootRadius = 0.050f,
         NeckLength = 0.170f, NeckTilt = 12f, Head = new(0.138f, 0.124f, 0.125f), Cheeks = 0.050f,
         Snout = 0.030f, SnoutRadius = 0.054f, SnoutTaper = 0.8f, Muzzle = 0xEBD3B0, NoseRadius = 0.028f, Nose = 0x3E2E34,
@@ -94,6 +94,7 @@ internal static class Mountains
     public static Anatomy SnowLeopard(Form form) => Cat(0xE9E6EA, 0xFFFFFF) with
     {
         Size = 1.0f * form.Female(0.92f),
+        Iris = form.IsYoung() ? NewbornBlue : null,
         Nose = 0xB56A70,
         Tail = 0.66f, TailRadius = 0.050f, TailTipRadius = 0.056f, TailRise = 12f, TailCurl = 14f,
         TailColors = [0xE9E6EA, 0xE9E6EA, 0x8A8494, 0xE9E6EA, 0x8A8494, 0xE9E6EA, 0x8A8494],

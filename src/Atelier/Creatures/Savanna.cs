@@ -12,7 +12,7 @@ internal static class Savanna
     public static Anatomy Meerkat(Form form) => new()
     {
         Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.14f * form.Female(0.95f), Body = new(0.108f, 0.205f, 0.098f),
-        Fur = 0xE0B078, Belly = 0xFBE7C4, Limbs = 0xD6A068, Hands = 0x9C6C4C,
+        Fur = form.IsYoung() ? 0xC9AC8E : 0xE0B078, Belly = 0xFBE7C4, Limbs = form.IsYoung() ? 0xC2A080 : 0xD6A068, Hands = 0x9C6C4C,
         LegLength = 0.070f, LegRadius = 0.036f, LegSpread = 0.55f, FootRadius = 0.044f,
         NeckLength = 0.16f, NeckTilt = 8f, Head = new(0.145f, 0.128f, 0.124f),
         Snout = 0.055f, SnoutRadius = 0.048f, SnoutTaper = 0.5f, Muzzle = 0xF6DDB4, NoseRadius = 0.022f,
@@ -131,6 +131,7 @@ internal static class Savanna
     public static Anatomy Lion(Form form) => Cat(0xFBBA55, 0xFFE9BE) with
     {
         Size = 1.08f * form.Female(0.9f),
+        Iris = form.IsYoung() ? NewbornBlue : null,
         Tail = 0.40f, TailRadius = 0.024f, TailTipRadius = 0.02f, TailRise = 25f, TailCurl = 22f,
         Special = Acts.Roar,
         Coat = form.IsYoung() ? static skin => skin.Mix(0xB87838, 0.85f * Spots(skin.At, 15f, 0.25f) * Above(skin.Normal.Y, -0.2f, 0.3f)) : null,

@@ -230,8 +230,14 @@ internal static class Details
     {
         model.At(0f, 0f, 0f, heart =>
         {
-            heart.Blend = 0.02f;
-            foreach (var side in (int[])[-1, 1]) heart.Ellipsoid(side * 0.052f, 0.008f, 0f, 0.078f, 0.135f, 0.048f, color).Turn(0f, 0f, side * -40f).Shiny(0.3f);
+            heart.Blend = 0.035f;
+            heart.Ellipsoid(0f, -0.015f, 0f, 0.070f, 0.080f, 0.045f, color).Shiny(0.3f);
+            foreach (var side in (int[])[-1, 1])
+            {
+                heart.Ellipsoid(side * 0.060f, 0.045f, 0f, 0.074f, 0.070f, 0.048f, color).Shiny(0.3f);
+                heart.Rod(side * 0.070f, 0.010f, 0f, 0f, -0.120f, 0f, 0.045f, 0.016f, color).Shiny(0.3f);
+            }
+
             heart.Blend = 0f;
         }, scale: size);
     }

@@ -95,19 +95,22 @@ internal static class Floors
     /// <summary>Shallow water with a bank, painted on the floor: whoever comes by walks through it.</summary>
     private static void Puddle(Model model, Pool pool)
     {
+        // A large round, a small one, and one between them that takes away the corners.
         foreach (var (more, color) in ((float, int)[])[(0.13f, pool.Bank), (0.035f, White), (0f, pool.Water)])
-        {
-            model.Ellipsoid(0f, 0f, 0f, pool.Radius + more, 0.2f, pool.Radius * 0.72f + more, color).With(new Lumps(3.4f, 0.05f)).Paint();
-            model.Ellipsoid(pool.Radius * 0.7f, 0f, pool.Radius * 0.45f, pool.Radius * 0.55f + more, 0.2f, pool.Radius * 0.45f + more, color).With(new Lumps(3.4f, 0.05f)).Paint();
-        }
+            foreach (var (x, z, width, depth) in ((float, float, float, float)[])[(0f, 0f, 1f, 0.72f), (0.38f, 0.22f, 0.76f, 0.64f), (0.70f, 0.42f, 0.56f, 0.47f)])
+                model.Ellipsoid(pool.Radius * x, 0f, pool.Radius * z, pool.Radius * width + more, 0.2f, pool.Radius * depth + more, color).With(new Lumps(3.4f, 0.05f)).Paint();
 
         model.Ellipsoid(pool.Radius * 0.12f, 0f, pool.Radius * 0.10f, pool.Radius * 0.74f, 0.2f, pool.Radius * 0.46f, pool.Deep).With(new Lumps(3.4f, 0.05f)).Paint();
-        for (var i = 0; i < 5; i++)
+        model.Moving((glints, moment) =>
         {
-            var (x, z) = MathF.SinCos(i * 2.4f);
-            var reach = pool.Radius * 0.24f * MathF.Sqrt(i);
-            model.Ellipsoid(x * reach, 0f, z * reach, 0.10f, 0.2f, 0.011f, White).Turn(0f, 45f - pool.X * 500f, 0f).Paint();
-        }
+            for (var i = 0; i < 6; i++)
+            {
+                var (x, z) = MathF.SinCos(i * 2.4f);
+                var reach = (pool.Radius * 0.72f - 0.18f) * MathF.Sqrt(i / 5f);
+                var (drift, light) = MathF.SinCos((moment + i * 0.38f) * MathF.Tau);
+                glints.At(x * reach, 0.009f, z * reach, glint => glint.Ellipsoid(0.05f * drift, 0f, 0f, 0.11f, 0.004f, 0.026f, White).Glowing(0.3f).Faint(0.5f + 0.45f * light), turn: 45f - pool.X * 500f);
+            }
+        });
     }
 }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Ground;
 
 /// <summary>
@@ -11,6 +13,7 @@ public sealed class GroundLayers(GroundMap map)
     public const int Density = 8;
 
     private readonly int _tiles = map.Side;
+    private readonly GroundLight _light = new(map.Side);
 
     public int Side { get; } = map.Side * Density;
 
@@ -30,7 +33,11 @@ public sealed class GroundLayers(GroundMap map)
     public void Bake()
     {
         var plain = FindPlainTiles();
-        Parallel.For(0, Side, row => BakeRow(row, 0, Side, withCoast: true, plain));
+        _light.Bake();
+        Parallel.For(0, _tiles, tileRow =>
+        {
+            for (var row = tileRow * Density; row < (tileRow + 1) * Density; row++) BakeRow(row, 0, Side, withCoast: true, plain);
+        });
         for (var i = 0; i < Pavings.Length; i++) Pavings[i] = FindPaving(i % _tiles, i / _tiles);
         SmoothCoast();
         SeaDepth.Bake(Shapes, Side);
@@ -68,6 +75,8 @@ public sealed class GroundLayers(GroundMap map)
         return plain;
     }
 
+    /// <summary>Begins at full speed: it is over before the runtime would have found out how often it is called.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void BakeRow(int row, int first, int count, bool withCoast, bool[]? plain = null)
     {
         var field = new SoilField(map.Soils, _tiles);
@@ -76,12 +85,13 @@ public sealed class GroundLayers(GroundMap map)
         {
             var x = (column + 0.5f) / Density;
             var at = (row * Side + column) * 4;
-            if (plain is not null && column % Density > 0 && plain[row / Density * _tiles + column / Density])
+            if (plain is not null && (column % Density > 0 || row % Density > 0) && plain[row / Density * _tiles + column / Density])
             {
-                Shapes.AsSpan(at - 4, 4).CopyTo(Shapes.AsSpan(at));
-                Soils.AsSpan(at - 4, 4).CopyTo(Soils.AsSpan(at));
-                Moods.AsSpan(at - 4, 4).CopyTo(Moods.AsSpan(at));
-                Moods[at + 2] = EncodeLight(x, y);
+                var known = column % Density > 0 ? at - 4 : at - Side * 4;
+                Shapes.AsSpan(known, 4).CopyTo(Shapes.AsSpan(at));
+                Soils.AsSpan(known, 4).CopyTo(Soils.AsSpan(at));
+                Moods.AsSpan(known, 4).CopyTo(Moods.AsSpan(at));
+                Moods[at + 2] = _light.At(x, y);
                 continue;
             }
 
@@ -95,20 +105,12 @@ public sealed class GroundLayers(GroundMap map)
             Soils[at + 3] = Encode(field.Inside(Soil.Snow));
             Moods[at] = Encode(field.Inside(Soil.Jungle));
             Moods[at + 1] = Encode(field.Inside(Soil.Savanna));
-            Moods[at + 2] = EncodeLight(x, y);
+            Moods[at + 2] = _light.At(x, y);
             Moods[at + 3] = Encode(InsideClosed(x, y));
         }
     }
 
     private static byte Encode(float inside) => (byte)Math.Clamp((int)((inside + 0.5f) * 255f + 0.5f), 0, 255);
-
-    private static byte EncodeLight(float x, float y) => (byte)(255f * (0.74f + 0.26f * Light(x, y)));
-
-    /// <summary>Broad patches of lighter and darker land keep large lawns from looking flat.</summary>
-    private static float Light(float x, float y) =>
-        LatticeNoise.Smooth(x * 0.5f, y * 0.5f + 70f) * 0.35f
-        + LatticeNoise.Smooth(x * 0.19f, y * 0.19f) * 0.4f
-        + LatticeNoise.Smooth(x * 0.08f, y * 0.08f + 40f) * 0.25f;
 
     private float InsidePaving(float x, float y) =>
         TryMeet(x, y, out var at, out var from)

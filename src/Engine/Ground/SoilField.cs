@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Ground;
 
 /// <summary>
@@ -14,6 +16,7 @@ internal ref struct SoilField(ReadOnlySpan<Soil> soils, int side)
     private Shares _slopesY;
 
     /// <summary>Looks at a point of the map, in tiles.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void MoveTo(float x, float y)
     {
         var shiftX = (LatticeNoise.Smooth(x * 0.6f, y * 0.6f + 30f) - 0.5f) * 0.75f + (LatticeNoise.Smooth(x * 1.9f, y * 1.9f) - 0.5f) * 0.16f;
@@ -46,6 +49,7 @@ internal ref struct SoilField(ReadOnlySpan<Soil> soils, int side)
     }
 
     /// <summary>How far inside a kind of soil, against the strongest of the others.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public readonly float Inside(Soil soil)
     {
         var own = (int)soil;
@@ -59,11 +63,12 @@ internal ref struct SoilField(ReadOnlySpan<Soil> soils, int side)
     }
 
     /// <summary>Weights of the tile before, the own and the next one, smooth from tile to tile, and how they change.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static (Vector3 Weights, Vector3 Slopes) Curve(float t) => (
         new Vector3(0.5f * (1f - t) * (1f - t), 0.75f - (t - 0.5f) * (t - 0.5f), 0.5f * t * t),
         new Vector3(t - 1f, 1f - 2f * t, t));
 
-    [System.Runtime.CompilerServices.InlineArray(Kinds)]
+    [InlineArray(Kinds)]
     private struct Shares
     {
         private float _first;

@@ -1,6 +1,14 @@
+using System.Runtime.CompilerServices;
 using Engine.Ground;
 
 namespace Engine.Host.Drawing.Ground;
+
+/// <summary>A picture in several sizes; width and height are those of the first, the largest.</summary>
+internal sealed record DetailSizes(int Width, int Height, int Count)
+{
+    /// <summary>All sizes together need less than half as much again as the first.</summary>
+    public byte[] Pixels { get; } = new byte[Width * Height * 6];
+}
 
 /// <summary>
 /// Fine detail that repeats over the land or the sea: four grey pictures in the channels of one. They are laid out as the
@@ -14,43 +22,39 @@ internal abstract class DetailPicture(int width, int height)
     /// <summary>Tiles after which everything repeats, along both of the island's axes.</summary>
     protected const int Period = 4;
 
-    public int Width => width;
-
-    public int Height => height;
-
-    /// <summary>The picture and all its halves.</summary>
-    public int SizeCount { get; } = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
-
-    /// <summary>The pixels of the picture and of all its halves, one after the other: the driver would take far longer to make them.</summary>
-    public byte[] PaintSizes()
+    /// <summary>The picture and all its halves, one after the other: the driver would take far longer to make them.</summary>
+    /// <param name="shrink">So many times smaller than it is at its finest.</param>
+    public DetailSizes PaintSizes(int shrink)
     {
-        using var pixels = new MemoryStream(width * height * 6);
-        var size = Paint();
-        pixels.Write(size.Bytes);
-        for (var i = 1; i < SizeCount; i++)
+        var size = Paint(width / shrink, height / shrink);
+        var sizes = new DetailSizes(size.Width, size.Height, BitOperations.Log2((uint)Math.Max(size.Width, size.Height)) + 1);
+        size.Bytes.CopyTo(sizes.Pixels);
+        for (var (i, written) = (1, size.Bytes.Length); i < sizes.Count; i++, written += size.Bytes.Length)
         {
             size = PixelScaling.Halve(size);
-            pixels.Write(size.Bytes);
+            size.Bytes.CopyTo(sizes.Pixels.AsSpan(written));
         }
 
-        return pixels.ToArray();
+        return sizes;
     }
 
-    private PixelImage Paint()
+    private PixelImage Paint(int columns, int rows)
     {
-        var image = PixelImage.Blank(width, height);
-        Parallel.For(0, height, row =>
-        {
-            for (var column = 0; column < width; column++)
-            {
-                var screen = new Vector2((column + 0.5f) / width * WorldWidth, (row + 0.5f) / height * WorldHeight);
-                var tile = new Vector2(screen.X / 100f + screen.Y / 50f, screen.Y / 50f - screen.X / 100f);
-                var pixel = PaintPixel(screen, tile);
-                var at = (row * width + column) * 4;
-                for (var channel = 0; channel < 4; channel++) image.Pixels[at + channel] = (byte)(Maths.Clamp01(pixel[channel]) * 255f);
-            }
-        });
+        var image = PixelImage.Blank(columns, rows);
+        Parallel.For(0, rows, row => PaintRow(image, row));
         return image;
+    }
+
+    private void PaintRow(PixelImage image, int row)
+    {
+        for (var column = 0; column < image.Width; column++)
+        {
+            var screen = new Vector2((column + 0.5f) / image.Width * WorldWidth, (row + 0.5f) / image.Height * WorldHeight);
+            var tile = new Vector2(screen.X / 100f + screen.Y / 50f, screen.Y / 50f - screen.X / 100f);
+            var pixel = PaintPixel(screen, tile);
+            var at = (row * image.Width + column) * 4;
+            for (var channel = 0; channel < 4; channel++) image.Pixels[at + channel] = (byte)(Maths.Clamp01(pixel[channel]) * 255f);
+        }
     }
 
     /// <summary>A pixel by its place in world units, downwards, and in tiles.</summary>
@@ -72,6 +76,7 @@ internal abstract class DetailPicture(int width, int height)
     }
 
     /// <summary>Distances to the nearest and the second nearest of scattered points, which cell it is, and the way there.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     protected static (float Nearest, float Second, float Tone, Vector2 Way) FindCell(Vector2 place, int period, float spread)
     {
         var (column, row) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));

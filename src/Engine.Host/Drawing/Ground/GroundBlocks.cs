@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Ground;
 using Raylib_cs;
 
@@ -112,21 +113,23 @@ internal sealed unsafe class GroundBlocks : IDisposable
     }
 
     /// <summary>What lies in a block and in the texels around it, which smoothing brings in.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private GroundKind FindKind(int column, int row)
     {
         const int texels = Size * GroundLayers.Density;
+        var (shapes, soils, moods, side) = (_layers.Shapes, _layers.Soils, _layers.Moods, _layers.Side);
         var (leastLand, mostLand, leastDepth, mostSoil) = (255, 0, 255, 0);
-        for (var y = Math.Max(0, row * texels - 1); y < Math.Min(_layers.Side, (row + 1) * texels + 1); y++)
+        for (var y = Math.Max(0, row * texels - 1); y < Math.Min(side, (row + 1) * texels + 1); y++)
         {
-            for (var x = Math.Max(0, column * texels - 1); x < Math.Min(_layers.Side, (column + 1) * texels + 1); x++)
+            for (var x = Math.Max(0, column * texels - 1); x < Math.Min(side, (column + 1) * texels + 1); x++)
             {
-                var at = (y * _layers.Side + x) * 4;
-                var land = _layers.Shapes[at];
+                var at = (y * side + x) * 4;
+                var land = shapes[at];
                 leastLand = Math.Min(leastLand, land);
                 mostLand = Math.Max(mostLand, land);
-                leastDepth = Math.Min(leastDepth, _layers.Shapes[at + 1]);
-                for (var channel = 0; channel < 4; channel++) mostSoil = Math.Max(mostSoil, _layers.Soils[at + channel]);
-                mostSoil = Math.Max(mostSoil, Math.Max(_layers.Moods[at], _layers.Moods[at + 1]));
+                leastDepth = Math.Min(leastDepth, shapes[at + 1]);
+                for (var channel = 0; channel < 4; channel++) mostSoil = Math.Max(mostSoil, soils[at + channel]);
+                mostSoil = Math.Max(mostSoil, Math.Max(moods[at], moods[at + 1]));
             }
         }
 

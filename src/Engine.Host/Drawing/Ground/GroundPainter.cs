@@ -9,37 +9,18 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
     private const float TileWidth = 100f;
     private const float TileHeight = 50f;
 
-    /// <summary>A little sharper than exact: the smoothing of the detail pictures is generous.</summary>
-    private const float Sharpness = 0.25f;
-
     private const int FramesBetweenPrograms = 10;
 
-    private readonly DetailPicture _land = new LandDetail();
-    private readonly DetailPicture _sea = new WaterDetail();
-    private readonly Task<byte[]> _landPixels;
-    private readonly Task<byte[]> _seaPixels;
+    private readonly DetailTexture _land = new(new LandDetail(), shrink: 2);
+    private readonly DetailTexture _sea = new(new WaterDetail(), shrink: 1);
     private readonly GroundProgram?[] _programs = new GroundProgram?[5];
     private int _lastProgramFrame;
-    private uint _landTexture;
-    private uint _seaTexture;
     private GroundTextures? _ground;
-
-    public GroundPainter()
-    {
-        _landPixels = Task.Run(_land.PaintSizes);
-        _seaPixels = Task.Run(_sea.PaintSizes);
-    }
 
     public void Paint(SpecialShape shape, in DrawItem item, in PaintView view)
     {
         var ground = (GroundShape)shape;
         if (!ground.IsReady) return;
-        if (_landTexture == 0)
-        {
-            _landTexture = LoadDetail(_land, _landPixels.Result);
-            _seaTexture = LoadDetail(_sea, _seaPixels.Result);
-        }
-
         if (_ground?.Shape != ground)
         {
             _ground?.Dispose();
@@ -47,12 +28,13 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
         }
 
         _ground.TakeChanges();
+        var blur = new Vector2(_land.Prepare(view.PixelsPerUnit), _sea.Prepare(view.PixelsPerUnit));
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         BindTextures(_ground.Textures);
         _ground.Blocks.Bind();
-        DrawKinds(_ground, item.World.Translation, view);
+        DrawKinds(_ground, item.World.Translation, blur, view);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.EnableColorBlend();
@@ -64,12 +46,11 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
     {
         _ground?.Dispose();
         foreach (var program in _programs) program?.Dispose();
-        if (_landTexture == 0) return;
-        Rlgl.UnloadTexture(_landTexture);
-        Rlgl.UnloadTexture(_seaTexture);
+        _land.Dispose();
+        _sea.Dispose();
     }
 
-    private void DrawKinds(GroundTextures ground, Vector3 corner, in PaintView view)
+    private void DrawKinds(GroundTextures ground, Vector3 corner, Vector2 blur, in PaintView view)
     {
         // The map begins a margin above the island's own corner.
         var origin = view.ToPixels(new Vector2(corner.X, corner.Y + GroundMap.Margin * TileHeight));
@@ -80,7 +61,6 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
             Math.Max(1f, view.PixelsPerUnit * TileWidth * 0.45f),
             (float)(Clock.UnscaledTime % 3600.0),
             Math.Clamp(view.PixelsPerUnit * 1.2f, 0.35f, 1f));
-        var blur = new Vector2(FindBlur(_land, view.PixelsPerUnit), FindBlur(_sea, view.PixelsPerUnit));
         var sea = ground.Shape.Map.Sea;
         var ocean = new Vector4(sea.Color, sea.HasIce ? 1f : 0f);
         for (var kind = GroundKind.OpenSea; kind <= GroundKind.Shore; kind++)
@@ -109,21 +89,7 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
         for (var slot = 0; slot < own.Length + 2; slot++)
         {
             Rlgl.ActiveTextureSlot(slot);
-            Rlgl.EnableTexture(slot < own.Length ? own[slot] : slot == own.Length ? _landTexture : _seaTexture);
+            Rlgl.EnableTexture(slot < own.Length ? own[slot] : slot == own.Length ? _land.Id : _sea.Id);
         }
-    }
-
-    private static float FindBlur(DetailPicture picture, float pixelsPerUnit) =>
-        Math.Max(0f, MathF.Log2(picture.Width / (float)DetailPicture.WorldWidth / pixelsPerUnit) - Sharpness);
-
-    private static uint LoadDetail(DetailPicture picture, byte[] sizes)
-    {
-        const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
-        uint id;
-        fixed (byte* pixels = sizes) id = Rlgl.LoadTexture(pixels, picture.Width, picture.Height, format, picture.SizeCount);
-        var texture = new Texture2D { Id = id, Width = picture.Width, Height = picture.Height, Mipmaps = picture.SizeCount, Format = format };
-        Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
-        Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
-        return id;
     }
 }

@@ -2,38 +2,22 @@ using System.Collections;
 
 namespace Brambleholt.Presentation;
 
-/// <summary>
-/// The island itself, below everything that stands on it: soils, sea, roads, and the shade over land that isn't bought yet.
-/// It is computed from the layout, on other threads, while the loading screen shows.
-/// </summary>
+/// <summary>The island itself, below everything that stands on it. Whoever shows it keeps it covered until it is ready.</summary>
 public sealed class IslandBackgroundLoader : Component
 {
-    private const int BlockSize = 8;
-
-    private readonly HashSet<GridIndex> _blocks = [];
-    private readonly HashSet<GridIndex> _unlocked = [];
-    private GroundView? _ground;
+    private IslandGround? _ground;
 
     public void Initialize(IslandSetup islandSetup)
     {
-        var map = Draw(islandSetup);
-        foreach (var block in islandSetup.Expansions)
-        {
-            _blocks.Add(block.Index);
-            if (block.InitiallyUnlocked) _unlocked.Add(block.Index);
-        }
-
-        for (var v = 0; v * BlockSize < map.Height; v++)
-            for (var u = 0; u * BlockSize < map.Width; u++) Shade(map, new GridIndex(u, v));
-        _ground = new GroundView { Map = map };
-        Node.Add(new Node("Ground", _ground) { LocalPosition = new Vector3(islandSetup.Offset, 0f) });
+        _ground = IslandGround.Of(islandSetup);
+        Node.Add(new Node("Ground", _ground.View) { LocalPosition = new Vector3(islandSetup.Offset, 0f) });
     }
 
     /// <summary>Begins before the island is there.</summary>
-    public void Prepare() => _ground?.Prepare();
+    public void Prepare() => _ground?.View.Prepare();
 
     /// <summary>The island may be shown.</summary>
-    public bool IsReady => _ground is not { IsReady: false };
+    public bool IsReady => _ground is not { View.IsReady: false };
 
     public IEnumerator LoadRoutine()
     {
@@ -41,103 +25,8 @@ public sealed class IslandBackgroundLoader : Component
     }
 
     /// <summary>Shows a tile's road, or none.</summary>
-    public void SetRoad(GridIndex index, RoadType roadType)
-    {
-        if (_ground is not null) _ground.Map.SetPaving(index.U, index.V, PavingOf(roadType));
-    }
+    public void SetRoad(GridIndex index, RoadType roadType) => _ground?.SetRoad(index, roadType);
 
     /// <summary>A block of land, by its column and row, belongs to the park or not yet.</summary>
-    public void SetUnlocked(GridIndex block, bool unlocked)
-    {
-        if (_ground is null || !(unlocked ? _unlocked.Add(block) : _unlocked.Remove(block))) return;
-        Shade(_ground.Map, block);
-        foreach (var direction in DirectionExtensions.OrdinalDirections) Shade(_ground.Map, block.GetNeighbour(direction));
-    }
-
-    private static GroundMap Draw(IslandSetup setup)
-    {
-        var map = new GroundMap(setup.Size.U, setup.Size.V) { Sea = FindSea(setup.Climate) };
-        var plazaSoil = FindPlazaSoil(setup);
-        for (var v = 0; v < setup.Size.V; v++)
-        {
-            for (var u = 0; u < setup.Size.U; u++)
-            {
-                var isPlaza = setup[u, v] == SurfaceType.Plaza;
-                map[u, v] = isPlaza ? plazaSoil : SoilOf(setup[u, v]);
-                if (isPlaza) map.SetPaving(u, v, Paving.Plaza);
-            }
-        }
-
-        return map;
-    }
-
-    /// <summary>Palms have another sea before them than firs.</summary>
-    private static SeaLook FindSea(IslandClimate climate) => climate switch
-    {
-        IslandClimate.Tropical => SeaLook.Tropical,
-        IslandClimate.Icy => SeaLook.Icy,
-        IslandClimate.Stormy => SeaLook.Stormy,
-        _ => SeaLook.Mild,
-    };
-
-    /// <summary>The plaza's edges show a little of what it was laid on: what lies around most of it.</summary>
-    private static Soil FindPlazaSoil(IslandSetup setup)
-    {
-        var around = new Dictionary<Soil, int> { [Soil.Grass] = 0 };
-        for (var v = 1; v < setup.Size.V - 1; v++)
-        {
-            for (var u = 1; u < setup.Size.U - 1; u++)
-            {
-                if (setup[u, v] != SurfaceType.Plaza) continue;
-                foreach (var direction in DirectionExtensions.OrdinalDirections)
-                {
-                    var surface = setup[new GridIndex(u, v).GetNeighbour(direction)];
-                    if (surface is not (SurfaceType.Plaza or SurfaceType.Water)) around[SoilOf(surface)] = around.GetValueOrDefault(SoilOf(surface)) + 1;
-                }
-            }
-        }
-
-        return around.MaxBy(static soil => soil.Value).Key;
-    }
-
-    private void Shade(GroundMap map, GridIndex block)
-    {
-        var isOpen = IsOpen(block);
-        for (var v = Math.Max(0, block.V * BlockSize); v < Math.Min(map.Height, (block.V + 1) * BlockSize); v++)
-            for (var u = Math.Max(0, block.U * BlockSize); u < Math.Min(map.Width, (block.U + 1) * BlockSize); u++)
-                map.SetClosed(u, v, !isOpen && map.GetPaving(u, v) != Paving.Plaza);
-    }
-
-    /// <summary>The strips of coast that nobody sells go with the land beside them; where none is sold at all, all is open.</summary>
-    private bool IsOpen(GridIndex block) => _blocks.Count == 0 || _unlocked.Contains(block) || !_blocks.Contains(block) && IsBesideUnlocked(block);
-
-    private bool IsBesideUnlocked(GridIndex block)
-    {
-        foreach (var direction in DirectionExtensions.OrdinalDirections)
-            if (_unlocked.Contains(block.GetNeighbour(direction))) return true;
-        return false;
-    }
-
-    private static Soil SoilOf(SurfaceType surface) => surface switch
-    {
-        SurfaceType.Grass => Soil.Grass,
-        SurfaceType.Beach => Soil.Sand,
-        SurfaceType.Sand => Soil.Savanna,
-        SurfaceType.Rock => Soil.Rock,
-        SurfaceType.Mud => Soil.Mud,
-        SurfaceType.Snow => Soil.Snow,
-        SurfaceType.Jungle => Soil.Jungle,
-        _ => Soil.Water,
-    };
-
-    private static Paving PavingOf(RoadType roadType) => roadType.GetUppermost() switch
-    {
-        RoadType.None => Paving.None,
-        RoadType.WoodPath => Paving.WoodPath,
-        RoadType.StonePath => Paving.StonePath,
-        RoadType.SnowPath => Paving.SnowPath,
-        RoadType.MudPath => Paving.MudPath,
-        RoadType.Path => Paving.Path,
-        _ => Paving.Canal,
-    };
+    public void SetUnlocked(GridIndex block, bool unlocked) => _ground?.SetUnlocked(block, unlocked);
 }

@@ -55,6 +55,8 @@ public sealed class WelcomeView : Component
         while (Clock.Time < end && !_skipAnimation) yield return null;
         HudRoot.SetActive(true);
         foreach (var tweener in PlayTweeners) tweener.Play();
+        // Whoever looks at the title leaves time for the island behind it.
+        if (_model?.Game?.IslandsManager.CurrentIsland is { } island) IslandGround.Prepare(island);
     }
 }
 

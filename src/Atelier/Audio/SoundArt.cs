@@ -11,12 +11,21 @@ public static class SoundArt
 
     public static IEnumerable<Sound> All => [.. Effects(), .. Songs(), .. Places()];
 
-    /// <summary>Makes the sounds known, and begins to record those that will be heard soon: a click can't wait.</summary>
+    /// <summary>
+    /// Makes the sounds known, and begins to record those that will be heard soon: a click can't wait. Where nothing can be
+    /// heard they are all the same second of silence, which takes the processors no time.
+    /// </summary>
     public static void Register()
     {
         var all = All.ToList();
+        if (!Mixer.HasDevice)
+        {
+            var silence = new SoundData(new short[SoundData.Rate * 2]);
+            all.ForEach(sound => Sounds.Add(new Sound(sound.Name, () => silence)));
+            return;
+        }
+
         all.ForEach(Sounds.Add);
-        if (!Mixer.HasDevice) return;
         var soon = all.FindAll(
             static sound => sound.Name.StartsWith("clip/", StringComparison.Ordinal) || sound.Name is "ambience/Island" or "music/Game1");
         var recording = new Thread(() => soon.ForEach(static sound => sound.Render()))

@@ -46,7 +46,7 @@ internal static class PanelArt
         yield return VectorArt.Sprite("ui/sea", 320f, 180f, Waves);
         yield return VectorArt.Sprite("ui/badge", 30f, 30f, static canvas => Badge(canvas, 30f), bleed: Insets.All(5f));
         yield return VectorArt.Sprite("ui/glow", 256f, 256f, static canvas => Glow(canvas, 128f), finest: 1f);
-        yield return VectorArt.Sprite("ui/rays", 512f, 512f, static canvas => Rays(canvas, 256f), finest: 1f);
+        yield return VectorArt.Sprite("ui/rays", 512f, 512f, static canvas => Rays(canvas, 256f), finest: 1f, isSlow: true);
     }
 
     private static Sprite Panel(string name, float width, float height, float corner, Action<SKCanvas, float, float> draw, Insets bleed = default) =>

@@ -16,7 +16,7 @@ internal static class TitleArt
 
     public static IEnumerable<Sprite> All() =>
     [
-        VectorArt.Sprite("ui/title/logo", Width, Height, DrawLogo, bleed: Insets.All(24f)),
+        VectorArt.Sprite("ui/title/logo", Width, Height, DrawLogo, bleed: Insets.All(24f), isSlow: true),
         VectorArt.Sprite("ui/gameicon", 128f, 128f, DrawIcon),
         VectorArt.Sprite("ui/title/cloud1", 360f, 130f, static canvas => Cloud(canvas, [(70f, 88f, 56f), (140f, 62f, 62f), (222f, 70f, 58f), (292f, 92f, 46f)])),
         VectorArt.Sprite("ui/title/cloud2", 260f, 100f, static canvas => Cloud(canvas, [(52f, 68f, 40f), (112f, 50f, 48f), (184f, 64f, 44f)])),

@@ -32,7 +32,8 @@ public sealed class Sound(string name, Func<SoundData> render)
     {
         if (_isWanted) return;
         _isWanted = true;
-        ThreadPool.UnsafeQueueUserWorkItem(static sound => sound.Render(), this, preferLocal: false);
+        // A song takes seconds: it must hold up neither a frame nor the work that frames wait for.
+        new Thread(() => Render()) { IsBackground = true, Name = "Recording", Priority = ThreadPriority.BelowNormal }.Start();
     }
 
     /// <summary>Makes the samples on this thread, unless they are there or another one is at it.</summary>

@@ -41,7 +41,9 @@ using var log = new LogFile(Path.Combine(options.SaveFolder, "log.txt"));
 PlayerFolder.Files = new FolderFiles(options.SaveFolder);
 Prefs.Open(PlayerFolder.Files);
 
-// The first reading of the game's numbers and islands is by far the slowest: another processor does it while the window opens.
+// While the window opens, other processors make the art known, and read the game's numbers and islands: the first time is by
+// far the slowest.
+var art = Task.Run(RegisterArt);
 var rehearsal = Task.Run(static () => (new Properties([]), IslandSetups.Load()));
 var playedClock = new PlayedClock(options.StartTime);
 using var host = new DesktopHost(new HostOptions("Brambleholt")
@@ -51,12 +53,10 @@ using var host = new DesktopHost(new HostOptions("Brambleholt")
     Clock = script is null ? new SystemClock() : playedClock,
     FixedStep = script is null || Script.IsTimed(script) ? null : 1f / 60f,
 });
-InterfaceArt.Register();
+SoundArt.Register();
+art.Wait();
 var icon = Task.Run(static () => Sprites.Get("ui/gameicon").Paint(1f));
 host.FrameStarting += ShowIcon;
-SoundArt.Register();
-new Gallery(Path.Combine(Resources.Folder, "art")).Register();
-AnimalFigure.Register();
 GameScenes.Register();
 ExceptionReporter.KeepsRunning = options.KeepRunning;
 Analytics.InHouse = new LogAnalyticsSink();
@@ -68,6 +68,13 @@ if (script is not null) player.Begin();
 host.Run();
 if (player.Failure is not null) Console.Error.WriteLine(player.Failure);
 return ExceptionReporter.HasCrashed ? 4 : player.Failure is null ? 0 : 1;
+
+static void RegisterArt()
+{
+    InterfaceArt.Register();
+    new Gallery(Path.Combine(Resources.Folder, "art")).Register();
+    AnimalFigure.Register();
+}
 
 // The window needn't wait for its picture.
 void ShowIcon()

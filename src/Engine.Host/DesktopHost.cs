@@ -51,8 +51,10 @@ public sealed class DesktopHost : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var pace = options.FixedStep is null ? ConfigFlags.VSyncHint : 0;
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | pace);
-        // Its pictures are painted on other threads while the window opens.
+        // Pictures of the ground are painted on other threads while the window opens, and the sound device opens too. Sounds would
+        // fall behind frames that hurry ahead.
         var ground = new GroundPainter();
+        var speaker = options.FixedStep is null ? Task.Run(static () => new Speaker()) : null;
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a screen and a graphics driver?");
         LostScreen.Watch();
@@ -63,9 +65,9 @@ public sealed class DesktopHost : IDisposable
         TextField.Clipboard = new WindowClipboard();
         Machine.Current = new DesktopMachine();
         WebRequest.Transport = new HttpTransport();
-        // Sounds would fall behind frames that hurry ahead.
-        if (options.FixedStep is null) (_speaker, _notifier) = (new Speaker(), new WindowNotifier(options.Title));
+        if (options.FixedStep is null) _notifier = new WindowNotifier(options.Title);
         Renderer = new Renderer(ground);
+        _speaker = speaker?.Result;
         App.Drawing += Draw;
         // A kill or Ctrl-C is a request to leave like any other: the park is saved first.
         _terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, StopSoon);
@@ -110,7 +112,7 @@ public sealed class DesktopHost : IDisposable
             return;
         }
 
-        Raylib.SetTargetFPS(_options.FixedStep is null ? App.TargetFrameRate : 0);
+        Raylib.SetTargetFPS(_options.FixedStep is null && !App.IsCovered ? App.TargetFrameRate : 0);
         MeasureWindow();
         App.Focus(Raylib.IsWindowFocused() || _options.FixedStep is not null);
         App.Pause(Raylib.IsWindowMinimized());
@@ -123,7 +125,8 @@ public sealed class DesktopHost : IDisposable
         var now = Stopwatch.GetTimestamp();
         var passed = (float)Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
         _lastFrame = now;
-        _draws = Clock.Frame % DrawEvery == 0;
+        // Before the first scene there is nothing to see, and nothing to wait for.
+        _draws = Clock.Frame % DrawEvery == 0 && Camera.All.Count > 0;
         if (_draws) Raylib.BeginDrawing();
         var start = Stopwatch.GetTimestamp();
         App.Step(_options.FixedStep ?? passed);

@@ -56,7 +56,8 @@ public sealed class Renderer : IDisposable
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].Target is { } target) DrawInto(cameras[i], target);
         for (var i = 0; i < cameras.Count; i++)
-            if (cameras[i].Target is null) Draw(cameras[i], Display.Width, Display.Height);
+            if (cameras[i].Target is null) Draw(cameras[i], Display.Width, Display.Height, isHidden: App.IsCovered && cameras[i].Depth < cameras[^1].Depth);
+        Display.AwaitedPictures = _images.Waiting;
     }
 
     public void Dispose()
@@ -82,7 +83,8 @@ public sealed class Renderer : IDisposable
         Raylib.EndTextureMode();
     }
 
-    private void Draw(Camera camera, int width, int height)
+    /// <summary>What is hidden still asks for its pictures, so that they are there when it is seen.</summary>
+    private void Draw(Camera camera, int width, int height, bool isHidden = false)
     {
         if (camera.Background is { } background)
         {
@@ -108,7 +110,14 @@ public sealed class Renderer : IDisposable
             AddAll(toPixels, view);
         }
 
-        Flush(view);
+        if (!isHidden)
+        {
+            Flush(view);
+            return;
+        }
+
+        _quads.CutTo(Math.Min(first, _quads.QuadCount));
+        _batches.Clear();
     }
 
     private void AddAll(in Matrix4x4 toPixels, in PaintView view)

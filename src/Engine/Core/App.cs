@@ -14,6 +14,12 @@ public static class App
 
     public static int TargetFrameRate { get; set; } = 60;
 
+    /// <summary>
+    /// A still picture hides what the next frames prepare, and somebody waits for it: they follow each other as fast as they
+    /// can, and only the uppermost camera draws.
+    /// </summary>
+    public static bool IsCovered { get; set; }
+
     /// <summary>The system runs short of memory: let go of what can be made again.</summary>
     public static event Action? LowMemory;
 
@@ -79,7 +85,7 @@ public static class App
         Display.Reset();
         Clock.Reset();
         IsPlaying = true;
-        IsPaused = false;
+        IsPaused = IsCovered = false;
         HasFocus = true;
         LowMemory = Drawing = null;
     }

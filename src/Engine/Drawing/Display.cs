@@ -16,6 +16,9 @@ public static class Display
     /// <summary>The part without notches and round corners, in pixels. Windows have none.</summary>
     public static Rect SafeArea { get; set; } = new(0f, 0f, DesignWidth, DesignHeight);
 
+    /// <summary>Pictures that have been looked for and will show a moment later.</summary>
+    public static int AwaitedPictures { get; set; }
+
     public static event Action? Resized;
 
     public static void Set(int width, int height, float dpi)
@@ -31,6 +34,7 @@ public static class Display
     internal static void Reset()
     {
         Resized = null;
+        AwaitedPictures = 0;
         Set(DesignWidth, DesignHeight, 96f);
     }
 }

@@ -12,6 +12,7 @@ public abstract class Loader : Component
     public const float SceneLoadingWeight = 0.4f;
 
     private const float HeldSceneProgress = 0.9f;
+    private const int FramesToDraw = 2;
 
     private static readonly List<string> OldScenes = [];
 
@@ -74,6 +75,7 @@ public abstract class Loader : Component
         OnStartIntro();
         yield return DoIntroAnimation();
 
+        App.IsCovered = true;
         for (var i = OldScenes.Count - 1; i >= 0; i--)
         {
             if (Stage.Find(OldScenes[i]) is null) Log.Error($"Tried to unload scene '{OldScenes[i]}', but it is invalid!");
@@ -106,6 +108,9 @@ public abstract class Loader : Component
         Stage.Active = Stage.Find(request.SceneName);
         yield return request.FinaliseRoutine();
 
+        // What was hidden is drawn before it is uncovered: the first time takes a while.
+        App.IsCovered = false;
+        yield return new WaitForFrames(FramesToDraw);
         OnStartOutro();
         yield return DoOutroAnimation();
         IsLoading = false;

@@ -7,6 +7,11 @@ public sealed class IslandsManagerView : Component
 {
     private const int FramesToSettle = 3;
 
+    /// <summary>Whatever moves always asks for another picture or two.</summary>
+    private const int FewPictures = 8;
+
+    private const float LongestWaitForPictures = 1f;
+
     private Game? _game;
     private InputDisableRequestHandler? _inputDisableRequestHandler;
 
@@ -55,6 +60,8 @@ public sealed class IslandsManagerView : Component
             yield return CurrentIslandView.LoadIslandRoutine();
             IslandChangedEvent?.Invoke(CurrentIslandView);
             yield return new WaitForFrames(FramesToSettle);
+            for (var end = Clock.UnscaledTime + LongestWaitForPictures; Display.AwaitedPictures > FewPictures && Clock.UnscaledTime < end;)
+                yield return null;
         }
         finally
         {

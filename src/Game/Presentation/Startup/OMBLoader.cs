@@ -13,7 +13,7 @@ public sealed class OMBLoader : Loader
 
     public required LoadingScreenTips LoadingScreenTips { get; init; }
 
-    public float FadeDuration { get; init; } = 0.3f;
+    public float FadeDuration { get; init; } = 0.25f;
 
     public Curve FadeCurve { get; init; } = Curve.EaseInOut();
 

@@ -7,8 +7,8 @@ public static class StartScenes
     private const float LogoMargin = 22f;
 
     /// <summary>Nobody likes to wait for a game: its name comes and goes quickly.</summary>
-    private const float IntroSeconds = 0.3f;
-    private const float OutroSeconds = 0.25f;
+    private const float IntroSeconds = 0.25f;
+    private const float OutroSeconds = 0.2f;
 
     private static readonly Vector2 LogoSize = new(760f, 256f);
 

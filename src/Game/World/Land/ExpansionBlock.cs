@@ -40,14 +40,7 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
         UniqueIdentifier = storage.Get(UniqueIdentifierKey, Guid.NewGuid().ToString());
         Origin = new GridIndex(U * Size.U, V * Size.V);
         Area = new GridArea(Origin + new GridIndex(Size.U - 1, Size.V - 1), Size);
-        var grid = island.IsometricGrid;
-        AvailableIndices =
-        [
-            .. from u in Enumerable.Range(Origin.U, Size.U)
-               from v in Enumerable.Range(Origin.V, Size.V)
-               where (grid.GetSurfaceType(u, v) & SurfaceType.AnyTypeOfBuildableLand) != 0
-               select new GridIndex(u, v),
-        ];
+        AvailableIndices = FindBuildableTiles(island.IsometricGrid, Origin);
         _landShare = NumberOfUnlockedElements / (decimal)(Size.U * Size.V);
         State = storage.GetEnum(StateKey, ExpansionBlockUnlockState.Locked);
         if (!storage.TryGetStorageDict(ProcessKey, out var node)) return;
@@ -233,5 +226,14 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
         WaitingToFinishEvent?.Invoke(this);
         WorkerProcess = null;
         _unlockRoutine = null;
+    }
+
+    private static List<GridIndex> FindBuildableTiles(IsometricGrid grid, GridIndex origin)
+    {
+        var tiles = new List<GridIndex>(Size.U * Size.V);
+        for (var u = origin.U; u < origin.U + Size.U; u++)
+            for (var v = origin.V; v < origin.V + Size.V; v++)
+                if ((grid.GetSurfaceType(u, v) & SurfaceType.AnyTypeOfBuildableLand) != 0) tiles.Add(new GridIndex(u, v));
+        return tiles;
     }
 }

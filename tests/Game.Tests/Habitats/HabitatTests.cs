@@ -151,6 +151,11 @@ public sealed class HabitatTests : IDisposable
         _park.Open<ProviderBuilding>("keepersHut");
         var animal = Place("meerkat.adultMale");
         var ball = Place("rubberBall");
+        var food = _park.Balance.GetValue(CurrencyType.Vegetable);
+        _park.Game.GameState.SpendCurrencies(new Currency(CurrencyType.Vegetable, food), CurrenciesSpentReason.Unknown);
+        habitat.OnPressed(touched: null);
+        Assert.IsType<BuildingPopupRequest>(TakeRequest());
+        _park.Earn(CurrencyType.Vegetable, food);
         habitat.OnPressed(animal);
         Assert.True(habitat.NeedsModule.IsFulfilled);
         habitat.OnPressed(animal);

@@ -85,6 +85,9 @@ public sealed partial class HabitatBuilding : Building, INeedProvision
 
     public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && !HasUnstorableObject;
 
+    /// <summary>All at once. Without enough food the player hears where to get some.</summary>
+    public bool Feed() => NeedsModule.TryFulfillNeeds(NeedsModule.CurrentNeedsType, NeedsModule.RequiredNeeds);
+
     /// <param name="touched">Who or what in it is under the finger. What the whole home wants comes first.</param>
     public void OnPressed(HabitatBaseObject? touched) => Touch(touched, OnPressed);
 

@@ -1,6 +1,9 @@
 namespace Brambleholt.Habitats;
 
-/// <summary>A tap on a habitat does what is most wanted there: it opens a crate that is ready, or feeds the hungry.</summary>
+/// <summary>
+/// A tap on a habitat does what is most wanted there: it opens a crate that is ready, or feeds the hungry. Where food, a way or a
+/// keeper is missing it does nothing, so that the habitat's window can say what would help.
+/// </summary>
 public sealed class HabitatCareBuildingModule(HabitatBuilding habitat) : IBuildingInputModule
 {
     public BuildingInputPriority Priority => BuildingInputPriority.DeteriorationModule;
@@ -15,17 +18,6 @@ public sealed class HabitatCareBuildingModule(HabitatBuilding habitat) : IBuildi
             return true;
         }
 
-        return TryFeed();
-    }
-
-    /// <summary>Without enough food the player hears where to get some; without a way or a keeper nobody can bring it.</summary>
-    public bool TryFeed()
-    {
-        var needs = habitat.NeedsModule;
-        if (needs.RequiredNeeds < 1) return false;
-        if (habitat.RoadModule is { HasRoad: false }) needs.FulfillNeedsAttemptedWhileSuspended(needs.CurrentNeedsType, FulfillNeedsResult.MissingRoad);
-        else if (habitat.ZookeepersModule.IsSuspended) needs.FulfillNeedsAttemptedWhileSuspended(needs.CurrentNeedsType, FulfillNeedsResult.MissingZookeeper);
-        else needs.TryFulfillNeeds(needs.CurrentNeedsType, needs.RequiredNeeds);
-        return true;
+        return habitat.NeedsModule.CanFulfill && habitat.Feed();
     }
 }

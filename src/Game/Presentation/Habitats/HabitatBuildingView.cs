@@ -156,23 +156,19 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     private void UpdateNeeds() => GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(
         GridTileIconType.NeedsWarning,
         _habitat is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 },
-        icon => icon.Initialize(_habitat!.NeedsModule, OnPressed),
+        icon => icon.Initialize(_habitat!.NeedsModule, Feed),
         FeedModes);
+
+    private void Feed()
+    {
+        PlayHop();
+        _habitat!.Feed();
+    }
 
     private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType currencyType)
     {
-        switch (result)
-        {
-            case FulfillNeedsResult.Success:
-                AudioManager.PlayClip(Clip.CollectCurrency);
-                PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
-                break;
-            case FulfillNeedsResult.MissingRoad:
-                PlingManager.ShowPling(PlingParent, Localization.Key("zookeeper_cannot_reach_habitat"), TextStyleType.RedDefault);
-                break;
-            case FulfillNeedsResult.MissingZookeeper:
-                PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")), TextStyleType.RedDefault);
-                break;
-        }
+        if (result != FulfillNeedsResult.Success) return;
+        AudioManager.PlayClip(Clip.CollectCurrency);
+        PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
     }
 }

@@ -3,11 +3,9 @@ namespace Brambleholt.World;
 /// <summary>How an attempt to feed or supply went.</summary>
 public enum FulfillNeedsResult
 {
-    MissingRoad = 0,
-    MissingZookeeper = 1,
-    Success = 2,
-    WrongNeedsType = 3,
-    AmountTooLow = 4,
+    Success = 0,
+    WrongNeedsType = 1,
+    AmountTooLow = 2,
 }
 
 /// <summary>
@@ -56,6 +54,9 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
 
     public bool IsFulfilled => MaximumNeeds >= 1 && CurrentNeeds >= MaximumNeeds;
 
+    /// <summary>Something is wanted, there is enough of it, and somebody can bring it.</summary>
+    public bool CanFulfill => RequiredNeeds > 0 && !_isSuspended && _gameState.CanAfford(RequiredNeedsCost);
+
     public Currency RequiredNeedsCost => new(CurrentNeedsType, RequiredNeeds);
 
     public Currency MaximumNeedsCost => new(CurrentNeedsType, MaximumNeeds);
@@ -78,9 +79,6 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
         FulfillNeedsAttemptedEvent?.Invoke(result, needsType);
         return result == FulfillNeedsResult.Success;
     }
-
-    /// <summary>Nobody could come: the reason is shown, nothing is taken.</summary>
-    public void FulfillNeedsAttemptedWhileSuspended(CurrencyType needsType, FulfillNeedsResult reason) => FulfillNeedsAttemptedEvent?.Invoke(reason, needsType);
 
     public void ResetNeeds()
     {

@@ -48,6 +48,21 @@ public sealed class ProfitTests : IDisposable
         void Pass(int seconds) => _park.App.Step(1f, seconds);
     }
 
+    /// <summary>30.6 + 60 − 30.6 is a little less than 60: the wait for that stack once never ended, and the game stood still.</summary>
+    [Fact]
+    public void A_stack_is_there_when_its_time_has_come_whatever_the_rounding()
+    {
+        var (time, node) = (new StorageDictionary(), new StorageDictionary());
+        time.Set("BaseTime", 906_000_000L);
+        time.Set("Scale", 0.0);
+        node.Set("StartTime", 30.6);
+        node.Set("MaxStacks", 3L);
+        node.Set("SecondsPerInterval", 60.0);
+        var till = new StackingProfitProcess(node, _park.Game.GameRoutineRunner, new TimeGroup(time));
+        till.UpdateStats(3, 60.0);
+        Assert.Equal(1, till.CurrentStacks);
+    }
+
     /// <summary>What a finger does on a shop with coins in its till, and what comes of it.</summary>
     [Theory]
     [InlineData("tap", true, true, false)]

@@ -74,7 +74,8 @@ public sealed class StackingProfitProcess : IStorable
     {
         if (_secondsPerInterval <= 0.0 || IsMaxed) return;
         var now = TimeGroup.GetTime();
-        var intervals = Math.Max(0L, (long)((now - _startTime) / _secondsPerInterval));
+        // The wait for a stack ends by the same comparison: were rounding to hide the stack here, the wait would never end.
+        var intervals = now < _startTime + _secondsPerInterval ? 0L : Math.Max(1L, (long)((now - _startTime) / _secondsPerInterval));
         var added = Math.Min(intervals, _maxStacks - CurrentStacks);
         _startTime = Math.Max(_startTime + _secondsPerInterval * intervals, now - _secondsPerInterval);
         if (added <= 0) return;

@@ -50,7 +50,8 @@ public sealed class PlacementSearch
         var extent = _island.IsometricGrid.Size;
         if (hint.IsInvalid) hint = new GridIndex(extent.U / 2, extent.V / 2);
         if (IsWanted(hint)) return hint;
-        for (var radius = 1; radius < extent.U + extent.V; radius++)
+        var farthest = Math.Max(Math.Max(hint.U, extent.U - hint.U), Math.Max(hint.V, extent.V - hint.V));
+        for (var radius = 1; radius <= farthest; radius++)
         {
             var (best, least) = (hint, int.MaxValue);
             foreach (var index in Ring(hint, radius))
@@ -85,7 +86,7 @@ public sealed class PlacementSearch
     private bool IsWanted(GridIndex index)
     {
         var area = new GridArea(index, _building.Size);
-        if (!_island.IsometricGrid.IsWithinBounds(area)) return false;
+        if (!_island.IsometricGrid.IsWithinBounds(index) || !_island.IsometricGrid.IsWithinBounds(area)) return false;
         if (IsApplicable(area, _wanted)) return true;
         for (var i = 0; i < _bestCompromise; i++)
         {
@@ -101,16 +102,15 @@ public sealed class PlacementSearch
     {
         var grid = _island.IsometricGrid;
         if ((conditions & BuildConditions.IncludeLockedExpansions) == 0 && !_island.IsAreaUnlocked(area)) return false;
-        if ((conditions & BuildConditions.InSight) != 0 && IsBehindGate(area)) return false;
-        if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
-        if ((conditions & BuildConditions.HelpfulNeighbours) != 0 && !_outlook.IsHelpfulAt(area)) return false;
         foreach (var tile in area.Indices)
         {
             if ((conditions & BuildConditions.IncludeOccupiedTiles) == 0 && grid.ContainsGridObject(tile)) return false;
             if (!grid.IsBuildable(tile.U, tile.V, _building.SurfaceType)) return false;
         }
 
-        return true;
+        if ((conditions & BuildConditions.InSight) != 0 && IsBehindGate(area)) return false;
+        if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
+        return (conditions & BuildConditions.HelpfulNeighbours) == 0 || _outlook.IsHelpfulAt(area);
     }
 
     /// <summary>Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free.</summary>

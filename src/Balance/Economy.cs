@@ -6,7 +6,10 @@ namespace Balance;
 /// </summary>
 internal readonly record struct Effort(double Minutes, double Experience, double Seconds = 0.0);
 
-/// <summary>How often something fills, how often over, and what share of the full yield that leaves.</summary>
+/// <summary>
+/// How often something fills, how often over, and what share of the full yield that leaves: whoever looks in a few times a day
+/// finds about as much in each till, and a little more in the patient ones.
+/// </summary>
 internal readonly record struct Rhythm(int Seconds, int Stacks, double Share);
 
 /// <summary>How many a park may have: one more at so many levels after the first, each dearer than the one before.</summary>
@@ -70,9 +73,9 @@ internal static class Economy
     private static readonly Dictionary<string, Rhythm> Rhythms = new()
     {
         ["quick"] = new(60, 10, 1.0),
-        ["calm"] = new(300, 8, 0.8),
-        ["slow"] = new(1800, 6, 0.55),
-        ["overnight"] = new(7200, 5, 0.4),
+        ["calm"] = new(300, 8, 0.5),
+        ["slow"] = new(1800, 6, 0.15),
+        ["overnight"] = new(7200, 5, 0.07),
     };
 
     public static Effort GetEffort(string type) => Efforts[type];
@@ -82,8 +85,14 @@ internal static class Economy
     public static Rhythm GetRhythm(string name) =>
         Rhythms.TryGetValue(name, out var rhythm) ? rhythm : throw new FormatException($"There is no rhythm '{name}'.");
 
-    /// <summary>Coins that a lively park of a level earns in a minute.</summary>
+    /// <summary>Coins that its newest shops bring a park of a level in a minute.</summary>
     public static double Income(double level) => 30.0 * Math.Pow(level, 1.25);
+
+    /// <summary>
+    /// Coins that there are to spend for a minute of play. From the second day on there are older shops and better ones besides,
+    /// and all their tills have filled while the player was away.
+    /// </summary>
+    public static double Purse(double level) => Income(level) * Math.Max(1.0, Math.Pow(level / 6.0, 1.6));
 
     /// <summary>How much slower everything goes as parks grow.</summary>
     public static double Pace(double level) => Math.Max(0.3, Math.Pow(level / 10.0, 0.9));
@@ -97,7 +106,7 @@ internal static class Economy
     };
 
     /// <summary>What a thing costs that so many minutes of play should pay for.</summary>
-    public static long Price(double minutes, int level, string rarity) => Round(minutes * Worth(rarity) * Pace(level) * Income(level));
+    public static long Price(double minutes, int level, string rarity) => Round(minutes * Worth(rarity) * Pace(level) * Purse(level));
 
     public static long Experience(double weight, int level, string rarity) =>
         Math.Max(1, (long)Math.Round(weight * Math.Sqrt(Worth(rarity)) * (6 + 4 * level)));
@@ -115,8 +124,8 @@ internal static class Economy
     /// </summary>
     public static (long Price, long Seconds) Upgrade(long buildingPrice, int upgrade)
     {
-        var price = Round(0.5 * buildingPrice * Math.Pow(1.8, upgrade + 1));
-        return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.9))));
+        var price = Round(0.45 * buildingPrice * Math.Pow(2.1, upgrade + 1));
+        return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.75))));
     }
 
     /// <summary>Gold that takes the place of waiting, at the least.</summary>
@@ -133,10 +142,13 @@ internal static class Economy
         return total;
     }
 
-    /// <summary>Coins in one stack of a shop's till.</summary>
+    /// <summary>
+    /// Coins in one stack of a shop's till. Each improvement adds as much as the last, so that a park in which all is improved
+    /// doesn't swim in money.
+    /// </summary>
     public static long Till(int level, string rarity, Rhythm rhythm, int upgrade)
     {
-        var perMinute = 1.5 * Income(level) * Worth(rarity) / (2.0 + 0.6 * level) * Math.Pow(1.35, upgrade);
+        var perMinute = 1.5 * Income(level) * Worth(rarity) / (2.0 + 0.6 * level) * (1.0 + 0.2 * upgrade);
         return Math.Max(1, Round(perMinute * rhythm.Share * rhythm.Seconds / 60.0));
     }
 

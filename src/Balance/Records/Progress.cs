@@ -26,8 +26,8 @@ internal static class Progress
             var section = output.Begin(row, "parkLevel", $"parkLevel{level:000}");
             section.Set("guests", Math.Min(60, 6 + 3 * level));
             section.Set("employees", Math.Min(12, 1 + level / 3));
-            section.Set("appealNeeded", Economy.Round(12.0 * Math.Pow(level - 1, 2.1)));
-            section.Set("profitMaxStacks", 60);
+            section.Set("appealNeeded", Economy.Round(12.0 * Math.Pow(level - 1, 3.0)));
+            section.Set("profitMaxStacks", 20);
             section.Set("profitIntervalSeconds", 60);
             section.Set("profitPerStack", $"[Cash,{Math.Max(LeastEntranceIncome, Economy.Round(0.1 * Economy.Income(2.5 * level)))}]");
             section.Set("reward", level == 1 ? "empty" : level % 5 == 0 ? "[Gold,2,SilverKey,1]" : "[Gold,2]");

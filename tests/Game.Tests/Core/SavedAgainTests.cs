@@ -11,10 +11,11 @@ public sealed class SavedAgainTests
         park.Earn(CurrencyType.Gold, 1_000);
         park.Earn(CurrencyType.Crane, 10);
         park.Game.GameState.EarnLevels(9, FlyingCurrenciesData.Default);
+        park.Open<ProviderBuilding>("windmill");
         foreach (var kind in park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings))
             if (park.Buy(kind.BaseKey, instant: true) is { IsActive: false } building) building.FinishConstruction();
         park.ComeBackAfter(TimeSpan.FromHours(1));
-        var shops = park.Island.FindBuildings<FacilityBuilding>().ToArray();
+        var shops = park.Island.FindBuildings<FacilityBuilding>().OrderBy(shop => shop.IsSuspended).ToArray();
         Assert.True(shops[0].UpgradeModule.StartUpgrade());
         shops[1].TryMoveToWarehouse(park.Game.WarehouseManager);
         shops[2].StartDemolishing(park.Game.WarehouseManager);

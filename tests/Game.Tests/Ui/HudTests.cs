@@ -1,3 +1,4 @@
+using Brambleholt.Tests.Core;
 using Brambleholt.Tests.Data;
 
 namespace Brambleholt.Tests.Ui;
@@ -116,6 +117,17 @@ public sealed class HudTests : IDisposable
         // Others may end the search as well.
         UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
         Assert.False(Hud.UpgradeToggle.ActiveObject.Active);
+    }
+
+    [Fact]
+    public void Who_looks_for_improvements_where_a_shop_has_no_power_is_led_to_a_windmill()
+    {
+        CarefulPlayer.Buy(_model.Game!, "lemonadeStand", instant: true)!.FinishConstruction();
+        Hud.UpgradeToggle.OnToggleClicked();
+        _app.StepUntil(() => _interface.Node.AllBelow<BuildingPopup>().Any());
+        _interface.Node.AllBelow<BuildingAdviceView>().Single().HelpButton.Click();
+        Assert.Equal(BuildingType.PowerGenerator, Assert.IsType<ShopPopupRequest>(_model.Game!.PopupManager.TopPopupRequest).BuildingType);
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
     }
 
     [Fact]

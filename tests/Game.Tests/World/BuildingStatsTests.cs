@@ -40,6 +40,7 @@ public sealed class BuildingStatsTests : IDisposable
     public void Upgrades_go_with_their_building_and_come_back_with_it()
     {
         _park.Earn(CurrencyType.Gold, 100);
+        _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         stand.UpgradeModule.UpgradeImmediately();
         stand.UpgradeModule.UpgradeImmediately();

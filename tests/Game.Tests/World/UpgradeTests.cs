@@ -43,6 +43,8 @@ public sealed class UpgradeTests : IDisposable
     public void Gold_improves_at_once_up_to_the_last_level()
     {
         var module = _park.Open<FacilityBuilding>("lemonadeStand").UpgradeModule;
+        Assert.False(module.UpgradeImmediately(), "What has no power is put to work first.");
+        _park.Open<ProviderBuilding>("windmill");
         var upgrades = new List<int>();
         module.UpgradedEvent += upgrades.Add;
         while (module.UpgradeImmediately())

@@ -158,7 +158,7 @@ public sealed partial class BuildingPopup : Popup
         var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
         LevelText.Node.SetActive(module is not null);
         if (module is not null) LevelText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1));
-        var canUpgrade = isWorking && module is { CanUpgrade: true };
+        var canUpgrade = module is { CanUpgrade: true };
         CurrencyBars.Node.SetActive(canUpgrade);
         if (canUpgrade) OfferUpgrade(module!);
         else PurchaseOptions.Node.SetActive(false);

@@ -73,12 +73,19 @@ public sealed class HUDUpgradeToggle : ToggleButton
     protected override void PerformToggle()
     {
         UpgradeBuildingModuleView.ToggleUpgradeIcons(!UpgradeBuildingModuleView.UpgradeIconsActive);
-        // Without a single sign in the park the button would seem broken.
-        if (IsToggleEnabled && !HasAnythingToShow()) _game!.PopupManager.RequestSinglePopup(GenericPopupRequest.NothingToImprovePopup());
+        if (IsToggleEnabled) ExplainMissingSigns();
     }
 
     protected override void OnDestroy() => UpgradeBuildingModuleView.ToggleLevelIconEvent -= UpdateToggle;
 
-    private bool HasAnythingToShow() => _game!.IslandsManager.CurrentIsland is { } island
-        && island.Buildings.OfType<Building>().Any(building => building.BuildingUpgradeModule is UpgradeBuildingModule { HasSomethingToShow: true });
+    /// <summary>
+    /// Without a single sign in the park the button would seem broken. A shop that stands still says itself what it needs first.
+    /// </summary>
+    private void ExplainMissingSigns()
+    {
+        UpgradableBuilding[] buildings = _game!.IslandsManager.CurrentIsland is { } island ? [.. island.FindBuildings<UpgradableBuilding>(building => building.IsActive)] : [];
+        if (Array.Exists(buildings, building => building.UpgradeModule.HasSomethingToShow)) return;
+        _game.PopupManager.RequestSinglePopup(
+            Array.Find(buildings, building => building.Lack.StopsWork()) is { } stopped ? new BuildingPopupRequest(stopped) : GenericPopupRequest.NothingToImprovePopup());
+    }
 }

@@ -50,7 +50,8 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
 
     public UpgradeBuildingLevelProperties CurrentLevelProperties => _levels[Math.Clamp(Level, 0, MaxLevel)];
 
-    public bool CanUpgrade => _building.IsActive && !IsMaxLevel && UpgradeState == UpgradeState.Idle;
+    /// <summary>What stands still is put to work first.</summary>
+    public bool CanUpgrade => _building.IsActive && !IsMaxLevel && UpgradeState == UpgradeState.Idle && !_building.Lack.StopsWork();
 
     /// <summary>The player could have it improved now.</summary>
     public bool TimedUpgradeAvailable => CanUpgrade && _services.GameState.CanAfford(CurrentLevelProperties.TimedUpgradeCost);

@@ -38,22 +38,23 @@ internal sealed class Exposure
         _depths = new DepthMap(_blocksAcross, _blocksDown, BlockSize * RaysAcross);
         var whole = FindSpans(field);
         var part = only is null ? whole : FindSpans(only);
-        Parallel.For(0, whole.Length, block =>
+        Parallel.For(0, whole.Length, () => (new Closeup(field), only is null ? null : new Closeup(only)), (block, _, closeups) =>
         {
-            if (part[block] is not null && whole[block] is var (near, far)) Trace(block, near, far);
-        });
+            if (part[block] is not null && whole[block] is var (near, far)) Trace(block, near, far, closeups.Item1, closeups.Item2);
+            return closeups;
+        }, static _ => { });
     }
 
     public PixelImage Develop(float outline)
     {
         var image = PixelImage.Blank(_frame.Width, _frame.Height);
-        Parallel.For(0, _blocksAcross * _blocksDown, block =>
+        Parallel.For(0, _blocksAcross * _blocksDown, () => (new Closeup(_field), new List<Light>(RaysPerPixel)), (block, _, tools) =>
         {
-            if (_depths.IsEmpty(block)) return;
-            var closeup = new Closeup(_field);
-            var lights = new List<Light>(RaysPerPixel);
-            foreach (var (x, y) in PixelsOf(block)) Develop(x, y, outline, closeup, lights, image.Pixels.AsSpan((y * _frame.Width + x) * 4, 4));
-        });
+            if (_depths.IsEmpty(block)) return tools;
+            foreach (var (x, y) in PixelsOf(block))
+                Develop(x, y, outline, tools.Item1, tools.Item2, image.Pixels.AsSpan((y * _frame.Width + x) * 4, 4));
+            return tools;
+        }, static _ => { });
         return image;
     }
 
@@ -92,24 +93,26 @@ internal sealed class Exposure
                 yield return (x, y);
     }
 
-    private void Trace(int block, float near, float far)
+    private void Trace(int block, float near, float far, Closeup closeup, Closeup? part)
     {
         var (left, top) = (block % _blocksAcross * BlockSize, block / _blocksAcross * BlockSize);
-        near = Approach(From((left + BlockSize / 2) * RaysAcross, (top + BlockSize / 2) * RaysAcross), near, far, BlockReach);
+        near = Approach(_field, From((left + BlockSize / 2) * RaysAcross, (top + BlockSize / 2) * RaysAcross), near, far, BlockReach);
         if (near >= far) return;
         var depths = _depths.Open(block);
-        var closeup = new Closeup(_field);
         foreach (var (x, y) in PixelsOf(block))
         {
             var middle = From(x * RaysAcross + RaysAcross / 2, y * RaysAcross + RaysAcross / 2);
-            var start = Approach(middle, near, far, 0.75f);
+            var start = Approach(_field, middle, near, far, 0.75f);
             if (start >= far) continue;
+            var partStart = _only is null ? start : Approach(_only, middle, near, far, 0.75f);
+            if (partStart >= far) continue;
+            part?.Focus(middle + _view.Forward * partStart, CloseupReach * _pixel);
             closeup.Focus(middle + _view.Forward * start, CloseupReach * _pixel);
             for (var ray = 0; ray < RaysPerPixel; ray++)
             {
                 var (rayX, rayY) = (x * RaysAcross + ray % RaysAcross, y * RaysAcross + ray / RaysAcross);
                 var from = From(rayX, rayY);
-                if (_only is not null && Hit(new Closeup(_only), from, near, far) is null) continue;
+                if (part is not null && Hit(part, from, partStart, far) is null) continue;
                 if (Hit(closeup, from, start, far) is not { } depth) continue;
                 if (!_standsOnGround || from.Y + _view.Forward.Y * depth >= -0.003f) depths[(rayY - top * RaysAcross) * BlockSize * RaysAcross + rayX - left * RaysAcross] = depth;
             }
@@ -121,13 +124,13 @@ internal sealed class Exposure
         _view.Right * ((_frame.Left + (x + 0.5f) / RaysAcross) / _view.Scale) - _view.Up * ((_frame.Top + (y + 0.5f) / RaysAcross) / _view.Scale);
 
     /// <summary>How far all rays within a radius surely get; it is measured in pixels.</summary>
-    private float Approach(Vector3 from, float near, float far, float radius)
+    private float Approach(Field field, Vector3 from, float near, float far, float radius)
     {
         radius *= _pixel;
         var depth = near;
         while (depth < far)
         {
-            var free = _field.Distance(from + _view.Forward * depth) * 0.85f - radius;
+            var free = field.Distance(from + _view.Forward * depth) * 0.85f - radius;
             if (free < radius * 0.5f) break;
             depth += free;
         }

@@ -50,26 +50,31 @@ public sealed class Gallery(string folder)
     public IReadOnlyList<StoredPicture> Pictures { get; private set; } = Read(folder);
 
     /// <summary>Names whose stored picture doesn't show the model as it is now.</summary>
-    public IReadOnlyList<string> OutOfDate => [.. ModelHashes().Where(model => !IsCurrent(model.Key, model.Value)).Select(model => model.Key)];
+    public IReadOnlyList<string> OutOfDate => [.. FindOutOfDate().Select(static model => model.Name)];
 
     /// <summary>Pictures of models that are gone.</summary>
-    public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.Where(picture => !IsWanted(picture.Name))];
+    public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.AsParallel().Where(static picture => !IsWanted(picture.Name))];
 
     public void Bake(Action<string> report)
     {
-        var hashes = ModelHashes();
-        foreach (var orphan in Orphans) File.Delete(Path.Combine(folder, orphan.FileName));
-        var pictures = Pictures.Where(picture => IsWanted(picture.Name)).ToDictionary(picture => picture.Name);
-        foreach (var name in OutOfDate)
+        var orphans = Orphans;
+        foreach (var orphan in orphans) File.Delete(Path.Combine(folder, orphan.FileName));
+        var pictures = Pictures.Except(orphans).ToDictionary(static picture => picture.Name);
+
+        // The last rays of a picture leave most cores idle: the next ones begin meanwhile.
+        Parallel.ForEach(FindOutOfDate(), new ParallelOptions { MaxDegreeOfParallelism = 3 }, model =>
         {
-            report(name);
-            foreach (var picture in TakeAll(name, hashes[name])) pictures[picture.Name] = picture;
+            var taken = TakeAll(model.Name, model.Hash);
+            lock (pictures)
+            {
+                report(model.Name);
+                foreach (var picture in taken) pictures[picture.Name] = picture;
 
-            // Whoever stops halfway goes on from there the next time.
-            WriteList(pictures.Values);
-        }
-
-        WriteList(pictures.Values);
+                // Whoever stops halfway goes on from there the next time.
+                WriteList(pictures.Values);
+            }
+        });
+        if (orphans.Count > 0) WriteList(pictures.Values);
     }
 
     /// <summary>Makes the stored pictures known as sprites; none is read before it is seen.</summary>
@@ -88,12 +93,21 @@ public sealed class Gallery(string folder)
         }
     }
 
-    private static Dictionary<string, string> ModelHashes() => new(
+    private List<(string Name, string Hash)> FindOutOfDate()
+    {
+        var stored = Pictures.ToDictionary(static picture => picture.Name);
+        return [.. Models().AsParallel().AsOrdered().Select(static model => (model.Name, Hash: model.Hash())).Where(model => !IsCurrent(model.Name, model.Hash))];
+
+        bool IsCurrent(string name, string hash) =>
+            stored.TryGetValue(name, out var picture) && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName));
+    }
+
+    private static IEnumerable<(string Name, Func<string> Hash)> Models() =>
     [
-        .. Catalogue.Models.Select(model => KeyValuePair.Create(model.Key, HashOf(model.Value))),
-        .. Catalogue.Movements.Select(movement => KeyValuePair.Create(movement.Key, movement.Value.Hash(Photographer.Version))),
-        .. Catalogue.Portraits.AsParallel().Select(portrait => KeyValuePair.Create(portrait.Key, portrait.Value.Hash)),
-    ]);
+        .. Catalogue.Models.Select(static model => (model.Key, (Func<string>)(() => HashOf(model.Value)))),
+        .. Catalogue.Movements.Select(static movement => (movement.Key, (Func<string>)(() => movement.Value.Hash(Photographer.Version)))),
+        .. Catalogue.Portraits.Select(static portrait => (portrait.Key, (Func<string>)(() => portrait.Value.Hash))),
+    ];
 
     private void WriteList(IEnumerable<StoredPicture> pictures)
     {
@@ -130,39 +144,32 @@ public sealed class Gallery(string folder)
         return File.Exists(list) ? [.. File.ReadAllLines(list).Where(line => line.Length > 0).Select(StoredPicture.Parse)] : [];
     }
 
-    private bool IsCurrent(string name, string hash) =>
-        Pictures.Any(picture => picture.Name == name && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName)));
-
     private static bool IsSmall(Action<Model> build)
     {
         const float glance = 0.5f;
-        var image = Filmstrip.TakeWhole(build, View.Island(glance)).Image;
+        var view = View.Island(glance);
+        var room = Frame.Around(new Field(Model.Of(build).Shapes), view);
+        if (Math.Max(room.Width, room.Height) * Density / glance > 2f * SmallSize) return false;
+        var image = Filmstrip.TakeWhole(build, view).Image;
         return Math.Max(image.Width, image.Height) * Density / glance < SmallSize;
     }
 
-    private IEnumerable<StoredPicture> TakeAll(string name, string hash)
+    private StoredPicture[] TakeAll(string name, string hash)
     {
         if (Catalogue.Movements.TryGetValue(name, out var movement))
-        {
-            yield return Store(name, hash, Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames);
-            yield break;
-        }
+            return [Store(name, hash, Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames)];
+        if (Catalogue.Portraits.TryGetValue(name, out var portrait)) return [Store(name, hash, portrait.Take(Density), Density)];
 
-        if (Catalogue.Portraits.TryGetValue(name, out var portrait))
-        {
-            yield return Store(name, hash, portrait.Take(Density), Density);
-            yield break;
-        }
-
+        // A file is written by one core: the others go on.
         var build = Catalogue.Models[name];
+        var dense = new Field(Model.Of(build).Shapes.Where(static shape => shape.Opacity >= 1f));
+        var shadow = Task.Run(() => Store(name + ShadowSuffix, hash, Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity));
         var density = IsSmall(build) ? SmallDensity : Density;
         var layers = Filmstrip.TakeLayers(build, View.Island(density));
-        yield return Store(name, hash, layers.Whole, density);
-        var dense = new Field(Model.Of(build).Shapes.Where(static shape => shape.Opacity >= 1f));
-        yield return Store(name + ShadowSuffix, hash, Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity);
-        if (layers.Moving is not { } moving) yield break;
-        yield return Store(name + StillSuffix, hash, layers.Still, density);
-        yield return Store(name + MovingSuffix, hash, moving, density, Filmstrip.Moments);
+        var whole = Task.Run(() => Store(name, hash, layers.Whole, density));
+        if (layers.Moving is not { } moving) return [whole.Result, shadow.Result];
+        var still = Task.Run(() => Store(name + StillSuffix, hash, layers.Still, density));
+        return [whole.Result, shadow.Result, still.Result, Store(name + MovingSuffix, hash, moving, density, Filmstrip.Moments)];
     }
 
     private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density, int frames = 1)

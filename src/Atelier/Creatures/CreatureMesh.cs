@@ -32,9 +32,9 @@ internal sealed class CreatureMesh
     {
         var shapes = field.Near(point);
         var normal = Surface.Normal(shapes, point, step * 0.5f);
-        point -= normal * Math.Clamp(Surface.Distance(shapes, point), -step, step);
+        point -= normal * Math.Clamp(shapes.Distance(point), -step, step);
         var open = Shade.Openness(field, point, normal, standsOnGround: false);
-        var (first, second, third) = FindBones(shapes, point);
+        var (first, second, third) = FindBones(shapes.Shapes, point);
         return new SkinPoint(point, normal, Surface.At(shapes, point, normal), open, first, second, third);
     }
 

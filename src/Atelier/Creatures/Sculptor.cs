@@ -79,11 +79,11 @@ internal sealed class Sculptor
     /// <summary>A point of the finished head, seen from inside: whatever its shape, eyes and horns sit right.</summary>
     public (Vector3 Point, Vector3 Normal) Surface(Vector3 from, Vector3 direction)
     {
-        var head = Shapes.Where(static shape => shape is { Bone: Bone.Head, IsBead: false, Role: ShapeRole.Solid }).ToArray();
+        var head = new Neighbours([.. Shapes.Where(static shape => shape is { Bone: Bone.Head, IsBead: false, Role: ShapeRole.Solid })]);
         var point = from + direction * 0.6f;
         for (var step = 0; step < 60; step++)
         {
-            var distance = Modelling.Surface.Distance(head, point);
+            var distance = head.Distance(point);
             if (distance < 0.0005f) break;
             point -= direction * distance * 0.9f;
         }

@@ -87,9 +87,6 @@ public sealed class Shape
     /// <summary>No point of it is further from the center.</summary>
     public float Reach { get; private set; }
 
-    /// <summary>By so much more than its distance tells it may change what is near it.</summary>
-    public float Pull { get; private set; }
-
     /// <summary>Half sizes of an upright box around it.</summary>
     public Vector3 Extent { get; private set; }
 
@@ -219,7 +216,6 @@ public sealed class Shape
         _isTurned = Math.Abs(Rotation.W) < 0.99999f;
         var thickest = Math.Max(Radius, Radius2);
         var bumps = Relief is null ? 0f : 0.05f;
-        Pull = Blend * 1.5f + bumps;
         Reach = Scale * Kind switch
         {
             ShapeKind.Ellipsoid => Math.Max(Half.X, Math.Max(Half.Y, Half.Z)),

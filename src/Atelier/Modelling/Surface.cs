@@ -3,47 +3,24 @@ namespace Atelier.Modelling;
 /// <summary>What light meets at a point.</summary>
 public readonly record struct Substance(Vector3 Color, float Gloss, float Light, float Opacity = 1f);
 
-/// <summary>Distance, direction and colour of the surface that several shapes make together.</summary>
-public static class Surface
+/// <summary>Direction and colour of the surface that several shapes make together.</summary>
+internal static class Surface
 {
     private const float Far = 1e3f;
 
-    public static float Distance(ReadOnlySpan<Shape> shapes, Vector3 point)
-    {
-        var distance = Far;
-        foreach (var shape in shapes)
-        {
-            if (shape.Role == ShapeRole.Paint) continue;
-            var apart = Vector3.DistanceSquared(point, shape.Center);
-            if (shape.Role == ShapeRole.Cut)
-            {
-                var within = shape.Reach - distance;
-                if (within > 0f && apart <= within * within) distance = Math.Max(distance, -shape.Distance(point));
-                continue;
-            }
-
-            // Whatever is surely further away than the nearest so far need not be asked.
-            var limit = distance + shape.Reach + shape.Blend;
-            if (limit <= 0f || apart > limit * limit) continue;
-            distance = SoftMath.Minimum(distance, shape.Distance(point), shape.Blend);
-        }
-
-        return distance;
-    }
-
-    public static Vector3 Normal(ReadOnlySpan<Shape> shapes, Vector3 point, float step = 0.004f)
+    public static Vector3 Normal(Neighbours shapes, Vector3 point, float step = 0.004f)
     {
         ReadOnlySpan<Vector3> corners = [new(1f, -1f, -1f), new(-1f, -1f, 1f), new(-1f, 1f, -1f), new(1f, 1f, 1f)];
         var normal = Vector3.Zero;
-        foreach (var corner in corners) normal += corner * Distance(shapes, point + corner * step);
+        foreach (var corner in corners) normal += corner * shapes.Distance(point + corner * step);
         return Vector3.Normalize(normal);
     }
 
-    public static Substance At(ReadOnlySpan<Shape> shapes, Vector3 point, Vector3 normal)
+    public static Substance At(Neighbours shapes, Vector3 point, Vector3 normal)
     {
         var distance = Far;
         var material = new Substance(Vector3.One, 0f, 0f);
-        foreach (var shape in shapes)
+        foreach (var shape in shapes.Shapes)
         {
             if (Vector3.Distance(point, shape.Center) > shape.Reach + shape.Blend + 0.05f) continue;
             var own = shape.Distance(point);

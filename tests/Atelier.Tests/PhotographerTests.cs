@@ -1,0 +1,47 @@
+using Atelier.Baking;
+using Atelier.Modelling;
+
+namespace Atelier.Tests;
+
+public class PhotographerTests
+{
+    [Theory]
+    [InlineData(0f, 0.5f, 0f)]
+    [InlineData(0f, 4f, 0f)]
+    [InlineData(3f, 0.5f, 3f)]
+    [InlineData(-3f, 0.5f, -3f)]
+    public void A_ball_is_seen_whole_wherever_it_is(float x, float y, float z)
+    {
+        const float radius = 0.4f;
+        var view = View.Island(1f);
+        var picture = Photographer.Take(new Field(Model.Of(model => model.Ball(x, y, z, radius, Paint.Coral)).Shapes), view);
+        var middle = view.Project(new Vector3(x, y, z)) + picture.Origin;
+        Assert.InRange(picture.Image.Width, 2f * radius * view.Scale, 2f * radius * view.Scale + 4f);
+        Assert.InRange(picture.Image.Height, 2f * radius * view.Scale, 2f * radius * view.Scale + 4f);
+        Assert.InRange(Vector2.Distance(middle, new Vector2(picture.Image.Width, picture.Image.Height) / 2f), 0f, 1.5f);
+    }
+
+    [Fact]
+    public void A_cell_of_a_field_knows_all_shapes_that_matter_there()
+    {
+        var shapes = Model.Of(static model =>
+        {
+            model.Box(0f, -0.1f, 0f, 4f, 0.1f, 4f, Paint.Leaf);
+            for (var i = 0; i < 60; i++)
+            {
+                model.Blend = i % 3 * 0.03f;
+                var (x, z) = (i % 8 * 0.45f - 1.6f, i / 8 * 0.5f - 1.7f);
+                if (i % 2 == 0) model.Ball(x, 0.2f + i % 5 * 0.1f, z, 0.12f, Paint.Coral);
+                else model.Rod(x, 0f, z, x + 0.3f, 0.6f, z, 0.05f, 0.03f, Paint.Wood);
+            }
+
+            model.Box(0.3f, -0.2f, 0.3f, 0.6f, 0.4f, 0.6f, Paint.Water).Cut();
+        }).Shapes;
+        var (field, all) = (new Field(shapes), new Neighbours([.. shapes]));
+        for (var i = 0; i < 20000; i++)
+        {
+            var point = new Vector3(i % 31 * 0.17f - 2.6f, i / 31 % 17 * 0.09f - 0.1f, i / 527 * 0.14f - 2.6f);
+            Assert.Equal(all.Distance(point), field.Distance(point), 0.0005f);
+        }
+    }
+}

@@ -4,9 +4,9 @@ namespace Brambleholt.World;
 
 /// <summary>
 /// Fills up stack by stack as its time passes, up to a limit. What a closed game has missed comes in when the owner next sets
-/// the pace; time that found no room is lost.
+/// the pace; time that found no room is lost. Whoever waits for it goes on when the next stack is due.
 /// </summary>
-public sealed class StackingProfitProcess : IStorable
+public sealed class StackingProfitProcess : Wait, IStorable
 {
     private readonly StorageDictionary _storage;
     private readonly RoutineRunner _routineRunner;
@@ -31,6 +31,8 @@ public sealed class StackingProfitProcess : IStorable
     public long CurrentStacks { get; private set; }
 
     public bool IsMaxed => CurrentStacks >= _maxStacks;
+
+    public override bool KeepWaiting => TimeLeft > 0.0;
 
     public double TimeLeft => Math.Max(0.0, _startTime + _secondsPerInterval - TimeGroup.GetTime());
 
@@ -100,7 +102,7 @@ public sealed class StackingProfitProcess : IStorable
     {
         while (!IsMaxed)
         {
-            while (TimeLeft > 0.0) yield return null;
+            yield return this;
             EarnStacksSinceStartTime();
         }
 

@@ -190,7 +190,8 @@ internal static class Scenes
         camera.Zoom = halfHeight;
         var home = GridGeometry.ToPosition(island.FindBuildings<HabitatBuilding>().First().Area.Index);
         camera.CameraPosition = new Vector2(home.X, home.Y);
-        Stage.Kept.Add(new Node("Faces", new Faces()) { LocalPosition = home });
+        var animals = Stage.Find("Game")!.Root.AllBelow<FigureView>().Select(static view => view.Player.Figure!).Distinct();
+        Stage.Kept.Add(new Node("Faces", new Faces { Animals = [.. animals] }) { LocalPosition = home });
 
         void RunUntilOpen(string scene)
         {
@@ -270,17 +271,29 @@ internal static class Scenes
     {
         private const int Frames = 180;
 
+        private static readonly string[] Kinds = ["walker/", "life/", "ui/sign/"];
+
         private int _frame;
+
+        public IReadOnlyList<Figure> Animals { get; init; } = [];
 
         protected override void OnCreate()
         {
-            foreach (var sprite in Sprites.All.Where(static sprite => sprite.Name.StartsWith("walker/") || sprite.Name.StartsWith("life/") || sprite.Name.StartsWith("ui/sign/")))
-                Node.Add(new Node(sprite.Name, new SpriteView { Sprite = sprite }));
+            foreach (var sprite in Sprites.All.Where(static sprite => Kinds.Any(sprite.Name.StartsWith))) Show(sprite);
+            foreach (var figure in Animals)
+            {
+                SpinWait.SpinUntil(() => figure.IsReady);
+                foreach (var clip in figure.Clips)
+                    for (var turn = 0; turn < 360; turn += 90)
+                        for (var frame = 0; frame < clip.Frames; frame++) Show(figure.GetFrame(clip, frame, turn));
+            }
         }
 
         protected override void OnFrame()
         {
             if (++_frame == Frames) Node.Destroy();
         }
+
+        private void Show(Sprite sprite) => Node.Add(new Node("Face", new SpriteView { Sprite = sprite }));
     }
 }

@@ -34,17 +34,18 @@ internal sealed class CreatureMesh
         var normal = Surface.Normal(shapes, point, step * 0.5f);
         point -= normal * Math.Clamp(shapes.Distance(point), -step, step);
         var open = Shade.Openness(field, point, normal, standsOnGround: false);
-        var (first, second, third) = FindBones(shapes.Shapes, point);
+        var (first, second, third) = FindBones(shapes, point);
         return new SkinPoint(point, normal, Surface.At(shapes, point, normal), open, first, second, third);
     }
 
-    private static (Pull First, Pull Second, Pull Third) FindBones(ReadOnlySpan<Shape> shapes, Vector3 point)
+    private static (Pull First, Pull Second, Pull Third) FindBones(Neighbours shapes, Vector3 point)
     {
         Span<float> distances = stackalloc float[Bone.Count];
         distances.Fill(float.MaxValue);
         var nearest = float.MaxValue;
-        foreach (var shape in shapes)
+        for (var i = 0; i < shapes.Count; i++)
         {
+            var shape = shapes[i];
             if (shape.Role != ShapeRole.Solid) continue;
             var distance = shape.Distance(point);
             distances[shape.Bone] = Math.Min(distances[shape.Bone], distance);

@@ -20,8 +20,9 @@ internal static class Surface
     {
         var distance = Far;
         var material = new Substance(Vector3.One, 0f, 0f);
-        foreach (var shape in shapes.Shapes)
+        for (var i = 0; i < shapes.Count; i++)
         {
+            var shape = shapes[i];
             if (Vector3.Distance(point, shape.Center) > shape.Reach + shape.Blend + 0.05f) continue;
             var own = shape.Distance(point);
             if (shape.Role == ShapeRole.Paint)

@@ -38,9 +38,9 @@ internal sealed class Exposure
         _depths = new DepthMap(_blocksAcross, _blocksDown, BlockSize * RaysAcross);
         var whole = FindSpans(field);
         var part = only is null ? whole : FindSpans(only);
-        Parallel.For(0, whole.Length, () => (new Closeup(field), only is null ? null : new Closeup(only)), (block, _, closeups) =>
+        Parallel.For(0, whole.Length, () => (Whole: new Closeup(field), Part: only is null ? null : new Closeup(only)), (block, _, closeups) =>
         {
-            if (part[block] is not null && whole[block] is var (near, far)) Trace(block, near, far, closeups.Item1, closeups.Item2);
+            if (part[block] is not null && whole[block] is var (near, far)) Trace(block, near, far, closeups.Whole, closeups.Part);
             return closeups;
         }, static _ => { });
     }
@@ -48,11 +48,11 @@ internal sealed class Exposure
     public PixelImage Develop(float outline)
     {
         var image = PixelImage.Blank(_frame.Width, _frame.Height);
-        Parallel.For(0, _blocksAcross * _blocksDown, () => (new Closeup(_field), new List<Light>(RaysPerPixel)), (block, _, tools) =>
+        Parallel.For(0, _blocksAcross * _blocksDown, () => (Closeup: new Closeup(_field), Lights: new List<Light>(RaysPerPixel)), (block, _, tools) =>
         {
             if (_depths.IsEmpty(block)) return tools;
             foreach (var (x, y) in PixelsOf(block))
-                Develop(x, y, outline, tools.Item1, tools.Item2, image.Pixels.AsSpan((y * _frame.Width + x) * 4, 4));
+                Develop(x, y, outline, tools.Closeup, tools.Lights, image.Pixels.AsSpan((y * _frame.Width + x) * 4, 4));
             return tools;
         }, static _ => { });
         return image;
@@ -63,7 +63,8 @@ internal sealed class Exposure
     {
         var spans = new (float Near, float Far)?[_blocksAcross * _blocksDown];
         foreach (var shape in field.Shapes)
-            foreach (var block in BlocksAround(shape, _view.SizeOf(shape.Extent + new Vector3(shape.Blend)))) spans[block] = (float.MaxValue, float.MinValue);
+            foreach (var block in BlocksAround(shape, _view.SizeOf(shape.Extent + new Vector3(shape.Blend))))
+                spans[block] = (float.MaxValue, float.MinValue);
 
         foreach (var shape in field.Shapes)
         {
@@ -114,7 +115,8 @@ internal sealed class Exposure
                 var from = From(rayX, rayY);
                 if (part is not null && Hit(part, from, partStart, far) is null) continue;
                 if (Hit(closeup, from, start, far) is not { } depth) continue;
-                if (!_standsOnGround || from.Y + _view.Forward.Y * depth >= -0.003f) depths[(rayY - top * RaysAcross) * BlockSize * RaysAcross + rayX - left * RaysAcross] = depth;
+                if (_standsOnGround && from.Y + _view.Forward.Y * depth < -0.003f) continue;
+                depths[(rayY - top * RaysAcross) * BlockSize * RaysAcross + rayX - left * RaysAcross] = depth;
             }
         }
     }

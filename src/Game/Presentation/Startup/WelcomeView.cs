@@ -52,7 +52,8 @@ public sealed class WelcomeView : Component
     {
         HudRoot.SetActive(false);
         var end = Clock.Time + AnimationDuration;
-        while (Clock.Time < end && !_skipAnimation) yield return null;
+        // A button below the cover would be seen before it can be touched.
+        while (Clock.Time < end && !_skipAnimation || Loader.IsLoading) yield return null;
         HudRoot.SetActive(true);
         foreach (var tweener in PlayTweeners) tweener.Play();
         // Whoever looks at the title leaves time for the island behind it.

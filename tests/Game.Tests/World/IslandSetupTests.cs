@@ -41,7 +41,7 @@ public sealed class IslandSetupTests
     [Fact]
     public void A_mistake_in_a_file_is_named_with_its_line()
     {
-        var error = Assert.Throws<FormatException>(() => IslandSetups.Parse(IslandId.Island01, "bounds 0,0 1,1\n\nroof 2\ntiles\n..\n"));
+        var error = Assert.Throws<FormatException>(() => IslandSetups.Parse(IslandId.Island01, "happiness 1\n\nroof 2\ntiles\n..\n"));
         Assert.StartsWith("Island01, line 3:", error.Message);
         error = Assert.Throws<FormatException>(() => IslandSetups.Parse(IslandId.Island01, "tiles\n..\n.?\n"));
         Assert.Contains("'?'", error.Message);

@@ -35,6 +35,11 @@ public sealed partial class GameState : IStorable
         UserProperties.SetParkLevel(ParkLevel);
         _totalMinutesPlayed = new TrackedLongProperty(storage.Get("TotalMinutesPlayed", 0L));
         _totalFiveMinuteSessions = new TrackedLongProperty(storage.Get("TotalFiveMinuteSessions", 0L));
+        _globalHappiness = new TrackedIntProperty(storage.Get("GlobalHappiness", 0));
+        _globalPopulation = new TrackedIntProperty(storage.Get("GlobalPopulation", 0));
+        _globalHousing = new TrackedIntProperty(storage.Get("GlobalHousing", 0));
+        _globalEmployees = new TrackedIntProperty(storage.Get("GlobalEmployees", 0));
+        _globalJobs = new TrackedIntProperty(storage.Get("GlobalJobs", 0));
         _wallets = storage.GetModels("Wallets", node => new Wallet(node));
         _pendingLevelUpRewards = new Dictionary<CurrenciesEarnedReason, Currencies>
         {
@@ -54,6 +59,11 @@ public sealed partial class GameState : IStorable
         _storage.Set("AppealLevelUpReward", _pendingLevelUpRewards[CurrenciesEarnedReason.AppealLevelUp]);
         _storage.Set("TotalMinutesPlayed", _totalMinutesPlayed.Value);
         _storage.Set("TotalFiveMinuteSessions", _totalFiveMinuteSessions.Value);
+        _storage.Set("GlobalHappiness", _globalHappiness.Value);
+        _storage.Set("GlobalPopulation", _globalPopulation.Value);
+        _storage.Set("GlobalHousing", _globalHousing.Value);
+        _storage.Set("GlobalEmployees", _globalEmployees.Value);
+        _storage.Set("GlobalJobs", _globalJobs.Value);
         _storage.Set("ParkAppealLevel", ParkLevel);
         return _storage;
     }

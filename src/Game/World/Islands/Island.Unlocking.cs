@@ -41,7 +41,11 @@ public sealed partial class Island
     }
 
     /// <summary>For the islands manager, when the island has become the player's.</summary>
-    internal void Unlock() => PlaceScenery();
+    internal void Unlock()
+    {
+        IslandState.AddHappiness(IslandSetup.BaseHappiness);
+        PlaceScenery();
+    }
 
     private void RestoreUnlocking()
     {

@@ -4,6 +4,7 @@ namespace Brambleholt.World;
 public sealed partial class Island : IStorablePart
 {
     private const string GridKey = "IsometricGrid";
+    private const string StateKey = "IslandState";
     private const string ExpansionsKey = "Expansions";
     private const string ScenerySeedKey = "ScenerySeed";
     private const string TrashManagerKey = "TrashManager";
@@ -35,6 +36,7 @@ public sealed partial class Island : IStorablePart
         HabitatGridObjectBuilder = new HabitatGridObjectBuilder(this, services);
         RoadBuilder = new RoadBuilder(this, services.Properties.BuildingPropertiesList.RoadProperties, services.PopupManager);
         RoadBuilder.RoadsAppliedEvent += () => RoadsChangedEvent?.Invoke();
+        IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState);
         ExpansionManager = new ExpansionManager(storage.GetStorageDict(ExpansionsKey), islandSetup, this, requirements, services);
         OpeningCinematicShown = storage.Get(OpeningCinematicShownKey, IsUnlocked);
         SpecialBuildingManager.PlaceBuildings(this, services.Properties.BuildingPropertiesList);
@@ -77,6 +79,8 @@ public sealed partial class Island : IStorablePart
     public IslandProperties IslandProperties { get; }
 
     public IslandId IslandId => IslandSetup.IslandId;
+
+    public IslandState IslandState { get; }
 
     public IsometricGrid IsometricGrid { get; }
 
@@ -156,6 +160,7 @@ public sealed partial class Island : IStorablePart
     public StorageDictionary Serialize()
     {
         Storage.Set(GridKey, IsometricGrid);
+        Storage.Set(StateKey, IslandState);
         Storage.Set(ExpansionsKey, ExpansionManager);
         Storage.Set(TrashManagerKey, TrashManager);
         Storage.Set(WalkerManagerKey, WalkerManager);

@@ -8,6 +8,8 @@ public sealed class IslandSetup(IslandId islandId, GridSize size, SurfaceType[] 
     public GridSize Size => size;
 
     /// <summary>What the island adds when it is unlocked.</summary>
+    public int BaseHappiness { get; init; }
+
     /// <summary>Where the ground lies in the island's view.</summary>
     public Vector2 Offset { get; init; }
 

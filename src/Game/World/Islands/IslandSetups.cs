@@ -17,7 +17,7 @@ public static class IslandSetups
     public static IslandSetup Parse(IslandId id, string text)
     {
         var lines = text.ReplaceLineEndings("\n").Split('\n');
-        var bounds = default(Rect);
+        var (bounds, happiness) = (default(Rect), 0);
         var specials = new List<IslandSetupSpecialBuilding>();
         var buildings = new List<IslandSetupStartingBuilding>();
         var roads = new List<IslandSetupStartingRoad>();
@@ -32,6 +32,7 @@ public static class IslandSetups
             {
                 switch (words[0])
                 {
+                    case "happiness": happiness = int.Parse(words[1], CultureInfo.InvariantCulture); break;
                     case "bounds": bounds = ReadBounds(words[1], words[2]); break;
                     case "special": specials.Add(new(Enum.Parse<SpecialBuildingType>(words[1]), words[2], ReadIndex(words[3]), IsFlipped(words))); break;
                     case "building": buildings.Add(new(words[1], ReadIndex(words[2]), IsFlipped(words))); break;
@@ -51,6 +52,7 @@ public static class IslandSetups
         if (map.Length == 0) throw new FormatException($"{id} has no tiles.");
         return new IslandSetup(id, new GridSize(map[0].Length, map.Length), ReadTiles(id, map))
         {
+            BaseHappiness = happiness,
             IslandBounds = bounds,
             Expansions = expansions,
             SpecialBuildings = specials,

@@ -48,6 +48,8 @@ public sealed class IslandsManager : IStorable
         foreach (var setup in islandSetups) _islands.Add(CreateIsland(setup, requirements));
         foreach (var id in InitiallyUnlockedIslands) UnlockIsland(id, instant: true);
         OpenIsland(IsUnlocked(LastOpenedIsland) ? LastOpenedIsland : IslandId.Island01);
+        services.GameState.CorrectGlobalIslandStatsIfNeeded(
+            Sum(state => state.Population), Sum(state => state.Housing), Sum(state => state.Happiness), Sum(state => state.Employees), Sum(state => state.Jobs));
     }
 
     public event Action<IslandId>? IslandUnlockStartedEvent;
@@ -194,6 +196,8 @@ public sealed class IslandsManager : IStorable
         while (IsLoadingIsland) yield return null;
         if (CurrentIsland?.IslandId == islandId) CurrentIsland.CameraOperator.ScrollTo(point);
     }
+
+    private int Sum(Func<IslandState, int> counter) => _islands.Sum(island => counter(island.IslandState));
 
     private Island CreateIsland(IslandSetup setup, ExpansionRequirementManager requirements)
     {

@@ -12,6 +12,10 @@ public abstract class IsometricGridView : Component, IIslandPointerHandler
     /// <summary>The whole island shows where things stand instead of the things.</summary>
     public static event Action<bool>? TilesHiddenChangedEvent;
 
+    public event Action<GridObjectView>? GridObjectViewAddedEvent;
+
+    public event Action<GridObjectView>? GridObjectViewRemovedEvent;
+
     public static bool TilesHidden
     {
         get;
@@ -54,7 +58,13 @@ public abstract class IsometricGridView : Component, IIslandPointerHandler
 
     public void AddGridObject(IGridObject gridObject, GridObjectView view)
     {
-        if (!_views.TryAdd(gridObject, view)) Log.Error($"GridObject {gridObject} was already added!");
+        if (!_views.TryAdd(gridObject, view))
+        {
+            Log.Error($"GridObject {gridObject} was already added!");
+            return;
+        }
+
+        GridObjectViewAddedEvent?.Invoke(view);
     }
 
     public void RemoveGridObject(IGridObject gridObject)
@@ -65,6 +75,7 @@ public abstract class IsometricGridView : Component, IIslandPointerHandler
             return;
         }
 
+        GridObjectViewRemovedEvent?.Invoke(view);
         view.OnGridObjectViewRemoved();
     }
 

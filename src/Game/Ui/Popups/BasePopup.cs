@@ -16,6 +16,9 @@ public abstract class BasePopup : Component, IBackButtonReceiver
 
     private string? _lastScreenName;
 
+    /// <summary>An animation has ended: true after closing.</summary>
+    public event Action<bool>? OpenCloseTweenerStoppedPlayingEvent;
+
     /// <summary>The window that it fills.</summary>
     public required PopupShell Shell { get; init; }
 
@@ -163,12 +166,14 @@ public abstract class BasePopup : Component, IBackButtonReceiver
         if (tweener.IsPlaybackReversed) OnPopupClosed();
         else OnPopupOpened();
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BasePopup);
+        OpenCloseTweenerStoppedPlayingEvent?.Invoke(tweener.IsPlaybackReversed);
     }
 
     private void OnCloseTweenerFinished(Tweener tweener)
     {
         OnPopupClosed();
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BasePopup);
+        OpenCloseTweenerStoppedPlayingEvent?.Invoke(true);
     }
 
     /// <summary>A window that is too wide for a narrow screen follows its width instead of its height.</summary>

@@ -14,6 +14,10 @@ public sealed class PopupManagerView : Component
     private Model? _model;
     private PopupViewModel? _popupViewModel;
 
+    public event Action<Popup>? PopupShownEvent;
+
+    public event Action<Popup>? PopupHiddenEvent;
+
     /// <summary>How each kind of window is built, below a parent.</summary>
     public required IReadOnlyDictionary<Type, Func<Node, Popup>> PopupTemplates { get; init; }
 
@@ -85,6 +89,7 @@ public sealed class PopupManagerView : Component
             if (popup.IsOpen) popup.Refresh(request);
             else popup.Open(request);
             popup.PushScreenView();
+            PopupShownEvent?.Invoke(popup);
         }
 
         UpdatePopupDepth();
@@ -108,6 +113,7 @@ public sealed class PopupManagerView : Component
         if (popup.IsOpen) popup.Close(instant);
         _openedPopupRequests.Remove(request);
         TopPopup?.SetFocus(true);
+        PopupHiddenEvent?.Invoke(popup);
     }
 
     /// <summary>Windows that show things with depth need room in front of them.</summary>

@@ -8,6 +8,8 @@ public class PopupSequence
     /// <summary>A request wants to open now. The queue listens while the sequence is active.</summary>
     public event Action? NextPopupRequestedEvent;
 
+    public event Action? SequenceDisposedEvent;
+
     public bool IsDisposed { get; private set; }
 
     public bool HasNextRequest => _requests.Count > 0;
@@ -43,7 +45,11 @@ public class PopupSequence
         return false;
     }
 
-    public void Dispose() => IsDisposed = true;
+    public void Dispose()
+    {
+        IsDisposed = true;
+        SequenceDisposedEvent?.Invoke();
+    }
 
     public void FireNextPopupRequestedEvent() => NextPopupRequestedEvent?.Invoke();
 }

@@ -3,6 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>Only gives at its ends when there is something to scroll; otherwise the content rests in its place.</summary>
 public sealed class DynamicScrollRect : ScrollArea
 {
+    public event Action? MovementTypeChangedEvent;
+
     private bool IsScrollable
     {
         get
@@ -16,9 +18,16 @@ public sealed class DynamicScrollRect : ScrollArea
     {
         base.OnLateFrame();
         var isScrollable = IsScrollable;
-        Movement = isScrollable ? ScrollMovement.Elastic : ScrollMovement.Clamped;
+        SetMovement(isScrollable ? ScrollMovement.Elastic : ScrollMovement.Clamped);
         if (isScrollable) return;
         var rest = new Vector2(0f, Content.AnchoredPosition.Y);
         if (!Maths.Approximately(Content.AnchoredPosition, rest)) Content.AnchoredPosition = rest;
+    }
+
+    private void SetMovement(ScrollMovement movement)
+    {
+        if (Movement == movement) return;
+        Movement = movement;
+        MovementTypeChangedEvent?.Invoke();
     }
 }

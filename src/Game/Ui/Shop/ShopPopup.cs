@@ -9,6 +9,9 @@ public sealed partial class ShopPopup : Popup
     private Game? _game;
     private SelectionItemView? _activeItem;
 
+    /// <summary>What is shown now; nothing on the overview.</summary>
+    public event Action<ContentTabSettings?>? ContentChangedEvent;
+
     public required Node SelectionView { get; init; }
 
     public required IReadOnlyList<SelectionItemView> SelectionItems { get; init; }
@@ -168,5 +171,6 @@ public sealed partial class ShopPopup : Popup
         SelectionView.SetActive(_activeItem is null);
         BackButton.Node.SetActive(_activeItem is not null);
         BackBadge.SetAmount(SelectionItems.Sum(item => item.GetHighlightedAmount(_game!)) - (CurrentSettings?.GetHighlightedAmount(_game!) ?? 0));
+        ContentChangedEvent?.Invoke(CurrentSettings);
     }
 }

@@ -7,6 +7,9 @@ public class ProgressBar : Component
 {
     private Routine? _animationRoutine;
 
+    /// <summary>With every value that is shown, those in between included.</summary>
+    public event Action<float>? AnimationPercentageShownEvent;
+
     public required Picture Mask { get; init; }
 
     /// <summary>What is seen through the mask, where that is a picture of its own.</summary>
@@ -35,7 +38,11 @@ public class ProgressBar : Component
         else SetFillAmount(toPercentage);
     }
 
-    public void SetFillAmount(float progressPercentage) => Mask.FillAmount = progressPercentage;
+    public void SetFillAmount(float progressPercentage)
+    {
+        Mask.FillAmount = progressPercentage;
+        AnimationPercentageShownEvent?.Invoke(progressPercentage);
+    }
 
     public void SetFillSprite(Sprite? sprite)
     {

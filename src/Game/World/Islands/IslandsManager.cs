@@ -67,7 +67,11 @@ public sealed class IslandsManager : IStorable
 
     public event Action<Road, IslandId>? RoadRemovedEvent;
 
+    public event Action? AnyExpansionUnlockedEvent;
+
     public event Action<ExpansionBlock>? ExpansionPurchasedEvent;
+
+    public event Action? ZooNameChangedEvent;
 
     public static string DefaultZooName => Localization.Translate(Localization.Key("my_park"));
 
@@ -127,6 +131,7 @@ public sealed class IslandsManager : IStorable
     {
         if (!string.IsNullOrWhiteSpace(name)) ZooName = OMBUtilities.Truncate(name, MaxZooNameCharacters);
         else if (string.IsNullOrWhiteSpace(ZooName)) ZooName = DefaultZooName;
+        ZooNameChangedEvent?.Invoke();
     }
 
     /// <summary>On all islands that the player has.</summary>
@@ -209,6 +214,7 @@ public sealed class IslandsManager : IStorable
         island.RoadRemovedEvent += (road, id) => RoadRemovedEvent?.Invoke(road, id);
         island.IslandUnlockStartedEvent += id => IslandUnlockStartedEvent?.Invoke(id);
         island.IslandUnlockFinishedEvent += UnlockIsland;
+        island.ExpansionManager.ExpansionUnlockedEvent += _ => AnyExpansionUnlockedEvent?.Invoke();
         island.ExpansionManager.ExpansionPurchasedEvent += block => ExpansionPurchasedEvent?.Invoke(block);
         return island;
     }

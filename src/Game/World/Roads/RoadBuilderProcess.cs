@@ -28,6 +28,8 @@ public sealed class RoadBuilderProcess
 
     public event Action<bool>? IsDraggingChangedEvent;
 
+    public event Action<RoadType>? SelectedRoadTypeChangedEvent;
+
     public event Action? FinishedEvent;
 
     public IReadOnlyList<RoadPreview> AllRoadPreviews => _allRoadPreviews;
@@ -41,7 +43,11 @@ public sealed class RoadBuilderProcess
 
     public bool HasChanges => _allRoadPreviews.Exists(preview => preview.PreviewRoadTileModule.IsDirty);
 
-    public void SetRoadType(RoadType roadType) => CurrentRoadType = roadType;
+    public void SetRoadType(RoadType roadType)
+    {
+        CurrentRoadType = roadType;
+        SelectedRoadTypeChangedEvent?.Invoke(roadType);
+    }
 
     /// <summary>Uses what is selected on a tile. Where no road can be, nothing happens.</summary>
     public void PlaceRoad(GridIndex index, bool canRotate, bool canRemove)

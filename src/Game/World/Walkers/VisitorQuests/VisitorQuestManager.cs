@@ -36,6 +36,10 @@ public sealed class VisitorQuestManager : IStorable
         islandsManager.IslandChangedEvent += OnIslandChanged;
     }
 
+    public event Action? ActiveQuestChangedEvent;
+
+    public event Action? QuestCompletedSuccessfullyEvent;
+
     public VisitorQuest? ActiveVisitorQuest { get; private set; }
 
     public bool IsUnlocked => _gameState.Level >= _properties.UnlockLevel;
@@ -58,6 +62,7 @@ public sealed class VisitorQuestManager : IStorable
         ActiveVisitorQuest = new VisitorQuest(
             _routineRunner, giver, target, _properties.QuestTimeSeconds, CurrentRewardProperties.RandomRewards.PickRandom());
         ActiveVisitorQuest.QuestEndedEvent += OnQuestEnded;
+        ActiveQuestChangedEvent?.Invoke();
         return true;
     }
 
@@ -106,9 +111,11 @@ public sealed class VisitorQuestManager : IStorable
         {
             _gameState.EarnCurrencies(quest.Reward, CurrenciesEarnedReason.VisitorQuest, new FlyingCurrenciesData(quest.Building));
             _gameStats.IslandsStats.VisitorGuided();
+            QuestCompletedSuccessfullyEvent?.Invoke();
         }
 
         ActiveVisitorQuest = null;
+        ActiveQuestChangedEvent?.Invoke();
         TryStartWaitingForNextQuest();
     }
 }

@@ -7,6 +7,7 @@ internal static class Pages
     {
         ["texts"] = Texts,
         ["buttons"] = Buttons,
+        ["gradients"] = Gradients,
         ["widgets"] = Widgets,
     };
 
@@ -31,6 +32,14 @@ internal static class Pages
             button.Interactable = style != ButtonStyleType.RectangleGrey;
             grid.Add(button.Node);
         }
+    }
+
+    private static void Gradients(Node page)
+    {
+        var grid = Sheet(page, 12, 94f, 50f);
+        foreach (var type in Enum.GetValues<FrameGradientType>().Where(type => type >= 0))
+            grid.Add(new Node("Frame", new Picture(), new FrameGradient { Type = type }));
+        foreach (var type in Enum.GetValues<BannerGradientType>().Where(type => type >= 0)) grid.Add(new Node("Banner", new BannerGradient { Type = type }));
     }
 
     private static void Widgets(Node page)

@@ -28,6 +28,8 @@ public class InterfaceArtTests
     {
         AssertAssets<ButtonStyleType>(ButtonStyleAssetCollection.GetAsset);
         AssertAssets<TextStyleType>(TextStyleAssetCollection.GetAsset);
+        AssertAssets<FrameGradientType>(FrameGradientAssetCollection.GetAsset);
+        AssertAssets<BannerGradientType>(BannerGradientAssetCollection.GetAsset);
     }
 
     [Fact]

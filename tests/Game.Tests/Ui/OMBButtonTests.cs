@@ -46,5 +46,17 @@ public sealed class OMBButtonTests : IDisposable
         Assert.Empty(_changes);
     }
 
+    [Fact]
+    public void Companions_change_with_it()
+    {
+        var sign = new Node("sign", new OMBButtonObject { OMBButton = _button, ShowWhenInteractable = false });
+        _app.Root.Add(sign);
+        _app.Step();
+        Assert.False(sign.Active);
+
+        _button.Interactable = false;
+        Assert.True(sign.Active);
+    }
+
     public void Dispose() => _app.Dispose();
 }

@@ -69,20 +69,40 @@ public sealed class OMBTextTests : IDisposable
     }
 
     [Fact]
-    public void Every_style_and_material_has_its_look()
+    public void Every_style_material_and_gradient_has_its_look()
     {
         Assert.All(Enum.GetValues<TextStyleType>().Where(type => type >= 0), type => Assert.True(TextStyleAssetCollection.ContainsAsset(type)));
         Assert.All(Enum.GetValues<ButtonStyleType>().Where(type => type >= 0), type => Assert.True(ButtonStyleAssetCollection.ContainsAsset(type)));
         Assert.All(Enum.GetValues<MaterialType>().Where(type => type >= 0), type => Assert.True(MaterialAssetCollection.ContainsAsset(type)));
+        Assert.All(Enum.GetValues<FrameGradientType>().Where(type => type >= 0), type => Assert.True(FrameGradientAssetCollection.ContainsAsset(type)));
+        Assert.All(Enum.GetValues<BannerGradientType>().Where(type => type >= 0), type => Assert.True(BannerGradientAssetCollection.ContainsAsset(type)));
     }
 
     [Fact]
-    public void A_gradient_begins_with_its_first_colour_at_the_top()
+    public void An_outline_lies_below_the_letters_and_a_shadow_is_as_clear_as_what_throws_it()
+    {
+        var pen = new Pen();
+        pen.Quad(null, new Rect(0f, 0f, 10f, 10f), new Color8(255, 0, 0, 128));
+        new OMBTextEffectOutline(Color.Black.WithAlpha(0.5f), new Vector2(1f, 2f)).Apply(pen);
+
+        Assert.Equal(20, pen.VertexCount);
+        Assert.Equal(new Vector2(1f, 2f), pen.Vertices[0].Position);
+        Assert.Equal(new Color8(0, 0, 0, 64), pen.Vertices[0].Color);
+        Assert.Equal((Vector2.Zero, new Color8(255, 0, 0, 128)), (pen.Vertices[16].Position, pen.Vertices[16].Color));
+    }
+
+    [Theory]
+    [InlineData(GradientDirection.TopToBottom, 0f, 255)]
+    [InlineData(GradientDirection.BottomToTop, 0f, 0)]
+    [InlineData(GradientDirection.BottomToTop, 1f, 0)]
+    [InlineData(GradientDirection.TopToBottom, 1f, 255)]
+    public void A_gradient_gives_its_first_colour_to_the_side_it_starts_from(GradientDirection direction, float offset, byte redAtTop)
     {
         var pen = new Pen();
         pen.Quad(null, new Rect(0f, 0f, 10f, 10f), Color8.White);
-        new UIGradient { TopColor = new Color(1f, 0f, 0f), BottomColor = new Color(0f, 0f, 1f) }.Modify(pen);
-        Assert.All(pen.Vertices.ToArray(), vertex => Assert.Equal(vertex.Position.Y > 5f ? 255 : 0, vertex.Color.R));
+        MeshEffectUtilities.ApplyGradient(pen, direction, new Color(1f, 0f, 0f), new Color(0f, 0f, 1f), offset);
+        Assert.Equal(redAtTop, pen.Vertices[1].Color.R);
+        if (offset == 1f) Assert.Equal(redAtTop, pen.Vertices[0].Color.R);
     }
 
     public void Dispose() => _app.Dispose();

@@ -32,6 +32,9 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
         manager.MusicPlayer.SetVolume(musicVolumeScale, Math.Max(1f, sound.Length));
     }
 
+    public static void LowerMusicVolumeScale(float duration, float musicVolumeScale = LowVolumeMusicScale) =>
+        Current?.MusicPlayer.SetVolume(musicVolumeScale, duration);
+
     public static void PlayMusic(MusicScene musicScene) => Current?.MusicPlayer.PlayMusic(musicScene);
 
     public static void PlayAmbience(MusicScene musicScene) => Current?.SoundEffectPlayer.PlayAmbience(musicScene);

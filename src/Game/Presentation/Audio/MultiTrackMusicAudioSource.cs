@@ -17,6 +17,12 @@ public sealed class MultiTrackMusicAudioSource : MusicAudioSource
 
     public void LoadClip(Sound clip) => _audioSources.Add(new Source(Mixer.Music) { Clip = clip });
 
+    public void InstantlyStopCurrentSong()
+    {
+        AudioSource?.Stop();
+        CurrentState = State.Stopped;
+    }
+
     /// <summary>Between two songs the next one follows when the interruption is over.</summary>
     public override void SetVolume(float volume, float duration)
     {

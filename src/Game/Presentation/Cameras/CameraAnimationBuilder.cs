@@ -45,6 +45,12 @@ public sealed class CameraAnimationBuilder(float duration)
         return RemoveFollowTarget().RemoveVelocity();
     }
 
+    public CameraAnimationBuilder SetFollowTarget(Node followTarget, Vector2? followOffset = null)
+    {
+        (FollowTarget, FollowOffset) = (followTarget, followOffset ?? Vector2.Zero);
+        return RemovePosition().RemoveVelocity();
+    }
+
     public CameraAnimationBuilder SetVelocity(Vector2 velocity, Curve? animationCurve = null)
     {
         (Velocity, VelocityAnimationCurve) = (velocity, animationCurve);

@@ -32,6 +32,8 @@ public abstract class CameraOperatorView : Component, IInputHandler
         inputDisableRequestHandler.RegisterInputHandler(this);
     }
 
+    public bool IsAnimationQueued(CameraAnimationBuilder cameraAnimation) => _queue.Contains(cameraAnimation);
+
     public void ScrollToTarget(Node target, float yOffset, float duration) =>
         StartAnimation(new CameraAnimationBuilder(duration).SetPosition(target, yOffset));
 
@@ -46,6 +48,21 @@ public abstract class CameraOperatorView : Component, IInputHandler
         DropActive();
         CameraPosition = toPosition;
     }
+
+    public void ZoomTo(float? fromZoom, float toZoom, float duration)
+    {
+        if (duration > 0f)
+        {
+            StartAnimation(new CameraAnimationBuilder(duration).SetZoom(fromZoom, toZoom));
+            return;
+        }
+
+        DropActive();
+        SetZoom(toZoom);
+    }
+
+    public void ScrollAndZoomToTarget(Node target, float toZoom, float offset, float duration) =>
+        StartAnimation(new CameraAnimationBuilder(duration).SetPosition(target, offset).SetZoom(null, toZoom));
 
     public void ScrollAndZoom(
         Vector2? fromPosition, Vector2 toPosition, float? fromZoom, float toZoom, float duration, Curve? animationCurve = null)

@@ -45,6 +45,13 @@ public abstract class IsometricGridView : Component, IIslandPointerHandler
 
     public GridObjectView? GetGridObjectView(IGridObject? gridObject) => gridObject is null ? null : _views.GetValueOrDefault(gridObject);
 
+    public bool TryGetGridObjectComponent<T>(IGridObject gridObject, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? component)
+        where T : class
+    {
+        component = GetGridObjectView(gridObject)?.Node.Get<T>();
+        return component is not null;
+    }
+
     public GridObjectView? FindGridObjectViewFromWorldSpace(Vector3 position) =>
         GetGridObjectView(IsometricGrid.FindGridObject(WorldPositionToGridPoint(position)));
 

@@ -23,6 +23,9 @@ public class Overlay : Component
         }
     }
 
+    /// <summary>What a tutorial's finger points at.</summary>
+    public Box? MaskTransform { get; init; }
+
     public virtual void Show()
     {
         TryStopTweener();

@@ -23,6 +23,12 @@ public sealed class GridObjectRenderer(SpriteView spriteRenderer)
 
     public MaterialOverrideSettings MaterialOverride { get; init; } = new();
 
+    public void SetSprites(IReadOnlyList<Sprite> sprites)
+    {
+        if (AnimatedSprite is { } animation) animation.Definition = animation.Definition with { Sprites = sprites };
+        else spriteRenderer.Sprite = sprites.Count > 0 ? sprites[0] : null;
+    }
+
     public void SetSortingOrder(int sortingOrder) => spriteRenderer.SortingOrder = sortingOrder + SortingOrderOffset;
 
     public void SetSortingLayer(SortingLayer sortingLayer) => spriteRenderer.SortingLayer = sortingLayer;

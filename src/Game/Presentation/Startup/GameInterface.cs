@@ -63,6 +63,7 @@ public sealed class GameInterface : Component
         CurrencyAnimator.Initialize(game.GameState, game.CraneManager, HUDView.CurrencyCollectionPopout);
         BuildingCurrencyAnimator.Initialize(game, HUDView.ShopLanding.Target, HUDView.WarehouseButton.Landing.Target);
         HUDView.Initialize(game, UICamera);
+        HUDView.Show();
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel
         {
             UICamera = UICamera,

@@ -35,3 +35,12 @@ public sealed class CurrencyButton : Component
 
     public void SetInteractable(bool isInteractable) => Button.Interactable = isInteractable;
 }
+
+public sealed class CurrencyIconView : Component
+{
+    public required Picture Icon { get; init; }
+
+    public void Initialize(Currency currency) => Initialize(currency.ToCurrencyType());
+
+    public void Initialize(CurrencyType currencyType) => Icon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(currencyType);
+}

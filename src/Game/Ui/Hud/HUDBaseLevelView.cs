@@ -31,6 +31,8 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         }
     }
 
+    public bool IsWaitingForLevelUp => _currentlyShowingLevel < Level || IsLevelingUp;
+
     protected GameState? GameState { get; private set; }
 
     protected PopupManager? PopupManager { get; private set; }

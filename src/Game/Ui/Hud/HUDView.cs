@@ -4,11 +4,13 @@ namespace Brambleholt.Ui;
 /// The display of the player's own park. Every part of it is bound to the game here, in one fixed order; a new feature adds
 /// its line where it stands on the screen.
 /// </summary>
-public sealed partial class HUDView : Component
+public sealed partial class HUDView : BaseHUDView
 {
     private static readonly HUDRegionFlags TempDisabledRegions = new(HUDRegionType.None);
 
     private Game? _game;
+
+    public override HUDModeType HUDMode => HUDModeType.Game;
 
     public required HUDRegionUpdater HUDRegionUpdater { get; init; }
 

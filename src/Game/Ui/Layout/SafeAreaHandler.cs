@@ -65,3 +65,13 @@ public sealed class SafeAreaRect : SafeAreaHandler
         box.AnchorMaximum = new Vector2(1f - insets.Right / Display.Width, 1f - insets.Top / Display.Height);
     }
 }
+
+/// <summary>Pads a list, so that it scrolls below the notch but doesn't end there.</summary>
+public sealed class SafeAreaRecyclerScrollRect<TElement, TElementView> : SafeAreaHandler
+    where TElement : IRecyclerElement
+    where TElementView : Component
+{
+    public required RecyclerScrollRect<TElement, TElementView> RecyclerScrollRect { get; init; }
+
+    protected override void ApplySafeArea(Insets insets) => RecyclerScrollRect.UpdateDynamicPadding(insets);
+}

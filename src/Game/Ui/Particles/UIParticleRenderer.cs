@@ -11,6 +11,10 @@ public sealed class UIParticleRenderer : Graphic
 
     public float StartDelay => ParticleSystem.Look.StartDelay;
 
+    public void SetParticleSprite(Sprite particleSprite) => ParticleSystem.Look = ParticleSystem.Look with { Sprites = [particleSprite] };
+
+    public void SetStartColor(Color color) => ParticleSystem.StartColor = color;
+
     protected override void OnCreate()
     {
         Touchable = false;

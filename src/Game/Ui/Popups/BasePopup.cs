@@ -11,9 +11,6 @@ public abstract class BasePopup : Component, IBackButtonReceiver
 {
     public const int PopupSortingOrderFactor = 3;
 
-    /// <summary>Width for each height, below which windows follow the width, so that nothing is cut off.</summary>
-    private const float NarrowScreen = 1.7f;
-
     private string? _lastScreenName;
 
     /// <summary>An animation has ended: true after closing.</summary>
@@ -21,6 +18,9 @@ public abstract class BasePopup : Component, IBackButtonReceiver
 
     /// <summary>The window that it fills.</summary>
     public required PopupShell Shell { get; init; }
+
+    /// <summary>Screens that are narrower than the design follow their width, so that nothing is cut off.</summary>
+    public IReadOnlyList<MatchWidthOrHeightOverrideSettings> MatchWidthOrHeightOverrideSettings { get; init; } = [new(1.7f, 0f)];
 
     public IReadOnlyList<DPTarget> DPTargets { get; init; } = [];
 
@@ -179,7 +179,9 @@ public abstract class BasePopup : Component, IBackButtonReceiver
     /// <summary>A window that is too wide for a narrow screen follows its width instead of its height.</summary>
     private void UpdateAspectRatio()
     {
-        Shell.CanvasScaler.MatchWidthOrHeight = Display.Width < NarrowScreen * Display.Height ? 0f : 1f;
+        if (MatchWidthOrHeightOverrideSettings.Count == 0) return;
+        var aspect = (float)Display.Width / Display.Height;
+        Shell.CanvasScaler.MatchWidthOrHeight = Ui.MatchWidthOrHeightOverrideSettings.Choose(MatchWidthOrHeightOverrideSettings, aspect, 1f);
         Shell.CanvasScaler.Apply();
     }
 }

@@ -6,6 +6,8 @@ namespace Brambleholt.Ui;
 /// </summary>
 public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue = false) : PopupRequest(typeof(GenericPopup), enqueue)
 {
+    private Func<bool>? _isRequestValid;
+
     public string AnalyticsScreenName => analyticsScreenName;
 
     /// <summary>Asked when its turn has come.</summary>
@@ -36,6 +38,8 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
 
     /// <summary>For questions about spending it.</summary>
     public bool ShowGoldCurrencyBar { get; private set; }
+
+    public override bool IsValid => _isRequestValid?.Invoke() ?? true;
 
     public static GenericPopupRequest CreateWIPRequest() => new GenericPopupRequest("WIP")
         .SetTexts(Localization.Key("work_in_progress"), Localization.Key("work_in_progress_description"))
@@ -182,6 +186,12 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         return this;
     }
 
+    public GenericPopupRequest SetFirstInQueue(bool firstInQueue)
+    {
+        FirstInQueue = firstInQueue;
+        return this;
+    }
+
     public GenericPopupRequest SetTexts(
         ILocalizedString title, ILocalizedString? body, ILocalizedString? subtitle = null, ILocalizedString? warning = null)
     {
@@ -226,6 +236,13 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
     public GenericPopupRequest SetShowGoldCurrencyBar(bool show = true)
     {
         ShowGoldCurrencyBar = show;
+        return this;
+    }
+
+    /// <summary>Asked when its turn has come.</summary>
+    public GenericPopupRequest SetValidCheck(Func<bool> isRequestValid)
+    {
+        _isRequestValid = isRequestValid;
         return this;
     }
 

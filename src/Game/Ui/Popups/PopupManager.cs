@@ -70,6 +70,20 @@ public sealed class PopupManager
         TryOpenNextPopup();
     }
 
+    /// <summary>Closes an open request; one that still waits is dropped silently.</summary>
+    public void RemovePopupRequest(PopupRequest? request, bool instant = false)
+    {
+        if (request is null) return;
+        if (_openedPopupRequests.Contains(request))
+        {
+            ClosePopup(request, instant);
+            return;
+        }
+
+        ActivePopupSequence?.RemoveRequest(request);
+        foreach (var sequence in _waitingSequences) sequence.RemoveRequest(request);
+    }
+
     public void CloseAllOpenPopups(bool instant = false)
     {
         foreach (var request in _openedPopupRequests.ToArray()) ClosePopup(request, instant);

@@ -27,6 +27,8 @@ public class PopupSequence
     /// <summary>Whether the next request may open, given whether any popup is open.</summary>
     public virtual bool CanProgress(bool hasOpenPopups) => true;
 
+    public void RemoveRequest(PopupRequest request) => _requests.Remove(request);
+
     public PopupRequest? Pop()
     {
         if (Peek() is not { } next) return null;

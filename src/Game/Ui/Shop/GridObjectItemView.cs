@@ -152,13 +152,13 @@ public sealed class GridObjectItemView : Component
         _ => "locked",
     };
 
-    private static TextStyleType GetTextStyle(VisualRarity rarity) => rarity switch
+    private static TextStyleType GetTextStyle(VisualRarity rarity) => FrameGradientAssetCollection.GetAsset(rarity switch
     {
-        VisualRarity.Rare => TextStyleType.BlueSh,
-        VisualRarity.Legendary => TextStyleType.GoldSh,
-        VisualRarity.Special => TextStyleType.PinkSh,
-        VisualRarity.Mythical => TextStyleType.PurpleGr,
-        VisualRarity.Common or VisualRarity.None => TextStyleType.GreenSh,
-        _ => TextStyleType.GreyGr,
-    };
+        VisualRarity.Rare => FrameGradientType.ShopRare,
+        VisualRarity.Legendary => FrameGradientType.ShopLegendary,
+        VisualRarity.Special => FrameGradientType.ShopSpecial,
+        VisualRarity.Mythical => FrameGradientType.ShopMythical,
+        VisualRarity.Common or VisualRarity.None => FrameGradientType.ShopCommon,
+        _ => FrameGradientType.ShopLocked,
+    })!.TextStyleType;
 }

@@ -61,6 +61,8 @@ public sealed partial class ShopPopup : Popup
 
     public GridObjectItemView? TryScrollToAnimal(AnimalProperties properties) => TryScrollTo(element => element.Properties == properties);
 
+    public GridObjectItemView? TryScrollToHabitatObject(HabitatObjectProperties properties) => TryScrollTo(element => element.Properties == properties);
+
     public void OnBackClicked()
     {
         AudioManager.PlayClip(Clip.Click);

@@ -29,6 +29,25 @@ public abstract class TabController<TTab, TTabId> : ActivatableBehaviour
         TabChangedEvent?.Invoke(target);
     }
 
+    public void ToggleVisibility(TTabId tabId, bool visible)
+    {
+        foreach (var tab in Tabs) tab.TryToggleVisibility(tabId, visible);
+    }
+
+    public TTab? GetTab(TTabId tabId, bool isFlag = false)
+    {
+        foreach (var tab in Tabs)
+            if (isFlag ? tab.TabId.HasFlag(tabId) : EqualityComparer<TTabId>.Default.Equals(tab.TabId, tabId)) return tab;
+        return null;
+    }
+
+    public bool TryGetTab(TTabId tabId, [NotNullWhen(true)] out TTab? targetTab, bool isFlag = false) => (targetTab = GetTab(tabId, isFlag)) is not null;
+
+    public void RefreshTabs()
+    {
+        foreach (var tab in Tabs) tab.Refresh();
+    }
+
     protected override void ShowInternal()
     {
         foreach (var tab in Tabs) tab.Show();

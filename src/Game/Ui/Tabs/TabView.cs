@@ -36,6 +36,11 @@ public abstract class TabView<TTabId> : ActivatableBehaviour where TTabId : stru
         return isSelected;
     }
 
+    public void TryToggleVisibility(TTabId tabId, bool visible)
+    {
+        if (CheckTabId(tabId)) Node.SetActive(visible);
+    }
+
     public virtual void Refresh()
     {
     }

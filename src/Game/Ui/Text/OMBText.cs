@@ -6,6 +6,7 @@ namespace Brambleholt.Ui;
 /// </summary>
 public class OMBText : Label
 {
+    private TextStyleSettings? _textStyleSettings;
     private ILocalizedString? _localizedString;
     private TextAnchor? _originalAlignment;
     private FontSize _size;
@@ -43,6 +44,8 @@ public class OMBText : Label
     public LocalizationCulture? OverrideCulture { get; set; }
 
     public LocalizationCulture Culture => OverrideCulture ?? Localization.CurrentCulture;
+
+    public TextAnchor OriginalAlignment => _originalAlignment ??= Anchor;
 
     public ILocalizedString? LocalizedString
     {
@@ -99,7 +102,9 @@ public class OMBText : Label
     public void ApplyStyle(TextStyleSettings? style)
     {
         if (style is null) return;
+        _textStyleSettings = style;
         Style = style.Letters;
+        ByLetter = style.Effects.Count > 0;
         Color = OverrideTextAlpha ? style.TextColor.WithAlpha(Color.A) : style.TextColor;
         SetVerticesDirty();
     }
@@ -142,6 +147,8 @@ public class OMBText : Label
     {
         if (MinSize is { } minimum) ChooseFontSize((int)minimum);
         base.Fill(pen);
+        if (_textStyleSettings is null) return;
+        foreach (var effect in _textStyleSettings.Effects) effect.Apply(pen);
     }
 
     private void ChooseFontSize(int minimum)

@@ -24,4 +24,6 @@ public sealed class GridObjectCategoryBadgesView : Component
             if (isUsed) badge.Sprite = sprite;
         }
     }
+
+    public void HideAllBadges() => Node.SetActive(false);
 }

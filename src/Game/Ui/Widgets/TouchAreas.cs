@@ -7,3 +7,14 @@ public sealed class GraphicRaycastTarget : Graphic
     {
     }
 }
+
+/// <summary>Lets a thing be touched only within an outline.</summary>
+public sealed class Collider2DRaycastFilter : Component, IHitFilter
+{
+    public required Shape Collider2D { get; init; }
+
+    public bool IsHit(Vector2 world) => Collider2D.Contains(world);
+
+    /// <summary>The outline is for this graphic only and no thing of the park.</summary>
+    protected override void OnEnable() => Collider2D.Enabled = false;
+}

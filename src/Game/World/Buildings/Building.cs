@@ -64,6 +64,8 @@ public abstract partial class Building : GridTile, INeedCrane
 
     public bool IsActive => State == BuildingState.Normal;
 
+    public bool IsConstructing => State is BuildingState.Constructing or BuildingState.WaitingForConstructionFinish;
+
     public override bool IsSuspended => !IsActive || base.IsSuspended;
 
     public int Level => BuildingUpgradeModule?.Level ?? 0;

@@ -36,6 +36,8 @@ public sealed class StackingProfitProcess : Wait, IStorable
 
     public double TimeLeft => Math.Max(0.0, _startTime + _secondsPerInterval - TimeGroup.GetTime());
 
+    public double TimeLeftUntilFull => TimeLeft + _secondsPerInterval * (_maxStacks - CurrentStacks - 1);
+
     /// <summary>Of the stack that is under way.</summary>
     public float CompletionPercentage => _secondsPerInterval <= 0.0 ? 1f : 1f - (float)Math.Clamp(TimeLeft / _secondsPerInterval, 0.0, 1.0);
 
@@ -59,6 +61,13 @@ public sealed class StackingProfitProcess : Wait, IStorable
         if (wasMaxed) _startTime = TimeGroup.GetTime();
         TryStartProfitRoutine();
         return collectedStackAmount > 0;
+    }
+
+    public void FulfillProcess()
+    {
+        if (CurrentStacks == _maxStacks) return;
+        CurrentStacks = _maxStacks;
+        CurrentProfitChangedEvent?.Invoke();
     }
 
     public void Release() => StopProfitRoutine();

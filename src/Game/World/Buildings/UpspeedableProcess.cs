@@ -77,6 +77,13 @@ public sealed class UpspeedableProcess : Wait, IStorable
         Speedupped = false;
     }
 
+    /// <summary>Begins anew with another length.</summary>
+    public void OverrideDuration(double duration)
+    {
+        StartTime = TimeGroup.GetTime();
+        EndTime = StartTime + duration;
+    }
+
     public StorageDictionary Serialize()
     {
         var storage = new StorageDictionary();

@@ -36,6 +36,12 @@ public static class DirectionExtensions
 
     public static bool IsOpposite(this Direction direction, Direction other) => other == direction.Opposite();
 
+    public static bool IsNext(this Direction direction, Direction other) => other == direction.Next();
+
+    public static bool IsPrevious(this Direction direction, Direction other) => other == direction.Previous();
+
+    public static bool IsNextOrPrevious(this Direction direction, Direction other) => direction.IsNext(other) || direction.IsPrevious(other);
+
     public static bool IsOneWay(this Direction direction) => direction is Direction.NE or Direction.SE or Direction.SW or Direction.NW;
 
     private static Direction Missing(string turn, Direction direction)

@@ -47,6 +47,9 @@ public readonly record struct GridArea(GridIndex Index, GridSize Size)
     public GridArea AddRange(int range) =>
         new(Index.U + range, Index.V + range, Size.U + 2 * range, Size.V + 2 * range);
 
+    /// <summary>Grown towards larger u and v; the smallest corner stays.</summary>
+    public GridArea AddSize(int added) => new(Index.U + added, Index.V + added, Size.U + added, Size.V + added);
+
     public override string ToString() => $"({Index};{Size})";
 
     private static bool Overlap(int fromA, int toA, int fromB, int toB) =>

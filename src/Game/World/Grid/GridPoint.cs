@@ -14,6 +14,9 @@ public readonly record struct GridPoint(float U, float V)
     {
     }
 
+    /// <summary>Of length 1; the tiny addend keeps zero what it is.</summary>
+    public GridPoint Normalized => this / (MathF.Sqrt(U * U + V * V) + 0.00005f);
+
     public Vector2 ToVector2() => new(U, V);
 
     public float DistanceTo(GridPoint other) => Vector2.Distance(ToVector2(), other.ToVector2());

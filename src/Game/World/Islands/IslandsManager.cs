@@ -93,6 +93,10 @@ public sealed class IslandsManager : IStorable
 
     public ZooEntranceProfitBuildingModule ZooEntranceProfitModule => _zooEntrance.LevelsProfitModule;
 
+    public int IslandsUnlocked => _islands.Count(island => island.IsUnlocked);
+
+    public bool AnyIslandUnlocking => _islands.Exists(island => island.UnlockInProgress);
+
     /// <summary>Of the islands that are being made ready, the one that is there first.</summary>
     public UpspeedableProcess? FindUnlockInProgress() =>
         _islands.Where(island => island.UnlockInProgress).MinBy(island => island.UnlockTimeRemaining)?.UnlockUpspeedableProcess;

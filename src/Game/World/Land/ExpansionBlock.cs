@@ -104,9 +104,15 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
 
     public int NumberOfUnlockedElements => Area.Indices.Count(tile => _island.IsometricGrid.GetSurfaceType(tile) != SurfaceType.None);
 
+    public int NumberOfUsedElements => Area.Indices.Count(tile => _island.IsometricGrid.ContainsGridObject(tile));
+
     private IBaseTimeGroup TimeGroup => _services.Timing.GetEventTimeGroup(DeltaTimeType.Game, EventTimeGroupType.Expansion);
 
     private GoldCostBuckets Buckets => _services.Properties.GoldCostBucketsProperties.ExpansionUnlockBuckets;
+
+    public bool ContainsSurfaceType(SurfaceType surfaceType) => Area.Indices.Any(tile => _island.IsometricGrid.GetSurfaceType(tile) == surfaceType);
+
+    public bool ContainsAnyGridObject() => _island.IsometricGrid.ContainsGridObject(Origin, Size);
 
     /// <summary>A tap on the land, its sign or its chest.</summary>
     public bool OnPressed(PopupSequence? popupSequence = null)

@@ -63,6 +63,11 @@ public sealed class ExpansionManager : IStorable
         return true;
     }
 
+    public bool ContainsUnlockedSurfaceType(SurfaceType surfaceType) =>
+        AllExpansionBlocks.Any(block => block.IsUnlocked && block.ContainsSurfaceType(surfaceType));
+
+    public int GetLockedExpansionCount() => AllExpansionBlocks.Count(block => !block.IsUnlocked);
+
     public ExpansionBlock? GetClosestExpansionBlock(GridPoint point) => AllExpansionBlocks
         .Where(block => block is { State: ExpansionBlockUnlockState.CanUnlock, BuySign: not null })
         .MinBy(block => block.BuySign!.Area.Center.DistanceTo(point));

@@ -25,6 +25,8 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
 
     public event Action<RoadAgent>? RemovedEvent;
 
+    public event Action? ClickableChangedEvent;
+
     public WalkerType WalkerType => walkerType;
 
     public IslandId IslandId => island.IslandId;
@@ -41,6 +43,8 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
 
     /// <summary>Stays where he is until it no longer holds.</summary>
     public virtual bool IsWaiting => false;
+
+    public virtual bool ShouldPlayRemoveAnimation => true;
 
     public virtual string InteractionLayerName => "GridObjects";
 
@@ -132,6 +136,8 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
     protected virtual void OnPlannedPathUnreachable()
     {
     }
+
+    protected void FireClickableChangedEvent() => ClickableChangedEvent?.Invoke();
 
     private bool TryMove(float seconds, float speed)
     {

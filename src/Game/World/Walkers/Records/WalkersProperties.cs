@@ -114,4 +114,6 @@ public sealed class WalkersProperties
             if (AvailableEmotions[i].EmotionType == emotionType) return AvailableEmotions[i];
         return null;
     }
+
+    public bool IsEmotionEnabled(WalkerEmotionType emotionType) => FindEmotion(emotionType) is { Enabled: true };
 }

@@ -10,11 +10,6 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
 
     public string AnalyticsScreenName => analyticsScreenName;
 
-    /// <summary>Asked when its turn has come.</summary>
-    public Func<bool>? ValidCheck { get; init; }
-
-    public override bool IsValid => ValidCheck?.Invoke() ?? true;
-
     public ILocalizedString? Title { get; set; }
 
     public ILocalizedString? Subtitle { get; set; }
@@ -124,7 +119,8 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         }));
 
     /// <summary>The way to another island is open: who waited for it needn't look for it on the map.</summary>
-    public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached") { ValidCheck = () => islands.CurrentIsland != island }
+    public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached")
+        .SetValidCheck(() => islands.CurrentIsland != island)
         .SetTexts(island.IslandId.ToLocalization(), Localization.Format(Localization.Key("island_is_reached"), island.IslandId.ToLocalization()))
         .SetIcon(Sprites.Get(IslandItemView.GetSpriteName(island.IslandId)), showBackground: false)
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))

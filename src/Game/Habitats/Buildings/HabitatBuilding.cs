@@ -4,7 +4,7 @@ namespace Brambleholt.Habitats;
 /// A home for animals. They must be fed and looked after; between two meals they make the park famous, and the more there is
 /// to see, the more so.
 /// </summary>
-public sealed partial class HabitatBuilding : Building, INeedProvision
+public sealed partial class HabitatBuilding : Building, INeedZookeeper
 {
     public const int MaxAnimals = 4;
 
@@ -27,8 +27,8 @@ public sealed partial class HabitatBuilding : Building, INeedProvision
         _profit = new HabitatProfit(Grid);
         AddModule(NeedsModule = new HabitatNeedsBuildingModule(storage.GetStorageDict(NeedsKey), services.GameState));
         AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services, [_profit]));
-        AddModule(ZookeepersModule = new ProvidedBuildingModule(
-            storage.GetStorageDict(ZookeepersKey), properties.Needs, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.HasRevealedAnimal));
+        AddModule(ZookeepersModule = new ZookeepersBuildingModule(
+            storage.GetStorageDict(ZookeepersKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.RequiresZookeeper));
         AddModule(new HabitatCareBuildingModule(this));
         AddModule(_contents = new HabitatContentsBuildingModule(this, services.PopupManager));
         LastObjectStateChange = storage.GetDateTime(LastChangeKey, AntiCheatDateTime.UtcNow);
@@ -58,9 +58,7 @@ public sealed partial class HabitatBuilding : Building, INeedProvision
 
     public ProfitBuildingModule ProfitModule { get; }
 
-    public ProvidedBuildingModule ZookeepersModule { get; }
-
-    ProvidedBuildingModule INeedProvision.ProvisionModule => ZookeepersModule;
+    public ZookeepersBuildingModule ZookeepersModule { get; }
 
     public SpeciesProperties? CurrentSpecies => Grid.CurrentSpecies;
 

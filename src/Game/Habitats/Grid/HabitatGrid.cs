@@ -48,6 +48,8 @@ public sealed class HabitatGrid : IStorable
 
     public bool HasRevealedAnimal => _gridObjects.Exists(static gridObject => gridObject is Animal { Revealed: true });
 
+    public bool RequiresZookeeper => HasRevealedAnimal;
+
     public HabitatBaseObject? FindGridObject(GridIndex index) => IsWithinBounds(index) ? _tiles[index.U, index.V] : null;
 
     public bool ContainsGridObject([NotNullWhen(true)] HabitatBaseObject? gridObject) => gridObject is not null && _gridAreas.ContainsKey(gridObject);

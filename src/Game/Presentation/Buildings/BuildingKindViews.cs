@@ -6,7 +6,7 @@ public sealed class FacilityBuildingView : BuildingView
 
     public required UpgradeBuildingModuleView UpgradeBuildingModuleView { get; init; }
 
-    public required ProvidedBuildingModuleView ProvidedBuildingModuleView { get; init; }
+    public required PowerBuildingModuleView PowerBuildingModuleView { get; init; }
 
     public override Color UnderlayColor => new(0.2f, 0.6f, 1f, 0.7f);
 
@@ -16,7 +16,7 @@ public sealed class FacilityBuildingView : BuildingView
         var facility = (FacilityBuilding)gridTile;
         ProfitBuildingModuleView.Initialize(facility.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
         UpgradeBuildingModuleView.Initialize(facility.UpgradeModule, dependencies, GridTileIconManager);
-        ProvidedBuildingModuleView.Initialize(facility.PowerModule, facility, GridTileIconManager, dependencies.PopupManager);
+        PowerBuildingModuleView.Initialize(facility.PowerModule, facility, GridTileIconManager, dependencies.PopupManager);
     }
 }
 

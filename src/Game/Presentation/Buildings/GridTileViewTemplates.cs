@@ -34,7 +34,7 @@ public static class GridTileViewTemplates
                 Collider = AddCollider(node, tile.Area.Size, picture),
                 ProfitBuildingModuleView = AddProfitView(node, picture),
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
-                ProvidedBuildingModuleView = node.Add<ProvidedBuildingModuleView>(),
+                PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
             },
             HabitatBuilding => new HabitatBuildingView
             {
@@ -44,7 +44,7 @@ public static class GridTileViewTemplates
                 GridTileIconManager = icons.Value,
                 Collider = AddCollider(node, tile.Area.Size, picture),
                 ProfitBuildingModuleView = AddProfitView(node, picture),
-                ProvidedBuildingModuleView = node.Add<ProvidedBuildingModuleView>(),
+                ZookeepersBuildingModuleView = node.Add<ZookeepersBuildingModuleView>(),
                 HabitatGridColorManager = node.Add<HabitatGridColorManager>(),
             },
             TrashCanBuilding => new TrashCanBuildingView
@@ -55,7 +55,7 @@ public static class GridTileViewTemplates
                 GridTileIconManager = icons.Value,
                 Collider = AddCollider(node, tile.Area.Size, picture),
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
-                RangeBuildingModuleView = node.Add<RangeBuildingModuleView>(),
+                RangeBuildingModuleView = node.Add<TrashCollectorBuildingModuleView>(),
                 CurrencyAnimationSource = AddAnimationSource(picture),
             },
             UpgradableBuilding => new SpecialFacilityBuildingView
@@ -66,7 +66,7 @@ public static class GridTileViewTemplates
                 GridTileIconManager = icons.Value,
                 Collider = AddCollider(node, tile.Area.Size, picture),
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
-                RangeBuildingModuleView = node.Add<RangeBuildingModuleView>(),
+                RangeBuildingModuleView = tile is PowerGeneratorBuilding ? node.Add<PowerGenerationBuildingModuleView>() : node.Add<ZookeeperProvisionBuildingModuleView>(),
             },
             SpecialDecorationBuilding => new SpecialDecorationBuildingView
             {

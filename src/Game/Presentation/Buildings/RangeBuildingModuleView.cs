@@ -3,26 +3,28 @@ using static Brambleholt.Core.GameplayModeManager;
 namespace Brambleholt.Presentation;
 
 /// <summary>Colours the land that a building reaches, while that matters to the player.</summary>
-public sealed class RangeBuildingModuleView : Component
+public abstract class RangeBuildingModuleView : Component
 {
     public static readonly Color PowerColor = new(0f, 1f, 0.9f, 0.26f);
     public static readonly Color ZookeeperColor = new(0f, 1f, 0.2f, 0.26f);
     public static readonly Color TrashColor = new(1f, 0.92f, 0.2f, 0.45f);
 
     private BuildingUnderlay _rangeUnderlay = null!;
-    private ActiveRangeType _rangeType;
-    private IGridObject _building = null!;
-    private IBuildingAreaModule _module = null!;
+    private Building _building = null!;
     private GameplayModeManager? _gameplayModeManager;
     private BuildingBuilder _buildingBuilder = null!;
 
-    public void Initialize(ActiveRangeType rangeType, Building building, IBuildingAreaModule module, GridObjectViewDependencies dependencies, Color color)
+    protected abstract ActiveRangeType RangeType { get; }
+
+    protected abstract Color RangeColor { get; }
+
+    public void Initialize(Building building, GridObjectViewDependencies dependencies)
     {
-        (_rangeType, _building, _module) = (rangeType, building, module);
+        _building = building;
         _gameplayModeManager = dependencies.GameplayModeManager;
         _buildingBuilder = building.Island!.BuildingBuilder;
         _rangeUnderlay = BuildingUnderlay.Template.New(Node);
-        _rangeUnderlay.SetColor(color);
+        _rangeUnderlay.SetColor(RangeColor);
         _gameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateRangeUnderlay;
         _gameplayModeManager.ActiveRangeTypeChangedEvent += UpdateRangeUnderlay;
         _buildingBuilder.StartBuildingEvent += OnStartBuilding;
@@ -41,6 +43,8 @@ public sealed class RangeBuildingModuleView : Component
         IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
     }
 
+    protected abstract GridArea GetAreaOfEffect(Building building);
+
     private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget) => UpdateRangeUnderlay();
 
     private void OnFinishBuilding(Building building) => UpdateRangeUnderlay();
@@ -49,8 +53,35 @@ public sealed class RangeBuildingModuleView : Component
 
     private void UpdateRangeUnderlay()
     {
-        var isShown = _gameplayModeManager!.ShouldShowRange(_rangeType, IsometricGridView.TilesHidden);
+        var isShown = _gameplayModeManager!.ShouldShowRange(RangeType, IsometricGridView.TilesHidden);
         _rangeUnderlay.Node.SetActive(isShown);
-        if (isShown) _rangeUnderlay.SetArea(_module.AreaOfEffect, _building.Area.Index);
+        if (isShown) _rangeUnderlay.SetArea(GetAreaOfEffect(_building), _building.Area.Index);
     }
+}
+
+public sealed class PowerGenerationBuildingModuleView : RangeBuildingModuleView
+{
+    protected override ActiveRangeType RangeType => ActiveRangeType.PowerGeneration;
+
+    protected override Color RangeColor => PowerColor;
+
+    protected override GridArea GetAreaOfEffect(Building building) => ((PowerGeneratorBuilding)building).ProviderModule.AreaOfEffect;
+}
+
+public sealed class ZookeeperProvisionBuildingModuleView : RangeBuildingModuleView
+{
+    protected override ActiveRangeType RangeType => ActiveRangeType.ZookeeperProvision;
+
+    protected override Color RangeColor => ZookeeperColor;
+
+    protected override GridArea GetAreaOfEffect(Building building) => ((ZookeeperProviderBuilding)building).ProviderModule.AreaOfEffect;
+}
+
+public sealed class TrashCollectorBuildingModuleView : RangeBuildingModuleView
+{
+    protected override ActiveRangeType RangeType => ActiveRangeType.TrashCollector;
+
+    protected override Color RangeColor => TrashColor;
+
+    protected override GridArea GetAreaOfEffect(Building building) => ((TrashCanBuilding)building).TrashCollectorModule.AreaOfEffect;
 }

@@ -15,14 +15,7 @@ public class SpecialFacilityBuildingView : BuildingView
     {
         base.Initialize(gridTile, dependencies);
         UpgradeBuildingModuleView.Initialize(((UpgradableBuilding)gridTile).UpgradeModule, dependencies, GridTileIconManager);
-        var (range, module, color) = gridTile switch
-        {
-            ProviderBuilding { Provides: Provision.Power } generator => (ActiveRangeType.PowerGeneration, generator.ProviderModule, RangeBuildingModuleView.PowerColor),
-            ProviderBuilding hut => (ActiveRangeType.ZookeeperProvision, hut.ProviderModule, RangeBuildingModuleView.ZookeeperColor),
-            TrashCanBuilding bin => (ActiveRangeType.TrashCollector, (IBuildingAreaModule)bin.TrashCollectorModule, RangeBuildingModuleView.TrashColor),
-            _ => throw new ArgumentException($"'{gridTile}' reaches no other building."),
-        };
-        RangeBuildingModuleView.Initialize(range, Building, module, dependencies, color);
+        RangeBuildingModuleView.Initialize(Building, dependencies);
     }
 }
 

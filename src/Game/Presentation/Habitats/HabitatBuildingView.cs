@@ -20,7 +20,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
 
     public required HabitatGridColorManager HabitatGridColorManager { get; init; }
 
-    public required ProvidedBuildingModuleView ProvidedBuildingModuleView { get; init; }
+    public required ZookeepersBuildingModuleView ZookeepersBuildingModuleView { get; init; }
 
     public Rect OverlayBounds
     {
@@ -38,7 +38,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         _habitat = (HabitatBuilding)gridTile;
         base.Initialize(gridTile, dependencies);
         ProfitBuildingModuleView.Initialize(_habitat.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
-        ProvidedBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);
+        ZookeepersBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);
         HabitatGridColorManager.Initialize(_habitat, _habitat.Island!.HabitatGridObjectBuilder);
         _builder = _habitat.Island!.HabitatGridObjectBuilder;
         _builder.StartBuildingEvent += OnStartBuilding;
@@ -167,8 +167,18 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
 
     private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType currencyType)
     {
-        if (result != FulfillNeedsResult.Success) return;
-        AudioManager.PlayClip(Clip.CollectCurrency);
-        PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
+        switch (result)
+        {
+            case FulfillNeedsResult.Success:
+                AudioManager.PlayClip(Clip.CollectCurrency);
+                PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
+                break;
+            case FulfillNeedsResult.MissingRoad:
+                PlingManager.ShowPling(PlingParent, Localization.Key("zookeeper_cannot_reach_habitat"), TextStyleType.RedDefault);
+                break;
+            case FulfillNeedsResult.MissingZookeeper:
+                PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")), TextStyleType.RedDefault);
+                break;
+        }
     }
 }

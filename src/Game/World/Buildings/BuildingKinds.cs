@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>Fills its till, and is improved to fill it faster. A shop without power stands still.</summary>
-public sealed class FacilityBuilding : UpgradableBuilding, INeedProvision
+public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
 {
     private const string TimingKey = "SuspendableTimingModule";
     private const string ProfitKey = "ProfitModule";
@@ -21,17 +21,15 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedProvision
         AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services, properties.LevelPropertiesList));
         ProfitModule.ProfitCollectedEvent += (profit, _) =>
             services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(profit, properties, ProfitModule.IsStackable);
-        AddModule(PowerModule = new ProvidedBuildingModule(
-            storage.GetStorageDict(PowerKey), properties.Needs, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
+        AddModule(PowerModule = new PowerBuildingModule(
+            storage.GetStorageDict(PowerKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
         _hasPower = storage.Get(HasPowerKey, false);
         PowerModule.SuspensionChangedEvent += OnPowerChanged;
     }
 
     public ProfitBuildingModule ProfitModule { get; }
 
-    public ProvidedBuildingModule PowerModule { get; }
-
-    ProvidedBuildingModule INeedProvision.ProvisionModule => PowerModule;
+    public PowerBuildingModule PowerModule { get; }
 
     public override void Release()
     {

@@ -3,9 +3,11 @@ namespace Brambleholt.World;
 /// <summary>How an attempt to feed or supply went.</summary>
 public enum FulfillNeedsResult
 {
-    Success = 0,
-    WrongNeedsType = 1,
-    AmountTooLow = 2,
+    MissingRoad = 0,
+    MissingZookeeper = 1,
+    Success = 2,
+    WrongNeedsType = 3,
+    AmountTooLow = 4,
 }
 
 /// <summary>
@@ -79,6 +81,9 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
         FulfillNeedsAttemptedEvent?.Invoke(result, needsType);
         return result == FulfillNeedsResult.Success;
     }
+
+    /// <summary>Nobody could come: the reason is shown, nothing is taken.</summary>
+    public void FulfillNeedsAttemptedWhileSuspended(CurrencyType needsType, FulfillNeedsResult reason) => FulfillNeedsAttemptedEvent?.Invoke(reason, needsType);
 
     public void ResetNeeds()
     {

@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>How far a building reaches at one of its levels.</summary>
-public sealed class ProviderBuildingLevelProperties(IPropertyDictionary properties, BuildingType buildingType, MultiplierPropertiesHandler multipliers)
+public sealed class ResourceProviderBuildingLevelProperties(IPropertyDictionary properties, BuildingType buildingType, MultiplierPropertiesHandler multipliers)
     : UpgradeBuildingLevelProperties(properties, buildingType, multipliers)
 {
     public int Range { get; } = properties.GetProperty<int>("range");
@@ -12,9 +12,9 @@ public abstract class ProviderBuildingProperties : BuildingProperties
     protected ProviderBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties, string levelTypeKey)
         : base(properties, multiplierProperties) =>
         LevelPropertiesList = properties.GetAllNestedPropertyDictionariesWithType(
-            levelTypeKey, section => new ProviderBuildingLevelProperties(section, BuildingType, Multipliers));
+            levelTypeKey, section => new ResourceProviderBuildingLevelProperties(section, BuildingType, Multipliers));
 
-    public IReadOnlyList<ProviderBuildingLevelProperties> LevelPropertiesList { get; }
+    public IReadOnlyList<ResourceProviderBuildingLevelProperties> LevelPropertiesList { get; }
 
     /// <summary>Tiles beyond the building on every side. The last level's range stays.</summary>
     public int GetRange(int level) => LevelPropertiesList[Math.Clamp(level, 0, LevelPropertiesList.Count - 1)].Range;

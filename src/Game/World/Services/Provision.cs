@@ -24,5 +24,19 @@ public static class Provisions
 
 public interface INeedProvision : IGridObject
 {
-    ProvidedBuildingModule ProvisionModule { get; }
+    ResourceProvisionBuildingModule ProvisionModule { get; }
+}
+
+public interface INeedPower : INeedProvision
+{
+    PowerBuildingModule PowerModule { get; }
+
+    ResourceProvisionBuildingModule INeedProvision.ProvisionModule => PowerModule;
+}
+
+public interface INeedZookeeper : INeedProvision
+{
+    ZookeepersBuildingModule ZookeepersModule { get; }
+
+    ResourceProvisionBuildingModule INeedProvision.ProvisionModule => ZookeepersModule;
 }

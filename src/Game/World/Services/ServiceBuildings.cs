@@ -38,18 +38,33 @@ public abstract class UpgradableBuilding : Building
     }
 }
 
-/// <summary>Provides for everything around: windmills for shops, keepers for the animals.</summary>
-public sealed class ProviderBuilding : UpgradableBuilding
+/// <summary>Provides for everything around.</summary>
+public abstract class ProviderBuilding : UpgradableBuilding
 {
-    public ProviderBuilding(
-        StorageDictionary storage, ProviderBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
+    protected ProviderBuilding(
+        StorageDictionary storage,
+        ProviderBuildingProperties properties,
+        ResourceProviderBuildingModule module,
+        GridTileDependencies services,
+        GridIndex index,
+        GridObjectObtainSource obtainSource)
         : base(storage, properties, properties.LevelPropertiesList, services, index, obtainSource) =>
-        AddModule(ProviderModule = new ProviderBuildingModule(properties));
+        AddModule(ProviderModule = module);
 
     public Provision Provides => BuildingProperties.Provides;
 
-    public ProviderBuildingModule ProviderModule { get; }
+    public ResourceProviderBuildingModule ProviderModule { get; }
 }
+
+/// <summary>Windmills for shops.</summary>
+public sealed class PowerGeneratorBuilding(
+    StorageDictionary storage, PowerGeneratorBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
+    : ProviderBuilding(storage, properties, new PowerGenerationBuildingModule(properties), services, index, obtainSource);
+
+/// <summary>Keepers for the animals.</summary>
+public sealed class ZookeeperProviderBuilding(
+    StorageDictionary storage, ZookeeperProviderBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
+    : ProviderBuilding(storage, properties, new ZookeeperProvisionBuildingModule(properties), services, index, obtainSource);
 
 public sealed class TrashCanBuilding : UpgradableBuilding
 {

@@ -31,7 +31,8 @@ public sealed class GridTileFactory(GridTileDependencies services, ZooEntranceDe
         Building? building = properties switch
         {
             FacilityBuildingProperties facility => new FacilityBuilding(storage, facility, services, index, obtainSource),
-            ProviderBuildingProperties provider => new ProviderBuilding(storage, provider, services, index, obtainSource),
+            PowerGeneratorBuildingProperties generator => new PowerGeneratorBuilding(storage, generator, services, index, obtainSource),
+            ZookeeperProviderBuildingProperties hut => new ZookeeperProviderBuilding(storage, hut, services, index, obtainSource),
             TrashCanBuildingProperties bin => new TrashCanBuilding(storage, bin, services, index, obtainSource),
             HabitatBuildingProperties habitat => new HabitatBuilding(storage, habitat, services, index, obtainSource),
             SpecialDecorationBuildingProperties flowers => new SpecialDecorationBuilding(storage, flowers, services, index, obtainSource),

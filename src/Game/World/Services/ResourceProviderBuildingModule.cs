@@ -4,7 +4,7 @@ namespace Brambleholt.World;
 /// Provides for everything that stands near enough, however much that is. It looks around anew whenever something comes, goes
 /// or moves there.
 /// </summary>
-public sealed class ProviderBuildingModule(ProviderBuildingProperties properties)
+public abstract class ResourceProviderBuildingModule(ProviderBuildingProperties properties)
     : IBuildingAreaModule, IBuildingIslandModule, IBuildingLevelModule, IBuildingSuspendableModule
 {
     private readonly List<INeedProvision> _provided = [];
@@ -21,6 +21,9 @@ public sealed class ProviderBuildingModule(ProviderBuildingProperties properties
     public GridArea AreaOfEffect => _buildingArea.AddRange(ProvisionRange);
 
     public IReadOnlyList<INeedProvision> ProvidedBuildings => _provided;
+
+    /// <summary>One tile within reach is enough.</summary>
+    public bool IsInRange(GridArea area) => AreaOfEffect.IsOverlapping(area);
 
     public void UpdateBuildingArea(GridArea area) => _buildingArea = area;
 
@@ -67,3 +70,7 @@ public sealed class ProviderBuildingModule(ProviderBuildingProperties properties
         }
     }
 }
+
+public sealed class PowerGenerationBuildingModule(PowerGeneratorBuildingProperties properties) : ResourceProviderBuildingModule(properties);
+
+public sealed class ZookeeperProvisionBuildingModule(ZookeeperProviderBuildingProperties properties) : ResourceProviderBuildingModule(properties);

@@ -1,7 +1,9 @@
+using static Brambleholt.Core.GameplayModeManager;
+
 namespace Brambleholt.World;
 
 /// <summary>Works only while a building that provides for it stands near.</summary>
-public sealed class ProvidedBuildingModule : IBuildingSuspensionModule, IStorable
+public abstract class ResourceProvisionBuildingModule : IBuildingSuspensionModule, IStorable
 {
     private const string InactiveTimeKey = "InactiveTime";
 
@@ -9,9 +11,9 @@ public sealed class ProvidedBuildingModule : IBuildingSuspensionModule, IStorabl
     private readonly Func<bool> _requiresProvision;
     private int _providers;
 
-    public ProvidedBuildingModule(StorageDictionary storage, Provision provision, Func<bool> requiresProvision)
+    protected ResourceProvisionBuildingModule(StorageDictionary storage, Func<bool> requiresProvision)
     {
-        (_storage, Provision, _requiresProvision) = (storage, provision, requiresProvision);
+        (_storage, _requiresProvision) = (storage, requiresProvision);
         InactiveTime = storage.GetDateTime(InactiveTimeKey, AntiCheatDateTime.UtcNow);
     }
 
@@ -20,7 +22,10 @@ public sealed class ProvidedBuildingModule : IBuildingSuspensionModule, IStorabl
     /// <summary>Whether it needs anybody may have changed.</summary>
     public event Action? ProvisionRequirementRefreshedEvent;
 
-    public Provision Provision { get; }
+    public abstract Provision Provision { get; }
+
+    /// <summary>In which modes the lack is shown.</summary>
+    public abstract GamePlayMode GamePlayMode { get; }
 
     public bool RequiresProvision => _requiresProvision();
 
@@ -54,4 +59,19 @@ public sealed class ProvidedBuildingModule : IBuildingSuspensionModule, IStorabl
         _storage.SetOrRemove(InactiveTimeKey, InactiveTime);
         return _storage;
     }
+}
+
+public sealed class PowerBuildingModule(StorageDictionary storage, Func<bool> requiresPower) : ResourceProvisionBuildingModule(storage, requiresPower)
+{
+    public override Provision Provision => Provision.Power;
+
+    public override GamePlayMode GamePlayMode => GamePlayMode.Normal | GamePlayMode.SupplyMode | GamePlayMode.GuideGuestMode;
+}
+
+public sealed class ZookeepersBuildingModule(StorageDictionary storage, Func<bool> requiresZookeepers)
+    : ResourceProvisionBuildingModule(storage, requiresZookeepers)
+{
+    public override Provision Provision => Provision.Zookeepers;
+
+    public override GamePlayMode GamePlayMode => GamePlayMode.Normal | GamePlayMode.SupplyMode | GamePlayMode.GuideGuestMode | GamePlayMode.FeedMode;
 }

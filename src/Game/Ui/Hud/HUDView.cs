@@ -61,7 +61,7 @@ public sealed partial class HUDView : BaseHUDView
         GoldCurrencyBar.Initialize(game);
         CashCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
-        ShopInvitation.Initialize(game.GameStats.AllBuildingStats);
+        ShopInvitation.Initialize(game);
         WarehouseButton.Initialize(game);
         foreach (var toggle in RangeToggles) toggle.Initialize(game.GameplayModeManager);
         UpgradeToggle.Initialize(game);

@@ -1,22 +1,32 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Where to begin: the way to the shop hops now and then until the first building stands in the park.</summary>
+/// <summary>
+/// What to do next in a young park: the way to the shop hops until the first building stands, and then ever more rarely until
+/// the first animals have all they need. While work goes on it keeps still.
+/// </summary>
 public sealed class ShopInvitation : Component
 {
     public const float Pause = 5f;
 
-    private BuildingStats? _built;
+    private Game? _game;
     private double _nextHop;
+    private float _pause = Pause;
 
     public required Tweener Hop { get; init; }
 
-    public void Initialize(AllBuildingStats stats) => (_built, _nextHop) = (stats.BuildingStats.BuildingStats, Clock.Time + Pause);
+    public void Initialize(Game game) => (_game, _nextHop) = (game, Clock.Time + Pause);
 
     protected override void OnFrame()
     {
-        if (_built is null || Clock.Time < _nextHop) return;
-        _nextHop = Clock.Time + Pause;
-        if (_built.NumberOfBuildingsBuilt.Value > 0) _built = null;
-        else Hop.PlayFromStart();
+        if (_game is null || Clock.Time < _nextHop) return;
+        if (!_game.IslandsManager.IsYoungPark)
+        {
+            _game = null;
+            return;
+        }
+
+        if (_game.GameStats.AllBuildingStats.BuildingStats.BuildingStats.NumberOfBuildingsBuilt.Value > 0) _pause *= 2f;
+        _nextHop = Clock.Time + _pause;
+        if (_game.CraneManager.OccupiedWorkerCount == 0) Hop.PlayFromStart();
     }
 }

@@ -138,6 +138,9 @@ public sealed class IslandsManager : IStorable
         ZooNameChangedEvent?.Invoke();
     }
 
+    /// <summary>No animal lives here yet that has all it needs.</summary>
+    public bool IsYoungPark => !FindBuildings<HabitatBuilding>(home => home.Grid.HasRevealedAnimal && !home.Lack.StopsWork()).Any();
+
     /// <summary>On all islands that the player has.</summary>
     public IEnumerable<T> FindBuildings<T>(Func<T, bool>? predicate = null) where T : class =>
         _islands.Where(island => island.IsUnlocked).SelectMany(island => island.FindBuildings(predicate));

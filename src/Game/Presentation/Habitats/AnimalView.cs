@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brambleholt.Presentation;
 
 /// <summary>
@@ -15,7 +13,7 @@ public sealed class AnimalView : Component
     private HabitatBuilding _habitat = null!;
     private HabitatStrolls _strolls = null!;
     private AnimalAnimator _animator = null!;
-    private Routine? _walk;
+    private Walk? _walk;
 
     public FigureView Figure => _figure;
 
@@ -42,7 +40,6 @@ public sealed class AnimalView : Component
     /// <summary>Back to the place that is its own.</summary>
     public void ComeHome()
     {
-        _walk?.Stop();
         _strolls.ComeHome(_animal);
         Stand(new GridPoint(_habitat.ToIslandIndex(_animal.Area.Index)));
         if (_walk is not null) EndWalk();
@@ -56,6 +53,22 @@ public sealed class AnimalView : Component
         _habitat.MoveHabitatObject(_animal, _habitat.ToLocalIndex(place));
     }
 
+    protected override void OnFrame()
+    {
+        if (_walk is not { } walk) return;
+        var gone = walk.Gone + Clock.Delta * _figure.Player.Figure!.Stride * Briskness;
+        var way = walk.Goal.Index - walk.From;
+        var length = Math.Abs(way.U + way.V);
+        if (gone >= length)
+        {
+            Arrive(walk.Goal);
+            return;
+        }
+
+        _walk = walk with { Gone = gone };
+        Stand(new GridPoint(walk.From.U + way.U * gone / length, walk.From.V + way.V * gone / length));
+    }
+
     protected override void OnDisable() => ComeHome();
 
     protected override void OnDestroy() => _habitat.NeedsModule.NeedsChangedEvent -= ShowMood;
@@ -67,7 +80,9 @@ public sealed class AnimalView : Component
         if (_figure.Player.Figure is { Stride: > 0f } && Rng.Range(0, 3) == 0 && _strolls.TryLeave(_animal, out var goal, out var direction))
         {
             _figure.Player.Turn = direction.ToTurn();
-            _walk = Run(Walk(from, goal));
+            _figure.Player.Speed = Briskness;
+            _animator.Play(AnimalAnimationState.Walking, int.MaxValue);
+            _walk = new Walk(from, goal, Gone: 0f);
         }
         else if (Rng.Range(0, 4) == 0)
         {
@@ -75,19 +90,8 @@ public sealed class AnimalView : Component
         }
     }
 
-    private IEnumerator Walk(GridIndex from, GridArea goal)
+    private void Arrive(GridArea goal)
     {
-        _figure.Player.Speed = Briskness;
-        _animator.Play(AnimalAnimationState.Walking, int.MaxValue);
-        var way = goal.Index - from;
-        var length = Math.Abs(way.U + way.V);
-        var speed = _figure.Player.Figure!.Stride * Briskness;
-        for (var gone = 0f; gone < length; gone += Clock.Delta * speed)
-        {
-            Stand(new GridPoint(from.U + way.U * gone / length, from.V + way.V * gone / length));
-            yield return null;
-        }
-
         Stand(new GridPoint(goal.Index));
         EndWalk();
         if (_animator.Loop == AnimalAnimationLoop.Idle) UseWhatIsBeside(goal);
@@ -137,4 +141,7 @@ public sealed class AnimalView : Component
         _animator.Play(_habitat.NeedsModule.IsFulfilled ? AnimalAnimationLoop.Idle : AnimalAnimationLoop.Sad);
         if (wasSad && _habitat.NeedsModule.IsFulfilled) _animator.Cheer();
     }
+
+    /// <param name="Gone">So many tiles of the way.</param>
+    private readonly record struct Walk(GridIndex From, GridArea Goal, float Gone);
 }

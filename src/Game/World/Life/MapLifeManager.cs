@@ -163,13 +163,13 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
         Spawn(butterfly);
     }
 
-    /// <summary>Any decoration, each as likely as any other.</summary>
+    /// <summary>Any decoration, or anywhere.</summary>
     private GridPoint FindButterflyHome()
     {
-        var (home, decorations) = (new GridPoint(Rng.Range(0, isometricGrid.Size.U), Rng.Range(0, isometricGrid.Size.V)), 0);
+        var home = new RandomChoice<GridTile>();
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (IsDecoration(island.Buildings[i]) && Rng.Range(0, ++decorations) == 0) home = island.Buildings[i].Area.Center;
-        return home;
+            if (IsDecoration(island.Buildings[i])) home.Offer(island.Buildings[i]);
+        return home.Picked?.Area.Center ?? new GridPoint(Rng.Range(0, isometricGrid.Size.U), Rng.Range(0, isometricGrid.Size.V));
     }
 
     private T Welcome<T>() where T : MapLifeAnimal, new()

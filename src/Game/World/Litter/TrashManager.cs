@@ -34,11 +34,11 @@ public sealed class TrashManager : IStorable
         get
         {
             var (trashable, trashed) = (0, 0);
-            foreach (var road in _island.Roads)
+            for (var i = 0; i < _island.Roads.Count; i++)
             {
-                if (!road.IsTrashable) continue;
+                if (!_island.Roads[i].IsTrashable) continue;
                 trashable++;
-                if (road.TrashSpawnerModule.HasTrash) trashed++;
+                if (_island.Roads[i].TrashSpawnerModule.HasTrash) trashed++;
             }
 
             return trashable > 0 && trashed / (float)trashable < Properties.MaxRoadTrashedPercentage;
@@ -51,10 +51,7 @@ public sealed class TrashManager : IStorable
 
     public void OnSpawnTrash(TrashSpawnerBuildingModule spawner)
     {
-        var bins = _trashCollectors.FindAll(bin => bin.TrashCollectorModule.IsApplicableCollector(spawner.Area));
-        // Somebody who sees a bin uses it, even if it runs over: then the keepers have more to carry, but the road is clean.
-        if (bins.Count > 0) AddTrashToRandomTrashCan(bins);
-        else if (CanSpawnTrashOnRoads) spawner.SpawnTrash();
+        if (!TryUseBin(spawner.Area) && CanSpawnTrashOnRoads) spawner.SpawnTrash();
         _lastTrashSpawnAttemptTime = AntiCheatDateTime.UtcNow;
     }
 
@@ -64,8 +61,25 @@ public sealed class TrashManager : IStorable
         return _storage;
     }
 
-    private static void AddTrashToRandomTrashCan(List<TrashCanBuilding> bins) =>
-        bins.FindAll(bin => bin.TrashCollectorModule.CanCollectTrash).PickRandom()?.TrashCollectorModule.CollectTrash();
+    /// <summary>
+    /// False when there is none near by. Somebody who sees a bin uses it, even if it runs over: then the keepers have more to
+    /// carry, but the road is clean.
+    /// </summary>
+    /// <param name="area">Where he stands; any bin will do when he is nowhere.</param>
+    private bool TryUseBin(GridArea? area)
+    {
+        var (isNear, chosen) = (false, new RandomChoice<TrashCollectorBuildingModule>());
+        foreach (var bin in _trashCollectors)
+        {
+            var collector = bin.TrashCollectorModule;
+            if (area is { } place && !collector.IsApplicableCollector(place)) continue;
+            isNear = true;
+            if (collector.CanCollectTrash) chosen.Offer(collector);
+        }
+
+        chosen.Picked?.CollectTrash();
+        return isNear;
+    }
 
     private void OnLevelUp(int previousLevel, int level)
     {
@@ -113,7 +127,7 @@ public sealed class TrashManager : IStorable
             if (!canSpawnOnRoads && !CanCollectTrashInTrashCans) break;
             if (Rng.Value > _services.Properties.WalkersProperties.GuestSpawnTrashChance) continue;
             if (canSpawnOnRoads) OnSpawnTrash(spawners.PickRandom()!);
-            else AddTrashToRandomTrashCan(_trashCollectors);
+            else TryUseBin(area: null);
         }
 
         // The same hours never litter twice, and what is left of the last interval counts the next time.

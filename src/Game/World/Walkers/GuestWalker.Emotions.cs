@@ -104,16 +104,15 @@ public sealed partial class GuestWalker
     private WalkerEmotionProperties? PickEmotion(bool mustBeProblem, bool canBeAngry)
     {
         var canBeProblem = mustBeProblem || CanHaveProblematicEmotion;
-        var (chosen, candidates) = ((WalkerEmotionProperties?)null, 0);
+        var chosen = new RandomChoice<WalkerEmotionProperties>();
         for (var i = 0; i < AvailableEmotions.Count; i++)
         {
             var emotion = AvailableEmotions[i];
             if (!emotion.Enabled || (emotion.IsProblem ? !canBeProblem : mustBeProblem) || (emotion.EmotionType == WalkerEmotionType.Angry && !canBeAngry)) continue;
-            // Each as likely as any before it.
-            if (Rng.Range(0, ++candidates) == 0) chosen = emotion;
+            chosen.Offer(emotion);
         }
 
-        return chosen;
+        return chosen.Picked;
     }
 
     private WalkerEmotionAngryProblem? FindMissingDecoration()

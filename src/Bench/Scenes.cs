@@ -36,6 +36,7 @@ internal static class Scenes
 
     public static void IdleNodes(Node root, int count)
     {
+        AddCanvas(root);
         for (var i = 0; i < count; i++) root.Add(new Node("Idle", new Idle()));
     }
 

@@ -48,8 +48,15 @@ internal sealed class Gauge(DesktopHost host)
         var (allocated, most) = (Allocated[Frames / 2], Allocated[^1]);
         var allocating = Allocated.Count(static bytes => bytes > 0);
         var (calls, vertices) = (host.Renderer.DrawCalls, host.Renderer.VertexCount);
-        var floor = MedianOf(RunBareFrame, BareFrames);
-        Console.WriteLine($"{name,-44}{frame,10:0.00}{ours,9:0.00}{floor,10:0.00}{frame / floor,8:0.00}{calls,8}{vertices,10}{allocated,8}{allocating,8}{most,8}");
+        // Only one camera's picture can be sent again.
+        var (floor, ratio) = ("-", "-");
+        if (Camera.All.Count == 1)
+        {
+            var bare = MedianOf(RunBareFrame, BareFrames);
+            (floor, ratio) = ($"{bare:0.00}", $"{frame / bare:0.00}");
+        }
+
+        Console.WriteLine($"{name,-44}{frame,10:0.00}{ours,9:0.00}{floor,10}{ratio,8}{calls,8}{vertices,10}{allocated,8}{allocating,8}{most,8}");
         root.Destroy();
         RunFrame();
 

@@ -48,10 +48,14 @@ public sealed class SpriteAnimationTests : IDisposable
         var animator = new SpriteAnimator(Make(4, AnimationMode.Loop));
         animator.UpdateTime(0.35f);
         Assert.Equal(3, animator.SpriteIndex);
+        Assert.Equal((6, 0.35f), (CopyTo(AnimationMode.Loop).SpriteIndex, CopyTo(AnimationMode.Loop).CurrentTime));
+        Assert.Equal((0, 0f), (CopyTo(AnimationMode.Single).SpriteIndex, CopyTo(AnimationMode.Single).CurrentTime));
         animator.ChangeTo(Make(8, AnimationMode.Loop));
         Assert.Equal(6, animator.SpriteIndex);
         animator.ChangeTo(Make(8, AnimationMode.Single));
         Assert.Equal(0, animator.SpriteIndex);
+
+        SpriteAnimator CopyTo(AnimationMode mode) => new SpriteAnimator(Make(8, mode)).TryCopyTiming(animator);
     }
 
     [Theory]

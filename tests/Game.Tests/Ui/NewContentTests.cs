@@ -18,7 +18,7 @@ public sealed class NewContentTests : IDisposable
     public void A_card_counts_as_seen_when_all_of_it_was_in_view()
     {
         var seen = 0;
-        _list.NewElementsChangedEvent += () => seen++;
+        _list.OnElementSeenEvent += () => seen++;
         _list.Subscribe();
         // Two whole cards, of which one is locked, and half a third.
         Assert.Equal([true, true, false], _list.Elements!.Take(3).Select(card => card.HasBeenSeen));
@@ -39,7 +39,7 @@ public sealed class NewContentTests : IDisposable
 
         // Back where all have been seen, the arrows must still turn round.
         var changes = 0;
-        _list.NewElementsChangedEvent += () => changes++;
+        _list.FocusMovedEvent += () => changes++;
         _list.ScrollToNormalizedPosition(Vector2.UnitY);
         _app.Step();
         Assert.Equal((1, 0), (changes, _list.GetNewElementsUntil(ascending: false)));

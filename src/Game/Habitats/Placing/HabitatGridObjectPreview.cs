@@ -43,8 +43,10 @@ public abstract class HabitatGridObjectPreview(HabitatObjectBuilderRequest reque
     {
         Turn();
         Cover(Area.Index);
-        FlippedEvent?.Invoke(this);
+        FireFlippedEvent();
     }
+
+    protected void FireFlippedEvent() => FlippedEvent?.Invoke(this);
 
     protected abstract void Turn();
 

@@ -35,7 +35,15 @@ public class GridTileIcon : Overlay
     {
         if (!_isShowing) return;
         _isShowing = false;
-        OnOverlayHidden();
+        OnIconHidden();
+    }
+
+    protected virtual void OnIconHidden() => Node.SetActive(false);
+
+    protected override void OnArrived(Movement movement)
+    {
+        if (movement == Movement.Hiding) OnIconHidden();
+        else base.OnArrived(movement);
     }
 }
 

@@ -58,9 +58,13 @@ public class Overlay : Component
     {
     }
 
-    protected virtual void OnOverlayHidden() => Node.SetActive(false);
-
     protected virtual void OnOverlayRemoved() => Node.Destroy();
+
+    protected virtual void OnArrived(Movement movement)
+    {
+        if (movement == Movement.Showing) OnOverlayShown();
+        else if (movement == Movement.Removing) OnOverlayRemoved();
+    }
 
     private void OnMoved(Tweener tweener) => Arrive();
 
@@ -68,8 +72,6 @@ public class Overlay : Component
     {
         var movement = _movement;
         _movement = Movement.None;
-        if (movement == Movement.Showing) OnOverlayShown();
-        else if (movement == Movement.Hiding) OnOverlayHidden();
-        else if (movement == Movement.Removing) OnOverlayRemoved();
+        OnArrived(movement);
     }
 }

@@ -11,7 +11,7 @@ public abstract class AnimatedSpriteBase : Component
 
     private readonly SpriteAnimator _spriteAnimator = new(Nothing);
     private Func<bool>? _playCondition;
-    private Action? _playInStep;
+    private Action? _syncedPlay;
     private int _lastFrame;
     private int _playsThisFrame;
 
@@ -65,7 +65,7 @@ public abstract class AnimatedSpriteBase : Component
     public void Pause()
     {
         IsPlaying = false;
-        if (_playInStep is not null) ActionInvoker.CancelInvoke(_playInStep);
+        if (_syncedPlay is not null) ActionInvoker.CancelInvoke(_syncedPlay);
     }
 
     /// <summary>Back to the first picture, and no play by itself any more.</summary>
@@ -137,14 +137,14 @@ public abstract class AnimatedSpriteBase : Component
             UpdateSprite(_spriteAnimator.CurrentSprite);
         }
 
-        ActionInvoker.Invoke(this, _playInStep ??= PlayInStep, SyncInterval - time, realtime: true);
+        ActionInvoker.Invoke(this, _syncedPlay ??= SyncedPlay, SyncInterval - time, realtime: true);
     }
 
-    private void PlayInStep()
+    private void SyncedPlay()
     {
         ResetAnimation();
         Play();
-        ActionInvoker.Invoke(this, _playInStep!, SyncInterval - CurrentSyncTime, realtime: true);
+        ActionInvoker.Invoke(this, _syncedPlay!, SyncInterval - CurrentSyncTime, realtime: true);
     }
 
     private void Animate(float deltaTime)

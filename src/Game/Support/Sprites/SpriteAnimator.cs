@@ -59,8 +59,20 @@ public sealed class SpriteAnimator
         var count = Count;
         Definition = definition;
         if (count == 0 || definition.AnimationMode == AnimationMode.Single) Reset();
-        else SpriteIndex = Math.Clamp(SpriteIndex * Count / count, 0, Math.Max(Last, 0));
+        else SpriteIndex = Translate(SpriteIndex, count);
     }
+
+    /// <summary>Goes on where another animator stands, as <see cref="ChangeTo"/> does.</summary>
+    public SpriteAnimator TryCopyTiming(SpriteAnimator? from)
+    {
+        if (from is not { Count: > 0 } || Definition.AnimationMode == AnimationMode.Single) return this;
+        (CurrentTime, _nextFrameTime, _pingPongSign) = (from.CurrentTime, from._nextFrameTime, from._pingPongSign);
+        SpriteIndex = Translate(from.SpriteIndex, from.Count);
+        return this;
+    }
+
+    /// <summary>As far along as this picture of so many.</summary>
+    private int Translate(int index, int count) => Math.Clamp(index * Count / count, 0, Math.Max(Last, 0));
 
     private void ShowNextFrame()
     {

@@ -101,7 +101,7 @@ public sealed class BuildConfirmPopup : Popup
         _buildingBuilder.StartBuildingEvent += OnStartBuilding;
         _buildingBuilder.StopBuildingEvent += OnStopBuilding;
         if (BuilderRequest is MoveBuildingBuilderRequest move) _buildingBuilder.StartMoving(move, confirm.MoveCameraToTarget);
-        else _buildingBuilder.StartBuilding(BuilderRequest, confirm.ChosenIndex ?? GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.ChosenIndex is not null);
+        else _buildingBuilder.StartBuilding(BuilderRequest, confirm.DesiredIndex ?? GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.DesiredIndex is not null);
     }
 
     /// <summary>Whatever closes the bar ends the carrying.</summary>

@@ -2,7 +2,7 @@ namespace Brambleholt.Ui;
 
 /// <summary>Lets the player find a place for a building, or another one.</summary>
 public sealed class BuildConfirmPopupRequest(
-    BuildingBuilder buildingBuilder, BuildingBuilderRequest buildingBuilderRequest, bool moveCameraToTarget = false, GridIndex? chosenIndex = null)
+    BuildingBuilder buildingBuilder, BuildingBuilderRequest buildingBuilderRequest, bool moveCameraToTarget = false, GridIndex? desiredIndex = null)
     : PopupRequest(typeof(BuildConfirmPopup), enqueue: true, showModalBackground: false, firstInQueue: true, hiddenHudRegions: AllButMagnifyingGlass)
 {
     public BuildingBuilder BuildingBuilder => buildingBuilder;
@@ -12,5 +12,5 @@ public sealed class BuildConfirmPopupRequest(
     public bool MoveCameraToTarget => moveCameraToTarget;
 
     /// <summary>The tile that the player has pointed at; otherwise a good one is proposed near what he looks at.</summary>
-    public GridIndex? ChosenIndex => chosenIndex;
+    public GridIndex? DesiredIndex => desiredIndex;
 }

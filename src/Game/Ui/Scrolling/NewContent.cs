@@ -22,8 +22,10 @@ public abstract class NewContentItemElement(Vector2 size, bool isLocked) : IRecy
 /// <summary>A list that can say where its new entries are.</summary>
 public interface IHighlightNewContent
 {
-    /// <summary>Another one has been seen, or lies on the other side now.</summary>
-    event Action? NewElementsChangedEvent;
+    event Action? OnElementSeenEvent;
+
+    /// <summary>Others lie before and after the player's place in the list now.</summary>
+    event Action? FocusMovedEvent;
 
     /// <param name="ascending">Those from here to the end; otherwise those before.</param>
     int GetNewElementsUntil(bool ascending);

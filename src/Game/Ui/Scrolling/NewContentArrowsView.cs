@@ -19,14 +19,15 @@ public sealed class NewContentArrowsView : Component
 
     public void Show()
     {
-        _contentHighlighter!.NewElementsChangedEvent -= ShowArrows;
-        _contentHighlighter.NewElementsChangedEvent += ShowArrows;
+        StopListening();
+        _contentHighlighter!.OnElementSeenEvent += ShowArrows;
+        _contentHighlighter.FocusMovedEvent += ShowArrows;
         ShowArrows();
     }
 
     public void Hide()
     {
-        _contentHighlighter!.NewElementsChangedEvent -= ShowArrows;
+        StopListening();
         Show(PreviousArrow, PreviousBadge, 0);
         Show(NextArrow, NextBadge, 0);
     }
@@ -35,6 +36,12 @@ public sealed class NewContentArrowsView : Component
     {
         _contentHighlighter!.ScrollToNearestNewElement(ascending);
         ArrowsInteractedEvent?.Invoke();
+    }
+
+    private void StopListening()
+    {
+        _contentHighlighter!.OnElementSeenEvent -= ShowArrows;
+        _contentHighlighter.FocusMovedEvent -= ShowArrows;
     }
 
     private void ShowArrows()

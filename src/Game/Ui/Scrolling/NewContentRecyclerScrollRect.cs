@@ -10,7 +10,9 @@ public abstract class NewContentRecyclerScrollRect<TElement, TElementView> : Rec
     private readonly List<(TElementView View, TElement Element)> _visibleElementsToCheck = [];
     private int _focused;
 
-    public event Action? NewElementsChangedEvent;
+    public event Action? OnElementSeenEvent;
+
+    public event Action? FocusMovedEvent;
 
     /// <summary>Call it when the list has its entries.</summary>
     public void Subscribe()
@@ -80,7 +82,7 @@ public abstract class NewContentRecyclerScrollRect<TElement, TElementView> : Rec
         if (index >= 0) _visibleElementsToCheck.RemoveAt(index);
     }
 
-    private void OnElementSeen() => NewElementsChangedEvent?.Invoke();
+    private void OnElementSeen() => OnElementSeenEvent?.Invoke();
 
     private void OnScrollPositionChanged(Vector2 position)
     {
@@ -88,7 +90,7 @@ public abstract class NewContentRecyclerScrollRect<TElement, TElementView> : Rec
         var focused = FindFocused();
         if (focused == _focused) return;
         _focused = focused;
-        NewElementsChangedEvent?.Invoke();
+        FocusMovedEvent?.Invoke();
     }
 
     private void CheckVisibleElements()

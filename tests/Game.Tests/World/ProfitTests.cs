@@ -48,6 +48,23 @@ public sealed class ProfitTests : IDisposable
         void Pass(int seconds) => _park.App.Step(1f, seconds);
     }
 
+    [Fact]
+    public void Time_without_a_pace_is_worth_nothing_later()
+    {
+        var till = new StackingProfitProcess(new StorageDictionary(), _park.Game.GameRoutineRunner, new TimeGroup(new StorageDictionary()));
+        till.UpdateStats(3, 0.0);
+        _park.App.Step(1f, 500);
+        till.UpdateStats(3, 100.0);
+        Assert.Equal((0L, 100.0), (till.CurrentStacks, till.TimeLeft));
+
+        // Nor does a till that was stopped half way remember it.
+        _park.App.Step(1f, 50);
+        till.ResetProcess();
+        _park.App.Step(1f, 20);
+        till.UpdateStats(3, 100.0);
+        Assert.Equal((0L, 80.0), (till.CurrentStacks, till.TimeLeft));
+    }
+
     /// <summary>30.6 + 60 − 30.6 is a little less than 60: the wait for that stack once never ended, and the game stood still.</summary>
     [Fact]
     public void A_stack_is_there_when_its_time_has_come_whatever_the_rounding()

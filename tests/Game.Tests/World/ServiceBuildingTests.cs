@@ -55,7 +55,7 @@ public sealed class ServiceBuildingTests : IDisposable
         var bin = _park.Open<TrashCanBuilding>("wickerBin");
         var trash = bin.TrashCollectorModule;
         while (trash.CanCollectTrash) trash.CollectTrash();
-        Assert.True(trash.IsApplicableCollector(new GridArea(bin.Area.Index.U + trash.CurrentLevelProperties.Range, bin.Area.Index.V, 1, 1)));
+        Assert.True(trash.IsApplicableCollector(new GridArea(bin.Area.Index.U + trash.Range, bin.Area.Index.V, 1, 1)));
         var (cash, reward) = (_park.Balance.GetValue(CurrencyType.Cash), trash.Reward.Value);
         Assert.True(bin.OnPressed());
         Assert.Equal((cash + reward, 0), (_park.Balance.GetValue(CurrencyType.Cash), trash.TrashCollected));

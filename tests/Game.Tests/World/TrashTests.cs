@@ -50,7 +50,7 @@ public sealed class TrashTests : IDisposable
         var road = Island.Roads.First(road => bin.TrashCollectorModule.IsApplicableCollector(road.Area))!;
         for (var i = 0; i < 100; i++) road.TrashSpawnerModule.RequestSpawnTrash();
         Assert.True(bin.TrashCollectorModule.IsFull);
-        Assert.Equal(bin.TrashCollectorModule.CurrentLevelProperties.Capacity, bin.TrashCollectorModule.TrashCollected);
+        Assert.Equal(bin.TrashCollectorModule.Capacity, bin.TrashCollectorModule.TrashCollected);
         Assert.False(road.TrashSpawnerModule.HasTrash);
     }
 

@@ -15,7 +15,6 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
     private const string LastChangeKey = "LastObjectStateChange";
 
     private readonly StorageDictionary _storage;
-    private readonly HabitatProfit _profit;
     private readonly HabitatContentsBuildingModule _contents;
 
     public HabitatBuilding(
@@ -24,9 +23,8 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
     {
         (_storage, HabitatProperties) = (storage, properties);
         Grid = new HabitatGrid(storage.GetStorageDict(GridKey), properties.Size, services, this);
-        _profit = new HabitatProfit(Grid);
         AddModule(NeedsModule = new HabitatNeedsBuildingModule(storage.GetStorageDict(NeedsKey), services.GameState));
-        AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services, [_profit]));
+        AddModule(ProfitModule = new HabitatProfitBuildingModule(storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services));
         AddModule(ZookeepersModule = new ZookeepersBuildingModule(
             storage.GetStorageDict(ZookeepersKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.RequiresZookeeper));
         AddModule(new HabitatCareBuildingModule(this));
@@ -56,7 +54,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
 
     public HabitatNeedsBuildingModule NeedsModule { get; }
 
-    public ProfitBuildingModule ProfitModule { get; }
+    public HabitatProfitBuildingModule ProfitModule { get; }
 
     public ZookeepersBuildingModule ZookeepersModule { get; }
 
@@ -124,9 +122,8 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
 
     private void UpdateStats()
     {
-        _profit.Update();
         NeedsModule.UpdateStats(Grid);
-        ProfitModule.SetBuildingLevel(0);
+        ProfitModule.UpdateStats(Grid);
         ZookeepersModule.RefreshRequirement();
         UpdateSuspensionStatus();
     }

@@ -67,7 +67,7 @@ public sealed class TrashCanBuildingView : SpecialFacilityBuildingView
         GridTileIconManager.HandleIcon<XYAmountButtonGridTileIcon>(
             GridTileIconType.XYAmount,
             !module.IsFull,
-            icon => icon.Initialize(module.TrashCollected, module.CurrentLevelProperties.Capacity),
+            icon => icon.Initialize(module.TrashCollected, module.Capacity),
             GamePlayMode.CleanTrashMode);
         GridTileIconManager.HandleIcon<MultiTapCollectGridTileIcon>(
             GridTileIconType.MultiTapCollect, module.IsFull, icon => icon.Initialize(module, module.Reward.ToCurrencyType(), 1L), GamePlayMode.Normal | GamePlayMode.CleanTrashMode);

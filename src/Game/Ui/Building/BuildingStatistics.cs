@@ -19,18 +19,17 @@ public static class BuildingStatistics
 
     private static IEnumerable<Statistic> GetFacility(FacilityBuilding facility)
     {
-        var (module, profit) = (facility.ProfitModule, facility.ProfitModule.ProfitPerStack[0]);
-        var (now, next) = (module.CurrentLevelProperties, module.NextLevelProperties);
-        var process = module.StackingProfitProcess;
+        var module = facility.ProfitModule;
+        var (profit, process) = (module.ProfitPerStack[0], module.StackingProfitProcess);
         if (facility.PowerModule is { RequiresProvision: true, IsProvided: true })
             yield return Statistic.Provided("needs", Provision.Power, isThere: true);
-        yield return Statistic.Amount("profit_amount", profit, next.ProfitPerStack[0].Value - profit.Value);
+        yield return Statistic.Amount("profit_amount", profit, module.ExtraBaseProfitNextLevel.Value);
         yield return Statistic.OutOf(
             "profit_waiting",
             CurrencySpriteAssetCollection.GetCurrencySprite(profit),
             profit.Value * process.CurrentStacks,
-            profit.Value * now.ProfitMaxStacks,
-            next.ProfitPerStack[0].Value * next.ProfitMaxStacks - profit.Value * now.ProfitMaxStacks);
+            module.CurrentCapacity,
+            module.ExtraCapacityNextLevel);
         yield return module.IsFull
             ? Statistic.Word("profit_next", Sprites.Get("ui/sign/clock"), Localization.Key("till_full"))
             : Statistic.Duration("profit_next", process.TimeLeft);
@@ -45,9 +44,8 @@ public static class BuildingStatistics
 
     private static IEnumerable<Statistic> GetTrash(TrashCollectorBuildingModule module)
     {
-        var (now, next) = (module.CurrentLevelProperties, module.NextLevelProperties);
-        yield return Statistic.Number("reach", "ui/sign/range", now.Range, next.Range - now.Range);
-        yield return Statistic.Amount("profit_per_trash", now.ProfitPerTrash, next.ProfitPerTrash.Value - now.ProfitPerTrash.Value);
-        yield return Statistic.OutOf("trash_capacity", Sprites.Get("ui/sign/trash"), module.TrashCollected, now.Capacity, next.Capacity - now.Capacity);
+        yield return Statistic.Number("reach", "ui/sign/range", module.Range, module.ExtraRangeNextLevel);
+        yield return Statistic.Amount("profit_per_trash", module.ProfitPerTrash, module.ExtraProfitPerTrashNextLevel);
+        yield return Statistic.OutOf("trash_capacity", Sprites.Get("ui/sign/trash"), module.TrashCollected, module.Capacity, module.ExtraCapacityNextLevel);
     }
 }

@@ -18,7 +18,8 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
     {
         _storage = storage;
         AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey)));
-        AddModule(ProfitModule = new ProfitBuildingModule(storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services, properties.LevelPropertiesList));
+        AddModule(ProfitModule = new FacilityLevelsProfitBuildingModule(
+            storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services, properties.LevelPropertiesList));
         ProfitModule.ProfitCollectedEvent += (profit, _) =>
             services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(profit, properties, ProfitModule.IsStackable);
         AddModule(PowerModule = new PowerBuildingModule(
@@ -27,7 +28,7 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
         PowerModule.SuspensionChangedEvent += OnPowerChanged;
     }
 
-    public ProfitBuildingModule ProfitModule { get; }
+    public FacilityLevelsProfitBuildingModule ProfitModule { get; }
 
     public PowerBuildingModule PowerModule { get; }
 

@@ -3,10 +3,10 @@ using System.Collections;
 namespace Brambleholt.World;
 
 /// <summary>
-/// A building's income: stacks pile up, and a tap, or a finger that rests on the building, turns them into coins. Its pace and
-/// worth come from the building's level.
+/// A building's income: stacks pile up, and a tap, or a finger that rests on the building, turns them into coins. What a stack
+/// is worth, and how fast the next one comes, each kind knows itself.
 /// </summary>
-public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, IStorable
+public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable
 {
     private const float HoldCollectDelay = 0.13f;
     private const float HoldCollectDragThreshold = 20f;
@@ -14,18 +14,15 @@ public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, 
 
     private readonly StorageDictionary _storage;
     private readonly GridTileDependencies _services;
-    private readonly IReadOnlyList<IProfitLevelProperties> _levels;
-    private int _level;
     private Vector2 _pressedDownPosition;
     private IEnumerator? _collectRoutine;
     private bool _didCollectWhileHeld;
     private bool _didDrag;
     private bool _hasHandledPress;
 
-    public ProfitBuildingModule(
-        StorageDictionary storage, IBaseTimeGroup timeGroup, GridTileDependencies services, IReadOnlyList<IProfitLevelProperties> levels)
+    protected ProfitBuildingModule(StorageDictionary storage, IBaseTimeGroup timeGroup, GridTileDependencies services)
     {
-        (_storage, _services, _levels) = (storage, services, levels);
+        (_storage, _services) = (storage, services);
         StackingProfitProcess = new StackingProfitProcess(storage.GetStorageDict(StackingProfitProcessKey), services.RoutineRunner, timeGroup);
         StackingProfitProcess.CurrentProfitChangedEvent += () => AvailableProfitChangedEvent?.Invoke();
     }
@@ -39,28 +36,23 @@ public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, 
 
     public StackingProfitProcess StackingProfitProcess { get; }
 
-    public IProfitLevelProperties CurrentLevelProperties => _levels[Math.Clamp(_level, 0, _levels.Count - 1)];
+    public abstract Currencies ProfitPerStack { get; }
 
-    public IProfitLevelProperties NextLevelProperties => _levels[Math.Clamp(_level + 1, 0, _levels.Count - 1)];
-
-    public Currencies ProfitPerStack => CurrentLevelProperties.ProfitPerStack;
+    public virtual int ProfitMaxStacks => 1;
 
     public CurrencyType MainProfitCurrencyType => ProfitPerStack[0].ToCurrencyType();
+
+    /// <summary>What one stack brings.</summary>
+    public long CurrentBaseProfit => ProfitPerStack[0].Value;
 
     public bool HasProfitStacks => StackingProfitProcess.CurrentStacks > 0;
 
     /// <summary>The till holds more than one sale.</summary>
-    public bool IsStackable => CurrentLevelProperties.ProfitMaxStacks > 1;
+    public bool IsStackable => ProfitMaxStacks > 1;
 
     public bool IsFull => StackingProfitProcess.IsMaxed;
 
-    public float CurrentProfitPercentFraction => StackingProfitProcess.CurrentStacks / (float)Math.Max(1, CurrentLevelProperties.ProfitMaxStacks);
-
-    public void SetBuildingLevel(int level)
-    {
-        _level = level;
-        StackingProfitProcess.UpdateStats(CurrentLevelProperties.ProfitMaxStacks, CurrentLevelProperties.ProfitIntervalSeconds);
-    }
+    public float CurrentProfitPercentFraction => StackingProfitProcess.CurrentStacks / (float)ProfitMaxStacks;
 
     public bool TryCollectProfit(bool isCollectedAutomatically = false)
     {
@@ -70,7 +62,7 @@ public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, 
         if (profit.SumValues <= 0) return false;
         _services.GameState.EarnCurrencies(
             profit, CurrenciesEarnedReason.FacilityCollect, new FlyingCurrenciesData(this, PlayOneAudioClipAtATime: isCollectedAutomatically));
-        CountCollection(_services.GameStats.AllBuildingStats, profit, wasMaxed);
+        OnProfitCollected(_services.GameStats.AllBuildingStats, profit, wasMaxed);
         ProfitCollectedEvent?.Invoke(profit, isCollectedAutomatically);
         return true;
     }
@@ -97,8 +89,7 @@ public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, 
     public virtual bool OnPressUp()
     {
         StopCollecting();
-        _hasHandledPress = _didCollectWhileHeld || (!_didDrag && TryCollectProfit());
-        return _hasHandledPress || _didDrag;
+        return _hasHandledPress = _didCollectWhileHeld || _didDrag || TryCollectProfit();
     }
 
     public virtual bool OnPressed()
@@ -123,7 +114,7 @@ public class ProfitBuildingModule : IBuildingInputModule, IBuildingLevelModule, 
         return _storage;
     }
 
-    protected virtual void CountCollection(AllBuildingStats stats, Currencies profit, bool wasMaxed) =>
+    protected virtual void OnProfitCollected(AllBuildingStats stats, Currencies profit, bool wasMaxed) =>
         stats.CurrenciesCollected(profit, IsStackable);
 
     private IEnumerator CollectWhileHeld()

@@ -34,7 +34,10 @@ public sealed class StackingProfitProcess : Wait, IStorable
 
     public override bool KeepWaiting => TimeLeft > 0.0;
 
-    public double TimeLeft => Math.Max(0.0, _startTime + _secondsPerInterval - TimeGroup.GetTime());
+    /// <summary>When the next stack is due.</summary>
+    public double ProfitAtTime => _startTime + _secondsPerInterval;
+
+    public double TimeLeft => Math.Max(0.0, ProfitAtTime - TimeGroup.GetTime());
 
     public double TimeLeftUntilFull => TimeLeft + _secondsPerInterval * (_maxStacks - CurrentStacks - 1);
 
@@ -63,6 +66,13 @@ public sealed class StackingProfitProcess : Wait, IStorable
         return collectedStackAmount > 0;
     }
 
+    /// <summary>Nothing more comes until it is given a pace again; what is there stays.</summary>
+    public void ResetProcess()
+    {
+        StopProfitRoutine();
+        _startTime = TimeGroup.GetTime();
+    }
+
     public void FulfillProcess()
     {
         if (CurrentStacks == _maxStacks) return;
@@ -83,10 +93,10 @@ public sealed class StackingProfitProcess : Wait, IStorable
 
     private void EarnStacksSinceStartTime()
     {
-        if (_secondsPerInterval <= 0.0 || IsMaxed) return;
+        if (IsMaxed) return;
         var now = TimeGroup.GetTime();
         // The wait for a stack ends by the same comparison: were rounding to hide the stack here, the wait would never end.
-        var intervals = now < _startTime + _secondsPerInterval ? 0L : Math.Max(1L, (long)((now - _startTime) / _secondsPerInterval));
+        var intervals = _secondsPerInterval <= 0.0 || now < ProfitAtTime ? 0L : Math.Max(1L, (long)((now - _startTime) / _secondsPerInterval));
         var added = Math.Min(intervals, _maxStacks - CurrentStacks);
         _startTime = Math.Max(_startTime + _secondsPerInterval * intervals, now - _secondsPerInterval);
         if (added <= 0) return;

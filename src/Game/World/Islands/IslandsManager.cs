@@ -40,7 +40,7 @@ public sealed class IslandsManager : IStorable
         ZooName = storage.Get(ZooNameKey, DefaultZooName);
         var timing = new SuspendableTimingBuildingModule(storage.GetStorageDict(EntranceTimingKey));
         _zooEntrance = new ZooEntranceDependencies(
-            new ZooEntranceProfitBuildingModule(
+            new ZooEntranceLevelsProfitBuildingModule(
                 storage.GetStorageDict(EntranceProfitKey), timing.TimeGroup, services, services.Properties.GameStateProperties.AllParkLevelProperties),
             timing);
         GridTileFactory = new GridTileFactory(services, _zooEntrance);
@@ -91,7 +91,7 @@ public sealed class IslandsManager : IStorable
     /// <summary>Slow machines do without weather, on all islands.</summary>
     public PerformanceListener WeatherSystemPerformanceListener { get; }
 
-    public ZooEntranceProfitBuildingModule ZooEntranceProfitModule => _zooEntrance.LevelsProfitModule;
+    public ZooEntranceLevelsProfitBuildingModule ZooEntranceProfitModule => _zooEntrance.LevelsProfitModule;
 
     public int IslandsUnlocked => _islands.Count(island => island.IsUnlocked);
 

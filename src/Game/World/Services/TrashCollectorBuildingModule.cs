@@ -18,20 +18,33 @@ public sealed class TrashCollectorBuildingModule(StorageDictionary storage, IRea
 
     public BuildingInputPriority Priority => BuildingInputPriority.TrashCollectorModule;
 
-    public TrashCanBuildingLevelProperties CurrentLevelProperties => levels[Math.Clamp(_level, 0, levels.Count - 1)];
-
-    public TrashCanBuildingLevelProperties NextLevelProperties => levels[Math.Clamp(_level + 1, 0, levels.Count - 1)];
-
     public int TrashCollected { get; private set; } = storage.Get(TrashCollectedCountKey, 0);
 
-    public GridArea AreaOfEffect => _buildingArea.AddRange(CurrentLevelProperties.Range);
+    /// <summary>Tiles beyond the bin on every side.</summary>
+    public int Range => CurrentLevelProperties.Range;
+
+    public int ExtraRangeNextLevel => NextLevelProperties.Range - Range;
+
+    public int Capacity => CurrentLevelProperties.Capacity;
+
+    public int ExtraCapacityNextLevel => NextLevelProperties.Capacity - Capacity;
+
+    public Currency ProfitPerTrash => CurrentLevelProperties.ProfitPerTrash;
+
+    public long ExtraProfitPerTrashNextLevel => NextLevelProperties.ProfitPerTrash.Value - ProfitPerTrash.Value;
+
+    public GridArea AreaOfEffect => _buildingArea.AddRange(Range);
 
     /// <summary>Without a capacity it never fills.</summary>
-    public bool IsFull => CurrentLevelProperties.Capacity >= 1 && TrashCollected >= CurrentLevelProperties.Capacity;
+    public bool IsFull => Capacity >= 1 && TrashCollected >= Capacity;
 
     public bool CanCollectTrash => !IsFull;
 
-    public Currency Reward => CurrentLevelProperties.ProfitPerTrash * TrashCollected;
+    public Currency Reward => ProfitPerTrash * TrashCollected;
+
+    private TrashCanBuildingLevelProperties CurrentLevelProperties => GetLevel(_level);
+
+    private TrashCanBuildingLevelProperties NextLevelProperties => GetLevel(_level + 1);
 
     public bool IsApplicableCollector(GridArea area) => !_isSuspended && AreaOfEffect.IsOverlapping(area);
 
@@ -66,6 +79,8 @@ public sealed class TrashCollectorBuildingModule(StorageDictionary storage, IRea
         storage.Set(TrashCollectedCountKey, TrashCollected);
         return storage;
     }
+
+    private TrashCanBuildingLevelProperties GetLevel(int level) => levels[Math.Clamp(level, 0, levels.Count - 1)];
 
     private bool TryEmpty()
     {

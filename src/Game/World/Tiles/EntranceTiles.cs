@@ -15,13 +15,13 @@ public sealed class ZooEntranceBuilding : GridTile, IUnsavedGridObject
         AddModule(new ZooEntrancePopupBuildingModule(this, services.PopupManager));
     }
 
-    public ZooEntranceProfitBuildingModule LevelsProfitModule { get; }
+    public ZooEntranceLevelsProfitBuildingModule LevelsProfitModule { get; }
 }
 
 /// <summary>The gate's till. The sign over it empties it; the gate itself tells how the park is doing.</summary>
-public sealed class ZooEntranceProfitBuildingModule(
+public sealed class ZooEntranceLevelsProfitBuildingModule(
     StorageDictionary storage, IBaseTimeGroup timeGroup, GridTileDependencies services, IReadOnlyList<IProfitLevelProperties> levels)
-    : ProfitBuildingModule(storage, timeGroup, services, levels)
+    : FacilityLevelsProfitBuildingModule(storage, timeGroup, services, levels)
 {
     public override bool OnPressDown(Vector2 pointerPosition) => false;
 
@@ -29,7 +29,7 @@ public sealed class ZooEntranceProfitBuildingModule(
 
     public override bool OnPressed() => false;
 
-    protected override void CountCollection(AllBuildingStats stats, Currencies profit, bool wasMaxed) => stats.EntranceProfitCollected(wasMaxed);
+    protected override void OnProfitCollected(AllBuildingStats stats, Currencies profit, bool wasMaxed) => stats.EntranceProfitCollected(wasMaxed);
 }
 
 /// <summary>A tap on the gate shows how the park is doing.</summary>

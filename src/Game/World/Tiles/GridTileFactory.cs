@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>The gate's income and its clock: one for all islands, whichever gate the player stands at.</summary>
-public sealed record ZooEntranceDependencies(ZooEntranceProfitBuildingModule LevelsProfitModule, SuspendableTimingBuildingModule SuspendableTimingBuildingModule);
+public sealed record ZooEntranceDependencies(ZooEntranceLevelsProfitBuildingModule LevelsProfitModule, SuspendableTimingBuildingModule SuspendableTimingBuildingModule);
 
 /// <summary>Makes the thing that a record of the balance data describes; a new kind adds its line.</summary>
 public sealed class GridTileFactory(GridTileDependencies services, ZooEntranceDependencies zooEntrance)

@@ -15,7 +15,8 @@ public sealed class SpecialRewardDistributor
 
     private void ParseCurrencies(Currencies currencies, FlyingCurrenciesData data)
     {
-        Convert(CurrencyType.TempCrane, amount => _craneManager.AddTemporaryWorkers((int)amount));
+        Convert(CurrencyType.Crane, amount => _craneManager.AddPermanentWorkers((int)amount, data));
+        Convert(CurrencyType.TempCrane, amount => _craneManager.AddTemporaryWorkers((int)amount, data));
         Convert(CurrencyType.LevelUp, amount => _gameState.EarnLevels(amount, data));
 
         void Convert(CurrencyType type, Action<long> give)

@@ -83,7 +83,7 @@ public sealed class HudTests : IDisposable
     {
         var label = Hud.CraneCurrencyBar.CurrencyLabel;
         Assert.Equal("2/2", label.Text);
-        _model.Game!.CraneManager.AddTemporaryWorkers(2);
+        _model.Game!.CraneManager.AddTemporaryWorkers(2, FlyingCurrenciesData.Default);
         Assert.Equal(("2/2", "(+2)"), (label.Text, Hud.CraneCurrencyBar.TemporaryCurrencyLabel.Text));
         _app.StepUntil(() => label.Text == "4/4");
     }

@@ -99,7 +99,7 @@ public static class PopupSamples
         ["entrance"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!),
         ["cranes-many"] = game =>
         {
-            game.CraneManager.AddTemporaryWorkers(4);
+            game.CraneManager.AddTemporaryWorkers(4, FlyingCurrenciesData.Default);
             return new ToolsQueuePopupRequest();
         },
         ["cranes"] = game =>

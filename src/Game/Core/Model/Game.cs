@@ -40,6 +40,8 @@ public sealed class Game
             RoadsManager = new RoadsManager(Node("RoadsManager"), GameState, Properties.AllRoadLayerProperties);
             CraneManager = new CraneManager(
                 Node("CraneManager"), Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager);
+            // Parks of older versions have cranes in their purse, and work that needs them.
+            SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
             ExpansionRequirementManager = new ExpansionRequirementManager(
                 Node("ExpansionCostManager"), Properties.AllExpansionProperties, Properties.FeatureFlagProperties);
             var services = new GridTileDependencies(
@@ -62,9 +64,9 @@ public sealed class Game
                 Node("BuildingsManager"), GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
             HabitatGridObjectsManager = new HabitatGridObjectsManager(Node("HabitatGridObjectsManager"), GameState, IslandsManager, Properties);
             RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, IslandsManager, Properties);
-            SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
             VisitorQuestManager = new VisitorQuestManager(
                 Node("VisitorQuestManager"), IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner);
+            CraneManager.Initialize();
         }
         catch
         {
@@ -150,7 +152,6 @@ public sealed class Game
         VisitorQuestManager.Release();
         WarehouseManager.Release();
         IslandsManager.Release();
-        CraneManager.Release();
         Timing.Release();
         GameRoutineRunner.Release();
     }

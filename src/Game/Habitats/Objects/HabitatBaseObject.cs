@@ -208,7 +208,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
 
     private void StartPreparing()
     {
-        Services.CraneManager.StartTracking(this, cranes: 1);
+        Services.CraneManager.StartTracking(this, workerCount: 1);
         _revealRoutine = Prepare();
         Services.RoutineRunner.StartRoutine(_revealRoutine);
     }

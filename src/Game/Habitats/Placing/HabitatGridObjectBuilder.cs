@@ -67,7 +67,7 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         }
         else
         {
-            services.CraneManager.WhenCraneAvailable(1, Buy);
+            services.CraneManager.CheckCraneAvailable(Buy);
         }
 
         void Buy()

@@ -17,7 +17,8 @@ public sealed class CurrencyAnimator : SingletonBehaviour<CurrencyAnimator>
     {
         (_gameState, _craneManager, _currencyCollectionPopout) = (gameState, craneManager, currencyCollectionPopout);
         gameState.BalanceChangedEvent += OnBalanceChanged;
-        craneManager.WorkersAddedEvent += OnWorkersAdded;
+        craneManager.PermanentWorkerCountChangedEvent += OnPermanentWorkerCountChanged;
+        craneManager.TemporaryWorkerCountChangedEvent += OnTemporaryWorkerCountChanged;
     }
 
     public void RegisterCurrencyAnimationTargetFinder(ICurrencyAnimatorTargetFinder finder)
@@ -40,14 +41,21 @@ public sealed class CurrencyAnimator : SingletonBehaviour<CurrencyAnimator>
     {
         base.OnDestroy();
         if (_gameState is not null) _gameState.BalanceChangedEvent -= OnBalanceChanged;
-        if (_craneManager is not null) _craneManager.WorkersAddedEvent -= OnWorkersAdded;
+        if (_craneManager is null) return;
+        _craneManager.PermanentWorkerCountChangedEvent -= OnPermanentWorkerCountChanged;
+        _craneManager.TemporaryWorkerCountChangedEvent -= OnTemporaryWorkerCountChanged;
     }
 
-    /// <summary>An icon for each crane.</summary>
-    private void OnWorkersAdded(Currency workers)
+    private void OnPermanentWorkerCountChanged(int delta, FlyingCurrenciesData data) => ShowNewWorkers(Currency.CraneCurrency(delta), data);
+
+    private void OnTemporaryWorkerCountChanged(int delta, FlyingCurrenciesData data) => ShowNewWorkers(Currency.TemporaryCraneCurrency(delta), data);
+
+    /// <summary>An icon for each crane. Nobody sees them leave.</summary>
+    private void ShowNewWorkers(Currency workers, FlyingCurrenciesData data)
     {
+        if (workers.Value < 1L) return;
         var targets = FindAnimationTargets(workers, includePopouts: true);
-        if (targets.Count > 0) Run(CurrencyAnimationSpawner.SpawnFlyingCurrencyRoutine(workers, (int)workers.Value, null, 1f, targets));
+        if (targets.Count > 0) Run(CurrencyAnimationSpawner.SpawnFlyingCurrencyRoutine(workers, (int)workers.Value, data.EarnSource, data.Multiplier, targets));
     }
 
     private static bool IsSpending(Currencies oldBalance, Currencies newBalance)

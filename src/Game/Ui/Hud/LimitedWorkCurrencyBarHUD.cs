@@ -34,6 +34,8 @@ public sealed class LimitedWorkCurrencyBarHUD : HUDCurrencyTweenHelper
         (_craneManager, _popupManager) = (craneManager, popupManager);
         Initialize();
         craneManager.JobCountChangedEvent += OnJobCountChanged;
+        craneManager.PermanentWorkerCountChangedEvent += OnWorkerCountChanged;
+        craneManager.TemporaryWorkerCountChangedEvent += OnWorkerCountChanged;
         UpdateVisuals();
     }
 
@@ -68,9 +70,15 @@ public sealed class LimitedWorkCurrencyBarHUD : HUDCurrencyTweenHelper
 
     protected override void OnDestroy()
     {
-        if (_craneManager is not null) _craneManager.JobCountChangedEvent -= OnJobCountChanged;
         base.OnDestroy();
+        if (_craneManager is null) return;
+        _craneManager.JobCountChangedEvent -= OnJobCountChanged;
+        _craneManager.PermanentWorkerCountChangedEvent -= OnWorkerCountChanged;
+        _craneManager.TemporaryWorkerCountChangedEvent -= OnWorkerCountChanged;
     }
 
     private void OnJobCountChanged(int occupied, int total) => UpdateVisuals();
+
+    /// <summary>Who leaves is gone at once; who comes has still to fly in.</summary>
+    private void OnWorkerCountChanged(int delta, FlyingCurrenciesData data) => UpdateValue(Math.Min(_shownWorkers, _craneManager!.TotalWorkerCount));
 }

@@ -60,10 +60,11 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetGreenButton(new ButtonSettings(Localization.Key("gotoshop"), goToShop));
 
     /// <summary>All cranes are at work: another one costs gold.</summary>
-    public static GenericPopupRequest HireCranePopup(Currency cost, Action hire) => new GenericPopupRequest("hire_crane")
+    public static GenericPopupRequest HireCranePopup(Currency cost, Action hire, Action? cancel = null) => new GenericPopupRequest("hire_crane")
         .SetTexts(Localization.Key("hire_crane"), Localization.Key("hire_crane_description"))
         .SetIcon(Sprites.Get("currency/Crane"))
-        .SetRedCancelButton()
+        .SetDismissable(true, cancel)
+        .SetRedCancelButton(cancel)
         .SetGoldButton(new ButtonSettings(Localization.Key("hire"), hire, UpperCurrency: cost))
         .SetShowGoldCurrencyBar();
 

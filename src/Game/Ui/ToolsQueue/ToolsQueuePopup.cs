@@ -59,24 +59,35 @@ public sealed class ToolsQueuePopup : Popup
     protected override void OnPopupOpen(PopupRequest request)
     {
         CraneManager.JobCountChangedEvent += OnJobCountChanged;
+        CraneManager.PermanentWorkerCountChangedEvent += OnWorkerCountChanged;
+        CraneManager.TemporaryWorkerCountChangedEvent += OnWorkerCountChanged;
         RefreshViews();
     }
 
-    protected override void OnPopupClose(bool instant) => CraneManager.JobCountChangedEvent -= OnJobCountChanged;
+    protected override void OnPopupClose(bool instant) => Unsubscribe();
 
     protected override void OnDestroy()
     {
-        if (_game is not null) CraneManager.JobCountChangedEvent -= OnJobCountChanged;
+        if (_game is not null) Unsubscribe();
         base.OnDestroy();
     }
 
+    private void Unsubscribe()
+    {
+        CraneManager.JobCountChangedEvent -= OnJobCountChanged;
+        CraneManager.PermanentWorkerCountChangedEvent -= OnWorkerCountChanged;
+        CraneManager.TemporaryWorkerCountChangedEvent -= OnWorkerCountChanged;
+    }
+
     private void OnJobCountChanged(int occupied, int total) => RefreshViews();
+
+    private void OnWorkerCountChanged(int delta, FlyingCurrenciesData data) => RefreshViews();
 
     /// <summary>What is done first stands first.</summary>
     private void RefreshViews()
     {
         foreach (var old in Rows.Children.ToArray()) old.Destroy();
-        foreach (var job in CraneManager.Jobs.Where(job => job.WorkerProcess is { CanSpeedup: true }).OrderBy(job => job.WorkerProcess!.TimeLeft).ToArray())
+        foreach (var job in CraneManager.PermanentWorkerJobs.Concat(CraneManager.TemporaryWorkerJobs).Where(job => job.WorkerProcess is { CanSpeedup: true }).OrderBy(job => job.WorkerProcess!.TimeLeft).ToArray())
             Rows.Add(ToolItemView.Build(job, () => ShowJob(job)));
         for (var i = 0; i < CraneManager.AvailableWorkerCount; i++) Rows.Add(EmptyToolItemView.Build(FindWork));
         Shell.SetHeight(Math.Min(Highest, Foot + Rows.Children.Count * (ToolItemView.Height + Gap)));

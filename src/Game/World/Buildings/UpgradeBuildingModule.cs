@@ -86,7 +86,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     public bool StartUpgrade()
     {
         var level = CurrentLevelProperties;
-        if (!CanUpgrade || !_services.CraneManager.CheckCraneAvailable(level.UpgradeCranes)) return false;
+        if (!CanUpgrade || _services.CraneManager.AvailableWorkerCount < level.UpgradeCranes) return false;
         if (!_services.GameState.SpendCurrencies(level.TimedUpgradeCost, CurrenciesSpentReason.BuildingUpgrade)) return false;
         Earn(level.TimedUpgradeReward);
         StartUpgradeRoutine();
@@ -94,10 +94,12 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     }
 
     /// <summary>Without a free crane the player is asked to hire one first.</summary>
-    public void StartUpgradeWhenCraneAvailable(Action started) => _services.CraneManager.WhenCraneAvailable(CurrentLevelProperties.UpgradeCranes, () =>
-    {
-        if (StartUpgrade()) started();
-    });
+    public void StartUpgradeWhenCraneAvailable(Action started) => _services.CraneManager.CheckCraneAvailable(
+        () =>
+        {
+            if (StartUpgrade()) started();
+        },
+        requiredCraneCount: CurrentLevelProperties.UpgradeCranes);
 
     public bool UpgradeImmediately()
     {

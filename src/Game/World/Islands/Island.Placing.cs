@@ -14,7 +14,7 @@ public sealed partial class Island
         BuildingProperties properties, GridIndex index, bool isFlipped, Currency cost, bool instant, GridObjectObtainSource obtainSource, Action<Building?>? built)
     {
         if (instant) Buy();
-        else _services.CraneManager.WhenCraneAvailable(properties.ConstructionCranes, Buy);
+        else _services.CraneManager.CheckCraneAvailable(Buy, requiredCraneCount: properties.ConstructionCranes);
 
         void Buy()
         {

@@ -157,7 +157,7 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
     public void TryUnlock(Currencies toSpend, bool instant, Action? unlockSuccessful = null)
     {
         if (instant) Pay();
-        else _services.CraneManager.WhenCraneAvailable(1, Pay);
+        else _services.CraneManager.CheckCraneAvailable(Pay);
 
         void Pay()
         {

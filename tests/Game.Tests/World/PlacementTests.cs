@@ -93,6 +93,17 @@ public sealed class PlacementTests : IDisposable
         Assert.Equal(3, Island.FindBuildings<DecorationBuilding>(tree => tree.IsActive).Count());
     }
 
+    [Theory]
+    [InlineData(GridObjectObtainSource.ShopPurchase, BuildingState.WaitingForConstructionFinish)]
+    [InlineData(GridObjectObtainSource.Tutorial, BuildingState.Normal)]
+    [InlineData(GridObjectObtainSource.StarterSpecies, BuildingState.Normal)]
+    public void What_a_beginner_is_given_needs_no_opening(GridObjectObtainSource source, BuildingState expected)
+    {
+        Builder.StartBuilding(new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>("lemonadeStand"), Currency.Invalid, 0, source), GridIndex.Invalid, moveCameraToTarget: false);
+        Builder.FinishProcess(building => Assert.Equal(expected, building!.State));
+        Assert.Equal(BuilderMode.Idle, Builder.Mode);
+    }
+
     [Fact]
     public void Trees_from_the_warehouse_stand_side_by_side()
     {

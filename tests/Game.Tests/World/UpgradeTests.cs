@@ -55,6 +55,26 @@ public sealed class UpgradeTests : IDisposable
         Assert.Equal((true, false, module.MaxLevel), (module.IsMaxLevel, module.CanUpgrade, (int)Balance(CurrencyType.GoldKey)));
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void The_last_level_is_an_honour_where_there_are_more_than_two(int levels, bool isHonour)
+    {
+        _park.Open<ProviderBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var game = _park.Game;
+        var services = new GridTileDependencies(
+            game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.CraneManager,
+            new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList));
+        var module = new UpgradeBuildingModule(
+            new StorageDictionary(), [.. ((FacilityBuildingProperties)stand.BuildingProperties).LevelPropertiesList.Take(levels)], stand, services);
+        while (module.UpgradeImmediately())
+        {
+        }
+
+        Assert.Equal((levels - 1, isHonour, false), (module.Level, module.IsMaxLevel, module.CanUpgrade));
+    }
+
     [Fact]
     public void Time_is_bought_while_there_is_any_left()
     {

@@ -12,7 +12,7 @@ public static class BuildingStatistics
             TrashCanBuilding trashCan => GetTrash(trashCan.TrashCollectorModule),
             _ => [],
         };
-        return building.BuildingUpgradeModule is UpgradeBuildingModule { IsMaxLevel: false, CurrentLevelProperties.UpgradeCompletionReward: { IsValid: true } reward }
+        return building.BuildingUpgradeModule is UpgradeBuildingModule { CurrentLevelProperties.UpgradeCompletionReward: { IsValid: true } reward } module && module.Level < module.MaxLevel
             ? statistics.Append(Statistic.Amount("upgrade_reward", reward))
             : statistics;
     }

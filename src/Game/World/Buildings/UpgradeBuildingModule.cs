@@ -44,14 +44,15 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
 
     public int MaxLevel => _levels.Count - 1;
 
-    public bool IsMaxLevel => Level >= MaxLevel;
+    /// <summary>Worth a badge only where there was some way to go.</summary>
+    public bool IsMaxLevel => MaxLevel >= 2 && Level >= MaxLevel;
 
     public UpgradeState UpgradeState { get; private set; }
 
     public UpgradeBuildingLevelProperties CurrentLevelProperties => _levels[Math.Clamp(Level, 0, MaxLevel)];
 
     /// <summary>What stands still is put to work first.</summary>
-    public bool CanUpgrade => _building.IsActive && !IsMaxLevel && UpgradeState == UpgradeState.Idle && !_building.Lack.StopsWork();
+    public bool CanUpgrade => _building.IsActive && Level < MaxLevel && UpgradeState == UpgradeState.Idle && !_building.Lack.StopsWork();
 
     /// <summary>The player could have it improved now.</summary>
     public bool TimedUpgradeAvailable => CanUpgrade && _services.GameState.CanAfford(CurrentLevelProperties.TimedUpgradeCost);

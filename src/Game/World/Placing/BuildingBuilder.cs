@@ -81,6 +81,10 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
             built => Complete(request, built, callback));
     }
 
+    /// <summary>Decorations, since the player is busy with the next one, and whatever he is given to begin with.</summary>
+    private static bool OpensItself(Building building) =>
+        building.BuildingProperties.BuildingType.IsDecoration() || building.ObtainSource is GridObjectObtainSource.Tutorial or GridObjectObtainSource.StarterSpecies;
+
     private GridIndex FindPlace(BuildingBuilderRequest request, GridIndex hintIndex) => new PlacementSearch(island, request.BuildingProperties).Find(hintIndex);
 
     private void StartPreview(BuildingBuilderRequest request, GridIndex index, bool moveCameraToTarget)
@@ -94,8 +98,7 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
     {
         if (building is not null)
         {
-            // Decorations need no opening: the player is busy with the next one.
-            if (building is { State: BuildingState.WaitingForConstructionFinish } && building.BuildingProperties.BuildingType.IsDecoration()) building.FinishConstruction();
+            if (request.IsInstantBuild && building.State == BuildingState.WaitingForConstructionFinish && OpensItself(building)) building.FinishConstruction();
             request.OnBuildingBuilt(building);
             FinishBuildingEvent?.Invoke(building);
             // Whoever listened may have begun something else.

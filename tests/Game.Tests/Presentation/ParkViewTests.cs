@@ -74,6 +74,16 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_that_fits_the_next_occupation_too_does_not_blink()
+    {
+        var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;
+        var icon = icons.SetIcon<ButtonGridTileIcon>(GridTileIconType.BuildingReady, GamePlayMode.Normal | GamePlayMode.VisitorQuestMode);
+        _park.App.Step(times: 60);
+        _park.Game.GameplayModeManager.SetActiveMode(GamePlayMode.VisitorQuestMode);
+        Assert.Equal((true, false), (icon.Node.ActiveInTree, icon.Tweener!.IsPlaying));
+    }
+
+    [Fact]
     public void Who_places_a_keepers_hut_sees_shops_in_grey()
     {
         var view = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand"));

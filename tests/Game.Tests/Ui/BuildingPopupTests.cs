@@ -49,6 +49,23 @@ public sealed class BuildingPopupTests : IDisposable
     }
 
     [Fact]
+    public void One_that_can_not_get_better_leads_to_another_of_its_kind()
+    {
+        _park.Open<ProviderBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Earn(CurrencyType.Gold, 1_000_000);
+        Assert.False(Open(stand).Advice.Node.Active);
+        while (stand.UpgradeModule.UpgradeImmediately()) _park.App.Step();
+        Assert.True(stand.UpgradeModule.IsMaxLevel);
+
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        var popup = Open(stand);
+        Assert.Equal((true, false), (popup.Advice.Node.Active, popup.PurchaseOptions.Node.Active));
+        popup.Advice.HelpButton.Click();
+        Assert.Equal(stand.BuildingProperties, Assert.IsType<ShopPopupRequest>(Assert.IsType<ShopPopup>(_host.TopPopup).Request).BuildingProperties);
+    }
+
+    [Fact]
     public void A_building_that_is_carried_can_be_taken_down_after_a_question()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");

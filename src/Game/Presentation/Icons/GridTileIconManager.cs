@@ -120,9 +120,10 @@ public sealed class GridTileIconManager : Component
         else ShowIcon();
     }
 
+    /// <summary>A sign that fits both modes stays as it is: it would only blink.</summary>
     private void OnGamePlayModeChanged()
     {
-        HideIcon();
+        if (!CanShowIcon(_currentIcon)) HideIcon();
         ShowIcon();
     }
 }

@@ -54,7 +54,7 @@ public sealed class GuestWalkerView(
 
     private void UpdateVisitorQuest() => iconManager.HandleIcon<ButtonGridTileIcon>(
         GridTileIconType.VisitorQuestAvailable, guest.VisitorQuest is { IsActive: false },
-        icon => icon.Initialize(guest.StartVisitorQuest), GamePlayMode.Normal, SignOffset);
+        icon => icon.Initialize(guest.StartVisitorQuest), GamePlayMode.Normal | GamePlayMode.VisitorQuestMode, SignOffset);
 
     private void UpdateEmotion()
     {

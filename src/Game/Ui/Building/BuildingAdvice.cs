@@ -1,9 +1,10 @@
 namespace Brambleholt.Ui;
 
 /// <summary>How a building says what it lacks, and the button that helps.</summary>
-public sealed record BuildingAdvice(string TextKey, Sprite? Icon, string ButtonKey, Action Help)
+/// <param name="IsProblem">False when nothing is wrong, and the player only may want more.</param>
+public sealed record BuildingAdvice(string TextKey, Sprite? Icon, string ButtonKey, Action Help, bool IsProblem = true)
 {
-    /// <summary>Null when all is well.</summary>
+    /// <summary>Null when there is nothing to do.</summary>
     public static BuildingAdvice? Get(Building building, PopupManager popupManager)
     {
         return building.Lack switch
@@ -14,6 +15,8 @@ public sealed record BuildingAdvice(string TextKey, Sprite? Icon, string ButtonK
                 new("this_habitat_needs_a_zookeeper", Sprites.Get("ui/sign/keeper"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Zookeepers.GetSeller()))),
             BuildingLack.Animals => new("habitat_is_empty", Sprites.Get("ui/sign/noanimal"), "animals", () => Open(ShopPopupRequest.ForHabitat((HabitatBuilding)building))),
             BuildingLack.Food => Feed(((HabitatBuilding)building).NeedsModule),
+            _ when building is { BuildingUpgradeModule.IsMaxLevel: true, BuildingProperties: var kind } && kind.Availability.HasFlag(GridObjectAvailability.Shop) =>
+                new("max_level_reached", Sprites.Get("ui/sign/check"), "get_extra", () => Open(new ShopPopupRequest(kind)), IsProblem: false),
             _ => null,
         };
 

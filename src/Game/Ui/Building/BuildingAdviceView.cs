@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Says what is wrong, next to the button that mends it.</summary>
+/// <summary>Says what is wrong or could be more, next to the button that helps.</summary>
 public sealed class BuildingAdviceView : Component
 {
     private const float Height = 88f;
@@ -44,6 +44,7 @@ public sealed class BuildingAdviceView : Component
         if (advice is null) return;
         Icon.Sprite = advice.Icon;
         Text.LocalizedString = Localization.Key(advice.TextKey);
+        Text.ApplyStyle(advice.IsProblem ? TextStyleType.RedDefault : TextStyleType.BrownDefault);
         HelpButton.Texts[0].LocalizedString = Localization.Key(advice.ButtonKey);
     }
 }

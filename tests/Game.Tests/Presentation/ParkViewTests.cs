@@ -111,6 +111,19 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void What_is_lifted_low_on_the_screen_comes_out_from_behind_the_placement_bar()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var camera = _islandView.CameraOperatorView;
+        camera.StopAllAnimations();
+        var place = GridGeometry.ToPosition(stand.Area.Index);
+        camera.CameraPosition = new Vector2(place.X, place.Y + camera.Zoom * 0.9f);
+        _park.Island.BuildingBuilder.StartMoving(new MoveBuildingBuilderRequest(stand), moveCameraToTarget: false);
+        _park.App.Step(times: 60);
+        Assert.InRange(place.Y, camera.CameraPosition.Y - camera.Zoom * 0.5f, camera.CameraPosition.Y);
+    }
+
+    [Fact]
     public void What_is_in_a_till_hangs_over_it_and_rises_when_it_is_taken()
     {
         _park.Open<ProviderBuilding>("windmill");

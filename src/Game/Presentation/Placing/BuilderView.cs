@@ -5,6 +5,9 @@ public abstract class BuilderView<TPreview, TPreviewView> : Component where TPre
 {
     private const float ScrollTime = 0.6f;
 
+    /// <summary>The lower part of the view that the placement bar covers.</summary>
+    private const float BarShare = 0.27f;
+
     private static readonly InputDisableRequest InputRequest = new(InputDisableRequestSource.BuildingBuilder, InputHandlerFlags.IslandInput);
 
     private IPreviewBuilder<TPreview>? _builder;
@@ -51,7 +54,20 @@ public abstract class BuilderView<TPreview, TPreviewView> : Component where TPre
         _previewView = new TPreviewView();
         IsometricGridView.Node.Add(new Node("Preview", _previewView));
         InitializePreview(_previewView, preview);
+        _previewView.DroppedEvent += KeepAboveBar;
         if (moveCameraToTarget) _cameraOperatorView.ScrollToTarget(_previewView.Node, 0f, ScrollTime);
+        else KeepAboveBar();
+    }
+
+    /// <summary>What was lifted or dropped behind the bar comes out, as far as it fits between the bar and the upper edge.</summary>
+    private void KeepAboveBar()
+    {
+        if (_previewView?.Node.Get<Shape>() is not { } shape) return;
+        var (camera, zoom) = (_cameraOperatorView.CameraPosition, _cameraOperatorView.Zoom);
+        var bar = camera.Y - zoom + zoom * 2f * BarShare;
+        var (position, bounds) = (shape.Node.Position.Y, shape.LocalBounds);
+        var hidden = Math.Min(bar - position - bounds.Bottom, (bar + camera.Y + zoom) * 0.5f - position - bounds.Center.Y);
+        if (hidden > 0f) _cameraOperatorView.ScrollTo(null, camera - new Vector2(0f, hidden), ScrollTime);
     }
 
     private void OnStopBuilding(TPreview preview) => EndPreview(static view => view.CancelPreview());

@@ -24,6 +24,9 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     private GridSize _shownSize;
     private bool _transferDrag = true;
 
+    /// <summary>The finger has let go of it; it still waits for the player's word.</summary>
+    public event Action? DroppedEvent;
+
     /// <summary>What hovers.</summary>
     protected Node Hover { get; } = new("Hover");
 
@@ -63,6 +66,7 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     {
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource);
         Hover.LocalPosition = Hovering;
+        DroppedEvent?.Invoke();
     }
 
     public void OnBeginPinch(PinchEventData pinch)

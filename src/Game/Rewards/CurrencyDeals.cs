@@ -5,25 +5,35 @@ public static class CurrencyDeals
 {
     private const int FlyingIcons = 5;
 
+    /// <summary>What the price of a deal is spent on, by what it brings.</summary>
+    public static readonly IReadOnlyDictionary<CurrencyType, CurrenciesSpentReason> CurrencyDealsSpentReasons = new Dictionary<CurrencyType, CurrenciesSpentReason>
+    {
+        [CurrencyType.Shovel] = CurrenciesSpentReason.CurrencyDealShovel,
+        [CurrencyType.Soap] = CurrenciesSpentReason.CurrencyDealSoap,
+        [CurrencyType.Grease] = CurrenciesSpentReason.CurrencyDealGrease,
+        [CurrencyType.Drill] = CurrenciesSpentReason.CurrencyDealDrill,
+        [CurrencyType.Part] = CurrenciesSpentReason.CurrencyDealParts,
+        [CurrencyType.Water] = CurrenciesSpentReason.CurrencyDealWater,
+        [CurrencyType.Broom] = CurrenciesSpentReason.CurrencyDealBroom,
+        [CurrencyType.Ticket] = CurrenciesSpentReason.CurrencyDealTickets,
+        [CurrencyType.GenderPotion] = CurrenciesSpentReason.CurrencyDealGenderPotions,
+        [CurrencyType.YouthPotion] = CurrenciesSpentReason.CurrencyDealYouthPotions,
+        [CurrencyType.GrowPotion] = CurrenciesSpentReason.CurrencyDealGrowPotions,
+        [CurrencyType.MiningMadnessEventFirstMaterial] = CurrenciesSpentReason.CurrencyDealMiningFirstMaterial,
+        [CurrencyType.MiningMadnessEventSecondMaterial] = CurrenciesSpentReason.CurrencyDealMiningSecondMaterial,
+        [CurrencyType.MiningMadnessEventThirdMaterial] = CurrenciesSpentReason.CurrencyDealMiningThirdMaterial,
+        [CurrencyType.Vegetable] = CurrenciesSpentReason.CurrencyDealVegetables,
+        [CurrencyType.Meat] = CurrenciesSpentReason.CurrencyDealMeat,
+        [CurrencyType.Fish] = CurrenciesSpentReason.CurrencyDealFish,
+        [CurrencyType.Card] = CurrenciesSpentReason.CurrencyDealCards,
+    };
+
     /// <summary>Pays and receives, or neither.</summary>
     public static bool TryBuy(this CurrencyDealOptionProperties option, GameState gameState)
     {
-        if (!gameState.SpendCurrencies(option.Cost, GetReason(option.Profit.ToCurrencyType()))) return false;
+        var reason = CurrencyDealsSpentReasons.GetValueOrDefault(option.Profit.ToCurrencyType(), CurrenciesSpentReason.CurrencyDealUnknown);
+        if (!gameState.SpendCurrencies(option.Cost, reason)) return false;
         gameState.EarnCurrencies(option.Profit, CurrenciesEarnedReason.CurrencyDeal, new FlyingCurrenciesData(AmountOfFlyingCurrencies: FlyingIcons));
         return true;
     }
-
-    private static CurrenciesSpentReason GetReason(CurrencyType type) => type switch
-    {
-        CurrencyType.Shovel => CurrenciesSpentReason.CurrencyDealShovel,
-        CurrencyType.Soap => CurrenciesSpentReason.CurrencyDealSoap,
-        CurrencyType.Grease => CurrenciesSpentReason.CurrencyDealGrease,
-        CurrencyType.Drill => CurrenciesSpentReason.CurrencyDealDrill,
-        CurrencyType.Water => CurrenciesSpentReason.CurrencyDealWater,
-        CurrencyType.Broom => CurrenciesSpentReason.CurrencyDealBroom,
-        CurrencyType.Vegetable => CurrenciesSpentReason.CurrencyDealVegetables,
-        CurrencyType.Meat => CurrenciesSpentReason.CurrencyDealMeat,
-        CurrencyType.Fish => CurrenciesSpentReason.CurrencyDealFish,
-        _ => CurrenciesSpentReason.CurrencyDealUnknown,
-    };
 }

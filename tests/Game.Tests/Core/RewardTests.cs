@@ -52,6 +52,21 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((0L, 0L), (_park.Balance.GetValue(CurrencyType.TempCrane), _park.Balance.GetValue(CurrencyType.LevelUp)));
     }
 
+    [Theory]
+    [InlineData("Fish", CurrenciesSpentReason.CurrencyDealFish)]
+    [InlineData("Ticket", CurrenciesSpentReason.CurrencyDealTickets)]
+    [InlineData("zebraCard", CurrenciesSpentReason.CurrencyDealCards)]
+    [InlineData("PurpleGem", CurrenciesSpentReason.CurrencyDealUnknown)]
+    public void A_deal_says_what_its_price_was_spent_on(string currency, CurrenciesSpentReason expected)
+    {
+        var heard = new List<CurrenciesSpentReason>();
+        _park.Game.GameState.CurrenciesSpentEvent += (_, reasons) => heard.AddRange(reasons);
+        var deal = PropertiesFileParser.ParsePropertyFileFormat($"deal.cost = Gold,1\ndeal.profit = {currency},2\ndeal.dealType = Buy").GetPropertyDictionary("deal");
+        Assert.True(new CurrencyDealOptionProperties(deal).TryBuy(_park.Game.GameState));
+        Assert.Equal([expected], heard);
+        Assert.Equal(2L, _park.Balance.GetValue(currency));
+    }
+
     [Fact]
     public void Codes_from_a_server_give_what_can_be_read_of_them()
     {

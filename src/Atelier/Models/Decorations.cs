@@ -91,18 +91,27 @@ internal static class Decorations
     {
         foreach (var x in (float[])[-0.40f, 0.40f])
         {
-            model.Cone(x, 0f, 0f, 0.07f, 0.05f, 0.05f, Stone);
-            model.Rod(x, 0f, 0f, x, 0.92f, 0f, 0.022f, 0.02f, White);
-            model.Ball(x, 0.95f, 0f, 0.035f, Mustard).Shiny();
+            model.Cone(x, 0f, 0f, 0.09f, 0.06f, 0.06f, Stone);
+            model.Rod(x, 0f, 0f, x, 0.92f, 0f, 0.032f, 0.028f, White).With(new Stripes(Coral, 0.13f, Axis3.Y));
+            model.Ball(x, 0.96f, 0f, 0.05f, Mustard).Shiny();
         }
 
-        var colors = (int[])[Coral, Mustard, Teal, Pink, Sky, Coral, Mustard];
-        for (var i = 0; i < 7; i++)
+        var colors = (int[])[Coral, Mustard, Teal, Pink, Sky];
+        for (var i = 0; i < colors.Length; i++)
         {
-            var t = (i + 0.5f) / 7f;
-            var y = 0.90f - 0.9f * t * (1f - t);
-            model.Box(-0.40f + 0.80f * t, y - 0.125f, 0f, 0.085f, 0.085f, 0.012f, colors[i], 0.004f).Turn(0f, 0f, 45f);
-            model.Rod(-0.40f + 0.8f * i / 7f, 0.90f - 0.9f * (i / 7f) * (1f - i / 7f), 0f, -0.40f + 0.8f * (i + 1) / 7f, 0.90f - 0.9f * ((i + 1) / 7f) * (1f - (i + 1) / 7f), 0f, 0.009f, 0.009f, White);
+            var (from, to) = (Line(i), Line(i + 1f));
+            var middle = Line(i + 0.5f);
+            model.Rod(from.X, from.Y, 0f, to.X, to.Y, 0f, 0.014f, 0.014f, White);
+
+            // Pennants: wide at the line, pointed below.
+            for (var row = 0; row < 5; row++)
+                model.Box(middle.X, middle.Y - 0.05f * (row + 1), 0f, 0.155f - 0.03f * row, 0.056f, 0.02f, colors[i], 0.004f);
+        }
+
+        Vector2 Line(float flag)
+        {
+            var share = flag / colors.Length;
+            return new Vector2(0.80f * share - 0.40f, 0.90f - 0.6f * share * (1f - share));
         }
     }
 

@@ -94,7 +94,7 @@ internal static class HabitatObjects
     {
         model.Blend = 0.06f;
         foreach (var (x, z, radius, height) in ((float, float, float, float)[])[(0f, 0f, 0.28f, 0.78f), (0.18f, 0.08f, 0.17f, 0.42f), (-0.17f, 0.1f, 0.16f, 0.34f), (0.04f, -0.16f, 0.18f, 0.5f)])
-            model.Cone(x, 0f, z, radius, 0.06f, height, 0xD08A54, 0.05f).With(new Lumps(18f, 0.02f));
+            model.Cone(x, 0f, z, radius, 0.06f, height, 0xA8744E, 0.04f).With(new Lumps(15f, 0.035f));
         model.Blend = 0f;
         foreach (var (x, y) in ((float, float)[])[(-0.05f, 0.25f), (0.09f, 0.16f), (0.02f, 0.47f)]) model.Ball(x, y, 0.25f - y * 0.26f, 0.03f, 0x6E3E22);
     }
@@ -121,7 +121,7 @@ internal static class HabitatObjects
             if (vine % 2 == 0) model.Ball(x, 1.03f - length, 0.07f, 0.038f, vine == 2 ? Mustard : Coral);
         }
 
-        foreach (var (x, y, size) in ((float, float, float)[])[(-0.14f, 0.70f, 0.12f), (0.02f, 1.08f, 0.13f), (0.22f, 1.14f, 0.11f), (-0.24f, 0.30f, 0.09f)])
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.14f, 0.70f, 0.12f), (-0.10f, 1.06f, 0.20f), (0.10f, 1.18f, 0.24f), (0.32f, 1.13f, 0.17f), (-0.24f, 0.30f, 0.09f)])
             model.Ellipsoid(x, y, 0.02f, size, size * 0.5f, size * 0.9f, 0x6CB83E).With(new Lumps(40f, 0.014f));
     }
 
@@ -146,7 +146,7 @@ internal static class HabitatObjects
     /// <summary>Dry, dense and full of thorns, with berries for those who dare.</summary>
     public static void ThornBush(Model model)
     {
-        model.At(0f, -0.02f, 0f, static bush => bush.Crown(0.20f, 0.27f, 0x9AA544, 0xB9C25A, 9, 5, 0.8f));
+        model.At(0f, -0.02f, 0f, static bush => bush.Crown(0.20f, 0.27f, 0x5F8F3E, 0x86AE4C, 9, 5, 0.8f));
         for (var i = 0; i < 30; i++)
         {
             var angle = i * 2.39996f;
@@ -154,7 +154,7 @@ internal static class HabitatObjects
             var outward = MathF.Sqrt(Math.Max(0f, 1f - up * up));
             var way = new Vector3(MathF.Cos(angle) * outward, up * 0.85f, MathF.Sin(angle) * outward);
             var (from, to) = (way * 0.22f + new Vector3(0f, 0.18f, 0f), way * 0.34f + new Vector3(0f, 0.18f, 0f));
-            model.Rod(from.X, from.Y, from.Z, to.X, to.Y, to.Z, 0.014f, 0.003f, 0xCDB98A);
+            model.Rod(from.X, from.Y, from.Z, to.X, to.Y, to.Z, 0.022f, 0.004f, 0xF2E2B4);
             if (i % 4 == 0) model.Ball(way.X * 0.28f, way.Y * 0.28f + 0.18f, way.Z * 0.28f, 0.034f, 0xE8503F).Shiny(0.4f);
         }
     }
@@ -170,7 +170,7 @@ internal static class HabitatObjects
     }
 
     /// <summary>An arching stem with leaflets on both sides, shorter towards its tip.</summary>
-    private static void Frond(Model model)
+    public static void Frond(Model model)
     {
         const int parts = 9;
         var last = Vector3.Zero;
@@ -225,9 +225,10 @@ internal static class HabitatObjects
         model.At(0f, 0f, 0f, Plants.Rock, scale: 0.75f);
         foreach (var (x, z, height) in ((float, float, float)[])[(0.22f, 0.18f, 0.24f), (0.32f, 0f, 0.30f), (-0.05f, 0.3f, 0.20f), (0.1f, 0.28f, 0.28f), (-0.24f, 0.2f, 0.24f)])
         {
-            model.Rod(x, 0f, z, x, height, z, 0.012f, 0.012f, 0x8FB884);
-            for (var i = 0; i < 7; i++) model.Ellipsoid(x + 0.05f * MathF.Cos(i * 0.9f), height, z + 0.05f * MathF.Sin(i * 0.9f), 0.035f, 0.014f, 0.035f, White);
-            model.Ball(x, height + 0.012f, z, 0.026f, Mustard);
+            model.Rod(x, 0f, z, x, height, z, 0.018f, 0.014f, 0x7FB070);
+            model.Ellipsoid(x, 0.02f, z, 0.06f, 0.05f, 0.05f, 0x8FBF78);
+            for (var i = 0; i < 7; i++) model.Rod(x, height, z, x + 0.105f * MathF.Cos(i * 0.9f), height + 0.01f, z + 0.105f * MathF.Sin(i * 0.9f), 0.028f, 0.014f, White);
+            model.Ball(x, height + 0.022f, z, 0.036f, Mustard);
         }
     }
 

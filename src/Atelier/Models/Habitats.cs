@@ -245,8 +245,11 @@ internal static class Habitats
                 for (var i = 0; i < count; i++)
                 {
                     var x = -half + i * 2f * half / count;
-                    part.Rod(x, 0f, half, x, height, half, 0.055f, 0.048f, posts).With(new Bark());
-                    part.Ball(x, height + 0.015f, half, 0.058f, rails);
+
+                    // The first post in front also holds the high rails that end there.
+                    var top = side == 0 && i == 0 ? BackHeight : height;
+                    part.Rod(x, 0f, half, x, top, half, 0.055f, 0.048f, posts).With(new Bark());
+                    part.Ball(x, top + 0.015f, half, 0.058f, rails);
                 }
 
                 if (side >= 2) part.Rod(-half, height * 0.36f, half, half, height * 0.36f, half, 0.026f, 0.026f, rails);

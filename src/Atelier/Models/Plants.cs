@@ -92,14 +92,14 @@ internal static class Plants
 
     public static void Lavender(Model model)
     {
-        model.Ellipsoid(0f, 0.08f, 0f, 0.30f, 0.10f, 0.24f, 0x7FAE6A).With(new Lumps(50f, 0.012f));
+        model.Ellipsoid(0f, 0.08f, 0f, 0.32f, 0.13f, 0.26f, 0x6FB058).With(new Lumps(50f, 0.012f));
         for (var i = 0; i < 26; i++)
         {
             var angle = i * 2.39996f;
             var reach = 0.052f * MathF.Sqrt(i);
             var (x, z) = (MathF.Cos(angle) * reach, MathF.Sin(angle) * reach * 0.8f);
             model.Rod(x, 0.1f, z, x * 1.35f, 0.33f - reach * 0.25f, z * 1.35f, 0.008f, 0.008f, 0x6F9E5C);
-            model.Rod(x * 1.3f, 0.27f - reach * 0.25f, z * 1.3f, x * 1.45f, 0.39f - reach * 0.25f, z * 1.45f, 0.028f, 0.016f, i % 3 == 0 ? 0xB98CF0 : Purple).With(new Lumps(90f, 0.006f));
+            model.Rod(x * 1.3f, 0.27f - reach * 0.25f, z * 1.3f, x * 1.45f, 0.39f - reach * 0.25f, z * 1.45f, 0.042f, 0.022f, i % 3 == 0 ? 0xC9A2FA : Purple).With(new Lumps(70f, 0.008f));
         }
     }
 

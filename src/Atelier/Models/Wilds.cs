@@ -64,22 +64,7 @@ internal static class Wilds
 
     public static void Fern(Model model)
     {
-        for (var frond = 0; frond < 11; frond++) model.At(0f, 0f, 0f, Frond, turn: frond * 32.7f, scale: frond % 2 == 0 ? 1f : 0.82f);
-    }
-
-    /// <summary>Rises, bends over and grows thin.</summary>
-    private static void Frond(Model model)
-    {
-        var (before, height) = (0.02f, 0.02f);
-        for (var part = 1; part <= 7; part++)
-        {
-            var share = part / 7f;
-            var (reach, y) = (0.50f * share, 0.44f * MathF.Sin(share * 2.5f));
-            var half = MathF.Sqrt((reach - before) * (reach - before) + (y - height) * (y - height)) * 0.75f;
-            model.Ellipsoid(0f, (y + height) / 2f, (reach + before) / 2f, 0.085f * (1.1f - Math.Abs(share - 0.45f) * 1.4f), 0.018f, half, part % 2 == 0 ? 0x58B848 : 0x72CE58)
-                .Turn(-MathF.Atan2(y - height, reach - before) * 180f / MathF.PI, 0f, 0f);
-            (before, height) = (reach, y);
-        }
+        for (var frond = 0; frond < 9; frond++) model.At(0f, 0f, 0f, HabitatObjects.Frond, turn: frond * 40f, scale: frond % 2 == 0 ? 1.1f : 0.8f);
     }
 
     public static void Hibiscus(Model model)
@@ -148,8 +133,11 @@ internal static class Wilds
         foreach (var (x, z, height, radius, lean) in ((float, float, float, float, float)[])
             [(0f, 0f, 0.62f, 0.085f, 4f), (0.13f, 0.05f, 0.42f, 0.07f, -18f), (-0.13f, 0.04f, 0.46f, 0.07f, 20f), (0.03f, 0.15f, 0.30f, 0.06f, -6f), (-0.05f, -0.13f, 0.38f, 0.06f, 10f)])
         {
-            model.Cone(x, 0.02f, z, radius, radius * 0.8f, height * 0.72f, 0x9FDDF5, 0.005f).Turn(0f, 0f, lean).Shiny(0.7f);
-            model.Cone(x - MathF.Sin(lean * MathF.PI / 180f) * height * 0.72f, 0.02f + height * 0.70f, z, radius * 0.8f, 0.005f, height * 0.30f, 0xC9EFFC, 0.004f).Turn(0f, 0f, lean).Shiny(0.7f);
+            model.At(new Vector3(x, 0.02f, z), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean * MathF.PI / 180f), crystal =>
+            {
+                crystal.Cone(0f, 0f, 0f, radius * 0.85f, radius * 1.15f, height * 0.68f, 0x8FD3F2, 0.005f).Shiny(0.7f);
+                crystal.Cone(0f, height * 0.67f, 0f, radius * 1.15f, 0.005f, height * 0.42f, 0xD4F3FD, 0.004f).Shiny(0.7f);
+            });
         }
     }
 

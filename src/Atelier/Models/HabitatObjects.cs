@@ -226,7 +226,7 @@ internal static class HabitatObjects
         foreach (var (x, z, height) in ((float, float, float)[])[(0.22f, 0.18f, 0.24f), (0.32f, 0f, 0.30f), (-0.05f, 0.3f, 0.20f), (0.1f, 0.28f, 0.28f), (-0.24f, 0.2f, 0.24f)])
         {
             model.Rod(x, 0f, z, x, height, z, 0.018f, 0.014f, 0x7FB070);
-            model.Ellipsoid(x, 0.02f, z, 0.06f, 0.05f, 0.05f, 0x8FBF78);
+            foreach (var side in (int[])[-1, 1]) model.Ellipsoid(x + side * 0.045f, 0.07f, z, 0.065f, 0.014f, 0.028f, 0x8FBF78).Turn(0f, 0f, side * 40f);
             for (var i = 0; i < 7; i++) model.Rod(x, height, z, x + 0.105f * MathF.Cos(i * 0.9f), height + 0.01f, z + 0.105f * MathF.Sin(i * 0.9f), 0.028f, 0.014f, White);
             model.Ball(x, height + 0.022f, z, 0.036f, Mustard);
         }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -14,19 +13,18 @@ internal sealed class Face
     private readonly ConcurrentDictionary<float, SKFont> _fonts = [];
     private readonly SKFont _probe;
 
-    // HarfBuzz reads the font's bytes where they lie, for as long as the face lives.
-    private readonly byte[] _data;
+    /// <summary>HarfBuzz reads the file's bytes where they lie, and only those that it needs: some fonts are large.</summary>
+    private readonly SKStreamAsset? _file;
     private readonly Blob _blob;
     private readonly HarfBuzzSharp.Face _shapes;
 
     public Face(SKTypeface typeface)
     {
         Typeface = typeface;
-        using var stream = typeface.OpenStream(out var index);
+        _file = typeface.OpenStream(out var index);
         // A system without any font has an empty one.
-        _data = GC.AllocateArray<byte>(Math.Max(1, stream?.Length ?? 0), pinned: true);
-        stream?.Read(_data, _data.Length);
-        _blob = new Blob(Marshal.UnsafeAddrOfPinnedArrayElement(_data, 0), _data.Length, MemoryMode.ReadOnly);
+        var bytes = _file?.GetMemoryBase() ?? 0;
+        _blob = new Blob(bytes, bytes == 0 ? 0 : _file!.Length, MemoryMode.ReadOnly);
         _shapes = new HarfBuzzSharp.Face(_blob, (uint)index) { UnitsPerEm = Math.Max(1, typeface.UnitsPerEm) };
         Shaper = new HarfBuzzSharp.Font(_shapes);
         Shaper.SetScale(_shapes.UnitsPerEm, _shapes.UnitsPerEm);

@@ -80,7 +80,7 @@ public static class Catalogue
         ["building/appleTree"] = Plants.AppleTree,
         ["building/silverBirch"] = Plants.Birch,
         ["building/cherryTree"] = Plants.CherryTree,
-        ["building/roundBush"] = Plants.RoundBush,
+        ["building/roundBush"] = Decorations.RoundBush,
         ["building/lavender"] = Plants.Lavender,
         ["building/daisyBed"] = static model => Plants.FlowerBed(model, White, Mustard),
         ["building/daisyBed/withered"] = Plants.WitheredBed,

@@ -87,6 +87,14 @@ internal static class Decorations
         model.Ellipsoid(0f, 0.20f, 0.205f, 0.085f, 0.06f, 0.015f, Leaf);
     }
 
+    /// <summary>Clipped, with small flowers around its foot.</summary>
+    public static void RoundBush(Model model)
+    {
+        Plants.RoundBush(model);
+        foreach (var (x, z, color) in ((float, float, int)[])[(0.26f, 0.06f, Pink), (0.17f, 0.20f, White), (-0.03f, 0.26f, Pink)])
+            model.At(x, 0f, z, part => part.Blossoms(color, 0x4FA848), turn: x * 300f, scale: 0.75f);
+    }
+
     public static void Bunting(Model model)
     {
         foreach (var x in (float[])[-0.40f, 0.40f])

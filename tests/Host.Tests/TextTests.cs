@@ -43,6 +43,8 @@ public sealed class TextTests
     [InlineData("Où êtes-vous ? Là", 150f, "Où êtes-|vous ? Là")]
     [InlineData("incomprehensibilities", 120f, "incompreh|ensibilities")]
     [InlineData("あなたの公園へ、ようこそ。", 168f, "あなたの公園|へ、ようこそ。")]
+    [InlineData("お店がふえれば、コインもふえます。", 240f, "お店がふえれば、|コインもふえます。")]
+    [InlineData("レベル12になると手に入ります", 240f, "レベル12になると|手に入ります")]
     [InlineData("お客は１２５０人", 100f, "お客は|１２５０|人")]
     [InlineData("สวนสัตว์ของคุณ", 100f, "สวนสัตว์|ของคุณ")]
     public void Lines_break_where_readers_expect_it(string text, float width, string expected)

@@ -22,11 +22,24 @@ internal static class LineBreaks
         return IsThai(before) && IsThai(after) && (BeginsThaiSyllable(after) || EndsThaiSyllable(before) && !IsMark(after));
     }
 
+    /// <summary>
+    /// Whether a line that begins here tears a Japanese phrase apart: one ends with its kana, and the next begins with another
+    /// kind of letter.
+    /// </summary>
+    public static bool TearsPhrase(string text, int index)
+    {
+        var (before, after) = (text[index - 1], text[index]);
+        return (IsIdeographic(before) || IsIdeographic(after)) && !char.IsPunctuation(before) && before is not (' ' or '\u200B' or '\n')
+            && (IsHiragana(after) || !IsHiragana(before));
+    }
+
     /// <summary>Whether a word too long for any line may be cut here: never between a letter and its marks.</summary>
     public static bool CanCut(string text, int index) => !IsMark(text[index]) && !char.IsLowSurrogate(text[index]) && text[index] != ' ';
 
     public static bool IsIdeographic(char letter) =>
         letter is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
+
+    private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
 
     private static bool IsThai(char letter) => letter is >= '\u0E00' and <= '\u0E7F';
 

@@ -100,16 +100,22 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         return advances;
     }
 
-    /// <summary>In as many lines as it takes, but lines of like length: no word is left alone in the last one.</summary>
+    /// <summary>
+    /// In as many lines as it takes, but lines of like length: no word is left alone in the last one, and no phrase is torn
+    /// where that costs no further line.
+    /// </summary>
     private static List<(int From, int To)> BreakEvenly(string text, float[] advances, float width, out bool cutsWords)
     {
-        var lines = BreakLines(text, advances, width, out cutsWords);
+        var lines = BreakLines(text, advances, width, keepsPhrases: false, out cutsWords);
         if (lines.Count < 2 || cutsWords || float.IsInfinity(width)) return lines;
+        var whole = BreakLines(text, advances, width, keepsPhrases: true, out var cutsPhrases);
+        var keepsPhrases = !cutsPhrases && whole.Count == lines.Count;
+        if (keepsPhrases) lines = whole;
         var (tooNarrow, wideEnough) = (0f, width);
         while (wideEnough - tooNarrow > EvenEnough)
         {
             var middle = (tooNarrow + wideEnough) * 0.5f;
-            var narrower = BreakLines(text, advances, middle, out var cuts);
+            var narrower = BreakLines(text, advances, middle, keepsPhrases, out var cuts);
             if (cuts || narrower.Count > lines.Count) tooNarrow = middle;
             else (wideEnough, lines) = (middle, narrower);
         }
@@ -117,7 +123,7 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         return lines;
     }
 
-    private static List<(int From, int To)> BreakLines(string text, float[] advances, float width, out bool cutsWords)
+    private static List<(int From, int To)> BreakLines(string text, float[] advances, float width, bool keepsPhrases, out bool cutsWords)
     {
         cutsWords = false;
         var lines = new List<(int, int)>();
@@ -127,7 +133,7 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         var usedAtBreak = 0f;
         for (var i = 0; i < text.Length; i++)
         {
-            if (i > start && LineBreaks.IsAllowed(text, i)) (lastBreak, usedAtBreak) = (i, used);
+            if (i > start && LineBreaks.IsAllowed(text, i) && !(keepsPhrases && LineBreaks.TearsPhrase(text, i))) (lastBreak, usedAtBreak) = (i, used);
             if (text[i] == '\n')
             {
                 lines.Add((start, i));

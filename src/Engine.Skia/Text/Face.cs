@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Skia.Text;
 
-/// <summary>One font: HarfBuzz places its letters, Skia draws them. Measures are fractions of the font size.</summary>
+/// <summary>One font: HarfBuzz places its letters, Skia draws them. Measures are fractions of the size that a text asks for.</summary>
 internal sealed class Face
 {
     private readonly Dictionary<int, bool> _letters = [];
@@ -17,9 +17,12 @@ internal sealed class Face
     private readonly SKStreamAsset? _file;
     private readonly Blob _blob;
     private readonly HarfBuzzSharp.Face _shapes;
+    private readonly float _scale;
 
-    public Face(SKTypeface typeface)
+    /// <param name="scale">More than 1 for a font whose letters look small beside those of the others.</param>
+    public Face(SKTypeface typeface, float scale = 1f)
     {
+        _scale = scale;
         Typeface = typeface;
         _file = typeface.OpenStream(out var index);
         // A system without any font has an empty one.
@@ -38,11 +41,12 @@ internal sealed class Face
 
     public HarfBuzzSharp.Font Shaper { get; }
 
+    /// <summary>As the font claims it: those whose letters are small leave that much more room around them.</summary>
     public float Ascent { get; }
 
     public float Descent { get; }
 
-    public float UnitsPerEm => _shapes.UnitsPerEm;
+    public float UnitsPerEm => _shapes.UnitsPerEm / _scale;
 
     public bool Has(int codePoint)
     {
@@ -51,7 +55,7 @@ internal sealed class Face
     }
 
     public SKFont AtSize(float size) => _fonts.GetOrAdd(
-        size,
+        size * _scale,
         static (size, typeface) => new SKFont(typeface, size)
         {
             Edging = SKFontEdging.Antialias,

@@ -36,7 +36,7 @@ internal sealed class FontLibrary(string folder)
     {
         if (_faces.TryGetValue(file, out var face)) return face;
         var path = Path.Combine(folder, file);
-        if (File.Exists(path) && SKTypeface.FromFile(path) is { } typeface) face = new Face(typeface);
+        if (File.Exists(path) && SKTypeface.FromFile(path) is { } typeface) face = new Face(typeface, ScaleOf(file));
         else TellMissing(file);
         return _faces[file] = face;
     }
@@ -50,6 +50,14 @@ internal sealed class FontLibrary(string folder)
         "ko" => Korean,
         "zh" => Chinese,
         _ => Western,
+    };
+
+    /// <summary>Loops and marks take much of the height in these writings, so that their letters come out small.</summary>
+    private static float ScaleOf(string file) => file switch
+    {
+        Arabic => 1.12f,
+        Thai => 1.08f,
+        _ => 1f,
     };
 
     private void TellMissing(string file)

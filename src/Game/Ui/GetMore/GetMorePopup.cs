@@ -11,7 +11,7 @@ public sealed class GetMorePopup : Popup
         var subtitle = Kit.Text("collect_more_in_the_game", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         var items = Kit.Row("Items", 18f);
         var source = Kit.Column("Source", 0f);
-        shell.FitHeight(18f, new Node("Subtitle", subtitle), items, source);
+        shell.FitHeight(12f, new Node("Subtitle", subtitle), items, source);
         var purse = PopupCurrencyBarsView.Build();
         shell.Root.Add(purse.Node);
         return shell.Complete(new GetMorePopup { Shell = shell, Items = items, Source = source, CurrencyBars = purse });
@@ -58,9 +58,9 @@ public sealed class GetMorePopup : Popup
         {
             new Node("Glow", Kit.Icon("ui/glow")).Sized(190f, 190f).At(TextAnchor.UpperCenter, 0f, -2f),
             BuildHeap(profit.Icon, heap),
-            new Node("Amount", profit.AmountText).Sized(180f, 64f).At(TextAnchor.UpperCenter, 0f, -140f),
-            cost.Button.Node.Sized(200f, 72f).At(TextAnchor.LowerCenter, 0f, 18f),
-        }.Fixed(232f, 300f);
+            new Node("Amount", profit.AmountText).Sized(180f, 64f).At(TextAnchor.UpperCenter, 0f, -132f),
+            cost.Button.Node.Sized(200f, 72f).At(TextAnchor.LowerCenter, 0f, 14f),
+        }.Fixed(232f, 284f);
     }
 
     private static Node BuildHeap(Picture front, int heap)

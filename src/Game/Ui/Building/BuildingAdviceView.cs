@@ -28,7 +28,7 @@ public sealed class BuildingAdviceView : Component
             new Node("Icon", view.Icon).Sized(60f, 60f).At(TextAnchor.MiddleLeft, 16f),
             new Node("Text", view.Text).Filling(92f, 8f, 206f, 8f),
             view.HelpButton.Node.Sized(180f, 60f).At(TextAnchor.MiddleRight, -16f),
-        }.Fixed(width, Height);
+        }.InReadingOrder().Fixed(width, Height);
         view.HelpButton.Clicked += () =>
         {
             if (view._advice is { } advice) view.HelpClickedEvent?.Invoke(advice);

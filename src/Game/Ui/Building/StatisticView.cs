@@ -44,7 +44,7 @@ public sealed class StatisticView : Component
                 new Node("Value", view.ValueText).AlongBottom(ValueHeight, 1f, TextsBegin, TextsEnd),
                 new Node("Added", view.AddedText).AlongBottom(ValueHeight, 1f, TextsBegin, TextsEnd),
                 view.Checkmark,
-            }.Filling(),
+            }.InReadingOrder().Filling(),
         }.Preferring(480f, Height);
         view.Checkmark.SetActive(false);
         view.NameText.LocalizedString = textKey is null ? null : Localization.Key(textKey);
@@ -56,10 +56,9 @@ public sealed class StatisticView : Component
         NameText.LocalizedString = Localization.Key(statistic.NameKey);
         Show(statistic.Icon, statistic.Value, statistic.Added);
         Checkmark.SetActive(statistic.ShowCheckmark);
-        // In languages that are written from the right, the words would begin under the mark.
-        var right = statistic.ShowCheckmark ? CheckmarkRoom : TextsEnd;
-        NameText.Node.AlongTop(NameHeight, 6f, TextsBegin, right);
-        ValueText.Node.AlongBottom(ValueHeight, 1f, TextsBegin, right);
+        var end = statistic.ShowCheckmark ? CheckmarkRoom : TextsEnd;
+        NameText.Node.AlongTop(NameHeight, 6f, TextsBegin, end).AtReadingSide();
+        ValueText.Node.AlongBottom(ValueHeight, 1f, TextsBegin, end).AtReadingSide();
         Fade.Opacity = statistic.IsLocked ? 0.5f : 1f;
     }
 

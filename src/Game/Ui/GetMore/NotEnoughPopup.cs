@@ -38,7 +38,7 @@ public sealed class NotEnoughPopup : Popup
             new Node("Icon", Kit.Icon(option.Icon)).Sized(84f, 76f).At(TextAnchor.MiddleLeft, 14f),
             new Node("Text", text).Filling(112f, 10f, option.PressedAction is null ? 16f : 206f, 8f),
         }.Fixed(680f, 94f);
-        if (option.PressedAction is not { } action) return row;
+        if (option.PressedAction is not { } action) return row.InReadingOrder();
         var show = Kit.Button("Show", ButtonStyleType.RectangleRoundedGreen, "show_me");
         show.Clicked += () =>
         {
@@ -47,6 +47,6 @@ public sealed class NotEnoughPopup : Popup
             action();
         };
         row.Add(show.Node.Sized(176f, 64f).At(TextAnchor.MiddleRight, -16f));
-        return row;
+        return row.InReadingOrder();
     }
 }

@@ -65,11 +65,11 @@ public static class Kit
 
     /// <summary>Side by side, each as large as it likes to be.</summary>
     public static Node Row(string name, float spacing, params ReadOnlySpan<Node> children) =>
-        new Node(name, new Row { Spacing = spacing, ChildAlignment = TextAnchor.MiddleCenter }).With(children);
+        new Node(name, new CultureHorizontalLayoutGroup { Spacing = spacing, ChildAlignment = TextAnchor.MiddleCenter }).With(children);
 
     /// <summary>Below a window's text: what stands above a button doesn't push it down.</summary>
     public static Node ButtonRow(params ReadOnlySpan<Node> children) =>
-        new Node("Buttons", new Row { Spacing = 20f, ChildAlignment = TextAnchor.LowerCenter }).With(children);
+        new Node("Buttons", new CultureHorizontalLayoutGroup { Spacing = 20f, ChildAlignment = TextAnchor.LowerCenter }).With(children);
 
     /// <summary>One below the other, each as large as it likes to be.</summary>
     public static Node Column(string name, float spacing, params ReadOnlySpan<Node> children) =>

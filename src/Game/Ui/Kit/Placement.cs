@@ -52,6 +52,26 @@ public static class Placement
         return node;
     }
 
+    /// <summary>Changes sides where the player reads from the right. It comes last, when the place is settled.</summary>
+    public static Node AtReadingSide(this Node node)
+    {
+        if (!Localization.CurrentCulture.Info.TextInfo.IsRightToLeft) return node;
+        var box = node.RequireBox();
+        var (left, right) = (box.AnchorMinimum, box.AnchorMaximum);
+        box.AnchorMinimum = left with { X = 1f - right.X };
+        box.AnchorMaximum = right with { X = 1f - left.X };
+        box.Pivot = box.Pivot with { X = 1f - box.Pivot.X };
+        box.AnchoredPosition = box.AnchoredPosition with { X = -box.AnchoredPosition.X };
+        return node;
+    }
+
+    /// <summary>A picture and its words stay side by side in every language: the row begins where the player begins to read.</summary>
+    public static Node InReadingOrder(this Node row)
+    {
+        foreach (var child in row.Children) child.AtReadingSide();
+        return row;
+    }
+
     /// <summary>Takes its share of the room that is left in a row or column.</summary>
     public static Node Flexible(this Node node, float width = 1f, float height = -1f)
     {

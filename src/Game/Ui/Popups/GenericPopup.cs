@@ -90,7 +90,7 @@ public sealed partial class GenericPopup : Popup
         SmallImage.Node.SetActive(settings?.SmallIcon is not null);
         SmallImage.Sprite = settings?.SmallIcon;
         var anchor = hasImage ? TextAnchor.MiddleLeft : TextAnchor.MiddleCenter;
-        foreach (var text in (ReadOnlySpan<OMBText>)[SubtitleText, BodyText, WarningText]) text.Anchor = anchor;
-        TextLayoutGroup.ChildAlignment = anchor;
+        foreach (var text in (ReadOnlySpan<OMBText>)[SubtitleText, BodyText, WarningText]) text.AlignTo(anchor);
+        TextLayoutGroup.ChildAlignment = BodyText.Anchor;
     }
 }

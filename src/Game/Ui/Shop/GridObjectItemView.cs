@@ -58,7 +58,7 @@ public sealed class GridObjectItemView : Component
             view.LevelObject,
             view.LimitReachedObject,
             view.NewBanner,
-        };
+        }.InReadingOrder();
         return view;
     });
 

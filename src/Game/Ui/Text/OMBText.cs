@@ -83,8 +83,14 @@ public class OMBText : Label
         if (text != Text) _actualFontSize = (int)_size;
         Text = text;
         // Before it lives in a scene its alignment may still be about to be set.
-        if (!AdjustAlignment || _originalAlignment is not { } original) return;
-        Anchor = Culture.Info.TextInfo.IsRightToLeft ? HorizontallySwapTextAnchor(original) : original;
+        if (AdjustAlignment && _originalAlignment is { } original) AlignTo(original);
+    }
+
+    /// <summary>Like the alignment that it was made with, this one changes sides with the language.</summary>
+    public void AlignTo(TextAnchor anchor)
+    {
+        _originalAlignment = anchor;
+        Anchor = Culture.Info.TextInfo.IsRightToLeft ? HorizontallySwapTextAnchor(anchor) : anchor;
     }
 
     public static TextAnchor HorizontallySwapTextAnchor(TextAnchor anchor) => ((int)anchor % 3) switch

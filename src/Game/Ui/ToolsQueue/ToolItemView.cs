@@ -22,7 +22,7 @@ public static class ToolItemView
             new Node("Subtitle", subtitle).Sized(330f, 26f).At(TextAnchor.UpperLeft, 128f, -44f),
             process.ProgressBar.Node.Sized(330f, 28f).At(TextAnchor.LowerLeft, 128f, 12f),
             price.Button.Node.Sized(220f, 76f).At(TextAnchor.MiddleRight, -16f),
-        }.Fixed(Width, Height);
+        }.InReadingOrder().Fixed(Width, Height);
         row.Add(new ProcessStarter(process, job, finishedAction));
         return row;
     }
@@ -49,6 +49,6 @@ public static class EmptyToolItemView
             new Node("Picture", Kit.Icon("currency/Crane")).Sized(80f, 80f).At(TextAnchor.MiddleLeft, 24f),
             new Node("Title", Kit.Text("crane_free", FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Sized(330f, 60f).At(TextAnchor.MiddleLeft, 128f),
             button.Node.Sized(220f, 72f).At(TextAnchor.MiddleRight, -16f),
-        }.Fixed(ToolItemView.Width, ToolItemView.Height);
+        }.InReadingOrder().Fixed(ToolItemView.Width, ToolItemView.Height);
     }
 }

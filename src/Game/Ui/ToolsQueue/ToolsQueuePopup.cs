@@ -12,8 +12,8 @@ public sealed class ToolsQueuePopup : Popup
         var hire = PriceButton.Build("Hire", "hire");
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
         shell.Content.Add(area.Filling(0f, 108f, 0f, 0f));
-        shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f));
-        shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f));
+        shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
+        shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
         var purse = PopupCurrencyBarsView.Build();
         shell.Root.Add(purse.Node);
         var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle, CurrencyBars = purse });

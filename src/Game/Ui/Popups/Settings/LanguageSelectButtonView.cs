@@ -24,7 +24,7 @@ public sealed class LanguageSelectButtonView : Component
             new Node("Name", name).AlongTop(42f, 2f, 20f, 80f),
             new Node("Translated", translated).AlongBottom(28f, 6f, 20f, 80f),
             new Node("Box", Kit.Panel("field")) { tick }.Sized(50f, 50f).At(TextAnchor.MiddleRight, -16f),
-        }.Fixed(510f, 78f);
+        }.InReadingOrder().Fixed(510f, 78f);
         return view;
     });
 

@@ -44,5 +44,5 @@ public sealed partial class SettingsPopup
         new Node("Sign", Kit.Icon($"ui/sign/{sign}")).Sized(46f, 46f).At(TextAnchor.MiddleLeft, 16f),
         new Node("Text", Kit.Text(textKey, FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Filling(76f, 4f, control.RequireBox().SizeDelta.X + 30f, 4f),
         control.At(TextAnchor.MiddleRight, -16f),
-    }.Fixed(Width - 76f, 74f);
+    }.InReadingOrder().Fixed(Width - 76f, 74f);
 }

@@ -28,6 +28,7 @@ public sealed partial class GameplayModeManager
 
     private readonly IslandsManager _islandsManager;
     private readonly FeatureFlagProperties _featureFlagProperties;
+    private readonly Listeners<Action> _modeListeners = new();
     private BuildingBuilder? _buildingBuilder;
     private HabitatGridObjectBuilder? _habitatGridObjectBuilder;
     private GamePlayMode _gamePlayMode = GamePlayMode.Normal;
@@ -39,7 +40,11 @@ public sealed partial class GameplayModeManager
         FollowBuilders(islandsManager.CurrentIsland);
     }
 
-    public event Action? ActiveGamePlayModeChangedEvent;
+    public event Action? ActiveGamePlayModeChangedEvent
+    {
+        add => _modeListeners.Add(value);
+        remove => _modeListeners.Remove(value);
+    }
 
     /// <summary>What the mode is about; all else steps back.</summary>
     public event Action<IReadOnlySet<IGridObject>>? SetObjectsOfInterestEvent;
@@ -54,7 +59,7 @@ public sealed partial class GameplayModeManager
         {
             if (_gamePlayMode == value) return;
             _gamePlayMode = value;
-            ActiveGamePlayModeChangedEvent?.Invoke();
+            foreach (var listener in _modeListeners.Current) listener();
         }
     }
 

@@ -6,11 +6,17 @@ namespace Brambleholt.Presentation;
 /// </summary>
 public abstract class IsometricGridView : Component, IIslandPointerHandler
 {
+    private static readonly Listeners<Action<bool>> TilesHiddenListeners = new();
+
     private readonly Dictionary<IGridObject, GridObjectView> _views = [];
     private IslandInput? _islandInput;
 
     /// <summary>The whole island shows where things stand instead of the things.</summary>
-    public static event Action<bool>? TilesHiddenChangedEvent;
+    public static event Action<bool>? TilesHiddenChangedEvent
+    {
+        add => TilesHiddenListeners.Add(value);
+        remove => TilesHiddenListeners.Remove(value);
+    }
 
     public event Action<GridObjectView>? GridObjectViewAddedEvent;
 
@@ -23,7 +29,7 @@ public abstract class IsometricGridView : Component, IIslandPointerHandler
         {
             if (field == value) return;
             field = value;
-            TilesHiddenChangedEvent?.Invoke(value);
+            foreach (var listener in TilesHiddenListeners.Current) listener(value);
         }
     }
 

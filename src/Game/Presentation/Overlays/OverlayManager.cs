@@ -6,9 +6,14 @@ namespace Brambleholt.Presentation;
 /// </summary>
 public sealed class OverlayManager : Component, IInputHandler
 {
+    private readonly Listeners<Action<bool>> _interactionListeners = new();
     private InputDisableRequestHandler? _inputDisableRequestHandler;
 
-    public event Action<bool>? InteractionEnabledChangedEvent;
+    public event Action<bool>? InteractionEnabledChangedEvent
+    {
+        add => _interactionListeners.Add(value);
+        remove => _interactionListeners.Remove(value);
+    }
 
     public required Canvas Canvas { get; init; }
 
@@ -44,7 +49,10 @@ public sealed class OverlayManager : Component, IInputHandler
         return template.New(link.OverlayParent);
     }
 
-    public void FireInteractionEnabledChangedEvent(bool interactionEnabled) => InteractionEnabledChangedEvent?.Invoke(interactionEnabled);
+    public void FireInteractionEnabledChangedEvent(bool interactionEnabled)
+    {
+        foreach (var listener in _interactionListeners.Current) listener(interactionEnabled);
+    }
 
     protected override void OnDestroy() => _inputDisableRequestHandler?.UnregisterInputHandler(this);
 

@@ -100,6 +100,21 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((BuilderMode.Idle, false), (_park.Island.BuildingBuilder.Mode, Popups.IsShowingPopup));
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(3)]
+    public void An_animal_starts_where_the_player_pointed_or_else_in_a_home(int? pointedAt)
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
+        GridIndex? index = pointedAt is { } tile ? new GridIndex(tile, tile) : null;
+        Popups.RequestSinglePopup(new BuildHabitatObjectConfirmPopupRequest(
+            _park.Island.HabitatGridObjectBuilder, _park.Game.HabitatGridObjectsManager.CreatePurchase(meerkat, instant: true), desiredIndex: index));
+        var start = _park.Island.HabitatGridObjectBuilder.Preview!.Area.Index;
+        Assert.Equal(index is null, habitat.Area.IsWithinBounds(start));
+        if (index is not null) Assert.Equal(index, start);
+    }
+
     private ShopPopup Open(ShopPopupRequest request)
     {
         Popups.CloseAllPopups(instant: true);

@@ -20,11 +20,14 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
 
     public HabitatGridObjectPreview? Preview { get; private set; }
 
-    public void StartBuilding(HabitatObjectBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget)
+    /// <param name="isPlaceChosen">The player has pointed at the tile; otherwise a home that would have it is proposed.</param>
+    public void StartBuilding(HabitatObjectBuilderRequest request, GridIndex hintIndex, bool moveCameraToTarget, bool isPlaceChosen = false)
     {
         if (Mode != BuilderMode.Idle) return;
         (Mode, _request) = (request is MoveHabitatObjectBuilderRequest ? BuilderMode.Moving : BuilderMode.Building, request);
-        var index = request.HabitatGridObject is { AssignedBuilding: { } home } gridObject ? home.ToIslandIndex(gridObject.Area.Index) : FindOpenIndex(request, hintIndex);
+        var index = request.HabitatGridObject is { AssignedBuilding: { } home } gridObject ? home.ToIslandIndex(gridObject.Area.Index)
+            : isPlaceChosen ? hintIndex
+            : FindOpenIndex(request, hintIndex);
         Preview = HabitatGridObjectPreview.Create(request, index, FindHabitat);
         StartBuildingEvent?.Invoke(Preview, moveCameraToTarget);
     }

@@ -2,7 +2,8 @@ namespace Brambleholt.Ui;
 
 /// <summary>Lets the player lead an animal, or carry a thing, to its place in a habitat.</summary>
 public sealed class BuildHabitatObjectConfirmPopupRequest(
-    HabitatGridObjectBuilder habitatGridObjectBuilder, HabitatObjectBuilderRequest habitatObjectBuilderRequest, bool moveCameraToTarget = false)
+    HabitatGridObjectBuilder habitatGridObjectBuilder, HabitatObjectBuilderRequest habitatObjectBuilderRequest, bool moveCameraToTarget = false,
+    GridIndex? desiredIndex = null)
     : PopupRequest(typeof(BuildHabitatObjectConfirmPopup), enqueue: true, showModalBackground: false, firstInQueue: true, hiddenHudRegions: AllButMagnifyingGlass)
 {
     public HabitatGridObjectBuilder HabitatGridObjectBuilder => habitatGridObjectBuilder;
@@ -10,6 +11,9 @@ public sealed class BuildHabitatObjectConfirmPopupRequest(
     public HabitatObjectBuilderRequest HabitatObjectBuilderRequest => habitatObjectBuilderRequest;
 
     public bool MoveCameraToTarget => moveCameraToTarget;
+
+    /// <summary>The tile that the player has pointed at; otherwise a home is proposed that would have it.</summary>
+    public GridIndex? DesiredIndex => desiredIndex;
 }
 
 /// <summary>The bar below the island while somebody looks for a home. It says why a place won't do.</summary>
@@ -75,8 +79,8 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
         _builder = confirm.HabitatGridObjectBuilder;
         _builder.StartBuildingEvent += OnStartBuilding;
         _builder.StopBuildingEvent += OnStopBuilding;
-        var hint = Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
-        _builder.StartBuilding(BuilderRequest, hint, confirm.MoveCameraToTarget);
+        _builder.StartBuilding(
+            BuilderRequest, confirm.DesiredIndex ?? BuildConfirmPopup.GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.DesiredIndex is not null);
     }
 
     protected override void OnPopupClose(bool instant) => StopBuilding();

@@ -31,6 +31,9 @@ public sealed class UpspeedableProcess : Wait, IStorable
         _speedupSpentReason = storage.GetEnum("SpeedupCurrenciesSpentReason", CurrenciesSpentReason.Unknown);
     }
 
+    /// <summary>Half of the rest was given away: the seconds that were left, what they would have cost, and how far it was.</summary>
+    public event Action<double, Currency, float>? EndTimeHalvedEvent;
+
     public IBaseTimeGroup TimeGroup { get; }
 
     public double StartTime { get; private set; }
@@ -55,7 +58,10 @@ public sealed class UpspeedableProcess : Wait, IStorable
     /// <summary>Falls while the time passes.</summary>
     public Currency UpspeedCost => Currency.GoldCurrency(_goldCostBuckets.GetGoldCostForSeconds(TimeLeft, MultiplierType.UpspeedGoldCost));
 
-    public float CompletionPercentage => Duration <= 0.0 ? 1f : 1f - (float)Math.Clamp(TimeLeft / Duration, 0.0, 1.0);
+    public float CompletionPercentage => GetCompletion(Duration);
+
+    /// <summary>Of the length that it began with: it goes on from where it was when the rest is halved.</summary>
+    public float CompensatedCompletionPercentage => GetCompletion(OriginalDuration);
 
     public bool PaidSpeedup()
     {
@@ -77,6 +83,13 @@ public sealed class UpspeedableProcess : Wait, IStorable
         Speedupped = false;
     }
 
+    public void HalfEndTime()
+    {
+        var (timeLeft, cost, completion) = (TimeLeft, UpspeedCost, CompletionPercentage);
+        EndTime -= Math.Max(0.0, timeLeft / 2.0);
+        EndTimeHalvedEvent?.Invoke(timeLeft, cost, completion);
+    }
+
     /// <summary>Begins anew with another length.</summary>
     public void OverrideDuration(double duration)
     {
@@ -95,4 +108,6 @@ public sealed class UpspeedableProcess : Wait, IStorable
         storage.SetEnum("SpeedupCurrenciesSpentReason", _speedupSpentReason);
         return storage;
     }
+
+    private float GetCompletion(double duration) => Duration <= 0.0 ? 1f : 1f - (float)Math.Clamp(TimeLeft / duration, 0.0, 1.0);
 }

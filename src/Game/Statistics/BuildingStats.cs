@@ -40,13 +40,13 @@ public class BuildingKindStats : BaseStats
     public virtual void HandleNewBuildingBuilt(Building building)
     {
         BuildingStats.HandleBuildingBuilt();
-        GetBuildingStats(building.BuildingProperties.BuildingRarity).HandleBuildingBuilt();
+        GetBuildingStats(building.Rarity).HandleBuildingBuilt();
     }
 
     public virtual void HandleActiveBuilding(Building building, int delta)
     {
         BuildingStats.HandleActiveBuilding(delta);
-        GetBuildingStats(building.BuildingProperties.BuildingRarity).HandleActiveBuilding(delta);
+        GetBuildingStats(building.Rarity).HandleActiveBuilding(delta);
     }
 }
 
@@ -77,7 +77,7 @@ public sealed class FacilityBuildingStats : BuildingKindStats
     public void HandleBuildingUpgraded(Building building)
     {
         _numberOfUpgrades.Increment(1);
-        if (building.BuildingProperties.BuildingRarity == Rarity.Rare) _numberOfRareUpgrades.Increment(1);
+        if (building.Rarity == Rarity.Rare) _numberOfRareUpgrades.Increment(1);
         if (building.BuildingUpgradeModule is not { IsMaxLevel: true }) return;
         _numberOfMaxLevelUpgrades.Increment(1);
         _numberOfActiveMaxLevelUpgrades.Increment(1);

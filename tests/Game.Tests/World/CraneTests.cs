@@ -99,6 +99,10 @@ public sealed class CraneTests : IDisposable
             park.Game.Timing.GetTimeGroup(DeltaTimeType.Unscaled), park.Game.GameState, park.Game.Properties.GoldCostBucketsProperties.BuildingUpgradeBuckets,
             seconds, CurrenciesSpentReason.SpeedupBuild);
 
+        public CraneJobType JobType => CraneJobType.Building;
+
+        public Building? BuildingInfo => null;
+
         public ILocalizedString StatusLocalization => Localization.Key("constructing_verb");
 
         public IslandId IslandId => IslandId.Island01;

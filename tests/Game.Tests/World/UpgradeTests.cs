@@ -55,6 +55,18 @@ public sealed class UpgradeTests : IDisposable
         Assert.Equal((true, false, module.MaxLevel), (module.IsMaxLevel, module.CanUpgrade, (int)Balance(CurrencyType.GoldKey)));
     }
 
+    [Fact]
+    public void An_improvement_for_gold_ends_like_any_other_and_stops_nobody()
+    {
+        var (windmill, stand) = (_park.Open<ProviderBuilding>("windmill"), _park.Open<FacilityBuilding>("lemonadeStand"));
+        var (heard, stops) = (new List<(UpgradeState, UpgradeState)>(), 0);
+        windmill.UpgradeModule.UpgradeStateChangedEvent += (from, to) => heard.Add((from, to));
+        stand.SuspensionRefreshedEvent += () => stops += stand.IsSuspended ? 1 : 0;
+        Assert.True(windmill.UpgradeModule.UpgradeImmediately());
+        Assert.Equal([(UpgradeState.Idle, UpgradeState.WaitingForUpgradeFinish), (UpgradeState.WaitingForUpgradeFinish, UpgradeState.Idle)], heard);
+        Assert.Equal(0, stops);
+    }
+
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]

@@ -13,7 +13,7 @@ public sealed partial class HabitatBuilding
     /// <param name="gridObject">The one that is being moved; null for a new one.</param>
     public bool CanPlaceHabitatGridObject(HabitatGridObjectProperties properties, HabitatBaseObject? gridObject, out PreviewCanPlaceState state)
     {
-        state = !IsActive || !IsOnIsland ? PreviewCanPlaceState.InValid
+        state = !IsActiveAndOnIsland ? PreviewCanPlaceState.InValid
             : Grid.ContainsGridObject(gridObject) ? PreviewCanPlaceState.Valid
             : gridObject is { IsRequiredByActiveBreedingProcess: true } ? PreviewCanPlaceState.IsBreeding
             : !properties.FitsBiome(BiomeType) ? PreviewCanPlaceState.WrongBiome

@@ -75,6 +75,8 @@ public sealed class Animal : HabitatBaseObject
     /// <summary>Strangers go by their species.</summary>
     public override ILocalizedString LocalizedName => Revealed ? Localization.Literal(Name) : base.LocalizedName;
 
+    public override CraneJobType JobType => CraneJobType.Animal;
+
     public override CurrenciesEarnedReason RevealReason => CurrenciesEarnedReason.AdoptHabitatAnimal;
 
     public override CurrenciesSpentReason PrepareRevealReason => CurrenciesSpentReason.AdoptHabitatAnimal;

@@ -128,7 +128,7 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
 
     private void UpdateMatureModule()
     {
-        var isSuspended = !_animal.Revealed || _animal.AssignedBuilding is not { IsActive: true, IsOnIsland: true };
+        var isSuspended = !_animal.Revealed || _animal.AssignedBuilding is not { IsActiveAndOnIsland: true };
         if (isSuspended != IsSuspended)
         {
             IsSuspended = isSuspended;

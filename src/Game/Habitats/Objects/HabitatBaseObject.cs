@@ -90,7 +90,11 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
 
     public bool IsSuspended => _suspensionModules.Exists(module => module.IsSuspended);
 
+    public abstract CraneJobType JobType { get; }
+
     public ILocalizedString StatusLocalization => Localization.Key("transferring");
+
+    public Building? BuildingInfo => AssignedBuilding;
 
     public IslandId IslandId => AssignedBuilding?.IslandId ?? IslandId.None;
 

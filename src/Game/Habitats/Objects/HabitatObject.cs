@@ -15,6 +15,8 @@ public sealed class HabitatObject(
 
     public bool IsFlipped { get; private set; } = storage.Get(IsFlippedKey, false);
 
+    public override CraneJobType JobType => CraneJobType.HabitatObject;
+
     public override CurrenciesEarnedReason RevealReason => CurrenciesEarnedReason.ConstructHabitatObject;
 
     public override CurrenciesSpentReason PrepareRevealReason => CurrenciesSpentReason.ConstructHabitatObject;

@@ -55,7 +55,7 @@ public class BuildingView : GridTileView
         GridTileIconManager.HandleIcon<OpeningBannerGridTileIcon>(
             GridTileIconType.OpeningBanner,
             state == BuildingState.WaitingForConstructionFinish,
-            banner => banner.Initialize(building.Area.Size, building.BuildingProperties.BuildingRarity is Rarity.Rare or Rarity.Legendary or Rarity.Mythical, OnPressed),
+            banner => banner.Initialize(building.Area.Size, building.Rarity is Rarity.Rare or Rarity.Legendary or Rarity.Mythical, OnPressed),
             GamePlayMode.Normal);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.Demolish, state == BuildingState.Demolishing, icon => icon.Initialize(building.CancelDemolish), GamePlayMode.Normal);

@@ -30,7 +30,7 @@ public abstract class ResourceProvisionBuildingModuleView : Component
     private void OnStateChanged(Building building, BuildingState state) => UpdateIcons();
 
     private void UpdateIcons() => _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
-        NoProvisionIconType, _building is { IsActive: true, IsOnIsland: true } && _module!.IsSuspended, icon => icon.Initialize(ShowMissingPopup), _module!.GamePlayMode);
+        NoProvisionIconType, _building.IsActiveAndOnIsland && _module!.IsSuspended, icon => icon.Initialize(ShowMissingPopup), _module!.GamePlayMode);
 
     private void ShowMissingPopup() => _popupManager.RequestInActiveSequence(GenericPopupRequest.MissingProvisionPopup(_module!.Provision, _popupManager));
 }

@@ -90,10 +90,10 @@ public sealed class UpgradeBuildingModuleView : Component
     {
         var module = _upgradeBuildingModule!;
         _gridTileIconManager!.HandleIcon<RarityLevelPinGridTileIcon>(
-            GridTileIconType.BuildingTimedUpgradeAvailable, UpgradeIconsActive && module.TimedUpgradeAvailable, icon => icon.Initialize(module.Building, ShowPopup), GamePlayMode.Normal);
+            GridTileIconType.BuildingTimedUpgradeAvailable, UpgradeIconsActive && module.TimedUpgradeAvailable, icon => icon.Initialize(module.BuildingInfo, ShowPopup), GamePlayMode.Normal);
         _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.BuildingMaxLevel, UpgradeIconsActive && module.IsMaxLevel, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
     }
 
-    private void ShowPopup() => _upgradeBuildingModule!.Building.BuildingPopupModule?.OnPressed();
+    private void ShowPopup() => _upgradeBuildingModule!.BuildingInfo.BuildingPopupModule?.OnPressed();
 }

@@ -10,7 +10,7 @@ public sealed class RarityLevelPinGridTileIcon : ButtonGridTileIcon
     public void Initialize(Building building, Action onClicked)
     {
         LevelText.LocalizedString = Localization.Integer(building.Level + 1);
-        Banner.Sprite = Sprites.Get($"ui/button/{GetColor(building.BuildingProperties.BuildingRarity)}/small");
+        Banner.Sprite = Sprites.Get($"ui/button/{GetColor(building.Rarity)}/small");
         Initialize(onClicked);
     }
 

@@ -37,12 +37,12 @@ public sealed class SpeedUpPopup : Popup
 
     public required PopupCurrencyBarsView CurrencyBars { get; init; }
 
-    public override string AnalyticsScreenName => $"speedup_{GetRequest<SpeedUpPopupRequest>().Job switch
+    public override string AnalyticsScreenName => $"speedup_{GetRequest<SpeedUpPopupRequest>().Job.JobType switch
     {
-        Building => "building_construction",
-        UpgradeBuildingModule => "building_upgrade",
-        ExpansionBlock => "expansion",
-        Animal => "animal",
+        CraneJobType.Building => "building_construction",
+        CraneJobType.Upgrade => "building_upgrade",
+        CraneJobType.Expansion => "expansion",
+        CraneJobType.Animal => "animal",
         _ => "habitat_object",
     }}";
 
@@ -66,7 +66,7 @@ public sealed class SpeedUpPopup : Popup
     private static ILocalizedString GetDescription(INeedCrane job) => job switch
     {
         Building building => Localization.Format(Localization.Key("habitat_or_facility_being_constructed"), building.BuildingProperties.LocalizedName),
-        UpgradeBuildingModule module => Localization.Format(Localization.Key("x_being_upgraded"), module.Building.BuildingProperties.LocalizedName),
+        UpgradeBuildingModule module => Localization.Format(Localization.Key("x_being_upgraded"), module.BuildingInfo.BuildingProperties.LocalizedName),
         HabitatBaseObject gridObject => gridObject.SpeedUpLocalization,
         ExpansionBlock => Localization.Key("expansion_area_being_cleared_park"),
         _ => job.StatusLocalization,

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brambleholt.World;
 
 public enum BuildingState
@@ -18,11 +16,11 @@ public enum BuildingState
 /// </summary>
 public abstract partial class Building : GridTile, INeedCrane
 {
-    private const string ConstructionKey = "ConstructionUpspeedableProcess";
     private const string RoadModuleKey = "RoadModule";
+    private const string BoostPercentageKey = "BoostedPercentage";
 
     private readonly StorageDictionary _storage;
-    private IEnumerator? _constructionRoutine;
+    private readonly int _boostPercentage;
 
     protected Building(
         StorageDictionary storage, BuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
@@ -39,16 +37,12 @@ public abstract partial class Building : GridTile, INeedCrane
         ObtainSource = storage.GetEnum("BuildingObtainSource", obtainSource);
         // What a new park begins with stands there finished.
         State = storage.GetEnum("State", ObtainSource == GridObjectObtainSource.Initial ? BuildingState.Normal : BuildingState.Preview);
-        if (State == BuildingState.Constructing && storage.TryGetStorageDict(ConstructionKey, out var node))
-            ConstructionProcess = new UpspeedableProcess(node, ConstructionTimeGroup, services.GameState, Buckets);
+        _boostPercentage = storage.Get(BoostPercentageKey, 0);
+        RestoreConstructing();
         RestoreDemolishing();
     }
 
     public event Action<Building, BuildingState>? StateChangedEvent;
-
-    public event Action? ConstructionFinishedEvent;
-
-    public event Action<Currency>? ConstructionRewardEarnedEvent;
 
     public BuildingProperties BuildingProperties { get; }
 
@@ -60,9 +54,9 @@ public abstract partial class Building : GridTile, INeedCrane
 
     public BuildingState State { get; private set; }
 
-    public UpspeedableProcess? ConstructionProcess { get; private set; }
-
     public bool IsActive => State == BuildingState.Normal;
+
+    public bool IsActiveAndOnIsland => IsActive && IsOnIsland;
 
     public bool IsConstructing => State is BuildingState.Constructing or BuildingState.WaitingForConstructionFinish;
 
@@ -70,7 +64,17 @@ public abstract partial class Building : GridTile, INeedCrane
 
     public int Level => BuildingUpgradeModule?.Level ?? 0;
 
+    public Rarity Rarity => BuildingProperties.BuildingRarity;
+
+    /// <summary>Nobody complains of a marvel.</summary>
+    public bool CanDisappoint => Rarity is Rarity.Common or Rarity.Rare;
+
+    public int ClampedBoostPercentage => Math.Clamp(_boostPercentage, 0, 100);
+
     public virtual bool CanMoveToWarehouse => BuildingProperties.Movable;
+
+    /// <summary>There is something to see for guests who ask the way.</summary>
+    public virtual bool CanBeVisitorQuestTarget => IsActive;
 
     /// <summary>The most pressing one.</summary>
     public virtual BuildingLack Lack =>
@@ -79,6 +83,10 @@ public abstract partial class Building : GridTile, INeedCrane
         : BuildingLack.None;
 
     public virtual UpspeedableProcess? WorkerProcess => ConstructionProcess;
+
+    public CraneJobType JobType => CraneJobType.Building;
+
+    public Building BuildingInfo => this;
 
     public ILocalizedString StatusLocalization => Localization.Key("constructing_verb");
 
@@ -91,10 +99,6 @@ public abstract partial class Building : GridTile, INeedCrane
     /// <summary>It has been opened, and so it is one of the player's buildings.</summary>
     private bool IsOpened => State >= BuildingState.Normal;
 
-    private IBaseTimeGroup ConstructionTimeGroup => Services.Timing.GetTimeGroup(DeltaTimeType.VIPGame);
-
-    private GoldCostBuckets Buckets => Services.Properties.GoldCostBucketsProperties.BuildingConstructionBuckets;
-
     public override void InitializeState()
     {
         if (State == BuildingState.Constructing) StartConstructionRoutine();
@@ -102,31 +106,11 @@ public abstract partial class Building : GridTile, INeedCrane
         base.InitializeState();
     }
 
-    /// <summary>Begins to build; what takes no time, or was paid for, waits for its tap at once.</summary>
-    public void StartConstructing(bool instant)
-    {
-        if (!instant && BuildingProperties.ConstructionDurationSeconds >= 1) StartConstructionRoutine();
-        else CompleteConstruction();
-    }
+    /// <summary>It has stood here finished since the island was new.</summary>
+    public void StartingBuildingConstructed() => Stats.HandleNewBuilding(this);
 
-    /// <summary>The tap that opens the building, and its reward: experience or appeal, as long as there is a level to reach.</summary>
-    public virtual void FinishConstruction()
-    {
-        if (State != BuildingState.WaitingForConstructionFinish) return;
-        Services.GameEventSequenceManager.LogBuildingUnlock(Area.Index, IslandId);
-        SetState(BuildingState.Normal);
-        Stats.HandleNewBuilding(this);
-        var (reward, gameState) = (BuildingProperties.ConstructionReward, Services.GameState);
-        var isEarned = reward.ToCurrencyType() switch
-        {
-            CurrencyType.XP => !gameState.ReachedMaxLevel,
-            CurrencyType.Appeal => !gameState.ReachedMaxParkLevel,
-            _ => false,
-        };
-        if (!isEarned) return;
-        gameState.EarnCurrencies(reward, CurrenciesEarnedReason.BuildingConstruction, new FlyingCurrenciesData(this));
-        ConstructionRewardEarnedEvent?.Invoke(reward);
-    }
+    /// <summary>What stood here locked works from now on.</summary>
+    public void BuildingActivated() => Stats.HandleNewBuilding(this);
 
     /// <summary>Off the island and onto a shelf, with all that it is.</summary>
     public bool TryMoveToWarehouse(WarehouseManager warehouseManager)
@@ -182,7 +166,7 @@ public abstract partial class Building : GridTile, INeedCrane
 
     public override void Release()
     {
-        if (_constructionRoutine is not null) Services.RoutineRunner.StopRoutine(_constructionRoutine);
+        StopConstructionRoutine();
         StopDemolishRoutine();
         Services.CraneManager.FinishTracking(UniqueIdentifier);
         base.Release();
@@ -193,6 +177,7 @@ public abstract partial class Building : GridTile, INeedCrane
         base.Serialize();
         _storage.SetEnum("State", State);
         _storage.SetEnum("BuildingObtainSource", ObtainSource);
+        _storage.Set(BoostPercentageKey, _boostPercentage);
         _storage.SetOrRemove(ConstructionKey, ConstructionProcess);
         _storage.SetOrRemove(DemolishKey, DemolishProcess);
         _storage.SetOrRemove(RoadModuleKey, RoadModule);
@@ -217,40 +202,5 @@ public abstract partial class Building : GridTile, INeedCrane
         State = state;
         UpdateSuspensionStatus();
         StateChangedEvent?.Invoke(this, state);
-    }
-
-    private void StartConstructionRoutine()
-    {
-        if (_constructionRoutine is not null) Services.RoutineRunner.StopRoutine(_constructionRoutine);
-        _constructionRoutine = Construct();
-        Services.RoutineRunner.StartRoutine(_constructionRoutine);
-    }
-
-    private void RequestSpeedUp()
-    {
-        if (ConstructionProcess is { } process) Services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(this, process));
-    }
-
-    private IEnumerator Construct()
-    {
-        var isNew = ConstructionProcess is null;
-        ConstructionProcess ??= new UpspeedableProcess(
-            ConstructionTimeGroup, Services.GameState, Buckets, BuildingProperties.ConstructionDurationSeconds, CurrenciesSpentReason.SpeedupBuild);
-        Services.CraneManager.StartTracking(this, BuildingProperties.ConstructionCranes);
-        SetState(BuildingState.Constructing);
-        if (isNew && Services.Properties.FeatureFlagProperties.ShowSpeedUpPopupAfterConstructingBuilding) RequestSpeedUp();
-        yield return ConstructionProcess;
-        // After a long absence the island must be whole before its buildings change.
-        yield return null;
-        ConstructionProcess = null;
-        _constructionRoutine = null;
-        CompleteConstruction();
-    }
-
-    private void CompleteConstruction()
-    {
-        Services.CraneManager.FinishTracking(UniqueIdentifier);
-        SetState(BuildingState.WaitingForConstructionFinish);
-        ConstructionFinishedEvent?.Invoke();
     }
 }

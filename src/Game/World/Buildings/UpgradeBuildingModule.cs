@@ -36,8 +36,6 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
 
     public event Action? SuspensionChangedEvent;
 
-    public Building Building => _building;
-
     public BuildingInputPriority Priority => BuildingInputPriority.UpgradeModule;
 
     public int Level { get; private set; }
@@ -75,7 +73,11 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     public IBaseTimeGroup UpgradeTimeGroup => _services.Timing.GetEventTimeGroup(
         DeltaTimeType.VIPGame, _building is FacilityBuilding ? EventTimeGroupType.FacilityUpgrade : null);
 
+    public CraneJobType JobType => CraneJobType.Upgrade;
+
     public ILocalizedString StatusLocalization => Localization.Key("upgrading_verb");
+
+    public Building BuildingInfo => _building;
 
     public IslandId IslandId => _building.IslandId;
 
@@ -107,6 +109,8 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         var level = CurrentLevelProperties;
         if (!CanUpgrade || !_services.GameState.SpendCurrencies(level.InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant)) return false;
         Earn(level.InstantUpgradeReward);
+        // Whoever waits for the end of an upgrade sees one here too. The building doesn't stand still for it.
+        SetState(UpgradeState.WaitingForUpgradeFinish);
         FinishUpgrade(instant: true);
         return true;
     }
@@ -147,6 +151,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
             UpgradeTimeGroup, _services.GameState, Buckets, CurrentLevelProperties.UpgradeDurationSeconds, CurrenciesSpentReason.SpeedupUpgrade);
         _services.CraneManager.StartTracking(this, CurrentLevelProperties.UpgradeCranes);
         SetState(UpgradeState.Upgrading);
+        SuspensionChangedEvent?.Invoke();
         yield return WorkerProcess;
         // Whoever loads a finished upgrade must have the building in hand before it changes.
         yield return null;
@@ -154,6 +159,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         _upgradeRoutine = null;
         _services.CraneManager.FinishTracking(UniqueIdentifier);
         SetState(UpgradeState.WaitingForUpgradeFinish);
+        SuspensionChangedEvent?.Invoke();
     }
 
     private void FinishUpgrade(bool instant)
@@ -165,6 +171,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         _services.GameStats.AllBuildingStats.BuildingUpgraded(_building, Level);
         Earn(reward);
         SetState(UpgradeState.Idle);
+        SuspensionChangedEvent?.Invoke();
         UpgradedEvent?.Invoke(Level);
     }
 
@@ -173,7 +180,6 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         var old = UpgradeState;
         UpgradeState = state;
         if (old != state) UpgradeStateChangedEvent?.Invoke(old, state);
-        SuspensionChangedEvent?.Invoke();
     }
 
     private void Earn(Currency reward)

@@ -1,16 +1,5 @@
 namespace Brambleholt.World;
 
-/// <summary>Work that keeps cranes busy while it lasts.</summary>
-public interface INeedCrane : INeedLimitedWorker
-{
-    /// <summary>What is going on, as in "building".</summary>
-    ILocalizedString StatusLocalization { get; }
-
-    IslandId IslandId { get; }
-
-    GridPoint Center { get; }
-}
-
 public sealed class StartingCranesAbTestProperties(IPropertyDictionaryRoot root)
     : LocalAbTestProperties<int>(root.GetPropertyDictionary("startingCranesAbTest"))
 {

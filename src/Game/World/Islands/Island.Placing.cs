@@ -123,6 +123,7 @@ public sealed partial class Island
             if (kinds.GetGridTileProperties(starting.BaseKey) is not { } properties) continue;
             if (_gridTileFactory.DeserializeGridTile(new StorageDictionary(), properties, starting.Index, GridObjectObtainSource.Initial) is not { } tile) continue;
             tile.Flip(starting.IsFlipped);
+            if (tile is Building { IsActive: true } building) building.StartingBuildingConstructed();
             Enqueue(tile);
         }
 

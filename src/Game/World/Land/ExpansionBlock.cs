@@ -87,7 +87,11 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
 
     public UpspeedableProcess? WorkerProcess { get; private set; }
 
+    public CraneJobType JobType => CraneJobType.Expansion;
+
     public ILocalizedString StatusLocalization => Localization.Key("clearing_area");
+
+    public Building? BuildingInfo => null;
 
     public IslandId IslandId => _island.IslandId;
 

@@ -11,13 +11,15 @@ public sealed class HabitatGridObjectsManager : IStorable
     private readonly StorageDictionary _storage;
     private readonly GameState _gameState;
     private readonly IslandsManager _islandsManager;
+    private readonly WarehouseManager _warehouseManager;
     private readonly HabitatGridObjectPropertiesList _properties;
     private readonly GoldCostBuckets _speedupGoldCostBuckets;
     private readonly HashSet<string> _viewedObjects;
 
-    public HabitatGridObjectsManager(StorageDictionary storage, GameState gameState, IslandsManager islandsManager, Properties properties)
+    public HabitatGridObjectsManager(
+        StorageDictionary storage, GameState gameState, IslandsManager islandsManager, WarehouseManager warehouseManager, Properties properties)
     {
-        (_storage, _gameState, _islandsManager) = (storage, gameState, islandsManager);
+        (_storage, _gameState, _islandsManager, _warehouseManager) = (storage, gameState, islandsManager, warehouseManager);
         _properties = properties.HabitatGridObjectPropertiesList;
         _speedupGoldCostBuckets = properties.GoldCostBucketsProperties.BuildingConstructionBuckets;
         _viewedObjects = storage.GetHashSet<string>(ViewedObjectsKey);
@@ -39,10 +41,13 @@ public sealed class HabitatGridObjectsManager : IStorable
 
     public int GetPurchaseLimit(HabitatGridObjectProperties properties) => properties.UnlockLevels.Count(level => level <= _gameState.Level);
 
-    /// <summary>Those that are there now: who lets some go may buy again.</summary>
-    public int GetObtainedObjectCount(HabitatGridObjectProperties properties, GridObjectObtainSource obtainSource) =>
-        _islandsManager.FindBuildings<HabitatBuilding>()
-            .Sum(habitat => habitat.Grid.AllGridObjects.Count(other => other.HabitatGridObjectProperties == properties && other.ObtainSource == obtainSource));
+    /// <summary>All that the player has now, on the islands and in the warehouse: who lets some go may buy again.</summary>
+    public int GetObtainedObjectCount(HabitatGridObjectProperties properties, GridObjectObtainSource obtainSource)
+    {
+        var habitats = _islandsManager.FindBuildings<HabitatBuilding>().Concat(_warehouseManager.BuildingSlots.Select(slot => slot.Building).OfType<HabitatBuilding>());
+        return habitats.Sum(habitat => habitat.Grid.AllGridObjects.Count(other => other.HabitatGridObjectProperties == properties && other.ObtainSource == obtainSource))
+            + _warehouseManager.GetHabitatObjectCount(slot => slot.HabitatGridObjectProperties == properties && slot.ObtainSource == obtainSource);
+    }
 
     public bool IsObjectLimitReached(HabitatGridObjectProperties properties) =>
         properties.CostAtMax is { IsValid: true, Value: > 0 } && GetObtainedObjectCount(properties, GridObjectObtainSource.ShopPurchase) >= GetPurchaseLimit(properties);

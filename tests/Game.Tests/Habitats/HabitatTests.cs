@@ -94,6 +94,24 @@ public sealed class HabitatTests : IDisposable
         Assert.Equal(["rubberBall"], _park.Game.WarehouseManager.HabitatObjectSlots.Select(slot => slot.HabitatObject!.BaseKey));
     }
 
+    /// <summary>Otherwise the shelf would be a way around the limit.</summary>
+    [Fact]
+    public void Who_puts_animals_away_still_has_them()
+    {
+        var (habitat, warehouse) = (_park.Open<HabitatBuilding>("savannaMeadow"), _park.Game.WarehouseManager);
+        var (male, female) = (Place("meerkat.adultMale")!, Place("meerkat.adultFemale")!);
+        Assert.True(habitat.StoreObject(male, warehouse));
+        Assert.Equal((1, 1), (Count(male), Count(female)));
+        var slot = warehouse.ReaddHabitatGridObject(warehouse.FindHabitatObjectSlot("meerkat.adultMale")!, male);
+        Assert.Equal([slot], warehouse.Slots);
+
+        Assert.True(habitat.TryMoveToWarehouse(warehouse));
+        Assert.Equal((1, 1), (Count(male), Count(female)));
+
+        int Count(HabitatBaseObject gridObject) =>
+            _park.Game.HabitatGridObjectsManager.GetObtainedObjectCount(gridObject.HabitatGridObjectProperties, GridObjectObtainSource.ShopPurchase);
+    }
+
     [Fact]
     public void A_habitat_has_room_for_one_family_and_one_of_each_thing()
     {

@@ -62,7 +62,7 @@ public sealed class Game
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
             BuildingsManager = new BuildingsManager(
                 Node("BuildingsManager"), GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
-            HabitatGridObjectsManager = new HabitatGridObjectsManager(Node("HabitatGridObjectsManager"), GameState, IslandsManager, Properties);
+            HabitatGridObjectsManager = new HabitatGridObjectsManager(Node("HabitatGridObjectsManager"), GameState, IslandsManager, WarehouseManager, Properties);
             RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, IslandsManager, Properties);
             VisitorQuestManager = new VisitorQuestManager(
                 Node("VisitorQuestManager"), IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner);

@@ -66,6 +66,13 @@ public sealed class WarehouseManager : IStorable
         return true;
     }
 
+    /// <summary>Keeps something else in place of what was there, as a grown animal in place of the young one that it was.</summary>
+    public WarehouseSlot ReaddHabitatGridObject(WarehouseSlot slot, HabitatBaseObject habitatObject)
+    {
+        RemoveSlot(slot);
+        return AddHabitatObject(habitatObject, showAddedAnimationPling: true);
+    }
+
     /// <summary>Once: who sells the same thing again gets nothing.</summary>
     public void SellSlot(BuildingWarehouseSlot slot)
     {
@@ -79,6 +86,11 @@ public sealed class WarehouseManager : IStorable
     public BuildingWarehouseSlot? FindBuilding(Func<BuildingWarehouseSlot, bool> predicate) => BuildingSlots.FirstOrDefault(predicate);
 
     public int GetBuildingCount(Func<BuildingWarehouseSlot, bool> predicate) => BuildingSlots.Count(predicate);
+
+    public HabitatObjectWarehouseSlot? FindHabitatObjectSlot(string fullBaseKey) =>
+        HabitatObjectSlots.FirstOrDefault(slot => slot.HabitatGridObjectProperties!.FullBaseKey == fullBaseKey);
+
+    public int GetHabitatObjectCount(Func<HabitatObjectWarehouseSlot, bool> predicate) => HabitatObjectSlots.Count(predicate);
 
     public void Release()
     {

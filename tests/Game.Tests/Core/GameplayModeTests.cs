@@ -27,6 +27,23 @@ public sealed class GameplayModeTests : IDisposable
     }
 
     [Fact]
+    public void Where_shops_need_no_power_nobody_is_shown_how_far_it_reaches()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("powerGenerationEnabled = true", "powerGenerationEnabled = false"));
+        try
+        {
+            _park.Restart(TimeSpan.Zero);
+            _park.Island.BuildingBuilder.StartBuilding(
+                new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>("windmill"), Currency.Invalid, 0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+            Assert.False(Modes.ShouldShowRange(ActiveRangeType.PowerGeneration, areTilesHidden: false));
+        }
+        finally
+        {
+            Resources.ClearReplacements();
+        }
+    }
+
+    [Fact]
     public void Ranges_are_switched_for_each_mode_and_seen_when_buildings_are_away()
     {
         Assert.False(Modes.CanToggleRangeType(ActiveRangeType.TrashCollector));

@@ -44,6 +44,18 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_for_a_place_may_want_a_certain_one()
+    {
+        var kind = _park.Kind<BuildingProperties>("lemonadeStand");
+        var (wanted, answer) = (new GridIndex(85, 107), new List<Building?>());
+        Builder.StartBuilding(new PickyRequest(kind, wanted), Island.Roads[0].Area.Index, moveCameraToTarget: false);
+        Builder.FinishProcess(answer.Add);
+        Builder.BuildingPreview!.MoveTo(wanted);
+        Builder.FinishProcess(answer.Add);
+        Assert.Equal([null, wanted], answer.Select(building => building?.Area.Index));
+    }
+
+    [Fact]
     public void Whoever_needs_help_is_shown_a_place_where_it_reaches()
     {
         var hut = _park.Open<ProviderBuilding>("keepersHut");
@@ -132,6 +144,17 @@ public sealed class PlacementTests : IDisposable
         Builder.FlipPreviewBuilding();
         Builder.FinishProcess();
         Assert.Equal((to, true, BuilderMode.Idle, cash), (stand.Area.Index, stand.IsFlipped, Builder.Mode, _park.Balance.GetValue(CurrencyType.Cash)));
+    }
+
+    private sealed class PickyRequest(BuildingProperties kind, GridIndex wanted) : BuildingBuilderRequest(kind, Currency.Invalid, durationSeconds: 0)
+    {
+        public override bool CanBuildMore => false;
+
+        public override BuildingAnimationSource BuildingSource => BuildingAnimationSource.Shop;
+
+        public override GridObjectObtainSource ObtainSource => GridObjectObtainSource.Tutorial;
+
+        public override bool CanPlace(GridArea area) => area.Index == wanted;
     }
 
     private ShopBuildingBuilderRequest Request(string baseKey)

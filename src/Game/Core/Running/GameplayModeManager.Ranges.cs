@@ -46,12 +46,12 @@ public sealed partial class GameplayModeManager
         return _gamePlayMode == GamePlayMode.CleanTrashMode || areTilesHidden && _gamePlayMode == GamePlayMode.Normal;
     }
 
-    /// <summary>A windmill shows its reach to whoever places a shop.</summary>
-    private static bool Concerns(BuildingProperties building, ActiveRangeType rangeType) => rangeType switch
+    /// <summary>A windmill shows its reach to whoever places a shop, where shops need power at all.</summary>
+    private bool Concerns(BuildingProperties building, ActiveRangeType rangeType) => rangeType switch
     {
-        ActiveRangeType.PowerGeneration => building.Concerns(Provision.Power),
+        ActiveRangeType.PowerGeneration => IsAvailable(rangeType) && building.Concerns(Provision.Power),
         ActiveRangeType.TrashCollector => building is TrashCanBuildingProperties,
-        ActiveRangeType.ZookeeperProvision => building.Concerns(Provision.Zookeepers),
+        ActiveRangeType.ZookeeperProvision => IsAvailable(rangeType) && building.Concerns(Provision.Zookeepers),
         _ => false,
     };
 

@@ -81,6 +81,8 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
 
     public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && !HasUnstorableObject;
 
+    public override bool CanBeVisitorQuestTarget => base.CanBeVisitorQuestTarget && Grid.HasRevealedAnimal;
+
     /// <summary>All at once. Without enough food the player hears where to get some.</summary>
     public bool Feed() => NeedsModule.TryFulfillNeeds(NeedsModule.CurrentNeedsType, NeedsModule.RequiredNeeds);
 

@@ -57,7 +57,7 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
     /// <param name="callback">Gets the building, or null.</param>
     public void FinishProcess(Action<Building?>? callback = null)
     {
-        if (_request is not { } request || BuildingPreview is not { CanPlace: true } preview)
+        if (_request is not { } request || BuildingPreview is not { CanPlace: true } preview || !request.CanPlace(preview.Area))
         {
             callback?.Invoke(null);
             return;

@@ -19,6 +19,9 @@ public abstract class BuildingBuilderRequest(BuildingProperties buildingProperti
 
     public abstract GridObjectObtainSource ObtainSource { get; }
 
+    /// <summary>Whether such a place is meant, once the building could stand there.</summary>
+    public virtual bool CanPlace(GridArea area) => true;
+
     public virtual void OnBuildingBuilt(Building building)
     {
     }

@@ -77,9 +77,8 @@ public sealed class VisitorQuestManager : IStorable
 
     private Building? FindTarget(Island island, GuestWalker giver)
     {
-        var candidates = island.FindBuildings<Building>(building => building.IsActive
-            && _properties.TargetableBuildingType.Contains(building.BuildingProperties.BuildingType)
-            && building is not HabitatBuilding { Grid.HasRevealedAnimal: false }).ToList();
+        var candidates = island.FindBuildings<Building>(
+            building => building.CanBeVisitorQuestTarget && _properties.TargetableBuildingType.Contains(building.BuildingProperties.BuildingType)).ToList();
         var near = candidates.Where(building => building.Center.DistanceTo(giver.Position) < MinBuildingDistance)
             .Select(building => building.BaseKey).ToHashSet();
         return candidates.FindAll(building => !near.Contains(building.BaseKey)).PickRandom() ?? candidates.PickRandom();

@@ -4,7 +4,11 @@ public sealed class RecyclerTests : IDisposable
 {
     private readonly HeadlessApp _app = new();
 
-    public void Dispose() => _app.Dispose();
+    public void Dispose()
+    {
+        Localization.Reset();
+        _app.Dispose();
+    }
 
     private sealed record Entry(int Number, Vector2 Size) : IRecyclerElement;
 
@@ -98,6 +102,26 @@ public sealed class RecyclerTests : IDisposable
         list.Initialize(Make(2, 100f, 50f));
         Assert.Equal(-150f, list.Content.AnchoredPosition.Y);
         Assert.Equal(2, list.VisibleCount);
+    }
+
+    [Fact]
+    public void A_list_that_scrolls_sideways_begins_where_the_player_begins_to_read()
+    {
+        Localization.SetCulture(LanguageType.Arabic);
+        var list = Build(new RecyclerLayout { ScrollDirection = ScrollDirection.Horizontal, LayoutDirection = LayoutDirection.TopToBottom }, new Vector2(400f, 50f));
+        var entries = Make(100, 100f, 50f);
+        list.Initialize(entries);
+        list.ScrollToNormalizedPosition(list.Beginning);
+        Assert.Equal(300f, GetLeft(0));
+        Assert.Equal(0f, GetLeft(3));
+        list.ScrollToElement(entries[50], new Vector2(20f, 0f));
+        Assert.Equal((280f, 5), (GetLeft(50), list.VisibleCount));
+
+        float GetLeft(int index)
+        {
+            Assert.True(list.TryGetElementView(entries[index], out var view));
+            return view.Node.Box!.GetWorldSpaceRect().Left - list.Node.Box!.GetWorldSpaceRect().Left;
+        }
     }
 
     [Fact]

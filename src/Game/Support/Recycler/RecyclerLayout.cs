@@ -21,6 +21,9 @@ public sealed record RecyclerLayout
     /// <summary>Views fill their cells.</summary>
     public bool ForceExpand { get; init; }
 
+    /// <summary>The first column is the one on the right, and a list that scrolls sideways begins there.</summary>
+    public bool ReadsFromRight { get; init; }
+
     public RecyclerLayoutData<TElement> Calculate<TElement>(IReadOnlyList<TElement> elements) where TElement : IRecyclerElement
     {
         if (elements.Count == 0) return RecyclerLayoutData<TElement>.Empty;
@@ -58,7 +61,7 @@ public sealed record RecyclerLayout
     private Vector2 GetContentAnchor()
     {
         var anchor = ToAnchor(ContentAlignment);
-        return ScrollDirection == ScrollDirection.Vertical ? anchor with { Y = 1f } : anchor with { X = 0f };
+        return ScrollDirection == ScrollDirection.Vertical ? anchor with { Y = 1f } : anchor with { X = ReadsFromRight ? 1f : 0f };
     }
 
     private (int Columns, int Rows) GetGridSize(int count)
@@ -68,8 +71,11 @@ public sealed record RecyclerLayout
         return ScrollDirection == ScrollDirection.Vertical ? (across, along) : (along, across);
     }
 
-    private (int Column, int Row) GetCell(int index, int columns, int rows) =>
-        LayoutDirection == LayoutDirection.TopToBottom ? (index / rows, index % rows) : (index % columns, index / columns);
+    private (int Column, int Row) GetCell(int index, int columns, int rows)
+    {
+        var (column, row) = LayoutDirection == LayoutDirection.TopToBottom ? (index / rows, index % rows) : (index % columns, index / columns);
+        return (ReadsFromRight ? columns - 1 - column : column, row);
+    }
 
     private Rect AlignInCell(Rect cell, Vector2 size)
     {

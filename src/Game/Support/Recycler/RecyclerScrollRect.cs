@@ -17,6 +17,7 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
     private RecyclerLayout _layout = new();
     private Insets _dynamicPadding;
     private Insets _padding;
+    private bool _readsFromRight;
     private Vector2 _laidOutView;
     private Routine? _scrollRoutine;
 
@@ -42,6 +43,12 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
     public bool UserScrollingEnabled { get; set; } = true;
 
     public int VisibleCount => _visibleElementViews.Count;
+
+    /// <summary>The normalized position of a list that nobody has moved yet.</summary>
+    public Vector2 Beginning => new(_readsFromRight ? 1f : 0f, 1f);
+
+    /// <summary>The normalized position to come back to.</summary>
+    public Vector2 Place => FitsView ? Beginning : NormalizedPosition;
 
     private bool FitsView { get; set; }
 
@@ -145,7 +152,8 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
         _padding = new Insets(
             padding.Left + _dynamicPadding.Left, padding.Bottom + _dynamicPadding.Bottom,
             padding.Right + _dynamicPadding.Right, padding.Top + _dynamicPadding.Top);
-        _layoutData = (_layout with { Padding = _padding }).Calculate(Elements!);
+        _readsFromRight = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft;
+        _layoutData = (_layout with { Padding = _padding, ReadsFromRight = _readsFromRight }).Calculate(Elements!);
         StopMovement();
         ReturnAllViews();
         PlaceContent();
@@ -170,7 +178,7 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
         }
 
         Content.AnchoredPosition = Horizontal
-            ? new Vector2(Math.Clamp(position.X, view.X - size.X, 0f), 0f)
+            ? new Vector2(Math.Clamp(position.X, (1f - anchor.X) * (view.X - size.X), anchor.X * (size.X - view.X)), 0f)
             : new Vector2(0f, Math.Clamp(position.Y, 0f, size.Y - view.Y));
     }
 
@@ -212,7 +220,7 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
         var elements = _layoutData.LayoutElements;
         var isOrdered = Horizontal == (_layout.LayoutDirection == LayoutDirection.TopToBottom);
         if (!isOrdered) return (0, elements.Count);
-        var (start, end) = Horizontal ? (seen.Left, seen.Right) : (-seen.Top, -seen.Bottom);
+        var (start, end) = !Horizontal ? (-seen.Top, -seen.Bottom) : _readsFromRight ? (-seen.Right, -seen.Left) : (seen.Left, seen.Right);
         return (FindFirst(elements, start, endOfCell: true), FindFirst(elements, end, endOfCell: false));
     }
 
@@ -224,8 +232,8 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
         {
             var middle = (low + high) / 2;
             var cell = elements[middle].CellRect;
-            var edge = Horizontal ? (endOfCell ? cell.Right : cell.Left) : endOfCell ? -cell.Bottom : -cell.Top;
-            if (edge > place) high = middle;
+            var (start, end) = !Horizontal ? (-cell.Top, -cell.Bottom) : _readsFromRight ? (-cell.Right, -cell.Left) : (cell.Left, cell.Right);
+            if ((endOfCell ? end : start) > place) high = middle;
             else low = middle + 1;
         }
 
@@ -276,11 +284,15 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
 
     private Vector2 GetScrollPosition(int index, Vector2 offset, bool offsetWithPadding)
     {
-        if (offsetWithPadding) offset += new Vector2(_padding.Left, _padding.Top);
-        var place = _layoutData.GetPositionRelativeToContentTopLeft(_layoutData.LayoutElements[index]) - offset;
+        if (offsetWithPadding) offset += new Vector2(_readsFromRight ? _padding.Right : _padding.Left, _padding.Top);
+        var element = _layoutData.LayoutElements[index];
+        var place = _layoutData.GetPositionRelativeToContentTopLeft(element);
+        if (_readsFromRight) place.X = _layoutData.Size.X - place.X - element.ElementRect.Width;
+        place -= offset;
         var hidden = HiddenSize;
+        var x = hidden.X > 0f ? Maths.Clamp01(place.X / hidden.X) : 0f;
         return new Vector2(
-            hidden.X > 0f ? Maths.Clamp01(place.X / hidden.X) : 0f,
+            _readsFromRight ? 1f - x : x,
             hidden.Y > 0f ? 1f - Maths.Clamp01(place.Y / hidden.Y) : 1f);
     }
 

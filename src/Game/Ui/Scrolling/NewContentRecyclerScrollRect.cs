@@ -118,7 +118,7 @@ public abstract class NewContentRecyclerScrollRect<TElement, TElementView> : Rec
     private int FindFocused()
     {
         var count = Elements?.Count ?? 0;
-        var position = Horizontal ? NormalizedPosition.X : 1f - NormalizedPosition.Y;
+        var position = Horizontal ? Math.Abs(Place.X - Beginning.X) : 1f - Place.Y;
         return Math.Clamp((int)MathF.Round(position * count), 0, count);
     }
 }

@@ -19,8 +19,9 @@ public sealed class GridObjectsContentView : Component
                 ScrollDirection = ScrollDirection.Horizontal, LayoutDirection = LayoutDirection.TopToBottom, Padding = new Insets(36f, 0f, 36f, 0f), Spacing = new Vector2(22f, 0f),
             },
         };
-        var previous = Arrow("Previous", "back", TextAnchor.MiddleLeft, 12f, out var previousBadge);
-        var next = Arrow("Next", "next", TextAnchor.MiddleRight, -12f, out var nextBadge);
+        var readsFromRight = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft;
+        var previous = Arrow("Previous", pointsLeft: !readsFromRight, out var previousBadge);
+        var next = Arrow("Next", pointsLeft: readsFromRight, out var nextBadge);
         var arrows = new NewContentArrowsView { PreviousArrow = previous.Node, PreviousBadge = previousBadge, NextArrow = next.Node, NextBadge = nextBadge };
         previous.Clicked += () => arrows.OnArrowClicked(ascending: false);
         next.Clicked += () => arrows.OnArrowClicked(ascending: true);
@@ -57,12 +58,12 @@ public sealed class GridObjectsContentView : Component
         Node.SetActive(false);
     }
 
-    private static OMBButton Arrow(string name, string sign, TextAnchor place, float x, out BadgeView badge)
+    private static OMBButton Arrow(string name, bool pointsLeft, out BadgeView badge)
     {
-        var button = Kit.SignButton(name, ButtonStyleType.InfoButton, sign, 72f);
+        var button = Kit.SignButton(name, ButtonStyleType.InfoButton, pointsLeft ? "back" : "next", 72f);
         badge = Kit.Badge("New");
         button.Node.Add(badge.Node.At(TextAnchor.UpperRight, 6f, 6f));
-        button.Node.At(place, x, 0f);
+        button.Node.At(pointsLeft ? TextAnchor.MiddleLeft : TextAnchor.MiddleRight, pointsLeft ? 12f : -12f);
         return button;
     }
 }

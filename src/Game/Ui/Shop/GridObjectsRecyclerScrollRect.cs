@@ -25,14 +25,14 @@ public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect
                 .ThenBy(element => element.UnlockLevel)
                 .ThenBy(element => Localization.Translate(element.TitleText), StringComparer.CurrentCulture),
         ]);
-        ScrollToNormalizedPosition(_positions.GetValueOrDefault(_tab));
+        ScrollToNormalizedPosition(_positions.GetValueOrDefault(_tab, Beginning));
         Subscribe();
     }
 
     public void Hide()
     {
         TryDeselectHighlightObject();
-        _positions[_tab] = NormalizedPosition;
+        _positions[_tab] = Place;
         Unsubscribe();
         Deinitialize();
     }

@@ -66,6 +66,51 @@ public sealed class BuildingPopupTests : IDisposable
     }
 
     [Fact]
+    public void One_that_is_not_for_sale_says_so_and_stays_in_view()
+    {
+        _park.Open<ProviderBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Earn(CurrencyType.Gold, 1_000_000);
+        while (stand.UpgradeModule.UpgradeImmediately()) _park.App.Step();
+        typeof(BuildingProperties).GetProperty(nameof(BuildingProperties.Availability))!.SetValue(stand.BuildingProperties, GridObjectAvailability.Nowhere);
+        var popup = Open(stand);
+        popup.Advice.HelpButton.Click();
+        Assert.Equal("exclusive_building", Assert.IsType<GenericPopup>(_host.TopPopup).AnalyticsScreenName);
+        Assert.True(popup.IsOpen);
+    }
+
+    [Fact]
+    public void A_home_follows_those_who_move_in_and_out()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Open<ProviderBuilding>("keepersHut");
+        var popup = Open(habitat);
+        var (name, places) = (popup.Shell.Title.Text, HabitatBuilding.MaxAnimals);
+        var meerkat = (Animal)Residents.MoveIn(_park, "meerkat.adultMale");
+        Assert.Equal((places, false), (popup.Residents.Node.Children.Count, popup.Advice.HelpButton.Node.Active));
+        Assert.Contains(meerkat.Name, popup.Residents.Node.Children.Select(place => place.Name));
+        Assert.NotEqual(name, popup.Shell.Title.Text);
+
+        meerkat.FinishRevealingObject();
+        habitat.StoreObject(meerkat, _park.Game.WarehouseManager);
+        Assert.All(popup.Residents.Node.Children, place => Assert.Equal("Free", place.Name));
+        Assert.Equal((name, true), (popup.Shell.Title.Text, popup.Advice.HelpButton.Node.Active));
+    }
+
+    [Fact]
+    public void Of_a_kind_there_are_as_many_as_the_level_allows_and_then_it_looks_locked()
+    {
+        var kind = _park.Kind<BuildingProperties>("lemonadeStand");
+        var free = Open(new BuildingPopupRequest(kind));
+        Assert.Equal((true, true, 3), (free.LevelText.Node.Active, free.Badges.Node.Active, CountBars(free)));
+        while (!_park.Game.BuildingsManager.IsBuildingLimitReached(kind)) _park.Open<FacilityBuilding>("lemonadeStand");
+        var locked = Open(new BuildingPopupRequest(kind));
+        Assert.Equal((false, false, 2), (locked.LevelText.Node.Active, locked.Badges.Node.Active, CountBars(locked)));
+
+        static int CountBars(BuildingPopup popup) => popup.CurrencyBars.Node.Children.Count(bar => bar.Active);
+    }
+
+    [Fact]
     public void A_building_that_is_carried_can_be_taken_down_after_a_question()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
@@ -109,9 +154,12 @@ public sealed class BuildingPopupTests : IDisposable
         _park.App.Step();
     }
 
-    private BuildingPopup Open(Building building)
+    private BuildingPopup Open(Building building) => Open(new BuildingPopupRequest(building));
+
+    private BuildingPopup Open(BuildingPopupRequest request)
     {
-        _park.Game.PopupManager.RequestSinglePopup(new BuildingPopupRequest(building));
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Game.PopupManager.RequestSinglePopup(request);
         _park.App.Step();
         return Assert.IsType<BuildingPopup>(_host.TopPopup);
     }

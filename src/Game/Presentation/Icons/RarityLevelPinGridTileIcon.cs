@@ -9,7 +9,7 @@ public sealed class RarityLevelPinGridTileIcon : ButtonGridTileIcon
 
     public void Initialize(Building building, Action onClicked)
     {
-        LevelText.LocalizedString = Localization.Integer(building.Level + 1);
+        LevelText.LocalizedString = Localization.Integer(building.Level);
         Banner.Sprite = Sprites.Get($"ui/button/{GetColor(building.Rarity)}/small");
         Initialize(onClicked);
     }

@@ -113,7 +113,10 @@ public sealed class BuildConfirmPopup : Popup
         base.OnDestroy();
     }
 
-    private static bool CanInteract(Building building) => building.BuildingUpgradeModule is not { UpgradeState: UpgradeState.Upgrading };
+    private static bool IsUpgrading(Building building) => building.BuildingUpgradeModule is { UpgradeState: UpgradeState.Upgrading };
+
+    /// <summary>What goes on in some buildings would be lost with them.</summary>
+    private static bool CanInteract(Building building) => !IsUpgrading(building) && building.BuildingProperties.BuildingType is not (BuildingType.MovieTheater or BuildingType.BreedingCenter);
 
     private void StopBuilding()
     {
@@ -149,14 +152,15 @@ public sealed class BuildConfirmPopup : Popup
         var request = BuilderRequest;
         var (building, moved) = (request.Building, (request as MoveBuildingBuilderRequest)?.Building);
         Bar.NameText.LocalizedString = GetName(request);
-        var isBusy = moved is not null && !CanInteract(moved);
-        Bar.SubtitleText.Node.SetActive(isBusy);
+        var canInteract = moved is not null && CanInteract(moved);
+        Bar.SubtitleText.Node.SetActive(moved is not null && IsUpgrading(moved));
         Bar.SubtitleText.LocalizedString = Localization.Key("upgrading_verb");
         Bar.DemolishButton.Node.SetActive(moved is { IsOnIsland: true, BuildingProperties.Destructible: true });
-        Bar.DemolishButton.Interactable = !isBusy;
+        Bar.DemolishButton.Interactable = canInteract;
         Bar.StoreButton.Node.SetActive(moved is { IsOnIsland: true, BuildingProperties.Movable: true });
-        Bar.StoreButton.Interactable = !isBusy;
+        Bar.StoreButton.Interactable = canInteract;
         Bar.ShowPrice(moved is null ? request.Price : Currency.Invalid, building is not null || request.IsInstantBuild ? 0.0 : request.BuildingProperties.ConstructionDurationSeconds);
+        if (request is WarehouseBuildingBuilderRequest { IsInstantBuild: true }) Bar.ShowInstant();
         UpdateHint();
     }
 
@@ -165,7 +169,7 @@ public sealed class BuildConfirmPopup : Popup
     {
         var (name, baseKey) = (request.BuildingProperties.LocalizedName, request.BuildingProperties.BaseKey);
         var stored = request.BuildingProperties.BuildingType.IsDecoration() ? _game!.WarehouseManager.GetBuildingCount(slot => slot.BuildingProperties!.BaseKey == baseKey) : 0;
-        return stored > 0 ? Localization.Format("{0} ({1})", name, Localization.Integer(stored, NumberFormatting.XTimes)) : name;
+        return stored > 0 ? Localization.Format("{0} (x{1})", name, Localization.Integer(stored)) : name;
     }
 
     /// <summary>What is good or bad about the place where the building hangs now.</summary>

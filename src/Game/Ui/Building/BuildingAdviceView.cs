@@ -7,8 +7,6 @@ public sealed class BuildingAdviceView : Component
 
     private BuildingAdvice? _advice;
 
-    public event Action<BuildingAdvice>? HelpClickedEvent;
-
     public required Picture Icon { get; init; }
 
     public required OMBText Text { get; init; }
@@ -29,10 +27,7 @@ public sealed class BuildingAdviceView : Component
             new Node("Text", view.Text).Filling(92f, 8f, 206f, 8f),
             view.HelpButton.Node.Sized(180f, 60f).At(TextAnchor.MiddleRight, -16f),
         }.InReadingOrder().Fixed(width, Height);
-        view.HelpButton.Clicked += () =>
-        {
-            if (view._advice is { } advice) view.HelpClickedEvent?.Invoke(advice);
-        };
+        view.HelpButton.Clicked += () => view._advice?.Help?.Invoke();
         return view;
     }
 
@@ -43,8 +38,9 @@ public sealed class BuildingAdviceView : Component
         Node.SetActive(advice is not null);
         if (advice is null) return;
         Icon.Sprite = advice.Icon;
-        Text.LocalizedString = Localization.Key(advice.TextKey);
+        Text.LocalizedString = advice.Text;
         Text.ApplyStyle(advice.IsProblem ? TextStyleType.RedDefault : TextStyleType.BrownDefault);
-        HelpButton.Texts[0].LocalizedString = Localization.Key(advice.ButtonKey);
+        HelpButton.Node.SetActive(advice.ButtonKey is not null);
+        if (advice.ButtonKey is { } key) HelpButton.Texts[0].LocalizedString = Localization.Key(key);
     }
 }

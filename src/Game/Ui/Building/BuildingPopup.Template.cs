@@ -58,7 +58,6 @@ public sealed partial class BuildingPopup
         residents.HabitatObjectClickedEvent += popup.OnHabitatObjectClicked;
         residents.FreePlaceClickedEvent += popup.OnFreePlaceClicked;
         store.Clicked += popup.OnStoreClicked;
-        advice.HelpClickedEvent += popup.OnHelpClicked;
         move.Clicked += () => popup.Building?.RequestMoveBuilding(closePopups: true);
         return popup;
     });

@@ -57,7 +57,6 @@ public sealed partial class BuildingPopup : Popup
         CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
         HabitatOptions.Initialize();
         HabitatOptions.TabChangedEvent += OnHabitatOptionsChanged;
-        CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Crane);
     }
 
     public void OnStoreClicked()
@@ -84,24 +83,31 @@ public sealed partial class BuildingPopup : Popup
     protected override void OnPopupOpen(PopupRequest request)
     {
         var (building, properties) = (Building, BuildingProperties);
-        Shell.Title.LocalizedString = properties.LocalizedName;
-        Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
-        Picture.Initialize(properties, building);
-        Badges.UpdateBadges(condition: true, () => CategoryBadges.Get(properties, _game!.Properties.WalkersProperties));
         MoveButton.Node.SetActive(building is { CanMove: true });
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
         HabitatOptions.Node.SetActive(building is HabitatBuilding);
-        HabitatOptions.SelectTab(HabitatOptionsTab.Animals);
-        Residents.Show(building as HabitatBuilding);
+        HabitatOptions.SelectTab(GetRequest<BuildingPopupRequest>().HabitatOptionsTab);
         DescriptionText.Node.SetActive(building is null);
-        if (building is null) ShowKind(properties);
+        var isLocked = building is null && _game!.BuildingsManager.IsBuildingLimitReached(properties);
+        ShowPreview(isLocked);
+        Watch(building as HabitatBuilding);
+        if (building is null) ShowKind(properties, isLocked);
         else _refreshRoutine = Run(Refresh(building));
     }
 
-    protected override void OnPopupClose(bool instant)
+    protected override void OnPopupClose(bool instant) => StopRefreshing();
+
+    protected override void OnDestroy()
+    {
+        StopRefreshing();
+        base.OnDestroy();
+    }
+
+    private void StopRefreshing()
     {
         _refreshRoutine?.Stop();
         _refreshRoutine = null;
+        Watch(null);
     }
 
     private void OnHabitatOptionsChanged(HabitatOptionsTab tab)
@@ -111,26 +117,18 @@ public sealed partial class BuildingPopup : Popup
         ShowBuilding(habitat);
     }
 
-    private void OnHelpClicked(BuildingAdvice advice)
-    {
-        OnCloseClicked();
-        advice.Help();
-    }
-
-    private void ShowKind(BuildingProperties properties)
+    private void ShowKind(BuildingProperties properties, bool isLimitReached)
     {
         var manager = _game!.BuildingsManager;
-        var isLimitReached = manager.IsBuildingLimitReached(properties);
         var (price, instantPrice) = (manager.GetConstructionCost(properties), manager.GetInstantConstructionCost(properties));
         DescriptionText.LocalizedString = isLimitReached && properties.GetNextUnlockLevel(_game.GameState.Level) is { } level
             ? Localization.Format(Localization.Key("next_one_at_level"), Localization.Integer(level))
             : Localization.Key($"{properties.BuildingType}_description");
-        LevelText.LocalizedString = Localization.Format("{0}×{1}", Localization.Integer(properties.Size.U), Localization.Integer(properties.Size.V));
-        LevelText.Node.SetActive(true);
+        LevelText.LocalizedString = properties.Size.ToLocalizedString();
+        LevelText.Node.SetActive(!isLimitReached);
         Statistics.Show(BuildingKindStatistics.Get(properties, _game.Properties.FeatureFlagProperties));
         Advice.Show(null);
-        CurrencyBars.Node.SetActive(true);
-        PurchaseOptions.Show(new PurchaseOffer(
+        Offer(new PurchaseOffer(
             isLimitReached ? "get_extra" : "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price, instant: false),
             instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice, instant: true)));
     }
@@ -157,17 +155,28 @@ public sealed partial class BuildingPopup : Popup
             : HabitatStatistics.GetAnimals(habitat));
         var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
         LevelText.Node.SetActive(module is not null);
-        if (module is not null) LevelText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1));
-        var canUpgrade = module is { CanUpgrade: true };
-        CurrencyBars.Node.SetActive(canUpgrade);
-        if (canUpgrade) OfferUpgrade(module!);
-        else PurchaseOptions.Node.SetActive(false);
+        if (module is not null) LevelText.LocalizedString = module.GetLevelText();
+        if (module is { CanUpgrade: true })
+        {
+            OfferUpgrade(module);
+            return;
+        }
+
+        CurrencyBars.Node.SetActive(false);
+        PurchaseOptions.Node.SetActive(false);
+    }
+
+    private void Offer(PurchaseOffer offer)
+    {
+        PurchaseOptions.Show(offer);
+        CurrencyBars.Show(offer.Currencies);
+        CurrencyBars.Node.SetActive(true);
     }
 
     private void OfferUpgrade(UpgradeBuildingModule module)
     {
         var level = module.CurrentLevelProperties;
-        PurchaseOptions.Show(new PurchaseOffer(
+        Offer(new PurchaseOffer(
             "upgrade", level.TimedUpgradeCost, level.UpgradeDurationSeconds, () => module.StartUpgradeWhenCraneAvailable(Close),
             level.InstantUpgradeCost, () =>
             {

@@ -3,14 +3,17 @@ namespace Brambleholt.Ui;
 /// <summary>Shows a building that stands on an island, or a kind that can be bought.</summary>
 public sealed class BuildingPopupRequest : PopupRequest
 {
-    public BuildingPopupRequest(Building building) : base(typeof(BuildingPopup), hiddenHudRegions: HUDRegionFlags.All) =>
-        (Building, BuildingProperties) = (building, building.BuildingProperties);
+    /// <param name="habitatOptionsTab">What a habitat tells of first.</param>
+    public BuildingPopupRequest(Building building, HabitatOptionsTab habitatOptionsTab = HabitatOptionsTab.Animals) : base(typeof(BuildingPopup), hiddenHudRegions: HUDRegionFlags.All) =>
+        (Building, BuildingProperties, HabitatOptionsTab) = (building, building.BuildingProperties, habitatOptionsTab);
 
     public BuildingPopupRequest(BuildingProperties buildingProperties) : base(typeof(BuildingPopup)) => BuildingProperties = buildingProperties;
 
     public Building? Building { get; }
 
     public BuildingProperties BuildingProperties { get; }
+
+    public HabitatOptionsTab HabitatOptionsTab { get; }
 
     public override bool IsValid => Building is null or { IsOnIsland: true };
 }

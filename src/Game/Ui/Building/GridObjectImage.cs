@@ -12,24 +12,34 @@ public sealed class GridObjectImage : Component
 
     public required IReadOnlyList<Picture> Residents { get; init; }
 
-    public static GridObjectImage Build()
+    /// <param name="scale">Beside the card of a building in its window.</param>
+    public static GridObjectImage Build(float scale = 1f)
     {
         var image = new GridObjectImage { MainImage = Kit.Icon(), Residents = [.. Places.Select(_ => Kit.Icon())] };
         var node = new Node("Picture", image.MainImage, image);
         for (var i = 0; i < Places.Length; i++)
-            node.Add(new Node($"Resident{i}", image.Residents[i]).Sized(ResidentSide, ResidentSide).At(TextAnchor.MiddleCenter, Places[i].X, Places[i].Y));
+            node.Add(new Node($"Resident{i}", image.Residents[i]).Sized(ResidentSide * scale, ResidentSide * scale).At(TextAnchor.MiddleCenter, Places[i].X * scale, Places[i].Y * scale));
         return image;
     }
 
     /// <param name="building">None for a kind.</param>
-    public void Initialize(BuildingProperties properties, Building? building = null)
+    /// <param name="isLocked">The player can't have it now.</param>
+    public void Initialize(BuildingProperties properties, Building? building = null, bool isLocked = false)
     {
         MainImage.Sprite = Sprites.Get($"building/{properties.BaseKey}");
+        MainImage.ApplyMaterial(MaterialAssetCollection.GetAsset(isLocked ? MaterialType.UITransparentLocked : MaterialType.UITransparent));
         Animal[] animals = building is HabitatBuilding habitat ? [.. habitat.Grid.AllAnimals.Where(animal => animal.Revealed)] : [];
         for (var i = 0; i < Residents.Count; i++)
         {
             Residents[i].Node.SetActive(i < animals.Length);
             if (i < animals.Length) Residents[i].Sprite = Sprites.Get(animals[i].Properties.PictureName);
         }
+    }
+
+    /// <summary>For an animal, or a thing for its home.</summary>
+    public void Initialize(HabitatGridObjectProperties properties)
+    {
+        MainImage.Sprite = Sprites.Get(properties.PictureName);
+        foreach (var resident in Residents) resident.Node.SetActive(false);
     }
 }

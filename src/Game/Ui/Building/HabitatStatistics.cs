@@ -16,9 +16,10 @@ public static class HabitatStatistics
         yield return Statistic.Word("landscape", HabitatBiomeAssetCollection.GetIcon(habitat.BiomeType), habitat.BiomeType.ToLocalizedString());
         if (habitat.ZookeepersModule is { RequiresProvision: true, IsProvided: true })
             yield return Statistic.Provided("needs", Provision.Zookeepers, isThere: true);
-        if (habitat.CurrentSpecies is null) yield break;
         var (needs, profit) = (habitat.NeedsModule, habitat.ProfitModule);
-        if (needs.MaximumNeeds > 0) yield return Statistic.Amount("food_per_meal", needs.MaximumNeedsCost) with { ShowCheckmark = needs.IsFulfilled };
+        // Nobody lives here, or everybody is still in a crate.
+        if (needs.MaximumNeeds == 0) yield break;
+        yield return Statistic.Amount("food_per_meal", needs.MaximumNeedsCost) with { ShowCheckmark = needs.IsFulfilled };
         yield return Statistic.Amount("appeal_per_meal", profit.ProfitPerStack[0]);
         if (needs.IsFulfilled && !profit.IsFull) yield return Statistic.Duration("feeding_time", profit.StackingProfitProcess.TimeLeft);
     }

@@ -24,13 +24,15 @@ public sealed class PlacementBar
 
     private readonly Fade _confirmFade = new();
     private readonly Tweener _shakeTweener;
+    private readonly Node _clock;
 
     public PlacementBar(string name)
     {
         Shell = PopupShell.Bar(name, 880f, 140f);
         var price = Kit.Row("Price", 8f, new Node("Icon", Cost.Icon).Fixed(44f, 44f), new Node("Amount", Cost.AmountText!));
         price.Add(Cost);
-        TimeContainer = Kit.Row("Time", 8f, new Node("Icon", Kit.Icon("ui/sign/clock")).Fixed(40f, 40f), new Node("Text", TimeText));
+        _clock = new Node("Icon", Kit.Icon("ui/sign/clock")).Fixed(40f, 40f);
+        TimeContainer = Kit.Row("Time", 8f, _clock, new Node("Text", TimeText));
         Shell.Content.Add(Kit.Row(
             "Row", 22f,
             Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(250f, 40f), new Node("Subtitle", SubtitleText).Preferring(250f, 30f)),
@@ -98,7 +100,15 @@ public sealed class PlacementBar
         Cost.Node.SetActive(hasPrice);
         if (hasPrice) Cost.Initialize(price);
         TimeContainer.SetActive(seconds >= 1.0);
+        _clock.SetActive(true);
         TimeText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true);
         CurrencyBars.Show([.. hasPrice ? [price.ToCurrencyType()] : (CurrencyType[])[], .. seconds >= 1.0 ? [CurrencyType.Crane] : (CurrencyType[])[]]);
+    }
+    /// <summary>It has been built already and stands there at once.</summary>
+    public void ShowInstant()
+    {
+        TimeContainer.SetActive(true);
+        _clock.SetActive(false);
+        TimeText.LocalizedString = Localization.Key("instant");
     }
 }

@@ -12,6 +12,12 @@ public sealed record PurchaseOffer(
 
     /// <summary>Above 1 the wait is shorter than it says.</summary>
     public double TimeScale { get; init; } = 1.0;
+
+    public bool HasInstantOption => Seconds > 0.0 && InstantPrice.Value > 0;
+
+    /// <summary>What the player looks for in his purse.</summary>
+    public CurrencyType[] Currencies =>
+        [TimedPrice.ToCurrencyType(), .. HasInstantOption ? [InstantPrice.ToCurrencyType()] : (CurrencyType[])[], .. Seconds > 0.0 ? [CurrencyType.Crane] : (CurrencyType[])[]];
 }
 
 /// <summary>The two ways to have something, beside each other. What takes no time has but one price.</summary>
@@ -31,6 +37,10 @@ public sealed class PurchaseOptionsView : Component
     public required CurrencyButton InstantButton { get; init; }
 
     public required CurrencyView InstantBonus { get; init; }
+
+    public Box TimedPurchaseButtonMaskTransform => TimedButton.Node.RequireBox();
+
+    public Box InstantPurchaseButtonMaskTransform => InstantButton.Node.RequireBox();
 
     public static PurchaseOptionsView Build()
     {
@@ -57,12 +67,12 @@ public sealed class PurchaseOptionsView : Component
     {
         _offer = offer;
         Node.SetActive(true);
-        TimedButton.Initialize(offer.TimedPrice);
-        TimedText.LocalizedString = offer.Seconds < 1.0
+        TimedButton.Initialize(offer.TimedPrice, buttonStyleType: offer.HasInstantOption ? ButtonStyleType.RectangleRoundedBlue : null);
+        TimedText.LocalizedString = offer.Seconds <= 0.0
             ? Localization.Key(offer.ActionKey)
             : Localization.Format("{0}: {1}", Localization.Key(offer.ActionKey), Localization.TimeSpan(TimeSpan.FromSeconds(offer.Seconds), hidePartWhenZero: true));
         TimedBoost.SetActive(offer.TimeScale > 1.0);
-        InstantButton.Button.Node.SetActive(offer.Seconds >= 1.0 && offer.InstantPrice.Value > 0);
+        InstantButton.Button.Node.SetActive(offer.HasInstantOption);
         InstantButton.Initialize(offer.InstantPrice);
         ShowBonus(TimedBonus, offer.TimedBonus);
         ShowBonus(InstantBonus, offer.InstantBonus);

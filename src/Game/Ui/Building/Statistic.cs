@@ -13,7 +13,7 @@ public sealed record Statistic(
     public static Statistic Number(string nameKey, string icon, long value, long added = 0) => new(nameKey, Sprites.Get(icon), Localization.Integer(value), Plus(added));
 
     public static Statistic OutOf(string nameKey, Sprite? icon, long value, long limit, long added = 0) =>
-        new(nameKey, icon, Localization.Format("{0}/{1}", Localization.Integer(value), Localization.Integer(limit)), Plus(added));
+        new(nameKey, icon, GridObjectTexts.OutOf(value, limit), Plus(added));
 
     public static Statistic Duration(string nameKey, double seconds) =>
         new(nameKey, Sprites.Get("ui/sign/clock"), Localization.TimeSpan(TimeSpan.FromSeconds(Math.Ceiling(Math.Max(0.0, seconds))), hidePartWhenZero: true));

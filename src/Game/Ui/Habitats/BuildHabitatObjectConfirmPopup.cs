@@ -118,6 +118,8 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
             : request.Price.GetValue(CurrencyType.Cash) is > 0 and var cash ? Currency.CashCurrency(cash) : request.Price[0];
         Bar.ShowPrice(price, request.IsInstantBuild ? 0.0 : properties.UnlockDurationSeconds);
         Bar.SubtitleText.Node.SetActive(false);
+        // A crate looks the same from everywhere.
+        Bar.FlipButton.Node.SetActive(preview.OriginalHabitatGridObject is null or { Revealed: true });
         Bar.StoreButton.Node.SetActive(preview is { OriginalHabitatBuilding: not null, OriginalHabitatGridObject.CanBeStoredInWarehouse: true });
         OnMoved(preview);
     }
@@ -141,7 +143,8 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
         PreviewCanPlaceState.WrongSpecies => Localization.Key("habitat_other_species"),
         PreviewCanPlaceState.WrongBiome => Localization.Format(Localization.Key("transport_animal_description"), properties.BiomeType.ToLocalizedString()),
         PreviewCanPlaceState.LimitReached => Localization.Key("habitat_limit_reached"),
-        PreviewCanPlaceState.IsBreeding => Localization.Key("this_animal_is_required_in_breeding_process"),
+        PreviewCanPlaceState.IsBreeding => Localization.Key(
+            properties is AnimalProperties ? "this_animal_is_required_in_breeding_process" : "this_shed_is_required_in_breeding_process"),
         _ => Localization.Format(Localization.Key("transport_x"), properties.GetPluralLocalizedType(1)),
     };
 }

@@ -132,6 +132,13 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetIcon(picture)
         .SetGreenOkButton();
 
+    /// <summary>The player wants one more of something that isn't for sale.</summary>
+    public static GenericPopupRequest ExclusiveBuildingPopup(BuildingProperties properties) => new GenericPopupRequest("exclusive_building")
+        .SetTexts(properties.LocalizedName, Localization.Format(
+            Localization.Key("this_x_exclusive_cannot_be_purchased_from_shop"), properties.BuildingType.ToLocalizedString(plural: false)))
+        .SetIcon(Sprites.Get($"building/{properties.BaseKey}"))
+        .SetGreenOkButton();
+
     /// <summary>A building stands still, and the shop has what would help.</summary>
     public static GenericPopupRequest MissingProvisionPopup(Provision provision, PopupManager popupManager)
     {

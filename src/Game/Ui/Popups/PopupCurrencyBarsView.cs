@@ -8,6 +8,7 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
 {
     private readonly Dictionary<CurrencyType, HUDCurrencyBar> _bars = [];
     private readonly HUDRegionHideRequest _hideRequest = new(HUDRegionHideRequestSource.Popup, new HUDRegionFlags(HUDRegionType.CurrencyBars));
+    private CurrencyType[] _shown = [];
     private Game? _game;
     private HUDRegionUpdater? _hudRegionUpdater;
 
@@ -38,6 +39,8 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
     /// <summary>Only the bars of these, in their order; cranes come last. What costs nothing has no bar.</summary>
     public void Show(params ReadOnlySpan<CurrencyType> currencyTypes)
     {
+        if (currencyTypes.SequenceEqual(_shown)) return;
+        _shown = currencyTypes.ToArray();
         foreach (var bar in _bars.Values) bar.Node.SetActive(false);
         foreach (var type in currencyTypes)
             if (type is not (CurrencyType.Crane or CurrencyType.Unknown)) ShowBar(type);

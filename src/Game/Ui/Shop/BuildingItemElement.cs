@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-public sealed class BuildingItemElement(BuildingProperties properties, Game game) : GridObjectItemElement(properties, properties.FirstUnlockLevel, game.GameState.Level)
+public sealed class BuildingItemElement(BuildingProperties properties, Game game) : GridObjectItemElement(properties, game.GameState.Level)
 {
     private readonly BuildingsManager _buildingsManager = game.BuildingsManager;
 
@@ -12,9 +12,7 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override Currency ConstructionReward => properties.ConstructionReward;
 
-    public override ILocalizedString? SubtitleText => properties is HabitatBuildingProperties
-        ? Localization.Format("{0}×{1}", Localization.Integer(properties.Size.U), Localization.Integer(properties.Size.V))
-        : null;
+    public override ILocalizedString? SubtitleText => properties is HabitatBuildingProperties ? properties.Size.ToLocalizedString() : null;
 
     public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties, game.Properties.WalkersProperties);
 

@@ -96,6 +96,10 @@ public sealed class GridObjectItemView : Component
 
     public required Node Highlight { get; init; }
 
+    public Box MaskTransform => Node.RequireBox();
+
+    public Box PurchaseButtonMaskTransform => PurchaseButton.Node.RequireBox();
+
     public void Initialize(GridObjectItemElement element)
     {
         _element = element;
@@ -139,7 +143,7 @@ public sealed class GridObjectItemView : Component
         SubtitleText.Node.SetActive(!isLocked && subtitle is not null);
         SubtitleText.LocalizedString = subtitle;
         LimitText.Node.SetActive(!isLocked && element.HasCostAtMax);
-        LimitText.LocalizedString = Localization.Format("{0}/{1}", Localization.Integer(element.ObjectsObtained), Localization.Integer(element.ObjectLimit));
+        LimitText.LocalizedString = GridObjectTexts.OutOf(element.ObjectsObtained, element.ObjectLimit);
     }
 
     public static string GetCard(VisualRarity rarity) => rarity switch

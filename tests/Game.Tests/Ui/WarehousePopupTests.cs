@@ -87,6 +87,50 @@ public sealed class WarehousePopupTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(WarehouseContentTab.Facilities)]
+    [InlineData(WarehouseContentTab.Animals)]
+    public void What_is_carried_out_of_the_list_starts_under_the_finger_as_soon_as_that_is_above_the_island(WarehouseContentTab tab)
+    {
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
+        Warehouse.AddHabitatObject(meerkat, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        var popup = Open(new WarehousePopupRequest(tab));
+        var element = popup.List.Elements![0];
+        Assert.True(popup.List.TryGetElementView(element, out var view));
+        var world = new Camera();
+        _park.App.Root.Add(new Node("World", world));
+        Picker.WorldCamera = world;
+        var finger = new Pointer(0) { Position = new Vector2(Display.Width, Display.Height) * 0.5f };
+
+        view.OnBeginDrag(finger);
+        CarryOver(new GridIndex(-3, 5));
+        Assert.Equal((popup, true), (_host.TopPopup, popup.List.DraggableGridObject.Node.Active));
+        var tile = new GridIndex(7, 9);
+        CarryOver(tile);
+        Assert.NotEqual(popup, _host.TopPopup);
+        Assert.Equal(tile, tab == WarehouseContentTab.Animals ? _park.Island.HabitatGridObjectBuilder.Preview?.Area.Index : _park.Island.BuildingBuilder.BuildingPreview?.Area.Index);
+
+        void CarryOver(GridIndex index)
+        {
+            // The finger holds it by its middle, and its place is known by its lowest tile.
+            world.Node.Position = new Vector3((index.U - index.V) * 50f, (index.U + index.V + 1) * -25f + element.GridSize.V * 25f, 0f);
+            view.OnDrag(finger);
+        }
+    }
+
+    [Fact]
+    public void A_home_on_the_shelf_is_seen_with_those_who_live_there()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        Residents.MoveIn(_park, "meerkat.adultMale").FinishRevealingObject();
+        habitat.TryMoveToWarehouse(Warehouse);
+        var popup = Open(new WarehousePopupRequest(WarehouseContentTab.Habitats));
+        popup.ModeTabController.SelectTab(WarehouseMode.Stored);
+        Assert.True(popup.List.TryGetElementView(popup.List.Elements![0], out var view));
+        Assert.Equal([true, false, false, false], view.BuildingImage.Residents.Select(resident => resident.Node.Active));
+    }
+
     [Fact]
     public void A_finger_on_something_shows_above_it_how_far_it_was_improved()
     {
@@ -99,10 +143,11 @@ public sealed class WarehousePopupTests : IDisposable
         view.OnPointerDown(new Pointer(0));
         var balloon = popup.List.DetailsBalloon;
         Assert.True(balloon.Node.ActiveInTree);
-        Assert.Contains("1/", balloon.DetailsText.Text);
+        Assert.Contains("0/", balloon.DetailsText.Text);
         var (above, on) = (balloon.Node.Position, view.Node.Position);
         Assert.True(above.Y > on.Y, $"{above} lies below {on}.");
         view.OnPointerUp(new Pointer(0));
+        _park.App.Step(times: 30);
         Assert.False(balloon.Node.Active);
     }
 

@@ -3,18 +3,18 @@ namespace Brambleholt.Ui;
 /// <summary>The picture that follows the finger from the warehouse to the island.</summary>
 public sealed class DraggableGridObject : Component
 {
-    public required Picture BuildingImage { get; init; }
+    public required GridObjectImage BuildingImage { get; init; }
 
     public static DraggableGridObject Build()
     {
-        var view = new DraggableGridObject { BuildingImage = Kit.Icon() };
-        new Node("Dragged", view.BuildingImage, view).Sized(170f, 170f).SetActive(false);
+        var view = new DraggableGridObject { BuildingImage = GridObjectImage.Build(0.72f) };
+        new Node("Dragged", view) { view.BuildingImage.Node.Filling() }.Sized(170f, 170f).SetActive(false);
         return view;
     }
 
-    public void Show(Sprite sprite)
+    public void Show(WarehouseItemElement element)
     {
-        BuildingImage.Sprite = sprite;
+        element.Draw(BuildingImage);
         Node.SetActive(true);
     }
 

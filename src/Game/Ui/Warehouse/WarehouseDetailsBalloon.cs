@@ -27,17 +27,17 @@ public sealed class WarehouseDetailsBalloon : Component
         node.With(new Node("Name", balloon.NameText).AlongTop(34f, 10f, 14f, 14f), new Node("Text", balloon.DetailsText).AlongBottom(32f, 10f, 14f, 14f));
         node.Add(balloon);
         node.Add(balloon.Tweener);
+        balloon.Tweener.FinishedPlaying += balloon.OnTweenerFinishedPlaying;
         node.Sized(250f, 86f).SetActive(false);
         return balloon;
     }
 
-    /// <summary>There is only something to say when the card itself doesn't.</summary>
     public void Show(WarehouseItemView item)
     {
-        if (item.Element is not { Details: { } details } element || element == Element) return;
+        if (item.Element is not { } element || element == Element) return;
         Element = element;
         NameText.LocalizedString = element.Name;
-        DetailsText.LocalizedString = details;
+        DetailsText.LocalizedString = element.Details is { } details ? Localization.Format("{0}, {1}", element.Rarity, details) : element.Rarity;
         Node.SetActive(true);
         var box = item.Node.Box!;
         Node.Position = item.Node.Position;
@@ -45,9 +45,21 @@ public sealed class WarehouseDetailsBalloon : Component
         Tweener.PlayFromStart();
     }
 
-    public void Hide()
+    public void Hide(bool instant = false)
     {
+        if (instant) Close();
+        else if (Element is not null) Tweener.PlayReverseFromEnd();
         Element = null;
+    }
+
+    private void OnTweenerFinishedPlaying(Tweener tweener)
+    {
+        if (tweener.IsPlaybackReversed) Close();
+    }
+
+    private void Close()
+    {
+        Tweener.StopIfPlaying();
         Node.SetActive(false);
     }
 }

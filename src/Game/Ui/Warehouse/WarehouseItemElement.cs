@@ -20,8 +20,6 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
         HabitatObjectSlot?.HabitatObject?.LocalizedName ?? HabitatGridObjectProperties?.LocalizedName
         ?? (BuildingSlot?.Building as HabitatBuilding)?.CurrentSpecies?.LocalizedName ?? BuildingProperties!.LocalizedName;
 
-    public Sprite Picture => Sprites.Get(HabitatGridObjectProperties?.PictureName ?? $"building/{BuildingProperties!.BaseKey}");
-
     public VisualRarity VisualRarity => HabitatGridObjectProperties?.GetVisualRarity() ?? BuildingProperties!.GetVisualRarity();
 
     public GridSize GridSize => HabitatGridObjectProperties?.Size ?? BuildingProperties!.Size;
@@ -29,15 +27,22 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
     /// <summary>How far it was improved, or how long it takes to build.</summary>
     public ILocalizedString? Details => BuildingSlot switch
     {
-        { Building.BuildingUpgradeModule: UpgradeBuildingModule module } => Localization.Format(
-            Localization.Key("level_x"), Localization.Format("{0}/{1}", Localization.Integer(module.Level + 1), Localization.Integer(module.MaxLevel + 1))),
+        { Building.BuildingUpgradeModule: UpgradeBuildingModule module } => Localization.Format(Localization.Key("level_x"), module.GetLevelText()),
         { IsReward: true, BuildingProperties: { ConstructionDurationSeconds: > 0 } kind } when !kind.BuildingType.IsDecoration() =>
             Localization.TimeSpan(TimeSpan.FromSeconds(kind.ConstructionDurationSeconds), hidePartWhenZero: true),
         _ => null,
     };
 
+    public ILocalizedString Rarity => VisualRarity.ToLocalizedString();
+
     /// <summary>Only what was won and never built can be turned into coins.</summary>
     public bool CanBeSold => BuildingSlot is { IsReward: true, BuildingProperties.SellValue.IsValid: true };
+
+    public void Draw(GridObjectImage image)
+    {
+        if (HabitatGridObjectProperties is { } gridObject) image.Initialize(gridObject);
+        else image.Initialize(BuildingProperties!, BuildingSlot!.Building);
+    }
 
     /// <summary>Equal decorations lie on one pile. New things come first, and whatever is listed is no longer new.</summary>
     public static IReadOnlyList<WarehouseItemElement> CreateAll(IEnumerable<WarehouseSlot> slots, WarehouseMode mode)

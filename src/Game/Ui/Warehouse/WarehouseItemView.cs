@@ -10,7 +10,7 @@ public sealed class WarehouseItemView : Component, IDown, IUp, IDrag, IClick
         var view = new WarehouseItemView
         {
             BorderImage = Kit.Panel("card/common"),
-            Picture = Kit.Icon(),
+            BuildingImage = GridObjectImage.Build(0.46f),
             NameText = Kit.Text(FontSize.Size18, TextStyleType.BrownDefault),
             AmountBadgeText = amount,
             AmountBadge = new Node("Amount", Kit.Panel("pill")) { new Node("Text", amount).Filling(6f, 2f, 6f, 2f) }.Sized(58f, 32f).At(TextAnchor.UpperLeft, 6f, -6f),
@@ -20,7 +20,7 @@ public sealed class WarehouseItemView : Component, IDown, IUp, IDrag, IClick
         sell.Clicked += () => view.SellEvent?.Invoke(view);
         _ = new Node("Item", view.BorderImage, view)
         {
-            new Node("Picture", view.Picture).Filling(16f, 52f, 16f, 10f),
+            view.BuildingImage.Node.Filling(16f, 52f, 16f, 10f),
             new Node("Name", view.NameText).AlongBottom(42f, 10f, 3f, 3f),
             view.AmountBadge,
             view.NewBanner,
@@ -45,7 +45,7 @@ public sealed class WarehouseItemView : Component, IDown, IUp, IDrag, IClick
 
     public required Picture BorderImage { get; init; }
 
-    public required Picture Picture { get; init; }
+    public required GridObjectImage BuildingImage { get; init; }
 
     public required OMBText NameText { get; init; }
 
@@ -63,8 +63,8 @@ public sealed class WarehouseItemView : Component, IDown, IUp, IDrag, IClick
     {
         Element = element;
         BorderImage.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(element.VisualRarity)}");
-        Picture.Sprite = element.Picture;
-        Picture.Node.SetActive(true);
+        element.Draw(BuildingImage);
+        BuildingImage.Node.SetActive(true);
         NameText.LocalizedString = element.Name;
         AmountBadge.SetActive(element.Amount > 1);
         AmountBadgeText.LocalizedString = Localization.Integer(element.Amount, NumberFormatting.XTimes);

@@ -31,6 +31,7 @@ public sealed partial class WarehousePopup : Popup
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
         List.UICamera = popupViewModel.UICamera;
+        List.IslandsManager = _game.IslandsManager;
         List.SellBuildingsEnabled = _game.Properties.FeatureFlagProperties.SellBuildingsEnabled;
         List.PlaceEvent += Place;
         List.SellEvent += slot => PopupManager.RequestInActiveSequence(new SellBuildingPopupRequest(slot));
@@ -142,7 +143,7 @@ public sealed partial class WarehousePopup : Popup
             }
 
             PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
-                island.HabitatGridObjectBuilder, new WarehouseHabitatObjectBuilderRequest(WarehouseManager, slot), moveCameraToTarget: true));
+                island.HabitatGridObjectBuilder, new WarehouseHabitatObjectBuilderRequest(WarehouseManager, slot), moveCameraToTarget: index is null, index));
         }
         else
         {

@@ -33,6 +33,9 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
     /// <summary>The one through which the popup is seen.</summary>
     public Camera? UICamera { get; set; }
 
+    /// <summary>Knows the island to which things are carried.</summary>
+    public IslandsManager? IslandsManager { get; set; }
+
     public bool SellBuildingsEnabled { get; set; }
 
     /// <param name="restorePosition">Begins where the player last left this list.</param>
@@ -40,15 +43,15 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
     {
         _shown = (mode, tab);
         Initialize(WarehouseItemElement.CreateAll(slots, mode));
-        ScrollToNormalizedPosition(restorePosition ? _normalizedPositions.GetValueOrDefault(_shown) : default);
+        ScrollToNormalizedPosition(restorePosition ? _normalizedPositions.GetValueOrDefault(_shown, Beginning) : Beginning);
         _dragMode = ItemViewDragMode.None;
     }
 
     public void Hide()
     {
-        _normalizedPositions[_shown] = NormalizedPosition;
+        _normalizedPositions[_shown] = Place;
         DraggableGridObject.Hide();
-        DetailsBalloon.Hide();
+        DetailsBalloon.Hide(instant: true);
         Deinitialize();
     }
 
@@ -75,7 +78,10 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
         view.SellEvent -= OnSellClicked;
     }
 
-    private void OnItemPointerDown(WarehouseItemView view) => DetailsBalloon.Show(view);
+    private void OnItemPointerDown(WarehouseItemView view)
+    {
+        if (_dragMode == ItemViewDragMode.None) DetailsBalloon.Show(view);
+    }
 
     private void OnItemPointerUp(WarehouseItemView view) => DetailsBalloon.Hide();
 
@@ -103,13 +109,13 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
         {
             _dragMode = ItemViewDragMode.DragItem;
             AudioManager.PlayClip(Clip.LiftBuilding);
-            DraggableGridObject.Show(view.Element!.Picture);
-            view.Picture.Node.SetActive(false);
+            DraggableGridObject.Show(view.Element!);
+            view.BuildingImage.Node.SetActive(false);
         }
         else if (Math.Abs(way.X) > ElementViewDragThreshold)
         {
             _dragMode = ItemViewDragMode.DragScrollRect;
-            DetailsBalloon.Hide();
+            DetailsBalloon.Hide(instant: true);
             OnBeginDrag(pointer);
         }
     }
@@ -117,13 +123,15 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
     private void UpdateDragItem(WarehouseItemView view, Pointer pointer)
     {
         DraggableGridObject.MoveTo(UICamera!.ScreenToWorld(pointer.Position));
-        // As long as the finger is above the list, the player may think better of it.
+        // As long as the finger is above the list or beyond the island, the player may think better of it.
         if (pointer.Current.IsInterface || Picker.WorldCamera is not { Alive: true } world) return;
         var element = view.Element!;
-        EndDrag(view);
         // The finger holds it by its middle.
         var place = world.ScreenToWorld(pointer.Position) - new Vector2(0f, element.GridSize.V * GridGeometry.ElementSize.Y * 0.5f);
-        PlaceEvent?.Invoke(element, GridGeometry.ToIndex(new Vector3(place, 0f)));
+        var index = GridGeometry.ToIndex(new Vector3(place, 0f));
+        if (IslandsManager?.CurrentIsland?.IsometricGrid.IsWithinBounds(index) != true) return;
+        EndDrag(view);
+        PlaceEvent?.Invoke(element, index);
     }
 
     private void OnItemEndDrag(WarehouseItemView view, Pointer pointer)
@@ -136,7 +144,7 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
     {
         DraggableGridObject.Hide();
         DetailsBalloon.Hide();
-        view.Picture.Node.SetActive(true);
+        view.BuildingImage.Node.SetActive(true);
         _dragMode = ItemViewDragMode.None;
     }
 }

@@ -50,6 +50,37 @@ public sealed class ShopTests : IDisposable
         Assert.True(_park.Game.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings) < count);
     }
 
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(12, 0, true)]
+    [InlineData(1, 1, true)]
+    public void One_more_is_told_from_something_new(int level, int built, bool isExtra)
+    {
+        if (level > 1) _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(level));
+        for (var i = 0; i < built; i++) _park.Open<FacilityBuilding>("lemonadeStand");
+        Assert.Equal(isExtra, new BuildingItemElement(Stand, _park.Game).IsExtra);
+    }
+
+    [Fact]
+    public void A_guide_can_point_at_everything_on_the_way_to_a_purchase()
+    {
+        var shop = Open(new ShopPopupRequest());
+        var shown = new List<ContentTab?>();
+        shop.ContentChangedEvent += (item, settings) => shown.Add(item is null ? null : settings?.Tab);
+        Assert.Equal(shop.SelectionItems[1].Node.Box, shop.GetContentMask(BuildingType.Commercial));
+        Assert.Equal(shop.SelectionItems[0].Node.Box, shop.GetContentMask<AnimalsContentTabSettings>());
+        Assert.Null(shop.GetTabMask(BuildingType.Commercial));
+
+        shop.SetContent(BuildingType.Commercial);
+        Assert.Equal("Special", shop.GetTabMask(BuildingType.PowerGenerator)?.Node.Name);
+        Assert.Null(shop.GetTabMask<AnimalsContentTabSettings>());
+        shop.OnBackClicked();
+        Assert.Equal([ContentTab.Facilities, null], shown);
+
+        var species = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!.SpeciesProperties;
+        Assert.True(Open(new ShopPopupRequest(species, null)).TryScrollToSpecies(species)!.Highlight.Active);
+    }
+
     [Fact]
     public void A_building_is_looked_at_then_carried_to_its_place_then_paid()
     {

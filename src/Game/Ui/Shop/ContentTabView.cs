@@ -22,4 +22,8 @@ public sealed class ContentTabView : TabView<ContentTab>
 }
 
 /// <summary>The tabs of one department.</summary>
-public sealed class ContentTabController : TabController<ContentTabView, ContentTab>;
+public sealed class ContentTabController : TabController<ContentTabView, ContentTab>
+{
+    public Box? GetTutorialMask<T>(Func<T, bool>? predicate = null) where T : ContentTabSettings =>
+        Tabs.FirstOrDefault(tab => tab.TabSettings is T settings && predicate?.Invoke(settings) != false)?.Node.RequireBox();
+}

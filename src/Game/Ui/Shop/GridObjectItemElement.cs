@@ -1,13 +1,12 @@
 namespace Brambleholt.Ui;
 
 /// <summary>What the card of something for sale shows, and what happens when it is chosen.</summary>
-public abstract class GridObjectItemElement(object properties, int firstUnlockLevel, int playerLevel)
-    : NewContentItemElement(GridObjectItemView.CardSize, firstUnlockLevel > playerLevel)
+public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int playerLevel) : NewContentItemElement(GridObjectItemView.CardSize, properties.FirstUnlockLevel > playerLevel)
 {
     /// <summary>The kind that the balance data describes.</summary>
-    public object Properties => properties;
+    public IHaveUnlockLevels Properties => properties;
 
-    public int UnlockLevel => firstUnlockLevel;
+    public int UnlockLevel => properties.FirstUnlockLevel;
 
     public abstract ILocalizedString TitleText { get; }
 
@@ -41,8 +40,8 @@ public abstract class GridObjectItemElement(object properties, int firstUnlockLe
 
     public bool LimitReached => HasCostAtMax && ObjectsObtained >= ObjectLimit;
 
-    /// <summary>The player has some already, and the level allows another.</summary>
-    public bool IsExtra => ObjectsObtained > 0;
+    /// <summary>The player has some already, or a level since the first has allowed another.</summary>
+    public bool IsExtra => ObjectsObtained > 0 || ObjectLimit > properties.NumberOfTimesUnlocked(UnlockLevel);
 
     public bool IsPurchasable => !IsLocked && !(LimitReached && IsLimitedObject);
 

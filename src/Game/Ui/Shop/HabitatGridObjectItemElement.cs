@@ -2,7 +2,7 @@ namespace Brambleholt.Ui;
 
 /// <summary>An animal, or a thing for its home.</summary>
 public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties properties, Game game, HabitatBuilding? requestOriginator)
-    : GridObjectItemElement(properties, properties.UnlockLevels.Count > 0 ? properties.UnlockLevels[0] : 1, game.GameState.Level)
+    : GridObjectItemElement(properties, game.GameState.Level)
 {
     private readonly HabitatGridObjectsManager _manager = game.HabitatGridObjectsManager;
 

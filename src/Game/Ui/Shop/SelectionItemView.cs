@@ -17,6 +17,8 @@ public sealed class SelectionItemView : Component
 
     public ContentTabSettings CurrentTabSettings { get; private set; } = null!;
 
+    public Box ContentMaskTransform => Node.RequireBox();
+
     private IEnumerable<ContentTabSettings> TabSettings => Tabs.Tabs.Select(tab => tab.TabSettings);
 
     /// <param name="pictures">What stands in the window.</param>
@@ -67,6 +69,10 @@ public sealed class SelectionItemView : Component
 
     public ContentTabSettings? FindTab(BuildingType buildingType) =>
         TabSettings.OfType<BuildingsContentTabSettings>().FirstOrDefault(settings => (settings.BuildingType & buildingType) != 0);
+
+    public bool ContainsBuildingType(BuildingType buildingType) => FindTab(buildingType) is not null;
+
+    public bool ContainsContentTabSettings<T>() where T : ContentTabSettings => TabSettings.OfType<T>().Any();
 
     public void UpdateTab(ContentTabSettings settings) => CurrentTabSettings = settings;
 

@@ -9,8 +9,8 @@ public sealed partial class ShopPopup : Popup
     private Game? _game;
     private SelectionItemView? _activeItem;
 
-    /// <summary>What is shown now; nothing on the overview.</summary>
-    public event Action<ContentTabSettings?>? ContentChangedEvent;
+    /// <summary>The department and the tab that are shown now; neither on the overview. It may say the same again.</summary>
+    public event Action<SelectionItemView?, ContentTabSettings?>? ContentChangedEvent;
 
     public required Node SelectionView { get; init; }
 
@@ -59,6 +59,8 @@ public sealed partial class ShopPopup : Popup
     public GridObjectItemView? TryScrollToBuilding(BuildingType buildingType) =>
         TryScrollTo(element => element.Properties is BuildingProperties building && (building.BuildingType & buildingType) != 0);
 
+    public GridObjectItemView? TryScrollToSpecies(SpeciesProperties properties) => TryScrollTo(element => element.Properties is AnimalProperties animal && animal.SpeciesProperties == properties);
+
     public GridObjectItemView? TryScrollToAnimal(AnimalProperties properties) => TryScrollTo(element => element.Properties == properties);
 
     public GridObjectItemView? TryScrollToHabitatObject(HabitatObjectProperties properties) => TryScrollTo(element => element.Properties == properties);
@@ -83,6 +85,11 @@ public sealed partial class ShopPopup : Popup
         {
             SetContent(properties is AnimalProperties ? ContentTab.Animals : ContentTab.HabitatObjects);
             TryScrollTo(element => element.Properties == properties);
+        }
+        else if (shop.SpeciesProperties is { } species)
+        {
+            SetContent(ContentTab.Animals);
+            TryScrollToSpecies(species);
         }
         else if (shop.Tab is { } tab)
         {
@@ -173,6 +180,6 @@ public sealed partial class ShopPopup : Popup
         SelectionView.SetActive(_activeItem is null);
         BackButton.Node.SetActive(_activeItem is not null);
         BackBadge.SetAmount(SelectionItems.Sum(item => item.GetHighlightedAmount(_game!)) - (CurrentSettings?.GetHighlightedAmount(_game!) ?? 0));
-        ContentChangedEvent?.Invoke(CurrentSettings);
+        ContentChangedEvent?.Invoke(_activeItem, CurrentSettings);
     }
 }

@@ -15,6 +15,10 @@ public sealed class ShopPopupRequest : PopupRequest
     public ShopPopupRequest(HabitatGridObjectProperties habitatGridObjectProperties, Building? requestOriginator, bool firstInQueue = false) : this(tab: null, firstInQueue) =>
         (HabitatGridObjectProperties, RequestOriginator) = (habitatGridObjectProperties, requestOriginator);
 
+    /// <param name="requestOriginator">The habitat for which the player came.</param>
+    public ShopPopupRequest(SpeciesProperties speciesProperties, Building? requestOriginator, bool firstInQueue = false) : this(tab: null, firstInQueue) =>
+        (SpeciesProperties, RequestOriginator) = (speciesProperties, requestOriginator);
+
     /// <summary>Leads to those who would like to live there.</summary>
     public static ShopPopupRequest ForHabitat(HabitatBuilding habitat) =>
         habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals);
@@ -26,6 +30,8 @@ public sealed class ShopPopupRequest : PopupRequest
     public BuildingProperties? BuildingProperties { get; }
 
     public HabitatGridObjectProperties? HabitatGridObjectProperties { get; }
+
+    public SpeciesProperties? SpeciesProperties { get; }
 
     public Building? RequestOriginator { get; }
 

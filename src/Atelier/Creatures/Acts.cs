@@ -92,15 +92,15 @@ internal static class Acts
         if (share > 0.4f) pose.OpenEyes(0.14f);
     }
 
-    /// <summary>Rolls itself up.</summary>
+    /// <summary>Rolls itself up, until nothing looks out but its nose.</summary>
     public static void CurlUp(Creature creature, Pose pose, float time)
     {
         var curled = Hold(0.08f, 0.28f, 0.75f, 0.95f, time);
-        pose.Shifts[Bone.Body].Y = creature.Anatomy.LegLength * -0.75f * curled;
-        pose.Turns[Bone.Neck].X = 26f * curled;
-        pose.Turns[Bone.Head].X = 24f * curled;
-        pose.Shifts[Bone.Neck] = new Vector3(0f, -0.03f, -0.135f) * curled;
-        pose.Stretches[Bone.Head] = Vector3.One * (1f - 0.30f * curled);
+        pose.Turns[Bone.Body].X = 42f * curled;
+        pose.Shifts[Bone.Body] = new Vector3(0f, 0.03f, -0.03f) * curled;
+        pose.Turns[Bone.Neck].X = 10f * curled;
+        pose.Shifts[Bone.Neck] = new Vector3(0f, -0.06f, -0.12f) * curled;
+        pose.Stretches[Bone.Neck] = Vector3.One * (1f - 0.45f * curled);
         for (var foot = 0; foot < 4; foot++) pose.Feet[foot] = new Vector3(0f, 0.02f, foot < 2 ? -0.05f : 0.05f) * curled;
         pose.Roll = new Vector3(0f, 0f, 10f * Wave(2f * time) * curled);
         if (curled > 0.5f) pose.OpenEyes(Closed);
@@ -161,6 +161,20 @@ internal static class Acts
         pose.Turns[Bone.RightArm].X = 5f * Wave(time);
         pose.Turns[Bone.Head] = new Vector3(-4f, 0f, -9f) * up;
         pose.Turns[Bone.Body].Z = 3f * up;
+    }
+
+    /// <summary>Takes a hand to a place beside the resting body; an arm bends by getting shorter.</summary>
+    public static void Reach(Creature creature, Pose pose, float side, Vector3 place)
+    {
+        const float degrees = 180f / MathF.PI;
+        var arm = Bone.Arm(side);
+        var (from, to) = (creature.Hand(side) - creature.Skeleton.Joints[arm], place - creature.Skeleton.Joints[arm]);
+        var down = new Vector2(from.X, from.Y).Length();
+        pose.Stretches[arm] = Vector3.One * (to.Length() / from.Length());
+        pose.Turns[arm] = new Vector3(
+            MathF.Atan2(new Vector2(to.X, to.Z).Length(), to.Y) - MathF.Atan2(from.Z, -down),
+            MathF.Atan2(to.X, to.Z),
+            -MathF.Atan2(from.X, -from.Y)) * degrees;
     }
 
     /// <summary>Stretches itself and looks to both sides.</summary>

@@ -95,9 +95,9 @@ public sealed class AnimalFigure : Figure
             _view = View.Island(1f);
             if (isClose)
             {
-                _view = View.Portrait(1f);
+                _view = AnimalPortrait.Look(_creature, 1f);
                 var size = FindBounds(_creature.BonesAt(Clip.Idle, 0f), hasShadow: false).Size;
-                _view = View.Portrait(CloseSide / Math.Max(size.X, size.Y));
+                _view = AnimalPortrait.Look(_creature, CloseSide / Math.Max(size.X, size.Y));
             }
 
             Bounds = FindBounds(_creature.BonesAt(Clip.Idle, 0f), hasShadow: false);
@@ -106,7 +106,7 @@ public sealed class AnimalFigure : Figure
         public Rect Bounds { get; }
 
         /// <summary>Who swims stays in his water.</summary>
-        public float Stride => _creature.Anatomy.Plan == BodyPlan.Swimmer ? 0f : _creature.Stride;
+        public float Stride => _creature.IsInWater ? 0f : _creature.Stride;
 
         /// <summary>Pixels a unit at which it was last seen; 0 before that.</summary>
         public float LastScale { get; set; }

@@ -39,7 +39,7 @@ internal sealed class AnimalPortrait(string species, Form form) : Portrait
     }
 
     /// <summary>Those who lie flat are seen from further above, and swimmers more from the side: they are long.</summary>
-    private static View Look(Creature animal, float scale) => animal.Anatomy.Plan switch
+    public static View Look(Creature animal, float scale) => animal.Anatomy.Plan switch
     {
         BodyPlan.Swimmer => View.From(40f, 28f, scale),
         BodyPlan.Rower => View.From(26f, 30f, scale),

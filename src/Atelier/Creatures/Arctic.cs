@@ -73,9 +73,9 @@ internal static class Arctic
         LegLength = 0.115f, LegRadius = 0.046f,
         Cheeks = 0.060f,
         Snout = 0.088f, SnoutRadius = 0.048f, SnoutTaper = 0.46f, NoseRadius = 0.026f,
-        EyeRadius = 0.027f, EyeRise = 12f,
-        EarWidth = 0.056f, EarHeight = 0.044f, EarSide = 44f, EarLining = 0xDDB8BC,
-        Details = static body => Ruff(body, 0.046f, 0.056f, 0xFFFFFF),
+        EyeRadius = 0.027f, EyeRise = 12f, Iris = form.IsYoung() ? NewbornBlue : null,
+        EarWidth = 0.048f, EarHeight = 0.062f, EarSide = 40f, EarLining = 0xDDB8BC,
+        Details = static body => Ruff(body, 0.060f, 0.054f, 0xFFFFFF),
         Tail = 0.31f, TailRadius = 0.058f, TailTipRadius = 0.090f, TailRise = -16f, TailCurl = 13f,
         Coat = form.IsYoung() ? static skin => skin.Mix(0xA89CA4, 0.55f)
             : static skin => skin.Mix(0xC3D0E8, Above(skin.Normal.Y, 0.425f, 0.375f) * (skin.Bone == Bone.Head ? 0.55f : 0.95f)),

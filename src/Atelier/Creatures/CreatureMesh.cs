@@ -9,24 +9,36 @@ internal sealed class CreatureMesh
     /// <summary>Within so much, the skin between two bones follows both.</summary>
     private const float Softness = 0.016f;
 
-    private readonly List<SkinPoint> _points;
-    private readonly List<int> _triangles;
+    private readonly List<SkinPoint> _points = [];
+    private readonly List<int> _triangles = [];
 
     /// <param name="step">How far apart points are, in tiles.</param>
     public CreatureMesh(Creature creature, float step)
     {
-        var field = new Field(creature.Shapes.Where(static shape => !shape.IsBead));
-        var net = new SurfaceNet(field, step);
-        _triangles = net.Triangles;
-        _points = new List<SkinPoint>(net.Points.Count + 400);
-        foreach (var point in net.Points) _points.Add(Dress(field, point, step));
+        Cover(creature.Shapes.Where(static shape => !shape.IsBead && shape.Bone != Bone.Ground), step);
         foreach (var shape in creature.Shapes)
             if (shape.IsBead) AddBead(shape);
+        BodyTriangles = _triangles.Count;
+        // Water has a skin of its own: one that it shared would be torn out by whoever leaps.
+        if (creature.IsInWater) Cover(creature.Shapes.Where(static shape => shape.Bone == Bone.Ground), step);
     }
+
+    /// <summary>How many of the triangles' points belong to the animal; those behind them are the water around it.</summary>
+    public int BodyTriangles { get; }
 
     public ReadOnlySpan<SkinPoint> Points => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_points);
 
     public ReadOnlySpan<int> Triangles => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_triangles);
+
+    private void Cover(IEnumerable<Shape> shapes, float step)
+    {
+        var field = new Field(shapes);
+        var net = new SurfaceNet(field, step);
+        var first = _points.Count;
+        _points.EnsureCapacity(first + net.Points.Count);
+        foreach (var point in net.Points) _points.Add(Dress(field, point, step));
+        foreach (var point in net.Triangles) _triangles.Add(first + point);
+    }
 
     private static SkinPoint Dress(Field field, Vector3 point, float step)
     {

@@ -1,4 +1,5 @@
 using Atelier.Modelling;
+using static Atelier.Creatures.Markings;
 using static Atelier.Creatures.Sculptor;
 
 namespace Atelier.Creatures;
@@ -22,7 +23,7 @@ internal static class Features
     }
 
     /// <summary>Soft fur that hangs around the face, from below the ears to the chin.</summary>
-    public static void Ruff(Sculptor body, float length, float radius, int color, int? tips = null)
+    public static void Ruff(Sculptor body, float length, float radius, int color)
     {
         const int tufts = 3;
         var head = body.Measures.Head;
@@ -33,9 +34,8 @@ internal static class Features
             {
                 var down = i / (tufts - 1f);
                 var root = body.FromHead(side * head.X * (0.74f - 0.24f * down), head.Y * (-0.14f - 0.40f * down), 0.015f);
-                var away = Vector3.Normalize(new Vector3(side * (1f - 0.55f * down), -0.62f - 0.4f * down, 0f)) * length * (i == 1 ? 1.25f : 1f);
-                body.Rod(root, root + away, radius, radius * 0.46f, color).Bare();
-                if (tips is { } dark) body.Ball(root + away * 1.3f, radius * 0.42f, radius * 0.42f, radius * 0.9f, dark).Bare().Paint();
+                var away = Vector3.Normalize(new Vector3(side * (1f - 0.45f * down), -0.62f - 0.3f * down, 0f)) * length * (i == 1 ? 1.35f : 0.75f);
+                body.Rod(root, root + away, radius, radius * 0.28f, color).Bare();
             }
         });
     }
@@ -117,8 +117,13 @@ internal static class Features
     /// <summary>The patch of sea in which a swimmer is seen.</summary>
     public static void Water(Sculptor body, float width, float length)
     {
+        const float middle = -0.04f;
         body.On(Bone.Ground, 0f);
-        body.Ball(new Vector3(0f, -0.012f, -0.04f), width, 0.016f, length, 0xF4FDFF).Bare();
-        body.Ball(new Vector3(0f, -0.008f, -0.04f), width * 0.94f, 0.016f, length * 0.95f, 0x6FD3E6).Bare().With(new Ripples(9f));
+        body.Ball(new Vector3(0f, -0.008f, middle), width, 0.016f, length, 0x62CDE4).With(skin =>
+        {
+            var (x, z) = (skin.At.X / width, (skin.At.Z - middle) / length);
+            var fromMiddle = new Vector2(x, z).Length() + 0.018f * MathF.Sin(MathF.Atan2(x, z) * 7f);
+            return skin.Mix(0xB6F0F6, 0.8f * Below(Math.Abs(fromMiddle - 0.76f), 0.035f)).Mix(0xF4FDFF, Above(fromMiddle, 0.94f));
+        });
     }
 }

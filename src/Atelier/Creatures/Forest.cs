@@ -69,7 +69,7 @@ internal static class Forest
         Coat = skin =>
         {
             // Cubs are grey and woolly at first.
-            if (form.IsYoung() && !Bone.IsLeg(skin.Bone)) skin = skin.Mix(0x8E7268, 0.5f);
+            if (form.IsYoung() && !Bone.IsLeg(skin.Bone)) skin = skin.Mix(0xA0705A, 0.36f);
             return skin.Bone switch
             {
                 Bone.Head => skin.Mix(0xFFF6E6, Below(skin.Normal.Y - Math.Abs(skin.Normal.X) * 0.30f, -0.175f, 0.125f)),
@@ -111,10 +111,10 @@ internal static class Forest
         EarWidth = 0.055f, EarHeight = 0.075f, EarSide = 34f, HasPointedEars = true, EarLining = 0xF6D6BC, EarTips = 0x3E3034,
         Tail = 0.12f, TailRadius = 0.036f, TailTipRadius = 0.036f, TailRise = 30f, TailColors = [0xDDAE78, 0xDDAE78, 0x3E3034, 0x3E3034],
         Coat = static skin => skin.Bone is Bone.Neck or Bone.Head ? skin : skin.Mix(0x8E5E42, Spots(skin.At, 13f, 0.25f)),
-        Details = static body =>
+        Details = body =>
         {
             CatFace(body, 0xFFF4E0);
-            Ruff(body, 0.070f, 0.050f, 0xF6E2C2, 0x6E5248);
+            Ruff(body, form == Form.Male ? 0.100f : 0.070f, 0.050f, 0xFFF0D8);
         },
     };
 }

@@ -13,6 +13,8 @@ internal static class Forms
 {
     public static bool IsYoung(this Form form) => form >= Form.BabyMale;
 
+    public static bool IsFemale(this Form form) => form is Form.Female or Form.BabyFemale;
+
     /// <summary>The size of females beside that of the others.</summary>
     public static float Female(this Form form, float size) => form == Form.Female ? size : 1f;
 }

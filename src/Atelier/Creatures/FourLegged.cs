@@ -17,7 +17,7 @@ internal sealed class FourLegged : Motion
         _reach = new HeadReach(creature);
         _bend = Math.Min(Anatomy.LegLength * 0.5f, 0.1f);
         var links = Anatomy.TailColors is { Length: > 4 } colors ? colors.Length : 4;
-        _tailDown = -(Anatomy.TailRise + Anatomy.TailCurl * links * 0.25f + 26f);
+        _tailDown = Math.Min(0f, -(Anatomy.TailRise + Anatomy.TailCurl * links * 0.25f + 26f));
         _tipDown = 10f - Anatomy.TailCurl * links * 0.5f;
     }
 

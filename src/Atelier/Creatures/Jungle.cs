@@ -36,7 +36,7 @@ internal static class Jungle
     public static Anatomy Capybara(Form form) => new()
     {
         Size = 1.08f * form.Female(1.03f), Body = new(0.170f, 0.165f, 0.255f), Chest = 0.96f, Rump = 1.02f,
-        Fur = 0xB97B4A, Belly = 0xCF9A68, Limbs = 0xA56B40, Feet = 0x7A4E38,
+        Fur = 0xB97B4A, Belly = 0xCF9A68, Details = form == Form.Male ? ScentGland : null, Limbs = 0xA56B40, Feet = 0x7A4E38,
         LegLength = 0.095f, LegRadius = 0.052f, FootRadius = 0.050f,
         NeckLength = 0.19f, NeckTilt = 44f, NeckRadius = 0.115f, Head = new(0.125f, 0.120f, 0.140f),
         Snout = 0.085f, SnoutRadius = 0.086f, SnoutTaper = 0.94f, SnoutHeight = -0.022f, Muzzle = 0xA96E45, NoseRadius = 0.036f,
@@ -102,21 +102,24 @@ internal static class Jungle
         Special = Acts.Greet,
         Details = body =>
         {
-            body.Patch(0f, 8f, 0.086f, body.IsGrownMale ? 0.105f : 0.060f, 0xD9A88C, 0.06f);
+            if (body.IsGrownMale)
+            {
+                // His cheeks and his face are one broad plate of skin: with fur between them, they would pass for ears.
+                body.On(Bone.Head, 0.03f);
+                OnBothSides(side => body.Ball(body.FromHead(side * 0.090f, -0.034f, 0.070f), 0.106f, 0.112f, 0.042f, 0xA97058).Turn(0f, side * 14f, side * 14f).Bare());
+                body.Ball(body.FromHead(0f, -0.010f, 0.082f), 0.120f, 0.096f, 0.052f, 0xA97058).Bare();
+                body.On(Bone.Head, 0.02f);
+                for (var i = -3; i <= 3; i++)
+                {
+                    var (across, upwards) = MathF.SinCos(i * 0.42f);
+                    body.Rod(body.FromHead(across * 0.06f, 0.120f, -0.02f), body.FromHead(across * 0.172f, -0.030f + upwards * 0.140f, 0.088f), 0.046f, 0.020f, 0xD9682B);
+                }
+
+            }
+
+            body.Patch(0f, 8f, 0.086f, 0.060f, 0xE0B094, 0.06f);
             Crest(body, 0f, 1.22f, 0.055f, 0.034f, 0xE57C38);
             if (!body.IsGrownMale) return;
-            // A broad rim of dark skin runs from the brow to the chin, without a gap: else it would pass for ears.
-            body.On(Bone.Head, 0.045f);
-            OnBothSides(side =>
-            {
-                for (var i = 0; i < 6; i++)
-                {
-                    var (x, y) = MathF.SinCos((42f + i * 21f) * MathF.PI / 180f);
-                    var size = 0.050f + 0.016f * x;
-                    body.Ball(body.FromHead(side * x * 0.150f, -0.022f + y * 0.118f, 0.070f), size, size, 0.034f, i == 0 ? 0xA06A54 : 0x8C5A48).Bare();
-                }
-            });
-            body.Ball(body.FromHead(0f, 0.120f, 0.030f), 0.125f, 0.060f, 0.080f, 0xD9682B);
             for (var i = -1; i <= 1; i++)
                 body.Rod(body.FromHead(i * 0.040f, -0.11f, 0.100f), body.FromHead(i * 0.048f, -0.20f + Math.Abs(i) * 0.03f, 0.10f), 0.036f, 0.014f, 0xE58444).Bare();
         },
@@ -162,4 +165,11 @@ internal static class Jungle
                 .Rod(body.FromHead(side * 0.045f, 0.09f, 0f), body.FromHead(side * 0.05f, 0.155f, -0.03f), 0.018f, 0.012f, 0x6A4038).Bare());
         },
     };
+
+    /// <summary>The dark bump on a male capybara's nose.</summary>
+    private static void ScentGland(Sculptor body)
+    {
+        var (point, normal) = body.Surface(body.Muzzle - new Vector3(0f, 0f, 0.135f), Direction(0f, 84f));
+        body.On(Bone.Head, 0.008f).Lay(point, normal, 0.028f, 0.040f, 0.018f, 0x7E4E3A).Bare().Shiny(0.3f);
+    }
 }

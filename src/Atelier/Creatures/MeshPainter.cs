@@ -11,7 +11,12 @@ internal sealed class MeshPainter
 {
     private const float ShadowStrength = 0.42f;
 
+    /// <summary>How high the water stands around swimmers, and the foam where they break through it.</summary>
+    private const float WaterLevel = 0.008f;
+    private const float FoamLevel = 0.022f;
+
     private static readonly Vector3 RimTint = new(0.625f, 0.55f, 0.60f);
+    private static readonly Vector3 Foam = new(0.93f, 0.99f, 1f);
 
     private readonly CreatureMesh _mesh;
     private readonly Matrix4x4[] _bones;
@@ -46,7 +51,7 @@ internal sealed class MeshPainter
         for (var i = 0; i < points.Length; i++)
         {
             var position = points[i].PositionIn(_bones);
-            if (points[i].First.Bone != Bone.Ground) ThrowShadow(position, shadow);
+            if (points[i].First.Bone != Bone.Ground && position.Y > 0f) ThrowShadow(position, shadow);
             var onPicture = (_view.Project(position) + _origin) * _fineness;
             places[i] = new Vector3(onPicture, Vector3.Dot(position, _view.Forward));
             colors[i].X = -1f;
@@ -54,7 +59,9 @@ internal sealed class MeshPainter
 
         Soften(shadow);
         var triangles = _mesh.Triangles;
-        for (var i = 0; i < triangles.Length; i += 3) Fill(places, colors, triangles.Slice(i, 3), depths, lights);
+        var isInWater = _mesh.BodyTriangles < triangles.Length;
+        for (var i = 0; i < triangles.Length; i += 3)
+            Fill(places, colors, triangles.Slice(i, 3), depths, lights, isInWater && i < _mesh.BodyTriangles);
         var image = Develop(depths, lights, shadow);
 
         ArrayPool<Vector3>.Shared.Return(places);
@@ -65,7 +72,8 @@ internal sealed class MeshPainter
         return image;
     }
 
-    private void Fill(Vector3[] places, Vector3[] colors, ReadOnlySpan<int> triangle, float[] depths, Vector3[] lights)
+    /// <param name="isDipped">Nothing of it shows below the water.</param>
+    private void Fill(Vector3[] places, Vector3[] colors, ReadOnlySpan<int> triangle, float[] depths, Vector3[] lights, bool isDipped)
     {
         var (a, b, c) = (places[triangle[0]], places[triangle[1]], places[triangle[2]]);
         var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
@@ -88,11 +96,17 @@ internal sealed class MeshPainter
                 var depth = a.Z * shareA + b.Z * shareB + c.Z * shareC;
                 var at = y * width + x;
                 if (depth >= depths[at]) continue;
+                var above = isDipped ? HeightAt(atY, depth) : FoamLevel;
+                if (above < WaterLevel) continue;
                 depths[at] = depth;
-                lights[at] = colorA * shareA + colorB * shareB + colorC * shareC;
+                lights[at] = above < FoamLevel ? Foam : colorA * shareA + colorB * shareB + colorC * shareC;
             }
         }
     }
+
+    /// <summary>Above the ground, in tiles.</summary>
+    private float HeightAt(float sampleY, float depth) =>
+        (_origin.Y - sampleY / _fineness) / _view.Scale * _view.Up.Y + depth * _view.Forward.Y;
 
     /// <summary>The colour of a point, reckoned when it is first needed: half of them look away.</summary>
     private Vector3 Light(Vector3[] colors, int index)

@@ -33,7 +33,7 @@ internal static class Mountains
     public static Anatomy Marmot(Form form) => new()
     {
         Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.95f), Body = new(0.150f, 0.190f, 0.130f),
-        Fur = form.IsYoung() ? 0x9C8878 : 0xB98A5E, Belly = form.IsYoung() ? 0xD2B89C : 0xE8BC84, Feet = 0x6E4C3C, Hands = 0x6E4C3C,
+        Fur = form.IsYoung() ? 0xAC8C70 : 0xB98A5E, Belly = form.IsYoung() ? 0xD2B89C : 0xE8BC84, Feet = 0x6E4C3C, Hands = 0x6E4C3C,
         LegLength = 0.050f, LegRadius = 0.046f, FootRadius = 0.050f,
         NeckLength = 0.170f, NeckTilt = 12f, Head = new(0.138f, 0.124f, 0.125f), Cheeks = 0.050f,
         Snout = 0.030f, SnoutRadius = 0.054f, SnoutTaper = 0.8f, Muzzle = 0xEBD3B0, NoseRadius = 0.028f, Nose = 0x3E2E34,
@@ -82,7 +82,7 @@ internal static class Mountains
         Tail = 0.44f, TailRadius = 0.064f, TailTipRadius = 0.058f, TailRise = 18f, TailCurl = 5f,
         TailColors = [0xD9582E, 0xF2A05E, 0xD9582E, 0xF2A05E, 0xD9582E, 0xF2A05E, 0xD9582E, 0x7E3A2A],
         Special = Acts.Sit,
-        Coat = form.IsYoung() ? static skin => skin.Mix(0xB99488, 0.42f) : null,
+        Coat = form.IsYoung() ? static skin => skin.Mix(0xC99A80, 0.28f) : null,
         Details = static body =>
         {
             Ruff(body, 0.030f, 0.050f, 0xFFF6E6);
@@ -114,9 +114,8 @@ internal static class Mountains
         LegLength = 0.085f, LegRadius = 0.034f, FootRadius = 0.046f,
         NeckLength = form.IsYoung() ? 0.235f : 0.215f, NeckTilt = 30f, NeckRadius = 0.060f, Head = new(0.088f, 0.084f, 0.094f),
         Face = form.IsYoung() ? 0x8E7E7A : 0xE79A8C, Blush = null,
-        SnoutHeight = -0.012f,
-        Beak = 0.074f, BeakRadius = 0.036f, BeakTipRadius = 0.012f, BeakHook = 72f, BeakColor = 0xFFF0D6,
-        EyeRadius = 0.026f, EyeSide = 40f, EyeRise = 12f,
+        Snout = -1f,
+        EyeRadius = 0.026f, EyeSide = 40f, EyeRise = 12f, Iris = form == Form.Female ? 0xE0533C : null,
         EarWidth = 0f,
         Tail = 0.20f, TailRadius = 0.060f, TailTipRadius = 0.050f, TailRise = -58f, TailColors = [form.IsYoung() ? 0xA39080 : 0x34303E],
         ArmLength = 0.36f, ArmRadius = 0.088f, ArmSpread = 9f,
@@ -124,6 +123,18 @@ internal static class Mountains
         Coat = skin => Bone.IsArm(skin.Bone) && !form.IsYoung() ? skin.Mix(0xF6F4F6, Bands(skin.At.Y - 0.20f, 0.4f, 0.20f)) : skin,
         Details = body =>
         {
+            HookedBeak(body);
+            OnBothSides(side =>
+            {
+                // Fingers at the end of each wing, and shoulders as high as the head hangs low.
+                var wing = body.Shapes.First(shape => shape.Bone == Bone.Arm(side));
+                body.On(Bone.Arm(side), 0.008f);
+                var tip = wing.Center + new Vector3(side * 0.03f, wing.Half.Y * -0.72f, -0.01f);
+                for (var i = -1; i <= 1; i++)
+                    body.Rod(tip + new Vector3(0f, 0f, i * 0.042f), tip + new Vector3(side * 0.018f, -0.075f + i * 0.012f, i * 0.062f - 0.02f), 0.026f, 0.012f, body.Measures.Hands ?? 0);
+                body.On(Bone.Body, 0.04f);
+                body.Ball(body.Neck + new Vector3(side * 0.075f, -0.015f, -0.075f), 0.080f, 0.075f, 0.080f, body.Measures.Fur);
+            });
             if (body.IsYoung) return;
             body.On(Bone.Neck, 0.02f);
             var collar = Vector3.Lerp(body.Neck, body.Head, 0.34f);
@@ -138,4 +149,15 @@ internal static class Mountains
             body.Ball(body.FromHead(0f, 0.062f, 0.070f), 0.018f, 0.036f, 0.052f, 0xC9706A).Bare();
         },
     };
+
+    /// <summary>Straight at first, dark, and with a tip of ivory that bends down.</summary>
+    private static void HookedBeak(Sculptor body)
+    {
+        var size = body.IsYoung ? 0.9f : 1f;
+        body.On(Bone.Head, 0.006f);
+        var root = body.FromHead(0f, -0.010f, body.Measures.Head.Z * 0.80f);
+        var bend = root + new Vector3(0f, -0.004f, 0.058f) * size;
+        body.Rod(root, bend, 0.036f * size, 0.029f * size, 0x6E6068).Bare();
+        body.Rod(bend, bend + new Vector3(0f, -0.048f, 0.020f) * size, 0.029f * size, 0.009f * size, 0xFFF0D6).Bare();
+    }
 }

@@ -151,6 +151,13 @@ internal static class Savanna
                     var (x, y) = MathF.SinCos(i * MathF.Tau / 13f + 0.24f);
                     body.Ball(body.FromHead(x * 0.212f, y * 0.212f, -0.055f), 0.078f, 0.078f, 0.066f, i % 2 == 0 ? dark : light).Bare();
                 }
+
+                OnBothSides(side =>
+                {
+                    var ear = body.FromHead(side * 0.122f, 0.128f, 0.030f);
+                    body.Ball(ear, 0.050f, 0.048f, 0.026f, 0xFBBA55).Turn(0f, 0f, side * -36f).Bare();
+                    body.Ball(ear + new Vector3(0f, -0.004f, 0.026f), 0.030f, 0.032f, 0.018f, 0xF5B5A5).Turn(0f, 0f, side * -36f).Paint();
+                });
             }
             else if (form == Form.BabyMale)
             {

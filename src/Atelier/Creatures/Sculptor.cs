@@ -178,7 +178,7 @@ internal sealed class Sculptor
         }
 
         Neck = Middle + new Vector3(0f, size.Y * 0.42f, size.Z * 0.66f);
-        TailRoot = Middle + new Vector3(0f, size.Y * 0.42f, -size.Z * 0.90f);
+        TailRoot = Middle + new Vector3(0f, size.Y * (_body.Plan == BodyPlan.Belly ? 0.05f : 0.42f), -size.Z * 0.90f);
     }
 
     private void AddLegs()
@@ -286,6 +286,8 @@ internal sealed class Sculptor
         var colors = _body.TailColors ?? [_body.Fur];
         var links = Math.Max(4, colors.Length > 2 ? colors.Length : 4);
         var tail = Chain(TailRoot, _body.TailRise, 0f, _body.Tail, _body.TailRadius, _body.TailTipRadius, _body.TailCurl, links, colors);
+        // Only its root melts into the body: parts that melted into each other would bulge at every joint.
+        foreach (var link in tail[1..]) link.Smooth(0.003f);
         foreach (var link in tail[(links / 2)..]) link.OnBone(Bone.TailTip);
         Skeleton.Joints[Bone.Tail] = TailRoot;
         Skeleton.Joints[Bone.TailTip] = tail[links / 2].Center;
@@ -354,7 +356,6 @@ internal sealed class Sculptor
         On(Bone.Head, 0f);
         var (radius, side, rise) = (_body.EyeRadius, _body.EyeSide, _body.EyeRise);
         if (_body.EyeRing is { } ring) Patch(side, rise - 3f, radius * 1.75f, radius * 1.9f, ring);
-        if (_body.Iris is { } iris) Patch(side, rise, radius * 1.22f, radius * 1.42f, iris);
         if (_body is { Mouth: > 0f, Beak: <= 0f, Snout: >= 0f }) AddMouth();
         if (_body.Blush is { } blush)
         {
@@ -384,11 +385,27 @@ internal sealed class Sculptor
         var radius = _body.EyeRadius;
         var (point, normal) = Surface(Head, Direction(side * _body.EyeSide, _body.EyeRise));
         normal = Vector3.Normalize(normal + Direction(side * _body.EyeSide, 0f) * 0.6f);
+        if (_body.Iris is { } iris) Lay(point, normal, radius * 1.12f, radius * 1.36f, radius * 0.22f, iris).Bead().Shiny(0.2f);
         Lay(point - normal * radius * 0.08f, normal, radius * 0.86f, radius * 1.14f, radius * 0.48f, 0x38262E).Bead().Shiny(0.35f);
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, normal));
         var up = Vector3.Cross(normal, right);
         var glint = point + (normal * 0.36f + right * 0.20f + up * 0.44f) * radius;
         Lay(glint, normal, radius * 0.31f, radius * 0.31f, radius * 0.14f, 0xFFFFFF).Bead().Glowing(0.4f);
+        if (Form.IsFemale()) AddLashes(side, point, normal, right, up);
         Skeleton.Joints[Bone.Eyes] = new Vector3(0f, point.Y, point.Z);
+    }
+
+    /// <summary>Many kinds know their sexes by nothing that people could see.</summary>
+    private void AddLashes(float side, Vector3 point, Vector3 normal, Vector3 right, Vector3 up)
+    {
+        var radius = _body.EyeRadius;
+        var eye = _body.Iris is null ? new Vector2(0.86f, 1.14f) : new Vector2(1.12f, 1.36f);
+        foreach (var degrees in (ReadOnlySpan<float>)[24f, 50f, 76f])
+        {
+            var (across, upwards) = MathF.SinCos(degrees * Degrees);
+            var edge = 1f / new Vector2(across / eye.X, upwards / eye.Y).Length();
+            var middle = point + (right * side * across + up * upwards) * radius * (edge + 0.14f) + normal * radius * 0.06f;
+            Lay(middle, normal, radius * 0.13f, radius * 0.42f, radius * 0.13f, 0x38262E).Turn(0f, 0f, -side * degrees).Bead();
+        }
     }
 }

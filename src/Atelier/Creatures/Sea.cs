@@ -10,7 +10,7 @@ internal static class Sea
     public static Anatomy Seal(Form form) => new()
     {
         Plan = BodyPlan.Belly, Size = 1.05f * form.Female(0.94f), Body = new(0.155f, 0.135f, 0.27f), Rump = 0.74f,
-        Fur = form.IsYoung() ? 0xF6F2F0 : 0x9EA9BA, Belly = form.IsYoung() ? 0xFFFFFF : 0xDCE0E6,
+        Fur = form switch { Form.Male => 0x8E9AB0, Form.Female => 0xB4B9C6, _ => 0xF6F2F0 }, Belly = form.IsYoung() ? 0xFFFFFF : 0xDCE0E6,
         LegLength = 0f,
         NeckLength = 0.20f, NeckTilt = 40f, NeckRadius = 0.115f, Head = new(0.150f, 0.138f, 0.134f),
         Snout = 0.018f, SnoutRadius = 0.052f, SnoutHeight = -0.04f, Muzzle = 0xEDEFF2, NoseRadius = 0.024f, Nose = 0x3A3440,
@@ -35,7 +35,7 @@ internal static class Sea
         Snout = 0.020f, SnoutRadius = 0.058f, SnoutHeight = -0.022f, NoseRadius = 0f,
         EyeRadius = 0.029f, EyeSide = 36f, EyeRise = 12f,
         EarWidth = 0f,
-        Tail = form == Form.Male ? 0.20f : 0.06f, TailRadius = 0.03f, TailTipRadius = 0.012f, TailRise = -10f,
+        Tail = form == Form.Male ? 0.20f : 0.06f, TailRadius = 0.03f, TailTipRadius = 0.012f, TailRise = -16f, TailCurl = -3f,
         Special = Acts.Hide,
         Coat = skin => skin.Bone == Bone.Body || skin is { Bone: Bone.Head, Normal.Y: < 0.2f }
             ? skin
@@ -60,7 +60,7 @@ internal static class Sea
                 var leg = side > 0f ? Bone.FirstLeg : Bone.FirstLeg + 1;
                 body.On(leg, 0.02f);
                 body.Skeleton.Joints[leg] = new Vector3(side * 0.13f, 0.06f, -0.19f);
-                body.Ball(new Vector3(side * 0.175f, 0.045f, -0.235f), 0.085f, 0.020f, 0.048f, skinColor).Turn(0f, side * -40f, side * -6f);
+                body.Ball(new Vector3(side * 0.165f, 0.048f, -0.205f), 0.105f, 0.022f, 0.050f, skinColor).Turn(0f, side * -40f, side * -6f);
             });
         },
     };
@@ -82,7 +82,7 @@ internal static class Sea
             if (body.IsYoung) return;
             // A shell, held fast.
             var hand = body.Shapes.Last(static shape => shape.Bone == Bone.LeftArm).Center;
-            body.On(Bone.Body, 0f);
+            body.On(Bone.LeftArm, 0f);
             body.Ball(new Vector3(0f, hand.Y + 0.022f, hand.Z + 0.028f), 0.070f, 0.060f, 0.026f, 0xF9B8A8)
                 .With(skin => skin.Mix(0xFFE6DA, Bands(Math.Abs(MathF.Atan2(skin.At.X, skin.At.Y - hand.Y + 0.045f)), 0.36f, 0.4f)));
         },
@@ -97,7 +97,7 @@ internal static class Sea
         NeckLength = 0.225f, NeckTilt = 2f, Head = new(0.136f, 0.126f, 0.126f), Blush = null,
         SnoutHeight = -0.016f,
         Beak = 0.080f, BeakRadius = 0.044f, BeakTipRadius = 0.014f, BeakHook = 26f, BeakColor = 0xFF9C80, BeakTip = 0x4A4250,
-        EyeRadius = 0.026f, EyeSide = 30f, EyeRise = 10f,
+        EyeRadius = 0.027f, EyeSide = 30f, EyeRise = 10f, Iris = form.IsYoung() ? null : 0xF6DCCB,
         EarWidth = 0f,
         Tail = 0.06f, TailRadius = 0.05f, TailTipRadius = 0.02f, TailRise = -24f,
         ArmLength = 0.27f, ArmRadius = 0.050f, ArmSpread = 14f,
@@ -146,9 +146,7 @@ internal static class Sea
             const int fin = 0x5E92C9;
             Water(body, 0.34f, 0.52f);
             body.On(Bone.Body, 0.02f);
-            var bend = body.Middle + new Vector3(0f, 0.20f, -0.06f);
-            body.Rod(body.Middle + new Vector3(0f, 0.11f, 0f), bend, 0.050f, 0.030f, fin);
-            body.Rod(bend, body.Middle + new Vector3(0f, 0.235f, -0.13f), 0.030f, 0.010f, fin);
+            body.Ball(body.Middle + new Vector3(0f, 0.150f, -0.035f), 0.022f, 0.100f, 0.056f, fin).Turn(-34f, 0f, 0f);
             OnBothSides(side =>
             {
                 var shoulder = body.Middle + new Vector3(side * 0.115f, -0.06f, 0.10f);
@@ -168,7 +166,8 @@ internal static class Sea
         Fur = 0x4E6FA8, Belly = 0xFFFFFF,
         LegLength = -0.040f,
         NeckLength = 0.07f, NeckTilt = 84f, NeckRadius = 0.09f, Head = new(0.142f, 0.092f, 0.105f),
-        Snout = 0f, SnoutRadius = 0.058f, SnoutHeight = -0.030f, Muzzle = 0xF6F8FF, NoseRadius = 0f, Mouth = 48f, MouthHeight = -12f,
+        Blush = null,
+        Snout = 0f, SnoutRadius = 0.058f, SnoutHeight = -0.030f, Muzzle = 0x6C8CC4, NoseRadius = 0f, Mouth = 48f, MouthHeight = -12f,
         EyeRadius = 0.032f, EyeSide = 47f, EyeRise = 24f,
         EarWidth = 0f,
         Tail = 0.42f, TailRadius = 0.026f, TailTipRadius = 0.008f, TailRise = 6f, TailCurl = 3f,

@@ -11,9 +11,13 @@ internal sealed class TwoLegged : Motion
     private readonly HeadReach? _reach;
     private readonly bool _isTall;
 
+    /// <summary>Where the left hand lies when it has nothing to do.</summary>
+    private readonly Vector3 _lap;
+
     public TwoLegged(Creature creature) : base(creature)
     {
         _isTall = Anatomy.LegLength > 0.2f;
+        _lap = new Vector3(Anatomy.Body.X * 0.42f, Anatomy.LegLength + Anatomy.Body.Y * 0.62f, Anatomy.Body.Z + Anatomy.ArmRadius * 0.8f);
         if (!Anatomy.IsUpright) _reach = new HeadReach(creature);
     }
 
@@ -83,7 +87,15 @@ internal sealed class TwoLegged : Motion
         {
             pose.Turns[Bone.Body].X = 4f;
             pose.Turns[Bone.Head].X = 10f + 5f * Wave(time * 6f);
-            TurnArms(pose, 4f * Wave(time * 3f) - 62f, -14f);
+            if (Anatomy.HoldsPaws)
+            {
+                TurnArms(pose, 4f * Wave(time * 3f) - 62f, -14f);
+                return;
+            }
+
+            var mouth = Creature.Chin[0] + new Vector3(0.045f, -0.03f + 0.012f * Wave(time * 3f), 0.02f);
+            Acts.Reach(Creature, pose, 1f, mouth);
+            Acts.Reach(Creature, pose, -1f, _lap * new Vector3(-1f, 1f, 1f));
         }
     }
 
@@ -103,7 +115,12 @@ internal sealed class TwoLegged : Motion
             pose.Turns[Bone.Head] = new Vector3(20f + Wave(time), 6f, 10f);
         }
 
-        if (!Anatomy.HasWings) TurnArms(pose, Anatomy.HoldsPaws ? 0f : -42f, 4f);
+        if (!Anatomy.HasWings && !Anatomy.HoldsPaws)
+        {
+            Acts.Reach(Creature, pose, 1f, _lap);
+            Acts.Reach(Creature, pose, -1f, _lap * new Vector3(-1f, 1f, 1f));
+        }
+
         pose.OpenEyes(Closed);
     }
 

@@ -129,9 +129,13 @@ internal static class Mountains
                 // Fingers at the end of each wing, and shoulders as high as the head hangs low.
                 var wing = body.Shapes.First(shape => shape.Bone == Bone.Arm(side));
                 body.On(Bone.Arm(side), 0.008f);
-                var tip = wing.Center + new Vector3(side * 0.03f, wing.Half.Y * -0.72f, -0.01f);
+                var tip = wing.Center + new Vector3(side * 0.03f, wing.Half.Y * (body.IsYoung ? -0.54f : -0.62f), -0.01f);
                 for (var i = -1; i <= 1; i++)
-                    body.Rod(tip + new Vector3(0f, 0f, i * 0.042f), tip + new Vector3(side * 0.018f, -0.075f + i * 0.012f, i * 0.062f - 0.02f), 0.026f, 0.012f, body.Measures.Hands ?? 0);
+                {
+                    var finger = new Vector3(side * 0.018f, 0.012f * i - 0.072f, 0.020f * i - 0.02f);
+                    body.Rod(tip + new Vector3(0f, 0f, i * 0.042f), tip + new Vector3(0f, 0f, i * 0.042f) + finger, 0.026f, 0.012f, body.Measures.Hands ?? 0);
+                }
+
                 body.On(Bone.Body, 0.04f);
                 body.Ball(body.Neck + new Vector3(side * 0.075f, -0.015f, -0.075f), 0.080f, 0.075f, 0.080f, body.Measures.Fur);
             });

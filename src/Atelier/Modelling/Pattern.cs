@@ -187,3 +187,16 @@ public sealed record Dots(int Other, float Spacing, float Size) : Pattern
         return cell.Length() < Size ? _other : color;
     }
 }
+
+/// <summary>Round spots in rows around something upright, like a dress.</summary>
+public sealed record PolkaDots(int Other, int Around, float Spacing, float Size) : Pattern
+{
+    private readonly Vector3 _other = Paint.Color(Other);
+
+    public override Vector3 Color(Vector3 at, Vector3 normal, Vector3 color)
+    {
+        var row = at.Y / Spacing;
+        var across = Fraction(MathF.Atan2(at.X, at.Z) / MathF.Tau * Around + 0.5f * (MathF.Floor(row) % 2f));
+        return new Vector2(across - 0.5f, Fraction(row) - 0.5f).Length() < Size ? _other : color;
+    }
+}

@@ -87,12 +87,12 @@ internal static class People
             }),
         ["guest14"] = Alone(new()
         {
-            Skin = Tan, Hair = 0x241C20, Style = HairStyle.Short, Top = White, TopPattern = new Dots(Coral, 0.05f, 0.3f),
+            Skin = Tan, Hair = 0x241C20, Style = HairStyle.Short, Top = White, TopPattern = new PolkaDots(Coral, 8, 0.042f, 0.26f),
             Bottom = Teal, Hat = StrawHat,
         }),
         ["guest15"] = Alone(new()
         {
-            Skin = Tan, Hair = 0x241C20, Style = HairStyle.Long, Top = Mustard, TopPattern = new Dots(White, 0.05f, 0.3f),
+            Skin = Tan, Hair = 0x241C20, Style = HairStyle.Long, Top = Mustard, TopPattern = new PolkaDots(White, 8, 0.042f, 0.26f),
             Bottom = Mustard, HasSkirt = true, Shoes = Coral, Hat = Sunglasses, Wears = Handbag,
         }),
         ["guest16"] = Alone(new()
@@ -176,7 +176,7 @@ internal static class People
     {
         model.At(0f, 0f, 0f, figure => grown.Build(figure, phase), scale: Grown);
         var bob = 0.015f * Math.Abs(MathF.Cos(phase * MathF.Tau));
-        model.At(0f, 0.405f + bob, -0.115f, rider => child.Build(rider, 0.25f), scale: 0.66f);
+        model.At(0f, 0.440f + bob, -0.105f, rider => child.Build(rider, 0.25f), scale: 0.66f);
     };
 
     private static Action<Model, float> WithPram(Person person) => (model, phase) =>
@@ -226,35 +226,35 @@ internal static class People
 
     private static void Broom(Model hand)
     {
-        hand.Rod(0f, 0.16f, -0.02f, 0f, -0.16f, 0.04f, 0.009f, 0.009f, Wood);
-        hand.Cone(0f, -0.215f, 0.045f, 0.050f, 0.018f, 0.075f, 0xE9C15A, 0.01f);
+        hand.Rod(0.045f, 0.13f, -0.02f, -0.010f, -0.16f, 0.04f, 0.009f, 0.009f, Wood);
+        hand.Cone(-0.012f, -0.215f, 0.045f, 0.050f, 0.018f, 0.075f, 0xE9C15A, 0.01f);
     }
 
     private static void Cap(Model head, int color)
     {
-        head.Ellipsoid(0f, 0.435f, -0.010f, 0.112f, 0.080f, 0.106f, color);
-        head.Ellipsoid(0f, 0.442f, 0.100f, 0.074f, 0.012f, 0.062f, color).Turn(10f, 0f, 0f);
+        head.Ellipsoid(0f, 0.442f, -0.016f, 0.110f, 0.076f, 0.104f, color);
+        head.Ellipsoid(0f, 0.462f, 0.092f, 0.070f, 0.011f, 0.052f, color).Turn(-10f, 0f, 0f);
     }
 
     private static void SunHat(Model head)
     {
-        head.Cone(0f, 0.437f, -0.010f, 0.180f, 0.165f, 0.020f, 0xF6DC9A, 0.008f).Turn(-7f, 0f, 0f);
-        head.Ellipsoid(0f, 0.455f, -0.014f, 0.100f, 0.074f, 0.098f, 0xF6DC9A);
-        head.Cone(0f, 0.450f, -0.012f, 0.106f, 0.100f, 0.026f, Coral, 0.008f).Turn(-7f, 0f, 0f);
+        head.Cone(0f, 0.440f, -0.026f, 0.164f, 0.150f, 0.020f, 0xF6DC9A, 0.008f).Turn(-20f, 0f, 0f);
+        head.Ellipsoid(0f, 0.460f, -0.030f, 0.098f, 0.074f, 0.096f, 0xF6DC9A);
+        head.Cone(0f, 0.455f, -0.030f, 0.104f, 0.098f, 0.026f, Coral, 0.008f).Turn(-20f, 0f, 0f);
     }
 
     private static void StrawHat(Model head)
     {
-        head.Cone(0f, 0.442f, -0.008f, 0.150f, 0.145f, 0.016f, 0xE9C982, 0.006f).Turn(-6f, 0f, 0f);
-        head.Cone(0f, 0.450f, -0.012f, 0.100f, 0.086f, 0.072f, 0xE9C982, 0.02f).Turn(-6f, 0f, 0f);
-        head.Cone(0f, 0.450f, -0.012f, 0.104f, 0.101f, 0.022f, Teal, 0.006f).Turn(-6f, 0f, 0f);
+        head.Cone(0f, 0.445f, -0.020f, 0.142f, 0.137f, 0.016f, 0xE9C982, 0.006f).Turn(-16f, 0f, 0f);
+        head.Cone(0f, 0.453f, -0.024f, 0.098f, 0.084f, 0.072f, 0xE9C982, 0.02f).Turn(-16f, 0f, 0f);
+        head.Cone(0f, 0.453f, -0.024f, 0.102f, 0.099f, 0.022f, Teal, 0.006f).Turn(-16f, 0f, 0f);
     }
 
     private static void KeepersHat(Model head)
     {
-        head.Cone(0f, 0.440f, -0.008f, 0.155f, 0.150f, 0.018f, 0xC4A468, 0.008f).Turn(-6f, 0f, 0f);
-        head.Ellipsoid(0f, 0.462f, -0.012f, 0.098f, 0.074f, 0.098f, 0xC4A468);
-        head.Cone(0f, 0.452f, -0.010f, 0.103f, 0.098f, 0.020f, DarkWood, 0.006f).Turn(-6f, 0f, 0f);
+        head.Cone(0f, 0.444f, -0.022f, 0.146f, 0.141f, 0.018f, 0xC4A468, 0.008f).Turn(-17f, 0f, 0f);
+        head.Ellipsoid(0f, 0.466f, -0.028f, 0.097f, 0.074f, 0.097f, 0xC4A468);
+        head.Cone(0f, 0.456f, -0.026f, 0.102f, 0.097f, 0.020f, DarkWood, 0.006f).Turn(-17f, 0f, 0f);
     }
 
     private static void Spectacles(Model head)
@@ -305,7 +305,10 @@ internal static class People
         body.Box(0f, 0.160f, -0.085f, 0.115f, 0.145f, 0.075f, color, 0.03f);
         body.Box(0f, 0.170f, -0.128f, 0.075f, 0.060f, 0.026f, Mustard, 0.012f);
         foreach (var side in (float[])[-1f, 1f])
-            body.Rod(side * 0.036f, 0.295f, -0.030f, side * 0.042f, 0.205f, 0.058f, 0.010f, 0.010f, color);
+        {
+            body.Rod(side * 0.036f, 0.300f, -0.040f, side * 0.036f, 0.292f, 0.038f, 0.011f, 0.011f, color);
+            body.Rod(side * 0.036f, 0.292f, 0.038f, side * 0.044f, 0.190f, 0.050f, 0.011f, 0.011f, color);
+        }
     }
 
     private static void Headphones(Model head)

@@ -101,7 +101,7 @@ internal sealed record Person
         }
         else
         {
-            (x, y, z) = Pushes ? (side * 0.062f, 0.215f, 0.105f) : (side * 0.098f, 0.17f + 0.13f * HoldsAt, 0.075f);
+            (x, y, z) = Pushes ? (side * 0.062f, 0.215f, 0.105f) : (side * (0.098f + 0.040f * HoldsAt), 0.17f + 0.13f * HoldsAt, 0.075f - 0.045f * HoldsAt);
         }
 
         var (elbowX, elbowY, elbowZ) = ((shoulderX + x) * 0.5f + side * 0.006f, (shoulderY + y) * 0.5f, (z * 0.5f) - 0.006f);
@@ -118,7 +118,8 @@ internal sealed record Person
         model.Ball(0f, height - 0.018f, 0.093f, 0.012f, Skin);
         foreach (var side in (ReadOnlySpan<float>)[-1f, 1f])
         {
-            model.Ellipsoid(side * 0.036f, height - 0.004f, 0.083f, 0.0125f, 0.017f, 0.010f, 0x2E2430).Shiny(0.5f);
+            model.Ellipsoid(side * 0.036f, height - 0.004f, 0.083f, 0.0135f, 0.0185f, 0.010f, 0x2E2430).Shiny(0.5f);
+            model.Ball(side * 0.036f + 0.004f, height + 0.003f, 0.0915f, 0.0045f, White).Glowing(0.3f);
             model.Ball(side * 0.060f, height - 0.034f, 0.070f, 0.018f, 0xF08F86).Paint();
             if (Style != HairStyle.Scarf) model.Ball(side * 0.097f, height - 0.008f, 0.004f, 0.020f, Skin);
         }

@@ -50,6 +50,23 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_that_goes_in_the_frame_in_which_it_came_is_never_seen()
+    {
+        var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;
+        _park.App.Step(times: 60);
+        Assert.False(PutUpAndTakeDown(frames: 0).Node.ActiveInTree);
+        Assert.True(PutUpAndTakeDown(frames: 3).Node.ActiveInTree);
+
+        GridTileIcon PutUpAndTakeDown(int frames)
+        {
+            var icon = icons.SetIcon<ButtonGridTileIcon>(GridTileIconType.BuildingReady, GamePlayMode.Normal);
+            _park.App.Step(times: frames);
+            icons.RemoveIcon(GridTileIconType.BuildingReady);
+            return icon;
+        }
+    }
+
+    [Fact]
     public void Of_several_signs_the_weightiest_shows_and_others_take_its_place()
     {
         var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;

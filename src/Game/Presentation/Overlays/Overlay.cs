@@ -35,7 +35,10 @@ public class Overlay : Component
 
     public virtual void Remove()
     {
+        // What is taken down in the frame in which it was put up has never been seen, and goes unseen.
+        var isUnseen = _movement == Movement.Showing && Tweener is { Time: 0f };
         TryStopTweener();
+        if (isUnseen) Node.SetActive(false);
         Move(Movement.Removing);
     }
 

@@ -91,7 +91,7 @@ public sealed class ProfitTests : IDisposable
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         _park.App.StepUntil(() => stand.ProfitModule.HasProfitStacks, 120f);
         var collected = 0;
-        stand.ProfitModule.ProfitCollectedEvent += (_, _) => collected++;
+        stand.ProfitCollectedEvent += (_, _, _) => collected++;
 
         stand.OnPressDown(Vector2.Zero);
         if (gesture == "hold") _park.App.Step(times: 12);

@@ -4,7 +4,7 @@ namespace Brambleholt.Habitats;
 /// A home for animals. They must be fed and looked after; between two meals they make the park famous, and the more there is
 /// to see, the more so.
 /// </summary>
-public sealed partial class HabitatBuilding : Building, INeedZookeeper
+public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerateProfit
 {
     public const int MaxAnimals = 4;
 
@@ -44,7 +44,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
     /// <summary>Its animals have eaten.</summary>
     public event Action<HabitatBuilding, CurrencyType>? NeedsFulfilledEvent;
 
-    public event Action<HabitatBuilding, Currencies>? ProfitCollectedEvent;
+    public event Action<Building, Currencies, bool>? ProfitCollectedEvent;
 
     public HabitatBuildingProperties HabitatProperties { get; }
 
@@ -55,6 +55,8 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
     public HabitatNeedsBuildingModule NeedsModule { get; }
 
     public HabitatProfitBuildingModule ProfitModule { get; }
+
+    ProfitBuildingModule IGenerateProfit.ProfitModule => ProfitModule;
 
     public ZookeepersBuildingModule ZookeepersModule { get; }
 
@@ -141,7 +143,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper
         if (CurrentSpecies is { } species) stats.CurrenciesEarned(profit, species);
         stats.CurrenciesEarned(profit, HabitatProperties, ProfitModule.IsStackable);
         NeedsModule.ResetNeeds();
-        ProfitCollectedEvent?.Invoke(this, profit);
+        ProfitCollectedEvent?.Invoke(this, profit, isCollectedAutomatically);
     }
 
     private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType currencyType)

@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>Fills its till, and is improved to fill it faster. A shop without power stands still.</summary>
-public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
+public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerateProfit
 {
     private const string TimingKey = "SuspendableTimingModule";
     private const string ProfitKey = "ProfitModule";
@@ -20,15 +20,18 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
         AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey)));
         AddModule(ProfitModule = new FacilityLevelsProfitBuildingModule(
             storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services, properties.LevelPropertiesList));
-        ProfitModule.ProfitCollectedEvent += (profit, _) =>
-            services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(profit, properties, ProfitModule.IsStackable);
+        ProfitModule.ProfitCollectedEvent += OnProfitCollected;
         AddModule(PowerModule = new PowerBuildingModule(
             storage.GetStorageDict(PowerKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
         _hasPower = storage.Get(HasPowerKey, false);
         PowerModule.SuspensionChangedEvent += OnPowerChanged;
     }
 
+    public event Action<Building, Currencies, bool>? ProfitCollectedEvent;
+
     public FacilityLevelsProfitBuildingModule ProfitModule { get; }
+
+    ProfitBuildingModule IGenerateProfit.ProfitModule => ProfitModule;
 
     public PowerBuildingModule PowerModule { get; }
 
@@ -46,6 +49,12 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower
         _storage.Set(PowerKey, PowerModule);
         _storage.Set(HasPowerKey, _hasPower);
         return _storage;
+    }
+
+    private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
+    {
+        Services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(profit, BuildingProperties, ProfitModule.IsStackable);
+        ProfitCollectedEvent?.Invoke(this, profit, isCollectedAutomatically);
     }
 
     /// <summary>A park that is loaded finds its windmills anew; that is no news.</summary>

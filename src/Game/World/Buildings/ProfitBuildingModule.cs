@@ -2,6 +2,15 @@ using System.Collections;
 
 namespace Brambleholt.World;
 
+/// <summary>A building that earns, whatever it does for it.</summary>
+public interface IGenerateProfit
+{
+    /// <summary>What was collected, and whether a boost did it without the player.</summary>
+    event Action<Building, Currencies, bool>? ProfitCollectedEvent;
+
+    ProfitBuildingModule ProfitModule { get; }
+}
+
 /// <summary>
 /// A building's income: stacks pile up, and a tap, or a finger that rests on the building, turns them into coins. What a stack
 /// is worth, and how fast the next one comes, each kind knows itself.

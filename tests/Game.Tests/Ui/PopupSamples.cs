@@ -71,7 +71,10 @@ public static class PopupSamples
             .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"))),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
-        ["reward"] = game => new ReceiveRewardPopupRequest(SampleReward(game), CurrenciesEarnedReason.Quest, WarehouseSource.Gift)
+        ["reward"] = game => new ReceiveRewardPopupRequest(
+            SampleReward(game) + new Reward(new AnimalsRewardOption(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!)),
+            CurrenciesEarnedReason.Quest,
+            WarehouseSource.Gift)
         {
             SubTitleText = Localization.Key("level_up_reward"),
         },

@@ -9,8 +9,12 @@ public static class RewardItemView
     public static void Fill(Node row, Reward reward)
     {
         foreach (var old in row.Children.ToArray()) old.Destroy();
-        foreach (var building in reward.Buildings.Rewards.Distinct()) row.Add(Build(building, reward.Buildings.GetCount(building)));
-        foreach (var currency in reward.Currencies.Rewards) row.Add(Build(currency));
+        AddThings(row, reward.Animals, animal => Build(animal, reward.Animals.GetCount(animal)));
+        AddThings(row, reward.Buildings, building => Build(building.BaseKey, $"building/{building.BaseKey}", building.LocalizedName, reward.Buildings.GetCount(building)));
+        AddThings(row, reward.HabitatObjects, thing => Build(thing, reward.HabitatObjects.GetCount(thing)));
+        foreach (var currency in reward.Currencies.Rewards)
+            if (currency.Value != 0) row.Add(Build(currency));
+        AddThings(row, reward.Walkers, walker => Build(walker.BaseKey, $"walker/{walker.BaseKey}/toward", name: null, count: 1));
         PopUp(row, 0.15f, 0.12f);
     }
 
@@ -40,11 +44,19 @@ public static class RewardItemView
         return card;
     }
 
-    private static Node Build(BuildingProperties building, int count)
+    private static Node Build(HabitatGridObjectProperties properties, int count) => Build(properties.FullBaseKey, properties.PictureName, properties.LocalizedName, count);
+
+    private static Node Build(string key, string picture, ILocalizedString? name, int count)
     {
-        var name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        name.LocalizedString = count == 1 ? building.LocalizedName : Localization.Integer(count, NumberFormatting.XTimes);
-        return Card(building.BaseKey, "common", Kit.Icon($"building/{building.BaseKey}"), name);
+        var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        text.LocalizedString = count == 1 ? name : Localization.Integer(count, NumberFormatting.XTimes);
+        return Card(key, "common", Kit.Icon(picture), text);
+    }
+
+    /// <summary>One card for each kind.</summary>
+    private static void AddThings<T>(Node row, BaseListRewardOption<T> things, Func<T, Node> build) where T : class
+    {
+        foreach (var thing in things.Rewards.Distinct()) row.Add(build(thing));
     }
 
     private static Node Card(string name, string card, Picture picture, OMBText text) => new Node(name, Kit.Panel($"card/{card}"))

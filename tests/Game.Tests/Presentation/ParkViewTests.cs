@@ -145,11 +145,13 @@ public sealed class ParkViewTests : IDisposable
     {
         _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
-        var icons = ViewOf(stand).GridTileIconManager;
+        var (view, heard) = (ViewOf(stand).Node.Get<ProfitBuildingModuleView>()!, new List<bool>());
+        view.ProfitIconVisibilityChangedEvent += heard.Add;
         _park.App.StepUntil(() => stand.ProfitModule.HasProfitStacks, seconds: 120f);
-        Assert.True(icons.HasIcon(GridTileIconType.MultiTapCollect));
+        Assert.NotNull(view.ProfitIconMaskTransform);
         stand.OnPressed();
-        Assert.False(icons.HasIcon(GridTileIconType.MultiTapCollect));
+        Assert.Null(view.ProfitIconMaskTransform);
+        Assert.Equal([true, false], heard);
         Assert.NotNull(_islandView.OverlayManager.Node.GetBelow<CurrencyPling>());
         _park.App.Step(times: 240);
         Assert.Null(_islandView.OverlayManager.Node.GetBelow<CurrencyPling>());

@@ -9,6 +9,12 @@ public class ProfitBuildingModuleView : Component
     private PlingManager? _plingManager;
     private Node? _plingParent;
 
+    /// <summary>Whether there is a sign over the till.</summary>
+    public event Action<bool>? ProfitIconVisibilityChangedEvent;
+
+    /// <summary>For a guide to point at.</summary>
+    public Box? ProfitIconMaskTransform => GridTileIconManager.GetIcon(GridTileIconType.MultiTapCollect)?.MaskTransform;
+
     /// <summary>Where the coins begin to fly.</summary>
     public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
 
@@ -42,7 +48,11 @@ public class ProfitBuildingModuleView : Component
     protected virtual void UpdateIcon(ProfitBuildingModule module) => GridTileIconManager.HandleIcon<MultiTapCollectGridTileIcon>(
         GridTileIconType.MultiTapCollect, module.HasProfitStacks, icon => icon.Initialize(module, module.MainProfitCurrencyType, module.StackingProfitProcess.CurrentStacks), IconModes);
 
-    private void OnAvailableProfitChanged() => UpdateIcon(_profitModule!);
+    private void OnAvailableProfitChanged()
+    {
+        UpdateIcon(_profitModule!);
+        ProfitIconVisibilityChangedEvent?.Invoke(_profitModule!.HasProfitStacks);
+    }
 
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
     {

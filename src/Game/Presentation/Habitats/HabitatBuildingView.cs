@@ -16,6 +16,12 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     private HabitatStrolls _strolls = null!;
     private HabitatGridObjectBuilder _builder = null!;
 
+    /// <summary>Whether there is a sign that its animals are hungry.</summary>
+    public event Action<bool>? NeedsWarningIconVisibilityChangedEvent;
+
+    /// <summary>For a guide to point at.</summary>
+    public Box? NeedsWarningIconMaskTransform => GridTileIconManager.GetIcon(GridTileIconType.NeedsWarning)?.MaskTransform;
+
     public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
 
     public required HabitatGridColorManager HabitatGridColorManager { get; init; }
@@ -153,11 +159,12 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         if (_contents.Remove(gridObject, out var view)) view.Node.Destroy();
     }
 
-    private void UpdateNeeds() => GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(
-        GridTileIconType.NeedsWarning,
-        _habitat is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 },
-        icon => icon.Initialize(_habitat!.NeedsModule, Feed),
-        FeedModes);
+    private void UpdateNeeds()
+    {
+        var isHungry = _habitat is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 };
+        GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(GridTileIconType.NeedsWarning, isHungry, icon => icon.Initialize(_habitat!.NeedsModule, Feed), FeedModes);
+        NeedsWarningIconVisibilityChangedEvent?.Invoke(isHungry);
+    }
 
     private void Feed()
     {

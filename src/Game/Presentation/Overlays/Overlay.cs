@@ -23,8 +23,12 @@ public class Overlay : Component
         }
     }
 
-    /// <summary>What a tutorial's finger points at.</summary>
-    public Box? MaskTransform { get; init; }
+    /// <summary>What a tutorial's finger points at: all of it, unless it says otherwise.</summary>
+    public Box? MaskTransform
+    {
+        get => field ?? Node.Box;
+        init;
+    }
 
     public virtual void Show()
     {

@@ -30,4 +30,7 @@ public sealed class Pointer(int id)
     public Node? DownTarget { get; set; }
 
     public Node? DragTarget { get; set; }
+
+    /// <summary>It carries something that will appear anew under it, and may take the rest of the drag wherever the finger is by then.</summary>
+    public bool IsHandedOver { get; set; }
 }

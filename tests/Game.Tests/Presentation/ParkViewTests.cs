@@ -127,6 +127,30 @@ public sealed class ParkViewTests : IDisposable
         Assert.Null(_islandView.Node.GetBelow<BuildingPreviewView>());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_finger_brings_from_the_warehouse_stays_with_it_however_fast_it_moves(bool isHandedOver)
+    {
+        _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule()));
+        Finger(FingerPhase.Down, 600f);
+        Finger(FingerPhase.Move, 640f);
+        Touches.Current!.Pointers[1].IsHandedOver = isHandedOver;
+        var (stand, start) = (_park.Kind<BuildingProperties>("lemonadeStand"), new GridIndex(2, 2));
+        _park.Island.BuildingBuilder.StartBuilding(
+            new ShopBuildingBuilderRequest(stand, stand.GetConstructionCost(0), 0, GridObjectObtainSource.ShopPurchase), start, moveCameraToTarget: false, isPlaceChosen: true);
+        var preview = _park.Island.BuildingBuilder.BuildingPreview!;
+        Finger(FingerPhase.Move, 660f);
+        Finger(FingerPhase.Move, 680f);
+        Assert.Equal(isHandedOver, preview.Area.Index != start);
+
+        void Finger(FingerPhase phase, float x)
+        {
+            Input.Feed(new FingerEvent(1, phase, new Vector2(x, 360f)));
+            _park.App.Step();
+        }
+    }
+
     [Fact]
     public void What_is_lifted_low_on_the_screen_comes_out_from_behind_the_placement_bar()
     {

@@ -139,15 +139,15 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
         _flipTweener.Play();
     }
 
-    /// <summary>A finger that is down already, on the building or the shop, goes on with the preview.</summary>
+    /// <summary>A finger that is down already, on the building or with something from the warehouse, goes on with the preview.</summary>
     protected override void OnFrame()
     {
         if (!_transferDrag || Touches.Current is not { } touches) return;
         foreach (var pointer in touches.Pointers.Values)
         {
             var under = Picker.Pick(pointer.Position);
-            if (Touches.FindHandler<IDrag>(under.Node) != Node) continue;
-            (pointer.Press, pointer.DownTarget, pointer.DragTarget) = (under, Node, Node);
+            if (!pointer.IsHandedOver && Touches.FindHandler<IDrag>(under.Node) != Node) continue;
+            (pointer.Press, pointer.DownTarget, pointer.DragTarget, pointer.IsHandedOver) = (under, Node, Node, false);
             _transferDrag = false;
         }
     }

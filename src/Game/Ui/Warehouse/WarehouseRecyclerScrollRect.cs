@@ -131,6 +131,7 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
         var index = GridGeometry.ToIndex(new Vector3(place, 0f));
         if (IslandsManager?.CurrentIsland?.IsometricGrid.IsWithinBounds(index) != true) return;
         EndDrag(view);
+        pointer.IsHandedOver = true;
         PlaceEvent?.Invoke(element, index);
     }
 

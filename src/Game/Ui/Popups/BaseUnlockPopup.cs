@@ -4,7 +4,14 @@ namespace Brambleholt.Ui;
 /// <param name="ActionKey">What is done to it.</param>
 /// <param name="InstantPrice">To have it at once.</param>
 /// <param name="BypassPrice">To have it without what it demands.</param>
-public sealed record UnlockOffer(string ActionKey, int AppealLevel, Currency Shovels, Currency Cash, double Seconds, Currency InstantPrice, Currency BypassPrice);
+public sealed record UnlockOffer(string ActionKey, int AppealLevel, Currency Shovels, Currency Cash, double Seconds, Currency InstantPrice, Currency BypassPrice)
+{
+    public bool NeedsCrane { get; init; }
+
+    /// <summary>What the player looks for in his purse.</summary>
+    public CurrencyType[] Currencies =>
+        [CurrencyType.Cash, CurrencyType.Gold, .. Shovels.Value > 0 ? [CurrencyType.Shovel] : (CurrencyType[])[], .. NeedsCrane ? [CurrencyType.Crane] : (CurrencyType[])[]];
+}
 
 /// <summary>What every such popup is made of.</summary>
 public sealed class UnlockWidgets
@@ -41,6 +48,8 @@ public abstract class BaseUnlockPopup : Popup
 
     public required UnlockWidgets Widgets { get; init; }
 
+    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+
     protected Game Game { get; private set; } = null!;
 
     protected abstract UnlockOffer Offer { get; }
@@ -49,6 +58,7 @@ public abstract class BaseUnlockPopup : Popup
     {
         base.Initialize(model, popupViewModel);
         Game = model.Game!;
+        CurrencyBars.Initialize(Game);
         foreach (var view in (ReadOnlySpan<ExpansionRequirementView>)[Widgets.AppealLevel, Widgets.Shovels, Widgets.Cash]) view.Initialize(Game);
     }
 
@@ -80,6 +90,7 @@ public abstract class BaseUnlockPopup : Popup
     protected void UpdateVisuals()
     {
         var offer = Offer;
+        CurrencyBars.Show(offer.Currencies);
         Widgets.AppealLevel.UpdateVisuals(offer.AppealLevel);
         Widgets.Shovels.UpdateVisuals(offer.Shovels);
         Widgets.Cash.UpdateVisuals(offer.Cash);

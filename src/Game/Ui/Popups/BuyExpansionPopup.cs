@@ -45,8 +45,6 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup
     private InputDisableRequestHandler? _inputDisableRequestHandler;
     private BuyExpansionPopupRequest? _request;
 
-    public required PopupCurrencyBarsView CurrencyBars { get; init; }
-
     public override string AnalyticsScreenName => "buy_expansion";
 
     protected override UnlockOffer Offer
@@ -55,7 +53,10 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup
         {
             var prices = _request!.Block.Prices;
             return new UnlockOffer(
-                "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, prices.UnlockTimeSeconds, prices.InstantUnlockGoldPrice, prices.GoldPrice);
+                "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, prices.UnlockTimeSeconds, prices.InstantUnlockGoldPrice, prices.GoldPrice)
+            {
+                NeedsCrane = true,
+            };
         }
     }
 
@@ -63,7 +64,6 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup
     {
         base.Initialize(model, popupViewModel);
         _inputDisableRequestHandler = popupViewModel.InputDisableRequestHandler;
-        CurrencyBars.Initialize(Game);
     }
 
     protected override void OnPopupOpen(PopupRequest request)

@@ -16,7 +16,10 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup
         var picture = Kit.Icon();
         var widgets = new UnlockWidgets();
         shell.FitHeight(20f, new Node("Picture", picture).Fixed(380f, 210f), widgets.Needs, widgets.Options.Node);
-        var popup = shell.Complete(new UnlockIslandPopup { Shell = shell, Widgets = widgets, IslandImage = picture });
+        shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
+        var purse = PopupCurrencyBarsView.Build();
+        shell.Root.Add(purse.Node);
+        var popup = shell.Complete(new UnlockIslandPopup { Shell = shell, Widgets = widgets, CurrencyBars = purse, IslandImage = picture });
         widgets.UnlockNowButton.Button.Clicked += popup.OnUnlockNowClicked;
         return popup;
     });

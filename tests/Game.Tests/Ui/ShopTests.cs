@@ -52,7 +52,7 @@ public sealed class ShopTests : IDisposable
 
     [Theory]
     [InlineData(1, 0, false)]
-    [InlineData(12, 0, true)]
+    [InlineData(12, 0, false)]
     [InlineData(1, 1, true)]
     public void One_more_is_told_from_something_new(int level, int built, bool isExtra)
     {

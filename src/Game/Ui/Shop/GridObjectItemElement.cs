@@ -40,8 +40,8 @@ public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int pl
 
     public bool LimitReached => HasCostAtMax && ObjectsObtained >= ObjectLimit;
 
-    /// <summary>The player has some already, or a level since the first has allowed another.</summary>
-    public bool IsExtra => ObjectsObtained > 0 || ObjectLimit > properties.NumberOfTimesUnlocked(UnlockLevel);
+    /// <summary>The player has some already, and the level allows another. Whoever has none finds it new, however many he may have.</summary>
+    public bool IsExtra => ObjectsObtained > 0;
 
     public bool IsPurchasable => !IsLocked && !(LimitReached && IsLimitedObject);
 

@@ -20,7 +20,8 @@ internal sealed class CreatureMesh
             if (shape.IsBead) AddBead(shape);
         BodyTriangles = _triangles.Count;
         // Water has a skin of its own: one that it shared would be torn out by whoever leaps.
-        if (creature.IsInWater) Cover(creature.Shapes.Where(static shape => shape.Bone == Bone.Ground), step);
+        foreach (var shape in creature.Shapes)
+            if (shape.Bone == Bone.Ground) AddWater(shape);
     }
 
     /// <summary>How many of the triangles' points belong to the animal; those behind them are the water around it.</summary>
@@ -34,10 +35,9 @@ internal sealed class CreatureMesh
     {
         var field = new Field(shapes);
         var net = new SurfaceNet(field, step);
-        var first = _points.Count;
-        _points.EnsureCapacity(first + net.Points.Count);
+        _points.EnsureCapacity(net.Points.Count + 400);
         foreach (var point in net.Points) _points.Add(Dress(field, point, step));
-        foreach (var point in net.Triangles) _triangles.Add(first + point);
+        _triangles.AddRange(net.Triangles);
     }
 
     private static SkinPoint Dress(Field field, Vector3 point, float step)
@@ -97,6 +97,27 @@ internal sealed class CreatureMesh
                 if (ring == rings) continue;
                 var (here, next) = (first + ring * around + i, first + ring * around + (i + 1) % around);
                 _triangles.AddRange([here, next, next + around, here, next + around, here + around]);
+            }
+        }
+    }
+
+    /// <summary>Only its surface, in circles.</summary>
+    private void AddWater(Shape shape)
+    {
+        const int around = 64;
+        const int circles = 24;
+        var (first, bone) = (_points.Count, new Pull(shape.Bone, 1f));
+        for (var circle = 0; circle <= circles; circle++)
+        {
+            for (var i = 0; i < around; i++)
+            {
+                var (x, z) = MathF.SinCos(i * MathF.Tau / around);
+                var position = shape.Center + new Vector3(x, 0f, z) * shape.Half * (circle / (float)circles) + new Vector3(0f, shape.Half.Y, 0f);
+                var substance = new Substance(shape.ColorAt(position, Vector3.UnitY), shape.Gloss, shape.Light);
+                _points.Add(new SkinPoint(position, Vector3.UnitY, substance, 1f, bone, default, default));
+                if (circle == circles) continue;
+                var (here, next) = (first + circle * around + i, first + circle * around + (i + 1) % around);
+                _triangles.AddRange([here, here + around, next + around, here, next + around, next]);
             }
         }
     }

@@ -405,7 +405,7 @@ internal sealed class Sculptor
             var (across, upwards) = MathF.SinCos(degrees * Degrees);
             var edge = 1f / new Vector2(across / eye.X, upwards / eye.Y).Length();
             var middle = point + (right * side * across + up * upwards) * radius * (edge + 0.14f) + normal * radius * 0.06f;
-            Lay(middle, normal, radius * 0.13f, radius * 0.42f, radius * 0.13f, 0x38262E).Turn(0f, 0f, -side * degrees).Bead();
+            Lay(middle, normal, radius * 0.11f, radius * 0.38f, radius * 0.11f, 0x38262E).Turn(0f, 0f, -side * degrees).Bead();
         }
     }
 }

@@ -60,9 +60,10 @@ internal sealed class TwoLegged : Motion
     protected override void Sad(Pose pose, float time)
     {
         Breathe(pose, time, 0.016f);
+        // Seen from above, a head that hung lower would have no face.
         pose.Turns[Bone.Body].X = 5f;
-        pose.Turns[Bone.Neck].X = Math.Min(20f, Anatomy.NeckLength * 60f);
-        pose.Turns[Bone.Head] = new Vector3(20f, 8f * Wave(time), 4f);
+        pose.Turns[Bone.Neck].X = _isTall ? 20f : 3f;
+        pose.Turns[Bone.Head] = new Vector3(_isTall ? 16f : 10f, 8f * Wave(time), 9f);
         TurnArms(pose, 6f, -2f);
         pose.Shifts[Bone.Body].Y = -0.012f;
         pose.OpenEyes(0.55f);

@@ -179,11 +179,12 @@ internal sealed record Advisor(string Name)
         var x = side * 0.108f;
         if (mood == Mood.Joy)
         {
-            // Eyes that laugh are two bows.
-            for (var i = 0; i < 6; i++)
+            // Eyes that laugh are two bows; they lie in the skin, or their shadows would look like tears.
+            for (var i = 0; i <= 16; i++)
             {
-                var (from, to) = (Arch(i / 6f), Arch((i + 1) / 6f));
-                head.Rod(x + from.X, 0.010f + from.Y, 0.262f, x + to.X, 0.010f + to.Y, 0.262f, 0.011f, 0.011f, 0x38262E);
+                var along = i / 16f;
+                head.Ellipsoid(
+                    x + (along - 0.5f) * 0.092f, 0.010f + MathF.Sin(along * MathF.PI) * 0.040f, 0.240f, 0.0115f, 0.0115f, 0.060f, 0x38262E).Paint();
             }
         }
         else
@@ -196,8 +197,6 @@ internal sealed record Advisor(string Name)
         var (inner, outer) = mood switch { Mood.Worry => (0.150f, 0.112f), Mood.Surprise => (0.160f, 0.158f), _ => (0.122f, 0.124f) };
         head.Rod(x - side * 0.044f, inner, 0.248f, x + side * 0.046f, outer, 0.226f, 0.015f, 0.011f, Hair);
         head.Ellipsoid(side * 0.185f, -0.075f, 0.190f, 0.052f, 0.034f, 0.060f, 0xF28C78).Paint();
-
-        static Vector2 Arch(float along) => new((along - 0.5f) * 0.092f, MathF.Sin(along * MathF.PI) * 0.040f);
     }
 
     private static void Mouth(Model head, Mood mood)

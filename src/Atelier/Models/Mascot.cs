@@ -34,11 +34,13 @@ internal static class Mascot
         model.Ellipsoid(0f, 0.480f, 0f, 0.158f, 0.135f, 0.142f, White);
         model.Ellipsoid(0f, 0.445f, 0.130f, 0.060f, 0.046f, 0.060f, White);
         model.Ball(0f, 0.462f, 0.188f, 0.025f, Black).Shiny();
+        for (var i = -4; i <= 4; i++) model.Ellipsoid(i * 0.0075f, 0.424f + i * i * 0.0008f, 0.176f, 0.0055f, 0.0050f, 0.040f, Black).Paint();
         foreach (var side in (ReadOnlySpan<float>)[-1f, 1f])
         {
             model.Ellipsoid(side * 0.078f, 0.492f, 0.020f, 0.044f, 0.118f, 0.134f, Black).Turn(0f, 0f, side * -10f);
-            model.Ball(side * 0.074f, 0.500f, 0.146f, 0.021f, White);
-            model.Ball(side * 0.072f, 0.500f, 0.160f, 0.014f, 0x1E1620).Shiny(0.9f);
+            model.Ellipsoid(side * 0.074f, 0.500f, 0.147f, 0.030f, 0.035f, 0.013f, White).Turn(-4f, side * 16f, 0f);
+            model.Ellipsoid(side * 0.074f, 0.500f, 0.155f, 0.022f, 0.027f, 0.011f, 0x1E1620).Turn(-4f, side * 16f, 0f).Shiny(0.4f);
+            model.Ball(side * 0.074f + 0.007f, 0.511f, 0.165f, 0.0075f, White).Glowing(0.4f);
             model.Ball(side * 0.118f, 0.590f, -0.020f, 0.042f, Black);
             model.Ball(side * 0.124f, 0.602f, -0.002f, 0.024f, White);
         }

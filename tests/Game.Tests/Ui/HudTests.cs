@@ -70,6 +70,24 @@ public sealed class HudTests : IDisposable
         _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 400));
     }
 
+    /// <summary>A building lands with a sound of its own.</summary>
+    [Theory]
+    [InlineData(CurrenciesSpentReason.CashBuilding, 0)]
+    [InlineData(CurrenciesSpentReason.SpeedupBuild, 1)]
+    public void Spending_is_heard_once_at_most(CurrenciesSpentReason reason, int times)
+    {
+        var coins = new Engine.Audio.Sound("clip/CoinsCashSpent", () => new Engine.Audio.SoundData(new short[Engine.Audio.SoundData.Rate * 2]));
+        coins.Render();
+        Engine.Audio.Sounds.Add(coins);
+        AudioTemplates.AudioManager.New(_app.Root);
+        AudioManager.Initialize(settings: null);
+        var view = new GameStateView();
+        _app.Root.Add(new Node("Spending", view));
+        view.Initialize(_gameState);
+        _gameState.SpendCurrencies(Currency.CashCurrency(10), reason);
+        Assert.Equal(times, Engine.Audio.Mixer.VoiceCount);
+    }
+
     [Fact]
     public void A_gain_without_flight_is_there_at_once()
     {

@@ -58,16 +58,8 @@ public sealed class CurrencyAnimator : SingletonBehaviour<CurrencyAnimator>
         if (targets.Count > 0) Run(CurrencyAnimationSpawner.SpawnFlyingCurrencyRoutine(workers, (int)workers.Value, data.EarnSource, data.Multiplier, targets));
     }
 
-    private static bool IsSpending(Currencies oldBalance, Currencies newBalance)
-    {
-        foreach (var currency in oldBalance)
-            if (newBalance.GetValue(currency.Name) < currency.Value) return true;
-        return false;
-    }
-
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData)
     {
-        if (IsSpending(oldBalance, newBalance)) AudioManager.PlayClip(Clip.CoinsCashSpent, playOneAtATime: true);
         var amount = flyingCurrenciesData.AmountOfFlyingCurrencies;
         foreach (var currency in newBalance)
         {

@@ -113,6 +113,19 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void A_building_that_is_turned_in_the_air_changes_sides_half_way()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Island.BuildingBuilder.StartMoving(new MoveBuildingBuilderRequest(stand), moveCameraToTarget: false);
+        var picture = _islandView.Node.GetBelow<BuildingPreviewView>()!.Node.GetBelow<SpriteView>()!.Node.Parent!;
+        var side = picture.LocalScale.X;
+        _park.Island.BuildingBuilder.FlipPreviewBuilding();
+        Assert.Equal(side, picture.LocalScale.X);
+        _park.App.Step(times: 10);
+        Assert.Equal(-side, picture.LocalScale.X);
+    }
+
+    [Fact]
     public void A_lifted_building_leaves_its_place_and_comes_back_when_the_player_thinks_better_of_it()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");

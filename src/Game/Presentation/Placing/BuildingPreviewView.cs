@@ -6,7 +6,7 @@ namespace Brambleholt.Presentation;
 public sealed class BuildingPreviewView : GridObjectPreviewView
 {
     private const float PulseDuration = 0.5f;
-    private const float PulseInterval = 1.6f;
+    private const float PulseInterval = 1f;
 
     private static readonly Color PowerPulse = new(0f, 2f, 2f, 0f);
     private static readonly Color ZookeeperPulse = new(0f, 2f, 0.2f, 0f);
@@ -15,10 +15,15 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     private BuildingPreview _preview = null!;
     private Building? _placedBuilding;
     private Node? _inhabitants;
+    private BuildingUnderlay? _reach;
+    private Color _reachColor;
+    private int _range;
 
     protected override GridArea Area => _preview.Area;
 
     protected override bool CanPlace => _preview.CanPlace;
+
+    private GridArea Reach => _preview.Area.AddRange(_range);
 
     protected override FPSLimitRequestSource FPSLimitRequestSource => FPSLimitRequestSource.BuildingBuilder;
 
@@ -34,11 +39,12 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         GridTileViewTemplates.AddCollider(Node, size, _sprite.MainRenderer.SpriteRenderer);
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
-        UpdateFlip();
+        ShowFlip();
+        ShowReach();
         var isMoving = preview.OriginalBuilding is { IsOnIsland: true };
         if (isMoving) isometricGridView.HideGridObject(preview.OriginalBuilding!);
         Appear(isometricGridView, isMoving);
-        ShowReach();
+        if (_reach is not null && preview.BuildingProperties.Provides != Provision.None) Run(Pulse());
     }
 
     /// <summary>A building that was lifted goes back; a new one is gone.</summary>
@@ -69,6 +75,15 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     {
         _sprite.SetMaterial(material);
         _sprite.SetColor(color);
+        _reach?.SetColor(color == Valid ? _reachColor : color.WithAlpha(_reachColor.A));
+    }
+
+    protected override void ShowFlip()
+    {
+        _sprite.Node.LocalScale = new Vector3(_preview.IsFlipped ? -1f : 1f, 1f, 1f);
+        if (_preview.OriginalBuilding is not HabitatBuilding { IsActive: true } habitat) return;
+        _inhabitants?.Destroy();
+        Hover.Add(_inhabitants = InhabitantsPicture.Build(habitat, _preview.IsFlipped));
     }
 
     protected override void Reveal() => IsometricGridView.ShowGridObject(_placedBuilding!);
@@ -80,46 +95,32 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         base.OnDestroy();
     }
 
-    private void UpdateFlip()
-    {
-        _sprite.Node.LocalScale = new Vector3(_preview.IsFlipped ? -1f : 1f, 1f, 1f);
-        if (_preview.OriginalBuilding is not HabitatBuilding { IsActive: true } habitat) return;
-        _inhabitants?.Destroy();
-        Hover.Add(_inhabitants = InhabitantsPicture.Build(habitat, _preview.IsFlipped));
-    }
-
     private void OnMoved(IGridObject gridObject, GridArea from) => OnPreviewMoved();
 
-    private void OnFlipped(IGridObject gridObject)
-    {
-        UpdateFlip();
-        OnPreviewFlipped();
-    }
+    private void OnFlipped(IGridObject gridObject) => OnPreviewFlipped();
 
     /// <summary>What cares for its neighbours shows how far it would reach from here, and lets them light up one after another.</summary>
     private void ShowReach()
     {
         var level = _preview.OriginalBuilding?.Level ?? 0;
-        var (range, color) = _preview.BuildingProperties switch
+        (_range, _reachColor) = _preview.BuildingProperties switch
         {
             ProviderBuildingProperties provider => (provider.GetRange(level), provider.Provides == Provision.Power ? RangeBuildingModuleView.PowerColor : RangeBuildingModuleView.ZookeeperColor),
             TrashCanBuildingProperties bin => (bin.LevelPropertiesList[level].Range, RangeBuildingModuleView.TrashColor),
             _ => default,
         };
-        if (range == 0) return;
-        var reach = BuildingUnderlay.Template.New(Node);
-        reach.SetArea(_preview.Area.AddRange(range), _preview.Area.Index);
-        reach.SetColor(color);
-        if (_preview.BuildingProperties.Provides != Provision.None) Run(Pulse(range));
+        if (_range == 0) return;
+        _reach = BuildingUnderlay.Template.New(Node);
+        _reach.SetArea(Reach, _preview.Area.Index);
     }
 
-    private IEnumerator Pulse(int range)
+    private IEnumerator Pulse()
     {
         var provision = _preview.BuildingProperties.Provides;
         var color = provision == Provision.Power ? PowerPulse : ZookeeperPulse;
         while (true)
         {
-            foreach (var gridObject in IsometricGridView.IsometricGrid.GetInArea(_preview.Area.AddRange(range)))
+            foreach (var gridObject in IsometricGridView.IsometricGrid.GetInArea(Reach))
                 if (gridObject is INeedProvision other && other.ProvisionModule.Provision == provision && IsometricGridView.GetGridObjectView(gridObject) is GridTileView view) view.PulseColor(color, PulseDuration);
             yield return Wait.RealSeconds(PulseInterval);
         }

@@ -9,17 +9,25 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     /// <summary>Tiles by which the lit floor is larger than what stands on it.</summary>
     private const float FloorEdge = 0.16f;
 
-    private static readonly Color Valid = Color.White;
+    /// <summary>How high it rises and sinks while it waits.</summary>
+    private const float Sway = 7f;
+
+    protected static readonly Color Valid = Color.White;
+
     private static readonly Color Invalid = new(1f, 0.5f, 0.45f);
     private static readonly Color FloorColor = new(0.8f, 1f, 0.45f, 0.85f);
     private static readonly Vector3 Hovering = new(0f, 26f, 0f);
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.5f, 1.14f), new CurveKey(0.78f, 0.96f), new CurveKey(1f, 1f));
+    private static readonly Curve Swaying = new(new CurveKey(0f, 0f), new CurveKey(0.5f, 1f), new CurveKey(1f, 0f));
     private static readonly Curve Landing = new(new CurveKey(0f, 1f), new CurveKey(0.45f, 0.86f), new CurveKey(0.75f, 1.06f), new CurveKey(1f, 1f));
 
     private readonly List<SpriteView> _arrows = [];
     private readonly Tweener _introTweener = new();
-    private readonly Tweener _flipTweener = new();
+    private readonly Tweener _idleTweener = new() { Loop = true };
+    private readonly Tweener _flipIntroTweener = new();
+    private readonly Tweener _flipOutroTweener = new();
     private readonly Tweener _outroTweener = new();
+    private readonly Node _swaying = new("Swaying");
     private BuildingUnderlay _floor = null!;
     private GridSize _shownSize;
     private bool _transferDrag = true;
@@ -85,14 +93,17 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     protected void Appear(IsometricGridView isometricGridView, bool isMoving)
     {
         IsometricGridView = isometricGridView;
-        Node.Add(Hover);
-        foreach (var tweener in (ReadOnlySpan<Tweener>)[_introTweener, _flipTweener, _outroTweener]) Node.Add(tweener);
+        _swaying.Add(Hover);
+        Node.Add(_swaying);
+        foreach (var tweener in (ReadOnlySpan<Tweener>)[_introTweener, _idleTweener, _flipIntroTweener, _flipOutroTweener, _outroTweener]) Node.Add(tweener);
         _floor = BuildingUnderlay.Template.New(Node);
         AddArrows();
         MakeTweeners();
         UpdatePosition();
         UpdateColor();
         AudioManager.PlayClip(isMoving ? Clip.LiftBuilding : Clip.NewBuilding);
+        if (isMoving) RaiseDust();
+        _introTweener.FinishedPlaying += OnIntroFinished;
         _introTweener.Play();
     }
 
@@ -100,6 +111,10 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     protected void Land()
     {
         _introTweener.StopIfPlaying();
+        _idleTweener.StopIfPlaying();
+        if (_flipIntroTweener.IsPlaying) ShowFlip();
+        _flipIntroTweener.StopAndReset(resetToEnd: false);
+        _flipOutroTweener.StopAndReset(resetToEnd: true);
         foreach (var shape in Node.AllBelow<Shape>()) shape.Enabled = false;
         foreach (var underlay in Node.AllBelow<BuildingUnderlay>()) underlay.Node.SetActive(false);
         foreach (var arrow in _arrows) arrow.Enabled = false;
@@ -118,6 +133,9 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
 
     protected abstract void SetColor(Material material, Color color);
 
+    /// <summary>Turns the picture as the model is turned.</summary>
+    protected abstract void ShowFlip();
+
     /// <summary>Shows the real thing.</summary>
     protected abstract void Reveal();
 
@@ -135,8 +153,9 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
         UpdatePosition();
         UpdateColor();
         AudioManager.PlayClip(Clip.FlipBuilding);
-        _flipTweener.StopAndReset(resetToEnd: false);
-        _flipTweener.Play();
+        _flipOutroTweener.StopAndReset(resetToEnd: true);
+        _flipIntroTweener.StopAndReset(resetToEnd: false);
+        _flipIntroTweener.Play();
     }
 
     /// <summary>A finger that is down already, on the building or with something from the warehouse, goes on with the preview.</summary>
@@ -175,9 +194,25 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
         tweener.FinishedPlaying -= OnLanded;
         AudioManager.PlayClip(LandingClip);
         Reveal();
-        SpawnedParticles.Play(ParkEffect.Dust, Node.Parent!, Node.Position + GridGeometry.GetMiddle(Area.Size), SortingLayer.Background);
+        RaiseDust();
         Node.Destroy();
     }
+
+    private void OnIntroFinished(Tweener tweener)
+    {
+        tweener.FinishedPlaying -= OnIntroFinished;
+        _idleTweener.Play();
+    }
+
+    /// <summary>Seen from the edge nobody notices that the picture changes.</summary>
+    private void OnFlipIntroFinished(Tweener tweener)
+    {
+        ShowFlip();
+        _flipOutroTweener.Play();
+    }
+
+    private void RaiseDust() =>
+        SpawnedParticles.Play(ParkEffect.Dust, Node.Parent!, Node.Position + GridGeometry.GetMiddle(Area.Size), SortingLayer.Background);
 
     private void MakeTweeners()
     {
@@ -186,10 +221,14 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
             new TransformScaleTweenerTrack { Component = Hover, From = new Vector3(0.6f, 0.6f, 1f), To = Vector3.One, Duration = 0.38f, Curve = Spring },
             new TransformLocalPositionYTweenerTrack { Component = Hover, From = 0f, To = Hovering.Y, Duration = 0.25f },
         ];
-        _flipTweener.Tracks = [new TransformScaleXTweenerTrack { Component = Hover, From = 0.2f, To = 1f, Duration = 0.25f, Curve = Spring }];
+        _idleTweener.Tracks = [new TransformLocalPositionYTweenerTrack { Component = _swaying, From = 0f, To = Sway, Duration = 1.8f, Curve = Swaying }];
+        _flipIntroTweener.Tracks = [new TransformScaleXTweenerTrack { Component = Hover, From = 1f, To = 0.1f, Duration = 0.08f }];
+        _flipIntroTweener.FinishedPlaying += OnFlipIntroFinished;
+        _flipOutroTweener.Tracks = [new TransformScaleXTweenerTrack { Component = Hover, From = 0.1f, To = 1f, Duration = 0.25f, Curve = Spring }];
         _outroTweener.Tracks =
         [
             new TransformLocalPositionYTweenerTrack { Component = Hover, To = 0f, Duration = 0.12f },
+            new TransformLocalPositionYTweenerTrack { Component = _swaying, To = 0f, Duration = 0.12f },
             new TransformScaleYTweenerTrack { Component = Hover, From = 0f, To = 1f, Duration = 0.34f, Delay = 0.1f, Curve = Landing },
         ];
     }

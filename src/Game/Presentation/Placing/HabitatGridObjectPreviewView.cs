@@ -26,7 +26,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
         else ShowSprite(preview.OriginalHabitatGridObject is null or { Revealed: true } ? properties.PictureName : TransportCrateView.Crate);
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
-        UpdateFlip();
+        ShowFlip();
         var isMoving = preview is { OriginalHabitatGridObject: not null, OriginalHabitatBuilding: not null };
         if (isMoving) SetObjectHidden(isometricGridView, (preview.OriginalHabitatGridObject!, preview.OriginalHabitatBuilding!), hidden: true);
         Appear(isometricGridView, isMoving);
@@ -73,6 +73,12 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
         if (_figure is not null) (_figure.Material, _figure.Color) = (material, color);
     }
 
+    protected override void ShowFlip()
+    {
+        if (_figure is not null && _preview is AnimalGridObjectPreview animal) _figure.Player.Turn = animal.LookDirection.ToTurn();
+        if (_sprite is not null && _preview is HabitatObjectPreview thing) _sprite.Node.LocalScale = new Vector3(thing.IsFlipped ? -1f : 1f, 1f, 1f);
+    }
+
     protected override void Reveal() => SetObjectHidden(IsometricGridView, _placed!.Value, hidden: false);
 
     protected override void OnDestroy()
@@ -101,17 +107,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
         GridTileViewTemplates.AddCollider(Node, _preview.Area.Size, _sprite.MainRenderer.SpriteRenderer);
     }
 
-    private void UpdateFlip()
-    {
-        if (_figure is not null && _preview is AnimalGridObjectPreview animal) _figure.Player.Turn = animal.LookDirection.ToTurn();
-        if (_sprite is not null && _preview is HabitatObjectPreview thing) _sprite.Node.LocalScale = new Vector3(thing.IsFlipped ? -1f : 1f, 1f, 1f);
-    }
-
     private void OnMoved(HabitatGridObjectPreview preview) => OnPreviewMoved();
 
-    private void OnFlipped(HabitatGridObjectPreview preview)
-    {
-        UpdateFlip();
-        OnPreviewFlipped();
-    }
+    private void OnFlipped(HabitatGridObjectPreview preview) => OnPreviewFlipped();
 }

@@ -69,6 +69,7 @@ internal sealed class Room : IDisposable
         var host = PopupTemplates.Host.New(root);
         host.Initialize(_model.Game!.PopupManager, _model, new PopupViewModel { UICamera = _camera });
         _model.Game.PopupManager.RequestSinglePopup(request);
+        foreach (var cards in root.AllBelow<RewardsScrollRect>()) cards.FinishAnimation();
     }
 
     private void Wait(int frames)

@@ -43,6 +43,7 @@ public sealed class PopupTextTests : IDisposable
             foreach (var (name, request) in PopupSamples.All)
             {
                 popups.RequestSinglePopup(request(model.Game!));
+                view.PopupManagerView.TopPopup?.Node.GetBelow<RewardsScrollRect>()?.FinishAnimation();
                 Step(view.UICamera);
                 Look(view, $"{name} at {width}×{height}: ");
                 popups.CloseAllPopups(instant: true);

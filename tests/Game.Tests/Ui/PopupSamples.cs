@@ -112,6 +112,12 @@ public static class PopupSamples
         },
         ["world-map"] = _ => new WorldMapPopupRequest(),
         ["unlock-island"] = game => new UnlockIslandPopupRequest(game.IslandsManager.GetIsland(IslandId.Island02)!),
+        ["speed-up-island"] = game =>
+        {
+            var island = game.IslandsManager.GetIsland(IslandId.Island03)!;
+            island.StartUnlocking(3600.0);
+            return new SpeedUpPopupRequest(island);
+        },
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
 
@@ -153,7 +159,7 @@ public static class PopupSamples
     private static SpeedUpPopupRequest SpeedUp(Game game, string baseKey)
     {
         var building = Place(game, baseKey, instant: false);
-        return new SpeedUpPopupRequest(building, building.ConstructionProcess!);
+        return new SpeedUpPopupRequest(building);
     }
 
     private static Building Place(Game game, string baseKey, bool instant)

@@ -7,15 +7,14 @@ public sealed class RewardItemTests
     {
         using var park = new TestPark();
         SampleArt.Register();
-        var (row, things) = (new Node("Row"), park.Game.Properties.HabitatGridObjectPropertiesList);
+        var things = park.Game.Properties.HabitatGridObjectPropertiesList;
         var tree = park.Kind<BuildingProperties>("appleTree");
-        park.App.Root.Add(row);
-        RewardItemView.Fill(row, new Reward(
+        var cards = RewardItemView.BuildAll(new Reward(
             new CurrenciesRewardOption(Currency.GoldCurrency(0), Currency.CashCurrency(5)),
             new WalkersRewardOption(park.Game.Properties.WalkersProperties.WalkerPropertiesList.GetWalkerProperties("guest01")!),
             new HabitatObjectsRewardOption(things.GetHabitatObjectProperties("rubberBall")!),
             new BuildingsRewardOption(tree, tree),
             new AnimalsRewardOption(things.GetAnimalProperties("meerkat.adultMale")!)));
-        Assert.Equal(["meerkat.adultMale", "appleTree", "rubberBall", "Cash", "guest01"], row.Children.Select(card => card.Name));
+        Assert.Equal(["meerkat.adultMale", "appleTree", "rubberBall", "Cash", "guest01"], cards.Select(card => card.Name));
     }
 }

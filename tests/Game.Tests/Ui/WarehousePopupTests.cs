@@ -166,6 +166,13 @@ public sealed class WarehousePopupTests : IDisposable
 
     private BuildingProperties Kind(string baseKey) => _park.Kind<BuildingProperties>(baseKey);
 
+    [Theory]
+    [InlineData(BuildingType.Decoration | BuildingType.Habitat, WarehouseContentTab.Decorations)]
+    [InlineData(BuildingType.Habitat, WarehouseContentTab.Habitats)]
+    [InlineData(BuildingType.TrashCan, WarehouseContentTab.Facilities)]
+    public void Each_type_of_building_has_its_shelf(BuildingType type, WarehouseContentTab expected) =>
+        Assert.Equal(expected, new WarehousePopupRequest(type).WarehouseContent);
+
     private WarehousePopup Open(WarehousePopupRequest request)
     {
         Popups.RequestSinglePopup(request);

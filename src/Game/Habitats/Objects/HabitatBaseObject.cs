@@ -137,7 +137,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
     public void OnPressed()
     {
         if (CurrentObjectState == ObjectState.ReadyForReveal) SetState(ObjectState.Revealing);
-        else if (RevealProcess is { } process) Services.PopupManager.RequestInActiveSequence(new SpeedUpPopupRequest(this, process));
+        else if (RevealProcess is not null) Services.PopupManager.RequestInActiveSequence(new SpeedUpPopupRequest(this));
     }
 
     /// <summary>Whoever shows it says when the crate is open.</summary>

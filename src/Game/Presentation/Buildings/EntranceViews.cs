@@ -31,7 +31,7 @@ public class ZooEntrancePlazaBuildingView : GridTileView
         if (Building is not { IsLevelLocked: true } building) return;
         Node.Add(_lockIcons = new GridTileIconManager());
         _lockIcons.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
-        _lockIcons.SetIcon<UnlockAtLevelGridTileIcon>(GridTileIconType.UnlockAtLevelBalloon, GamePlayMode.Normal).Initialize(building.UnlockLevel, OnPressed);
+        _lockIcons.SetIcon<UnlockAtLevelOverlay>(GridTileIconType.UnlockAtLevelBalloon, GamePlayMode.Normal).Initialize(building.UnlockLevel, OnPressed);
         _gameState.LevelUpEvent += OnLevelChanged;
     }
 

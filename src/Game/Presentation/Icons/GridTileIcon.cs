@@ -60,7 +60,7 @@ public class ButtonGridTileIcon : GridTileIcon
 }
 
 /// <summary>A door that opens from a level on.</summary>
-public sealed class UnlockAtLevelGridTileIcon : ButtonGridTileIcon
+public sealed class UnlockAtLevelOverlay : ButtonGridTileIcon
 {
     public required OMBText Text { get; init; }
 

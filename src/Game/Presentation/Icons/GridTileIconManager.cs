@@ -66,6 +66,9 @@ public sealed class GridTileIconManager : Component
     /// <summary>Whether there is such a sign, seen or not.</summary>
     public bool HasIcon(GridTileIconType type) => _icons.ContainsKey(type);
 
+    /// <inheritdoc cref="HasIcon"/>
+    public bool IsShowingIcon(GridTileIconType type) => HasIcon(type);
+
     public GridTileIcon? GetIcon(GridTileIconType type) => _icons.GetValueOrDefault(type);
 
     public void ShowIcon()

@@ -106,7 +106,7 @@ public static class GridTileIconTemplates
     private static GridTileIcon MakeUnlockAtLevel()
     {
         var text = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
-        var icon = new UnlockAtLevelGridTileIcon { Priority = 45, Tweener = new Tweener(), Text = text };
+        var icon = new UnlockAtLevelOverlay { Priority = 45, Tweener = new Tweener(), Text = text };
         Finish(icon, Kit.Panel("pill"), 104f, 46f,
         [
             new Node("Lock", Kit.Icon("ui/sign/lock")).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 8f),

@@ -1,6 +1,7 @@
 namespace Brambleholt.Ui;
 
-public sealed class ZooEntrancePopupRequest(ZooEntranceBuilding building, bool enqueue = true) : PopupRequest(typeof(ZooEntrancePopup), enqueue)
+public sealed class ZooEntrancePopupRequest(ZooEntranceBuilding building, bool enqueue = true)
+    : PopupRequest(typeof(ZooEntrancePopup), enqueue, hiddenHudRegions: HUDRegionFlags.All)
 {
     public ZooEntranceBuilding Building => building;
 }

@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 public sealed class VisitorQuestPopupRequest(VisitorQuest visitorQuest)
-    : PopupRequest(typeof(VisitorQuestPopup), enqueue: true, showModalBackground: false, hiddenHudRegions: AllButMagnifyingGlass)
+    : PopupRequest(typeof(VisitorQuestPopup), enqueue: true, showModalBackground: false, fastDisappear: true, hiddenHudRegions: HUDRegionFlags.All)
 {
     public VisitorQuest VisitorQuest => visitorQuest;
 

@@ -2,10 +2,16 @@ namespace Brambleholt.Ui;
 
 public sealed partial class LevelUpPopup
 {
+    /// <summary>Before the star comes up, and from then to the first card.</summary>
+    private const float StartAnimationDelay = 0.5f;
+    private const float SlideStartDelay = 0.5f;
+
     private const float CardSpacing = 14f;
 
     /// <summary>Tags hang over the cards' edges.</summary>
     private const float Overhang = 14f;
+
+    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.6f, 1.15f), new CurveKey(1f, 1f));
 
     public static readonly Template<LevelUpPopup> Template = new(() =>
     {
@@ -13,16 +19,18 @@ public sealed partial class LevelUpPopup
         shell.CloseButton.Node.SetActive(false);
         var level = Kit.Text(FontSize.Size80, TextStyleType.GoldSh);
         var rays = Kit.Rays(620f);
-        var star = new Node("Level")
+        var star = new Node("Star", Kit.Icon("currency/XP")) { new Node("Number", level).Sized(170f, 136f).At(TextAnchor.MiddleCenter, 0f, -8f) };
+        var rise = new Tweener
         {
-            rays.Node.At(TextAnchor.MiddleCenter),
-            new Node("Star", Kit.Icon("currency/XP")).Sized(206f, 206f).At(TextAnchor.MiddleCenter),
-            new Node("Number", level).Sized(170f, 136f).At(TextAnchor.MiddleCenter, 0f, -8f),
+            Tracks = [new TransformScaleTweenerTrack { Component = star, From = Vector3.Zero, To = Vector3.One, Delay = StartAnimationDelay, Duration = 0.4f, Curve = Spring }],
         };
+        var head = new Node("Level", rise) { rays.Node.At(TextAnchor.MiddleCenter), star.Sized(206f, 206f).At(TextAnchor.MiddleCenter) };
         var (area, unlocked) = Kit.ScrollRow("Unlocked", CardSpacing, new Insets(Overhang, 4f, Overhang, Overhang));
         var news = Kit.Column("News", 4f, new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size30, TextStyleType.BrownDefault)), area);
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
-        shell.FitHeight(12f, star.Fixed(300f, 176f), news, Kit.ButtonRow(proceed.Node));
+        var appear = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = proceed.Node, From = Vector3.Zero, To = Vector3.One, Duration = 0.3f, Curve = Spring }] };
+        proceed.Node.Add(appear);
+        shell.FitHeight(12f, head.Fixed(300f, 176f), news, Kit.ButtonRow(proceed.Node));
         var confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti);
         shell.Root.Add(confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
         var popup = shell.Complete(new LevelUpPopup
@@ -30,11 +38,13 @@ public sealed partial class LevelUpPopup
             Shell = shell,
             LevelText = level,
             UnlockedArea = area,
-            UnlockedRow = unlocked,
-            ContinueButton = proceed,
+            Unlocked = RewardsScrollRect.Build(shell.Root, unlocked, area.Get<ScrollArea>(), StartAnimationDelay + SlideStartDelay),
+            OpenTweener = rise,
+            ContinueTweener = appear,
             Rays = rays,
             Confetti = confetti,
         });
+        popup.Unlocked.AnimationFinishedEvent += popup.OnAnimationFinished;
         proceed.Clicked += popup.OnContinueClicked;
         return popup;
     });

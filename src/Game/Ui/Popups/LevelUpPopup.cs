@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brambleholt.Ui;
 
 public sealed class LevelUpPopupRequest(int level, Currencies reward) : PopupRequest(
@@ -16,13 +14,6 @@ public sealed partial class LevelUpPopup : Popup
     private const float SmallestWidth = 620f;
     private const float LargestWidth = 1130f;
 
-    /// <summary>Before the first card pops up, and between two.</summary>
-    private const float PopStart = 0.35f;
-    private const float PopDelay = 0.12f;
-
-    /// <summary>So many cards are seen at once: nobody has to wait for the rest.</summary>
-    private const int CardsInSight = 6;
-
     private Properties? _properties;
     private bool _claimed;
 
@@ -30,10 +21,13 @@ public sealed partial class LevelUpPopup : Popup
 
     public required Node UnlockedArea { get; init; }
 
-    public required Node UnlockedRow { get; init; }
+    public required RewardsScrollRect Unlocked { get; init; }
 
-    /// <summary>There when the cards have been seen.</summary>
-    public required OMBButton ContinueButton { get; init; }
+    /// <summary>The star rises.</summary>
+    public required Tweener OpenTweener { get; init; }
+
+    /// <summary>The button comes when the cards have been seen.</summary>
+    public required Tweener ContinueTweener { get; init; }
 
     public required Rays Rays { get; init; }
 
@@ -68,7 +62,7 @@ public sealed partial class LevelUpPopup : Popup
         _claimed = false;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         LevelText.LocalizedString = Localization.Integer(levelUp.Level);
-        Run(Show(LevelUnlocks.Get(_properties!, levelUp.Level)));
+        Show(LevelUnlocks.Get(_properties!, levelUp.Level));
         Rays.StartAnimation();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
     }
@@ -92,20 +86,22 @@ public sealed partial class LevelUpPopup : Popup
         base.OnDestroy();
     }
 
-    private IEnumerator Show(IReadOnlyList<LevelUnlock> unlocks)
+    private void Show(IReadOnlyList<LevelUnlock> unlocks)
     {
-        foreach (var old in UnlockedRow.Children.ToArray()) old.Destroy();
-        foreach (var unlock in unlocks) UnlockedRow.Add(LevelUnlocks.BuildCard(unlock));
-        RewardItemView.PopUp(UnlockedRow, PopStart, PopDelay);
         UnlockedArea.Parent!.SetActive(unlocks.Count > 0);
         var content = unlocks.Count * (LevelUnlocks.CardWidth + CardSpacing) - CardSpacing + 2f * Overhang;
         var width = Math.Clamp(content + Shell.Margins, SmallestWidth, LargestWidth);
         Shell.SetWidth(width);
         UnlockedArea.Fixed(Math.Min(content, width - Shell.Margins), LevelUnlocks.CardHeight + Overhang + 4f);
-        UnlockedArea.Get<ScrollArea>()!.NormalizedPosition = Vector2.Zero;
+        ContinueTweener.StopAndReset(resetToEnd: false);
+        OpenTweener.PlayFromStart();
+        Unlocked.Initialize(unlocks.Select(LevelUnlocks.BuildCard));
+        Unlocked.StartAnimation();
+    }
 
-        ContinueButton.Interactable = false;
-        yield return Wait.Seconds(PopStart + Math.Min(unlocks.Count, CardsInSight) * PopDelay);
-        ContinueButton.Interactable = true;
+    private void OnAnimationFinished()
+    {
+        OpenTweener.StopAndReset(resetToEnd: true);
+        ContinueTweener.Play();
     }
 }

@@ -1,16 +1,5 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Offers to end a wait at once.</summary>
-public sealed class SpeedUpPopupRequest(INeedCrane job, UpspeedableProcess process) : PopupRequest(typeof(SpeedUpPopup))
-{
-    /// <summary>What is being built, cleared or improved.</summary>
-    public INeedCrane Job => job;
-
-    public UpspeedableProcess Process => process;
-
-    public override bool IsValid => process.CanSpeedup;
-}
-
 /// <summary>Shows how long a piece of work still takes, and what it costs to have it now.</summary>
 public sealed class SpeedUpPopup : Popup
 {
@@ -37,38 +26,47 @@ public sealed class SpeedUpPopup : Popup
 
     public required PopupCurrencyBarsView CurrencyBars { get; init; }
 
-    public override string AnalyticsScreenName => $"speedup_{GetRequest<SpeedUpPopupRequest>().Job.JobType switch
+    /// <summary>What a tutorial's finger points at.</summary>
+    public Box TimerMaskTransform => SpeedupProcessView.Node.RequireBox();
+
+    /// <inheritdoc cref="TimerMaskTransform"/>
+    public Box InstantSpeedUpButtonMaskTransform => SpeedupProcessView.SpeedUpButton.Node.RequireBox();
+
+    public override string AnalyticsScreenName => $"speedup_{GetRequest<SpeedUpPopupRequest>() switch
     {
-        CraneJobType.Building => "building_construction",
-        CraneJobType.Upgrade => "building_upgrade",
-        CraneJobType.Expansion => "expansion",
-        CraneJobType.Animal => "animal",
-        _ => "habitat_object",
+        { Building: not null } => "building_construction",
+        { Upgrade: not null } => "building_upgrade",
+        { HabitatGridObject: Animal } => "animal",
+        { HabitatGridObject: not null } => "habitat_object",
+        { ExpansionBlock: not null } => "expansion",
+        _ => "island",
     }}";
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
         CurrencyBars.Initialize(model.Game!, popupViewModel.HUDRegionUpdater);
-        CurrencyBars.Show(CurrencyType.Gold);
     }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var job = GetRequest<SpeedUpPopupRequest>().Job;
-        Picture.Sprite = job.GetPicture();
-        DescriptionText.LocalizedString = GetDescription(job);
-        SpeedupProcessView.Initialize(GetRequest<SpeedUpPopupRequest>().Process, OnCloseClicked);
+        var speedUp = GetRequest<SpeedUpPopupRequest>();
+        var process = speedUp.Process!;
+        (Picture.Sprite, DescriptionText.LocalizedString) = Describe(speedUp);
+        CurrencyBars.Show(process.UpspeedCost.ToCurrencyType());
+        SpeedupProcessView.Initialize(process, OnCloseClicked);
     }
 
     protected override void OnPopupClose(bool instant) => SpeedupProcessView.Deinitialize();
 
-    private static ILocalizedString GetDescription(INeedCrane job) => job switch
+    private static (Sprite Picture, ILocalizedString Description) Describe(SpeedUpPopupRequest request) => request switch
     {
-        Building building => Localization.Format(Localization.Key("habitat_or_facility_being_constructed"), building.BuildingProperties.LocalizedName),
-        UpgradeBuildingModule module => Localization.Format(Localization.Key("x_being_upgraded"), module.BuildingInfo.BuildingProperties.LocalizedName),
-        HabitatBaseObject gridObject => gridObject.SpeedUpLocalization,
-        ExpansionBlock => Localization.Key("expansion_area_being_cleared_park"),
-        _ => job.StatusLocalization,
+        { Building: { } building } =>
+            (building.GetPicture(), Localization.Format(Localization.Key("habitat_or_facility_being_constructed"), building.BuildingProperties.LocalizedName)),
+        { Upgrade: { } upgrade } =>
+            (upgrade.Module.GetPicture(), Localization.Format(Localization.Key("x_being_upgraded"), upgrade.Building.BuildingProperties.LocalizedName)),
+        { HabitatGridObject: { } gridObject } => (gridObject.GetPicture(), gridObject.SpeedUpLocalization),
+        { ExpansionBlock: { } land } => (land.GetPicture(), Localization.Key("expansion_area_being_cleared_park")),
+        _ => (Sprites.Get(IslandItemView.GetSpriteName(request.Island!.IslandId)), Localization.Key("island_being_unlocked")),
     };
 }

@@ -6,14 +6,18 @@ public sealed record LevelUnlock(string Picture, ILocalizedString? Name, bool Is
 /// <summary>What a level opens up.</summary>
 public static class LevelUnlocks
 {
-    /// <summary>First what is new, the rare before the rest; then what there may be one more of.</summary>
+    private static readonly Rarity[] HabitatOrder = [Rarity.Rare, Rarity.Common, Rarity.Legendary];
+
+    /// <summary>First who and what can live in a habitat, then new buildings, the rare before the rest; then what there may be one more of.</summary>
     public static IReadOnlyList<LevelUnlock> Get(Properties properties, int level)
     {
         var animals = properties.HabitatGridObjectPropertiesList.AllSpeciesProperties
             .Where(species => species.FirstUnlockLevel == level && species.HasAnimalOfAvailabilityType(GridObjectAvailability.Shop))
-            .Select(species => new LevelUnlock(species.Animals[0].PictureName, species.Animals[0].LocalizedName, IsNew: true));
+            .Select(HabitatGridObjectProperties (species) => species.Animals[0]);
         var things = properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<HabitatObjectProperties>(GridObjectAvailability.Shop)
-            .Where(thing => thing.FirstUnlockLevel == level)
+            .Where(thing => thing.FirstUnlockLevel == level);
+        var inhabitants = animals.Concat(things)
+            .OrderBy(thing => Array.IndexOf(HabitatOrder, thing.Rarity))
             .Select(thing => new LevelUnlock(thing.PictureName, thing.LocalizedName, IsNew: true));
         var roads = properties.AllRoadLayerProperties
             .Where(road => road.UnlockLevel == level)
@@ -23,7 +27,7 @@ public static class LevelUnlocks
             .OrderBy(building => building.BuildingRarity == Rarity.Rare ? 0 : 1)
             .Select(building => new LevelUnlock($"building/{building.BaseKey}", building.LocalizedName, IsNew: building.FirstUnlockLevel == level))
             .ToArray();
-        return [.. animals, .. buildings.Where(building => building.IsNew), .. things, .. roads, .. buildings.Where(building => !building.IsNew)];
+        return [.. inhabitants, .. buildings.Where(building => building.IsNew), .. roads, .. buildings.Where(building => !building.IsNew)];
     }
 
     public static Node BuildCard(LevelUnlock unlock)

@@ -15,7 +15,15 @@ public sealed class ReceiveRewardPopup : Popup
         rays.Node.SiblingIndex = 0;
         var confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti);
         shell.Root.Add(confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
-        var popup = shell.Complete(new ReceiveRewardPopup { Shell = shell, SubtitleText = subtitle, RewardRow = row, Rays = rays, Confetti = confetti });
+        var popup = shell.Complete(new ReceiveRewardPopup
+        {
+            Shell = shell,
+            SubtitleText = subtitle,
+            Rewards = RewardsScrollRect.Build(shell.Root, row),
+            CollectButton = collect,
+            Rays = rays,
+            Confetti = confetti,
+        });
         collect.Clicked += popup.OnCloseClicked;
         return popup;
     });
@@ -28,7 +36,9 @@ public sealed class ReceiveRewardPopup : Popup
 
     public required OMBText SubtitleText { get; init; }
 
-    public required Node RewardRow { get; init; }
+    public required RewardsScrollRect Rewards { get; init; }
+
+    public required OMBButton CollectButton { get; init; }
 
     public required Rays Rays { get; init; }
 
@@ -50,11 +60,12 @@ public sealed class ReceiveRewardPopup : Popup
         Shell.Title.LocalizedString = receive.RewardHeaderTitleType.ToLocalizedString();
         SubtitleText.Node.SetActive(receive.SubTitleText is not null);
         SubtitleText.LocalizedString = receive.SubTitleText;
-        RewardItemView.Fill(RewardRow, _reward);
-        Shell.SetWidth(Math.Max(SmallestWidth, RewardRow.Children.Count * RewardWidth + 110f));
+        Rewards.Initialize(RewardItemView.BuildAll(_reward));
+        Shell.SetWidth(Math.Max(SmallestWidth, Rewards.Row.Children.Count * RewardWidth + 110f));
+        Rewards.StartAnimation();
+        CollectButton.Texts[0].LocalizedString = Localization.Key(_reward is null ? "continue_message_simple" : "rewards.collect");
         Rays.StartAnimation();
         Confetti.Play();
-        AudioManager.PlayClip(Clip.ShowReward);
     }
 
     /// <summary>Once, however often it is closed.</summary>
@@ -64,7 +75,7 @@ public sealed class ReceiveRewardPopup : Popup
         var receive = GetRequest<ReceiveRewardPopupRequest>();
         _reward = null;
         if (receive.DistributeRewards)
-            _rewardDistributor!.AddPendingReward(reward, new RewardOrigin(receive.CurrenciesEarnedReason, receive.WarehouseSource, FlyingCurrencyAmount: 5));
+            _rewardDistributor!.AddPendingReward(reward, new RewardOrigin(receive.CurrenciesEarnedReason, receive.WarehouseSource, FlyingCurrencyAmount: 1));
         AudioManager.PlayClip(Clip.QuestComplete);
         receive.OnCollect?.Invoke(reward);
     }

@@ -1,10 +1,11 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Shows a reward and hands it over when the player has seen it.</summary>
-public sealed class ReceiveRewardPopupRequest(Reward reward, CurrenciesEarnedReason currenciesEarnedReason, WarehouseSource warehouseSource, bool enqueue = true)
+public sealed class ReceiveRewardPopupRequest(Reward? reward, CurrenciesEarnedReason currenciesEarnedReason, WarehouseSource warehouseSource, bool enqueue = true)
     : PopupRequest(typeof(ReceiveRewardPopup), enqueue, dismissable: false, blockCurrencyPopoutBars: true)
 {
-    public Reward Reward => reward;
+    /// <summary>None for good news alone.</summary>
+    public Reward? Reward => reward;
 
     public CurrenciesEarnedReason CurrenciesEarnedReason => currenciesEarnedReason;
 

@@ -12,6 +12,14 @@ public enum WarehouseMode
 public sealed class WarehousePopupRequest(WarehouseContentTab? warehouseContent = null)
     : PopupRequest(typeof(WarehousePopup), enqueue: true, showModalBackground: false, hiddenHudRegions: HUDRegionFlags.All)
 {
+    /// <summary>Begins where buildings of a type are kept.</summary>
+    public WarehousePopupRequest(BuildingType buildingType) : this(
+        (buildingType & BuildingType.AllDecorations) != 0 ? WarehouseContentTab.Decorations
+        : buildingType.HasFlag(BuildingType.Habitat) ? WarehouseContentTab.Habitats
+        : WarehouseContentTab.Facilities)
+    {
+    }
+
     /// <summary>Where to begin.</summary>
     public WarehouseContentTab? WarehouseContent => warehouseContent;
 }

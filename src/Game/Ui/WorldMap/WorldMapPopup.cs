@@ -1,10 +1,10 @@
 namespace Brambleholt.Ui;
 
-/// <param name="islandToUnlock">Offered at once when the map opens; none for a look around.</param>
-public sealed class WorldMapPopupRequest(IslandId islandToUnlock = IslandId.None)
+/// <param name="showUnlockIsland">Offered at once when the map opens; none for a look around.</param>
+public sealed class WorldMapPopupRequest(IslandId showUnlockIsland = IslandId.None)
     : PopupRequest(typeof(WorldMapPopup), enqueue: true, firstInQueue: true, hiddenHudRegions: HUDRegionFlags.All)
 {
-    public IslandId IslandToUnlock => islandToUnlock;
+    public IslandId ShowUnlockIsland => showUnlockIsland;
 }
 
 /// <summary>All islands on one sea: a tap travels to those that the player has, and offers the others.</summary>
@@ -51,7 +51,7 @@ public sealed class WorldMapPopup : Popup
         _game.IslandsManager.IslandUnlockedEvent += OnIslandUnlocked;
         CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Shovel);
         UpdateIslands();
-        if (_game.IslandsManager.GetIsland(GetRequest<WorldMapPopupRequest>().IslandToUnlock) is { } wanted) OfferIsland(wanted);
+        if (_game.IslandsManager.GetIsland(GetRequest<WorldMapPopupRequest>().ShowUnlockIsland) is { } wanted) OfferIsland(wanted);
     }
 
     protected override void OnPopupClose(bool instant)
@@ -103,7 +103,7 @@ public sealed class WorldMapPopup : Popup
 
     private void OfferIsland(Island island)
     {
-        if (island.IsUnlocked || island.UnlockInProgress) return;
-        PopupManager.RequestInActiveSequence(new UnlockIslandPopupRequest(island));
+        if (island.IsUnlocked) return;
+        PopupManager.RequestInActiveSequence(island.UnlockInProgress ? new SpeedUpPopupRequest(island) : new UnlockIslandPopupRequest(island));
     }
 }

@@ -71,7 +71,7 @@ public abstract partial class Building
 
     private void RequestSpeedUp()
     {
-        if (ConstructionProcess is { } process) Services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(this, process));
+        if (ConstructionProcess is not null) Services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(this));
     }
 
     private IEnumerator Construct()

@@ -118,7 +118,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     public bool OnPressed()
     {
         if (UpgradeState == UpgradeState.WaitingForUpgradeFinish) FinishUpgrade(instant: false);
-        else if (WorkerProcess is { } process) _services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(this, process));
+        else if (WorkerProcess is not null) _services.PopupManager.RequestSinglePopup(new SpeedUpPopupRequest(_building, this));
         else return false;
         return true;
     }

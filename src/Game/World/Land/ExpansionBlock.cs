@@ -127,7 +127,7 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
                 Unlock();
                 return true;
             case ExpansionBlockUnlockState.Unlocking:
-                if (WorkerProcess is { } process) _services.PopupManager.RequestInSequence(popupSequence, new SpeedUpPopupRequest(this, process));
+                if (WorkerProcess is not null) _services.PopupManager.RequestInSequence(popupSequence, new SpeedUpPopupRequest(this));
                 return true;
             case ExpansionBlockUnlockState.CanUnlock:
                 OpenBuyExpansionPopup(popupSequence);

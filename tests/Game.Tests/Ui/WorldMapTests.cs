@@ -1,0 +1,38 @@
+using Brambleholt.Tests.Core;
+
+namespace Brambleholt.Tests.Ui;
+
+public sealed class WorldMapTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly PopupManagerView _host;
+
+    public WorldMapTests()
+    {
+        SampleArt.Register();
+        var camera = new Camera();
+        _park.App.Root.Add(new Node("Camera", camera));
+        _host = PopupTemplates.Host.New(_park.App.Root);
+        _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = camera });
+    }
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_voyage_that_is_prepared_can_be_hurried()
+    {
+        var island = _park.Game.IslandsManager.GetIsland(IslandId.Island02)!;
+        _park.Game.PopupManager.RequestSinglePopup(new WorldMapPopupRequest());
+        var view = Assert.IsType<WorldMapPopup>(_host.TopPopup).IslandViews.Single(view => view.IslandId == island.IslandId);
+        island.StartUnlocking(600.0);
+        view.Button.Click();
+
+        var popup = Assert.IsType<SpeedUpPopup>(_host.TopPopup);
+        Assert.Equal("speedup_island", popup.AnalyticsScreenName);
+        _park.Earn(CurrencyType.Gold, 1000);
+        popup.SpeedupProcessView.OnSpeedUpClicked();
+        _park.App.Step(times: 60);
+        Assert.True(island.IsUnlocked);
+        Assert.IsType<WorldMapPopup>(_host.TopPopup);
+    }
+}

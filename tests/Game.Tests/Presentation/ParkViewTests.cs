@@ -116,8 +116,9 @@ public sealed class ParkViewTests : IDisposable
     public void A_building_that_is_turned_in_the_air_changes_sides_half_way()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.App.Step(times: 60);
         _park.Island.BuildingBuilder.StartMoving(new MoveBuildingBuilderRequest(stand), moveCameraToTarget: false);
-        var picture = _islandView.Node.GetBelow<BuildingPreviewView>()!.Node.GetBelow<SpriteView>()!.Node.Parent!;
+        var picture = _islandView.Node.GetBelow<BuildingPreviewView>()!.Node.Find("Layers")!;
         var side = picture.LocalScale.X;
         _park.Island.BuildingBuilder.FlipPreviewBuilding();
         Assert.Equal(side, picture.LocalScale.X);

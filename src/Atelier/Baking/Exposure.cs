@@ -3,8 +3,8 @@ using Atelier.Modelling;
 namespace Atelier.Baking;
 
 /// <summary>
-/// One picture in the making. From each pixel a few rays walk into the scene until they meet a surface; then each asks there
-/// for colour, sun and sky. Several rays a pixel make smooth edges; light is reckoned once for those that meet the same surface.
+/// One picture in the making. First a single ray looks through the middle of each pixel; where those around it saw the same,
+/// that is all. At edges and in fine patterns several rays a pixel make it smooth.
 /// </summary>
 internal sealed class Exposure
 {
@@ -14,11 +14,7 @@ internal sealed class Exposure
     /// <summary>Pixels along the side of a block, whose rays go the first part of their way together.</summary>
     private const int BlockSize = 8;
 
-    /// <summary>From a block's middle to its corner, in pixels.</summary>
-    private const float BlockReach = BlockSize * 0.75f;
-
-    /// <summary>Around a pixel's first surface, in pixels: most of its rays end there.</summary>
-    private const float CloseupReach = 4f;
+    private static readonly Vector4 Ink = new(0.75f, 0.9f, 0.8f, 0f);
 
     private readonly Field _field;
     private readonly Field? _only;
@@ -27,36 +23,42 @@ internal sealed class Exposure
     private readonly bool _standsOnGround;
     private readonly int _blocksAcross;
     private readonly int _blocksDown;
-    private readonly DepthMap _depths;
-    private readonly float _pixel;
+    private readonly (float Near, float Far)?[] _spans;
+    private readonly BlockMap<Glimpse> _glimpses;
+    private readonly BlockMap<Seen> _rays;
 
     public Exposure(Field field, View view, Frame frame, bool standsOnGround, Field? only)
     {
         (_field, _view, _frame, _standsOnGround, _only) = (field, view, frame, standsOnGround, only);
-        _pixel = 1f / view.Scale;
         (_blocksAcross, _blocksDown) = ((frame.Width + BlockSize - 1) / BlockSize, (frame.Height + BlockSize - 1) / BlockSize);
-        _depths = new DepthMap(_blocksAcross, _blocksDown, BlockSize * RaysAcross);
-        var whole = FindSpans(field);
-        var part = only is null ? whole : FindSpans(only);
-        Parallel.For(0, whole.Length, () => (Whole: new Closeup(field), Part: only is null ? null : new Closeup(only)), (block, _, closeups) =>
-        {
-            if (part[block] is not null && whole[block] is var (near, far)) Trace(block, near, far, closeups.Whole, closeups.Part);
-            return closeups;
-        }, static _ => { });
+        _glimpses = new(_blocksAcross, _blocksDown, BlockSize, Glimpse.Nothing);
+        _rays = new(_blocksAcross, _blocksDown, BlockSize * RaysAcross, Seen.Nothing);
+        _spans = FindSpans(field);
+        if (only is null) return;
+        var part = FindSpans(only);
+        for (var block = 0; block < _spans.Length; block++) _spans[block] = part[block] is null ? null : _spans[block];
     }
 
     public PixelImage Develop(float outline)
     {
         var image = PixelImage.Blank(_frame.Width, _frame.Height);
-        Parallel.For(0, _blocksAcross * _blocksDown, () => (Closeup: new Closeup(_field), Lights: new List<Light>(RaysPerPixel)), (block, _, tools) =>
+        ForEachBlock(Glance);
+        ForEachBlock(Look);
+        ForEachBlock((_, block, _) =>
         {
-            if (_depths.IsEmpty(block)) return tools;
-            foreach (var (x, y) in PixelsOf(block))
-                Develop(x, y, outline, tools.Closeup, tools.Lights, image.Pixels.AsSpan((y * _frame.Width + x) * 4, 4));
-            return tools;
-        }, static _ => { });
+            if (!_glimpses.IsOpen(block)) return;
+            foreach (var (x, y) in PixelsOf(block)) Blend(x, y, outline, image.Pixels.AsSpan((y * _frame.Width + x) * 4, 4));
+        });
         return image;
     }
+
+    /// <param name="work">Gets somebody who looks, the block, and how far away anything may be there.</param>
+    private void ForEachBlock(Action<Eye, int, float> work) =>
+        Parallel.For(0, _spans.Length, () => new Eye(_field, _only, _view, _standsOnGround), (block, _, eye) =>
+        {
+            if (_spans[block] is { } span) work(eye, block, span.Far);
+            return eye;
+        }, static _ => { });
 
     /// <summary>For each block, between which depths there may be anything; nothing where no shape can be seen.</summary>
     private (float Near, float Far)?[] FindSpans(Field field)
@@ -94,109 +96,106 @@ internal sealed class Exposure
                 yield return (x, y);
     }
 
-    private void Trace(int block, float near, float far, Closeup closeup, Closeup? part)
+    /// <summary>Looks through the middle of each pixel.</summary>
+    private void Glance(Eye eye, int block, float far) =>
+        Glance(eye, block % _blocksAcross * BlockSize, block / _blocksAcross * BlockSize, BlockSize, _spans[block]!.Value.Near, far);
+
+    /// <summary>The rays of a square go the first part of their way together, then those of its quarters.</summary>
+    private void Glance(Eye eye, int left, int top, int size, float near, float far)
     {
-        var (left, top) = (block % _blocksAcross * BlockSize, block / _blocksAcross * BlockSize);
-        near = Approach(_field, From((left + BlockSize / 2) * RaysAcross, (top + BlockSize / 2) * RaysAcross), near, far, BlockReach);
+        var middle = From(left + size / 2f, top + size / 2f);
+        if (size == 1)
+        {
+            var start = eye.Focus(middle, near, far);
+            if (start < far) _glimpses[left, top] = new Glimpse(start, eye.Look(middle, far, out var light), light);
+            return;
+        }
+
+        near = eye.Approach(middle, near, far, size * 0.75f);
         if (near >= far) return;
-        var depths = _depths.Open(block);
+        if (size == BlockSize) Open(left / BlockSize + top / BlockSize * _blocksAcross);
+        var half = size / 2;
+        for (var quarter = 0; quarter < 4; quarter++) Glance(eye, left + quarter % 2 * half, top + quarter / 2 * half, half, near, far);
+    }
+
+    private void Open(int block)
+    {
+        _glimpses.Open(block);
+        _rays.Open(block);
+    }
+
+    /// <summary>Looks again, with several rays, where one can't speak for a whole pixel.</summary>
+    private void Look(Eye eye, int block, float far)
+    {
         foreach (var (x, y) in PixelsOf(block))
         {
-            var middle = From(x * RaysAcross + RaysAcross / 2, y * RaysAcross + RaysAcross / 2);
-            var start = Approach(_field, middle, near, far, 0.75f);
+            var (start, middle, light) = _glimpses[x, y];
             if (start >= far) continue;
-            var partStart = _only is null ? start : Approach(_only, middle, near, far, 0.75f);
-            if (partStart >= far) continue;
-            part?.Focus(middle + _view.Forward * partStart, CloseupReach * _pixel);
-            closeup.Focus(middle + _view.Forward * start, CloseupReach * _pixel);
-            for (var ray = 0; ray < RaysPerPixel; ray++)
+            var isAlike = IsPlain(x, y);
+            if (!isAlike) eye.Focus(From(x + 0.5f, y + 0.5f), start, far, middle.Opacity > 0 ? light : null);
+
+            // What the corners have in common with the middle, the rest has too.
+            var areCornersAlike = true;
+            foreach (var ray in (ReadOnlySpan<int>)[0, 2, 6, 8, 1, 3, 5, 7])
             {
+                if (ray == 1) isAlike |= areCornersAlike;
                 var (rayX, rayY) = (x * RaysAcross + ray % RaysAcross, y * RaysAcross + ray / RaysAcross);
-                var from = From(rayX, rayY);
-                if (part is not null && Hit(part, from, partStart, far) is null) continue;
-                if (Hit(closeup, from, start, far) is not { } depth) continue;
-                if (_standsOnGround && from.Y + _view.Forward.Y * depth < -0.003f) continue;
-                depths[(rayY - top * RaysAcross) * BlockSize * RaysAcross + rayX - left * RaysAcross] = depth;
+                var seen = isAlike ? middle : eye.Look(From((rayX + 0.5f) / RaysAcross, (rayY + 0.5f) / RaysAcross), far, out _);
+                areCornersAlike &= seen.IsLike(middle);
+                _rays[rayX, rayY] = seen;
             }
+
+            _rays[x * RaysAcross + 1, y * RaysAcross + 1] = middle;
         }
     }
 
-    /// <summary>Where a ray sets out, on the plane through the origin.</summary>
-    private Vector3 From(int x, int y) =>
-        _view.Right * ((_frame.Left + (x + 0.5f) / RaysAcross) / _view.Scale) - _view.Up * ((_frame.Top + (y + 0.5f) / RaysAcross) / _view.Scale);
-
-    /// <summary>How far all rays within a radius surely get; it is measured in pixels.</summary>
-    private float Approach(Field field, Vector3 from, float near, float far, float radius)
+    /// <summary>Whether all around a pixel looks so much alike that one ray tells enough.</summary>
+    private bool IsPlain(int x, int y)
     {
-        radius *= _pixel;
-        var depth = near;
-        while (depth < far)
-        {
-            var free = field.Distance(from + _view.Forward * depth) * 0.85f - radius;
-            if (free < radius * 0.5f) break;
-            depth += free;
-        }
-
-        return depth;
+        var own = _glimpses[x, y].Middle;
+        for (var i = 0; i < 9; i++)
+            if (!own.IsLike(_glimpses[x + i % 3 - 1, y + i / 3 - 1].Middle)) return false;
+        return true;
     }
 
-    /// <summary>How far a ray gets, if anything is in its way.</summary>
-    private float? Hit(Closeup closeup, Vector3 from, float near, float far)
+    private void Blend(int x, int y, float outline, Span<byte> pixel)
     {
-        var depth = near;
-        for (var step = 0; step < 110 && depth < far; step++)
-        {
-            var distance = closeup.Distance(from + _view.Forward * depth);
-            if (distance < 0.0012f) return depth;
-            depth += distance * 0.88f;
-        }
-
-        return null;
-    }
-
-    private void Develop(int x, int y, float outline, Closeup closeup, List<Light> lights, Span<byte> pixel)
-    {
-        lights.Clear();
-        var (color, hits) = (Vector3.Zero, 0f);
+        var sum = Vector4.Zero;
         for (var ray = 0; ray < RaysPerPixel; ray++)
         {
             var (rayX, rayY) = (x * RaysAcross + ray % RaysAcross, y * RaysAcross + ray / RaysAcross);
-            var depth = _depths.At(rayX, rayY);
-            if (depth >= DepthMap.Nothing) continue;
-            var point = From(rayX, rayY) + _view.Forward * depth;
-            if (_only?.Distance(point) > 0.003f) continue;
-            if (lights.Count == 0) closeup.Focus(point, CloseupReach * _pixel);
-            var (light, opacity) = Look(point, closeup, lights);
-            var edge = opacity < 1f ? 0f : outline * _depths.Edge(rayX, rayY, RaysAcross * 2 / 3);
-            hits += opacity;
-            color += opacity * Daylight.Develop(light) * (Vector3.One - new Vector3(0.75f, 0.9f, 0.8f) * edge);
+            var color = _rays[rayX, rayY].Color;
+            var edge = color.W < 255f ? 0f : outline * Edge(rayX, rayY);
+            sum += color - color * Ink * edge;
         }
 
-        // Premultiplied: the sum over the rays that hit, shared among all.
-        color *= 255f / RaysPerPixel;
-        pixel[0] = (byte)(color.X + 0.5f);
-        pixel[1] = (byte)(color.Y + 0.5f);
-        pixel[2] = (byte)(color.Z + 0.5f);
-        pixel[3] = (byte)(hits * 255f / RaysPerPixel);
+        // Premultiplied: the sum over the rays that met something, shared among all.
+        sum = sum / RaysPerPixel + new Vector4(0.5f, 0.5f, 0.5f, 0f);
+        (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
     }
 
-    private (Vector3 Light, float Opacity) Look(Vector3 point, Closeup closeup, List<Light> lights)
+    /// <summary>1 where the object ends, less where one part stands clearly before another.</summary>
+    private float Edge(int x, int y)
     {
-        var shapes = closeup.Near(point);
-        var normal = Surface.Normal(shapes, point);
-        var material = Surface.At(shapes, point, normal);
-        var nearby = 4.5f * _pixel * _pixel;
-        var known = lights.FindIndex(light => Vector3.DistanceSquared(light.Point, point) < nearby && Vector3.Dot(light.Normal, normal) > 0.93f);
-        if (known < 0)
+        const int reach = RaysAcross * 2 / 3;
+        var own = _rays[x, y].Depth;
+        var edge = 0f;
+        foreach (var (aside, down) in (ReadOnlySpan<(int, int)>)[(reach, 0), (-reach, 0), (0, reach), (0, -reach)])
         {
-            known = lights.Count;
-            var sunlit = Daylight.Reaches(normal) ? Shade.Sunlight(_field, point + normal * 0.008f, 9f) : 0f;
-            lights.Add(new Light(point, normal, sunlit, Shade.Openness(_field, point, normal, _standsOnGround)));
+            var behind = _rays[x + aside, y + down].Depth;
+            if (behind - own > 0.30f) edge = behind >= Seen.Nowhere ? 1f : Math.Max(edge, 0.6f);
         }
 
-        var opacity = material.Opacity < 1f ? material.Opacity * SoftMath.Step(0f, 0.85f, -Vector3.Dot(normal, _view.Forward)) : 1f;
-        return (Daylight.Shade(material, normal, -_view.Forward, lights[known].Sunlit, lights[known].Open), opacity);
+        return edge;
     }
 
-    private readonly record struct Light(Vector3 Point, Vector3 Normal, float Sunlit, float Open);
+    /// <summary>Where a ray sets out, on the plane through the origin.</summary>
+    private Vector3 From(float x, float y) => _view.Right * ((_frame.Left + x) / _view.Scale) - _view.Up * ((_frame.Top + y) / _view.Scale);
+
+    /// <summary>What the ray through the middle of a pixel met.</summary>
+    /// <param name="Start">How far all rays of the pixel surely get.</param>
+    private readonly record struct Glimpse(float Start, Seen Middle, Light Light)
+    {
+        public static readonly Glimpse Nothing = new(Seen.Nowhere, Seen.Nothing, default);
+    }
 }

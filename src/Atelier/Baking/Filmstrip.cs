@@ -18,7 +18,7 @@ public static class Filmstrip
     public const int Moments = 12;
 
     public static Photograph Take(Movement movement, View view) =>
-        Join([.. Enumerable.Range(0, movement.Frames).Select(frame => TakeFrame(movement, frame, view))]);
+        Join([.. Enumerable.Range(0, movement.Frames).AsParallel().AsOrdered().Select(frame => TakeFrame(movement, frame, view))]);
 
     /// <summary>A model as the island shows it: what stands still, and what moves, to be laid over it moment by moment.</summary>
     public static Layers TakeLayers(Action<Model> build, View view)
@@ -26,7 +26,7 @@ public static class Filmstrip
         var shapes = Model.Of(build).Shapes;
         var still = Photographer.Take(new Field(shapes.Where(static shape => !shape.IsMoving)), view);
         if (!shapes.Exists(static shape => shape.IsMoving)) return new Layers(still, still, null);
-        var moments = Enumerable.Range(0, Moments).Select(moment => TakeMoment(build, view, moment / (float)Moments)).ToArray();
+        var moments = Enumerable.Range(0, Moments).AsParallel().AsOrdered().Select(moment => TakeMoment(build, view, moment / (float)Moments)).ToArray();
         return new Layers(Lay(moments[0], still), still, Join(moments));
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using Atelier.Modelling;
 using Atelier.Models;
@@ -50,21 +51,29 @@ public sealed class Gallery(string folder)
     public IReadOnlyList<StoredPicture> Pictures { get; private set; } = Read(folder);
 
     /// <summary>Names whose stored picture doesn't show the model as it is now.</summary>
-    public IReadOnlyList<string> OutOfDate => [.. FindOutOfDate().Select(static model => model.Name)];
+    public IReadOnlyList<string> OutOfDate
+    {
+        get
+        {
+            var stored = Pictures.ToDictionary(static picture => picture.Name);
+            return [.. Models().AsParallel().AsOrdered().Where(model => !IsCurrent(stored, model.Name, model.Hash())).Select(static model => model.Name)];
+        }
+    }
 
     /// <summary>Pictures of models that are gone.</summary>
     public IReadOnlyList<StoredPicture> Orphans => [.. Pictures.AsParallel().Where(static picture => !IsWanted(picture.Name))];
 
     public void Bake(Action<string> report)
     {
-        var orphans = Orphans;
-        foreach (var orphan in orphans) File.Delete(Path.Combine(folder, orphan.FileName));
-        var pictures = Pictures.Except(orphans).ToDictionary(static picture => picture.Name);
+        var stored = Pictures.ToDictionary(static picture => picture.Name);
+        var pictures = new Dictionary<string, StoredPicture>(stored);
 
-        // The last rays of a picture leave most cores idle: the next ones begin meanwhile.
-        Parallel.ForEach(FindOutOfDate(), new ParallelOptions { MaxDegreeOfParallelism = 3 }, model =>
+        // A picture is taken while others are still being looked for; its last rays would leave most cores idle.
+        Parallel.ForEach(Partitioner.Create(Models(), EnumerablePartitionerOptions.NoBuffering), model =>
         {
-            var taken = TakeAll(model.Name, model.Hash);
+            var hash = model.Hash();
+            if (IsCurrent(stored, model.Name, hash)) return;
+            var taken = TakeAll(model.Name, hash);
             lock (pictures)
             {
                 report(model.Name);
@@ -74,7 +83,10 @@ public sealed class Gallery(string folder)
                 WriteList(pictures.Values);
             }
         });
-        if (orphans.Count > 0) WriteList(pictures.Values);
+
+        var orphans = Orphans;
+        foreach (var orphan in orphans) File.Delete(Path.Combine(folder, orphan.FileName));
+        if (orphans.Count > 0) WriteList(Pictures.Except(orphans));
     }
 
     /// <summary>Makes the stored pictures known as sprites; none is read before it is seen.</summary>
@@ -93,14 +105,8 @@ public sealed class Gallery(string folder)
         }
     }
 
-    private List<(string Name, string Hash)> FindOutOfDate()
-    {
-        var stored = Pictures.ToDictionary(static picture => picture.Name);
-        return [.. Models().AsParallel().AsOrdered().Select(static model => (model.Name, Hash: model.Hash())).Where(model => !IsCurrent(model.Name, model.Hash))];
-
-        bool IsCurrent(string name, string hash) =>
-            stored.TryGetValue(name, out var picture) && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName));
-    }
+    private bool IsCurrent(Dictionary<string, StoredPicture> stored, string name, string hash) =>
+        stored.TryGetValue(name, out var picture) && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName));
 
     private static IEnumerable<(string Name, Func<string> Hash)> Models() =>
     [

@@ -24,7 +24,8 @@ internal static class Shade
                 continue;
             }
 
-            var distance = field.Distance(at);
+            var distance = field.Clearance(at);
+            if (distance * hardness < way) distance = field.Distance(at);
             light = Math.Min(light, 0.5f + 0.5f * hardness * distance / way);
             if (light < 0.02f) return 0f;
             way += Math.Clamp(Math.Abs(distance), 0.012f, LongestStep);

@@ -15,5 +15,7 @@ internal sealed class Closeup(Field field)
 
     public Neighbours Near(Vector3 point) => Vector3.DistanceSquared(point, _middle) < _reach * _reach ? _near : field.Near(point);
 
-    public float Distance(Vector3 point) => Near(point).Distance(point);
+    /// <summary>How far one gets from a point without meeting anything; exact close to the surface.</summary>
+    public float Clearance(Vector3 point) =>
+        Vector3.DistanceSquared(point, _middle) < _reach * _reach ? _near.Distance(point) : field.Clearance(point);
 }

@@ -30,7 +30,8 @@ public sealed class Field
         maximum += new Vector3(0.2f);
         _everything = new Neighbours(_all);
         var blocks = new Grid(minimum, maximum, 1.12f, _ => _everything);
-        _cells = new Grid(minimum, maximum, 0.14f, blocks.Near);
+        var rooms = new Grid(minimum, maximum, 0.42f, blocks.Near);
+        _cells = new Grid(minimum, maximum, 0.14f, rooms.Near);
     }
 
     public IReadOnlyList<Shape> Shapes => _all;
@@ -38,6 +39,15 @@ public sealed class Field
     internal Neighbours Near(Vector3 point) => _cells.Holds(point) ? _cells.Near(point) : _everything;
 
     public float Distance(Vector3 point) => Near(point).Distance(point);
+
+    /// <summary>The distance where it is small; elsewhere a little less, for a fraction of the work.</summary>
+    public float Clearance(Vector3 point)
+    {
+        const float small = 0.05f;
+        var near = Near(point);
+        var free = near.Clearance(point);
+        return free > small ? free : near.Distance(point);
+    }
 
     /// <summary>The way to a point from the upright box that holds everything; nothing for points inside.</summary>
     public Vector3 FromBounds(Vector3 point) => point - Vector3.Clamp(point, _minimum, _maximum);

@@ -18,6 +18,9 @@ internal sealed class Neighbours
 
     private int[] _chosen;
 
+    private Vector3 _middle;
+    private float _free = float.NegativeInfinity;
+
     public Neighbours(params Shape[] shapes)
     {
         _all = shapes;
@@ -46,6 +49,9 @@ internal sealed class Neighbours
 
         return distance;
     }
+
+    /// <summary>How far it is at least from a point to the surface, by what is known of the middle of this part of space.</summary>
+    public float Clearance(Vector3 point) => _free - Vector3.Distance(point, _middle);
 
     /// <summary>Becomes those of others that matter to any point within reach of a middle.</summary>
     public void Choose(Neighbours others, Vector3 middle, float reach)
@@ -90,6 +96,7 @@ internal sealed class Neighbours
         if (_chosen.Length < count) _chosen = new int[count];
         chosen.AsSpan(0, count).CopyTo(_chosen);
         (_all, _balls, Count) = (others._all, others._balls, count);
+        (_middle, _free) = (middle, Distance(middle));
         ArrayPool<int>.Shared.Return(chosen);
         ArrayPool<float>.Shared.Return(distances);
     }

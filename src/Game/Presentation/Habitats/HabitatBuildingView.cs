@@ -8,7 +8,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     private const GamePlayMode FeedModes = GamePlayMode.Normal | GamePlayMode.FeedMode | GamePlayMode.SupplyMode;
 
     /// <summary>How much of its middle is taken for its height: signs hang low over a meadow.</summary>
-    private static readonly Vector2 AnchorSize = new(220f, 120f);
+    private static readonly Vector2 AnchorSize = new(220f, 210f);
 
     private readonly Dictionary<HabitatBaseObject, HabitatObjectView> _contents = [];
     private HabitatBuilding? _habitat;

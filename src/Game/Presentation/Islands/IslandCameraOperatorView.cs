@@ -125,7 +125,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         // After a flight it goes on from where that ended.
         var isFirst = openingFlight.Count == 0;
         var from = arrival ?? _bounds.Center;
-        var to = arrival is null ? from : from + new Vector2(30f, 45f);
+        var to = arrival is null ? from : from + new Vector2(30f, 170f);
         StartAnimation(new CameraAnimationBuilder(InitialCameraPositionAnimationTime)
             .SetPosition(isFirst ? from : null, to)
             .SetZoom(isFirst ? MaxZoom * 2.5f : null, MaxZoom * 1.9f));

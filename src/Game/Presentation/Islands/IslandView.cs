@@ -100,10 +100,11 @@ public sealed class IslandView : Component
         RoadBuilderView.Initialize(
             island.RoadBuilder, game.PopupManager, IsometricGridView, IslandBackgroundLoader, IslandInput, inputDisableRequestHandler);
         var entrance = setup.SpecialBuildings.FirstOrDefault(building => building.Type == SpecialBuildingType.ZooEntrance);
-        var arrival = entrance is null ? default : GridGeometry.ToPosition(entrance.Index);
+        var gate = entrance is null ? null : island.IsometricGrid.FindGridObject(entrance.Index);
+        var arrival = gate is null ? default : GridGeometry.ToPosition(gate.Area.Center);
         CameraOperatorView.Initialize(
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds,
-            entrance is null ? null : new Vector2(arrival.X, arrival.Y), island.TakeOpeningFlight(), new LandOutline(setup));
+            gate is null ? null : new Vector2(arrival.X, arrival.Y), island.TakeOpeningFlight(), new LandOutline(setup));
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);

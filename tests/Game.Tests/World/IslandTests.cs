@@ -41,6 +41,32 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void A_park_is_called_what_its_player_calls_it_and_until_then_follows_the_language()
+    {
+        try
+        {
+            Speak(LanguageType.German);
+            Assert.Equal("Mein Park", _park.Game.IslandsManager.ZooName);
+            _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+            Speak(LanguageType.English);
+            Assert.Equal("My Park", _park.Game.IslandsManager.ZooName);
+
+            _park.Game.IslandsManager.SetZooName("Otterwood");
+            _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+            Speak(LanguageType.German);
+            Assert.Equal("Otterwood", _park.Game.IslandsManager.ZooName);
+            _park.Game.IslandsManager.SetZooName(" ");
+            Assert.Equal("Otterwood", _park.Game.IslandsManager.ZooName);
+        }
+        finally
+        {
+            Localization.Reset();
+        }
+
+        static void Speak(LanguageType language) => Localization.SetCulture(language);
+    }
+
+    [Fact]
     public void A_shop_is_built_opened_and_earns_while_the_player_is_away()
     {
         _park.Earn(CurrencyType.Cash, 100_000);

@@ -25,6 +25,7 @@ public sealed class IslandsManager : IStorable
     private readonly ZooEntranceDependencies _zooEntrance;
     private readonly HashSet<IslandId> _unlockedIslands;
     private readonly List<Island> _islands = [];
+    private string? _chosenName;
 
     /// <param name="gameStorage">The game's root: each island has its node there, under its own name.</param>
     public IslandsManager(
@@ -37,7 +38,7 @@ public sealed class IslandsManager : IStorable
         (_storage, _gameStorage, _services) = (storage, gameStorage, services);
         _unlockedIslands = [.. storage.GetList<int>(UnlockedIslandsKey).Select(id => (IslandId)id)];
         LastOpenedIsland = storage.GetEnum(LastOpenedIslandKey, IslandId.Island01);
-        ZooName = storage.Get(ZooNameKey, DefaultZooName);
+        ZooName = storage.Get(ZooNameKey, "");
         var timing = new SuspendableTimingBuildingModule(storage.GetStorageDict(EntranceTimingKey));
         _zooEntrance = new ZooEntranceDependencies(
             new ZooEntranceLevelsProfitBuildingModule(
@@ -84,7 +85,12 @@ public sealed class IslandsManager : IStorable
 
     public IslandId LastOpenedIsland { get; private set; }
 
-    public string ZooName { get; private set; }
+    /// <summary>A park that nobody has named is called the same in the player's language, whichever that is just now.</summary>
+    public string ZooName
+    {
+        get => _chosenName ?? DefaultZooName;
+        private set => _chosenName = string.IsNullOrWhiteSpace(value) || value == DefaultZooName ? null : value;
+    }
 
     public GridTileFactory GridTileFactory { get; }
 
@@ -134,7 +140,6 @@ public sealed class IslandsManager : IStorable
     public void SetZooName(string name)
     {
         if (!string.IsNullOrWhiteSpace(name)) ZooName = OMBUtilities.Truncate(name, MaxZooNameCharacters);
-        else if (string.IsNullOrWhiteSpace(ZooName)) ZooName = DefaultZooName;
         ZooNameChangedEvent?.Invoke();
     }
 
@@ -197,7 +202,7 @@ public sealed class IslandsManager : IStorable
         _storage.SetEnum(LastOpenedIslandKey, LastOpenedIsland);
         _storage.Set(EntranceProfitKey, _zooEntrance.LevelsProfitModule);
         _storage.Set(EntranceTimingKey, _zooEntrance.SuspendableTimingBuildingModule);
-        _storage.Set(ZooNameKey, ZooName);
+        _storage.SetOrRemove(ZooNameKey, _chosenName);
         _storage.Set(WeatherSystemPerformanceListenerKey, WeatherSystemPerformanceListener);
         foreach (var island in _islands) _gameStorage.Set(island.IslandId.ToString(), island);
         return _storage;

@@ -40,7 +40,7 @@ public static class LevelUnlocks
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(4f, 40f, 4f, 4f),
             new Node("Picture", Kit.Icon(unlock.Picture)).Filling(12f, unlock.Name is null ? 16f : 52f, 12f, 16f),
-            new Node("Name", name).AlongBottom(50f, 4f, 6f, 4f),
+            new Node("Name", name).AlongBottom(50f, 9f, 6f, 9f),
             new Node("Tag", Kit.Panel(unlock.IsNew ? "button/red/small" : "button/green/small")) { new Node("Text", tag).Filling(8f, 5f, 8f, 1f) }
                 .Sized(76f, 38f).At(TextAnchor.UpperLeft, -6f, 10f),
         }.Fixed(CardWidth, CardHeight);

@@ -11,7 +11,7 @@ internal sealed class AnimalPortrait(string species, Form form) : Portrait
     private const float PoseTime = 0.2f;
 
     /// <summary>Part of the hash: a change of the above means that all are taken anew.</summary>
-    private const string Version = "1";
+    private const string Version = "2";
 
     public static IEnumerable<AnimalPortrait> All =>
         Animals.Keys.SelectMany(static _ => Enum.GetValues<Form>(), static (species, form) => new AnimalPortrait(species, form));

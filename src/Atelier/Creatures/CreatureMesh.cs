@@ -17,7 +17,7 @@ internal sealed class CreatureMesh
     {
         Cover(creature.Shapes.Where(static shape => !shape.IsBead && shape.Bone != Bone.Ground), step);
         foreach (var shape in creature.Shapes)
-            if (shape.IsBead) AddBead(shape);
+            if (shape.IsBead) AddBead(shape, step);
         BodyTriangles = _triangles.Count;
         // Water has a skin of its own: one that it shared would be torn out by whoever leaps.
         foreach (var shape in creature.Shapes)
@@ -79,10 +79,10 @@ internal sealed class CreatureMesh
     }
 
     /// <summary>Eyes and noses are too small for the grid, and the first thing that people look at.</summary>
-    private void AddBead(Shape shape)
+    private void AddBead(Shape shape, float step)
     {
-        const int around = 14;
-        const int rings = 6;
+        // Glints and lashes are specks from afar.
+        var (around, rings) = shape.Reach < step ? (6, 3) : (14, 6);
         var (first, substance, bone) = (_points.Count, new Substance(shape.Color, shape.Gloss, shape.Light), new Pull(shape.Bone, 1f));
         for (var ring = 0; ring <= rings; ring++)
         {

@@ -32,6 +32,18 @@ internal static class Markings
         return SoftMath.Step(0.14f, 0.22f, second - first);
     }
 
+    /// <summary>A turtle's shell: a row of plates along its middle, and one on each side whose seams lie between theirs.</summary>
+    /// <param name="across">From -1 to 1, like the other.</param>
+    public static float Plates(float across, float along)
+    {
+        const float length = 0.46f;
+        var row = along / length + 0.5f;
+        var toEnd = MathF.Abs(row - MathF.Round(row));
+        var fromMiddle = MathF.Abs(across) - 0.30f - 0.16f * toEnd;
+        if (fromMiddle > 0f) toEnd = 0.5f - toEnd;
+        return SoftMath.Step(0.030f, 0.060f, Math.Min(MathF.Abs(fromMiddle), toEnd * length));
+    }
+
     public static float Above(float place, float edge, float softness = 0.02f) => SoftMath.Step(edge - softness, edge + softness, place);
 
     public static float Below(float place, float edge, float softness = 0.02f) => 1f - Above(place, edge, softness);

@@ -24,6 +24,7 @@ internal static class Mountains
             const int ring = 0x6E5848;
             if (form == Form.Male) Horns(body, 0.54f, 0.038f, -19f, 9, horn, ring);
             else if (form == Form.Female) Horns(body, 0.21f, 0.029f, -8f, 4, horn, ring);
+            else if (form == Form.BabyMale) Horns(body, 0.075f, 0.024f, -8f, 2, horn, ring);
             if (form != Form.Male) return;
             var beard = body.Muzzle - new Vector3(0f, 0.05f, 0.05f);
             body.Rod(beard, beard - new Vector3(0f, 0.075f, 0f), 0.026f, 0.008f, ring).Bare();

@@ -391,6 +391,8 @@ internal sealed class Sculptor
         var up = Vector3.Cross(normal, right);
         var glint = point + (normal * 0.36f + right * 0.20f + up * 0.44f) * radius;
         Lay(glint, normal, radius * 0.31f, radius * 0.31f, radius * 0.14f, 0xFFFFFF).Bead().Glowing(0.4f);
+        var second = point + (normal * 0.38f - right * 0.20f - up * 0.40f) * radius;
+        Lay(second, normal, radius * 0.15f, radius * 0.15f, radius * 0.08f, 0xFFFFFF).Bead().Glowing(0.2f);
         if (Form.IsFemale()) AddLashes(side, point, normal, right, up);
         Skeleton.Joints[Bone.Eyes] = new Vector3(0f, point.Y, point.Z);
     }

@@ -50,7 +50,7 @@ internal static class Sea
             body.Ball(middle, 0.225f, 0.125f, 0.250f, seams)
                 .With(skin => skin.At.Y < middle.Y + 0.012f
                     ? skin.Mix(rim, 1f)
-                    : skin.Mix(plates, Fields(skin.At, 8.5f)));
+                    : skin.Mix(plates, Plates((skin.At.X - middle.X) / 0.225f, (skin.At.Z - middle.Z) / 0.250f)));
             body.Ball(middle - new Vector3(0f, 0.015f, 0f), 0.245f, 0.035f, 0.268f, rim).Bare();
             OnBothSides(side =>
             {

@@ -148,8 +148,8 @@ internal sealed record Person
                 model.Ball(0f, 0.108f, -0.045f, 0.046f, Hair);
                 break;
             case HairStyle.Ponytail:
-                model.Ball(0f, 0.045f, -0.112f, 0.026f, Coral);
-                model.Rod(0f, 0.035f, -0.130f, 0f, -0.085f, -0.140f, 0.036f, 0.014f, Hair);
+                model.Ball(0f, -0.008f, -0.108f, 0.026f, Coral);
+                model.Rod(0f, -0.020f, -0.128f, 0f, -0.125f, -0.136f, 0.036f, 0.014f, Hair);
                 break;
             case HairStyle.Pigtails:
                 foreach (var side in (ReadOnlySpan<float>)[-1f, 1f])

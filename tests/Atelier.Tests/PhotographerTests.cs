@@ -22,6 +22,17 @@ public class PhotographerTests
     }
 
     [Fact]
+    public void A_field_of_any_size_can_be_asked_up_to_its_last_corner()
+    {
+        for (var size = 0.1f; size < 2f; size += 0.01f)
+        {
+            var field = new Field(Model.Of(model => model.Ball(0f, 0f, 0f, size, Paint.Coral)).Shapes);
+            var corner = new Vector3(size + 0.199f);
+            Assert.Equal(corner.Length() - size, field.Distance(corner), 0.01f);
+        }
+    }
+
+    [Fact]
     public void A_cell_of_a_field_knows_all_shapes_that_matter_there()
     {
         var shapes = Model.Of(static model =>

@@ -73,8 +73,8 @@ public sealed class Field
         private Neighbours Fill(Vector3 middle)
         {
             var cell = new Neighbours();
-            // From the middle to a corner.
-            cell.Choose(wider(middle), middle, step * 0.87f);
+            // From the middle to a corner. The last cells reach beyond the grid, and so may their middles.
+            cell.Choose(wider(Vector3.Min(middle, maximum)), middle, step * 0.87f);
             return cell;
         }
     }

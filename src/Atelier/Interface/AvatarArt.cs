@@ -37,7 +37,7 @@ internal static class AvatarArt
         .Part(50f, 52f, 38f, 40f, "#56739C", "#2D4468").Spots(14f, 52f, 17f, 20f, "#FFFFFF").Spot(50f, 68f, 26f, 19f, "#FFFFFF")
         .Eyes(14f, 50f).Shape("M39 60Q50 54 61 60Q50 74 39 60Z", "#FFC23A", "#F08A18", 3.5f);
 
-    private static void Fox(FacePen face) => face
+    public static void Fox(FacePen face) => face
         .Shapes("M14 8L42 28L18 52Z", "#F58A3A", "#E06A1E").Shapes("M20 18L34 29L22 40Z", FacePen.Edge, FacePen.Edge, 0f)
         .Shape("M50 22C74 22 90 40 92 58C78 62 66 88 50 90C34 88 22 62 8 58C10 40 26 22 50 22Z", "#FF9F4A", "#F07A24")
         .Shape("M8 58C26 54 42 60 50 74C58 60 74 54 92 58C78 62 66 88 50 90C34 88 22 62 8 58Z", "#FFFFFF", "#FBE9DA", 0f).Eyes(17f, 52f).Nose(81f, 6.5f, 5f);

@@ -20,45 +20,10 @@ internal static class CurrencyArt
         ["Appeal"] = static canvas => canvas.Solid("M32 56C8 40 4 26 8 17C13 6 27 7 32 18C37 7 51 6 56 17C60 26 56 40 32 56Z", "#FF9FAE", "#E8304A", "#7A1020"),
         ["SilverKey"] = static canvas => KeyIcon(canvas, "#F6FAFE", "#A9B8C8", "#3A4A5E"),
         ["GoldKey"] = static canvas => KeyIcon(canvas, "#FFF08A", "#F5A91E", "#7A4205"),
-        ["DiamondKey"] = static canvas => KeyIcon(canvas, "#D4F7FF", "#5CC4F2", "#0E4C78"),
-        ["PurpleGem"] = static canvas => Gem(canvas, "#E48CFF", "#9A3CF0", "#4A1080", "#FBE3FF"),
-        ["GreenGem"] = static canvas => Gem(canvas, "#B6F58A", "#3DB53A", "#145A1C", "#EDFFDD"),
-        ["OrangeGem"] = static canvas => Gem(canvas, "#FFCF7A", "#F5811E", "#7A3405", "#FFF0CF"),
-        ["Shovel"] = static canvas =>
-        {
-            canvas.Path("M46 10L28 34", Ink.Line(Wood, 12f));
-            canvas.Path("M46 10L28 34", Ink.Line("#D9924B", 6.5f));
-            canvas.Path("M38 5L54 16", Ink.Line(Wood, 11f));
-            canvas.Path("M38 5L54 16", Ink.Line("#E8553F", 6f));
-            canvas.Solid("M18 28L38 42C36 56 20 62 8 58C5 46 8 34 18 28Z", "#F4F8FC", "#93A6B8", "#24384E");
-        },
-        ["Crane"] = static canvas => Helmet(canvas, "#FFE062", "#F5A11E"),
-        ["TempCrane"] = static canvas => Helmet(canvas, "#BDE9FF", "#4FA9E8"),
-        ["Soap"] = static canvas =>
-        {
-            canvas.Solid("M10 34C10 26 16 24 24 24H44C52 24 56 28 56 34V44C56 52 50 54 44 54H22C14 54 10 50 10 44Z", "#FFC4DF", "#F07BB0", "#8A2A5C");
-            foreach (var (x, y, radius) in ((float, float, float)[])[(20f, 17f, 8f), (35f, 11f, 6f), (47f, 18f, 7f)])
-            {
-                canvas.Oval(x, y, radius + 1.6f, radius + 1.6f, Ink.Fill("#5FA8D8"));
-                canvas.Oval(x, y, radius, radius, Ink.Blend(y - radius, y + radius, "#FFFFFF", "#BDE9FF"));
-            }
-        },
-        ["Grease"] = static canvas =>
-        {
-            canvas.Solid("M12 28H42V56H12Z", "#FF9A70", "#DE4B30", "#6B1512");
-            canvas.Solid("M18 28L26 16H34L36 28Z", "#F4F8FC", "#93A6B8", "#24384E", 5f, false);
-            canvas.Path("M33 18L54 8", Ink.Line("#24384E", 8f));
-            canvas.Path("M33 18L54 8", Ink.Line("#C8D4E0", 4f));
-            canvas.Solid("M56 14C60 20 60 24 56 25C52 24 52 20 56 14Z", "#FFE38A", "#E59A1C", "#7A4205", 3f);
-        },
-        ["Drill"] = static canvas =>
-        {
-            canvas.Solid("M8 14H40V34H30L27 56H14L16 34H8Z", "#8FE0FF", "#2E8FD8", "#0E3E70");
-            canvas.Solid("M40 18L60 24L40 30Z", "#F4F8FC", "#93A6B8", "#24384E", 5f, false);
-        },
-        ["Part"] = static canvas => GearWheel(canvas, "#FFD98A", "#E5962B", "#6B3F10"),
-        ["Bolt"] = static canvas => GearWheel(canvas, "#F4F8FC", "#9FB0C0", "#24384E"),
-        ["Water"] = static canvas => canvas.Solid("M32 5C44 22 52 31 52 42C52 54 43 60 32 60C21 60 12 54 12 42C12 31 20 22 32 5Z", "#B4F0FF", "#2E9CEE", "#0E3E70"),
+        ["DiamondKey"] = static canvas => KeyIcon(canvas, "#D4F7FF", "#5CC4F2", "#0E4C78", hasStone: true),
+        ["PurpleGem"] = static canvas => Stone(canvas, "#D070FF", "#4A1080", (32f, 3f), (51f, 17f), (51f, 45f), (32f, 61f), (13f, 45f), (13f, 17f)),
+        ["GreenGem"] = static canvas => Stone(canvas, "#58CF46", "#145A1C", (19f, 7f), (45f, 7f), (57f, 19f), (57f, 45f), (45f, 57f), (19f, 57f), (7f, 45f), (7f, 19f)),
+        ["OrangeGem"] = static canvas => Stone(canvas, "#FF9A2E", "#7A3405", (32f, 4f), (61f, 26f), (50f, 58f), (14f, 58f), (3f, 26f)),
         ["Ticket"] = static canvas =>
         {
             canvas.Save();
@@ -68,22 +33,16 @@ internal static class CurrencyArt
             canvas.Path(Ink.Star(24f, 32f, 9f, 0.5f), Ink.Fill("#FFF3D0"));
             canvas.Restore();
         },
-        ["Broom"] = static canvas =>
-        {
-            canvas.Path("M50 6L28 32", Ink.Line(Wood, 10f));
-            canvas.Path("M50 6L28 32", Ink.Line("#D9924B", 5f));
-            canvas.Solid("M20 28L36 42L26 58C18 60 8 54 5 46Z", "#FFE08A", "#E59A2B", "#7A4205", 5f, false);
-            canvas.Path("M16 44L12 50M22 48L18 55M28 44L25 52", Ink.Line("#B06E18", 2.6f));
-        },
         ["ResearchToken"] = static canvas =>
         {
             canvas.Solid("M24 8H40V24L54 50C56 56 52 59 47 59H17C12 59 8 56 10 50L24 24Z", "#F2FBFF", "#CDE9F8", "#24506E", 5f, false);
-            canvas.Path("M18 40H46L51 51C52 54 50 56 47 56H17C14 56 12 54 13 51Z", Ink.Blend(40f, 56f, "#C58AFF", "#8A3CE0"));
+            canvas.Path("M22 33C27 30 34 36 42 33L51 51C52 54 50 56 47 56H17C14 56 12 54 13 51Z", Ink.Blend(32f, 56f, "#C58AFF", "#8A3CE0"));
+            foreach (var (x, y, radius) in ((float, float, float)[])[(27f, 46f, 3.6f), (38f, 49f, 2.6f), (35f, 40f, 2f)]) canvas.Oval(x, y, radius, radius, Ink.Fill("#A0FFFFFF"));
         },
         ["CardDust"] = static canvas =>
         {
-            foreach (var (x, y, radius) in ((float, float, float)[])[(24f, 36f, 19f), (46f, 18f, 12f), (48f, 48f, 9f)])
-                canvas.Solid(Ink.Star(x, y, radius, 0.35f, 4), "#FFF6C0", "#F7B4E8", "#8A3C7A", 4f, false);
+            foreach (var (x, y, radius) in ((float, float, float)[])[(24f, 35f, 23f), (49f, 16f, 13f), (50f, 50f, 11f)])
+                canvas.Solid(Ink.Star(x, y, radius, 0.4f, 4), "#FFF3A0", "#FF7FC0", "#7A1F6B", 5f, false);
         },
         ["Card"] = static canvas =>
         {
@@ -96,71 +55,51 @@ internal static class CurrencyArt
             foreach (var (x, y) in ((float, float)[])[(22.5f, 29f), (28.5f, 24f), (35.5f, 24f), (41.5f, 29f)]) canvas.Oval(x, y, 2.8f, 3.8f, Ink.Fill("#FFFFFF"));
             canvas.Restore();
         },
-        ["Vegetable"] = static canvas =>
+        ["WildlifeToken"] = static canvas =>
         {
-            canvas.Path("M38 18C36 8 42 4 46 4M42 20C46 12 54 10 58 13", Ink.Line("#1F5A14", 9f));
-            canvas.Path("M38 18C36 8 42 4 46 4M42 20C46 12 54 10 58 13", Ink.Line("#6CCB3A", 4.5f));
-            canvas.Solid("M36 16C46 16 50 26 44 34C36 46 22 56 8 58C8 44 18 26 28 18C30 16 33 16 36 16Z", "#FFB45A", "#F0761E", "#7A3405");
-            canvas.Path("M32 26L37 30M24 34L29 39M18 44L22 48", Ink.Line("#C9560E", 2.8f));
+            canvas.Solid("M32 3C40 9 48 11 57 11C59 34 52 50 32 61C12 50 5 34 7 11C16 11 24 9 32 3Z", "#FFE98A", "#F5A91E", "#1F5A14", 5f, false);
+            canvas.Solid("M32 10C39 14 45 16 51 16.5C52 34 46 46 32 54C18 46 12 34 13 16.5C19 16 25 14 32 10Z", "#B8F070", "#4DB02E", "#1F5A14", 0f);
+            Paw(canvas, 32f, 34f, 0.88f, "#FFFFFF");
         },
-        ["Meat"] = static canvas =>
+        ["GenderPotion"] = static canvas => Potion(canvas, "#FFA6D0", "#E84592", "M19 36H43L36 29M45 48H21L28 55"),
+        ["YouthPotion"] = static canvas => Potion(canvas, "#A8EE8E", "#37A83E", "M32 28V50M23 42L32 51L41 42"),
+        ["GrowPotion"] = static canvas => Potion(canvas, "#FFD25E", "#F08A12", "M32 51V29M23 37L32 28L41 37"),
+        ["Building"] = static canvas =>
         {
-            canvas.Path("M42 42L54 54", Ink.Line("#8A6A4A", 13f));
-            canvas.Path("M42 42L54 54", Ink.Line("#FFF8EA", 7.5f));
-            canvas.Solid("M8 22C10 8 30 4 42 14C54 24 50 42 38 46C24 50 4 40 8 22Z", "#FF9F80", "#C9482E", "#6B1512");
-            canvas.Oval(24f, 24f, 8f, 6f, Ink.Fill("#FFD9C8"));
+            canvas.Solid("M44 8H52V24H44Z", "#E8907A", "#B8503A", Wood, 5f, false);
+            canvas.Solid("M11 30H53V59H11Z", "#FFF6E0", "#FFD9A0", Wood, 5f, false);
+            canvas.Solid("M32 5L61 30L55 35H9L3 30Z", "#FF9A70", "#D9442E", "#6B1512", 5f);
+            canvas.Solid("M17 42H28V59H17Z", "#C98A52", "#8F5A38", Wood, 3f, false);
+            canvas.Solid("M35 41H47V51H35Z", "#BDF0FF", "#5CB8F0", Wood, 3f, false);
         },
-        ["Fish"] = static canvas =>
+        ["Animal"] = static canvas =>
         {
-            canvas.Solid("M6 32C16 14 38 14 46 30L58 18C56 28 56 36 58 46L46 34C38 50 16 50 6 32Z", "#B4F0FF", "#3BA8E6", "#0E3E70");
-            canvas.Oval(18f, 29f, 3f, 3.4f, Ink.Fill("#0E3E70"));
-            canvas.Path("M28 24C32 29 32 36 28 41", Ink.Line("#1B6BB8", 2.8f));
+            canvas.Scale(0.64f);
+            AvatarArt.Fox(new FacePen(canvas));
         },
-        ["WildlifeToken"] = static canvas => Medal(canvas, "#B8F070", "#4DB02E", "#1F5A14"),
-        ["GenderPotion"] = static canvas => Potion(canvas, "#FFB0D4", "#EE5A9C"),
-        ["YouthPotion"] = static canvas => Potion(canvas, "#B8F5A0", "#45B54A"),
-        ["GrowPotion"] = static canvas => Potion(canvas, "#FFDF8A", "#F59A1E"),
-        ["Building"] = static canvas => canvas.Solid("M6 30L32 8L58 30H52V58H12V30Z", "#FFCFA0", "#E8774A", Wood, 5f, false),
-        ["Animal"] = static canvas => Medal(canvas, "#FFE98A", "#FFB424", "#7A4205"),
-        ["HabitatObject"] = static canvas => canvas.Solid("M8 52C6 24 24 8 56 8C58 40 42 58 16 52Z", "#B6F06A", "#4DB02E", "#1F5A14"),
+        ["HabitatObject"] = static canvas =>
+        {
+            foreach (var (thing, x, y, scale) in ((string, float, float, float)[])[("hut", 9f, 0f, 0.86f), ("toy", 0f, 32f, 0.5f)])
+            {
+                canvas.Save();
+                canvas.Translate(x, y);
+                canvas.Scale(scale);
+                ParkArt.Signs[thing](canvas);
+                canvas.Restore();
+            }
+        },
         ["ParkFestivalEventPoint"] = static canvas =>
         {
-            canvas.Path("M32 40C36 48 28 52 32 61", Ink.Line("#7A1034", 2.6f));
-            canvas.Solid("M32 3C46 3 54 12 54 23C54 34 43 42 36 43L39 48H25L28 43C21 42 10 34 10 23C10 12 18 3 32 3Z", "#FFC2DD", "#F2578F", "#7A1034");
-            canvas.Path(Ink.Star(32f, 23f, 10f, 0.5f), Ink.Fill("#FFF3D0"));
-        },
-        ["AdventureLandEventPoint"] = static canvas =>
-        {
-            canvas.Ball(32f, 32f, 26f, 26f, "#FFE98A", "#E8950F", "#7A4205", 3f);
-            canvas.Oval(32f, 32f, 20f, 20f, Ink.Blend(12f, 52f, "#FFFFFF", "#D8EEFA"));
-            canvas.Save();
-            canvas.RotateDegrees(38f, 32f, 32f);
-            canvas.Path("M32 14L38 32H26Z", Ink.Fill("#E2463A"));
-            canvas.Path("M32 50L38 32H26Z", Ink.Fill("#3A5A8A"));
-            canvas.Restore();
-            canvas.Oval(32f, 32f, 3f, 3f, Ink.Fill("#FFD23F"));
+            canvas.Solid(Ink.Cog(32f, 32f, 24f, 28.5f, 12), "#FFC2DD", "#F2578F", "#7A1034");
+            canvas.Oval(32f, 32f, 18.5f, 18.5f, Ink.Blend(14f, 50f, "#E23C78", "#F77BA8"));
+            canvas.Path(Ink.Star(32f, 33f, 15f, 0.5f), Ink.Fill("#FFF3D0"));
         },
         ["LeaderboardEventPoint"] = static canvas => RewardArt.Signs["trophy"](canvas),
-        ["MiningMadnessEventPoint"] = static canvas =>
-        {
-            canvas.Rod("M14 56L44 20", Wood, "#D9924B", 5f);
-            canvas.Solid("M22 6C38 4 54 12 60 42C54 32 46 26 38 20C34 16 28 11 22 6Z", "#F4F8FC", "#8796A6", "#24384E", 5f, false);
-        },
-        ["MiningMadnessEventResource"] = static canvas =>
-        {
-            foreach (var x in (float[])[12f, 25f, 38f]) canvas.Solid(FormattableString.Invariant($"M{x} 22H{x + 13f}V60H{x}Z"), "#FF9180", "#D9362E", "#6B1512", 4f, false);
-            canvas.Path("M10 34H53M10 48H53", Ink.Line("#6B1512", 3.4f));
-            canvas.Path("M31 21C31 12 40 15 43 8", Ink.Line(Wood, 3.4f));
-            canvas.Path(Ink.Star(45f, 8f, 8f, 0.45f, 8), Ink.Fill("#FFC52E"));
-        },
-        ["MiningMadnessEventFirstMaterial"] = static canvas => Gem(canvas, "#FFA79A", "#DE3B30", "#6B1512", "#FFE3DE"),
-        ["MiningMadnessEventSecondMaterial"] = static canvas => Gem(canvas, "#9FF0E0", "#22A890", "#0B5A4C", "#E0FFF8"),
-        ["MiningMadnessEventThirdMaterial"] = static canvas => Gem(canvas, "#C7C9FF", "#5C62E8", "#22267A", "#ECEDFF"),
     };
 
     public static IEnumerable<Sprite> All()
     {
-        foreach (var (name, draw) in Icons) yield return VectorArt.Sprite($"currency/{name}", 64f, 64f, draw, bleed: Insets.All(3f));
+        foreach (var (name, draw) in Icons.Concat(SupplyArt.Icons)) yield return VectorArt.Sprite($"currency/{name}", 64f, 64f, draw, bleed: Insets.All(3f));
         foreach (var name in (string[])["Cash", "Gold"])
             foreach (var heap in HeapArt.Of(name, Icons[name])) yield return heap;
     }
@@ -188,6 +127,33 @@ internal static class CurrencyArt
         canvas.Path("M42 26H60L32 58Z", Ink.Fill("#22000000"));
     }
 
+    /// <summary>A cut stone: facets all around, each as bright as it faces the light.</summary>
+    private static void Stone(SKCanvas canvas, string color, string edge, params ReadOnlySpan<(float X, float Y)> corners)
+    {
+        const float table = 0.56f;
+        var path = new System.Text.StringBuilder();
+        foreach (var (x, y) in corners) path.Append(FormattableString.Invariant($"{(path.Length == 0 ? 'M' : 'L')}{x} {y}"));
+        canvas.Path(path.Append('Z').ToString(), Ink.Line(edge, 5f));
+        canvas.Path(path.ToString(), Ink.Fill(color));
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var ((x, y), (nextX, nextY)) = (corners[i], corners[(i + 1) % corners.Length]);
+            var light = new Vector2(y - nextY, nextX - x) / new Vector2(nextX - x, nextY - y).Length();
+            var bright = Vector2.Dot(light, new Vector2(0.45f, 0.9f));
+            canvas.Path(
+                FormattableString.Invariant($"M{x} {y}L{nextX} {nextY}L{Inward(nextX)} {Inward(nextY)}L{Inward(x)} {Inward(y)}Z"),
+                Ink.Fill(bright > 0f ? $"#{(int)(bright * 170f):X2}FFFFFF" : $"#{(int)(bright * -90f):X2}000000"));
+        }
+
+        canvas.Save();
+        canvas.Translate(32f * (1f - table), 32f * (1f - table));
+        canvas.Scale(table);
+        canvas.Path(path.ToString(), Ink.Blend(0f, 64f, "#B0FFFFFF", "#18FFFFFF"));
+        canvas.Restore();
+
+        static float Inward(float place) => 32f + (place - 32f) * table;
+    }
+
     private static void Star(SKCanvas canvas)
     {
         var star = Ink.Star(32f, 34.5f, 22f, 0.56f);
@@ -201,45 +167,40 @@ internal static class CurrencyArt
         canvas.Restore();
     }
 
-    private static void KeyIcon(SKCanvas canvas, string light, string dark, string edge)
+    private static void KeyIcon(SKCanvas canvas, string light, string dark, string edge, bool hasStone = false)
     {
         canvas.Save();
         canvas.RotateDegrees(40f, 32f, 32f);
         canvas.Solid("M27.5 28H36.5V42H47V49H43V53H47V60H27.5Z", light, dark, edge, 5f, false);
-        canvas.Oval(32f, 15f, 13f, 12f, Ink.Line(edge, 14f));
-        canvas.Oval(32f, 15f, 13f, 12f, Ink.Line(dark, 9f));
-        canvas.Oval(32f, 14f, 13f, 12f, Ink.Line(light, 5f));
+        if (hasStone)
+        {
+            canvas.Solid("M22 -2H42L52 11L32 34L12 11Z", light, dark, edge, 5f, false);
+            canvas.Path("M22 -2H42L38 11H26Z", Ink.Fill("#FFFFFF"));
+            canvas.Path("M26 11H38L32 34Z", Ink.Fill("#80FFFFFF"));
+        }
+        else
+        {
+            canvas.Oval(32f, 15f, 13f, 12f, Ink.Line(edge, 14f));
+            canvas.Oval(32f, 15f, 13f, 12f, Ink.Line(dark, 9f));
+            canvas.Oval(32f, 14f, 13f, 12f, Ink.Line(light, 5f));
+        }
+
         canvas.Restore();
     }
 
-    private static void Helmet(SKCanvas canvas, string light, string dark)
+    private static void Paw(SKCanvas canvas, float x, float y, float scale, string color)
     {
-        canvas.Solid("M10 42C10 22 20 12 32 12C44 12 54 22 54 42Z", light, dark, Wood);
-        canvas.Solid("M26 12C26 8 38 8 38 12V34H26Z", light, dark, Wood, 4f, false);
-        canvas.Solid("M4 42H60C60 50 54 52 48 52H16C10 52 4 50 4 42Z", light, dark, Wood, 5f, false);
+        foreach (var (right, down, across, along) in ((float, float, float, float)[])[(0f, 6f, 9.5f, 7.5f), (-12f, -3f, 3.6f, 5f), (12f, -3f, 3.6f, 5f), (-5f, -10.5f, 3.7f, 5.2f), (5f, -10.5f, 3.7f, 5.2f)])
+            canvas.Oval(x + right * scale, y + down * scale, across * scale, along * scale, Ink.Fill(color));
     }
 
-    private static void GearWheel(SKCanvas canvas, string light, string dark, string edge)
+    /// <param name="sign">What it does, as a line on the flask.</param>
+    private static void Potion(SKCanvas canvas, string light, string dark, string sign)
     {
-        canvas.Solid(Ink.Star(32f, 32f, 29f, 0.76f, 9), light, dark, edge);
-        canvas.Oval(32f, 32f, 11f, 11f, Ink.Fill(edge));
-        canvas.Oval(32f, 32f, 7f, 7f, Ink.Fill("#FFF8EA"));
-    }
-
-    private static void Medal(SKCanvas canvas, string light, string dark, string edge)
-    {
-        canvas.Oval(32f, 32f, 28f, 28f, Ink.Fill(edge));
-        canvas.Oval(32f, 32f, 24.5f, 24.5f, Ink.Blend(8f, 56f, light, dark));
-        foreach (var (x, y, across, along) in ((float, float, float, float)[])[(32f, 39f, 9.5f, 7.5f), (20f, 30f, 3.6f, 5f), (44f, 30f, 3.6f, 5f), (27f, 22.5f, 3.7f, 5.2f), (37f, 22.5f, 3.7f, 5.2f)])
-            canvas.Oval(x, y, across, along, Ink.Fill("#FFFFFF"));
-    }
-
-    private static void Potion(SKCanvas canvas, string light, string dark)
-    {
-        canvas.Solid("M25 6H39V22C50 26 55 34 55 42C55 54 45 60 32 60C19 60 9 54 9 42C9 34 14 26 25 22Z", "#F6FCFF", "#D4EAF5", "#24506E", 5f, false);
-        canvas.Path("M13 38H51C54 52 43 57 32 57C21 57 10 52 13 38Z", Ink.Blend(38f, 57f, light, dark));
-        canvas.Box(23f, 2f, 18f, 9f, 3f, Ink.Fill(Wood));
-        canvas.Oval(24f, 46f, 3f, 3f, Ink.Fill("#90FFFFFF"));
-        canvas.Oval(36f, 50f, 2f, 2f, Ink.Fill("#90FFFFFF"));
+        canvas.Solid("M25 6H39V17C51 21 57 30 57 40C57 54 46 61 32 61C18 61 7 54 7 40C7 30 13 21 25 17Z", "#F6FCFF", "#D4EAF5", "#24506E", 5f, false);
+        canvas.Path("M13 28C20 31 26 25 33 27C40 29 46 30 51 28C58 46 48 58 32 58C16 58 6 46 13 28Z", Ink.Blend(26f, 58f, light, dark));
+        canvas.Path(sign, Ink.Line("#FFFFFF", 5f));
+        canvas.Box(22f, 1f, 20f, 10f, 3f, Ink.Fill(Wood));
+        canvas.Box(24f, 3f, 16f, 6f, 2f, Ink.Fill("#D9924B"));
     }
 }

@@ -115,4 +115,20 @@ internal static class Ink
 
         return path.Append('Z').ToString();
     }
+
+    /// <summary>A wheel with blunt teeth.</summary>
+    public static string Cog(float x, float y, float hollow, float tip, int teeth)
+    {
+        var path = new System.Text.StringBuilder();
+        for (var tooth = 0; tooth < teeth; tooth++)
+        {
+            foreach (var (turn, radius) in ((float, float)[])[(-0.26f, hollow), (-0.17f, tip), (0.17f, tip), (0.26f, hollow)])
+            {
+                var angle = (tooth + turn) * MathF.Tau / teeth;
+                path.Append(FormattableString.Invariant($"{(path.Length == 0 ? 'M' : 'L')}{x + radius * MathF.Cos(angle):F2} {y + radius * MathF.Sin(angle):F2}"));
+            }
+        }
+
+        return path.Append('Z').ToString();
+    }
 }

@@ -116,17 +116,7 @@ internal static class SignArt
 
     private static void Gear(SKCanvas canvas)
     {
-        var path = new System.Text.StringBuilder();
-        for (var tooth = 0; tooth < 8; tooth++)
-        {
-            foreach (var (turn, radius) in ((float, float)[])[(-0.26f, 20f), (-0.17f, 28f), (0.17f, 28f), (0.26f, 20f)])
-            {
-                var angle = (tooth + turn) * MathF.PI / 4f;
-                path.Append(FormattableString.Invariant($"{(path.Length == 0 ? 'M' : 'L')}{32f + radius * MathF.Cos(angle):F2} {32f + radius * MathF.Sin(angle):F2}"));
-            }
-        }
-
-        canvas.Solid(path.Append('Z').ToString(), White, "#DCE6F0", "#24405E", 6f, false);
+        canvas.Solid(Ink.Cog(32f, 32f, 20f, 28f, 8), White, "#DCE6F0", "#24405E", 6f, false);
         canvas.Oval(32f, 32f, 10f, 10f, Ink.Fill("#24405E"));
         canvas.Oval(32f, 32.5f, 7f, 7f, Ink.Fill("#3F87C8"));
     }

@@ -61,6 +61,19 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(isExtra, new BuildingItemElement(Stand, _park.Game).IsExtra);
     }
 
+    [Theory]
+    [InlineData("zebra.adultMale", ButtonStyleType.RectangleRoundedBlue)]
+    [InlineData("giraffe.adultMale", ButtonStyleType.RectangleRoundedGold)]
+    public void Rare_cards_are_as_precious_as_gold(string kind, ButtonStyleType style)
+    {
+        var animal = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties(kind)!;
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(12));
+        _park.Game.GameState.EarnCurrencies(new Currencies(new Currency(animal.PurchaseCost.Name, 1000)), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        var view = GridObjectItemView.Template.New(_park.App.Root);
+        view.Initialize(new HabitatGridObjectItemElement(animal, _park.Game, null));
+        Assert.Equal((CurrencyType.Card, ButtonStyleAssetCollection.GetAsset(style)), (view.PurchaseButton.Currency.ToCurrencyType(), view.PurchaseButton.Button.InteractableStyleType.ButtonStyleSettings));
+    }
+
     [Fact]
     public void A_guide_can_point_at_everything_on_the_way_to_a_purchase()
     {

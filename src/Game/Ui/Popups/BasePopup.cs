@@ -19,6 +19,9 @@ public abstract class BasePopup : Component, IBackButtonReceiver
     /// <summary>The window that it fills.</summary>
     public required PopupShell Shell { get; init; }
 
+    /// <summary>Where a guide points when the player has seen enough.</summary>
+    public Box CloseButtonMaskTransform => Shell.CloseButton.Node.RequireBox();
+
     /// <summary>Screens that are narrower than the design follow their width, so that nothing is cut off.</summary>
     public IReadOnlyList<MatchWidthOrHeightOverrideSettings> MatchWidthOrHeightOverrideSettings { get; init; } = [new(1.7f, 0f)];
 

@@ -53,7 +53,7 @@ public sealed class WarehousePopupTests : IDisposable
         _park.App.Step();
         var popup = Assert.IsType<WarehousePopup>(_host.TopPopup);
         Assert.True(popup.List.TryGetElementView(popup.List.Elements![0], out var view));
-        view.OnPointerClick(new Pointer(0));
+        view.OnPointerClick(new Pointer(0) { PressTime = (float)Clock.UnscaledTime });
 
         Assert.IsType<BuildConfirmPopup>(_host.TopPopup);
         _park.Island.BuildingBuilder.BuildingPreview!.MoveTo(new PlacementSearch(_park.Island, Kind("lemonadeStand")).Find(_park.Island.Roads[0].Area.Index));
@@ -83,7 +83,7 @@ public sealed class WarehousePopupTests : IDisposable
         void Tap(WarehouseItemElement element)
         {
             Assert.True(((WarehousePopup)_host.TopPopup!).List.TryGetElementView(element, out var view));
-            view.OnPointerClick(new Pointer(0));
+            view.OnPointerClick(new Pointer(0) { PressTime = (float)Clock.UnscaledTime });
         }
     }
 
@@ -146,9 +146,12 @@ public sealed class WarehousePopupTests : IDisposable
         Assert.Contains("0/", balloon.DetailsText.Text);
         var (above, on) = (balloon.Node.Position, view.Node.Position);
         Assert.True(above.Y > on.Y, $"{above} lies below {on}.");
-        view.OnPointerUp(new Pointer(0));
+        var finger = new Pointer(0) { PressTime = (float)Clock.UnscaledTime };
         _park.App.Step(times: 30);
-        Assert.False(balloon.Node.Active);
+        view.OnPointerUp(finger);
+        view.OnPointerClick(finger);
+        _park.App.Step(times: 30);
+        Assert.Equal((false, popup), (balloon.Node.Active, _host.TopPopup));
     }
 
     [Fact]

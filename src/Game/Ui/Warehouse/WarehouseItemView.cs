@@ -3,6 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>Something in the warehouse. A tap lets it be placed where the player looks; pulled upwards, it follows the finger there.</summary>
 public sealed class WarehouseItemView : Component, IDown, IUp, IDrag, IClick
 {
+    private const float LongestTap = 0.4f;
+
     public static readonly Template<WarehouseItemView> Template = new(() =>
     {
         var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
@@ -82,5 +84,9 @@ public sealed class WarehouseItemView : Component, IDown, IUp, IDrag, IClick
 
     public void OnEndDrag(Pointer pointer) => EndDragEvent?.Invoke(this, pointer);
 
-    public void OnPointerClick(Pointer pointer) => ClickedEvent?.Invoke(this);
+    /// <summary>Whoever holds it longer reads what the balloon says.</summary>
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (Clock.UnscaledTime - pointer.PressTime <= LongestTap) ClickedEvent?.Invoke(this);
+    }
 }

@@ -223,10 +223,15 @@ internal static class Acts
     public static void Hide(Creature creature, Pose pose, float time)
     {
         var hidden = Hold(0.1f, 0.3f, 0.7f, 0.9f, time);
-        pose.Shifts[Bone.Neck] = new Vector3(0f, -0.02f, -0.15f) * hidden;
+        pose.Shifts[Bone.Neck] = new Vector3(0f, -0.035f, -0.155f) * hidden;
+        pose.Stretches[Bone.Neck] = Vector3.One * (1f - 0.32f * hidden);
         pose.Turns[Bone.Body].Z = 3f * Wave(time * 4f) * hidden;
-        pose.Shifts[Bone.FirstLeg].X = pose.Shifts[Bone.LeftArm].X = -0.07f * hidden;
-        pose.Shifts[Bone.FirstLeg + 1].X = pose.Shifts[Bone.RightArm].X = 0.07f * hidden;
+        foreach (var limb in (ReadOnlySpan<int>)[Bone.LeftArm, Bone.RightArm, Bone.FirstLeg, Bone.FirstLeg + 1])
+        {
+            pose.Stretches[limb] = Vector3.One * (1f - 0.45f * hidden);
+            pose.Shifts[limb] = creature.Skeleton.Joints[limb] * new Vector3(-0.4f, 0f, -0.4f) * hidden;
+        }
+
         if (hidden > 0.5f) pose.OpenEyes(Closed);
     }
 

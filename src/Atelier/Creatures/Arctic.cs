@@ -45,7 +45,7 @@ internal static class Arctic
 
     public static Anatomy Puffin(Form form) => new()
     {
-        Plan = BodyPlan.UprightBird, Size = 1.08f * form.Female(0.95f), Body = new(0.145f, 0.185f, 0.135f),
+        Plan = BodyPlan.UprightBird, Size = 1.08f * form.Female(0.92f), Body = new(0.145f, 0.185f, 0.135f),
         Fur = 0x35334A, Belly = 0xFFFFFF, Limbs = 0xFF8A2E, Feet = form.IsYoung() ? 0x8A7A80 : 0xFF8A2E, Hands = 0x35334A,
         LegLength = 0.050f, LegRadius = 0.026f, FootRadius = 0.046f,
         NeckLength = 0.185f, NeckTilt = 4f, Head = new(0.138f, 0.130f, 0.130f), Blush = null,
@@ -70,7 +70,7 @@ internal static class Arctic
 
     public static Anatomy ArcticFox(Form form) => Fox(0xFCFCFF, 0xFFFFFF, 0xF3F3FA) with
     {
-        Size = 0.96f * form.Female(0.95f), Body = new(0.130f, 0.128f, 0.195f),
+        Size = 0.96f * form.Female(0.91f), Body = new(0.130f, 0.128f, 0.195f),
         LegLength = 0.115f, LegRadius = 0.046f,
         Cheeks = 0.060f,
         Snout = 0.088f, SnoutRadius = 0.048f, SnoutTaper = 0.46f, NoseRadius = 0.026f,

@@ -10,7 +10,7 @@ internal static class Forest
 {
     public static Anatomy Lemur(Form form) => new()
     {
-        Size = 0.98f * form.Female(0.97f), Body = new(0.110f, 0.115f, 0.185f),
+        Size = 0.98f * form.Female(0.93f), Body = new(0.110f, 0.115f, 0.185f),
         Fur = 0xB7AEB4, Belly = 0xFFF8EC, Feet = 0x6A6068,
         LegLength = 0.15f, LegRadius = 0.042f, FootRadius = 0.045f,
         NeckLength = 0.20f, NeckTilt = 36f, Head = new(0.142f, 0.128f, 0.122f), Face = 0xFFF8EC,
@@ -29,7 +29,7 @@ internal static class Forest
         var light = form.IsYoung() ? 0xE5CDA6 : 0xD9B384;
         return new Anatomy
         {
-            Size = 1.30f * form.Female(0.95f), Body = new(0.135f, 0.105f, 0.165f),
+            Size = 1.30f * form.Female(0.92f), Body = new(0.135f, 0.105f, 0.165f),
             Fur = 0xF4D9AE, Limbs = 0xE8C08E, Feet = 0xD9A878,
             LegLength = 0.050f, LegRadius = 0.032f, FootRadius = 0.036f,
             NeckLength = 0.13f, NeckTilt = 66f, NeckRadius = 0.09f, Head = new(0.108f, 0.098f, 0.105f),
@@ -62,7 +62,7 @@ internal static class Forest
 
     public static Anatomy RedFox(Form form) => Fox(0xF07A30, 0xFFF6E6, 0x4A3234) with
     {
-        Size = 1.0f * form.Female(0.93f),
+        Size = 1.0f * form.Female(0.90f),
         Iris = form.IsYoung() ? NewbornBlue : null,
         EarLining = 0xFFE6D0, EarTips = 0x4A3234,
         TailColors = [0xF07A30, 0xF07A30, 0xF07A30, 0xF07A30, 0xFFF6E6],
@@ -105,7 +105,7 @@ internal static class Forest
 
     public static Anatomy Lynx(Form form) => Cat(0xDDAE78, 0xFFF4E0) with
     {
-        Size = 0.98f * form.Female(0.93f),
+        Size = 0.98f * form.Female(0.90f),
         Iris = form.IsYoung() ? NewbornBlue : null,
         LegLength = 0.19f,
         EarWidth = 0.055f, EarHeight = 0.075f, EarSide = 34f, HasPointedEars = true, EarLining = 0xF6D6BC, EarTips = 0x3E3034,

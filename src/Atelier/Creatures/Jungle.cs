@@ -10,7 +10,7 @@ internal static class Jungle
 {
     public static Anatomy Macaw(Form form) => new()
     {
-        Plan = BodyPlan.UprightBird, Size = 1.14f * form.Female(0.95f), Body = new(0.125f, 0.195f, 0.120f),
+        Plan = BodyPlan.UprightBird, Size = 1.14f * form.Female(0.92f), Body = new(0.125f, 0.195f, 0.120f),
         Fur = 0xEF3F36, Limbs = 0x8F8794, Feet = 0x8F8794, Hands = 0xEF3F36,
         LegLength = 0.055f, LegRadius = 0.026f, FootRadius = 0.036f,
         NeckLength = 0.185f, NeckTilt = 8f, Head = new(0.128f, 0.124f, 0.125f), Blush = null,
@@ -50,7 +50,7 @@ internal static class Jungle
 
     public static Anatomy Sloth(Form form) => new()
     {
-        Plan = BodyPlan.Upright, Size = 1.08f * form.Female(0.96f), Body = new(0.150f, 0.190f, 0.130f),
+        Plan = BodyPlan.Upright, Size = 1.08f * form.Female(0.92f), Body = new(0.150f, 0.190f, 0.130f),
         Fur = 0xB39A7C, Belly = 0xC9B294, Limbs = 0xA68D70, Feet = 0x8A7058, Hands = 0x8A7058,
         LegLength = 0.060f, LegRadius = 0.056f, FootRadius = 0.050f,
         NeckLength = 0.165f, NeckTilt = 10f, Head = new(0.158f, 0.138f, 0.130f), Face = 0xB39A7C,

@@ -33,7 +33,7 @@ internal static class Mountains
 
     public static Anatomy Marmot(Form form) => new()
     {
-        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.95f), Body = new(0.150f, 0.190f, 0.130f),
+        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.91f), Body = new(0.150f, 0.190f, 0.130f),
         Fur = form.IsYoung() ? 0xAC8C70 : 0xB98A5E, Belly = form.IsYoung() ? 0xD2B89C : 0xE8BC84, Feet = 0x6E4C3C, Hands = 0x6E4C3C,
         LegLength = 0.050f, LegRadius = 0.046f, FootRadius = 0.050f,
         NeckLength = 0.170f, NeckTilt = 12f, Head = new(0.138f, 0.124f, 0.125f), Cheeks = 0.050f,
@@ -75,7 +75,7 @@ internal static class Mountains
 
     public static Anatomy RedPanda(Form form) => Fox(0xD9582E, 0x4A2E30, 0x4A2E30) with
     {
-        Size = 1.0f * form.Female(0.96f), Body = new(0.130f, 0.125f, 0.195f),
+        Size = 1.0f * form.Female(0.92f), Body = new(0.130f, 0.125f, 0.195f),
         LegLength = 0.115f, LegRadius = 0.050f, FootRadius = 0.052f,
         Head = new(0.168f, 0.142f, 0.132f), Blush = null,
         Snout = 0.022f, SnoutRadius = 0.050f, SnoutTaper = 0.8f, Muzzle = 0xFFF6E6,

@@ -11,7 +11,7 @@ internal static class Savanna
 {
     public static Anatomy Meerkat(Form form) => new()
     {
-        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.14f * form.Female(0.95f), Body = new(0.108f, 0.205f, 0.098f),
+        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.14f * form.Female(0.91f), Body = new(0.108f, 0.205f, 0.098f),
         Fur = form.IsYoung() ? 0xC9AC8E : 0xE0B078, Belly = 0xFBE7C4, Limbs = form.IsYoung() ? 0xC2A080 : 0xD6A068, Hands = 0x9C6C4C,
         LegLength = 0.070f, LegRadius = 0.036f, LegSpread = 0.55f, FootRadius = 0.044f,
         NeckLength = 0.16f, NeckTilt = 8f, Head = new(0.145f, 0.128f, 0.124f),
@@ -32,7 +32,7 @@ internal static class Savanna
         var ink = form.IsYoung() ? 0x7A5A50 : 0x45394A;
         return Hoofed(0xFFFDF6, 0x4A3F4A) with
         {
-            Size = 1.05f * form.Female(0.95f),
+            Size = 1.05f * form.Female(0.92f),
             NeckLength = 0.25f, NeckRadius = 0.085f,
             Muzzle = 0x5A4B55,
             Tail = 0.2f, TailColors = [0xFFFDF6, 0xFFFDF6, 0x4A3F4A, 0x4A3F4A],

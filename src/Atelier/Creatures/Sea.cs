@@ -67,7 +67,7 @@ internal static class Sea
 
     public static Anatomy Otter(Form form) => new()
     {
-        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.93f), Body = new(0.150f, 0.195f, 0.130f),
+        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.90f), Body = new(0.150f, 0.195f, 0.130f),
         Fur = form.IsYoung() ? 0xC99A68 : 0x8A5A42, Belly = form.IsYoung() ? 0xE2BE90 : 0xA87656, Feet = 0x5E3E34, Hands = 0x5E3E34,
         LegLength = 0.045f, LegRadius = 0.046f, FootRadius = 0.052f,
         NeckLength = 0.175f, NeckTilt = 8f, Head = new(0.158f, 0.134f, 0.130f), Face = 0xE9CFAE, Cheeks = 0.050f,
@@ -90,7 +90,7 @@ internal static class Sea
 
     public static Anatomy Penguin(Form form) => new()
     {
-        Plan = BodyPlan.UprightBird, Size = 1.02f * form.Female(0.94f), Body = new(0.150f, 0.225f, 0.140f),
+        Plan = BodyPlan.UprightBird, Size = 1.02f * form.Female(0.91f), Body = new(0.150f, 0.225f, 0.140f),
         Fur = form.IsYoung() ? 0x9A94A2 : 0x3A3C54, Belly = 0xFFFDF4, Limbs = 0x4A4250, Feet = 0x5A4E5A,
         Hands = form.IsYoung() ? 0x8A8494 : 0x3A3C54,
         LegLength = 0.045f, LegRadius = 0.030f, FootRadius = 0.050f,
@@ -124,7 +124,7 @@ internal static class Sea
 
     public static Anatomy Dolphin(Form form) => new()
     {
-        Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(0.95f), Body = new(0.145f, 0.145f, 0.27f), Chest = 1.0f, Rump = 0.80f,
+        Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(0.92f), Body = new(0.145f, 0.145f, 0.27f), Chest = 1.0f, Rump = 0.80f,
         Fur = 0x6FA3D8,
         LegLength = -0.030f,
         NeckLength = 0.11f, NeckTilt = 72f, NeckRadius = 0.12f, Head = new(0.138f, 0.132f, 0.150f),

@@ -19,7 +19,7 @@ public sealed class TransportCrateView : Component
     private GridObjectRendererGroup _renderers = null!;
     private HabitatBaseObject? _gridObject;
     private GridObjectViewDependencies _dependencies = null!;
-    private ProgressOverlay? _progressOverlay;
+    private RadialProgressOverlay? _progressOverlay;
 
     public event Action? OnAnimationFinished;
 
@@ -86,8 +86,8 @@ public sealed class TransportCrateView : Component
         if (process is null == _progressOverlay is null) return;
         if (process is not null)
         {
-            _progressOverlay = _dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-            _progressOverlay.Initialize(process);
+            _progressOverlay = _dependencies.OverlayManager.CreateOverlay(Node, RadialProgressOverlay.Template);
+            _progressOverlay.Initialize(_gridObject!);
             return;
         }
 

@@ -176,10 +176,13 @@ public sealed class HabitatTests : IDisposable
         _park.Earn(CurrencyType.Vegetable, food);
         habitat.OnPressed(animal);
         Assert.True(habitat.NeedsModule.IsFulfilled);
+        var asked = new List<HabitatBaseObject?>();
+        habitat.InfoRequestedEvent += asked.Add;
         habitat.OnPressed(animal);
-        Assert.Same(animal, Assert.IsType<AnimalStatsPopupRequest>(TakeRequest()).Animal);
         habitat.OnPressed(ball);
-        Assert.IsType<BuildingPopupRequest>(TakeRequest());
+        habitat.StoreObject(ball!, _park.Game.WarehouseManager);
+        Assert.Equal([animal, ball, null], asked);
+        ball = Place("rubberBall");
 
         habitat.OnLongPressed(ball);
         Assert.Same(ball, Assert.IsType<BuildHabitatObjectConfirmPopupRequest>(TakeRequest()).HabitatObjectBuilderRequest.HabitatGridObject);

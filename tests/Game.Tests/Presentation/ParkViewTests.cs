@@ -127,6 +127,32 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void An_animal_in_its_crate_is_awaited_and_then_tells_what_can_be_done_with_it()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        var builder = _park.Island.HabitatGridObjectBuilder;
+        var kind = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
+        builder.StartBuilding(_park.Game.HabitatGridObjectsManager.CreatePurchase(kind, instant: false), GridIndex.Invalid, moveCameraToTarget: false);
+        builder.FinishProcess();
+        var animal = habitat.Grid.AllAnimals.Single();
+        _islandView.Node.GetBelow<RadialProgressOverlay>()!.OnPressed();
+        Assert.Same(animal, Assert.IsType<SpeedUpPopupRequest>(_park.Game.PopupManager.TopPopupRequest).HabitatGridObject);
+        _park.Game.PopupManager.CloseAllOpenPopups(instant: true);
+        animal.RevealProcess!.Speedup();
+        _park.App.StepUntil(() => animal.RevealProcess is null);
+        animal.OnPressed();
+        _park.App.StepUntil(() => animal.Revealed);
+
+        habitat.RequestHabitatObjectInfo(animal);
+        var balloon = _islandView.Node.GetBelow<HabitatObjectInfoGridTileIcon>()!;
+        Assert.Equal(animal.Name, balloon.NameText.Text);
+        balloon.StoreButton.Click();
+        Assert.Same(animal, _park.Game.WarehouseManager.HabitatObjectSlots.Single().HabitatObject);
+        _park.App.Step(times: 60);
+        Assert.Null(_islandView.Node.GetBelow<HabitatObjectInfoGridTileIcon>());
+    }
+
+    [Fact]
     public void A_lifted_building_leaves_its_place_and_comes_back_when_the_player_thinks_better_of_it()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");

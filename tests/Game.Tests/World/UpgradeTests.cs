@@ -77,7 +77,7 @@ public sealed class UpgradeTests : IDisposable
         var game = _park.Game;
         var services = new GridTileDependencies(
             game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.CraneManager,
-            new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList));
+            new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList), game.HabitatObjectInfoManager);
         var module = new UpgradeBuildingModule(
             new StorageDictionary(), [.. ((FacilityBuildingProperties)stand.BuildingProperties).LevelPropertiesList.Take(levels)], stand, services);
         while (module.UpgradeImmediately())

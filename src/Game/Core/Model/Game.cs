@@ -53,7 +53,8 @@ public sealed class Game
                 GameEventSequenceManager,
                 Timing,
                 CraneManager,
-                new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList));
+                new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList),
+                HabitatObjectInfoManager);
             IslandsManager = new IslandsManager(Node("IslandsManager"), _storage, IslandSetups.Load(), ExpansionRequirementManager, services);
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
             PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
@@ -116,6 +117,8 @@ public sealed class Game
     public BuildingsManager BuildingsManager { get; }
 
     public HabitatGridObjectsManager HabitatGridObjectsManager { get; }
+
+    public HabitatObjectInfoManager HabitatObjectInfoManager { get; } = new();
 
     public RewardDistributor RewardDistributor { get; }
 

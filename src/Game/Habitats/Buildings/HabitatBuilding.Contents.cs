@@ -76,6 +76,14 @@ public sealed partial class HabitatBuilding
         GridObjectAddedEvent?.Invoke(gridObject);
     }
 
+    /// <summary>Lets the player carry it elsewhere, unless somebody needs it just now.</summary>
+    public bool TryMoveHabitatGridObject(HabitatBaseObject gridObject)
+    {
+        if (gridObject.IsRequiredByActiveBreedingProcess || Island is not { } island) return false;
+        Services.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(gridObject)));
+        return true;
+    }
+
     /// <summary>From one place in it to another.</summary>
     public void MoveHabitatObject(HabitatBaseObject gridObject, GridIndex localIndex)
     {
@@ -85,6 +93,8 @@ public sealed partial class HabitatBuilding
 
     public void RemoveHabitatObject(HabitatBaseObject gridObject)
     {
+        // Who has gone has nothing more to say.
+        Services.HabitatObjectInfoManager.Clear();
         Grid.RemoveHabitatGridObject(gridObject);
         gridObject.ObjectStateChangedEvent -= OnObjectStateChanged;
         gridObject.SetHabitatBuilding(null);

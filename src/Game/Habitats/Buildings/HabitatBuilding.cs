@@ -28,8 +28,9 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
         AddModule(ZookeepersModule = new ZookeepersBuildingModule(
             storage.GetStorageDict(ZookeepersKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.RequiresZookeeper));
         AddModule(new HabitatCareBuildingModule(this));
-        AddModule(_contents = new HabitatContentsBuildingModule(this, services.PopupManager));
+        AddModule(_contents = new HabitatContentsBuildingModule(this));
         LastObjectStateChange = storage.GetDateTime(LastChangeKey, AntiCheatDateTime.UtcNow);
+        services.HabitatObjectInfoManager.OnHabitatObjectInfoRequestChanged += OnInfoRequestChanged;
         ProfitModule.ProfitCollectedEvent += OnProfitCollected;
         NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;
         foreach (var gridObject in Grid.AllGridObjects) gridObject.ObjectStateChangedEvent += OnObjectStateChanged;
@@ -40,6 +41,9 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     public event Action<HabitatBaseObject>? GridObjectAddedEvent;
 
     public event Action<HabitatBaseObject>? GridObjectRemovedEvent;
+
+    /// <summary>Who of it tells about itself from now on; null when nobody does.</summary>
+    public event Action<HabitatBaseObject?>? InfoRequestedEvent;
 
     /// <summary>Its animals have eaten.</summary>
     public event Action<HabitatBuilding, CurrencyType>? NeedsFulfilledEvent;
@@ -94,8 +98,11 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     /// <inheritdoc cref="OnPressed(HabitatBaseObject?)"/>
     public void OnLongPressed(HabitatBaseObject? touched) => Touch(touched, OnLongPressed);
 
+    public void RequestHabitatObjectInfo(HabitatBaseObject gridObject) => Services.HabitatObjectInfoManager.RequestInfoForHabitatObject(this, gridObject);
+
     public override void Release()
     {
+        Services.HabitatObjectInfoManager.OnHabitatObjectInfoRequestChanged -= OnInfoRequestChanged;
         ProfitModule.Release();
         foreach (var gridObject in Grid.AllGridObjects)
         {
@@ -123,6 +130,8 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
         touch();
         _contents.Touched = null;
     }
+
+    private void OnInfoRequestChanged(HabitatBuilding? habitat, HabitatBaseObject? gridObject) => InfoRequestedEvent?.Invoke(habitat == this ? gridObject : null);
 
     private void UpdateStats()
     {

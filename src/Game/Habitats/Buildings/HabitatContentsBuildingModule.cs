@@ -1,10 +1,10 @@
 namespace Brambleholt.Habitats;
 
 /// <summary>
-/// Whoever lives in a habitat can be touched: a tap shows an animal, a longer one lifts it, or a thing, to be carried
+/// Whoever lives in a habitat can be touched: at a tap it tells about itself, at a longer one it is lifted, to be carried
 /// elsewhere.
 /// </summary>
-public sealed class HabitatContentsBuildingModule(HabitatBuilding habitat, PopupManager popupManager) : IBuildingInputModule
+public sealed class HabitatContentsBuildingModule(HabitatBuilding habitat) : IBuildingInputModule
 {
     public BuildingInputPriority Priority => BuildingInputPriority.HabitatContents;
 
@@ -13,16 +13,11 @@ public sealed class HabitatContentsBuildingModule(HabitatBuilding habitat, Popup
 
     public bool OnPressed()
     {
-        if (Touched is { Revealed: false } waiting) waiting.OnPressed();
-        else if (Touched is Animal animal) popupManager.RequestSinglePopup(new AnimalStatsPopupRequest(animal));
-        else return false;
+        if (Touched is not { } touched) return false;
+        if (touched.Revealed) habitat.RequestHabitatObjectInfo(touched);
+        else touched.OnPressed();
         return true;
     }
 
-    public bool OnLongPressed()
-    {
-        if (Touched is not { IsRequiredByActiveBreedingProcess: false } touched || habitat.Island is not { } island) return false;
-        popupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(touched)));
-        return true;
-    }
+    public bool OnLongPressed() => Touched is { } touched && habitat.TryMoveHabitatGridObject(touched);
 }

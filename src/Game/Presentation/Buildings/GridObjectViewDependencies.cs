@@ -8,4 +8,5 @@ public sealed record GridObjectViewDependencies(
     GameplayModeManager GameplayModeManager,
     PopupManager PopupManager,
     GameState GameState,
-    IslandsManager IslandsManager);
+    IslandsManager IslandsManager,
+    WarehouseManager WarehouseManager);

@@ -52,6 +52,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         foreach (var gridObject in _habitat.Grid.AllGridObjects) Show(gridObject);
         _habitat.GridObjectAddedEvent += Show;
         _habitat.GridObjectRemovedEvent += Remove;
+        _habitat.InfoRequestedEvent += ShowInformation;
         _habitat.NeedsModule.NeedsChangedEvent += UpdateNeeds;
         _habitat.NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;
         _habitat.SuspensionRefreshedEvent += UpdateNeeds;
@@ -124,6 +125,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
             _builder.StartBuildingEvent -= OnStartBuilding;
             _habitat.GridObjectAddedEvent -= Show;
             _habitat.GridObjectRemovedEvent -= Remove;
+            _habitat.InfoRequestedEvent -= ShowInformation;
             _habitat.NeedsModule.NeedsChangedEvent -= UpdateNeeds;
             _habitat.NeedsModule.FulfillNeedsAttemptedEvent -= OnFulfillNeedsAttempted;
             _habitat.SuspensionRefreshedEvent -= UpdateNeeds;
@@ -157,6 +159,22 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     private void Remove(HabitatBaseObject gridObject)
     {
         if (_contents.Remove(gridObject, out var view)) view.Node.Destroy();
+    }
+
+    private void ShowInformation(HabitatBaseObject? gridObject)
+    {
+        if (gridObject is not null) AudioManager.PlayClip(Clip.Click);
+        foreach (var (inhabitant, view) in _contents) view.ShowInformation(inhabitant == gridObject ? GetActions(gridObject) : null);
+    }
+
+    private HabitatObjectActions GetActions(HabitatBaseObject gridObject)
+    {
+        var habitat = _habitat!;
+        return new HabitatObjectActions(
+            !gridObject.IsSuspended && habitat.IsActiveAndOnIsland ? () => habitat.TryMoveHabitatGridObject(gridObject) : null,
+            gridObject.CanBeStoredInWarehouse ? () => habitat.StoreObject(gridObject, Dependencies.WarehouseManager) : null,
+            gridObject is Animal animal ? () => Dependencies.PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal)) : null,
+            () => habitat.BuildingPopupModule?.OnPressed());
     }
 
     private void UpdateNeeds()

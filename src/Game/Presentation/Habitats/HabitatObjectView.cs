@@ -1,4 +1,5 @@
 using System.Collections;
+using static Brambleholt.Core.GameplayModeManager;
 
 namespace Brambleholt.Presentation;
 
@@ -19,12 +20,14 @@ public sealed class HabitatObjectView : Component
     private HabitatStrolls _strolls = null!;
     private AnimalView? _animal;
     private TransportCrateView? _crate;
+    private GridTileIconManager? _icons;
+    private GridObjectViewDependencies _dependencies = null!;
 
     public HabitatBaseObject GridObject => _gridObject;
 
     public void Initialize(HabitatBaseObject gridObject, HabitatBuilding habitat, HabitatStrolls strolls, GridObjectViewDependencies dependencies)
     {
-        (_gridObject, _habitat, _strolls) = (gridObject, habitat, strolls);
+        (_gridObject, _habitat, _strolls, _dependencies) = (gridObject, habitat, strolls, dependencies);
         Node.Add(_body);
         gridObject.MovedEvent += OnMoved;
         gridObject.FlippedEvent += OnMoved;
@@ -46,6 +49,21 @@ public sealed class HabitatObjectView : Component
     {
         if (_animal is not null) _animal.Cheer();
         else Run(Appear(from: 0.5f));
+    }
+
+    /// <summary>What it tells about itself hangs over it, wherever it goes.</summary>
+    /// <param name="actions">Null to fall silent.</param>
+    public void ShowInformation(HabitatObjectActions? actions)
+    {
+        if (_icons is null)
+        {
+            if (actions is null) return;
+            (_animal?.Node ?? _body).Add(_icons = new GridTileIconManager());
+            _icons.Initialize(_dependencies.OverlayManager, _dependencies.GameplayModeManager);
+        }
+
+        _icons.HandleIcon<HabitatObjectInfoGridTileIcon>(
+            GridTileIconType.HabitatObjectInfoBalloon, actions is not null, icon => icon.Initialize(_gridObject, actions!), GamePlayMode.Normal);
     }
 
     /// <summary>The finger lifts it where it is.</summary>

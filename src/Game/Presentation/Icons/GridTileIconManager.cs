@@ -85,8 +85,8 @@ public sealed class GridTileIconManager : Component
         _currentIcon = null;
         foreach (var icon in _icons.Values)
             if (CanShowIcon(icon) && (_currentIcon is null || icon.Priority > _currentIcon.Priority)) _currentIcon = icon;
-        // A ribbon is cut once, and the signs of the neighbours are there all day.
-        if (Node.Get<OverlayLink>() is { } link) link.IsInFront = _currentIcon is OpeningBannerGridTileIcon;
+        // A ribbon is cut once, and who is asked wants to be read; the signs of the neighbours are there all day.
+        if (Node.Get<OverlayLink>() is { } link) link.IsInFront = _currentIcon is OpeningBannerGridTileIcon or HabitatObjectInfoGridTileIcon;
         foreach (var icon in _icons.Values)
         {
             if (icon == _currentIcon) continue;

@@ -31,6 +31,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.BuildingMaxLevel] = Sign("gold", "check", 39),
         [GridTileIconType.VisitorQuestAvailable] = Sign("gold", "question", 46),
         [GridTileIconType.GuestWalkerInfo] = new(GuestWalkerInfoGridTileIcon.Build),
+        [GridTileIconType.HabitatObjectInfoBalloon] = new(HabitatObjectInfoGridTileIcon.Build),
         [GridTileIconType.GuestWalkerEmotion] = new(GuestWalkerEmotionGridTileIcon.Build),
         [GridTileIconType.UpgradeArrow] = new(() => Finish(new GridTileIcon { Priority = 30, Tweener = new Tweener() }, Kit.Icon("ui/sign/upgrade"), 64f, 64f, [])),
     };

@@ -30,6 +30,7 @@ public sealed class IslandView : Component
             RoadBuilderView = new RoadBuilderView(),
             BuildingBuilderView = new BuildingBuilderView(),
             HabitatObjectBuilderView = new HabitatObjectBuilderView(),
+            HabitatObjectInfoManagerView = new HabitatObjectInfoManagerView(),
             ExpansionManagerView = new ExpansionManagerView(),
             RoadAgentManagerView = new RoadAgentManagerView(),
             MapLifeManagerView = new MapLifeManagerView(),
@@ -37,7 +38,7 @@ public sealed class IslandView : Component
             GridOverlay = new GridOverlay(),
             GridColorManager = new GridColorManager(),
         };
-        _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader, view.RoadBuilderView)
+        _ = new Node("Island", view, view.IslandInput, view.CameraOperatorView, view.IslandBackgroundLoader, view.RoadBuilderView, view.HabitatObjectInfoManagerView)
         {
             new Node("Camera", camera) { new Node("Weather", view.WeatherManagerView) },
             new Node("Colors", view.GridOverlay, view.GridColorManager),
@@ -67,6 +68,8 @@ public sealed class IslandView : Component
 
     public required HabitatObjectBuilderView HabitatObjectBuilderView { get; init; }
 
+    public required HabitatObjectInfoManagerView HabitatObjectInfoManagerView { get; init; }
+
     public required ExpansionManagerView ExpansionManagerView { get; init; }
 
     public required RoadAgentManagerView RoadAgentManagerView { get; init; }
@@ -95,7 +98,7 @@ public sealed class IslandView : Component
         foreach (var block in island.ExpansionManager.AllExpansionBlocks) IslandBackgroundLoader.SetUnlocked(new GridIndex(block.U, block.V), block.IsUnlocked);
         island.ExpansionManager.ExpansionUnlockedEvent += OnExpansionUnlocked;
         var dependencies = new GridObjectViewDependencies(
-            game.Timing, IsometricGridView, OverlayManager, game.GameplayModeManager, game.PopupManager, game.GameState, game.IslandsManager);
+            game.Timing, IsometricGridView, OverlayManager, game.GameplayModeManager, game.PopupManager, game.GameState, game.IslandsManager, game.WarehouseManager);
         IsometricGridView.Initialize(island, IslandInput, dependencies, IslandBackgroundLoader);
         RoadBuilderView.Initialize(
             island.RoadBuilder, game.PopupManager, IsometricGridView, IslandBackgroundLoader, IslandInput, inputDisableRequestHandler);
@@ -107,6 +110,7 @@ public sealed class IslandView : Component
             gate is null ? null : new Vector2(arrival.X, arrival.Y), island.TakeOpeningFlight(), new LandOutline(setup));
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
+        HabitatObjectInfoManagerView.Initialize(game.HabitatObjectInfoManager, IslandInput, game.PopupManager, CameraOperatorView);
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);
         GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);
         ExpansionManagerView.Initialize(island, IsometricGridView, IslandInput, game.PopupManager, CameraOperatorView);

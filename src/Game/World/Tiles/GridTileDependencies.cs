@@ -10,4 +10,5 @@ public sealed record GridTileDependencies(
     GameEventSequenceManager GameEventSequenceManager,
     Timing Timing,
     CraneManager CraneManager,
-    CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer);
+    CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
+    HabitatObjectInfoManager HabitatObjectInfoManager);

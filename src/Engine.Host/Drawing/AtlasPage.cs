@@ -3,20 +3,19 @@ using Raylib_cs;
 namespace Engine.Host.Drawing;
 
 /// <summary>
-/// A large texture that holds many small images on shelves: rows of one height, filled from left to right. Nothing is ever
-/// taken out alone; a page that nobody has looked at for long is wiped as a whole, and its images are painted again
-/// when they are next seen.
+/// A large texture that holds many small images. One that nobody has looked at for long is wiped as a whole, and its images are
+/// painted again when they are next seen.
 /// </summary>
 internal sealed unsafe class AtlasPage : IDisposable
 {
     public const int UsualSize = 2048;
 
-    private readonly Dictionary<int, (int X, int Y)> _shelves = [];
-    private int _nextShelf;
+    private readonly Skyline _room;
 
     public AtlasPage(int size)
     {
         Size = size;
+        _room = new Skyline(size);
         Texture = Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedR8G8B8A8, 1);
         TextureFilters.Smooth(Texture, size, size);
     }
@@ -30,22 +29,7 @@ internal sealed unsafe class AtlasPage : IDisposable
 
     public int LastUsedFrame { get; set; }
 
-    public bool TryPlace(int width, int height, out int x, out int y)
-    {
-        var shelf = ShelfHeight(height);
-        if (_shelves.TryGetValue(shelf, out var open) && open.X + width <= Size)
-        {
-            (x, y) = open;
-            _shelves[shelf] = (x + width, y);
-            return true;
-        }
-
-        (x, y) = (0, _nextShelf);
-        if (_nextShelf + shelf > Size || width > Size) return false;
-        _nextShelf += shelf;
-        _shelves[shelf] = (width, y);
-        return true;
-    }
+    public bool TryPlace(int width, int height, out int x, out int y) => _room.TryPlace(width, height, out x, out y);
 
     public void Upload(int x, int y, PixelImage image)
     {
@@ -56,8 +40,7 @@ internal sealed unsafe class AtlasPage : IDisposable
     public void Wipe()
     {
         Generation++;
-        _shelves.Clear();
-        _nextShelf = 0;
+        _room.Clear();
     }
 
     public void Dispose()
@@ -65,6 +48,4 @@ internal sealed unsafe class AtlasPage : IDisposable
         Wipe();
         Rlgl.UnloadTexture(Texture);
     }
-
-    private static int ShelfHeight(int height) => height <= 64 ? (height + 7) / 8 * 8 : (height + 31) / 32 * 32;
 }

@@ -127,6 +127,37 @@ public sealed class PictureTests
         Assert.Equal(Red, app.ColorAt(5f, 10f));
     }
 
+    /// <summary>Else a window that opens late in the game would take a command for every one of its cards.</summary>
+    [Fact]
+    public void What_windows_are_made_of_lies_together_however_much_the_world_has_shown_meanwhile()
+    {
+        using var app = new WindowApp();
+        app.AddCamera(UiScreens.Instance);
+        var canvas = new Node("Canvas", new Canvas { Camera = Camera.All[0] }, new CanvasFit());
+        app.Root.Add(canvas);
+        canvas.Add(new Node("Old", new Picture { Sprite = Flag }));
+        app.Host.RunFrame();
+
+        app.AddCamera(DrawnWorld.Instance);
+        for (var i = 0; i < 3; i++)
+        {
+            var large = new Sprite($"large {i}", new Vector2(1500f, 1500f), new PaintedArt(1500f, 1500f, static canvas => canvas.Clear(SKColors.Gray)));
+            app.Root.Add(new Node("Large", new SpriteView { Sprite = large }));
+        }
+
+        app.Host.RunFrame();
+        var before = app.Host.Renderer.DrawCalls;
+        for (var i = 0; i < 10; i++)
+        {
+            var sprite = new Sprite($"new {i}", new Vector2(30f, 30f), new PaintedArt(30f, 30f, static canvas => canvas.Clear(SKColors.Blue)));
+            canvas.Add(new Node("New", new Picture { Sprite = sprite }));
+            canvas.Add(new Node("Old", new Picture { Sprite = Flag }));
+        }
+
+        app.Host.RunFrame();
+        Assert.Equal(before, app.Host.Renderer.DrawCalls);
+    }
+
     private sealed class PaintedArt(float width, float height, Action<SKCanvas> draw) : SpriteArt
     {
         public override PixelImage Paint(float scale) => SkiaPixels.Paint(new Vector2(width, height), default, scale, draw);

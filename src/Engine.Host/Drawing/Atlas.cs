@@ -7,8 +7,9 @@ internal sealed record AtlasSlot(AtlasPage Page, int Generation, int X, int Y)
 }
 
 /// <summary>
-/// The pages that all painted images share, at most so many; the one unseen for longest makes room. The newest is filled first:
-/// what appears together lies together, for overlapping images from several pages take many commands to draw.
+/// The pages that all painted images share, at most so many; the one unseen for longest makes room. What appears together lies
+/// together, for overlapping images from several pages take many commands to draw: the newest page is filled first, and the
+/// parts of windows have pages of their own.
 /// </summary>
 internal sealed class Atlas(int mostPages = 14) : IDisposable
 {
@@ -28,12 +29,16 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
         return framed;
     }
 
-    public AtlasSlot Place(PixelImage framed)
+    public AtlasSlot Place(PixelImage framed, bool isPartOfWindow)
     {
         for (var i = _pages.Count - 1; i >= 0; i--)
-            if (_pages[i].TryPlace(framed.Width, framed.Height, out var x, out var y)) return Fill(_pages[i], x, y, framed);
+        {
+            if (_pages[i].HasPartsOfWindows == isPartOfWindow && _pages[i].TryPlace(framed.Width, framed.Height, out var x, out var y))
+                return Fill(_pages[i], x, y, framed);
+        }
 
         var page = NewPage(Math.Max(AtlasPage.UsualSize, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(framed.Width, framed.Height))));
+        page.HasPartsOfWindows = isPartOfWindow;
         page.TryPlace(framed.Width, framed.Height, out var left, out var top);
         return Fill(page, left, top, framed);
     }

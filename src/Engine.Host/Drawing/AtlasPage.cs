@@ -29,6 +29,8 @@ internal sealed unsafe class AtlasPage : IDisposable
 
     public int LastUsedFrame { get; set; }
 
+    public bool HasPartsOfWindows { get; set; }
+
     public bool TryPlace(int width, int height, out int x, out int y) => _room.TryPlace(width, height, out x, out y);
 
     public void Upload(int x, int y, PixelImage image)

@@ -11,6 +11,12 @@ internal sealed unsafe class ImageStore : IDisposable
 {
     private const int UploadsPerFrame = 24;
 
+    /// <summary>
+    /// All windows are made of the same small pictures and of words, none larger than such a part of the screen. Photographs, or an
+    /// animal that moves, would soon fill their pages.
+    /// </summary>
+    private const int PartsPerScreen = 64;
+
     private readonly Atlas _atlas = new();
     private readonly OwnTextures _own = new();
     private readonly Painters _painters = new();
@@ -54,10 +60,10 @@ internal sealed unsafe class ImageStore : IDisposable
     /// Where an image is, for drawing it at so many pixels a unit; nothing while it isn't ready. What moves needs no exact
     /// scale: it is painted in a few only, the next larger ones.
     /// </summary>
-    public ImagePlace? Find(ImageSource? source, float scale, bool isExact) => source switch
+    public ImagePlace? Find(ImageSource? source, float scale, bool isExact, bool isInterface) => source switch
     {
         null => White,
-        PaintedImage painted => FindPainted(painted, isExact || painted.StoredScale is not null ? scale : StepUp(scale)),
+        PaintedImage painted => FindPainted(painted, isExact || painted.StoredScale is not null ? scale : StepUp(scale), isInterface),
         Texture texture => _own.Find(texture),
         Target target => _own.Find(target),
         _ => White,
@@ -73,12 +79,12 @@ internal sealed unsafe class ImageStore : IDisposable
         Rlgl.UnloadTexture(_white);
     }
 
-    private ImagePlace? FindPainted(PaintedImage image, float scale)
+    private ImagePlace? FindPainted(PaintedImage image, float scale, bool isInterface)
     {
         if (image.Prepared is not PaintedVariants variants) image.Prepared = variants = new PaintedVariants();
         var entry = variants.Choose(image.StoredScale, Math.Min(scale, image.FinestScale));
         if (entry.Slot is { IsValid: true }) return Place(image, entry);
-        if (!entry.IsAwaited) Want(image, entry);
+        if (!entry.IsAwaited) Want(image, entry, isInterface);
         return variants.AnyReady() is { } other ? Place(image, other) : null;
     }
 
@@ -90,9 +96,10 @@ internal sealed unsafe class ImageStore : IDisposable
         return _lastScale.Step;
     }
 
-    private void Want(PaintedImage image, PaintedEntry entry)
+    private void Want(PaintedImage image, PaintedEntry entry, bool isInterface)
     {
         entry.IsAwaited = true;
+        entry.IsInterface = isInterface;
         var job = new PaintJob(image, entry, isUrgent: !image.MayComeLater);
         if (job.IsUrgent) _wanted.Add(job);
         else _painters.PaintLater(job);
@@ -101,7 +108,8 @@ internal sealed unsafe class ImageStore : IDisposable
     private void Finish(PaintJob job)
     {
         if (job.Result is not { } framed) return;
-        job.Entry.Slot = _atlas.Place(framed);
+        var isSmall = framed.Width * framed.Height <= Display.Width * Display.Height / PartsPerScreen;
+        job.Entry.Slot = _atlas.Place(framed, job.Entry.IsInterface && isSmall);
         framed.GiveBack();
         job.Entry.IsAwaited = false;
     }

@@ -9,6 +9,9 @@ internal sealed class PaintedEntry(float scale)
 
     public int LastUsedFrame { get; set; }
 
+    /// <summary>Asked for by the interface, not by the world.</summary>
+    public bool IsInterface { get; set; }
+
     /// <summary>Asked for and not there yet; stays so when the image can't be made at all.</summary>
     public bool IsAwaited { get; set; }
 }

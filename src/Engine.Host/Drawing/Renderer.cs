@@ -151,19 +151,20 @@ public sealed class Renderer : IDisposable
     {
         var matrix = item.World * toPixels;
         var isUpright = matrix.M12 == 0f && matrix.M21 == 0f;
+        var isInterface = item.RestScale > 0f;
         // Only what rests is put onto whole pixels: a slow movement would tremble.
-        var snaps = item.RestScale > 0f && isUpright && Math.Abs(matrix.M11 / item.RestScale - 1f) < 0.001f;
-        var scale = item.RestScale > 0f ? item.RestScale
+        var snaps = isInterface && isUpright && Math.Abs(matrix.M11 / item.RestScale - 1f) < 0.001f;
+        var scale = isInterface ? item.RestScale
             : item.WorldScale > 0f ? item.WorldScale * toPixels.M11
             : Math.Abs(matrix.M11) + Math.Abs(matrix.M12);
         Rect? clip = item.Clip is { } area ? ToPixels(area, toPixels) : null;
-        var second = (item.Material.SecondImage ?? item.Mask?.Image) is { } other ? _images.Find(other, scale, isExact: false) : null;
+        var second = (item.Material.SecondImage ?? item.Mask?.Image) is { } other ? _images.Find(other, scale, isExact: false, isInterface) : null;
         if (item.Material.SecondImage is not null && second is null) return;
         var tint = item.Tint.ToColor8();
         var vertices = item.Shape!.Vertices;
         foreach (var run in item.Shape.Runs)
         {
-            if (_images.Find(run.Image, scale * Stretch(run, vertices), item.RestScale > 0f && _isSettled) is not { } image) continue;
+            if (_images.Find(run.Image, scale * Stretch(run, vertices), isInterface && _isSettled, isInterface) is not { } image) continue;
             _batches.Begin(item.Material.Look, image.Texture, second?.Texture ?? 0, _quads.QuadCount);
             for (var i = 0; i < run.VertexCount; i += 4)
                 AddQuad(vertices.Slice(run.FirstVertex + i, 4), item, tint, matrix, image, snaps, clip, second, toPixels);

@@ -16,9 +16,18 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
     /// <summary>A clear pixel around each image keeps smoothing from bringing in its neighbour.</summary>
     private const int Gap = 1;
 
+    private const int MostSpares = 2;
+
     private readonly List<AtlasPage> _pages = [];
+    private readonly Stack<AtlasPage> _spares = [];
 
     public int PageCount => _pages.Count;
+
+    /// <summary>Makes a page ahead: without a graphics card that takes longer than a frame.</summary>
+    public void MakeSpare()
+    {
+        if (_spares.Count < MostSpares && _pages.Count + _spares.Count < mostPages) _spares.Push(new AtlasPage(AtlasPage.UsualSize));
+    }
 
     /// <summary>Adds the clear frame that an image needs before it is placed; may be called on any thread.</summary>
     public static PixelImage Frame(PixelImage image)
@@ -47,6 +56,7 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
     {
         foreach (var page in _pages) page.Dispose();
         _pages.Clear();
+        while (_spares.TryPop(out var spare)) spare.Dispose();
     }
 
     private AtlasPage NewPage(int size)
@@ -64,7 +74,7 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
             oldest.Dispose();
         }
 
-        var page = new AtlasPage(size);
+        var page = size == AtlasPage.UsualSize && _spares.TryPop(out var spare) ? spare : new AtlasPage(size);
         _pages.Add(page);
         return page;
     }

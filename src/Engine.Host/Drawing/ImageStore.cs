@@ -46,6 +46,12 @@ internal sealed unsafe class ImageStore : IDisposable
         for (var i = 0; i < UploadsPerFrame && _painters.TakeFinished() is { } job; i++) Finish(job);
     }
 
+    /// <summary>For frames that nobody sees. As long as many pictures are on their way, it costs no time.</summary>
+    public void MakeRoomAhead()
+    {
+        if (Waiting > UploadsPerFrame) _atlas.MakeSpare();
+    }
+
     /// <summary>Paints what was looked for since and isn't there; false when nothing was missing.</summary>
     public bool PaintWanted()
     {

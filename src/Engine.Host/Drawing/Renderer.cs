@@ -58,6 +58,7 @@ public sealed class Renderer : IDisposable
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].Target is null) Draw(cameras[i], Display.Width, Display.Height, isHidden: App.IsCovered && cameras[i].Depth < cameras[^1].Depth);
         Display.AwaitedPictures = _images.Waiting;
+        if (App.IsCovered) _images.MakeRoomAhead();
     }
 
     public void Dispose()

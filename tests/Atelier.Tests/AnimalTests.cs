@@ -50,6 +50,31 @@ public class AnimalTests
         }
     }
 
+    /// <summary>Whatever their size: cards show them all alike.</summary>
+    [Theory]
+    [MemberData(nameof(Species))]
+    public void Sexes_and_ages_can_be_told_apart(string species)
+    {
+        var looks = Enum.GetValues<Form>().Select(form => string.Join('\n', Animals.Make(species, form).Shapes));
+        Assert.Distinct(looks);
+    }
+
+    /// <summary>Else a leap would tear out the water, and a raised arm the belly.</summary>
+    [Theory]
+    [InlineData("dolphin", Bone.Ground)]
+    [InlineData("mantaRay", Bone.Ground)]
+    [InlineData("sloth", Bone.LeftArm)]
+    [InlineData("penguin", Bone.RightArm)]
+    public void What_only_touches_a_body_has_a_skin_of_its_own(string species, int bone)
+    {
+        var mesh = new CreatureMesh(Animals.Make(species, Form.Female), step: 0.03f);
+        var shares = new List<float>();
+        foreach (var point in mesh.Points)
+            shares.Add(((Pull[])[point.First, point.Second, point.Third]).Sum(pull => pull.Bone == bone ? pull.Share : 0f));
+        Assert.Contains(1f, shares);
+        Assert.All(shares, static share => Assert.True(share is 0f or 1f));
+    }
+
     [Fact]
     public void A_moving_animal_is_drawn_where_it_stands()
     {

@@ -168,7 +168,7 @@ internal static class Acts
     {
         const float degrees = 180f / MathF.PI;
         var arm = Bone.Arm(side);
-        var (from, to) = (creature.Hand(side) - creature.Skeleton.Joints[arm], place - creature.Skeleton.Joints[arm]);
+        var (from, to) = (creature.Skeleton.Hands[arm - Bone.LeftArm] - creature.Skeleton.Joints[arm], place - creature.Skeleton.Joints[arm]);
         var down = new Vector2(from.X, from.Y).Length();
         pose.Stretches[arm] = Vector3.One * (to.Length() / from.Length());
         pose.Turns[arm] = new Vector3(

@@ -44,9 +44,6 @@ internal sealed class Creature
     /// <summary>The lowest points of the head, of which one touches the ground when it eats.</summary>
     public IReadOnlyList<Vector3> Chin { get; }
 
-    /// <summary>Where a hand hangs when the animal just stands there.</summary>
-    public Vector3 Hand(float side) => Shapes.First(shape => shape.Bone == Bone.Arm(side) && shape.Kind == ShapeKind.Ellipsoid).Center;
-
     /// <summary>How far a cycle of walking takes it, before it is scaled to its size.</summary>
     public float Stride { get; }
 

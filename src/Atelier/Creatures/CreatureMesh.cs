@@ -15,7 +15,9 @@ internal sealed class CreatureMesh
     /// <param name="step">How far apart points are, in tiles.</param>
     public CreatureMesh(Creature creature, float step)
     {
-        Cover(creature.Shapes.Where(static shape => !shape.IsBead && shape.Bone != Bone.Ground), step);
+        var skin = creature.Shapes.Where(static shape => !shape.IsBead && shape.Bone != Bone.Ground).ToLookup(shape => PartOf(creature, shape));
+        var whole = new Field(skin.SelectMany(static part => part));
+        foreach (var part in skin) Cover(part, whole, step);
         foreach (var shape in creature.Shapes)
             if (shape.IsBead) AddBead(shape, step);
         BodyTriangles = _triangles.Count;
@@ -31,21 +33,27 @@ internal sealed class CreatureMesh
 
     public ReadOnlySpan<int> Triangles => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_triangles);
 
-    private void Cover(IEnumerable<Shape> shapes, float step)
+    /// <summary>Arms that hang beside a body have skins of their own too, or they would lift that of belly and legs.</summary>
+    private static int PartOf(Creature creature, Shape shape) =>
+        creature.Anatomy.HasTwoLegs && Bone.IsArm(shape.Bone) && shape.Role == ShapeRole.Solid ? shape.Bone : Bone.Body;
+
+    private void Cover(IEnumerable<Shape> shapes, Field whole, float step)
     {
         var field = new Field(shapes);
         var net = new SurfaceNet(field, step);
-        _points.EnsureCapacity(net.Points.Count + 400);
-        foreach (var point in net.Points) _points.Add(Dress(field, point, step));
-        _triangles.AddRange(net.Triangles);
+        var first = _points.Count;
+        _points.EnsureCapacity(first + net.Points.Count + 400);
+        foreach (var point in net.Points) _points.Add(Dress(field, whole, point, step));
+        foreach (var point in net.Triangles) _triangles.Add(first + point);
     }
 
-    private static SkinPoint Dress(Field field, Vector3 point, float step)
+    private static SkinPoint Dress(Field field, Field whole, Vector3 point, float step)
     {
         var shapes = field.Near(point);
         var normal = Surface.Normal(shapes, point, step * 0.5f);
         point -= normal * Math.Clamp(shapes.Distance(point), -step, step);
-        var open = Shade.Openness(field, point, normal, standsOnGround: false);
+        // What an arm covers now, it won't always.
+        var open = 0.35f * Shade.Openness(whole, point, normal, standsOnGround: false) + 0.65f * Shade.Openness(field, point, normal, standsOnGround: false);
         var (first, second, third) = FindBones(shapes, point);
         return new SkinPoint(point, normal, Surface.At(shapes, point, normal), open, first, second, third);
     }

@@ -84,7 +84,7 @@ internal static class Jungle
                     body.Rod(finger, finger + new Vector3(0f, -0.045f, 0.025f), 0.012f, 0.007f, 0xFFF2DA).Bare();
                 }
             });
-            Crest(body, 0.055f, 1.10f, 0.045f, 0.030f, 0xA68D70);
+            Crest(body, 0.020f, 1.20f, 0.050f, 0.034f, 0xB39A7C);
         },
     };
 

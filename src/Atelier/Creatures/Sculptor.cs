@@ -325,6 +325,7 @@ internal sealed class Sculptor
                 else
                 {
                     var hand = shoulder + new Vector3(side * across, -down, 0.22f) * length;
+                    Skeleton.Hands[side > 0f ? 0 : 1] = hand;
                     Rod(shoulder, hand, radius * 1.1f, radius * 0.9f, limbs);
                     Ball(hand + new Vector3(0f, radius * -0.3f, 0.008f), radius * 1.08f, radius * 1.08f, radius, hands);
                 }

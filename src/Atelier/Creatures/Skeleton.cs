@@ -8,6 +8,9 @@ internal sealed class Skeleton
     /// <summary>Where each bone turns; for feet, the ankle.</summary>
     public Vector3[] Joints { get; } = new Vector3[Bone.Count];
 
+    /// <summary>Where hands hang when the animal just stands there: left, right.</summary>
+    public Vector3[] Hands { get; } = new Vector3[2];
+
     public bool[] HasLeg { get; } = new bool[4];
 
     public float Size { get; init; } = 1f;

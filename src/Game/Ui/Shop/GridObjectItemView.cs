@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>The card of something for sale: what it is, what it brings, how many there may be, and its price.</summary>
 public sealed class GridObjectItemView : Component
 {
-    public static readonly Vector2 CardSize = new(290f, 500f);
+    public static readonly Vector2 CardSize = new(332f, 520f);
 
     private GridObjectItemElement? _element;
 
@@ -47,8 +47,8 @@ public sealed class GridObjectItemView : Component
         {
             view.Highlight,
             new Node("Face", view.Card, touch).Filling(),
-            new Node("Glow", view.Glow).Sized(280f, 280f).At(TextAnchor.MiddleCenter, 0f, 40f),
-            new Node("Picture", view.Picture).Sized(236f, 236f).At(TextAnchor.MiddleCenter, 0f, 36f),
+            new Node("Glow", view.Glow).Sized(320f, 320f).At(TextAnchor.MiddleCenter, 0f, 40f),
+            new Node("Picture", view.Picture).Sized(264f, 264f).At(TextAnchor.MiddleCenter, 0f, 36f),
             new Node("Title", title).AlongTop(56f, 16f, 16f, 16f),
             badges.Node.Sized(40f, 128f).At(TextAnchor.UpperLeft, 18f, -78f),
             rewardRow.Sized(130f, 44f).At(TextAnchor.LowerLeft, 20f, 96f),

@@ -68,11 +68,15 @@ public sealed class MapLifeTests : IDisposable
         _park.App.Root.Add(new Node("Grid", grid, view));
         view.Initialize(Life, grid, _park.Game.Timing);
         Assert.NotEmpty(_came);
+        var made = CountViews();
         _park.App.Step(0.2f, 1500);
         Assert.Contains(_left, animal => animal is AquaticAnimal);
         Assert.Contains(_left, animal => animal is Bird);
         Assert.Contains(_left, animal => animal is Butterfly);
         Assert.InRange(Life.MapLifeAnimals.Count, 1, 40);
+        // Nobody is made while the player looks.
+        Assert.Equal(made, CountViews());
+        Assert.InRange(_came.Distinct().Count(), 1, made);
 
         view.Node.Destroy();
         _park.App.Step();
@@ -80,6 +84,8 @@ public sealed class MapLifeTests : IDisposable
         var count = _came.Count;
         _park.App.Step(0.2f, 200);
         Assert.Equal(count, _came.Count);
+
+        int CountViews() => grid.Node.AllBelow<MapLifeViewBase>().Count();
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
 
     private static readonly GridObjectDirection[] Directions = Enum.GetValues<GridObjectDirection>();
 
-    private readonly Dictionary<HabitatBaseObject, GridArea> _away = [];
+    private readonly Dictionary<HabitatBaseObject, GridArea> _away = new(HabitatBuilding.MaxAnimals);
 
     /// <summary>On the island.</summary>
     public GridArea GetPlace(HabitatBaseObject animal) => _away.TryGetValue(animal, out var place) ? place : habitat.ToIslandArea(animal.Area);

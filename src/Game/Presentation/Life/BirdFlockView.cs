@@ -11,6 +11,7 @@ public sealed class BirdFlockView : MapLifeViewBase<BirdAnimationDefinition, Bir
     private GridPoint _moveDirection;
     private double _lastPositionUpdateTime;
     private bool _canUpdate;
+    private bool _hasFlown;
 
     public required Template<BirdView> BirdTemplate { get; init; }
 
@@ -24,7 +25,8 @@ public sealed class BirdFlockView : MapLifeViewBase<BirdAnimationDefinition, Bir
         BuildFormation();
         _canUpdate = true;
         var angle = GetAngle(animal.Direction);
-        foreach (var bird in _flock) UpdateSprites(angle, bird.Renderer, FpsVariation);
+        foreach (var bird in _flock) UpdateSprites(angle, bird.Renderer, _hasFlown ? 0f : Rng.Range(-FpsVariation, FpsVariation));
+        _hasFlown = true;
         return this;
     }
 
@@ -33,6 +35,8 @@ public sealed class BirdFlockView : MapLifeViewBase<BirdAnimationDefinition, Bir
         _canUpdate = false;
         foreach (var bird in _flock) bird.Node.SetActive(false);
     }
+
+    protected override void OnCreate() => _flock = [.. Enumerable.Range(0, MaxFormationSize).Select(_ => BirdTemplate.New(Node))];
 
     protected override void OnFrame()
     {
@@ -64,7 +68,6 @@ public sealed class BirdFlockView : MapLifeViewBase<BirdAnimationDefinition, Bir
     /// <summary>Each further bird joins one of the two wings that trail behind the first.</summary>
     private void BuildFormation()
     {
-        if (_flock.Length == 0) _flock = [.. Enumerable.Range(0, MaxFormationSize).Select(_ => BirdTemplate.New(Node))];
         var right = new GridPoint(_moveDirection.V, -_moveDirection.U);
         var leftStep = (_moveDirection + right) * -AnimDef.FormationOffset;
         var rightStep = (_moveDirection - right) * -AnimDef.FormationOffset;

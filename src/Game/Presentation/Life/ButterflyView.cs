@@ -3,7 +3,7 @@ namespace Brambleholt.Presentation;
 /// <summary>Flutters around its home for a while, never straight on and never far.</summary>
 public sealed class ButterflyView : MapLifeViewBase<ButterflyAnimationDefinition, Butterfly>
 {
-    private const float FadeTime = 1.2f;
+    public const float FadeTime = 1.2f;
 
     /// <summary>Above the flowers, by so much more or less.</summary>
     private const float Height = 42f;

@@ -3,7 +3,11 @@ namespace Brambleholt.Presentation;
 /// <summary>What a creature looks like from each side.</summary>
 public abstract record MapLifeAnimationDefinitionBase(DirectionalSprites DirectionalSprites);
 
-public sealed record AquaticAnimalAnimationDefinition(DirectionalSprites DirectionalSprites) : MapLifeAnimationDefinitionBase(DirectionalSprites);
+public sealed record AquaticAnimalAnimationDefinition(DirectionalSprites DirectionalSprites) : MapLifeAnimationDefinitionBase(DirectionalSprites)
+{
+    /// <summary>Seconds, the same from each side.</summary>
+    public float Duration => DirectionalSprites.GetDirectionalSprite(0f).AnimatedSpriteDefinition.AnimationDuration;
+}
 
 public sealed record BirdAnimationDefinition(DirectionalSprites DirectionalSprites) : MapLifeAnimationDefinitionBase(DirectionalSprites)
 {

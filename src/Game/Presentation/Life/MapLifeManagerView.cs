@@ -23,6 +23,7 @@ public sealed class MapLifeManagerView : Component
             waterfront.Initialize(waterfrontLife);
         }
 
+        Prepare(mapLifeManager, islandLife);
         mapLifeManager.MapLifeSpawnedEvent += OnSpawned;
         mapLifeManager.MapLifeDespawnedEvent += OnDespawned;
         mapLifeManager.SpawnAfterDelay(MapLifeAnimalType.AquaticAnimal, () => islandLife.Sea.DelayRange.PickRandom());
@@ -40,6 +41,19 @@ public sealed class MapLifeManagerView : Component
         _mapLifeManager.StopSpawningMapLife(MapLifeAnimalType.Butterfly);
         _mapLifeManager.MapLifeSpawnedEvent -= OnSpawned;
         _mapLifeManager.MapLifeDespawnedEvent -= OnDespawned;
+    }
+
+    /// <summary>Creatures come by the second: whoever may be there at once is made before the player looks.</summary>
+    private void Prepare(MapLifeManager mapLifeManager, IslandLife islandLife)
+    {
+        var aquaticAnimals = Math.Max(islandLife.Sea.MostAtOnce, islandLife.Lakes.MostAtOnce);
+        var birds = islandLife.Birds.GetMostAtOnce(mapLifeManager.MapRange);
+        var butterflies = islandLife.Butterflies.MostAtOnce;
+        mapLifeManager.Expect<AquaticAnimal>(aquaticAnimals);
+        mapLifeManager.Expect<Bird>(birds);
+        mapLifeManager.Expect<Butterfly>(butterflies);
+        _mapLifeObjectManager.Fill(aquaticAnimals, birds, butterflies);
+        _views.EnsureCapacity(aquaticAnimals + birds + butterflies);
     }
 
     private void OnSpawned(MapLifeAnimal animal)

@@ -19,6 +19,14 @@ public sealed class MapLifeObjectManagerView : Component
         return manager;
     });
 
+    /// <summary>So many of each kind may be there at once.</summary>
+    public void Fill(int aquaticAnimals, int birds, int butterflies)
+    {
+        _aquaticAnimals.Fill(aquaticAnimals);
+        _birds.Fill(birds);
+        _butterflies.Fill(butterflies);
+    }
+
     public MapLifeViewBase Spawn(MapLifeAnimalType animalType) => animalType switch
     {
         MapLifeAnimalType.AquaticAnimal => _aquaticAnimals.Pop(Node),

@@ -20,8 +20,6 @@ public abstract class MapLifeViewBase<T, TAnimal> : MapLifeViewBase
 
     protected static readonly GridSize OneTile = new(1, 1);
 
-    private readonly HashSet<GridObjectRendererGroup> _fpsRandomised = [];
-
     protected Timing Timing { get; private set; } = null!;
 
     protected T AnimDef { get; private set; } = null!;
@@ -36,21 +34,19 @@ public abstract class MapLifeViewBase<T, TAnimal> : MapLifeViewBase
 
     public virtual void Despawn() => RaiseDespawned(Animal);
 
-    protected void UpdateSprites(float angle) => UpdateSprites(angle, RendererGroup!, 0f);
+    protected void UpdateSprites(float angle) => UpdateSprites(angle, RendererGroup!, fpsOffset: 0f);
 
-    /// <param name="fpsVariation">Keeps those of a group out of step; each draws its own pace once.</param>
-    protected void UpdateSprites(float angle, GridObjectRendererGroup rendererGroup, float fpsVariation)
+    protected void UpdateSprites(float angle, GridObjectRendererGroup rendererGroup, float fpsOffset)
     {
         var side = AnimDef.DirectionalSprites.GetDirectionalSprite(angle);
-        var animation = side.AnimatedSpriteDefinition;
-        if (_fpsRandomised.Add(rendererGroup) && fpsVariation > 0f) animation = animation with { FPS = animation.FPS + Rng.Range(-fpsVariation, fpsVariation) };
         Show(rendererGroup.MainRenderer);
         foreach (var child in rendererGroup.ChildRenderers) Show(child);
 
         void Show(GridObjectRenderer renderer)
         {
             renderer.SpriteRenderer.FlipX = side.IsFlipped;
-            renderer.AnimatedSprite!.Play(animation);
+            renderer.AnimatedSprite!.FPSOffset = fpsOffset;
+            renderer.AnimatedSprite.Play(side.AnimatedSpriteDefinition);
         }
     }
 }

@@ -5,6 +5,8 @@ public abstract class MapLifeViewDataBase<T> where T : MapLifeAnimationDefinitio
 {
     private readonly WeightedList<T> _animationDefinitions = new();
 
+    protected IEnumerable<T> Kinds => _animationDefinitions.GetAllKeys();
+
     public required IReadOnlyList<(float Chance, T Value)> AnimationDefinitions
     {
         init
@@ -14,12 +16,17 @@ public abstract class MapLifeViewDataBase<T> where T : MapLifeAnimationDefinitio
     }
 
     public T SpawnRandom() => _animationDefinitions.PickRandom()!;
+
+    /// <summary>How many are there at most when each stays so long and the next comes so soon.</summary>
+    protected static int CountAtOnce(double stay, double delay) => (int)Math.Ceiling(stay / delay) + 1;
 }
 
 public sealed class AquaticAnimalViewData : MapLifeViewDataBase<AquaticAnimalAnimationDefinition>
 {
     /// <summary>Seconds from one to the next.</summary>
     public required Range<double> DelayRange { get; init; }
+
+    public int MostAtOnce => CountAtOnce(Kinds.Max(static kind => kind.Duration), DelayRange.Minimum);
 }
 
 public sealed class BirdViewData : MapLifeViewDataBase<BirdAnimationDefinition>
@@ -28,6 +35,9 @@ public sealed class BirdViewData : MapLifeViewDataBase<BirdAnimationDefinition>
 
     /// <summary>Flocks that are there when the player comes.</summary>
     public required int StartAmount { get; init; }
+
+    public int GetMostAtOnce(Range<float> mapRange) =>
+        StartAmount + CountAtOnce((mapRange.Maximum - mapRange.Minimum) / Kinds.Min(static kind => kind.Speed), DelayRange.Minimum);
 }
 
 /// <summary>The more decorations, the more butterflies.</summary>
@@ -39,6 +49,9 @@ public sealed class ButterflyViewData : MapLifeViewDataBase<ButterflyAnimationDe
 
     /// <summary>From how many decorations on the delay gets shorter, and from how many on it doesn't any more.</summary>
     public required Range<int> Decorations { get; init; }
+
+    public int MostAtOnce =>
+        CountAtOnce(Kinds.Max(static kind => kind.Lifetime) + ButterflyView.FadeTime, Math.Min(LowDecorationDelay.Minimum, HighDecorationDelay.Minimum));
 
     public double GetDelay(int decorations)
     {

@@ -34,6 +34,19 @@ public class SceneObjectPool<T> : Component where T : Component, IObjectPoolElem
         return instance;
     }
 
+    /// <summary>Makes ahead as many as may be out at once: nobody who plays has to wait for them.</summary>
+    public void Fill(int count, Action<T>? onInitialize = null)
+    {
+        _availableInstances.EnsureCapacity(count);
+        _usedInstances.EnsureCapacity(count);
+        while (_availableInstances.Count + _usedInstances.Count < count)
+        {
+            var instance = Template.New(Node);
+            onInitialize?.Invoke(instance);
+            PutAway(instance);
+        }
+    }
+
     public virtual void Push(T instance)
     {
         if (_availableInstances.Contains(instance)) return;

@@ -29,6 +29,9 @@ public abstract class AnimatedSpriteBase : Component
         }
     }
 
+    /// <inheritdoc cref="SpriteAnimator.FPSOffset"/>
+    public float FPSOffset { get => _spriteAnimator.FPSOffset; set => _spriteAnimator.FPSOffset = value; }
+
     public bool PlayOnStart { get; set; } = true;
 
     /// <summary>Seconds between the moments at which a synced loop begins anew.</summary>

@@ -17,6 +17,9 @@ public sealed class SpriteAnimator
 
     public AnimatedSpriteDefinition Definition { get; private set; }
 
+    /// <summary>So many more pictures a second than the definition says: who does the same as others needn't do it in step.</summary>
+    public float FPSOffset { get; set; }
+
     public int SpriteIndex { get; private set; }
 
     public float CurrentTime { get; private set; }
@@ -27,7 +30,9 @@ public sealed class SpriteAnimator
 
     private int Last => Count - 1;
 
-    private float FrameTime => Math.Abs(1f / Definition.FPS);
+    private float FrameTime => Math.Abs(1f / FPS);
+
+    private float FPS => Definition.FPS + FPSOffset;
 
     public void AddTime(float deltaTime) => UpdateTime(CurrentTime + deltaTime);
 
@@ -40,7 +45,7 @@ public sealed class SpriteAnimator
     /// <summary>Goes to a moment of the animation at once.</summary>
     public void SetAnimationTime(float animationTime)
     {
-        SpriteIndex = Math.Clamp((int)MathF.Floor(Definition.FPS * animationTime), 0, Math.Max(Last, 0));
+        SpriteIndex = Math.Clamp((int)MathF.Floor(FPS * animationTime), 0, Math.Max(Last, 0));
         _nextFrameTime = FrameTime * (SpriteIndex + 1);
         UpdateTime(animationTime);
     }

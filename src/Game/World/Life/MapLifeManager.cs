@@ -34,7 +34,19 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
     public WaterfrontLife? WaterfrontLife =>
         island.IslandSetup.Climate == IslandClimate.Icy ? null : _waterfrontLife ??= new WaterfrontLife(Waters, FindGate());
 
-    private Range<float> MapRange => new(-MapExtend * isometricGrid.Size.U, (1f + MapExtend) * isometricGrid.Size.U);
+    /// <summary>The coordinates between which flocks fly.</summary>
+    public Range<float> MapRange => new(-MapExtend * isometricGrid.Size.U, (1f + MapExtend) * isometricGrid.Size.U);
+
+    /// <summary>So many of a kind may be there at once. They are made now, and none while somebody plays.</summary>
+    public void Expect<T>(int count) where T : MapLifeAnimal, new()
+    {
+        for (var known = _mapLifeAnimals.Count(IsOfKind) + _departed.Count(IsOfKind); known < count; known++) _departed.Add(new T());
+        var all = _mapLifeAnimals.Count + _departed.Count;
+        _mapLifeAnimals.EnsureCapacity(all);
+        _departed.EnsureCapacity(all);
+
+        static bool IsOfKind(MapLifeAnimal animal) => animal is T;
+    }
 
     /// <summary>One creature of the type after another, each after a delay of its own.</summary>
     public void SpawnAfterDelay(MapLifeAnimalType type, Func<double> delay) => StartSpawning(type, new VoidDelayFunc(delay));
@@ -60,6 +72,7 @@ public sealed class MapLifeManager(IsometricGrid isometricGrid, Timing timing, R
     public void DespawnAll()
     {
         foreach (var animal in _mapLifeAnimals) MapLifeDespawnedEvent?.Invoke(animal);
+        _departed.AddRange(_mapLifeAnimals);
         _mapLifeAnimals.Clear();
     }
 

@@ -7,6 +7,7 @@ internal static class Pages
     {
         ["texts"] = Texts,
         ["buttons"] = Buttons,
+        ["states"] = States,
         ["gradients"] = Gradients,
         ["widgets"] = Widgets,
     };
@@ -32,6 +33,27 @@ internal static class Pages
             button.Interactable = style != ButtonStyleType.RectangleGrey;
             grid.Add(button.Node);
         }
+    }
+
+    /// <summary>Every button three times: as it waits, held down, and while there is nothing to press.</summary>
+    private static void States(Node page)
+    {
+        var grid = Sheet(page, 12, 96f, 64f);
+        foreach (var style in Enum.GetValues<ButtonStyleType>().Where(style => style >= 0))
+        {
+            var settings = ButtonStyleAssetCollection.GetAsset(style)!;
+            var held = New(style, settings);
+            held.InteractableStyleType.ButtonStyleSettings = settings with { ImageName = $"{settings.ImageName}/pressed" };
+            held.Face!.AnchoredPosition -= Vector2.UnitY * 4f;
+            var resting = New(style, settings);
+            resting.Interactable = false;
+            foreach (var button in (OMBButton[])[New(style, settings), held, resting])
+                grid.Add(settings.IsRound ? new Node("Round").Sized(96f, 64f).With(button.Node.Sized(64f, 64f).At(TextAnchor.MiddleCenter)) : button.Node);
+        }
+
+        static OMBButton New(ButtonStyleType style, ButtonStyleSettings settings) => settings.IsRound
+            ? Kit.SignButton("Button", style, "paw")
+            : Kit.Button("Button", style, new OMBText { Size = FontSize.Size30, LocalizedString = Localization.Integer((int)style) });
     }
 
     private static void Gradients(Node page)

@@ -10,6 +10,9 @@ internal static class ButtonArt
     /// <summary>Room for the shadow around each button.</summary>
     private static readonly Insets Bleed = new(6f, 12f, 6f, 4f);
 
+    private static readonly (string Ending, float Width, float Height, float Radius)[] Shapes =
+        [("", 96f, 64f, 22f), ("/square", 96f, 64f, 11f), ("/large", 120f, 72f, 31f), ("/small", 64f, 44f, 15f), ("/pill", 64f, 44f, 21f)];
+
     public static IEnumerable<Sprite> All()
     {
         foreach (var skin in Skin.All)
@@ -17,8 +20,7 @@ internal static class ButtonArt
             foreach (var pressed in (bool[])[false, true])
             {
                 var end = pressed ? "/pressed" : "";
-                yield return Frame($"ui/button/{skin.Name}{end}", 96f, 64f, skin, pressed, 22f);
-                yield return Frame($"ui/button/{skin.Name}/small{end}", 64f, 44f, skin, pressed, 15f);
+                foreach (var shape in Shapes) yield return Frame($"ui/button/{skin.Name}{shape.Ending}{end}", shape.Width, shape.Height, skin, pressed, shape.Radius);
                 yield return VectorArt.Sprite(
                     $"ui/round/{skin.Name}{end}", 72f, 72f, canvas => Draw(canvas, 72f, 72f, skin, pressed, 36f), bleed: Bleed);
             }
@@ -37,7 +39,11 @@ internal static class ButtonArt
             Edge, Edge + sunk, width - 2f * Edge, faceHeight, radius - Edge, Ink.Blend(Edge, Edge + faceHeight, pressed ? skin.Bottom : skin.Top, skin.Bottom));
         canvas.Within(Edge, Edge + sunk, width - 2f * Edge, faceHeight, radius - Edge, () =>
         {
-            if (!pressed)
+            if (pressed)
+            {
+                canvas.Box(Edge, Edge + sunk, width - 2f * Edge, faceHeight, 0f, Ink.Blend(Edge + sunk, Edge + faceHeight * 0.5f, "#38000000", "#00000000"));
+            }
+            else
             {
                 canvas.Box(
                     Edge + 5f, Edge + 4f, width - 2f * Edge - 10f, faceHeight * 0.42f, (radius - Edge) * 0.7f,

@@ -245,12 +245,8 @@ public static class Kit
         var face = new Node("Face").Filling();
         var button = new OMBButton { ButtonImage = new Picture { Type = PictureType.Sliced }, Face = face.Box, Texts = texts, Icons = icons };
         button.SetInteractableStyle(style);
-        button.SetUninteractableStyle(GreyOf(style));
+        button.SetUninteractableStyle(ButtonStyleAssetCollection.GetAsset(style)?.Resting ?? style);
         _ = new Node(name, button.ButtonImage, button) { face };
         return button;
     }
-
-    /// <summary>Round buttons stay what they are: they rest only for moments.</summary>
-    private static ButtonStyleType GreyOf(ButtonStyleType style) =>
-        ButtonStyleAssetCollection.GetAsset(style) is { IsRound: true } ? style : ButtonStyleType.RectangleRoundedGrey;
 }

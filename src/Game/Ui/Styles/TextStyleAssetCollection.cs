@@ -52,9 +52,9 @@ public sealed class TextStyleAssetCollection : AssetCollection<TextStyleType, Te
         (TextStyleType.Silver02Sp, Show("#FFFFFF", "#D6DEE8", "#55637A")),
         (TextStyleType.GreySp, Show("#F6F3EF", "#C2B9AE", "#5C544C")),
         (TextStyleType.Green02Sp, Show("#E2FFF0", "#4CC88A", "#0E5238")),
-        (TextStyleType.Silver02SpSmall, Show("#FFFFFF", "#D6DEE8", "#55637A")),
-        (TextStyleType.GoldSpSmall, Show("#FFF6A8", "#FFB21F", "#7A4205")),
-        (TextStyleType.PurpleSpSmall, Show("#F4DAFF", "#B06CF0", "#3D1A6B")),
+        (TextStyleType.Silver02SpSmall, ShowSmall("#FFFFFF", "#D6DEE8", "#55637A")),
+        (TextStyleType.GoldSpSmall, ShowSmall("#FFF6A8", "#FFB21F", "#7A4205")),
+        (TextStyleType.PurpleSpSmall, ShowSmall("#F4DAFF", "#B06CF0", "#3D1A6B")),
         (TextStyleType.MedievalManor, Show("#FFE9C0", "#D9924B", "#5A1F14")),
         (TextStyleType.MedalBronze, Show("#FFD9B4", "#D08A4E", "#6B3510")),
         (TextStyleType.MedalSilver, Show("#FFFFFF", "#B4C2D0", "#3A4A5E")),
@@ -107,6 +107,17 @@ public sealed class TextStyleAssetCollection : AssetCollection<TextStyleType, Te
         OutlineWidth = 0.09f,
         Shadow = Color.Hex(edge),
         ShadowOffset = new Vector2(0f, -0.08f),
+    });
+
+    /// <summary>The same for small letters, whose holes a heavy line would fill.</summary>
+    private static TextStyleSettings ShowSmall(string top, string below, string edge) => Painted(new TextStyle("ShowSmall")
+    {
+        Fill = Color.Hex(top),
+        FillBelow = Color.Lerp(Color.Hex(top), Color.Hex(below), 0.7f),
+        Outline = Color.Hex(edge),
+        OutlineWidth = 0.07f,
+        Shadow = Color.Hex(edge),
+        ShadowOffset = new Vector2(0f, -0.05f),
     });
 
     private static TextStyleSettings Painted(TextStyle letters) => new(Color.White, letters);

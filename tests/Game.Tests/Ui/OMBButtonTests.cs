@@ -12,8 +12,8 @@ public sealed class OMBButtonTests : IDisposable
     {
         SampleArt.Register();
         _button = new OMBButton { ButtonImage = new Picture(), Texts = [_text] };
-        _button.SetInteractableStyle(ButtonStyleType.RectangleGreen);
-        _button.SetUninteractableStyle(ButtonStyleType.RectangleGrey);
+        _button.SetInteractableStyle(ButtonStyleType.RectangleRoundedGreen);
+        _button.SetUninteractableStyle(ButtonStyleType.RectangleRoundedGrey);
         _button.InteractableChangedEvent += _changes.Add;
         _app.Root.Add(new Node("group", _group) { new Node("button", _button.ButtonImage, _button) { new Node("text", _text) } });
         _app.Step();

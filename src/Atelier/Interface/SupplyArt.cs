@@ -12,12 +12,13 @@ internal static class SupplyArt
 
     public static readonly Dictionary<string, Action<SKCanvas>> Icons = new()
     {
-        ["Crane"] = static canvas => Tools(canvas, "#FF9A70", "#DE4B30"),
+        // Who builds is known by the helmet; who helps out for a while also by the clock.
+        ["Crane"] = static canvas => Helmet(canvas, "#FFE062", "#F5A11E"),
         ["TempCrane"] = static canvas =>
         {
-            Tools(canvas, "#8FE0FF", "#2E8FD8");
-            canvas.Ball(46f, 46f, 13f, 13f, "#FFFFFF", "#FFF0D2", Wood, 3f);
-            canvas.Path("M46 38V46L52 49", Ink.Line("#E8553F", 4f));
+            Helmet(canvas, "#BDE9FF", "#4FA9E8");
+            canvas.Ball(48f, 47f, 13f, 13f, "#FFFFFF", "#FFF0D2", Wood, 3f);
+            canvas.Path("M48 39V47L54 50", Ink.Line("#E8553F", 4f));
         },
         ["Soap"] = static canvas =>
         {
@@ -131,21 +132,11 @@ internal static class SupplyArt
         },
     };
 
-    /// <summary>A spanner behind a hammer.</summary>
-    private static void Tools(SKCanvas canvas, string top, string bottom)
+    private static void Helmet(SKCanvas canvas, string light, string dark)
     {
-        canvas.Save();
-        canvas.Scale(0.88f, 0.88f, 32f, 44f);
-        canvas.Save();
-        canvas.RotateDegrees(-42f, 32f, 32f);
-        canvas.Solid("M27.5 18V58A4.5 4.5 0 0 0 36.5 58V18C44 14 45 3 38 -3V8L32 11L26 8V-3C19 3 20 14 27.5 18Z", Light, Dark, Steel, 5f, false);
-        canvas.Restore();
-        canvas.Save();
-        canvas.RotateDegrees(42f, 32f, 32f);
-        canvas.Solid("M27 14H37V64H27Z", top, bottom, Wood, 5f, false);
-        canvas.Solid("M14 -3H43L53 6V11H43V15H14Z", Light, Dark, Steel, 5f, false);
-        canvas.Restore();
-        canvas.Restore();
+        canvas.Solid("M10 42C10 22 20 12 32 12C44 12 54 22 54 42Z", light, dark, Wood);
+        canvas.Solid("M26 12C26 8 38 8 38 12V34H26Z", light, dark, Wood, 4f, false);
+        canvas.Solid("M4 42H60C60 50 54 52 48 52H16C10 52 4 50 4 42Z", light, dark, Wood, 5f, false);
     }
 
     /// <summary>A lump of rock with something precious in it.</summary>

@@ -32,6 +32,21 @@ public class SoundTests
         }
     }
 
+    /// <summary>Whatever is touched answers at once and is done before the next touch.</summary>
+    [Theory]
+    [InlineData(Clip.Click)]
+    [InlineData(Clip.ButtonClick)]
+    [InlineData(Clip.ToggleClick)]
+    [InlineData(Clip.MoveBuilding)]
+    public void Clicks_are_over_soon(Clip clip)
+    {
+        var samples = All[$"clip/{clip}"].Render().Samples;
+        var heard = samples.Max(static sample => Math.Abs((int)sample)) / 20;
+        var end = Array.FindLastIndex(samples, sample => Math.Abs((int)sample) > heard) / 2.0 / SoundData.Rate;
+        Assert.InRange(Array.FindIndex(samples, sample => Math.Abs((int)sample) > heard) / 2.0 / SoundData.Rate, 0.0, 0.005);
+        Assert.InRange(end, 0.04, 0.09);
+    }
+
     [Theory]
     [InlineData("music/Welcome")]
     [InlineData("ambience/Island")]

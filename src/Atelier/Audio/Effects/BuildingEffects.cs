@@ -6,29 +6,33 @@ internal static class BuildingEffects
     public static readonly Dictionary<string, Recipe> All = new()
     {
         ["PlaceRoad"] = new(-7f, static foley => foley.In(0.25f)
-            .Glide(0, 0.1, 190f, 95f, -1f)
-            .Scatter(0, 0.09, 7, 900f, 2600f, 0.03f, Foley.Stone, -7f)),
+            .Glide(0, 0.06, 240f, 150f, -8f)
+            .Hit(0, 523f, 0.09f, Foley.Stone, 2f)
+            .Hit(0.055, 784f, 0.11f, Foley.Stone, 1f)
+            .Scatter(0.06, 0.06, 4, 1400f, 3000f, 0.03f, Foley.Stone, -6f)),
         ["Demolish"] = new(-5f, static foley => foley.In(0.3f)
-            .Glide(0, 0.12, 170f, 80f, -2f)
-            .Scatter(0, 0.2, 14, 500f, 2200f, 0.05f, Foley.Stone, -4f)
+            .Glide(0, 0.2, 420f, 110f, -4f, 2f)
+            .Scatter(0, 0.2, 14, 500f, 2200f, 0.06f, Foley.Stone)
             .Air(0, 0.24, 1500f, 500f, 0.6f, 0.01, -13f)),
         ["LiftBuilding"] = new(-7f, static foley => foley.In(0.3f)
-            .Glide(0, 0.16, 190f, 420f, -2f, 2f, second: 0.15f)
+            .Glide(0, 0.16, 262f, 587f, -2f, 2f, second: 0.15f)
             .Air(0, 0.2, 500f, 1900f, 1f, 0.1, -12f)
             .Hit(0, 340f, 0.06f, Foley.Wood, -7f)),
         ["DropBuilding"] = new(-5f, static foley => foley.In(0.4f)
-            .Glide(0, 0.2, 170f, 62f, second: 0.2f)
-            .Hit(0, 230f, 0.12f, Foley.Box, -3f)
+            .Glide(0, 0.18, 180f, 70f, -6f, second: 0.3f)
+            .Hit(0, 330f, 0.16f, Foley.Box, 4f)
+            .Hit(0.01, 620f, 0.08f, Foley.Wood, -2f)
             .Air(0.01, 0.26, 1300f, 380f, 0.6f, 0.02, -11f)),
         ["MoveBuilding"] = new(-12f, static foley => foley.In(0f)
-            .Hit(0, 520f, 0.045f, Foley.Wood, -2f)
-            .Glide(0, 0.05, 260f, 200f, -5f)),
+            .Hit(0, 587f, 0.09f, Foley.Wood)
+            .Glide(0, 0.05, 290f, 220f, -12f)),
         ["NewBuilding"] = new(-5f, static foley => foley.In(0.4f)
             .Glide(0, 0.12, 260f, 560f, -3f, 3f, second: 0.1f)
             .Notes(0.07, "marimba", "C5 G5", 0.07, -1f)),
         ["FlipBuilding"] = new(-7f, static foley => foley.In(0.3f)
             .Air(0, 0.17, 700f, 2800f, 1.3f, 0.08, -7f, -0.5f, 0.5f)
-            .Hit(0.13, 480f, 0.06f, Foley.Wood, -2f)),
+            .Hit(0, 392f, 0.05f, Foley.Wood, -6f)
+            .Hit(0.13, 523f, 0.07f, Foley.Wood)),
         ["SceneryDestroy"] = new(-5f, static foley => foley.In(0.4f)
             .Air(0, 0.34, 3600f, 1300f, 0.6f, 0.03, -7f)
             .Scatter(0, 0.24, 16, 420f, 1500f, 0.05f, Foley.Wood, -3f)

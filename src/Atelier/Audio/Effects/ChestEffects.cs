@@ -9,16 +9,16 @@ internal static class ChestEffects
             .Air(0, 0.3, 400f, 2600f, 1.2f, 0.2, -7f)
             .Glide(0.02, 0.24, 220f, 520f, -6f, 2f, 0.03f, 18f)),
         ["ChestHitFloor"] = new(-5f, static foley => foley.In(0.4f)
-            .Glide(0, 0.16, 180f, 72f, -1f)
-            .Hit(0, 260f, 0.13f, Foley.Box, -1f)
-            .Hit(0.11, 330f, 0.07f, Foley.Box, -9f)
+            .Glide(0, 0.15, 200f, 85f, -7f)
+            .Hit(0, 392f, 0.16f, Foley.Box, 3f)
+            .Hit(0.11, 494f, 0.09f, Foley.Box, -5f)
             .Scatter(0, 0.12, 5, 1500f, 2800f, 0.09f, Foley.Coin, -14f)),
         ["ChestCoins"] = new(-5f, static foley => foley.In(0.4f)
             .Scatter(0, 0.42, 14, 1700f, 3400f, 0.17f, Foley.Coin, -3f, 1.1)),
         ["ChestClose"] = new(-5f, static foley => foley.In(0.3f)
-            .Hit(0, 300f, 0.1f, Foley.Box, -1f)
-            .Glide(0, 0.09, 200f, 100f, -3f)
-            .Hit(0.045, 1900f, 0.05f, Foley.Metal, -12f)),
+            .Hit(0, 523f, 0.11f, Foley.Box, 2f)
+            .Glide(0, 0.09, 240f, 130f, -9f)
+            .Hit(0.045, 1900f, 0.06f, Foley.Metal, -7f)),
         ["ChestDisappear"] = new(-5f, static foley => foley.In(0.5f)
             .Glide(0, 0.22, 640f, 190f, -4f, 3f)
             .Air(0, 0.28, 3000f, 600f, 1.2f, 0.04, -8f)
@@ -32,18 +32,18 @@ internal static class ChestEffects
             .Hit(0.08, 420f, 0.08f, Foley.Wood, -2f)
             .Notes(0.08, "kalimba", "C5", volume: -5f)),
         ["TreasureChestOpenTap"] = new(-5f, static foley => foley.In(0.3f)
-            .Hit(0, 210f, 0.11f, Foley.Box)
-            .Hit(0.03, 1500f, 0.06f, Foley.Metal, -11f)
-            .Glide(0, 0.08, 150f, 90f, -3f)),
+            .Hit(0, 330f, 0.14f, Foley.Box, 3f)
+            .Hit(0.03, 1175f, 0.12f, Foley.Metal, -4f)
+            .Glide(0, 0.08, 180f, 110f, -9f)),
         ["TreasureChestEnter"] = new(-5f, static foley => foley.In(0.7f)
             .Air(0, 0.36, 300f, 1700f, 1f, 0.28, -7f)
-            .Glide(0.34, 0.24, 140f, 52f, second: 0.2f)
-            .Hit(0.34, 165f, 0.16f, Foley.Box, -1f)
+            .Glide(0.34, 0.24, 160f, 60f, -6f, second: 0.35f)
+            .Hit(0.34, 262f, 0.2f, Foley.Box, 4f)
             .Scatter(0.35, 0.2, 6, 1400f, 2600f, 0.1f, Foley.Coin, -13f)),
         ["TreasureChestClose"] = new(-5f, static foley => foley.In(0.5f)
-            .Hit(0, 170f, 0.15f, Foley.Box)
-            .Glide(0, 0.13, 140f, 65f, -2f)
-            .Hit(0.06, 1350f, 0.08f, Foley.Metal, -11f)),
+            .Hit(0, 262f, 0.2f, Foley.Box, 4f)
+            .Glide(0, 0.13, 160f, 75f, -7f)
+            .Hit(0.06, 880f, 0.16f, Foley.Metal, -4f)),
         ["TreasureChestIdleWiggle"] = new(-7f, static foley =>
         {
             foley.In(0.3f);

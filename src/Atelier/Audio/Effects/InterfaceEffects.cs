@@ -6,19 +6,19 @@ internal static class InterfaceEffects
     public static readonly Dictionary<string, Recipe> All = new()
     {
         ["Click"] = new(-8f, static foley => foley.In(0f)
-            .Glide(0, 0.045, 620f, 980f, -3f, 3f)
+            .Glide(0, 0.07, 620f, 980f, -3f, 3f)
             .Hit(0, 1250f, 0.035f, Foley.Wood, -7f)),
         ["ButtonClick"] = new(-8f, static foley => foley.In(0f)
-            .Notes(0, "marimba", "G5", strength: 0.6f, room: 0f)
-            .Hit(0, 880f, 0.05f, Foley.Wood, -4f)
-            .Glide(0, 0.05, 300f, 180f, -6f)),
+            .Hit(0, 784f, 0.14f, Foley.Wood)
+            .Hit(0, 1568f, 0.06f, Foley.Wood, -8f)
+            .Glide(0, 0.06, 392f, 262f, -9f)),
         ["ToggleClick"] = new(-8f, static foley => foley.In(0f)
             .Hit(0, 950f, 0.04f, Foley.Wood, -3f)
             .Hit(0.05, 1420f, 0.05f, Foley.Wood, -1f)),
         ["PopupOpen"] = new(-8f, static foley => foley.In(0.4f)
-            .Air(0, 0.16, 500f, 2400f, 1.2f, 0.1, -12f)
-            .Glide(0.04, 0.13, 300f, 640f, -2f, 3f, second: 0.1f)
-            .Notes(0.1, "kalimba", "G5", volume: -7f)),
+            .Air(0, 0.14, 600f, 2400f, 1.2f, 0.07, -12f)
+            .Glide(0, 0.14, 320f, 660f, -2f, 3f, second: 0.1f)
+            .Notes(0.07, "kalimba", "G5", volume: -7f)),
         ["PopupClose"] = new(-8f, static foley => foley.In(0.3f)
             .Glide(0, 0.13, 620f, 280f, -2f, 4f, second: 0.1f)
             .Air(0, 0.15, 2200f, 500f, 1.2f, 0.03, -13f)),

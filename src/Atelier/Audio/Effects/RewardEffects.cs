@@ -8,10 +8,10 @@ internal static class RewardEffects
         ["LevelUp"] = new(-2f, static foley => foley.In(1.4f)
             .Notes(0, "marimba", "G4 C5 E5 G5", 0.11)
             .Notes(0, "ukulele", "C4+E4+G4", volume: -5f, duration: 0.4f)
-            .Notes(0.44, "ukulele", "F4+A4+C5", volume: -4f, duration: 0.4f)
-            .Notes(0.44, "glockenspiel", "A5 C6", 0.11, -6f)
-            .Notes(0.66, "ukulele", "G4+B4+D5", volume: -4f, duration: 0.3f)
-            .Notes(0.66, "glockenspiel", "B5 D6", 0.11, -6f)
+            .Notes(0.44, "ukulele", "E4+A4+C5", volume: -4f, duration: 0.4f)
+            .Notes(0.44, "glockenspiel", "A5 E6", 0.11, -6f)
+            .Notes(0.66, "ukulele", "G4+A4+D5", volume: -4f, duration: 0.3f)
+            .Notes(0.66, "glockenspiel", "G5 D6", 0.11, -6f)
             .Notes(0.9, "ukulele", "C4 G4 C5 E5 G5", 0.018, -4f, duration: 1.2f)
             .Notes(0.9, "glockenspiel", "C6+E6+G6", volume: -8f)
             .Notes(0.9, "marimba", "C4+C5+E5", volume: -2f)
@@ -31,14 +31,15 @@ internal static class RewardEffects
         ["IAPCompleted"] = new(-5f, static foley => foley.In(1.2f)
             .Notes(0, "glockenspiel", "C6 E6 G6 C7", 0.075, -4f)
             .Notes(0.3, "marimba", "C5+E5+G5", volume: -2f)
-            .Clink(0.34, 2100f, -12f)
-            .Clink(0.45, 2450f, -15f)),
+            .Clink(0.34, 2349f, -12f)
+            .Clink(0.45, 2637f, -15f)),
         ["CollectCoinsCash"] = new(-7f, static foley => foley.In(0.4f)
-            .Clink(0, 2093f, -3f)
-            .Clink(0.07, 2349f, -8f)),
+            .Clink(0, 2349f, -3f)
+            .Clink(0.07, 2637f, -8f)),
         ["CoinsCashSpent"] = new(-7f, static foley => foley.In(0.4f)
-            .Clink(0, 1976f, -4f)
-            .Hit(0.13, 1480f, 0.2f, Foley.Coin, -8f, 0.1f)
+            .Hit(0, 2349f, 0.1f, Foley.Coin, -5f, 0.2f)
+            .Hit(0.06, 1760f, 0.14f, Foley.Coin, -3f, 0.15f)
+            .Hit(0.13, 1319f, 0.26f, Foley.Coin, -4f, 0.1f)
             .Air(0, 0.12, 3500f, 1800f, 1f, 0.02, -16f)),
         ["CollectCurrency"] = new(-7f, static foley => foley.In(0.6f)
             .Notes(0, "kalimba", "E5 A5", 0.06)

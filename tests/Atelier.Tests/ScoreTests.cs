@@ -55,6 +55,23 @@ public class ScoreTests
         }
     }
 
+    /// <summary>A small tune that never changes drives players away: what has been heard comes back in another dress.</summary>
+    [Fact]
+    public void Tunes_return_changed()
+    {
+        const int phrase = 4;
+        foreach (var (name, read) in SoundArt.Scores())
+        {
+            var score = read();
+            var bars = Arrangement.Of(score).Where(static note => note.Part.Kind == PartKind.Melody)
+                .ToLookup(note => (int)(note.Beat / score.Beats + 1e-6), note => (note.Part.Name, note.Key, Math.Round(note.Beat % score.Beats, 1)));
+            var phrases = Enumerable.Range(0, bars.Max(static bar => bar.Key) - phrase + 2)
+                .Select(first => string.Join('|', Enumerable.Range(first, phrase).Select(bar => string.Join(' ', bars[bar].Order()))))
+                .Where(static notes => notes.Trim('|').Length > 0).ToList();
+            Assert.True(phrases.Count - phrases.Distinct().Count() <= 2, $"{name} says the same again.");
+        }
+    }
+
     [Theory]
     [InlineData("chords | C | Hm |", "Line 5")]
     [InlineData("flute | 1 2 |", "Line 5")]

@@ -6,6 +6,9 @@ internal sealed record BlownInstrument(Envelope Envelope, float Second, float Th
 {
     private const float GlideTime = 0.022f;
 
+    /// <summary>Frames in which neither breath nor lips move.</summary>
+    private const int SlowStep = 8;
+
     public int Play(Span<float> output, in Note note, Chance chance)
     {
         output = output[..Math.Min(output.Length, Units.Frames(note.Duration + Envelope.Fade))];
@@ -13,17 +16,23 @@ internal sealed record BlownInstrument(Envelope Envelope, float Second, float Th
         var breath = new Filter(note.Hertz, 9f);
         var tremble = 4.8f + chance.Next() * 0.6f;
         var wave = new Wave();
+        var course = new Course(Envelope, note.Duration);
+        var (sway, glide, held) = (0f, start, 0f);
         for (var i = 0; i < output.Length; i++)
         {
-            var time = i / (float)Units.Rate;
-            var held = Math.Clamp((time - 0.22f) * 3f, 0f, 1f);
-            var sway = MathF.Sin(time * tremble * Units.Turn) * held;
-            var glide = 1f + (start - 1f) * MathF.Exp(-time / GlideTime);
+            if (i % SlowStep == 0)
+            {
+                var time = i / (float)Units.Rate;
+                held = Math.Clamp((time - 0.22f) * 3f, 0f, 1f);
+                sway = MathF.Sin(time * tremble * Units.Turn) * held;
+                glide = 1f + (start - 1f) * MathF.Exp(-time / GlideTime);
+            }
+
             wave.Move(note.Hertz * glide * (1f + Tremble * sway));
-            var sine = wave.Sine;
-            var tone = sine + Second * 2f * sine * wave.Cosine + Third * sine * (3f - 4f * sine * sine);
+            var (sine, cosine) = wave.Both;
+            var tone = sine + Second * 2f * sine * cosine + Third * sine * (3f - 4f * sine * sine);
             var air = Breath * breath.Around(chance.Noise()) * (1.2f - 0.3f * held);
-            output[i] = (tone + air) * Envelope.At(time, note.Duration) * note.Strength * (1f + 0.06f * sway);
+            output[i] = (tone + air) * course.Next() * note.Strength * (1f + 0.06f * sway);
         }
 
         return output.Length;

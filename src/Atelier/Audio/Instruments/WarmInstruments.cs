@@ -9,10 +9,11 @@ internal static class WarmInstruments
         output = output[..Math.Min(output.Length, Units.Frames(note.Duration + envelope.Fade))];
         var wave = new Wave();
         var reed = new Filter(note.Hertz, 0.75f);
+        var course = new Course(envelope, note.Duration);
         for (var i = 0; i < output.Length; i++)
         {
             var time = i / (float)Units.Rate;
-            var level = envelope.At(time, note.Duration);
+            var level = course.Next();
             if (i % 16 == 0) reed.Tune(note.Hertz * (1.3f + 1.8f * level * note.Strength), 0.75f);
             wave.Move(note.Hertz * (1f + 0.003f * Math.Clamp((time - 0.25f) * 3f, 0f, 1f) * MathF.Sin(time * 31f)));
             output[i] = reed.Below(wave.Square + 0.05f * chance.Noise()) * level * note.Strength * 0.8f;
@@ -26,18 +27,17 @@ internal static class WarmInstruments
     {
         var envelope = new Envelope(0.55f, 2f, 0.8f, 1.1f);
         output = output[..Math.Min(output.Length, Units.Frames(note.Duration + envelope.Fade))];
-        var (first, second, low) = (new Wave(chance.Next()), new Wave(chance.Next()), new Wave(chance.Next()));
+        var (first, second, low) = (new Wave(chance.Next()), new Wave(chance.Next()), new Tone(note.Hertz * 0.5005f, chance.Next()));
         var drift = chance.Next() * Units.Turn;
         var filter = new Filter(500f, 0.6f);
+        var course = new Course(envelope, note.Duration);
         for (var i = 0; i < output.Length; i++)
         {
-            var time = i / (float)Units.Rate;
-            var level = envelope.At(time, note.Duration);
-            if (i % 32 == 0) filter.Tune(500f + 700f * level * note.Strength + 160f * MathF.Sin(drift + time * 1.1f), 0.6f);
+            var level = course.Next();
+            if (i % 32 == 0) filter.Tune(500f + 700f * level * note.Strength + 160f * MathF.Sin(drift + i * (1.1f / Units.Rate)), 0.6f);
             first.Move(note.Hertz * 1.0035f);
             second.Move(note.Hertz * 0.9968f);
-            low.Move(note.Hertz * 0.5005f);
-            output[i] = filter.Below(first.Saw + second.Saw + 0.4f * low.Sine) * level * note.Strength * 0.4f;
+            output[i] = filter.Below(first.Saw + second.Saw + 0.4f * low.Next()) * level * note.Strength * 0.4f;
         }
 
         return output.Length;

@@ -44,17 +44,17 @@ internal static class Loudness
     private static double[] Measure(float[] left, float[] right, int length, int step)
     {
         var power = new double[(length + step - 1) / step];
-        foreach (var side in (float[][])[left, right])
+        var (leftEar, rightEar) = (new Ear(), new Ear());
+        for (var i = 0; i < power.Length; i++)
         {
-            var ear = new Ear();
-            for (var i = 0; i < power.Length; i++)
+            var sum = 0.0;
+            for (var at = i * step; at < Math.Min(length, (i + 1) * step); at++)
             {
-                foreach (var sample in side.AsSpan(i * step, Math.Min(step, length - i * step)))
-                {
-                    var heard = ear.Hear(sample);
-                    power[i] += heard * heard;
-                }
+                var (heardLeft, heardRight) = (leftEar.Hear(left[at]), rightEar.Hear(right[at]));
+                sum += heardLeft * heardLeft + heardRight * heardRight;
             }
+
+            power[i] = sum;
         }
 
         return power;

@@ -3,29 +3,31 @@ namespace Atelier.Audio;
 /// <summary>The last steps of every sound: clean lows, open highs, the wanted loudness, no peak too high.</summary>
 internal static class Mastering
 {
-    /// <summary>Takes out rumble. A loop is heard once beforehand, so that its end fits its beginning.</summary>
-    public static void CutRumble(Tape tape, float hertz, bool loops = false)
-    {
-        foreach (var side in (float[][])[tape.Left, tape.Right])
-        {
-            var filter = new Filter(hertz, 0.7f);
-            var samples = side.AsSpan(0, tape.Length);
-            if (loops)
-                foreach (var sample in samples[Math.Max(0, samples.Length - Units.Rate)..]) filter.Above(sample);
-            foreach (ref var sample in samples) sample = filter.Above(sample);
-        }
-    }
+    /// <summary>Takes out rumble.</summary>
+    public static void CutRumble(Tape tape, float hertz, bool loops = false) => TakeHighs(tape, hertz, 0.7f, 0f, 1f, loops);
 
-    public static void Brighten(Tape tape, float hertz, float decibels, bool loops = false)
+    public static void Brighten(Tape tape, float hertz, float decibels, bool loops = false) =>
+        TakeHighs(tape, hertz, 0.6f, 1f, Units.Gain(decibels) - 1f, loops);
+
+    /// <summary>
+    /// Keeps some of the sound and adds some of what lies above a pitch, for both ears side by side. A loop is heard once
+    /// beforehand, so that its end fits its beginning.
+    /// </summary>
+    private static void TakeHighs(Tape tape, float hertz, float sharpness, float kept, float added, bool loops)
     {
-        var gain = Units.Gain(decibels) - 1f;
-        foreach (var side in (float[][])[tape.Left, tape.Right])
+        var left = tape.Left.AsSpan(0, tape.Length);
+        var right = tape.Right.AsSpan(0, tape.Length);
+        var (leftEar, rightEar) = (new Filter(hertz, sharpness), new Filter(hertz, sharpness));
+        for (var i = loops ? Math.Max(0, left.Length - Units.Rate) : left.Length; i < left.Length; i++)
         {
-            var filter = new Filter(hertz, 0.6f);
-            var samples = side.AsSpan(0, tape.Length);
-            if (loops)
-                foreach (var sample in samples[Math.Max(0, samples.Length - Units.Rate)..]) filter.Above(sample);
-            foreach (ref var sample in samples) sample += gain * filter.Above(sample);
+            leftEar.Above(left[i]);
+            rightEar.Above(right[i]);
+        }
+
+        for (var i = 0; i < left.Length; i++)
+        {
+            left[i] = kept * left[i] + added * leftEar.Above(left[i]);
+            right[i] = kept * right[i] + added * rightEar.Above(right[i]);
         }
     }
 

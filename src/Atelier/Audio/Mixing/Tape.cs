@@ -31,16 +31,9 @@ internal sealed class Tape(double seconds, uint seed)
         var angle = (Math.Clamp(pan, -1f, 1f) + 1f) * MathF.PI / 4f;
         var toLeft = MathF.Cos(angle) * MathF.Sqrt(2f) * gain;
         var toRight = MathF.Sin(angle) * MathF.Sqrt(2f) * gain;
-        var left = Left.AsSpan(start, count);
-        var right = Right.AsSpan(start, count);
-        var answer = Room.AsSpan(start, count);
-        for (var i = 0; i < count; i++)
-        {
-            left[i] += samples[i] * toLeft;
-            right[i] += samples[i] * toRight;
-            answer[i] += samples[i] * gain * room;
-        }
-
+        Blend(samples[..count], toLeft, Left.AsSpan(start, count));
+        Blend(samples[..count], toRight, Right.AsSpan(start, count));
+        if (room > 0f) Blend(samples[..count], gain * room, Room.AsSpan(start, count));
         Length = Math.Max(Length, start + count);
     }
 
@@ -121,5 +114,13 @@ internal sealed class Tape(double seconds, uint seed)
         if (sample == 0f) return 0;
         var value = MathF.Round(sample * short.MaxValue + (chance.Next() - chance.Next()) * 0.5f);
         return (short)Math.Clamp(value, short.MinValue, short.MaxValue);
+    }
+
+    private static void Blend(ReadOnlySpan<float> samples, float gain, Span<float> onto)
+    {
+        var i = 0;
+        for (; i <= samples.Length - Vector<float>.Count; i += Vector<float>.Count)
+            (new Vector<float>(onto[i..]) + new Vector<float>(samples[i..]) * gain).CopyTo(onto[i..]);
+        for (; i < samples.Length; i++) onto[i] += samples[i] * gain;
     }
 }

@@ -8,7 +8,7 @@ internal struct Wave(float position = 0f)
 
     public void Move(float hertz)
     {
-        _step = hertz / Units.Rate;
+        _step = hertz * (1f / Units.Rate);
         _position += _step;
         if (_position >= 1f) _position -= 1f;
     }
@@ -16,6 +16,8 @@ internal struct Wave(float position = 0f)
     public readonly float Sine => MathF.Sin(_position * Units.Turn);
 
     public readonly float Cosine => MathF.Cos(_position * Units.Turn);
+
+    public readonly (float Sine, float Cosine) Both => MathF.SinCos(_position * Units.Turn);
 
     public readonly float Saw => 2f * _position - 1f - Round(_position);
 

@@ -16,20 +16,20 @@ internal sealed class Exposure
 
     private static readonly Vector4 Ink = new(0.75f, 0.9f, 0.8f, 0f);
 
-    private readonly Field _field;
-    private readonly Field? _only;
     private readonly View _view;
     private readonly Frame _frame;
-    private readonly bool _standsOnGround;
+    private readonly Func<Eye> _makeEye;
     private readonly int _blocksAcross;
     private readonly int _blocksDown;
     private readonly (float Near, float Far)?[] _spans;
     private readonly BlockMap<Glimpse> _glimpses;
     private readonly BlockMap<Seen> _rays;
 
-    public Exposure(Field field, View view, Frame frame, bool standsOnGround, Field? only)
+    /// <param name="makeEye">For each core one that looks.</param>
+    /// <param name="only">Part of the field, if nothing else is to be in the picture.</param>
+    public Exposure(Frame frame, View view, Func<Eye> makeEye, Field field, Field? only)
     {
-        (_field, _view, _frame, _standsOnGround, _only) = (field, view, frame, standsOnGround, only);
+        (_frame, _view, _makeEye) = (frame, view, makeEye);
         (_blocksAcross, _blocksDown) = ((frame.Width + BlockSize - 1) / BlockSize, (frame.Height + BlockSize - 1) / BlockSize);
         _glimpses = new(_blocksAcross, _blocksDown, BlockSize, Glimpse.Nothing);
         _rays = new(_blocksAcross, _blocksDown, BlockSize * RaysAcross, Seen.Nothing);
@@ -54,7 +54,7 @@ internal sealed class Exposure
 
     /// <param name="work">Gets somebody who looks, the block, and how far away anything may be there.</param>
     private void ForEachBlock(Action<Eye, int, float> work) =>
-        Parallel.For(0, _spans.Length, () => new Eye(_field, _only, _view, _standsOnGround), (block, _, eye) =>
+        Parallel.For(0, _spans.Length, _makeEye, (block, _, eye) =>
         {
             if (_spans[block] is { } span) work(eye, block, span.Far);
             return eye;

@@ -7,7 +7,7 @@ namespace Atelier.Baking;
 /// rays of a pixel that meet the same surface.
 /// </summary>
 /// <param name="only">Part of the field: nothing else is seen, but whatever stands before it hides it.</param>
-internal sealed class Eye(Field field, Field? only, View view, bool standsOnGround)
+internal sealed class Eye(Field field, Field? only, View view, bool standsOnGround, bool isGentle)
 {
     /// <summary>Around a pixel's first surface, in pixels: most of its rays end there.</summary>
     private const float CloseupReach = 4f;
@@ -77,9 +77,9 @@ internal sealed class Eye(Field field, Field? only, View view, bool standsOnGrou
             var distance = closeup.Clearance(from + view.Forward * depth);
             if (distance < 0.0012f) return depth;
 
-            // Right before a surface, two distances tell where it is.
+            // Right before a surface, two distances tell where it is. Rays end a little outside, where patterns are sure of their colours.
             var isArriving = distance < 0.015f && distance < last;
-            way = isArriving ? Math.Clamp(distance * way / (last - distance), distance * 0.88f, distance * 2.2f) : distance * 0.88f;
+            way = isArriving ? Math.Clamp((distance - 0.0007f) * way / (last - distance), distance * 0.5f, distance * 2.2f) : distance * 0.88f;
             last = distance;
             depth += way;
         }
@@ -93,7 +93,7 @@ internal sealed class Eye(Field field, Field? only, View view, bool standsOnGrou
         foreach (var light in _lights)
             if (Vector3.DistanceSquared(light.Point, point) < nearby && Vector3.Dot(light.Normal, normal) > 0.93f) return light;
 
-        var sunlit = Daylight.Reaches(normal) ? Shade.Sunlight(field, point + normal * 0.008f, 9f) : 0f;
+        var sunlit = Daylight.Reaches(normal) ? Shade.Sunlight(field, point + normal * 0.008f, 9f, isGentle) : 0f;
         _lights.Add(new Light(point, normal, sunlit, Shade.Openness(field, point, normal, standsOnGround)));
         return _lights[^1];
     }

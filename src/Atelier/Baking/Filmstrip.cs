@@ -58,7 +58,7 @@ public static class Filmstrip
     {
         var field = new Field(Model.Of(model => movement.Build(model, frame / (float)movement.Frames)).Shapes);
         var picture = Photographer.Take(
-            field, view, outline: movement.Footing == Footing.Water ? FoamOutline : Outline, standsOnGround: movement.Footing != Footing.Air);
+            field, view, outline: movement.Footing == Footing.Water ? FoamOutline : Outline, standsOnGround: movement.Footing != Footing.Air, isGentle: true);
         if (movement.Footing != Footing.Land) return picture;
         return Lay(picture, Photographer.TakeShadow(field, view, sun: 0f));
     }

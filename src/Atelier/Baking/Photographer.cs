@@ -6,13 +6,15 @@ namespace Atelier.Baking;
 public static class Photographer
 {
     /// <summary>Part of every picture's hash: a change here means that all are taken anew.</summary>
-    public const string Version = "3";
+    public const string Version = "4";
 
     /// <param name="only">Part of the field: nothing else is in the picture, but whatever stands before it hides it.</param>
-    public static Photograph Take(Field field, View view, float outline = 0.5f, bool standsOnGround = true, Field? only = null)
+    /// <param name="isGentle">Thin things before the sun, like the brim of a hat, leave half of its light.</param>
+    public static Photograph Take(
+        Field field, View view, float outline = 0.5f, bool standsOnGround = true, Field? only = null, bool isGentle = false)
     {
         var frame = Frame.Around(only ?? field, view);
-        var exposure = new Exposure(field, view, frame, standsOnGround, only);
+        var exposure = new Exposure(frame, view, () => new Eye(field, only, view, standsOnGround, isGentle), field, only);
         return new Photograph(exposure.Develop(outline), new Vector2(-frame.Left, -frame.Top)).Trimmed();
     }
 

@@ -8,7 +8,7 @@ internal static class Shade
     private const float LongestStep = 0.3f;
 
     /// <summary>How much of the sun gets past everything on the way; narrow misses make soft edges.</summary>
-    public static float Sunlight(Field field, Vector3 point, float hardness)
+    public static float Sunlight(Field field, Vector3 point, float hardness, bool isGentle = false)
     {
         var (way, light) = (0.02f, 1f);
         for (var step = 0; step < 120; step++)
@@ -25,10 +25,16 @@ internal static class Shade
             }
 
             var distance = field.Clearance(at);
-            if (distance * hardness < way) distance = field.Distance(at);
-            light = Math.Min(light, 0.5f + 0.5f * hardness * distance / way);
+            var isNarrow = distance * hardness < way;
+            if (isNarrow) distance = field.Distance(at);
+
+            // Thin leaves and cloths hide the sun like thick walls, though one never gets far into them.
+            var depth = distance < 0f && !isGentle ? distance * 8f : distance;
+            light = Math.Min(light, 0.5f + 0.5f * hardness * depth / way);
             if (light < 0.02f) return 0f;
-            way += Math.Clamp(Math.Abs(distance), 0.012f, LongestStep);
+
+            // A near miss is looked at more closely: its narrowest point decides.
+            way += Math.Clamp(Math.Abs(distance) * (isNarrow ? 0.5f : 1f), 0.008f, LongestStep);
         }
 
         return SoftMath.Step(0f, 1f, light);

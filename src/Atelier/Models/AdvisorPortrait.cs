@@ -25,7 +25,7 @@ internal sealed class AdvisorPortrait(Advisor advisor, Mood mood, bool isInRing 
     public override Photograph Take(float density)
     {
         var field = new Field(Model.Of(Build).Shapes);
-        var photograph = Photographer.Take(field, View.From(12f, 5f, (isInRing ? RingScale : Scale) * density));
+        var photograph = Photographer.Take(field, View.From(12f, 5f, (isInRing ? RingScale : Scale) * density), isGentle: true);
         return isInRing ? Medallion.Frame(photograph, new Vector2(0f, -0.80f) * RingScale * density, 0.50f * RingScale * density)
             : photograph;
     }

@@ -127,6 +127,44 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void Animals_are_served_one_after_another()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Open<ProviderBuilding>("keepersHut");
+        _park.Earn(CurrencyType.Vegetable, 100);
+        for (var i = 0; i < 2; i++)
+        {
+            _park.Island.HabitatGridObjectBuilder.StartBuilding(
+                _park.Game.HabitatGridObjectsManager.CreatePurchase(
+                    _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!, instant: true),
+                GridIndex.Invalid,
+                moveCameraToTarget: false);
+            _park.Island.HabitatGridObjectBuilder.FinishProcess();
+        }
+
+        _park.App.StepUntil(() => habitat.Grid.AllAnimals.All(animal => animal.Revealed));
+        Assert.True(habitat.Feed());
+        Assert.Equal(1, CountMeals());
+        _park.App.Step(times: 15);
+        Assert.Equal(2, CountMeals());
+
+        int CountMeals() => _islandView.Node.AllBelow<SpawnedParticles>().Count(effect => effect.Node.Name == nameof(ParkEffect.FulfillVegetableNeeds));
+    }
+
+    [Fact]
+    public void A_ribbon_that_is_hidden_while_it_is_cut_is_gone()
+    {
+        var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;
+        _park.App.Step(times: 60);
+        var banner = icons.SetIcon<OpeningBannerGridTileIcon>(GridTileIconType.OpeningBanner, GamePlayMode.Normal);
+        icons.RemoveIcon(GridTileIconType.OpeningBanner);
+        _park.App.Step(times: 3);
+        Assert.True(banner.Alive);
+        banner.Node.SetActive(false);
+        Assert.False(banner.Node.Alive);
+    }
+
+    [Fact]
     public void An_animal_in_its_crate_is_awaited_and_then_tells_what_can_be_done_with_it()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");

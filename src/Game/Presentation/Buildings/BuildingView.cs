@@ -24,9 +24,6 @@ public class BuildingView : GridTileView
 
     protected GridObjectViewDependencies Dependencies => _dependencies!;
 
-    /// <summary>Heard when the building is opened.</summary>
-    protected virtual Clip? RewardClip => Clip.CollectXP;
-
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         (Building, _dependencies) = ((Building)gridTile, dependencies);
@@ -76,6 +73,15 @@ public class BuildingView : GridTileView
         SpawnedParticles.Play(ParkEffect.Dust, Node, picture.Node.Position, SortingLayer.GridObjects, picture.SortingOrder + 10, Building.Area.Size.U * 0.5f);
     }
 
+    /// <summary>The building has been opened.</summary>
+    protected virtual void OnConstructionRewardEarned(Currency reward)
+    {
+        AudioManager.PlayClip(Clip.UpgradeBuilding);
+        ShowReward(reward, Clip.CollectXP);
+    }
+
+    protected void ShowReward(Currency reward, Clip? sound) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: sound);
+
     protected virtual void OnConstructionFinished()
     {
         AudioManager.PlayClip(Clip.ConstructionFinished);
@@ -110,8 +116,6 @@ public class BuildingView : GridTileView
 
         base.OnDestroy();
     }
-
-    private void OnConstructionRewardEarned(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: RewardClip);
 
     private void ToggleConstructionYard(bool isWanted)
     {

@@ -9,12 +9,15 @@ public class SpecialFacilityBuildingView : BuildingView
 
     public required RangeBuildingModuleView RangeBuildingModuleView { get; init; }
 
+    /// <summary>Signs hang into a building; a small one would disappear behind them.</summary>
+    protected virtual Vector2 GridTileIconOffset => default;
+
     public override Color UnderlayColor => new(253f / 255f, 125f / 255f, 148f / 255f, 0.7f);
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
-        UpgradeBuildingModuleView.Initialize(((UpgradableBuilding)gridTile).UpgradeModule, dependencies, GridTileIconManager);
+        UpgradeBuildingModuleView.Initialize(((UpgradableBuilding)gridTile).UpgradeModule, dependencies, GridTileIconManager, GridTileIconOffset);
         RangeBuildingModuleView.Initialize(Building, dependencies);
     }
 }
@@ -27,6 +30,8 @@ public sealed class TrashCanBuildingView : SpecialFacilityBuildingView
     public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
 
     public override bool CanHide => Dependencies.GameplayModeManager.ActiveGamePlayMode != GamePlayMode.CleanTrashMode;
+
+    protected override Vector2 GridTileIconOffset => new(0f, 40f);
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {

@@ -11,6 +11,7 @@ public sealed class UpgradeBuildingModuleView : Component
     private GridObjectViewDependencies? _dependencies;
     private GridTileIconManager? _gridTileIconManager;
     private ProgressOverlay? _progressOverlay;
+    private Vector2 _iconOffset;
 
     public static event Action? ToggleLevelIconEvent;
 
@@ -24,9 +25,9 @@ public sealed class UpgradeBuildingModuleView : Component
         ToggleLevelIconEvent?.Invoke();
     }
 
-    public void Initialize(UpgradeBuildingModule upgradeBuildingModule, GridObjectViewDependencies dependencies, GridTileIconManager gridTileIconManager)
+    public void Initialize(UpgradeBuildingModule upgradeBuildingModule, GridObjectViewDependencies dependencies, GridTileIconManager gridTileIconManager, Vector2 iconOffset = default)
     {
-        (_upgradeBuildingModule, _dependencies, _gridTileIconManager) = (upgradeBuildingModule, dependencies, gridTileIconManager);
+        (_upgradeBuildingModule, _dependencies, _gridTileIconManager, _iconOffset) = (upgradeBuildingModule, dependencies, gridTileIconManager, iconOffset);
         dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += ToggleProgressBar;
         IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
         upgradeBuildingModule.UpgradeStateChangedEvent += OnUpgradeStateChanged;
@@ -77,12 +78,13 @@ public sealed class UpgradeBuildingModuleView : Component
         var state = _upgradeBuildingModule!.UpgradeState;
         ToggleProgressBar();
         _gridTileIconManager!.HandleIcon<GridTileIcon>(
-            GridTileIconType.UpgradeArrow, state == UpgradeState.Upgrading && _progressOverlay is not null, null, GamePlayMode.Normal, AboveProgressBar);
+            GridTileIconType.UpgradeArrow, state == UpgradeState.Upgrading && _progressOverlay is not null, null, GamePlayMode.Normal, AboveProgressBar + _iconOffset);
         _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.BuildingUpgradeReady,
             state == UpgradeState.WaitingForUpgradeFinish,
             icon => icon.Initialize(() => _upgradeBuildingModule.OnPressed()),
-            GamePlayMode.Normal);
+            GamePlayMode.Normal,
+            _iconOffset);
         UpdateUpgradeAvailableIcon();
     }
 
@@ -90,9 +92,13 @@ public sealed class UpgradeBuildingModuleView : Component
     {
         var module = _upgradeBuildingModule!;
         _gridTileIconManager!.HandleIcon<RarityLevelPinGridTileIcon>(
-            GridTileIconType.BuildingTimedUpgradeAvailable, UpgradeIconsActive && module.TimedUpgradeAvailable, icon => icon.Initialize(module.BuildingInfo, ShowPopup), GamePlayMode.Normal);
+            GridTileIconType.BuildingTimedUpgradeAvailable,
+            UpgradeIconsActive && module.TimedUpgradeAvailable,
+            icon => icon.Initialize(module.BuildingInfo, ShowPopup),
+            GamePlayMode.Normal,
+            _iconOffset);
         _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
-            GridTileIconType.BuildingMaxLevel, UpgradeIconsActive && module.IsMaxLevel, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
+            GridTileIconType.BuildingMaxLevel, UpgradeIconsActive && module.IsMaxLevel, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal, _iconOffset);
     }
 
     private void ShowPopup() => _upgradeBuildingModule!.BuildingInfo.BuildingPopupModule?.OnPressed();

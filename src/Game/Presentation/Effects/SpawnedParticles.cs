@@ -50,6 +50,9 @@ public enum ParkEffect
     ConstructionSmoke,
     RoadPlacement,
     Watering,
+    FulfillVegetableNeeds,
+    FulfillFishNeeds,
+    FulfillMeatNeeds,
 }
 
 /// <summary>What the park's short effects look like. Sizes are units of the island: a tile is 100 wide.</summary>
@@ -112,6 +115,9 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
                 ColorOverLife = new ColorRamp([new(0f, Color.Hex("BDEEFF")), new(1f, Color.Hex("53C4EA"))], [new(0f, 1f), new(1f, 0.8f)]),
             },
         ]),
+        (ParkEffect.FulfillVegetableNeeds, Meal("Vegetable")),
+        (ParkEffect.FulfillFishNeeds, Meal("Fish")),
+        (ParkEffect.FulfillMeatNeeds, Meal("Meat")),
         (ParkEffect.RoadPlacement, [Cloud("E8D8B8", 4, 36f, 0.4f)]),
     ];
 
@@ -128,6 +134,21 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
         SizeOverLife = Swell,
         ColorOverLife = new ColorRamp([new(0f, Color.Hex(color))], [new(0f, 0.85f), new(0.4f, 0.6f), new(1f, 0f)]),
     };
+
+    /// <summary>It tastes.</summary>
+    private static ParticleLook[] Meal(string food) =>
+    [
+        new ParticleLook
+        {
+            Sprites = [Sprites.Get($"currency/{food}")], Burst = 5, Duration = 0.1f, Life = (0.5f, 0.8f), Size = (18f, 28f), Speed = (110f, 190f), Spread = 120f,
+            Turn = (-260f, 260f), Gravity = new Vector2(0f, -520f), Area = new Vector2(14f, 6f), SizeOverLife = Glint,
+        },
+        new ParticleLook
+        {
+            Sprites = [Sprites.Get("ui/sign/heart")], StartDelay = 0.25f, Duration = 0.5f, Rate = 6f, Life = (0.7f, 1f), Size = (16f, 26f), Speed = (40f, 70f), Spread = 40f,
+            Area = new Vector2(34f, 6f), SizeOverLife = Glint,
+        },
+    ];
 
     private static ParticleLook Rocket(float delay, string color) => new()
     {

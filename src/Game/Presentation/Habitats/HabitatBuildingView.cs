@@ -1,3 +1,4 @@
+using System.Collections;
 using static Brambleholt.Core.GameplayModeManager;
 
 namespace Brambleholt.Presentation;
@@ -6,6 +7,8 @@ namespace Brambleholt.Presentation;
 public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
 {
     private const GamePlayMode FeedModes = GamePlayMode.Normal | GamePlayMode.FeedMode | GamePlayMode.SupplyMode;
+
+    private const float FeedingParticleDelayIncrement = 0.2f;
 
     /// <summary>How much of its middle is taken for its height: signs hang low over a meadow.</summary>
     private static readonly Vector2 AnchorSize = new(220f, 210f);
@@ -111,6 +114,9 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         foreach (var content in _contents.Values) content.SetHidden(hidden || !_habitat!.IsActive);
     }
 
+    /// <summary>The land is ready; those who will live there are still to come.</summary>
+    protected override void OnConstructionRewardEarned(Currency reward) => ShowReward(reward, Clip.CollectXP);
+
     protected override void OnStateChanged(Building building, BuildingState state)
     {
         base.OnStateChanged(building, state);
@@ -190,19 +196,30 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         _habitat!.Feed();
     }
 
+    /// <summary>One animal after another gets its share.</summary>
+    private IEnumerator ServeFood(CurrencyType food)
+    {
+        foreach (var animal in _habitat!.Grid.AllAnimals.ToArray())
+        {
+            if (_contents.TryGetValue(animal, out var view)) view.PlayFed(food);
+            yield return Wait.Seconds(FeedingParticleDelayIncrement);
+        }
+    }
+
     private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType currencyType)
     {
         switch (result)
         {
             case FulfillNeedsResult.Success:
                 AudioManager.PlayClip(Clip.CollectCurrency);
+                Run(ServeFood(currencyType));
                 PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
                 break;
             case FulfillNeedsResult.MissingRoad:
-                PlingManager.ShowPling(PlingParent, Localization.Key("zookeeper_cannot_reach_habitat"), TextStyleType.RedDefault);
+                PlingManager.ShowPling(PlingParent, Localization.Key("zookeeper_cannot_reach_habitat"), TextStyleType.RedShSt);
                 break;
             case FulfillNeedsResult.MissingZookeeper:
-                PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")), TextStyleType.RedDefault);
+                PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")), TextStyleType.RedShSt);
                 break;
         }
     }

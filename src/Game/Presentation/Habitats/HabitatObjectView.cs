@@ -11,6 +11,8 @@ public sealed class HabitatObjectView : Component
     /// <summary>How far above the middle of its tiles an animal, or its crate, can be touched.</summary>
     private const float TouchedHeight = 60f;
 
+    private static readonly Vector3 AboveHead = new(0f, 46f, 0f);
+
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.15f), new CurveKey(0.8f, 0.96f), new CurveKey(1f, 1f));
 
     private readonly Node _body = new("Body");
@@ -64,6 +66,19 @@ public sealed class HabitatObjectView : Component
 
         _icons.HandleIcon<HabitatObjectInfoGridTileIcon>(
             GridTileIconType.HabitatObjectInfoBalloon, actions is not null, icon => icon.Initialize(_gridObject, actions!), GamePlayMode.Normal);
+    }
+
+    /// <summary>Food flies about, and hearts with it.</summary>
+    public void PlayFed(CurrencyType food)
+    {
+        if (_animal is null || !Node.ActiveInTree) return;
+        var effect = food switch
+        {
+            CurrencyType.Fish => ParkEffect.FulfillFishNeeds,
+            CurrencyType.Meat => ParkEffect.FulfillMeatNeeds,
+            _ => ParkEffect.FulfillVegetableNeeds,
+        };
+        SpawnedParticles.Play(effect, Node.Parent!, _animal.Figure.Node.Position + AboveHead, SortingLayer.GridObjects, _animal.Figure.SortingOrder + 1);
     }
 
     /// <summary>The finger lifts it where it is.</summary>

@@ -9,6 +9,7 @@ public sealed class OpeningBannerGridTileIcon : ButtonGridTileIcon
     private const float TilesWide = 2f;
 
     private bool _showFireworks;
+    private bool _isCut;
 
     public required Tweener ScissorsTweener { get; init; }
 
@@ -39,7 +40,14 @@ public sealed class OpeningBannerGridTileIcon : ButtonGridTileIcon
 
         Tweener?.StopIfPlaying();
         if (Node.Parent?.Parent is { } canvas) Node.SetParent(canvas, keepWorld: true);
+        _isCut = true;
         Run(CutRibbon());
+    }
+
+    /// <summary>Nobody sees the rest of the party.</summary>
+    protected override void OnDisable()
+    {
+        if (_isCut) Node.Destroy();
     }
 
     private IEnumerator CutRibbon()

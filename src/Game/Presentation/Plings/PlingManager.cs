@@ -76,6 +76,22 @@ public abstract class PlingManager : Component
     private WaitForTimeGroupSeconds Pause(double seconds) => new(_timing!.GetTimeGroup(DeltaTimeType.Animation), seconds);
 }
 
+/// <summary>They rise from the middle of a picture of the interface.</summary>
+public sealed class ImagePlingManager : PlingManager
+{
+    public required Picture Image { get; init; }
+
+    protected override Vector3 PlingPosition => new(Image.Node.RequireBox().GetWorldSpaceRect().Center, Image.Node.Position.Z);
+}
+
+/// <summary>They rise from a place of the interface.</summary>
+public sealed class UIPlingManager : PlingManager
+{
+    public required Box PlingTransformPosition { get; init; }
+
+    protected override Vector3 PlingPosition => PlingTransformPosition.Node.Position;
+}
+
 /// <summary>They rise from the top of a picture.</summary>
 public sealed class SpriteRendererPlingManager : PlingManager
 {

@@ -21,6 +21,13 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Theory]
+    [InlineData("12/30", "١٢/٣٠")]
+    [InlineData("<size=12>12</size>", "<size=12>١٢</size>")]
+    [InlineData("رقم الدعم: A951EF2C", "رقم الدعم: A951EF2C")]
+    public void Arabic_has_digits_of_its_own_but_codes_stay_as_they_are(string text, string shown) =>
+        Assert.Equal(shown, In(LanguageType.Arabic, Localization.Literal(text)));
+
+    [Theory]
     [InlineData(LanguageType.English, "1,234,567")]
     [InlineData(LanguageType.German, "1.234.567")]
     [InlineData(LanguageType.Arabic, "١٬٢٣٤٬٥٦٧")]

@@ -76,8 +76,8 @@ public sealed partial class HUDView
         {
             new Node("SafeArea", new SafeAreaRect())
             {
-                Region(HUDRegionType.Level, level.Node, level, TextAnchor.UpperLeft, Margin, -Margin),
                 Region(HUDRegionType.Appeal, appeal.Node, appeal, TextAnchor.UpperLeft, Margin + 4f, -Margin - 62f),
+                Region(HUDRegionType.Level, level.Node, level, TextAnchor.UpperLeft, Margin, -Margin),
                 Region(HUDRegionType.CurrencyBars, cash.Node, cash, TextAnchor.UpperRight, -Bars - 2f * BarWidth, -Margin),
                 Region(HUDRegionType.CurrencyBars, gold.Node, gold, TextAnchor.UpperRight, -Bars - BarWidth, -Margin),
                 Region(HUDRegionType.CurrencyBars, cranes.Node, cranes, TextAnchor.UpperRight, -Bars, -Margin),
@@ -152,7 +152,7 @@ public sealed partial class HUDView
     private static XPNeededView BuildXPNeeded(HUDLevelView level)
     {
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Text", text).Filling(14f, 6f, 14f, 6f) }.Sized(230f, 64f).At(TextAnchor.UpperLeft, 16f, -66f);
+        var bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Text", text).Filling(14f, 6f, 14f, 6f) }.Sized(230f, 64f).At(TextAnchor.UpperLeft, -2f, -64f);
         var view = new XPNeededView
         {
             Text = text,

@@ -30,6 +30,12 @@ public sealed class OMBCanvasScaler : CanvasFit
 
     public float MinimumCanvasScale { get; init; } = 0.25f;
 
+    /// <summary>
+    /// What a large screen leaves of the interface at least. Many a fine screen doesn't tell how fine it is, and so counts as
+    /// one that fills a wall.
+    /// </summary>
+    public float MinimumLargeScreenShare { get; init; } = 0.75f;
+
     protected override float ScaleFactor => UIScaleMode switch
     {
         ScaleMode.ConstantPixelSize => FixedScaleFactor,
@@ -43,7 +49,7 @@ public sealed class OMBCanvasScaler : CanvasFit
         get
         {
             var inches = Maths.Lerp(Display.Width, Display.Height, MatchWidthOrHeight) / Display.Dpi;
-            return 1f - Math.Max(0f, inches - LargeScreenThresholdInches) * LargeScreenDampeningFactor;
+            return Math.Max(MinimumLargeScreenShare, 1f - Math.Max(0f, inches - LargeScreenThresholdInches) * LargeScreenDampeningFactor);
         }
     }
 }

@@ -144,7 +144,7 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
     {
         var request = provision == Provision.Power
             ? new GenericPopupRequest("missing_power").SetTexts(Localization.Key("missing_power"), Localization.Format(
-                Localization.Key("needs_operate_place_in_range"), Localization.Key("facility$1"), Localization.Key("shop_power"), Localization.Key("power_generator")))
+                Localization.Key("needs_operate_place_in_range"), Localization.Key("facility$1"), Localization.Key("shop_power").ToLower(isNoun: true), Localization.Key("power_generator")))
             : new GenericPopupRequest("missing_zookeeper").SetTexts(
                 Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")),
                 Localization.Key("move_this_habitat_in_the_range_of_a_zookeeper_hut_or_buy_one_from_the_shop"));

@@ -144,10 +144,13 @@ public sealed class Gallery(string folder)
             && (!isLayer || HasMovingParts(Model.Of(build).Shapes));
     }
 
+    /// <summary>When two people have changed a picture, the list holds both their lines: that picture has to be taken anew.</summary>
     private static IReadOnlyList<StoredPicture> Read(string folder)
     {
         var list = Path.Combine(folder, ListName);
-        return File.Exists(list) ? [.. File.ReadAllLines(list).Where(line => line.Length > 0).Select(StoredPicture.Parse)] : [];
+        if (!File.Exists(list)) return [];
+        var pictures = File.ReadAllLines(list).Where(static line => line.Length > 0).Select(StoredPicture.Parse);
+        return [.. pictures.GroupBy(static picture => picture.Name).Where(static lines => lines.Count() == 1).Select(static lines => lines.Single())];
     }
 
     private static bool IsSmall(Action<Model> build)

@@ -112,6 +112,7 @@ internal static class Boutiques
             house.TiledRoof(0f, 1.12f, 0f, 2.3f, 0.95f, 1.9f, 0x3F6E7A, 0.42f);
             house.At(0f, 0f, 0.75f, static door => door.Door(0x3F6E7A), scale: 1.2f);
             foreach (var x in (float[])[-0.64f, 0.64f]) house.At(x, 0.42f, 0.75f, static window => window.WindowWithFlowers(0.36f, 0.36f, DarkWood));
+            foreach (var z in (float[])[-0.36f, 0.36f]) house.At(0.95f, 0.42f, z, static window => window.WindowWithFlowers(0.36f, 0.36f, DarkWood), turn: 90f);
             house.At(0f, 1.10f, 0.18f, static tower =>
             {
                 tower.Box(0f, 0f, 0f, 0.98f, 1.5f, 0.98f, 0xF2E0C0, 0.04f);

@@ -47,8 +47,8 @@ internal static class HabitatObjects
         model.Ellipsoid(0f, 0.04f, 0f, 0.40f, 0.10f, 0.34f, 0xC9BDB2).With(new Grain());
         model.Ellipsoid(0.06f, 0.11f, -0.04f, 0.28f, 0.07f, 0.24f, 0xD6CBC0).With(new Grain());
         model.Blend = 0f;
-        model.Ellipsoid(-0.20f, 0.135f, -0.10f, 0.10f, 0.022f, 0.08f, 0x9CCB4A).With(new Lumps(50f, 0.010f));
-        model.At(-0.32f, 0f, 0.2f, Plants.Grass, scale: 0.6f);
+        model.Ellipsoid(-0.21f, 0.125f, 0.06f, 0.11f, 0.030f, 0.09f, 0x9CCB4A).With(new Lumps(50f, 0.006f));
+        model.At(-0.34f, 0f, 0.34f, Plants.Grass, scale: 0.6f);
         model.At(0.08f, 0.175f, 0.02f, Lizard, turn: 60f, scale: 1.25f);
     }
 
@@ -83,7 +83,7 @@ internal static class HabitatObjects
     {
         model.Box(0f, 0f, -0.05f, 1.45f, 0.70f, 1.25f, Wood, 0.04f).With(new Planks(0.14f, Axis3.Y));
         model.Cone(0f, -0.03f, 0.50f, 0.34f, 0.34f, 0.3f, 0x5A3A2A, 0.02f).Turn(90f, 0f, 0f).Move(0f, 0.32f, 0f).Cut();
-        model.Box(0f, 0.02f, 0.52f, 0.68f, 0.30f, 0.3f, 0x5A3A2A, 0.02f).Cut();
+        model.Box(0f, 0.02f, 0.50f, 0.68f, 0.42f, 0.3f, 0x5A3A2A, 0.02f).Cut();
         model.Roof(0f, 0.68f, -0.05f, 1.76f, 0.46f, 1.5f, 0xE0B258, 0f, 0.05f).With(new Thatch());
         model.Box(0f, 0f, 0.50f, 0.66f, 0.06f, 0.3f, 0xF2CB5E, 0.03f).With(new Thatch());
         model.Ball(0f, 0.86f, 0.60f, 0.09f, Mustard);

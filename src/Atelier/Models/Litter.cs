@@ -6,7 +6,16 @@ namespace Atelier.Models;
 /// <summary>What careless guests leave on the paths: large enough to be seen, too small to be in anybody's way.</summary>
 internal static class Litter
 {
-    public static void Lemonade(Model model)
+    /// <summary>Twice as large as life, like whatever is to be found and touched.</summary>
+    private const float Size = 1.7f;
+
+    public static void Lemonade(Model model) => model.At(0f, 0f, 0f, SpiltLemonade, scale: Size);
+
+    public static void Banana(Model model) => model.At(0f, 0f, 0f, BananaSkin, scale: Size);
+
+    public static void Popcorn(Model model) => model.At(0f, 0f, 0f, SpiltPopcorn, scale: Size);
+
+    private static void SpiltLemonade(Model model)
     {
         model.Cone(-0.02f, -0.02f, 0.02f, 0.036f, 0.052f, 0.13f, Coral, 0.006f).Turn(90f, 125f, 0f).With(new Stripes(White, 0.05f, Axis3.Y));
         model.Rod(0.02f, 0.045f, -0.01f, 0.13f, 0.03f, -0.08f, 0.008f, 0.008f, White);
@@ -14,7 +23,7 @@ internal static class Litter
         model.At(0.02f, 0f, 0.16f, static paper => Napkin(paper, White));
     }
 
-    public static void Banana(Model model)
+    private static void BananaSkin(Model model)
     {
         for (var i = 0; i < 4; i++)
         {
@@ -27,7 +36,7 @@ internal static class Litter
         model.At(0.17f, 0f, 0.05f, static paper => Napkin(paper, Sky));
     }
 
-    public static void Popcorn(Model model)
+    private static void SpiltPopcorn(Model model)
     {
         model.Box(-0.05f, 0f, 0f, 0.10f, 0.075f, 0.14f, White, 0.012f).Turn(0f, 32f, 0f).With(new Stripes(Coral, 0.045f, Axis3.X));
         for (var i = 0; i < 12; i++)

@@ -168,12 +168,20 @@ internal static class Pavilions
         }
 
         for (var i = 0; i < 8; i++) model.Box(0f, 1.34f, -1.05f + i * 0.3f, 2.5f, 0.08f, 0.07f, White, 0.015f);
-        for (var i = 0; i < 96; i++)
+
+        // Leaves in rows along the beams, and wisteria that hangs over the two edges in front.
+        for (var i = 0; i < 64; i++)
         {
-            var (x, z) = (-1.15f + 2.3f * SoftMath.Hash(i, 3f), -1.12f + 2.24f * SoftMath.Hash(i, 8f));
-            model.Ellipsoid(x, 1.44f + 0.06f * (i % 3), z, 0.19f, 0.075f, 0.17f, (i % 3) switch { 0 => DarkLeaf, 1 => Leaf, _ => 0x6CC24E }).With(new Lumps(40f, 0.01f));
-            if (i % 4 != 0) continue;
-            for (var grape = 0; grape < 4; grape++) model.Ball(x + 0.03f * (grape % 2), 1.28f - grape * 0.055f, z, 0.052f - grape * 0.007f, 0xA070D8).Shiny(0.4f);
+            var (x, z) = (-1.22f + i % 8 * 0.32f + 0.26f * SoftMath.Hash(i, 3f), -1.22f + i / 8 * 0.32f + 0.26f * SoftMath.Hash(i, 8f));
+            model.Ellipsoid(x, 1.40f + 0.06f * SoftMath.Hash(i, 4f), z, 0.23f, 0.10f, 0.21f, i % 2 == 0 ? DarkLeaf : 0x62B44C).With(new Lumps(40f, 0.01f));
+            if (SoftMath.Hash(i, 5f) < 0.45f) model.Ellipsoid(x, 1.51f, z, 0.13f, 0.07f, 0.13f, i % 3 == 0 ? 0xD9B4FF : 0xB486EE).With(new Lumps(60f, 0.014f));
+        }
+
+        for (var i = 0; i < 9; i++)
+        {
+            var way = -1.12f + i * 0.28f;
+            model.At(way, 1.36f, 1.24f, bunch => Wisteria(bunch, 0.30f + 0.16f * SoftMath.Hash(i, 2f)));
+            model.At(1.24f, 1.36f, way, bunch => Wisteria(bunch, 0.30f + 0.16f * SoftMath.Hash(i, 7f)));
         }
 
         model.At(-0.62f, 0.07f, -0.1f, static bench => Decorations.Bench(bench), turn: 90f, scale: 1.25f);
@@ -185,5 +193,11 @@ internal static class Pavilions
             table.Cone(0f, 0.31f, 0f, 0.06f, 0.15f, 0.06f, Teal, 0.01f);
             for (var i = 0; i < 5; i++) table.Ball(0.07f * MathF.Cos(i * 1.26f), 0.39f, 0.07f * MathF.Sin(i * 1.26f), 0.05f, i % 2 == 0 ? 0xA070D8 : 0xE8402F).Shiny();
         });
+    }
+
+    private static void Wisteria(Model model, float length)
+    {
+        for (var i = 0; i < 5; i++)
+            model.Ball(i % 2 * 0.02f, -length * i / 5f, i % 2 * -0.02f, 0.082f - i * 0.012f, i % 2 == 0 ? 0xB486EE : 0xD9B4FF).With(new Lumps(70f, 0.010f));
     }
 }

@@ -35,8 +35,8 @@ internal static class Plants
         {
             var angle = i * 2.39996f;
             var up = 0.55f - i * 0.1f;
-            var reach = 0.47f * MathF.Sqrt(Math.Max(0.1f, 1f - up * up));
-            model.Ball(MathF.Cos(angle) * reach, 0.88f + up * 0.40f, MathF.Sin(angle) * reach, 0.052f, 0xE8402F).Shiny(0.4f);
+            var reach = 0.54f * MathF.Sqrt(Math.Max(0.1f, 1f - up * up));
+            model.Ball(MathF.Cos(angle) * reach, 0.88f + up * 0.46f, MathF.Sin(angle) * reach, 0.060f, 0xE8402F).Shiny(0.4f);
         }
     }
 
@@ -50,7 +50,13 @@ internal static class Plants
 
     public static void Birch(Model model)
     {
-        for (var i = 0; i < 6; i++) model.Cone(0f, i * 0.13f, 0f, 0.052f - i * 0.004f, 0.05f - i * 0.004f, 0.14f, 0xF4F0E8, 0.006f).With(new Dots(0x5A5048, 0.09f, 0.17f));
+        for (var i = 0; i < 6; i++) model.Cone(0f, i * 0.13f, 0f, 0.052f - i * 0.004f, 0.05f - i * 0.004f, 0.14f, 0xF4F0E8, 0.006f);
+        for (var i = 0; i < 12; i++)
+        {
+            var (x, z) = MathF.SinCos(i * 2.39996f);
+            model.Ellipsoid(x * 0.050f, 0.06f + i * 0.05f, z * 0.050f, 0.034f, 0.012f, 0.034f, 0x5A5048).Paint();
+        }
+
         model.Crown(0.94f, 0.36f, 0xA9D65A, 0xC4E87A, 12, 9, 1.25f);
     }
 

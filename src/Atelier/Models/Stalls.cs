@@ -80,34 +80,45 @@ internal static class Stalls
     public static void HammockGrove(Model model)
     {
         model.Lawn(2.86f);
-        foreach (var (x, z) in ((float, float)[])[(-1.1f, -1.05f), (1.05f, -1.1f), (1.1f, 1.0f), (-1.1f, 0.75f)]) model.At(x, 0.03f, z, Plants.Palm, turn: x * 70f + z * 40f, scale: 1.15f);
-        Hammock(-1.05f, -1.0f, 1.0f, -1.05f, Coral);
-        Hammock(1.0f, -0.95f, 1.05f, 0.95f, Teal);
-        Hammock(-1.05f, -0.95f, -1.05f, 0.7f, Mustard);
-        model.At(0f, 0.03f, 0.1f, static table =>
-        {
-            table.Cone(0f, 0f, 0f, 0.16f, 0.14f, 0.24f, DarkWood).With(new Bark());
-            table.Cone(0f, 0.23f, 0f, 0.30f, 0.30f, 0.04f, Wood, 0.01f).With(new Rings(0.05f));
-            table.Ball(-0.08f, 0.35f, 0.04f, 0.09f, 0x8A5A36).With(new Bark());
-            table.Rod(-0.06f, 0.42f, 0.04f, 0.0f, 0.55f, 0.06f, 0.012f, 0.012f, Coral);
-            table.Cone(0.12f, 0.27f, 0f, 0.04f, 0.055f, 0.11f, Mustard).Shiny();
-        });
-        model.At(-0.2f, 0.03f, 1.15f, Plants.FloweringBush, scale: 0.8f);
 
-        void Hammock(float fromX, float fromZ, float toX, float toZ, int color)
+        // Palms stand behind: nothing hangs over those who sleep in front.
+        foreach (var (x, z) in ((float, float)[])[(-1.05f, -1.05f), (1.05f, -1.1f), (-1.1f, 1.05f)]) model.At(x, 0.03f, z, Plants.Palm, turn: x * 70f + z * 40f, scale: 1.12f);
+        model.At(-0.10f, 0.03f, -0.62f, static bed => Hammock(bed, Mustard));
+        model.At(0.22f, 0.03f, 0.98f, static bed => Hammock(bed, Coral));
+        model.At(1.02f, 0.03f, -0.02f, static bed => Hammock(bed, Teal), turn: 90f);
+        model.At(0.05f, 0.03f, 0.18f, static table =>
         {
-            const int parts = 10;
-            for (var i = 0; i < parts; i++)
-            {
-                var (a, b) = (i / (float)parts, (i + 1) / (float)parts);
-                var (ya, yb) = (Sag(a), Sag(b));
-                var cloth = i is > 1 and < parts - 2;
-                var thickness = cloth ? 0.10f : 0.016f;
-                model.Rod(fromX + (toX - fromX) * a, ya, fromZ + (toZ - fromZ) * a, fromX + (toX - fromX) * b, yb, fromZ + (toZ - fromZ) * b, thickness, thickness, cloth ? i % 2 == 0 ? color : White : Wood);
-            }
+            table.Cone(0f, 0f, 0f, 0.13f, 0.11f, 0.20f, DarkWood).With(new Bark());
+            table.Cone(0f, 0.19f, 0f, 0.25f, 0.25f, 0.04f, Wood, 0.01f).With(new Rings(0.05f));
+            table.Ball(-0.08f, 0.31f, 0.04f, 0.09f, 0x8A5A36).With(new Bark());
+            table.Rod(-0.06f, 0.38f, 0.04f, 0.0f, 0.51f, 0.06f, 0.012f, 0.012f, Coral);
+            table.Cone(0.12f, 0.23f, 0f, 0.04f, 0.055f, 0.11f, Mustard).Shiny();
+        });
+    }
+
+    /// <summary>Striped cloth between two posts, with a pillow and somebody's hat.</summary>
+    private static void Hammock(Model model, int color)
+    {
+        const int strips = 11;
+        const float length = 1.06f;
+        for (var i = 0; i < strips; i++)
+        {
+            var way = (i + 0.5f) / strips * 2f - 1f;
+            model.Box(way * length / 2f, 0.27f + 0.26f * way * way, 0f, length / strips * 1.2f, 0.045f, 0.50f, i % 2 == 0 ? color : White, 0.015f)
+                .Turn(0f, 0f, MathF.Atan(way * 0.98f) * 180f / MathF.PI);
         }
 
-        static float Sag(float t) => 0.82f - 1.7f * t * (1f - t);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Rod(side * 0.80f, 0f, 0f, side * 0.80f, 0.80f, 0f, 0.045f, 0.040f, DarkWood);
+            model.Ball(side * 0.80f, 0.83f, 0f, 0.058f, color).Shiny();
+            foreach (var edge in (float[])[-0.22f, 0f, 0.22f]) model.Rod(side * length * 0.49f, 0.53f, edge, side * 0.78f, 0.74f, 0f, 0.012f, 0.012f, Cream);
+        }
+
+        model.Ellipsoid(-0.34f, 0.42f, 0f, 0.10f, 0.06f, 0.18f, Cream);
+        model.Cone(0.04f, 0.31f, 0.02f, 0.15f, 0.15f, 0.02f, 0xF4DC92, 0.008f);
+        model.Cone(0.04f, 0.32f, 0.02f, 0.085f, 0.07f, 0.08f, 0xF4DC92, 0.02f);
+        model.Ring(0.04f, 0.335f, 0.02f, 0.080f, 0.014f, color);
     }
 
     public static void PancakePorch(Model model)
@@ -119,6 +130,7 @@ internal static class Stalls
         model.Box(0.1f, 0.40f, 0.15f, 1.02f, 0.045f, 0.22f, Wood, 0.015f);
         model.At(-0.8f, 0.07f, 0.11f, static door => door.Door(Coral), scale: 1.15f);
         model.At(0.1f, 0.90f, 0.10f, static awning => awning.Awning(1.2f, Coral, White));
+        model.At(0.75f, 0.46f, -0.55f, static window => window.ShutteredWindow(0.36f, 0.32f, Coral), turn: 90f);
         model.Roof(-0.2f, 0.97f, -0.55f, 2.2f, 0.36f, 1.6f, 0xE8B45A, 0.6f, 0.04f).With(new Thatch());
 
         // The stack on the roof, with butter and syrup.

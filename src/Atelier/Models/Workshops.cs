@@ -55,6 +55,7 @@ internal static class Workshops
                 var light = 0.18f + 0.22f * MathF.Pow(0.5f + 0.5f * MathF.Cos(moment * MathF.Tau), 2f);
                 bulb.Cone(0f, 1.46f, 0f, 0.40f, 0.60f, 0.32f, 0xFFE676, 0.05f).Smooth(0.12f).Shiny(0.8f).Glowing(light);
                 bulb.Ball(0f, 2.06f, 0f, 0.64f, 0xFFE676).Smooth(0.12f).Shiny(0.8f).Glowing(light);
+                bulb.At(0f, 2.0f, 0f, static wire => Filament(wire, 0.675f), turn: 45f);
             });
 
             // Wheels on the wall, of which nobody knows what they drive.
@@ -91,6 +92,19 @@ internal static class Workshops
     }
 
     /// <summary>Every tooth is like the next: a turn by one of them is a whole round.</summary>
+    /// <summary>The bright wire in a bulb, as it shows through the glass in front.</summary>
+    private static void Filament(Model model, float radius)
+    {
+        ReadOnlySpan<Vector2> bends = [new(-0.20f, -0.34f), new(-0.24f, 0.12f), new(-0.12f, 0.30f), new(-0.04f, 0.08f), new(0.04f, 0.08f), new(0.12f, 0.30f), new(0.24f, 0.12f), new(0.20f, -0.34f)];
+        for (var i = 1; i < bends.Length; i++)
+        {
+            var (from, to) = (OnGlass(bends[i - 1]), OnGlass(bends[i]));
+            model.Rod(from.X, from.Y, from.Z, to.X, to.Y, to.Z, 0.034f, 0.034f, 0xF08A30).Glowing(0.5f);
+        }
+
+        Vector3 OnGlass(Vector2 at) => new(at, MathF.Sqrt(radius * radius - at.LengthSquared()));
+    }
+
     private static void Cog(Model model, float radius, int color, int teeth) => model.Moving((wheel, moment) =>
     {
         wheel.Cone(0f, -0.03f, 0.03f, radius, radius, 0.06f, color, 0.012f).Turn(90f, 0f, 0f);

@@ -8,7 +8,8 @@ internal static class Pages
         ["texts"] = Texts,
         ["buttons"] = Buttons,
         ["states"] = States,
-        ["gradients"] = Gradients,
+        ["frames"] = Frames,
+        ["banners"] = Banners,
         ["widgets"] = Widgets,
     };
 
@@ -56,12 +57,39 @@ internal static class Pages
             : Kit.Button("Button", style, new OMBText { Size = FontSize.Size30, LocalizedString = Localization.Integer((int)style) });
     }
 
-    private static void Gradients(Node page)
+    /// <summary>Each frame with its letters, large and small, and on white.</summary>
+    private static void Frames(Node page)
     {
-        var grid = Sheet(page, 12, 94f, 50f);
+        var grid = Sheet(page, 9, 132f, 108f);
         foreach (var type in Enum.GetValues<FrameGradientType>().Where(type => type >= 0))
-            grid.Add(new Node("Frame", new Picture(), new FrameGradient { Type = type }));
-        foreach (var type in Enum.GetValues<BannerGradientType>().Where(type => type >= 0)) grid.Add(new Node("Banner", new BannerGradient { Type = type }));
+        {
+            var settings = FrameGradientAssetCollection.GetAsset(type)!;
+            grid.Add(new Node("Frame", Kit.Panel("card/plain"))
+            {
+                new Node("Face", Kit.Panel("note"), new FrameGradient { Type = type }).Filling(5f, 30f, 5f, 5f),
+                Label(FontSize.Size30, settings.TextStyleSettings, $"{(int)type}").AlongTop(38f, 10f),
+                Label(FontSize.Size18, settings.SmallTextStyleSettings, "Small").AlongTop(24f, 48f),
+                Label(FontSize.Size18, settings.WhiteFramedTextStyleSettings, "On white").AlongBottom(26f, 4f),
+            });
+        }
+
+        static Node Label(FontSize size, TextStyleSettings style, string words)
+        {
+            var text = new OMBText { Size = size, MinSize = FontSize.Size18, LocalizedString = Localization.Literal(words) };
+            text.ApplyStyle(style);
+            return new Node("Text", text);
+        }
+    }
+
+    private static void Banners(Node page)
+    {
+        var grid = Sheet(page, 9, 132f, 70f);
+        foreach (var type in Enum.GetValues<BannerGradientType>().Where(type => type >= 0))
+        {
+            var text = Kit.Text(FontSize.Size30, TextStyleType.BrownSh);
+            text.LocalizedString = Localization.Integer((int)type);
+            grid.Add(new Node("Banner", new BannerGradient { Type = type }) { new Node("Text", text).Filling() });
+        }
     }
 
     private static void Widgets(Node page)

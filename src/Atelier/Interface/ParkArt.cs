@@ -170,7 +170,7 @@ internal static class ParkArt
         },
         ["hut"] = static canvas =>
         {
-            canvas.Solid("M10 30H54V58H10Z", "#FFD79A", "#D18B45", Wood, 5f, false);
+            canvas.Solid("M10 32L32 13L54 32V58H10Z", "#FFD79A", "#D18B45", Wood, 5f, false);
             canvas.Solid("M20 58V46C20 34 44 34 44 46V58Z", "#6B3F1D", "#4A2B14", Wood, 3f, false);
             canvas.Solid("M32 6L62 32H52L32 16L12 32H2Z", "#FF9A70", "#D9502E", "#6B1512", 5f, false);
             canvas.Path("M37 47H43L37 53H43", Ink.Line("#FFF3D9", 2.6f));

@@ -19,14 +19,19 @@ internal static class SignArt
         ["minus"] = static canvas => canvas.Solid("M10 26H54V38H10Z", White, "#F0FFE0", "#1F5210", 6f, false),
         ["turn"] = static canvas =>
         {
-            foreach (var (color, width) in ((string, float)[])[("#0E3E70", 15f), (White, 8f)]) canvas.Path("M14 36A19 19 0 1 0 22 16", Ink.Line(color, width));
-            canvas.Solid("M14 8L34 12L20 28Z", White, "#E4F4FF", "#0E3E70", 5f, false);
+            const string bow = "M13 38A20 20 0 1 0 26 15";
+            const string head = "M29 3V27L10 17Z";
+            canvas.Path(bow, Ink.Line("#0E3E70", 14f));
+            canvas.Path(head, Ink.Line("#0E3E70", 8f));
+            canvas.Path(bow, Ink.Line(White, 8f));
+            canvas.Path(head, Ink.Line(White, 2f));
+            canvas.Path(head, Ink.Fill(White));
         },
         ["move"] = static canvas => canvas.Solid(
             "M32 1L43 15H35.5V28.5H49V21L63 32L49 43V35.5H35.5V49H43L32 63L21 49H28.5V35.5H15V43L1 32L15 21V28.5H28.5V15H21Z", White, "#E4F4FF", "#0E3E70", 4f, false),
         ["info"] = static canvas =>
         {
-            canvas.Solid("M25 26H39V52H45V58H21V52H26V32H25Z", White, "#E4F4FF", "#0E3E70", 6f, false);
+            canvas.Solid("M20 26H39V51H45V58H19V51H25V33H20Z", White, "#E4F4FF", "#0E3E70", 6f, false);
             foreach (var (color, radius) in ((string, float)[])[("#0E3E70", 9f), (White, 6f)]) canvas.Oval(32f, 14f, radius, radius, Ink.Fill(color));
         },
         ["glass"] = static canvas =>
@@ -124,8 +129,9 @@ internal static class SignArt
     private static void Cart(SKCanvas canvas)
     {
         canvas.Path("M6 12H14L22 40H48", Ink.Line(Brown, 12f));
-        canvas.Solid("M15 17H57L51 38H21Z", White, "#FFE9B8", Brown, 6f, false);
         canvas.Path("M6 12H14L22 40H48", Ink.Line(White, 6f));
+        canvas.Solid("M15 17H57L51 38H21Z", White, "#FFE9B8", Brown, 6f, false);
+        canvas.Path("M6 12H14L15.7 18", Ink.Line(White, 6f));
         canvas.Path("M27 21L29 34M36 21V34M46 21L43 34", Ink.Line("#D08A30", 2.5f));
         foreach (var x in (float[])[26f, 45f])
         {
@@ -137,6 +143,7 @@ internal static class SignArt
     private static void Hammer(SKCanvas canvas)
     {
         canvas.Save();
+        canvas.Scale(0.94f, 0.94f, 30f, 44f);
         canvas.RotateDegrees(40f, 32f, 32f);
         canvas.Solid("M28 22H37V62H28Z", "#F0A85A", "#B86A24", "#4A2308", 5f, false);
         canvas.Solid("M12 5H44L54 14V18H44V25H12Z", "#F4F8FC", "#93A6B8", "#24384E", 5f, false);

@@ -9,12 +9,18 @@ public sealed record FrameGradientSettings(FrameGradientType FrameGradientType, 
 
     public TextStyleSettings TextStyleSettings => TextStyleAssetCollection.GetAsset(TextStyleType)!;
 
-    public TextStyleSettings SmallTextStyleSettings => TextStyleSettings;
+    /// <summary>Letters of precious metal need size: small ones on such a frame are plain.</summary>
+    public TextStyleSettings SmallTextStyleSettings => TextStyleAssetCollection.GetAsset(TextStyleType switch
+    {
+        TextStyleType.SilverSp => TextStyleType.Blue02Gr,
+        TextStyleType.GoldSp => TextStyleType.GoldSh,
+        _ => TextStyleType,
+    })!;
 
-    /// <summary>On the variant with a white frame the text takes the frame's colour.</summary>
+    /// <summary>On the variant with a white frame the text takes the colour that runs around its letters elsewhere.</summary>
     public TextStyleSettings WhiteFramedTextStyleSettings => new(WhiteFramedIconColor, TextStyle.Plain);
 
-    public Color WhiteFramedIconColor => Color.Lerp(BottomColor, Color.Black, 0.35f);
+    public Color WhiteFramedIconColor => TextStyleSettings.Letters.Outline;
 
     public Sprite InsetSprite => Sprites.Get("ui/well");
 }

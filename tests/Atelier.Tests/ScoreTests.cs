@@ -55,6 +55,16 @@ public class ScoreTests
         }
     }
 
+    [Fact]
+    public void Chords_are_spread_so_that_nothing_rubs()
+    {
+        foreach (var (name, read) in SoundArt.Scores())
+        {
+            foreach (var chord in Arrangement.Of(read()).Where(static note => note.Part.Kind == PartKind.Chords).GroupBy(static note => (note.Part, (int)(note.Beat * 4 + 0.1))))
+                Assert.True(chord.All(note => chord.All(other => other.Key - note.Key != 1)), $"{name}: {chord.Key.Part.Name} at beat {chord.First().Beat}.");
+        }
+    }
+
     /// <summary>A small tune that never changes drives players away: what has been heard comes back in another dress.</summary>
     [Fact]
     public void Tunes_return_changed()

@@ -95,7 +95,7 @@ internal sealed class Arrangement
 
     private void AddChord(Part part, Moment moment, string sign, float strength)
     {
-        int[] keys = [.. moment.Chord.Tones.Select(tone => Nearest(tone, 12 * (part.Octave + 1) + 4)).Order()];
+        var keys = FindKeys(moment.Chord, 12 * (part.Octave + 1) + 4);
         if (sign == "x")
         {
             foreach (var key in keys) Put(part, moment, key, strength * 0.8f, _chance.Next() * 0.02);
@@ -104,6 +104,18 @@ internal sealed class Arrangement
 
         var index = sign[0] - '1';
         Put(part, moment, keys[index % keys.Length] + 12 * (index / keys.Length), strength);
+    }
+
+    /// <summary>As close together as they go, from the lowest; but two tones that rub against each other sound an octave apart.</summary>
+    private static int[] FindKeys(Chord chord, int centre)
+    {
+        int[] keys = [.. chord.Tones.Select(tone => Nearest(tone, centre)).Order()];
+        var upper = Array.FindIndex(keys, 1, key => keys.Contains(key - 1));
+        if (upper < 0) return keys;
+        if (keys[upper - 1] + 12 - centre < centre - (keys[upper] - 12)) keys[upper - 1] += 12;
+        else keys[upper] -= 12;
+        Array.Sort(keys);
+        return keys;
     }
 
     /// <summary>One string after the other; on its way up the hand misses the last.</summary>

@@ -90,7 +90,7 @@ internal static class SignArt
             canvas.Path("M32 18V32L42 38", Ink.Line("#E8553F", 5f));
         },
         ["lock"] = Lock,
-        ["speed"] = static canvas => canvas.Solid("M36 4L12 36H28L24 60L52 26H35Z", "#FFF08A", "#FFB021", "#7A4205", 5f),
+        ["speed"] = static canvas => canvas.Solid("M36 4L12 36H28L24 60L52 26H35Z", "#FFFFFF", "#FFF08A", "#7A4205", 6f, false),
         ["camera"] = static canvas =>
         {
             canvas.Solid("M6 18H19L24 10H40L45 18H58V52H6Z", White, "#E4F4FF", "#0E3E70", 5f, false);

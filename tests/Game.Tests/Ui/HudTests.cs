@@ -162,7 +162,7 @@ public sealed class HudTests : IDisposable
             for (var frame = 0; frame < seconds * 5; frame++)
             {
                 _app.Step(0.2f);
-                var isHopping = Hud.ShopInvitation.Hop.IsPlaying;
+                var isHopping = Hud.ShopButton.Invitation.Hop.IsPlaying;
                 if (isHopping && !wasHopping) hops++;
                 wasHopping = isHopping;
             }

@@ -61,7 +61,7 @@ public sealed class GameInterface : Component
         // The animator comes first: who is flown to tells it so.
         CurrencyAnimationSpawner.Initialize(UICamera);
         CurrencyAnimator.Initialize(game.GameState, game.CraneManager, HUDView.CurrencyCollectionPopout);
-        BuildingCurrencyAnimator.Initialize(game, HUDView.ShopLanding.Target, HUDView.WarehouseButton.Landing.Target);
+        BuildingCurrencyAnimator.Initialize(game, HUDView.ShopButton.Landing.Target, HUDView.WarehouseButton.Landing.Target);
         HUDView.Initialize(game, UICamera);
         HUDView.Show();
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel

@@ -20,7 +20,7 @@ public sealed partial class HUDView
         var cash = HUDCurrencyBar.Build(CurrencyType.Cash);
         var gold = HUDCurrencyBar.Build(CurrencyType.Gold);
         var cranes = LimitedWorkCurrencyBarHUD.Build();
-        var shopBadge = Kit.Badge("New");
+        var shop = HUDShopButton.Build();
         var warehouse = HUDWarehouseButton.Build();
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var popout = BuildPopout();
@@ -29,14 +29,8 @@ public sealed partial class HUDView
         var workFinished = HUDWorkFinishedBannerView.Build();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
-        var shop = Kit.SignButton("Shop", ButtonStyleType.HomeButton, "cart", 108f);
-        var invitation = new ShopInvitation { Hop = Kit.Punch(shop.Node, size: 1.15f, duration: 0.45f) };
-        shop.Node.Add(invitation);
-        shop.Node.Add(invitation.Hop);
         var view = new HUDView
         {
-            ShopInvitation = invitation,
-            ShopLanding = LandingPunch.AddTo(shop.Node),
             HUDRegionUpdater = updater,
             LevelView = level,
             XPNeededView = xpNeeded,
@@ -44,7 +38,7 @@ public sealed partial class HUDView
             CashCurrencyBar = cash,
             GoldCurrencyBar = gold,
             CraneCurrencyBar = cranes,
-            ShopBadge = shopBadge,
+            ShopButton = shop,
             WarehouseButton = warehouse,
             CurrencyCollectionPopout = popout,
             RangeToggles = HUDMagnifyingGlassSubOptionToggle.BuildAll(glass),
@@ -64,8 +58,6 @@ public sealed partial class HUDView
                 },
             },
         };
-        shop.Node.Add(shopBadge.Node.At(TextAnchor.UpperRight));
-        shop.Clicked += view.OnShopClicked;
         var roads = Kit.SignButton("Roads", ButtonStyleType.HomeButton, "path", 88f);
         roads.Clicked += view.OnRoadsClicked;
         var park = new Button();

@@ -27,13 +27,7 @@ public sealed partial class HUDView : BaseHUDView
 
     public required LimitedWorkCurrencyBarHUD CraneCurrencyBar { get; init; }
 
-    /// <summary>Counts what the player could have and hasn't seen.</summary>
-    public required BadgeView ShopBadge { get; init; }
-
-    public required ShopInvitation ShopInvitation { get; init; }
-
-    /// <summary>What isn't wanted after all flies back here.</summary>
-    public required LandingPunch ShopLanding { get; init; }
+    public required HUDShopButton ShopButton { get; init; }
 
     public required HUDWarehouseButton WarehouseButton { get; init; }
 
@@ -61,7 +55,7 @@ public sealed partial class HUDView : BaseHUDView
         GoldCurrencyBar.Initialize(game);
         CashCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
-        ShopInvitation.Initialize(game);
+        ShopButton.Initialize(game);
         WarehouseButton.Initialize(game);
         foreach (var toggle in RangeToggles) toggle.Initialize(game.GameplayModeManager);
         UpgradeToggle.Initialize(game);
@@ -69,9 +63,6 @@ public sealed partial class HUDView : BaseHUDView
         WorkFinishedBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
-        game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateShopBadge;
-        game.HabitatGridObjectsManager.ViewStatusChangedEvent += UpdateShopBadge;
-        UpdateShopBadge();
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);
     }
 
@@ -85,20 +76,6 @@ public sealed partial class HUDView : BaseHUDView
         if (_game!.IslandsManager.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is { } gate)
             _game.PopupManager.RequestSinglePopup(new ZooEntrancePopupRequest(gate));
     }
-
-    public void OnShopClicked() => _game!.PopupManager.RequestSinglePopup(new ShopPopupRequest());
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        if (_game is null) return;
-        _game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent -= UpdateShopBadge;
-        _game.HabitatGridObjectsManager.ViewStatusChangedEvent -= UpdateShopBadge;
-    }
-
-    private void UpdateShopBadge() => ShopBadge.SetAmount(
-        _game!.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings)
-        + _game.HabitatGridObjectsManager.NewAnimalsCount + _game.HabitatGridObjectsManager.NewHabitatObjectsCount);
 
     private void OnIsLevelingUpChanged(bool isLevelingUp) => HudCanvasGroup.Interactable = !isLevelingUp;
 }

@@ -14,6 +14,9 @@ public sealed class HUDWarehouseButton : Component
     /// <summary>What is stored flies here.</summary>
     public required LandingPunch Landing { get; init; }
 
+    /// <summary>What a tutorial's finger points at.</summary>
+    public Box MaskTransform => Node.RequireBox();
+
     public static HUDWarehouseButton Build()
     {
         var button = Kit.SignButton("Warehouse", ButtonStyleType.HomeButton, "box", 88f);

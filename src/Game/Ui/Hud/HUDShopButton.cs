@@ -1,0 +1,56 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The way to the shop. It counts what the player could have and hasn't seen.</summary>
+public sealed class HUDShopButton : Component
+{
+    private Game? _game;
+
+    public required BadgeView HighlightedAmountBadge { get; init; }
+
+    public required ShopInvitation Invitation { get; init; }
+
+    /// <summary>What isn't wanted after all flies back here.</summary>
+    public required LandingPunch Landing { get; init; }
+
+    /// <summary>What a tutorial's finger points at.</summary>
+    public Box MaskTransform => Node.RequireBox();
+
+    public static HUDShopButton Build()
+    {
+        var button = Kit.SignButton("Shop", ButtonStyleType.HomeButton, "cart", 108f);
+        var view = new HUDShopButton
+        {
+            HighlightedAmountBadge = Kit.Badge("New"),
+            Invitation = new ShopInvitation { Hop = Kit.Punch(button.Node, size: 1.15f, duration: 0.45f) },
+            Landing = LandingPunch.AddTo(button.Node),
+        };
+        button.Node.Add(view);
+        button.Node.Add(view.Invitation);
+        button.Node.Add(view.Invitation.Hop);
+        button.Node.Add(view.HighlightedAmountBadge.Node.At(TextAnchor.UpperRight));
+        button.Clicked += view.OnShopClicked;
+        return view;
+    }
+
+    public void Initialize(Game game)
+    {
+        _game = game;
+        Invitation.Initialize(game);
+        game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateBadge;
+        game.HabitatGridObjectsManager.ViewStatusChangedEvent += UpdateBadge;
+        UpdateBadge();
+    }
+
+    public void OnShopClicked() => _game!.PopupManager.RequestSinglePopup(new ShopPopupRequest());
+
+    protected override void OnDestroy()
+    {
+        if (_game is null) return;
+        _game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent -= UpdateBadge;
+        _game.HabitatGridObjectsManager.ViewStatusChangedEvent -= UpdateBadge;
+    }
+
+    private void UpdateBadge() => HighlightedAmountBadge.SetAmount(
+        _game!.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings)
+        + _game.HabitatGridObjectsManager.NewAnimalsCount + _game.HabitatGridObjectsManager.NewHabitatObjectsCount);
+}

@@ -70,16 +70,24 @@ public class ComponentLifeTests
         Assert.Equal(["a created", "a enabled", "a started", "a frame", "a disabled", "a destroyed"], pages);
     }
 
+    /// <summary>As a pool does with what it has lent to a window.</summary>
     [Fact]
-    public void One_that_fails_does_not_stop_the_others()
+    public void What_is_moved_away_while_its_parent_ends_lives_on()
     {
         using var app = new HeadlessApp();
         var pages = new List<string>();
-        app.Root.Add(new Node("bad", new Diary("bad", []) { Frame = () => throw new InvalidOperationException("oops") }));
-        app.Root.Add(new Node("good", new Diary("good", pages)));
+        var (lent, pool) = (new Node("lent", new Diary("lent", pages)), new Node("pool"));
+        var window = new Node("window", new Farewell(() => lent.SetParent(pool))) { lent, new Node("own", new Diary("own", pages)) };
+        app.Root.Add(pool);
+        app.Root.Add(window);
+        window.Destroy();
         app.Step();
-        Assert.Contains("good frame", pages);
-        Assert.Equal(["InvalidOperationException: oops"], app.TakeErrors());
+        Assert.Equal(["lent created", "own created", "lent enabled", "own enabled", "own disabled", "lent started", "lent frame", "own destroyed"], pages);
+    }
+
+    private sealed class Farewell(Action say) : Component
+    {
+        protected override void OnDisable() => say();
     }
 
     [Fact]

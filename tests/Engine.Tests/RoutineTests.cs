@@ -139,6 +139,21 @@ public class RoutineTests
     }
 
     [Fact]
+    public void A_routine_that_switches_its_node_off_in_its_first_step_ends_there()
+    {
+        using var app = new HeadlessApp();
+        var runner = NewRunner(app);
+        var routine = runner.Run(Hide());
+        Assert.True(routine.IsDone);
+
+        IEnumerator Hide()
+        {
+            runner.Node.SetActive(false);
+            yield return null;
+        }
+    }
+
+    [Fact]
     public void Switching_off_only_the_component_leaves_its_routines_running()
     {
         using var app = new HeadlessApp();

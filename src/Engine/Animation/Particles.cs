@@ -88,7 +88,7 @@ public sealed class Particles : Component
         Move(delta);
         if (IsEmitting || _live.Count > 0) return;
         IsPlaying = false;
-        Stopped?.Invoke();
+        Listeners.Tell(Stopped);
     }
 
     private void EmitDue(float delta)

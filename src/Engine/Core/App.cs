@@ -30,7 +30,7 @@ public static class App
     {
         Clock.Advance(seconds);
         Stage.Step();
-        Raise(Touches.StepCurrent);
+        Listeners.Tell(Touches.StepCurrent);
         Lifecycle.StartNewcomers();
         Lifecycle.Frames.Call();
         Routines.Step();
@@ -39,7 +39,7 @@ public static class App
         Lifecycle.LateFrames.Call();
         Input.ForgetKeys();
         LayoutQueue.Run();
-        Raise(Drawing);
+        Listeners.Tell(Drawing);
         Routines.StepAtFrameEnd();
         Lifecycle.FinishDestruction();
     }
@@ -58,7 +58,7 @@ public static class App
         foreach (var component in Lifecycle.Listeners.ToArray()) component.TellFocus(focused);
     }
 
-    public static void TellLowMemory() => Raise(LowMemory);
+    public static void TellLowMemory() => Listeners.Tell(LowMemory);
 
     /// <summary>Tells every component, in the order in which they joined, and lets the host close the window.</summary>
     public static void Quit()
@@ -88,18 +88,5 @@ public static class App
         IsPaused = IsCovered = false;
         HasFocus = true;
         LowMemory = Drawing = null;
-    }
-
-    private static void Raise(Action? listeners)
-    {
-        if (listeners is null) return;
-        try
-        {
-            listeners();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception);
-        }
     }
 }

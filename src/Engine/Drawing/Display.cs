@@ -28,7 +28,7 @@ public static class Display
         Width = Math.Max(1, width);
         Height = Math.Max(1, height);
         SafeArea = new Rect(0f, 0f, Width, Height);
-        Resized?.Invoke();
+        Listeners.Tell(Resized);
     }
 
     internal static void Reset()

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Engine.Flow;
 
 /// <summary>Every running routine, in the order in which they were started.</summary>
@@ -7,13 +5,11 @@ internal static class Routines
 {
     private static readonly List<Routine> Running = [];
 
-    /// <summary>Starts a routine; its first step runs before this returns.</summary>
-    public static Routine Start(IEnumerator body)
+    /// <summary>The routine's first step runs before this returns.</summary>
+    public static void Start(Routine routine)
     {
-        var routine = new Routine(body);
         routine.Continue();
         if (!routine.IsDone) Running.Add(routine);
-        return routine;
     }
 
     public static void Step()

@@ -47,19 +47,19 @@ public abstract class Component
     /// <summary>Runs an enumerator frame by frame; its first step runs before this returns. Ends with the node's activity.</summary>
     public Routine Run(IEnumerator body)
     {
+        var routine = new Routine(body);
         if (!Node.ActiveInTree)
         {
             Log.Error($"'{Node.Name}' is inactive and can't run {body}.");
-            var refused = new Routine(body);
-            refused.Stop();
-            return refused;
+            routine.Stop();
+            return routine;
         }
 
-        var routine = Routines.Start(body);
-        if (routine.IsDone) return routine;
+        // Known before its first step, which may switch the node off.
         _routines ??= [];
         _routines.RemoveAll(static old => old.IsDone);
         _routines.Add(routine);
+        Routines.Start(routine);
         return routine;
     }
 

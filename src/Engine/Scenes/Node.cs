@@ -175,8 +175,10 @@ public sealed partial class Node : IEnumerable<Node>
         Alive = false;
         InScene = false;
         ActiveInTree = false;
-        foreach (var component in _components) component.BeginDestruction();
-        foreach (var child in _children) child.Die();
+        // Whoever hears of it may take others along, or save a child by moving it elsewhere.
+        foreach (var component in _components.ToArray()) component.BeginDestruction();
+        foreach (var child in _children.ToArray())
+            if (child.Parent == this) child.Die();
     }
 
     /// <summary>All of a tree is created before any of it is enabled, so nobody meets a half-made view.</summary>

@@ -49,7 +49,7 @@ public static class Stage
         LoadedScenes.Remove(scene);
         if (_active == scene) _active = null;
         scene.Root.Destroy();
-        Routines.Start(FinishAfterFrame(unload));
+        Routines.Start(new Routine(FinishAfterFrame(unload)));
         return unload;
     }
 
@@ -62,7 +62,7 @@ public static class Stage
     internal static void Add(Scene scene)
     {
         LoadedScenes.Add(scene);
-        SceneLoaded?.Invoke(scene);
+        Listeners.Tell(SceneLoaded, scene);
     }
 
     /// <summary>Ends everything, as if nothing had been loaded yet.</summary>

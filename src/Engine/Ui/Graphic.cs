@@ -50,9 +50,17 @@ public abstract class Graphic : Component
             if (!_isDirty) return _pen;
             _isDirty = false;
             _pen.Clear();
-            Fill(_pen);
-            foreach (var component in Node.Components)
-                if (component is IMeshEffect && component.Enabled) ((IMeshEffect)component).Modify(_pen);
+            try
+            {
+                Fill(_pen);
+                foreach (var component in Node.Components)
+                    if (component is IMeshEffect && component.Enabled) ((IMeshEffect)component).Modify(_pen);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
+            }
+
             return _pen;
         }
     }

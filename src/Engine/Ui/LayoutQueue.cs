@@ -79,8 +79,20 @@ internal static class LayoutQueue
     {
         if (!node.Active || node.Box is null) return;
         for (var i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is ILayoutController controller && node.Components[i].Enabled) controller.Arrange(axis);
+            if (node.Components[i] is ILayoutController controller && node.Components[i].Enabled) Arrange(controller, axis);
         for (var i = 0; i < node.Children.Count; i++) Arrange(node.Children[i], axis);
+    }
+
+    private static void Arrange(ILayoutController controller, Axis axis)
+    {
+        try
+        {
+            controller.Arrange(axis);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
     }
 
     private static void TellSizes(Box box)

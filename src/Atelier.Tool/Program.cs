@@ -26,16 +26,24 @@ var scale = 1f;
 var turn = 0;
 var sides = 1;
 string? file = null;
-for (var i = 0; i < rest.Length; i++)
+try
 {
-    switch (rest[i])
+    for (var i = 0; i < rest.Length; i++)
     {
-        case "--scale": scale = float.Parse(rest[++i], System.Globalization.CultureInfo.InvariantCulture); break;
-        case "--turn": turn = int.Parse(rest[++i], System.Globalization.CultureInfo.InvariantCulture); break;
-        case "--around": sides = 4; break;
-        case "--out": file = rest[++i]; break;
-        default: words.Add(rest[i]); break;
+        switch (rest[i])
+        {
+            case "--scale": scale = float.Parse(rest[++i], System.Globalization.CultureInfo.InvariantCulture); break;
+            case "--turn": turn = int.Parse(rest[++i], System.Globalization.CultureInfo.InvariantCulture); break;
+            case "--around": sides = 4; break;
+            case "--out": file = rest[++i]; break;
+            default: words.Add(rest[i]); break;
+        }
     }
+}
+catch (Exception exception) when (exception is FormatException or IndexOutOfRangeException)
+{
+    Console.Error.WriteLine($"'{string.Join(' ', rest)}' isn't how it is written.\n{help}");
+    return 1;
 }
 
 static Sprite Photograph(string name, Action<Model> build, float density)

@@ -24,9 +24,14 @@ try
     options = Options.Parse(args);
     script = options.Script is { } file ? Script.Parse(File.ReadAllText(file)) : null;
 }
-catch (Exception exception) when (exception is FormatException or IOException or UnauthorizedAccessException)
+catch (FormatException exception)
 {
     Console.Error.WriteLine($"{exception.Message}\n\n{Options.Help}");
+    return 2;
+}
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(exception.Message);
     return 2;
 }
 

@@ -28,15 +28,19 @@ internal sealed record Options
         {
             options = words[i] switch
             {
-                "--language" => options with { Languages = ParseLanguages(words[++i]) },
-                "--size" => options with { Sizes = ParseSizes(words[++i]) },
+                "--language" => options with { Languages = ParseLanguages(TakeValue(ref i)) },
+                "--size" => options with { Sizes = ParseSizes(TakeValue(ref i)) },
                 "--walk" => options with { Walk = true },
-                "--out" => options with { Output = words[++i] },
+                "--out" => options with { Output = TakeValue(ref i) },
+                ['-', ..] => throw new FormatException($"There is no option {words[i]}."),
                 var word => options with { Words = [.. options.Words, word] },
             };
         }
 
+        if (!options.Walk && !options.Choose(Room.Names).Any()) throw new FormatException($"No page or popup is called {string.Join(" or ", options.Words)}.");
         return options;
+
+        string TakeValue(ref int at) => at + 1 < words.Length ? words[++at] : throw new FormatException($"{words[at]} needs a value.");
     }
 
     public IEnumerable<string> Choose(IEnumerable<string> names) =>
@@ -44,9 +48,18 @@ internal sealed record Options
 
     private static IReadOnlyList<LanguageType> ParseLanguages(string text) => text == "all"
         ? [.. Localization.SupportedCultures.Select(culture => culture.LanguageType)]
-        : [.. text.Split(',').Select(Enum.Parse<LanguageType>)];
+        : [.. text.Split(',').Select(ParseLanguage)];
+
+    private static LanguageType ParseLanguage(string name) =>
+        Localization.SupportedCultures.FirstOrDefault(culture => $"{culture.LanguageType}".Equals(name, StringComparison.OrdinalIgnoreCase))?.LanguageType
+        ?? throw new FormatException($"There is no language '{name}': write it as German.");
 
     private static IReadOnlyList<(int Width, int Height)> ParseSizes(string text) => text == "all"
         ? [(960, 720), (1280, 720), (1680, 720)]
-        : [.. text.Split(',').Select(size => size.Split('x')).Select(size => (int.Parse(size[0]), int.Parse(size[1])))];
+        : [.. text.Split(',').Select(ParseSize)];
+
+    private static (int Width, int Height) ParseSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var across) && int.TryParse(height, out var down) && across > 0 && down > 0
+            ? (across, down)
+            : throw new FormatException($"'{text}' is no size: write it as 1280x720.");
 }

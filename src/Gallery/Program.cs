@@ -9,7 +9,17 @@ if (args is ["--help"])
     return 0;
 }
 
-var options = Options.Parse(args);
+Options options;
+try
+{
+    options = Options.Parse(args);
+}
+catch (FormatException exception)
+{
+    Console.Error.WriteLine($"{exception.Message}\n\n{Options.Help}");
+    return 2;
+}
+
 var folder = Directory.CreateTempSubdirectory("gallery");
 Log.Received += entry =>
 {

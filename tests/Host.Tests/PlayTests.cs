@@ -7,8 +7,10 @@ public sealed class PlayTests
 {
     private static readonly string Home = FindHome();
 
-    internal static string Game { get; } =
-        Path.Combine(Home, "src", "Desktop", "bin", "Release", "net10.0", OperatingSystem.IsWindows() ? "Brambleholt.exe" : "Brambleholt");
+    internal static string Game { get; } = FindProgram("Desktop", "Brambleholt");
+
+    internal static string FindProgram(string project, string name) =>
+        Path.Combine(Home, "src", project, "bin", "Release", "net10.0", OperatingSystem.IsWindows() ? $"{name}.exe" : name);
 
     [Fact]
     [Trait("Category", "Window")]

@@ -1,0 +1,23 @@
+using System.Diagnostics;
+
+namespace Brambleholt.Tests;
+
+public sealed class CommandLineTests
+{
+    [Theory]
+    [InlineData("Desktop", "Brambleholt", "--size big", "'big' is no size: write it as 1280x720.")]
+    [InlineData("Desktop", "Brambleholt", "--script", "--script needs a value.")]
+    [InlineData("Desktop", "Brambleholt", "--tiny yes", "There is no option --tiny.")]
+    [InlineData("Gallery", "Gallery", "hud --language Elvish", "There is no language 'Elvish': write it as German.")]
+    [InlineData("Gallery", "Gallery", "hud --size 12", "'12' is no size: write it as 1280x720.")]
+    [InlineData("Gallery", "Gallery", "nothing", "No page or popup is called nothing.")]
+    [InlineData("Atelier.Tool", "Atelier.Tool", "sheet lion --scale", "'lion --scale' isn't how it is written.")]
+    public void A_mistake_is_named_in_one_line(string project, string program, string words, string expected)
+    {
+        using var process = Process.Start(new ProcessStartInfo(PlayTests.FindProgram(project, program), words) { RedirectStandardError = true })!;
+        var said = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        Assert.Equal(expected, said.Split('\n')[0].Trim());
+        Assert.InRange(process.ExitCode, 1, 2);
+    }
+}

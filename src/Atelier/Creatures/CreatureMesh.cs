@@ -15,6 +15,7 @@ internal sealed class CreatureMesh
     /// <param name="step">How far apart points are, in tiles.</param>
     public CreatureMesh(Creature creature, float step)
     {
+        Step = step;
         var skin = creature.Shapes.Where(static shape => !shape.IsBead && shape.Bone != Bone.Ground).ToLookup(shape => PartOf(creature, shape));
         var whole = new Field(skin.SelectMany(static part => part));
         foreach (var part in skin) Cover(part, whole, step);
@@ -25,6 +26,8 @@ internal sealed class CreatureMesh
         foreach (var shape in creature.Shapes)
             if (shape.Bone == Bone.Ground) AddWater(shape);
     }
+
+    public float Step { get; }
 
     /// <summary>How many of the triangles' points belong to the animal; those behind them are the water around it.</summary>
     public int BodyTriangles { get; }
@@ -90,7 +93,7 @@ internal sealed class CreatureMesh
     private void AddBead(Shape shape, float step)
     {
         // Glints and lashes are specks from afar.
-        var (around, rings) = shape.Reach < step ? (6, 3) : (14, 6);
+        var (around, rings) = shape.Reach < step ? (8, 4) : (14, 6);
         var (first, substance, bone) = (_points.Count, new Substance(shape.Color, shape.Gloss, shape.Light), new Pull(shape.Bone, 1f));
         for (var ring = 0; ring <= rings; ring++)
         {

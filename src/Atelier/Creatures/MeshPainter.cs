@@ -117,13 +117,16 @@ internal sealed class MeshPainter
         return colors[index] = Daylight.Develop(light);
     }
 
-    /// <summary>The same points laid flat by the sun: they are dense enough to close up when blurred.</summary>
+    /// <summary>The same points laid flat by the sun, each as large as the way to the next.</summary>
     private void ThrowShadow(Vector3 position, float[] shadow)
     {
         var sun = Daylight.ShadowDirection;
         var place = _view.Project(position - sun * (position.Y / sun.Y)) + _origin;
-        var (x, y) = ((int)place.X, (int)place.Y);
-        if (x >= 0 && y >= 0 && x < _width && y < _height) shadow[y * _width + x] = 1f;
+        var half = _mesh.Step * _view.Scale * 0.5f;
+        var (left, right) = (Math.Max(0, (int)(place.X - half)), Math.Min(_width - 1, (int)(place.X + half)));
+        var (top, bottom) = (Math.Max(0, (int)(place.Y - half)), Math.Min(_height - 1, (int)(place.Y + half)));
+        for (var y = top; y <= bottom; y++)
+            for (var x = left; x <= right; x++) shadow[y * _width + x] = 1f;
     }
 
     private void Soften(float[] shadow)

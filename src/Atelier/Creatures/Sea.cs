@@ -56,7 +56,7 @@ internal static class Sea
             {
                 body.On(Bone.Arm(side), 0.02f);
                 body.Skeleton.Joints[Bone.Arm(side)] = new Vector3(side * 0.16f, 0.075f, 0.13f);
-                body.Ball(new Vector3(side * 0.285f, 0.055f, 0.125f), 0.155f, 0.022f, 0.062f, skinColor).Turn(0f, side * 32f, side * -8f);
+                body.Ball(new Vector3(side * 0.310f, 0.050f, 0.175f), 0.165f, 0.022f, 0.062f, skinColor).Turn(0f, side * 4f, side * -9f);
                 var leg = side > 0f ? Bone.FirstLeg : Bone.FirstLeg + 1;
                 body.On(leg, 0.02f);
                 body.Skeleton.Joints[leg] = new Vector3(side * 0.13f, 0.06f, -0.19f);

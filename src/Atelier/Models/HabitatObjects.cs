@@ -8,11 +8,49 @@ internal static class HabitatObjects
 {
     public static void FeedingTray(Model model)
     {
+        EmptyTray(model);
+        for (var i = 0; i < 22; i++)
+            model.Ball(-0.66f + i * 0.063f, 0.19f + (i % 3) * 0.018f, (i * 7 % 5 - 2) * 0.045f, 0.055f, (i % 4) switch { 0 => 0xE8402F, 1 => Leaf, 2 => 0xF08A30, _ => 0xB8DC5A }).Shiny(0.2f);
+    }
+
+    public static void TrayOfMeat(Model model)
+    {
+        EmptyTray(model);
+        for (var i = 0; i < 7; i++)
+        {
+            model.At(-0.57f + i * 0.19f, 0.22f, i % 2 * 0.05f - 0.03f, static leg =>
+            {
+                leg.Ellipsoid(0f, 0.02f, 0.03f, 0.085f, 0.075f, 0.115f, 0xC8553A).Smooth(0.02f).Shiny(0.3f);
+                leg.Rod(0f, 0.03f, -0.06f, 0f, 0.07f, -0.19f, 0.024f, 0.022f, Cream);
+                foreach (var side in (int[])[-1, 1]) leg.Ball(side * 0.022f, 0.072f, -0.20f, 0.028f, Cream);
+            }, turn: i % 2 == 0 ? 25f : 165f);
+        }
+    }
+
+    public static void TrayOfFish(Model model)
+    {
+        EmptyTray(model);
+        for (var i = 0; i < 8; i++)
+        {
+            var color = i % 2 == 0 ? 0x6FA8D8 : 0x9CC4DC;
+            model.At(-0.58f + i * 0.165f, 0.23f + i % 2 * 0.025f, 0f, fish =>
+            {
+                fish.Ellipsoid(0f, 0f, 0.02f, 0.060f, 0.050f, 0.130f, color).Shiny(0.7f);
+                fish.Ellipsoid(0f, -0.018f, 0.03f, 0.050f, 0.040f, 0.105f, White);
+                foreach (var side in (int[])[-1, 1])
+                {
+                    fish.Rod(0f, 0f, -0.10f, side * 0.055f, 0.01f, -0.18f, 0.022f, 0.014f, color);
+                    fish.Ball(side * 0.045f, 0.018f, 0.095f, 0.015f, Dark);
+                }
+            }, turn: i % 3 == 1 ? 200f : 15f);
+        }
+    }
+
+    public static void EmptyTray(Model model)
+    {
         foreach (var x in (float[])[-0.7f, 0.7f]) model.Box(x, 0f, 0f, 0.12f, 0.16f, 0.46f, DarkWood, 0.03f);
         model.Box(0f, 0.08f, 0f, 1.6f, 0.16f, 0.44f, Wood, 0.05f).With(new Planks(0.15f, Axis3.Z));
         model.Box(0f, 0.15f, 0f, 1.48f, 0.2f, 0.32f, DarkWood, 0.04f).Cut();
-        for (var i = 0; i < 22; i++)
-            model.Ball(-0.66f + i * 0.063f, 0.19f + (i % 3) * 0.018f, (i * 7 % 5 - 2) * 0.045f, 0.055f, (i % 4) switch { 0 => 0xE8402F, 1 => Leaf, 2 => 0xF08A30, _ => 0xB8DC5A }).Shiny(0.2f);
     }
 
     /// <summary>In which everything arrives, with holes to breathe and peep through.</summary>

@@ -151,6 +151,22 @@ public sealed class ParkViewTests : IDisposable
         int CountMeals() => _islandView.Node.AllBelow<SpawnedParticles>().Count(effect => effect.Node.Name == nameof(ParkEffect.FulfillVegetableNeeds));
     }
 
+    [Theory]
+    [InlineData("meerkat.adultMale", CurrencyType.Vegetable, "")]
+    [InlineData("lion.adultMale", CurrencyType.Meat, "/meat")]
+    public void A_tray_holds_what_the_animals_eat_once_they_are_fed(string animal, CurrencyType food, string filling)
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Open<ProviderBuilding>("keepersHut");
+        _park.Earn(food, 100);
+        Residents.MoveIn(_park, animal);
+        _park.App.StepUntil(() => habitat.Grid.AllAnimals.All(resident => resident.Revealed));
+        var tray = _islandView.Node.GetBelow<FoodTrayView>()!;
+        Assert.Equal("habitatObject/feedingTray/empty", tray.Picture.Sprite!.Name);
+        Assert.True(habitat.Feed());
+        Assert.Equal($"habitatObject/feedingTray{filling}", tray.Picture.Sprite!.Name);
+    }
+
     [Fact]
     public void A_ribbon_that_is_hidden_while_it_is_cut_is_gone()
     {

@@ -6,6 +6,7 @@ internal static class SampleArt
     public static void Register()
     {
         foreach (var type in Enum.GetValues<CurrencyType>()) Add($"currency/{type}");
+        foreach (var food in (string[])["", "/meat", "/empty"]) Add($"habitatObject/feedingTray{food}");
         foreach (var color in (string[])["green", "red", "gold", "blue", "beige", "purple", "grey"])
         {
             foreach (var kind in (string[])[$"button/{color}", $"button/{color}/small", $"round/{color}"])

@@ -140,7 +140,10 @@ public sealed class HabitatObjectView : Component
         else
         {
             _renderers = TileLayers.Build(_body, _gridObject.HabitatGridObjectProperties.PictureName, _gridObject.HabitatGridObjectProperties.Size);
-            AddOutline(_body, _renderers.MainRenderer.SpriteRenderer, height: 0f);
+            var picture = _renderers.MainRenderer.SpriteRenderer;
+            AddOutline(_body, picture, height: 0f);
+            if (_gridObject is HabitatObject { Properties.ObjectType: HabitatObjectType.FoodTray })
+                _renderers.Node.Add(new Node("Food", new FoodTrayView { Picture = picture, Needs = _habitat.NeedsModule }));
         }
 
         UpdatePosition();

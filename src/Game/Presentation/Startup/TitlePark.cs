@@ -7,8 +7,8 @@ public sealed class TitlePark : Component
     private const float Drift = 26f;
     private const int Strollers = 16;
 
-    /// <summary>Pictures wider than this stand on two by two tiles.</summary>
-    private const float WidestOnOneTile = 150f;
+    /// <summary>Whatever takes more room is a meadow, on which others stand.</summary>
+    private const int LargestHouse = 4;
 
     private static Land? _nextLand;
 
@@ -49,10 +49,28 @@ public sealed class TitlePark : Component
 
     private void Place(IslandSetupStartingBuilding thing)
     {
-        var size = Sprites.Get(thing.BaseKey).Size.X > WidestOnOneTile ? new GridSize(2, 2) : GridSize.One;
         var node = new Node(thing.BaseKey) { LocalPosition = GridGeometry.ToPosition(thing.Index) };
-        TileLayers.Build(node, thing.BaseKey, size).SetSortingOrder(GridGeometry.GetSortingOrder(new GridPoint(thing.Index), size));
         Node.Add(node);
+        if (Figures.All.TryGetValue(thing.BaseKey, out var animal))
+        {
+            var view = Enliven(animal, GridGeometry.GetSortingOrder(new GridPoint(thing.Index), GridSize.One));
+            node.Add(new Node("Animal", view) { LocalPosition = GridGeometry.GetMiddle(GridSize.One) });
+            return;
+        }
+
+        var side = Math.Max(1, (int)MathF.Round(Sprites.Get(thing.BaseKey).Size.X / GridGeometry.ElementSize.X));
+        var area = new GridArea(thing.Index, new GridSize(side, side));
+        TileLayers.Build(node, thing.BaseKey, area.Size).SetSortingOrder(
+            side > LargestHouse ? GridGeometry.GetSortingOrder(area.Top, GridSize.One) - 1 : GridGeometry.GetSortingOrder(new GridPoint(thing.Index), area.Size));
+    }
+
+    /// <summary>It looks towards us, one way or the other, and is content.</summary>
+    private static FigureView Enliven(Figure animal, int sortingOrder)
+    {
+        var view = new FigureView { SortingLayer = SortingLayer.GridObjects, SortingOrder = sortingOrder };
+        (view.Player.Figure, view.Player.Turn) = (animal, 90 * Rng.Range(0, 2));
+        new AnimalAnimator(view.Player, AnimalAnimationDefinition.Usual).Play(AnimalAnimationLoop.Idle);
+        return view;
     }
 
     private void Move()

@@ -274,19 +274,23 @@ internal static class Scenes
 
         private static readonly string[] Kinds = ["walker/", "life/", "ui/sign/"];
 
+        /// <summary>Shadows are smaller than who casts them, and moods grow as they rise: each size is painted anew.</summary>
+        private static readonly float[] Sizes = [1f, 0.7f, 0.5f, 0.42f, 0.3f, 0.21f];
+
         private int _frame;
 
         public IReadOnlyList<Figure> Animals { get; init; } = [];
 
         protected override void OnCreate()
         {
-            foreach (var sprite in Sprites.All.Where(static sprite => Kinds.Any(sprite.Name.StartsWith))) Show(sprite);
+            foreach (var sprite in Sprites.All.Where(static sprite => Kinds.Any(sprite.Name.StartsWith)))
+                foreach (var size in Sizes) Show(sprite, size);
             foreach (var figure in Animals)
             {
                 SpinWait.SpinUntil(() => figure.IsReady);
                 foreach (var clip in figure.Clips)
                     for (var turn = 0; turn < 360; turn += 90)
-                        for (var frame = 0; frame < clip.Frames; frame++) Show(figure.GetFrame(clip, frame, turn));
+                        for (var frame = 0; frame < clip.Frames; frame++) Show(figure.GetFrame(clip, frame, turn), 1f);
             }
         }
 
@@ -295,6 +299,6 @@ internal static class Scenes
             if (++_frame == Frames) Node.Destroy();
         }
 
-        private void Show(Sprite sprite) => Node.Add(new Node("Face", new SpriteView { Sprite = sprite }));
+        private void Show(Sprite sprite, float size) => Node.Add(new Node("Face", new SpriteView { Sprite = sprite }) { LocalScale = new Vector3(size, size, 1f) });
     }
 }

@@ -20,6 +20,8 @@ public sealed class ParkViewTests : IDisposable
         _park.App.Step();
     }
 
+    private IEnumerable<RoadAgentView> Views => _islandView.Node.AllBelow<RoadAgentView>();
+
     public void Dispose() => _park.Dispose();
 
     [Fact]
@@ -98,6 +100,30 @@ public sealed class ParkViewTests : IDisposable
         _park.App.Step(times: 60);
         _park.Game.GameplayModeManager.SetActiveMode(GamePlayMode.VisitorQuestMode);
         Assert.Equal((true, false), (icon.Node.ActiveInTree, icon.Tweener!.IsPlaying));
+    }
+
+    [Fact]
+    public void Guests_who_leave_fade_with_their_sorrows_and_come_back_without_them()
+    {
+        var spawners = _park.Island.WalkerSpawnerManager;
+        var guest = spawners.FindWalker<GuestWalker>()!;
+        var people = Views.Count();
+        guest.UpdateEmotion(WalkerEmotionType.Hungry);
+        Assert.True(IsAnybodyHungry());
+        guest.OnClicked();
+        guest.Remove();
+        _park.App.Step(times: 180);
+        Assert.Equal((people, people + 1, false), (Views.Count(IsSeen), Views.Count(), IsAnybodyHungry()));
+
+        _park.App.Step(1f, 10);
+        spawners.FindWalker<GuestWalker>()!.Remove();
+        _park.App.Step(times: 180);
+        Assert.Contains(guest, spawners.FindWalkers<GuestWalker>());
+        Assert.Equal((people, people + 1, false), (Views.Count(IsSeen), Views.Count(), IsAnybodyHungry()));
+
+        bool IsSeen(RoadAgentView view) => view.Node.ActiveInTree && view.Renderer.Color.A == 1f;
+
+        bool IsAnybodyHungry() => _islandView.Node.AllBelow<GuestWalkerEmotionGridTileIcon>().Any(static icon => icon.Node.ActiveInTree);
     }
 
     [Fact]

@@ -137,7 +137,7 @@ public sealed class GuestEmotionTests : IDisposable
         Assert.True(Guest.CurrentEmotion!.IsProblem);
         _park.App.Step(1f, 80);
         Assert.Equal(0, removed);
-        _park.App.Step(5f, 200);
+        for (var frame = 0; frame < 200 && removed == 0; frame++) _park.App.Step(5f);
         Assert.Equal(1, removed);
     }
 

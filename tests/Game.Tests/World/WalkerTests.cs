@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Brambleholt.Tests.World;
 
 public sealed class WalkerTests : IDisposable
@@ -63,12 +65,58 @@ public sealed class WalkerTests : IDisposable
         Assert.Equal(WalkerUnlockType.LostJungleBundle, Island.WalkerManager.UnlockedWalkers);
     }
 
+    [Fact]
+    public void Whoever_has_left_comes_back_later_with_nothing_left_of_the_last_visit()
+    {
+        var guest = Spawners.FindWalker<GuestWalker>()!;
+        guest.InformationToggleRequestedEvent += toggled => toggled.ToggleInformation();
+        guest.OnClicked();
+        Assert.True(guest.TrySetDestination(Island.FindBuilding<ZooEntranceBuilding>()!));
+        for (var frame = 0; frame < 100; frame++)
+        {
+            _park.App.Step();
+            guest.Update(1f);
+        }
+
+        guest.BecomeAProblem();
+        _park.App.StepUntil(() => guest.CurrentEmotion!.NeedsHelp);
+        guest.Remove();
+        Spawners.FindWalker<GuestWalker>()!.Remove();
+        Assert.DoesNotContain(guest, Spawners.FindWalkers<GuestWalker>());
+
+        guest.ComeBack(guest.WalkerProperties);
+        var newcomer = new GuestWalker(guest.WalkerProperties, Spawners.Dependencies, static () => true, static () => true);
+        Assert.Equal(Describe(newcomer), Describe(guest));
+        guest.Remove();
+
+        _park.App.Step(1f, 12);
+        Spawners.FindWalker<GuestWalker>()!.Remove();
+        Assert.Contains(guest, Spawners.FindWalkers<GuestWalker>());
+        AssertFull();
+    }
+
     [Theory]
     [InlineData(WalkerGender.None, false)]
     [InlineData(WalkerGender.Male, true)]
     [InlineData(WalkerGender.All, true)]
     public void Guests_have_names(WalkerGender gender, bool hasName) =>
         Assert.Equal(hasName, _park.Game.Properties.WalkersProperties.GetRandomName(gender) is not null);
+
+    /// <summary>All that an object remembers; of what chance has chosen, whether there is any.</summary>
+    private static IEnumerable<string> Describe(object remembering)
+    {
+        for (var type = remembering.GetType(); type != typeof(object); type = type.BaseType!)
+        {
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                var value = field.GetValue(remembering);
+                if (value is Delegate or null && typeof(Delegate).IsAssignableFrom(field.FieldType)) continue;
+                if (value is WalkerEmotion && field.IsInitOnly)
+                    foreach (var line in Describe(value)) yield return line;
+                else yield return $"{field.Name}: {value switch { null => "none", DateTime => "some", ValueType => value, System.Collections.ICollection all => all.Count, _ => "some" }}";
+            }
+        }
+    }
 
     private void AssertFull()
     {

@@ -15,6 +15,9 @@ public sealed class GuestWalkerView(
 
     private readonly RisingFace _face = new(AboveHead);
 
+    /// <summary>Whoever goes home has no more to say.</summary>
+    public void Leave() => iconManager.RemoveIcon(GridTileIconType.GuestWalkerEmotion);
+
     protected override void OnCreate()
     {
         Node.Add(_face.Node);
@@ -24,10 +27,16 @@ public sealed class GuestWalkerView(
         guest.EmotionChangedEvent += OnEmotionChanged;
         guest.EmotionHighlightedEvent += ShowFace;
         guest.HelpGivenEvent += OnHelpGiven;
-        guest.RemovedEvent += OnRemoved;
+    }
+
+    /// <summary>He has come, perhaps not for the first time.</summary>
+    protected override void OnEnable()
+    {
         UpdateEmotion();
         UpdateVisitorQuest();
     }
+
+    protected override void OnDisable() => _face.Hide();
 
     protected override void OnDestroy()
     {
@@ -37,10 +46,7 @@ public sealed class GuestWalkerView(
         guest.EmotionChangedEvent -= OnEmotionChanged;
         guest.EmotionHighlightedEvent -= ShowFace;
         guest.HelpGivenEvent -= OnHelpGiven;
-        guest.RemovedEvent -= OnRemoved;
     }
-
-    private void OnRemoved(RoadAgent agent) => iconManager.RemoveIcon(GridTileIconType.GuestWalkerEmotion);
 
     private void UpdateInformation()
     {
@@ -76,6 +82,8 @@ public sealed class GuestWalkerView(
 
     private void OnEmotionChanged()
     {
+        // What he feels on the way to the park nobody sees yet.
+        if (!Node.Active) return;
         UpdateEmotion();
         ShowFace();
     }

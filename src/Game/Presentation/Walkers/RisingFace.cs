@@ -25,11 +25,13 @@ public sealed class RisingFace : Component
         Node.SetActive(true);
     }
 
+    public void Hide() => Node.SetActive(false);
+
     protected override void OnFrame()
     {
         _time += Clock.Delta;
         if (_time < Seconds) Move();
-        else Node.SetActive(false);
+        else Hide();
     }
 
     private void Move()

@@ -12,6 +12,9 @@ public sealed class RoadAgentBehaviourSettings(
     private readonly State[] _states = [.. states];
     private readonly Transition[] _transitions = [.. transitions];
 
+    /// <summary>What his view is called.</summary>
+    public required string Name { get; init; }
+
     public bool HasMultipleStates => _states.Length > 1;
 
     public State GetRandomState() => _states.PickRandom()!;

@@ -64,7 +64,7 @@ public sealed class RoadAgentAssetCollection : AssetCollection<string, RoadAgent
             [
                 new RoadAgentBehaviourSettings.Transition(walking, [standing]),
                 new RoadAgentBehaviourSettings.Transition(standing, [walking]),
-            ]);
+            ]) { Name = $"RoadAgent_{baseKey}" };
     }
 
     private static DirectionalSprites GetSides(string baseKey, int frames, float fps)

@@ -8,6 +8,9 @@ public sealed class RoadAgentManagerView : Component
 
     private const int StrollersOnThePlaza = 12;
 
+    /// <summary>Of those, too, who have gone home: they come back.</summary>
+    private readonly Dictionary<RoadAgent, RoadAgentView> _views = [];
+
     private RoadAgentManager? _roadAgentManager;
     private GridObjectViewDependencies _dependencies = null!;
     private IslandInput _islandInput = null!;
@@ -21,6 +24,7 @@ public sealed class RoadAgentManagerView : Component
         foreach (var agent in _roadAgentManager.RoadAgents.ToArray()) Show(agent, arrives: false);
         Stroller.Add(Node, StrollersOnThePlaza, FindFreePlaza(island.IsometricGrid));
         _roadAgentManager.RoadAgentSpawnedEvent += OnSpawned;
+        _roadAgentManager.RoadAgentRemovedEvent += OnRemoved;
         islandInput.PointerClickEvent += OnIslandClicked;
         dependencies.PopupManager.PopupOpenedEvent += OnPopupOpened;
     }
@@ -41,6 +45,7 @@ public sealed class RoadAgentManagerView : Component
     {
         if (_roadAgentManager is null) return;
         _roadAgentManager.RoadAgentSpawnedEvent -= OnSpawned;
+        _roadAgentManager.RoadAgentRemovedEvent -= OnRemoved;
         _islandInput.PointerClickEvent -= OnIslandClicked;
         _dependencies.PopupManager.PopupOpenedEvent -= OnPopupOpened;
         UpdateActiveGuestWalker(null);
@@ -74,12 +79,25 @@ public sealed class RoadAgentManagerView : Component
 
     private void OnSpawned(RoadAgent agent) => Show(agent, arrives: true);
 
+    private void OnRemoved(RoadAgent agent)
+    {
+        if (!_views.TryGetValue(agent, out var view)) return;
+        view.Node.Get<GuestWalkerView>()?.Leave();
+        view.Leave();
+    }
+
     private void Show(RoadAgent agent, bool arrives)
     {
         var baseKey = ((Walker)agent).WalkerProperties.BaseKey;
         if (RoadAgentAssetCollection.GetAsset(baseKey) is not { } settings) return;
+        if (_views.TryGetValue(agent, out var known))
+        {
+            known.ComeBack(settings);
+            return;
+        }
+
         var view = new RoadAgentView(agent, settings, _dependencies.IsometricGridView.IsometricGrid, arrives);
-        var node = new Node($"RoadAgent_{baseKey}", view.Renderer, view) { Layer = Layer.Named(agent.InteractionLayerName) };
+        var node = new Node(settings.Name, view.Renderer, view) { Layer = Layer.Named(agent.InteractionLayerName) };
         if (agent is GuestWalker guest)
         {
             var iconManager = new GridTileIconManager();
@@ -91,6 +109,7 @@ public sealed class RoadAgentManagerView : Component
             node.Add(new GuestWalkerView(guest, iconManager, plingManager, _dependencies.OverlayManager.Node, UpdateActiveGuestWalker));
         }
 
+        _views.Add(agent, view);
         Node.Add(node);
     }
 }

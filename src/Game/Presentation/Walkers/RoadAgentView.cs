@@ -17,35 +17,57 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
     /// <summary>Somewhat larger than a person: fingers are thick, and he walks.</summary>
     private static readonly Rect TouchArea = new(-24f, -8f, 48f, 68f);
 
+    private static readonly Color Unseen = Color.White with { A = 0f };
+
     private readonly SpriteView _renderer;
     private readonly RoadAgent _agent;
     private readonly WalkCycle _walkCycle;
     private readonly IsometricGrid _grid;
     private float? _lookingAt;
-    private bool _isRemoved;
+    private bool _isLeaving;
 
     /// <param name="arrives">He comes just now; whoever was there before the player looked is simply there.</param>
     public RoadAgentView(RoadAgent agent, RoadAgentBehaviourSettings settings, IsometricGrid grid, bool arrives)
     {
         (_agent, _grid) = (agent, grid);
-        _renderer = new SpriteView { Color = arrives ? Color.White with { A = 0f } : Color.White };
+        _renderer = new SpriteView { Color = arrives ? Unseen : Color.White };
         _walkCycle = new WalkCycle(_renderer, settings);
     }
 
     public SpriteView Renderer => _renderer;
 
-    public void OnPointerClick(Pointer pointer) => _agent.OnClicked();
+    /// <summary>He arrives once more, as somebody else.</summary>
+    public void ComeBack(RoadAgentBehaviourSettings settings)
+    {
+        Node.Name = settings.Name;
+        _walkCycle.Begin(settings);
+        _renderer.Color = Unseen;
+        (_isLeaving, _lookingAt) = (false, null);
+        UpdateAgent();
+        Node.SetActive(true);
+    }
+
+    /// <summary>He fades, and waits unseen until he comes back.</summary>
+    public void Leave()
+    {
+        _isLeaving = true;
+        if (!Node.ActiveInTree) Node.SetActive(false);
+    }
+
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (!_isLeaving) _agent.OnClicked();
+    }
 
     protected override void OnCreate()
     {
         if (_agent.IsClickable) Node.Add(new BoxShape { Rect = TouchArea, DrawnWith = _renderer });
-        _agent.RemovedEvent += OnRemoved;
         UpdateAgent();
     }
 
     protected override void OnFrame()
     {
-        if (_isRemoved)
+        if (_isLeaving)
         {
             FadeOut();
             return;
@@ -54,8 +76,6 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
         UpdateAgent();
         if (_renderer.Color.A < 1f) _renderer.Color = Color.White with { A = Math.Min(1f, _renderer.Color.A + Clock.Delta / FadeInSeconds) };
     }
-
-    protected override void OnDestroy() => _agent.RemovedEvent -= OnRemoved;
 
     protected override void OnSortingOrderChanged(int sortingOrder) => _renderer.SortingOrder = sortingOrder;
 
@@ -82,15 +102,9 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
         return _agent.Angle;
     }
 
-    private void OnRemoved(RoadAgent agent)
-    {
-        _isRemoved = true;
-        if (!Node.ActiveInTree) Node.Destroy();
-    }
-
     private void FadeOut()
     {
         _renderer.Color = Color.White with { A = Math.Max(0f, _renderer.Color.A - Clock.Delta / FadeOutSeconds) };
-        if (_renderer.Color.A <= 0f) Node.Destroy();
+        if (_renderer.Color.A <= 0f) Node.SetActive(false);
     }
 }

@@ -4,7 +4,7 @@ namespace Brambleholt.Presentation;
 internal sealed class WalkCycle
 {
     private readonly SpriteView _renderer;
-    private readonly RoadAgentBehaviourSettings _settings;
+    private RoadAgentBehaviourSettings _settings = null!;
     private RoadAgentAnimationDefinition _behaviour = null!;
     private float _timeLeft;
 
@@ -13,12 +13,18 @@ internal sealed class WalkCycle
 
     public WalkCycle(SpriteView renderer, RoadAgentBehaviourSettings settings)
     {
-        (_renderer, _settings) = (renderer, settings);
-        Enter(settings.GetRandomState());
+        _renderer = renderer;
+        Begin(settings);
     }
 
     /// <summary>Tiles a second, just now.</summary>
     public float Speed => _behaviour.Speed;
+
+    public void Begin(RoadAgentBehaviourSettings settings)
+    {
+        _settings = settings;
+        Enter(settings.GetRandomState());
+    }
 
     /// <param name="angle">Where he goes, in degrees as <see cref="RoadAgent.Angle"/> counts them.</param>
     /// <param name="isWaiting">He stands, whatever he was about to do.</param>

@@ -3,15 +3,25 @@ namespace Brambleholt.World;
 /// <summary>Somebody who works in the park, until the end of the shift.</summary>
 public sealed class EmployeeWalker : Walker
 {
-    private readonly RoutineAction _workProcess;
+    private readonly WalkersProperties _numbers;
+    private DateTime _workEnd;
 
-    public EmployeeWalker(WalkerProperties walkerProperties, WalkerDependencies dependencies) : base(walkerProperties, dependencies) =>
-        _workProcess = new RoutineAction(
-            dependencies.Services.RoutineRunner, dependencies.WalkersProperties.EmployeeWorkDurationRangeInSeconds.PickRandom(), Remove);
-
-    protected override void OnRemoved()
+    public EmployeeWalker(WalkerProperties walkerProperties, WalkerDependencies dependencies) : base(walkerProperties, dependencies)
     {
-        _workProcess.CancelAction();
-        base.OnRemoved();
+        _numbers = dependencies.WalkersProperties;
+        BeginShift();
     }
+
+    public override void ComeBack(WalkerProperties walkerProperties)
+    {
+        base.ComeBack(walkerProperties);
+        BeginShift();
+    }
+
+    public override void Live(DateTime now)
+    {
+        if (_workEnd <= now) Remove();
+    }
+
+    private void BeginShift() => _workEnd = AntiCheatDateTime.UtcNow.AddSeconds(_numbers.EmployeeWorkDurationRangeInSeconds.PickRandom());
 }

@@ -9,13 +9,13 @@ public sealed partial class GuestWalker
     /// <summary>There is something new in the park. Who has waited for it shows it.</summary>
     public void OnBuildingOpened(Building building)
     {
-        if (FavoriteObjects.Any(favorite => favorite.IsDelightedBy(building, Numbers.GuestApplyDesiredObjectChance)))
+        if (_favoriteObjects.Any(favorite => favorite.IsDelightedBy(building, Numbers.GuestApplyDesiredObjectChance)))
         {
             if (CurrentEmotion is not { IsProblem: true }) UpdateEmotion(WalkerEmotionType.Happy);
             return;
         }
 
-        foreach (var favorite in FavoriteObjects) favorite.TrySetFavoriteObject();
+        foreach (var favorite in _favoriteObjects) favorite.TrySetFavoriteObject();
     }
 
     private void LookAround(GridIndex tile)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brambleholt.World;
 
 /// <summary>
@@ -14,7 +12,7 @@ public sealed partial class GuestWalker : Walker
     private readonly WalkerDependencies _dependencies;
     private readonly Func<bool> _canHaveProblematicEmotion;
     private readonly Func<bool> _canHaveAngryEmotion;
-    private readonly IEnumerator _life;
+    private readonly GuestWalkerFavoriteObject[] _favoriteObjects;
     private DateTime? _visitEnd;
     private DateTime? _nextCarelessness;
     private ZooEntranceBuilding? _gate;
@@ -27,17 +25,9 @@ public sealed partial class GuestWalker : Walker
         : base(walkerProperties, dependencies)
     {
         (_dependencies, _canHaveProblematicEmotion, _canHaveAngryEmotion) = (dependencies, canHaveProblematicEmotion, canHaveAngryEmotion);
-        Name = dependencies.WalkersProperties.GetRandomName(walkerProperties.Gender);
         _emotion = new WalkerEmotion(dependencies);
-        _visitEnd = After(dependencies.WalkersProperties.GuestVisitDurationRangeInSeconds.PickRandom());
-        FavoriteObjects = GuestWalkerFavorites.Create(dependencies);
-        TryRefreshEmotion();
-        WaitWithLitter();
-        _life = Live();
-        Services.RoutineRunner.StartRoutine(_life);
-        Island.RoadsChangedEvent += TryValidateRoads;
-        Island.BuildingRemovedEvent += OnBuildingRemoved;
-        Island.BuildingMovedEvent += OnBuildingMoved;
+        _favoriteObjects = dependencies.Favorites.Create();
+        BeginVisit();
     }
 
     /// <summary>The player has tapped him: his information is to open, or to close.</summary>
@@ -47,9 +37,9 @@ public sealed partial class GuestWalker : Walker
 
     public event Action? VisitorQuestChangedEvent;
 
-    public string? Name { get; }
+    public string? Name { get; private set; }
 
-    public IReadOnlyList<GuestWalkerFavoriteObject> FavoriteObjects { get; }
+    public IReadOnlyList<GuestWalkerFavoriteObject> FavoriteObjects => _favoriteObjects;
 
     /// <summary>He would like to be shown something.</summary>
     public VisitorQuest? VisitorQuest { get; private set; }
@@ -71,6 +61,32 @@ public sealed partial class GuestWalker : Walker
     private WalkersProperties Numbers => _dependencies.WalkersProperties;
 
     private IslandsStats Stats => Services.GameStats.IslandsStats;
+
+    public override void ComeBack(WalkerProperties walkerProperties)
+    {
+        base.ComeBack(walkerProperties);
+        (_gate, _isAtTheGate, _nextCarelessness) = (null, false, null);
+        (VisitorQuest, InformationActive, HasSeenInformation) = (null, false, false);
+        (_numberOfTrashSeen, _numberOfWitheredFlowersSeen) = (0, 0);
+        (CurrentEmotion, _emotionEnd, _forcedHappyEnd, _nextHighlight) = (null, null, null, null);
+        BeginVisit();
+    }
+
+    /// <summary>His moments are mere dates, which cost a look each frame and leave nothing behind when they are set anew.</summary>
+    public override void Live(DateTime now)
+    {
+        if (_visitEnd <= now)
+        {
+            Remove();
+            return;
+        }
+
+        if (HasCome(ref _emotionEnd, now)) TryRefreshEmotion();
+        if (HasCome(ref _forcedHappyEnd, now)) TryRefreshEmotion();
+        if (HasCome(ref _nextHighlight, now)) HighlightEmotion();
+        if (HasCome(ref _nextCarelessness, now)) TryDropLitter();
+        CurrentEmotion?.Bear(now);
+    }
 
     public void ToggleInformation()
     {
@@ -105,6 +121,11 @@ public sealed partial class GuestWalker : Walker
         VisitorQuestChangedEvent?.Invoke();
     }
 
+    public void OnBuildingRemoved()
+    {
+        foreach (var favorite in _favoriteObjects) favorite.OnBuildingRemoved();
+    }
+
     internal void SetVisitorQuest(VisitorQuest? visitorQuest)
     {
         VisitorQuest = visitorQuest;
@@ -126,41 +147,22 @@ public sealed partial class GuestWalker : Walker
 
     protected override void OnRemoved()
     {
-        Island.RoadsChangedEvent -= TryValidateRoads;
-        Island.BuildingRemovedEvent -= OnBuildingRemoved;
-        Island.BuildingMovedEvent -= OnBuildingMoved;
-        Services.RoutineRunner.StopRoutine(_life);
         if (InformationActive) InformationToggleRequestedEvent?.Invoke(this);
         base.OnRemoved();
+    }
+
+    private void BeginVisit()
+    {
+        Name = Numbers.GetRandomName(WalkerProperties.Gender);
+        _visitEnd = After(Numbers.GuestVisitDurationRangeInSeconds.PickRandom());
+        foreach (var favorite in _favoriteObjects) favorite.Choose();
+        TryRefreshEmotion();
+        WaitWithLitter();
     }
 
     private void TryGoHome()
     {
         if (Island.FindBuilding<ZooEntranceBuilding>() is { } gate && TrySetDestination(gate)) _gate = gate;
-    }
-
-    /// <summary>
-    /// Does everything whose time has come. His moments are mere dates, which cost a look each frame and leave nothing behind
-    /// when they are set anew.
-    /// </summary>
-    private IEnumerator Live()
-    {
-        while (true)
-        {
-            yield return null;
-            var now = AntiCheatDateTime.UtcNow;
-            if (_visitEnd <= now)
-            {
-                Remove();
-                yield break;
-            }
-
-            if (HasCome(ref _emotionEnd, now)) TryRefreshEmotion();
-            if (HasCome(ref _forcedHappyEnd, now)) TryRefreshEmotion();
-            if (HasCome(ref _nextHighlight, now)) HighlightEmotion();
-            if (HasCome(ref _nextCarelessness, now)) TryDropLitter();
-            CurrentEmotion?.Bear(now);
-        }
     }
 
     private static DateTime After(double seconds) => AntiCheatDateTime.UtcNow.AddSeconds(seconds);
@@ -173,14 +175,6 @@ public sealed partial class GuestWalker : Walker
         moment = null;
         return true;
     }
-
-    private void OnBuildingRemoved(Building building, IslandId islandId)
-    {
-        TryValidateRemovedObject(building);
-        foreach (var favorite in FavoriteObjects) favorite.OnBuildingRemoved();
-    }
-
-    private void OnBuildingMoved(Building building, GridIndex oldIndex) => TryValidateMovedObject(building);
 
     private void WaitWithLitter()
     {

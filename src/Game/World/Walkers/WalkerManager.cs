@@ -9,12 +9,8 @@ public sealed class WalkerManager(StorageDictionary storage, WalkerPropertiesLis
 
     public WalkerUnlockType UnlockedWalkers { get; private set; } = (WalkerUnlockType)storage.Get(UnlockedWalkersKey, 0);
 
-    public IReadOnlyList<WalkerProperties> GetAvailableWalkers(WalkerType walkerType)
-    {
-        if (_availableWalkers.TryGetValue(walkerType, out var available)) return available;
-        return _availableWalkers[walkerType] = allWalkerProperties.GetApplicableWalkerProperties(
-            walker => walker.Enabled && walker.WalkerType == walkerType && UnlockedWalkers.HasFlag(walker.UnlockType));
-    }
+    public IReadOnlyList<WalkerProperties> GetAvailableWalkers(WalkerType walkerType) =>
+        _availableWalkers.TryGetValue(walkerType, out var available) ? available : _availableWalkers[walkerType] = FindAvailableWalkers(walkerType);
 
     /// <summary>The newcomers appear as others go home.</summary>
     public void UnlockWalkerType(WalkerUnlockType unlockType)
@@ -28,4 +24,7 @@ public sealed class WalkerManager(StorageDictionary storage, WalkerPropertiesLis
         storage.Set(UnlockedWalkersKey, (int)UnlockedWalkers);
         return storage;
     }
+
+    private IReadOnlyList<WalkerProperties> FindAvailableWalkers(WalkerType walkerType) => allWalkerProperties.GetApplicableWalkerProperties(
+        walker => walker.Enabled && walker.WalkerType == walkerType && UnlockedWalkers.HasFlag(walker.UnlockType));
 }

@@ -76,7 +76,7 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
         if (elapsed > 0.0 && !TryMove((float)Math.Min(elapsed, MaxDeltaTime), speed)) Remove();
     }
 
-    /// <summary>He is gone, once and for all.</summary>
+    /// <summary>He is gone, until somebody lets him come back.</summary>
     public void Remove()
     {
         if (_isRemoved) return;
@@ -135,6 +135,16 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
     /// <summary>The roads have changed under his route.</summary>
     protected virtual void OnPlannedPathUnreachable()
     {
+    }
+
+    /// <summary>Nothing is left of his last walk.</summary>
+    protected void ForgetWalk()
+    {
+        _plannedPath.Clear();
+        (_currentPath, _target, _amountTraveledInTile, _moveDirection) = (null, null, 0f, Vector2.Zero);
+        (Position, Angle, IsVisible) = (default, 0f, true);
+        _lastUpdateTime = timing.GameTime;
+        _isRemoved = false;
     }
 
     protected void FireClickableChangedEvent() => ClickableChangedEvent?.Invoke();

@@ -1,31 +1,33 @@
 namespace Brambleholt.World;
 
-/// <summary>What guests have favourites of: animals, and things to eat and to drink.</summary>
-internal static class GuestWalkerFavorites
+/// <summary>What guests of an island have favourites of: animals, and things to eat and to drink.</summary>
+public sealed class GuestWalkerFavorites
 {
-    public static GuestWalkerFavoriteObject[] Create(WalkerDependencies dependencies)
+    private readonly FavoriteKind[] _kinds;
+
+    public GuestWalkerFavorites(Island island, GridTileDependencies services)
     {
-        // One level ahead: guests dream of what the player can have soon.
-        var level = dependencies.Services.GameState.Level + 1;
-        return
+        var species = services.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties;
+        _kinds =
         [
-            new(dependencies.Island, RecognizeAnimal, [.. dependencies.Services.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Select(ToFavorite)]),
+            new(island, services.GameState, GetAnimals, species.ToDictionary(static object (kind) => kind, static kind => (ToFavorite(kind), 0))),
             ForCategory(BuildingCategory.Food),
             ForCategory(BuildingCategory.Drinks),
         ];
 
-        GuestWalkerFavoriteObject ForCategory(BuildingCategory category) => new(
-            dependencies.Island,
-            building => building.IsActive && building.BuildingProperties.BuildingCategory == category ? ToFavorite(building.BuildingProperties) : null,
-            [
-                .. from building in dependencies.Services.Properties.BuildingPropertiesList.AllBuildingProperties
-                   where building.BuildingCategory == category && (building.UnlockLevels.Count == 0 || building.UnlockLevels[0] <= level)
-                   select ToFavorite(building),
-            ]);
+        FavoriteKind ForCategory(BuildingCategory category) => new(
+            island,
+            services.GameState,
+            building => building.IsActive && building.BuildingProperties.BuildingCategory == category ? building.BuildingProperties : null,
+            services.Properties.BuildingPropertiesList.AllBuildingProperties
+                .Where(building => building.BuildingCategory == category)
+                .ToDictionary(static object (building) => building, static building => (ToFavorite(building), building.UnlockLevels.FirstOrDefault())));
     }
 
-    private static FavoriteObject? RecognizeAnimal(Building building) =>
-        building is HabitatBuilding { Grid.HasRevealedAnimal: true, CurrentSpecies: { } species } ? ToFavorite(species) : null;
+    /// <summary>For one guest, who hasn't thought about them yet.</summary>
+    public GuestWalkerFavoriteObject[] Create() => Array.ConvertAll(_kinds, static kind => new GuestWalkerFavoriteObject(kind));
+
+    private static SpeciesProperties? GetAnimals(Building building) => building is HabitatBuilding { Grid.HasRevealedAnimal: true } habitat ? habitat.CurrentSpecies : null;
 
     private static FavoriteObject ToFavorite(BuildingProperties building) => new(building.BaseKey, $"building/{building.BaseKey}");
 

@@ -100,12 +100,11 @@ public sealed class WalkersProperties
 
     public string? GetRandomName(WalkerGender gender)
     {
-        IReadOnlyList<string> names =
-        [
-            .. gender.HasFlag(WalkerGender.Male) ? _maleNames : [],
-            .. gender.HasFlag(WalkerGender.Female) ? _femaleNames : [],
-        ];
-        return names.PickRandom();
+        var men = gender.HasFlag(WalkerGender.Male) ? _maleNames.Count : 0;
+        var women = gender.HasFlag(WalkerGender.Female) ? _femaleNames.Count : 0;
+        if (men + women == 0) return null;
+        var picked = Rng.Range(0, men + women);
+        return picked < men ? _maleNames[picked] : _femaleNames[picked - men];
     }
 
     public WalkerEmotionProperties? FindEmotion(WalkerEmotionType emotionType)

@@ -5,14 +5,19 @@ public abstract class WalkerRoleSpawner
 {
     private static readonly TimeSpan BetweenArrivals = TimeSpan.FromSeconds(2);
 
+    /// <summary>Until then somebody who has left can still be seen, and his last words read.</summary>
+    private static readonly TimeSpan WayHome = TimeSpan.FromSeconds(10);
+
     private readonly WalkerType _walkerType;
     private readonly List<Walker> _activeWalkers = [];
+    private readonly Queue<(Walker Walker, DateTime LeftAt)> _atHome = [];
     private DateTime _lastArrivalTime;
 
     protected WalkerRoleSpawner(WalkerType walkerType, WalkerDependencies dependencies)
     {
         (_walkerType, Dependencies) = (walkerType, dependencies);
         GameState.ParkLevelUpEvent += (_, _) => SpawnRoadAgents();
+        RoadAgentManager.RoadAgentRemovedEvent += OnLeft;
     }
 
     public abstract WalkerRole Role { get; }
@@ -48,35 +53,59 @@ public abstract class WalkerRoleSpawner
         var max = MaxRoadAgents;
         while (_activeWalkers.Count > max) Despawn(_activeWalkers.PickRandom()!);
         if (_activeWalkers.Count == max) return;
-        var candidates = Dependencies.WalkerManager.GetAvailableWalkers(_walkerType).Where(walker => walker.Role == Role).ToList();
-        while (candidates.Count > 0 && _activeWalkers.Count < max && TrySpawn(PickKind(candidates), arrivals))
+        while (_activeWalkers.Count < max && PickKind() is { } kind && TrySpawn(kind, arrivals))
         {
         }
     }
 
     /// <summary>Anybody of whom there are fewest: a small park would else be full of twins.</summary>
-    private WalkerProperties PickKind(List<WalkerProperties> candidates)
+    private WalkerProperties? PickKind()
     {
-        var fewest = candidates.Min(CountOf);
-        return candidates.FindAll(candidate => CountOf(candidate) == fewest).PickRandom()!;
+        var candidates = Dependencies.WalkerManager.GetAvailableWalkers(_walkerType);
+        var (fewest, chosen) = (int.MaxValue, default(RandomChoice<WalkerProperties>));
+        for (var i = 0; i < candidates.Count; i++)
+        {
+            if (candidates[i].Role != Role) continue;
+            var count = CountOf(candidates[i]);
+            if (count < fewest) (fewest, chosen) = (count, default);
+            if (count == fewest) chosen.Offer(candidates[i]);
+        }
 
-        int CountOf(WalkerProperties kind) => _activeWalkers.Count(walker => walker.WalkerProperties == kind);
+        return chosen.Picked;
+    }
+
+    private int CountOf(WalkerProperties kind)
+    {
+        var count = 0;
+        foreach (var walker in _activeWalkers)
+            if (walker.WalkerProperties == kind) count++;
+        return count;
     }
 
     private bool TrySpawn(WalkerProperties walkerProperties, IReadOnlyList<GridIndex> arrivals)
     {
-        var walker = CreateWalker(walkerProperties);
+        var walker = Welcome(walkerProperties);
         if (!RoadAgentManager.TrySpawnRoadAgent(walker, arrivals))
         {
             walker.Remove();
+            GoHome(walker);
             return false;
         }
 
         _activeWalkers.Add(walker);
-        walker.RemovedEvent += OnLeft;
         OnRoadAgentSpawned(walker);
         return true;
     }
+
+    private Walker Welcome(WalkerProperties walkerProperties)
+    {
+        if (!_atHome.TryPeek(out var first) || (AntiCheatDateTime.UtcNow - first.LeftAt).Duration() < WayHome) return CreateWalker(walkerProperties);
+        _atHome.Dequeue();
+        first.Walker.ComeBack(walkerProperties);
+        return first.Walker;
+    }
+
+    private void GoHome(Walker walker) => _atHome.Enqueue((walker, AntiCheatDateTime.UtcNow));
 
     private void Despawn(Walker walker)
     {
@@ -86,7 +115,8 @@ public abstract class WalkerRoleSpawner
 
     private void OnLeft(RoadAgent roadAgent)
     {
-        Forget((Walker)roadAgent);
+        if (roadAgent is not Walker walker || !_activeWalkers.Contains(walker)) return;
+        Forget(walker);
         // After a long pause everybody has gone home at once. A crowd at the gate would look as if something had happened.
         var now = AntiCheatDateTime.UtcNow;
         var isCrowd = now - _lastArrivalTime < BetweenArrivals;
@@ -97,7 +127,7 @@ public abstract class WalkerRoleSpawner
     private void Forget(Walker walker)
     {
         _activeWalkers.Remove(walker);
-        walker.RemovedEvent -= OnLeft;
+        GoHome(walker);
         OnRoadAgentRemoved(walker);
     }
 }
@@ -105,7 +135,9 @@ public abstract class WalkerRoleSpawner
 /// <summary>Brings guests.</summary>
 public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies dependencies) : WalkerRoleSpawner(walkerType, dependencies)
 {
-    private readonly WalkerType _walkerType = walkerType;
+    private readonly Predicate<IGridObject> _isPath = tile => tile is Road road && road.SupportsWalkerType(walkerType);
+    private readonly List<IGridObject> _pathsAtTheGate = [];
+    private readonly List<GridIndex> _arrivals = [];
 
     public override WalkerRole Role => WalkerRole.Guest;
 
@@ -132,10 +164,12 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
 
     protected override IReadOnlyList<GridIndex> FindArrivals()
     {
+        _pathsAtTheGate.Clear();
+        _arrivals.Clear();
         var island = Dependencies.Island;
-        if (island.FindBuilding<ZooEntranceBuilding>() is not { } gate) return [];
-        return island.IsometricGrid.GetDirectNeighbours(gate.Area, tile => tile is Road road && road.SupportsWalkerType(_walkerType))
-            .ConvertAll(road => road.Area.Index);
+        if (island.FindBuilding<ZooEntranceBuilding>() is { } gate) island.IsometricGrid.GetDirectNeighbours(gate.Area, _pathsAtTheGate, _isPath);
+        foreach (var path in _pathsAtTheGate) _arrivals.Add(path.Area.Index);
+        return _arrivals;
     }
 
     private int CountProblems(bool angryOnly)

@@ -18,6 +18,8 @@ public sealed class VisitorQuestPopup : Popup
         var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 80f);
         var popup = new VisitorQuestPopup { Shell = shell, Building = Kit.Icon(), BuildingName = name, TimeBar = fill };
+        // Room for the longest name, in every language.
+        shell.Ribbon.Sized(740f, 60f);
         shell.Content.Add(new Node("Building", popup.Building).Sized(120f, 96f).At(TextAnchor.MiddleLeft, 6f));
         shell.Content.Add(new Node("Name", name).Sized(460f, 44f).At(TextAnchor.UpperLeft, 146f, -6f));
         shell.Content.Add(new Node("Time", Kit.Panel("bar")) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f) }.Sized(460f, 34f).At(TextAnchor.LowerLeft, 146f, 8f));

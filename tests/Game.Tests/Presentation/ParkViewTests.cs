@@ -120,6 +120,9 @@ public sealed class ParkViewTests : IDisposable
         _park.App.Step(times: 180);
         Assert.Contains(guest, spawners.FindWalkers<GuestWalker>());
         Assert.Equal((people, people + 1, false), (Views.Count(IsSeen), Views.Count(), IsAnybodyHungry()));
+        guest.UpdateEmotion(WalkerEmotionType.Hungry);
+        Assert.True(IsAnybodyHungry());
+        Assert.Single(_islandView.Node.AllBelow<GuestWalkerEmotionGridTileIcon>());
 
         bool IsSeen(RoadAgentView view) => view.Node.ActiveInTree && view.Renderer.Color.A == 1f;
 

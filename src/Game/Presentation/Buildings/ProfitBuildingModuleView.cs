@@ -20,15 +20,6 @@ public class ProfitBuildingModuleView : Component
 
     protected GridTileIconManager GridTileIconManager { get; private set; } = null!;
 
-    private GamePlayMode IconModes => GamePlayMode.Normal | _profitModule!.MainProfitCurrencyType switch
-    {
-        CurrencyType.Appeal => GamePlayMode.SupplyMode | GamePlayMode.FeedMode,
-        CurrencyType.Water => GamePlayMode.WaterMode,
-        CurrencyType.Broom => GamePlayMode.CleanTrashMode,
-        CurrencyType.Vegetable or CurrencyType.Meat or CurrencyType.Fish => GamePlayMode.FeedMode,
-        _ => GamePlayMode.None,
-    };
-
     public void Initialize(ProfitBuildingModule profitModule, OverlayManager overlayManager, GridTileIconManager gridTileIconManager, PlingManager plingManager)
     {
         (_profitModule, GridTileIconManager, _plingManager, _plingParent) = (profitModule, gridTileIconManager, plingManager, overlayManager.Node);
@@ -45,8 +36,24 @@ public class ProfitBuildingModuleView : Component
         _profitModule.ProfitCollectedEvent -= OnProfitCollected;
     }
 
-    protected virtual void UpdateIcon(ProfitBuildingModule module) => GridTileIconManager.HandleIcon<MultiTapCollectGridTileIcon>(
-        GridTileIconType.MultiTapCollect, module.HasProfitStacks, icon => icon.Initialize(module, module.MainProfitCurrencyType, module.StackingProfitProcess.CurrentStacks), IconModes);
+    protected virtual void UpdateIcon(ProfitBuildingModule module)
+    {
+        if (module.HasProfitStacks)
+        {
+            GridTileIconManager.SetIcon<MultiTapCollectGridTileIcon>(GridTileIconType.MultiTapCollect, GetIconModes(module.MainProfitCurrencyType))
+                .Initialize(module, module.MainProfitCurrencyType, module.StackingProfitProcess.CurrentStacks);
+        }
+        else GridTileIconManager.RemoveIcon(GridTileIconType.MultiTapCollect);
+    }
+
+    private static GamePlayMode GetIconModes(CurrencyType profit) => GamePlayMode.Normal | profit switch
+    {
+        CurrencyType.Appeal => GamePlayMode.SupplyMode | GamePlayMode.FeedMode,
+        CurrencyType.Water => GamePlayMode.WaterMode,
+        CurrencyType.Broom => GamePlayMode.CleanTrashMode,
+        CurrencyType.Vegetable or CurrencyType.Meat or CurrencyType.Fish => GamePlayMode.FeedMode,
+        _ => GamePlayMode.None,
+    };
 
     private void OnAvailableProfitChanged()
     {
@@ -67,13 +74,13 @@ public sealed class ZooEntranceProfitBuildingModuleView : ProfitBuildingModuleVi
 {
     protected override void UpdateIcon(ProfitBuildingModule module)
     {
-        Set(GridTileIconType.ZooEntranceProfitPartial, module is { HasProfitStacks: true, IsFull: false });
-        Set(GridTileIconType.ZooEntranceProfit, module.IsFull);
+        Set(GridTileIconType.ZooEntranceProfitPartial, module, module is { HasProfitStacks: true, IsFull: false });
+        Set(GridTileIconType.ZooEntranceProfit, module, module.IsFull);
+    }
 
-        void Set(GridTileIconType type, bool isShown) => GridTileIconManager.HandleIcon<ZooEntranceCollectGridTileIcon>(type, isShown, icon =>
-        {
-            icon.Initialize(() => module.TryCollectProfit());
-            icon.Fill.FillAmount = module.CurrentProfitPercentFraction;
-        }, GamePlayMode.Normal);
+    private void Set(GridTileIconType type, ProfitBuildingModule module, bool isShown)
+    {
+        if (isShown) GridTileIconManager.SetIcon<ZooEntranceCollectGridTileIcon>(type, GamePlayMode.Normal).Initialize(module);
+        else GridTileIconManager.RemoveIcon(type);
     }
 }

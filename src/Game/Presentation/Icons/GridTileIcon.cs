@@ -14,6 +14,9 @@ public class GridTileIcon : Overlay
     /// <summary>Stays while the island shows where things stand instead of the things.</summary>
     public virtual bool ShowWhileTilesHidden => false;
 
+    /// <summary>It is needed again and again: once taken down it waits for the next time.</summary>
+    public virtual bool ComesBack => false;
+
     public void SetGameplayMask(GamePlayMode mask) => GameplayModeMask = mask;
 
     public override void Show()
@@ -36,6 +39,20 @@ public class GridTileIcon : Overlay
         if (!_isShowing) return;
         _isShowing = false;
         OnIconHidden();
+    }
+
+    /// <summary>As if it had just been made: nobody has seen it yet.</summary>
+    public void Rest()
+    {
+        TryStopTweener();
+        _isShowing = false;
+        Node.SetActive(false);
+    }
+
+    protected override void OnOverlayRemoved()
+    {
+        if (ComesBack) Node.SetActive(false);
+        else base.OnOverlayRemoved();
     }
 
     protected virtual void OnIconHidden() => Node.SetActive(false);

@@ -9,6 +9,10 @@ namespace Brambleholt.Presentation;
 public sealed class GridTileIconManager : Component
 {
     private readonly Dictionary<GridTileIconType, GridTileIcon> _icons = [];
+
+    /// <summary>Those that were taken down and come back.</summary>
+    private readonly Dictionary<GridTileIconType, GridTileIcon> _resting = [];
+
     private OverlayManager? _overlayManager;
     private GameplayModeManager? _gameplayModeManager;
     private GridTileIcon? _currentIcon;
@@ -46,11 +50,15 @@ public sealed class GridTileIconManager : Component
             return (T)icon;
         }
 
-        icon = _overlayManager!.CreateOverlay(Node, GridTileIconTemplates.Get(type));
-        icon.Node.Name = type.ToString();
+        if (!_resting.Remove(type, out icon) || !icon.Alive)
+        {
+            icon = _overlayManager!.CreateOverlay(Node, GridTileIconTemplates.Get(type));
+            icon.Node.Name = type.ToString();
+            icon.Node.LocalPosition += new Vector3(offset, 0f);
+        }
+
         icon.SetGameplayMask(mask);
-        icon.HideInstant();
-        icon.Node.LocalPosition += new Vector3(offset, 0f);
+        icon.Rest();
         _icons.Add(type, icon);
         ShowIcon();
         return (T)icon;
@@ -60,6 +68,7 @@ public sealed class GridTileIconManager : Component
     {
         if (!_icons.Remove(type, out var icon)) return;
         if (icon.Alive) icon.Remove();
+        if (icon.ComesBack) _resting[type] = icon;
         ShowIcon();
     }
 

@@ -5,6 +5,8 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, ICli
 {
     private IBuildingInputModule? _module;
 
+    public override bool ComesBack => true;
+
     public required CurrencyView CurrencyView { get; init; }
 
     /// <param name="module">Is touched as if its building were.</param>
@@ -34,7 +36,19 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, ICli
 /// <summary>What guests have paid at the gate.</summary>
 public sealed class ZooEntranceCollectGridTileIcon : ButtonGridTileIcon
 {
+    private ProfitBuildingModule? _till;
+
+    public override bool ComesBack => true;
+
     public required Picture Fill { get; init; }
+
+    public void Initialize(ProfitBuildingModule till)
+    {
+        _till = till;
+        Fill.FillAmount = till.CurrentProfitPercentFraction;
+    }
+
+    protected override void OnClick() => _till?.TryCollectProfit();
 }
 
 /// <summary>So many of so many.</summary>

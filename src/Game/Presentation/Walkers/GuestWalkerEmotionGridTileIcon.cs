@@ -5,6 +5,8 @@ public sealed class GuestWalkerEmotionGridTileIcon : ButtonGridTileIcon
 {
     private WalkerEmotion? _emotion;
 
+    public override bool ComesBack => true;
+
     public required Picture EmotionIcon { get; init; }
 
     public required Node WarningMark { get; init; }
@@ -31,9 +33,13 @@ public sealed class GuestWalkerEmotionGridTileIcon : ButtonGridTileIcon
     public void Initialize(WalkerEmotion emotion, Action onClicked)
     {
         Initialize(onClicked);
-        Forget();
-        _emotion = emotion;
-        emotion.HelpStatusChangedEvent += UpdateWarning;
+        if (_emotion != emotion)
+        {
+            Forget();
+            _emotion = emotion;
+            emotion.HelpStatusChangedEvent += UpdateWarning;
+        }
+
         EmotionIcon.Sprite = WalkerEmotionAssetCollection.GetAsset(emotion.EmotionType)?.EmotionSprite;
         UpdateWarning();
     }

@@ -14,6 +14,7 @@ public sealed class GuestWalkerView(
     private static readonly Vector2 SignOffset = new(0f, 26f);
 
     private readonly RisingFace _face = new(AboveHead);
+    private Action? _tellAboutHim;
 
     /// <summary>Whoever goes home has no more to say.</summary>
     public void Leave() => iconManager.RemoveIcon(GridTileIconType.GuestWalkerEmotion);
@@ -70,7 +71,9 @@ public sealed class GuestWalkerView(
 
     private void ShowProblem(WalkerEmotion emotion) => iconManager
         .SetIcon<GuestWalkerEmotionGridTileIcon>(GridTileIconType.GuestWalkerEmotion, GamePlayMode.Normal)
-        .Initialize(emotion, () => onToggleGuestInformation(guest));
+        .Initialize(emotion, _tellAboutHim ??= TellAboutHim);
+
+    private void TellAboutHim() => onToggleGuestInformation(guest);
 
     /// <summary>He says thank you, and goes.</summary>
     private void OnHelpGiven()

@@ -49,7 +49,15 @@ public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable
 
     public virtual int ProfitMaxStacks => 1;
 
-    public CurrencyType MainProfitCurrencyType => ProfitPerStack[0].ToCurrencyType();
+    /// <summary>A till takes one kind of thing, however much of it.</summary>
+    public CurrencyType MainProfitCurrencyType
+    {
+        get
+        {
+            if (field == CurrencyType.Unknown) field = ProfitPerStack[0].ToCurrencyType();
+            return field;
+        }
+    } = CurrencyType.Unknown;
 
     /// <summary>What one stack brings.</summary>
     public long CurrentBaseProfit => ProfitPerStack[0].Value;

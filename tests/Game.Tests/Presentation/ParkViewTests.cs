@@ -156,6 +156,18 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_says_what_he_likes_best()
+    {
+        var guest = _park.Island.WalkerSpawnerManager.FindWalker<GuestWalker>()!;
+        _park.Open<FacilityBuilding>("lemonadeStand");
+        var panel = (GuestWalkerInfoGridTileIcon)GuestWalkerInfoGridTileIcon.Build();
+        _park.App.Root.Add(panel.Node);
+        panel.Initialize(guest);
+        var lines = panel.Favorites.Where(line => line.Text.Node.Parent!.Active).Select(line => line.Text.Text);
+        Assert.Equal([Localization.Translate(Localization.Format(Localization.Key("favorite_x"), Localization.Key("building_lemonadeStand")))], lines);
+    }
+
+    [Fact]
     public void Animals_are_served_one_after_another()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");

@@ -9,7 +9,7 @@ public sealed class HabitatObjectInfoManagerView : Component
     private const float DisplayShare = 0.14f;
 
     /// <summary>What it says takes so much of the island, from the middle of its tiles upwards.</summary>
-    private static readonly Vector2 Room = new(250f, 230f);
+    private static readonly Vector2 Room = new(280f, 230f);
 
     private HabitatObjectInfoManager? _habitatObjectInfoManager;
     private IslandInput _islandInput = null!;

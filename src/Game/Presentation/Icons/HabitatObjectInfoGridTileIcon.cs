@@ -9,7 +9,7 @@ public sealed record HabitatObjectActions(Action? Move, Action? Store, Action? S
 /// <summary>An animal introduces itself, or a thing does, and says what can be done with it.</summary>
 public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
 {
-    private const float Width = 350f;
+    private const float Width = 390f;
     private const float ButtonSize = 66f;
     private const float LineHeight = 34f;
 

@@ -6,9 +6,11 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
     private const float Width = 470f;
     private const float Height = 158f;
     private const float HelpHeight = 66f;
+    private const float FavoriteHeight = 44f;
 
     private GuestWalker? _walker;
     private WalkerEmotion? _emotion;
+    private float _favoritesHeight;
 
     public required OMBText NameText { get; init; }
 
@@ -18,8 +20,8 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
 
     public required OMBButton HelpButton { get; init; }
 
-    /// <summary>What he likes best, from the right.</summary>
-    public required IReadOnlyList<Picture> FavoriteIcons { get; init; }
+    /// <summary>What he likes best, a line for each.</summary>
+    public required IReadOnlyList<(Picture Icon, OMBText Text)> Favorites { get; init; }
 
     public static GridTileIcon Build()
     {
@@ -31,7 +33,7 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             EmotionIcon = Kit.Icon(),
             StatusText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.UpperLeft, FontSize.Size18),
             HelpButton = Kit.Button("Help", ButtonStyleType.RectangleRoundedGreen, "button_help_guest"),
-            FavoriteIcons = [Kit.Icon(), Kit.Icon(), Kit.Icon()],
+            Favorites = [BuildFavorite(), BuildFavorite(), BuildFavorite()],
         };
         icon.HelpButton.Clicked += () => icon._walker?.TryHelpWithProblem();
         var panel = Kit.Panel("tooltip");
@@ -39,16 +41,17 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         GridTileIconTemplates.Finish(icon, panel, Width, Height,
         [
             new Node("Emotion", icon.EmotionIcon).Sized(76f, 76f).At(TextAnchor.UpperLeft, 18f, -18f),
-            new Node("Name", icon.NameText).AlongTop(44f, 12f, left: 112f, right: 190f),
+            new Node("Name", icon.NameText).AlongTop(44f, 12f, left: 112f, right: 20f),
             new Node("Status", icon.StatusText).AlongTop(84f, 58f, left: 112f, right: 20f),
             icon.HelpButton.Node.Sized(210f, 56f).At(TextAnchor.LowerCenter, y: 18f),
         ]);
-        for (var i = 0; i < icon.FavoriteIcons.Count; i++)
+        for (var i = 0; i < icon.Favorites.Count; i++)
         {
-            icon.Node.Add(new Node("Favorite", icon.FavoriteIcons[i])
+            icon.Node.Add(new Node("Favorite")
             {
-                new Node("Heart", Kit.Icon("ui/sign/heart")).Sized(22f, 22f).At(TextAnchor.LowerRight, 4f, -2f),
-            }.Sized(50f, 46f).At(TextAnchor.UpperRight, -18f - 56f * i, -10f));
+                new Node("Icon", icon.Favorites[i].Icon).Sized(50f, FavoriteHeight).At(TextAnchor.MiddleLeft, 30f),
+                new Node("Text", icon.Favorites[i].Text).Filling(92f, 0f, 0f, 0f),
+            }.AlongTop(FavoriteHeight, Height - 14f + FavoriteHeight * i, left: 20f, right: 20f));
         }
 
         icon.Node.Box!.AnchoredPosition = new Vector2(0f, 6f);
@@ -61,12 +64,24 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         _walker = walker;
         walker.EmotionChangedEvent += FollowEmotion;
         NameText.LocalizedString = Localization.Literal(walker.Name ?? "");
-        var favorites = walker.FavoriteObjects.Select(favorite => favorite.CurrentFavorite).OfType<FavoriteObject>().ToList();
-        for (var i = 0; i < FavoriteIcons.Count; i++) Show(FavoriteIcons[i], i < favorites.Count ? Sprites.Get(favorites[i].PictureName) : null);
+        FavoriteObject[] favorites = [.. walker.FavoriteObjects.Select(favorite => favorite.CurrentFavorite).OfType<FavoriteObject>()];
+        for (var i = 0; i < Favorites.Count; i++) ShowFavorite(Favorites[i], i < favorites.Length ? favorites[i] : null);
+        _favoritesHeight = favorites.Length * FavoriteHeight;
         FollowEmotion();
     }
 
     protected override void OnDestroy() => Forget();
+
+    private static (Picture Icon, OMBText Text) BuildFavorite() =>
+        (Kit.Icon(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18));
+
+    private static void ShowFavorite((Picture Icon, OMBText Text) line, FavoriteObject? favorite)
+    {
+        line.Icon.Node.Parent!.SetActive(favorite is not null);
+        if (favorite is null) return;
+        line.Icon.Sprite = Sprites.Get(favorite.PictureName);
+        line.Text.LocalizedString = Localization.Format(Localization.Key("favorite_x"), favorite.LocalizedName);
+    }
 
     private static void Show(Picture icon, Sprite? sprite)
     {
@@ -94,6 +109,6 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         StatusText.LocalizedString = _emotion?.CurrentStatus;
         var needsHelp = _emotion is { NeedsHelp: true };
         HelpButton.Node.SetActive(needsHelp);
-        Node.Sized(Width, needsHelp ? Height + HelpHeight : Height);
+        Node.Sized(Width, Height + _favoritesHeight + (needsHelp ? HelpHeight : 0f));
     }
 }

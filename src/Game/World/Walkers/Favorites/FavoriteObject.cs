@@ -1,4 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>Something that a guest can like best: a kind of building, or of animal.</summary>
-public sealed record FavoriteObject(string BaseKey, string PictureName);
+public sealed record FavoriteObject(string BaseKey, string PictureName, string StringReference)
+{
+    public ILocalizedString LocalizedName => Localization.Key(StringReference);
+}

@@ -29,7 +29,7 @@ public sealed class GuestWalkerFavorites
 
     private static SpeciesProperties? GetAnimals(Building building) => building is HabitatBuilding { Grid.HasRevealedAnimal: true } habitat ? habitat.CurrentSpecies : null;
 
-    private static FavoriteObject ToFavorite(BuildingProperties building) => new(building.BaseKey, $"building/{building.BaseKey}");
+    private static FavoriteObject ToFavorite(BuildingProperties building) => new(building.BaseKey, $"building/{building.BaseKey}", building.StringReference);
 
-    private static FavoriteObject ToFavorite(SpeciesProperties species) => new(species.FullBaseKey, $"animal/{species.FullBaseKey}/male");
+    private static FavoriteObject ToFavorite(SpeciesProperties species) => new(species.FullBaseKey, $"animal/{species.FullBaseKey}/male", species.StringReference);
 }

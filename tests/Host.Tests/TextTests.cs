@@ -37,6 +37,18 @@ public sealed class TextTests
         Assert.DoesNotContain(glyphs, static glyph => glyph.Id == 0);
     }
 
+    [Fact]
+    public void Letters_join_behind_a_foreign_name_as_they_do_alone()
+    {
+        if (!Directory.Exists(FontFolder)) return;
+        var typesetter = new Typesetter(new FontLibrary(FontFolder).GetSet("hi"));
+        var alone = Shape("हिन्दी");
+        Assert.Equal(alone, Shape("Zoe हिन्दी")[^alone.Length..]);
+
+        ushort[] Shape(string text) =>
+            [.. typesetter.Set(new TextRequest(text, 24f, TextStyle.Plain)).Lines[0].Pieces.SelectMany(static piece => piece.Run.Glyphs).Select(static glyph => glyph.Id)];
+    }
+
     [Theory]
     [InlineData("one two three", 105f, "one two |three")]
     [InlineData("line\nbreak", 500f, "line|break")]

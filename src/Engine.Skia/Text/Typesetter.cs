@@ -73,6 +73,9 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         _buffer.ClearContents();
         // The whole text is given, so that letters at the run's ends know what they join.
         _buffer.AddUtf16(text.AsSpan(), from, to - from);
+        // By itself the first letter decides, and behind a Latin name the letters of India would no longer join.
+        var indic = text.AsSpan(from, to - from).IndexOfAnyInRange('\u0900', '\u0DFF');
+        if (indic >= 0) _buffer.Script = UnicodeFunctions.Default.GetScript(text[from + indic]);
         _buffer.GuessSegmentProperties();
         _buffer.Direction = (level & 1) == 1 ? Direction.RightToLeft : Direction.LeftToRight;
         face.Shaper.Shape(_buffer);

@@ -7,7 +7,7 @@ show_help() { sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0"; }
 
 need_dotnet() {
   export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
-  if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
+  if ! command -v dotnet >/dev/null || [[ $'\n'$(dotnet --list-sdks) != *$'\n10.'* ]]; then
     echo "Brambleholt needs the .NET 10 SDK: install the package dotnet-sdk-10.0." >&2
     exit 1
   fi
@@ -34,10 +34,11 @@ need_libraries() {
 need_fonts() {
   [ ! -d "$home/build/fonts/node_modules" ] && ! command -v npm >/dev/null || return 0
   echo "npm is missing, so the game shows the system's fonts; for its own, install the package npm." >&2
-  find /usr/share/fonts -name '*.[ot]tf' 2>/dev/null | grep -q . || install_packages fonts-noto-core fonts-noto-cjk
+  [ -n "$(find /usr/share/fonts -name '*.[ot]tf' -print -quit 2>/dev/null)" ] || install_packages fonts-noto-core fonts-noto-cjk
 }
 
-have_library() { ldconfig -p 2>/dev/null | grep -q "$1" || /sbin/ldconfig -p | grep -q "$1"; }
+# Without a pipe, which would fail now and then: grep is content before the whole list has come.
+have_library() { [[ $(ldconfig -p 2>/dev/null || /sbin/ldconfig -p) == *"$1"* ]]; }
 
 install_packages() {
   [ $# -gt 0 ] || return 0

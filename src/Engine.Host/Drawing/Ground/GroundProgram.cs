@@ -103,7 +103,9 @@ internal sealed class GroundProgram : IDisposable
             // Flowers stand in drifts, white at the edges and pink within; between them the lawn is plain.
             float bloom = smoothstep(0.72, 0.90, detail.r) * look.w * smoothstep(0.878, 0.892, mood.z);
             vec3 petals = mix(vec3(1.0, 0.97, 0.90), vec3(1.0, 0.66, 0.76), smoothstep(0.905, 0.915, mood.z));
-            vec3 color = mix(vec3(0.545, 0.785, 0.285) * (0.62 + 0.76 * min(detail.r, 0.54 + 0.09 * look.w)), petals, bloom);
+            // Where the sun lies longest the grass is yellower; in between it is lush.
+            vec3 grass = mix(vec3(0.495, 0.760, 0.288), vec3(0.572, 0.797, 0.282), smoothstep(0.840, 0.890, mood.z));
+            vec3 color = mix(grass * (0.62 + 0.76 * min(detail.r, 0.54 + 0.09 * look.w)), petals, bloom);
             // Woods lie in a deep shade, sand and snow in a light one.
             vec3 shade = vec3(0.74, 0.80, 0.80);
         #ifdef SOILS

@@ -121,7 +121,7 @@ internal static class Details
     /// <summary>Mown grass; its edge is lost in that around it.</summary>
     public static void Lawn(this Model model, float width)
     {
-        model.Box(0f, 0f, 0f, width, 0.04f, width, 0x86C242, 0.03f).With(new Sward(0x78B63A, 0x5F9E30));
+        model.Box(0f, 0f, 0f, width, 0.04f, width, 0x77A847, 0.03f).With(new Sward(0x6D9F40, 0x578A38));
         model.Edging(width, width);
     }
 

@@ -9,7 +9,7 @@ public sealed class WeatherAssetCollection : AssetCollection<WeatherType, IReadO
         [
             new DriftLook
             {
-                Sprites = [Sprites.Get("weather/ray")], Count = 26, Scale = new(4f, 7f), Velocity = new Vector2(9f, 0f), Angle = 27f, Lifetime = 11f, Opacity = 0.34f,
+                Sprites = [Sprites.Get("weather/ray")], Count = 26, Scale = new(4f, 7f), Velocity = new Vector2(9f, 0f), Angle = 27f, Lifetime = 11f, Opacity = 0.22f,
                 Tint = new Color(1f, 0.84f, 0.50f, 0.045f), Glows = true,
             },
         ]),

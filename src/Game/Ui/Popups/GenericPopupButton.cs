@@ -20,7 +20,7 @@ public sealed class GenericPopupButton : Component
         var button = Kit.Button(name, style, text);
         button.Face!.Node.Add(new Node("Icon", icon).Sized(40f, 40f).At(TextAnchor.MiddleLeft, 14f, 2f));
         var upperText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownSh);
+        var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
         var coin = Kit.Icon();
         var currency = new CurrencyView { Icon = coin, AmountText = amount };
         var answer = new GenericPopupButton { Text = text, Icon = icon, UpperText = upperText, UpperCurrencyView = currency };

@@ -11,7 +11,7 @@ public sealed class ToolsQueuePopup : Popup
         var (area, rows) = Kit.ScrollColumn("Rows", Gap, new Insets(0f, Gap, 0f, 0f));
         var hire = PriceButton.Build("Hire", "hire");
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
-        shell.Content.Add(area.Filling(0f, 108f, 0f, 0f));
+        shell.Content.Add(area.Filling(0f, 98f, 0f, 0f));
         shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
         shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
         var purse = PopupCurrencyBarsView.Build();
@@ -21,13 +21,16 @@ public sealed class ToolsQueuePopup : Popup
         return popup;
     });
 
-    private const float Gap = 12f;
+    private const float Gap = 8f;
 
     /// <summary>The window's edges and the line about hiring.</summary>
-    private const float Foot = 204f;
+    private const float Foot = 194f;
 
-    /// <summary>A row that is seen in part says that there are more.</summary>
-    private const float Highest = 530f;
+    /// <summary>As high as three rows.</summary>
+    private const float Highest = 554f;
+
+    /// <summary>So much of the last row is hidden when there are more: that says it.</summary>
+    private const float Cut = 40f;
 
     private Game? _game;
 
@@ -90,7 +93,8 @@ public sealed class ToolsQueuePopup : Popup
         foreach (var job in CraneManager.PermanentWorkerJobs.Concat(CraneManager.TemporaryWorkerJobs).Where(job => job.WorkerProcess is { CanSpeedup: true }).OrderBy(job => job.WorkerProcess!.TimeLeft).ToArray())
             Rows.Add(ToolItemView.Build(job, () => ShowJob(job)));
         for (var i = 0; i < CraneManager.AvailableWorkerCount; i++) Rows.Add(EmptyToolItemView.Build(FindWork));
-        Shell.SetHeight(Math.Min(Highest, Foot + Rows.Children.Count * (ToolItemView.Height + Gap)));
+        var height = Foot + Rows.Children.Count * (ToolItemView.Height + Gap);
+        Shell.SetHeight(height <= Highest ? height : Highest - Cut);
     }
 
     private void ShowJob(INeedCrane job)

@@ -55,6 +55,7 @@ public sealed class GridTileIconManager : Component
             icon = _overlayManager!.CreateOverlay(Node, GridTileIconTemplates.Get(type));
             icon.Node.Name = type.ToString();
             icon.Node.LocalPosition += new Vector3(offset, 0f);
+            if (icon.ComesBack) _resting.EnsureCapacity(_icons.Count + 1);
         }
 
         icon.SetGameplayMask(mask);

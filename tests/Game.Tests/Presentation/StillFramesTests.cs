@@ -8,7 +8,7 @@ public sealed class StillFramesTests : IDisposable
 {
     private const int Frames = 600;
 
-    /// <summary>Somebody comes, goes or wants something, about once a second.</summary>
+    /// <summary>Somebody has a new wish or drops something, a till has more in it.</summary>
     private const int MostWithNews = 15;
 
     private readonly TestPark _park = new();

@@ -91,6 +91,18 @@ public class ComponentLifeTests
     }
 
     [Fact]
+    public void What_is_made_switched_off_stays_off()
+    {
+        using var app = new HeadlessApp();
+        var (picture, button) = (new Picture { Enabled = false }, new Button());
+        app.Root.Add(new Node("group", new Fade { Interactable = false }, picture, button));
+        app.Step();
+        Assert.Equal((false, false), (picture.IsRunning, button.IsInteractable));
+        picture.Enabled = true;
+        Assert.True(picture.IsRunning);
+    }
+
+    [Fact]
     public void Ten_thousand_idle_nodes_are_no_burden()
     {
         using var app = new HeadlessApp();

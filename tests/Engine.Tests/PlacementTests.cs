@@ -17,6 +17,16 @@ public class PlacementTests
     }
 
     [Fact]
+    public void What_is_placed_in_a_window_of_no_size_yet_is_there_when_it_has_grown()
+    {
+        var (window, child) = (new Node("window") { LocalPosition = new Vector3(10f, 0f, 0f), LocalScale = Vector3.Zero }, new Node("child"));
+        child.SetParent(window, keepWorld: true);
+        child.Position = new Vector3(3f, 4f, 0f);
+        window.LocalScale = Vector3.One;
+        Assert.Equal(window.Position, child.Position);
+    }
+
+    [Fact]
     public void A_box_follows_its_anchors()
     {
         var screen = new Node("screen").RequireBox();

@@ -33,7 +33,7 @@ public abstract class Component
         {
             if (_isOn == value) return;
             _isOn = value;
-            MatchState();
+            if (_isCreated) MatchState();
         }
     }
 

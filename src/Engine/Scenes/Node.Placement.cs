@@ -51,17 +51,7 @@ public sealed partial class Node
     public Vector3 Position
     {
         get => World.Translation;
-        set
-        {
-            if (Parent is null)
-            {
-                LocalPosition = value;
-                return;
-            }
-
-            Matrix4x4.Invert(Parent.World, out var inverse);
-            LocalPosition = Vector3.Transform(value, inverse);
-        }
+        set => LocalPosition = Parent?.ToLocal(value) ?? value;
     }
 
     /// <summary>The size that the world sees, along the node's own axes.</summary>
@@ -84,11 +74,9 @@ public sealed partial class Node
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
 
-    public Vector3 ToLocal(Vector3 point)
-    {
-        Matrix4x4.Invert(World, out var inverse);
-        return Vector3.Transform(point, inverse);
-    }
+    /// <summary>In a node that is squeezed to nothing, as a window is when it begins to open, every place is its middle.</summary>
+    public Vector3 ToLocal(Vector3 point) =>
+        Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
     /// <summary>Gives the node a rectangle; interface components ask for it when they join.</summary>
     public Box RequireBox()

@@ -17,6 +17,7 @@ public sealed class Fade : Component
         {
             if (_interactable == value) return;
             _interactable = value;
+            if (Node is null) return;
             foreach (var control in Node.AllBelow<Control>()) control.GroupChanged();
             InteractableChanged?.Invoke();
         }

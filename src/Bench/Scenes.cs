@@ -270,7 +270,8 @@ internal static class Scenes
     /// </summary>
     private sealed class Faces : Component
     {
-        private const int Frames = 180;
+        /// <summary>Fewer than the quiet frames that end the warm-up: that they leave is part of it.</summary>
+        private const int Frames = 45;
 
         private static readonly string[] Kinds = ["walker/", "life/", "ui/sign/"];
 

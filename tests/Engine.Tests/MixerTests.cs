@@ -44,6 +44,84 @@ public sealed class MixerTests : IDisposable
         Assert.InRange(_heard[0], 0.4f, 0.5f);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Of_what_begins_together_the_most_important_is_heard_best(int first, int second)
+    {
+        var source = new Source();
+        foreach (var importance in (int[])[first, second]) source.PlayOneShot(Steady(importance == 1 ? 0.4f : 0.2f, 5000), importance: importance);
+        Listen();
+        Assert.Equal(0.47f, _heard[0], 0.001f);
+    }
+
+    [Fact]
+    public void Of_too_many_the_oldest_of_the_least_important_fades()
+    {
+        var source = new Source();
+        source.PlayOneShot(Steady(0.4f, 50000));
+        for (var i = 0; i < 60; i++) Listen();
+        for (var i = 0; i < 23; i++) source.PlayOneShot(Steady(0.01f, 50000), importance: 1);
+        AssertGlide(0.63f, 0.63f);
+        source.PlayOneShot(Steady(0f, 50000), importance: 1);
+        AssertGlide(0.63f, 0.23f);
+        source.PlayOneShot(Steady(0.5f, 50000));
+        AssertGlide(0.23f, 0.23f);
+        Assert.Equal(24, Mixer.VoiceCount);
+    }
+
+    [Fact]
+    public void A_higher_pitch_ends_sooner()
+    {
+        new Source().PlayOneShot(Steady(0.5f, Stretch), pitch: 2f);
+        Listen();
+        Assert.Equal((0.5f, 0f), (MathF.Round(_heard[Stretch - 2], 3), _heard[Stretch + 2]));
+    }
+
+    [Fact]
+    public void An_answer_that_comes_too_late_is_not_given()
+    {
+        using var isAllowed = new ManualResetEventSlim();
+        var late = new Sound("late", () =>
+        {
+            isAllowed.Wait();
+            return new SoundData([.. Enumerable.Repeat((short)9000, SoundData.Rate)]);
+        });
+        new Source().PlayOneShot(late);
+        for (var i = 0; i < SoundData.Rate / Stretch; i++) Listen();
+        isAllowed.Set();
+        late.Render();
+        Listen();
+        Assert.All(_heard, static sample => Assert.Equal(0f, sample));
+    }
+
+    /// <summary>A tenth of a second each, after a rest of a tenth to three tenths.</summary>
+    [Fact]
+    public void The_calls_of_a_place_come_by_chance_and_fade_with_it()
+    {
+        var call = new SoundData([.. Enumerable.Repeat((short)9000, SoundData.Rate / 5)]);
+        var place = new Sound("place", () => new SoundData(new short[200]) { Calls = [new Calls([call], 0.1f, 0.3f)] });
+        place.Render();
+        var source = new Source { Clip = place, Loop = true };
+        source.Play();
+        var beginnings = new List<int>();
+        var wasHeard = false;
+        for (var i = 0; i < 20 * SoundData.Rate / Stretch; i++)
+        {
+            Listen();
+            var isHeard = Array.Exists(_heard, static sample => sample != 0f);
+            if (isHeard && !wasHeard) beginnings.Add(i);
+            wasHeard = isHeard;
+        }
+
+        Assert.InRange(beginnings.Count, 50, 100);
+        Assert.True(beginnings.Zip(beginnings.Skip(1), static (one, next) => next - one).Distinct().Count() > 20);
+        source.Stop();
+        Listen();
+        Listen();
+        Assert.All(_heard, static sample => Assert.Equal(0f, sample));
+    }
+
     [Fact]
     public void A_loop_goes_on_and_a_single_shot_ends()
     {

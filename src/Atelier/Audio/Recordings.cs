@@ -7,6 +7,7 @@ public static class Recordings
     public static string Write(string folder, Sound sound)
     {
         var data = sound.Render();
+        if (data.Calls.Count > 0) data = Listen(sound);
         var path = Path.Combine(folder, sound.Name.Replace('/', '-') + ".wav");
         using (var file = new BinaryWriter(File.Create(path))) Write(file, data.Samples);
         var left = Measure(data, 0);
@@ -15,7 +16,21 @@ public static class Recordings
         var whole = Loudness.OfPiece(left, right, left.Length);
         var loudest = Loudness.Loudest(left, right, left.Length);
         return FormattableString.Invariant(
-            $"{sound.Name,-32} {sound.Length,7:F2} s   peak {peak,6:F1} dB   whole {whole,6:F1}   loudest {loudest,6:F1}");
+            $"{sound.Name,-32} {data.FrameCount / (float)SoundData.Rate,7:F2} s   peak {peak,6:F1} dB   whole {whole,6:F1}   loudest {loudest,6:F1}");
+    }
+
+    /// <summary>Two minutes in a place, as a player hears them.</summary>
+    private static SoundData Listen(Sound place)
+    {
+        const int minutes = 2;
+        Mixer.HasDevice = true;
+        var source = new Source { Clip = place, Loop = true };
+        source.Play();
+        var samples = new float[minutes * 60 * SoundData.Rate * 2];
+        const int step = SoundData.Rate / 25;
+        for (var i = 0; i < samples.Length; i += step) Mixer.Mix(samples.AsSpan(i, step));
+        source.Stop();
+        return new SoundData([.. samples.Select(static sample => (short)(sample * short.MaxValue))]);
     }
 
     private static float[] Measure(SoundData data, int side)

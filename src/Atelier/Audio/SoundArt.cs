@@ -9,7 +9,7 @@ public static class SoundArt
 
     private static readonly Assembly Home = typeof(SoundArt).Assembly;
 
-    public static IEnumerable<Sound> All => [.. Effects(), .. Songs(), .. Places()];
+    public static IEnumerable<Sound> All => [.. Effects(), .. Places(), .. Songs()];
 
     /// <summary>
     /// Makes the sounds known, and begins to record those that will be heard soon: a click can't wait. Where nothing can be

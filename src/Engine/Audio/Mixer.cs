@@ -10,8 +10,11 @@ public static class Mixer
     public const string Effects = "SFXVolume";
     public const float Silence = -80f;
 
-    /// <summary>So many at once are a noise, not a sound: the oldest gives way.</summary>
-    private const int MostVoices = 32;
+    /// <summary>So many at once are a noise, not a sound: the least important gives way, and the oldest among those.</summary>
+    private const int MostVoices = 24;
+
+    /// <summary>What is left of a sound when something more important happens in the same instant.</summary>
+    private const float Aside = 0.35f;
 
     private static readonly Lock Gate = new();
     private static readonly List<Voice> Voices = [];
@@ -50,18 +53,13 @@ public static class Mixer
         foreach (ref var sample in output) sample = Soften(sample);
     }
 
-    internal static Voice Start(Sound sound, string level, float volume, bool loops)
+    internal static void Start(Voice voice)
     {
-        sound.Prepare();
+        voice.Sound.Prepare();
         lock (Gate)
         {
-            // Ten coins that fall in one instant aren't ten times as loud as one.
-            foreach (var other in Voices)
-                if (other.HasJustBegun(sound)) volume *= 0.5f;
-            var voice = new Voice(sound, level, loops) { Volume = volume };
-            if (Voices.Count >= MostVoices && Voices.Find(static old => !old.Loops) is { } oldest) Voices.Remove(oldest);
+            if (voice.IsPrompt && !TryMakeRoom(voice)) return;
             Voices.Add(voice);
-            return voice;
         }
     }
 
@@ -81,7 +79,7 @@ public static class Mixer
         lock (Gate)
         {
             foreach (var voice in Voices) voice.Skip((int)(seconds * SoundData.Rate));
-            Voices.RemoveAll(static voice => voice.IsDone);
+            Voices.RemoveAll(static voice => voice.IsEnding);
         }
     }
 
@@ -92,6 +90,31 @@ public static class Mixer
             Voices.Clear();
             Levels.Clear();
         }
+    }
+
+    /// <summary>Answers false if everything that is heard is more important.</summary>
+    private static bool TryMakeRoom(Voice voice)
+    {
+        var (count, least) = (0, voice);
+        foreach (var other in Voices)
+        {
+            if (!other.IsPrompt || other.IsEnding) continue;
+            count++;
+            if (other.Importance < least.Importance || (least == voice && other.Importance == voice.Importance)) least = other;
+            if (other.HasJustBegun) Blend(voice, other);
+        }
+
+        if (count >= MostVoices) least.End();
+        return !voice.IsEnding;
+    }
+
+    /// <summary>What begins in one instant is heard as one event.</summary>
+    private static void Blend(Voice voice, Voice other)
+    {
+        // Ten coins that fall together aren't ten times as loud as one.
+        if (other.Sound == voice.Sound) voice.Volume *= 0.5f;
+        else if (other.Importance < voice.Importance) other.Volume *= Aside;
+        else if (other.Importance > voice.Importance) voice.Volume *= Aside;
     }
 
     private static float Gain(string level)

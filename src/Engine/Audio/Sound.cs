@@ -7,6 +7,9 @@ public sealed record SoundData(short[] Samples)
     public const int Rate = 48000;
 
     public int FrameCount => Samples.Length / 2;
+
+    /// <summary>What is heard over it by chance, if it is a place.</summary>
+    public IReadOnlyList<Calls> Calls { get; init; } = [];
 }
 
 /// <summary>

@@ -25,7 +25,9 @@ public sealed class Source(string level = Mixer.Effects)
     public void Play()
     {
         Stop();
-        if (Clip is not null) _voice = Mixer.Start(Clip, level, _volume, Loop);
+        if (Clip is null) return;
+        _voice = new Voice(Clip, level, Loop) { Volume = _volume, Seed = (int)(Clock.UnscaledTime * 1000.0) };
+        Mixer.Start(_voice);
     }
 
     public void Stop()
@@ -34,5 +36,7 @@ public sealed class Source(string level = Mixer.Effects)
         _voice = null;
     }
 
-    public void PlayOneShot(Sound sound, float volumeScale = 1f) => Mixer.Start(sound, level, _volume * volumeScale, loops: false);
+    /// <param name="importance">Of what begins together, the most important is heard best; it is also the last to give way.</param>
+    public void PlayOneShot(Sound sound, float volumeScale = 1f, float pitch = 1f, int importance = 0) =>
+        Mixer.Start(new Voice(sound, level, loops: false, pitch, importance) { Volume = _volume * volumeScale, IsPrompt = true });
 }

@@ -1,15 +1,32 @@
 namespace Engine.Audio;
 
 /// <summary>One sound being played.</summary>
-internal sealed class Voice(Sound sound, string level, bool loops)
+internal sealed class Voice(Sound sound, string level, bool loops, float pitch = 1f, int importance = 0)
 {
+    /// <summary>What answers a touch later than this would only confuse.</summary>
+    private const int LongestDelay = SoundData.Rate / 2;
+
+    private const int Instant = SoundData.Rate / 30;
+
     private SoundData? _data;
-    private int _frame;
+    private Caller[] _callers = [];
+    private Playhead _playhead = new(pitch);
+    private int _delay;
     private float _heard = -1f;
+
+    public Sound Sound => sound;
 
     public string Level => level;
 
     public bool Loops => loops;
+
+    public int Importance => importance;
+
+    /// <summary>Whether it is worth nothing when it comes late, unlike a song.</summary>
+    public bool IsPrompt { get; init; }
+
+    /// <summary>For what is left to chance in a place.</summary>
+    public int Seed { get; init; }
 
     public float Volume { get; set; } = 1f;
 
@@ -18,9 +35,10 @@ internal sealed class Voice(Sound sound, string level, bool loops)
 
     public bool IsDone { get; private set; }
 
-    public void End() => IsEnding = true;
+    /// <summary>Whoever begins now is heard together with it, as one event.</summary>
+    public bool HasJustBegun => _playhead.Frame < Instant;
 
-    public bool HasJustBegun(Sound other) => other == sound && !loops && _frame < SoundData.Rate / 30;
+    public void End() => IsEnding = true;
 
     public void AddTo(Span<float> output, float gain)
     {
@@ -30,20 +48,19 @@ internal sealed class Voice(Sound sound, string level, bool loops)
             return;
         }
 
-        _data ??= sound.Data;
-        if (_data is not { } data) return;
+        if (!FindData(output.Length / 2)) return;
 
         // The volume glides to its new value over the stretch: a jump would click.
         var wanted = IsEnding ? 0f : Volume * gain / short.MaxValue;
         if (_heard < 0f) _heard = wanted;
         var step = (wanted - _heard) / (output.Length / 2);
+        foreach (var caller in _callers) caller.AddTo(output, _heard, step);
         for (var i = 0; i + 1 < output.Length; i += 2)
         {
-            if (_frame >= data.FrameCount && !Restart()) return;
+            if (!_playhead.TryRead(_data!.Samples, out var left, out var right) && !TryRestart(out left, out right)) return;
             _heard += step;
-            output[i] += data.Samples[_frame * 2] * _heard;
-            output[i + 1] += data.Samples[_frame * 2 + 1] * _heard;
-            _frame++;
+            output[i] += left * _heard;
+            output[i + 1] += right * _heard;
         }
 
         _heard = wanted;
@@ -52,18 +69,33 @@ internal sealed class Voice(Sound sound, string level, bool loops)
 
     public void Skip(int frames)
     {
-        _data ??= sound.Data;
-        if (_data is not { } data) return;
-        _frame += frames;
-        if (_frame < data.FrameCount) return;
-        if (loops && data.FrameCount > 0) _frame %= data.FrameCount;
+        if (!FindData(frames)) return;
+        _playhead.Skip(frames);
+        if (_playhead.Frame < _data!.FrameCount) return;
+        if (loops && _data.FrameCount > 0) _playhead.Wrap(_data.FrameCount);
         else IsDone = IsEnding = true;
     }
 
-    private bool Restart()
+    private bool FindData(int frames)
     {
-        _frame = 0;
-        if (loops && _data!.FrameCount > 0) return true;
+        if (_data is not null) return true;
+        _data = sound.Data;
+        if (_data is null)
+        {
+            _delay += frames;
+            if (IsPrompt && _delay > LongestDelay) IsDone = IsEnding = true;
+            return false;
+        }
+
+        var chance = new Random(Seed);
+        _callers = [.. _data.Calls.Select(calls => new Caller(calls, chance))];
+        return true;
+    }
+
+    private bool TryRestart(out float left, out float right)
+    {
+        _playhead = new Playhead(pitch);
+        if (_playhead.TryRead(_data!.Samples, out left, out right) && loops) return true;
         IsDone = IsEnding = true;
         return false;
     }

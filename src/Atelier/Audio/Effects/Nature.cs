@@ -43,10 +43,10 @@ internal sealed class Nature(Tape tape, double length)
     }
 
     /// <summary>A dark swell that gathers, breaks, and runs out as bright foam.</summary>
-    public void AddWave(double time, float size, float pan)
+    public void AddWave()
     {
         var rise = _chance.Between(2.2f, 3.2f);
-        var run = _chance.Between(3.5f, 5.5f);
+        var run = _chance.Between(3.5f, 5f);
         var output = tape.Scratch(Units.Frames(rise + run));
         for (var side = -1; side <= 1; side += 2)
         {
@@ -55,9 +55,9 @@ internal sealed class Nature(Tape tape, double length)
             var foam = new Filter(3000f, 0.6f);
             for (var i = 0; i < output.Length; i++)
             {
-                var time0 = i / (float)Units.Rate;
-                var gathered = Math.Clamp(time0 / rise, 0f, 1f);
-                var left = 1f - Math.Clamp((time0 - rise) / run, 0f, 1f);
+                var time = i / (float)Units.Rate;
+                var gathered = Math.Clamp(time / rise, 0f, 1f);
+                var left = 1f - Math.Clamp((time - rise) / run, 0f, 1f);
                 if (i % SlowStep == 0)
                 {
                     body.Tune(260f + 700f * gathered * left, 0.5f);
@@ -69,26 +69,63 @@ internal sealed class Nature(Tape tape, double length)
                 output[i] = (dark.Below(body.Around(noise)) * 1.8f + foam.Around(noise) * 0.2f * gathered * gathered * gathered) * strength;
             }
 
-            tape.Add(output, time, size, pan + side * 0.5f, 0.05f);
+            tape.Add(output, 0, 0.5f, side * 0.6f, 0.05f);
         }
     }
 
-    public void AddBird(double time, BirdCall call, float volume, float pan)
+    /// <summary>A breath of wind goes through a tree: every leaf flutters for itself.</summary>
+    public void AddGust()
     {
-        var hertz = call.Hertz * _chance.Between(0.94f, 1.06f);
-        for (var i = 0; i < call.Count; i++)
+        var length = _chance.Between(3.5f, 5.5f);
+        var output = tape.Scratch(Units.Frames(length));
+        for (var side = -1; side <= 1; side += 2)
         {
-            var output = tape.Scratch(Units.Frames(call.Length));
-            var bend = i % 2 == 0 ? call.Bend : 1f / MathF.Sqrt(call.Bend);
-            var wave = new Wave();
-            for (var k = 0; k < output.Length; k++)
+            var leaves = new Filter(2600f, 0.6f);
+            var flutter = new Filter(9f, 0.7f);
+            for (var i = 0; i < output.Length; i++)
             {
-                var part = k / (float)output.Length;
-                wave.Move(hertz * MathF.Pow(bend, part * part * (3f - 2f * part)) * (1f + 0.012f * MathF.Sin(part * 40f)));
-                output[k] = wave.Sine * MathF.Sin(MathF.PI * part) * MathF.Sin(MathF.PI * MathF.Sqrt(part));
+                var part = i / (float)output.Length;
+                if (i % SlowStep == 0) leaves.Tune(2200f + 1400f * MathF.Sin(MathF.PI * part), 0.6f);
+                var strength = MathF.Sin(MathF.PI * MathF.Pow(part, 0.7f));
+                output[i] = leaves.Around(_chance.Noise()) * strength * strength * (0.6f + MathF.Abs(flutter.Below(_chance.Noise())) * 40f);
             }
 
-            tape.Add(output, time + i * call.Step, Units.Gain(volume - i), pan, 0.8f);
+            tape.Add(output, 0, 0.5f, side * 0.6f, 0.05f);
+        }
+    }
+
+    public void AddBird(BirdCall song)
+    {
+        var time = 0.0;
+        for (var i = 0; i < song.Times; i++)
+        {
+            foreach (var (from, to, length, pause) in song.Syllables)
+            {
+                // No bird says it twice quite alike, and the last word is the softest.
+                var hertz = 1000f * _chance.Between(0.985f, 1.015f);
+                var output = tape.Scratch(Units.Frames(length * _chance.Between(0.92f, 1.08f)));
+                Whistle(output, from * hertz, to * hertz, song.Reed);
+                tape.Add(output, time, 0.3f * _chance.Between(0.75f, 1f) * (1f - 0.3f * i / song.Times), 0f, 0.5f);
+                time += length + pause * _chance.Between(0.9f, 1.15f);
+            }
+        }
+    }
+
+    public void AddDrop(string key)
+    {
+        var note = new Note(Units.Hertz(Chord.ParseKey(key)), 1f, 0.4f);
+        tape.Play(Orchestra.Find("kalimba"), 0, note, 0.3f, 0f, 1f);
+    }
+
+    private static void Whistle(Span<float> output, float from, float to, float reed)
+    {
+        var wave = new Wave();
+        for (var i = 0; i < output.Length; i++)
+        {
+            var part = i / (float)output.Length;
+            wave.Move(from * MathF.Pow(to / from, part * part * (3f - 2f * part)));
+            var (sine, cosine) = wave.Both;
+            output[i] = sine * (1f + reed * cosine) * MathF.Sin(MathF.PI * part) * MathF.Sin(MathF.PI * MathF.Sqrt(part));
         }
     }
 
@@ -100,17 +137,37 @@ internal sealed class Nature(Tape tape, double length)
     }
 }
 
-/// <summary>A few quick whistled syllables, each gliding to a multiple of its pitch.</summary>
-internal sealed record BirdCall(float Hertz, int Count, double Length, double Step, float Bend)
+/// <summary>A syllable glides from one pitch to another, in kilohertz, and is followed by a pause; length and pause are seconds.</summary>
+/// <param name="Times">How often all of it is said.</param>
+internal sealed record BirdCall(int Times, params (float From, float To, float Length, float Pause)[] Syllables)
 {
-    public static readonly BirdCall Dove = new(1250f, 2, 0.26, 0.42, 0.93f);
+    /// <summary>How much of the octave above sounds along: little birds whistle, larger ones have a voice.</summary>
+    public float Reed { get; init; }
 
-    public static readonly BirdCall[] All =
+    public static readonly BirdCall Dove = new(2, (0.5f, 0.53f, 0.24f, 0.07f), (0.6f, 0.55f, 0.5f, 0.1f), (0.52f, 0.5f, 0.3f, 0.5f)) { Reed = 0.15f };
+
+    public static readonly BirdCall[] Songs =
     [
-        new(3100f, 3, 0.09, 0.15, 1.35f),
-        new(2300f, 2, 0.2, 0.3, 0.82f),
-        new(4200f, 7, 0.035, 0.06, 1.15f),
-        Dove,
-        new(2700f, 4, 0.11, 0.17, 0.75f),
+        // A tit saws, two notes up and down.
+        new(3, (4.3f, 4.5f, 0.09f, 0.05f), (3.3f, 3.2f, 0.13f, 0.07f)),
+        new(2, (4.5f, 4.4f, 0.07f, 0.03f), (4.5f, 4.4f, 0.07f, 0.03f), (3.4f, 3.2f, 0.16f, 0.12f)),
+
+        // A blackbird on a roof takes its time.
+        new(1, (1.9f, 2.3f, 0.18f, 0.04f), (2.6f, 2.1f, 0.22f, 0.05f), (2.1f, 2.15f, 0.3f, 0.06f), (3.4f, 4.2f, 0.05f, 0.02f), (4.4f, 3.2f, 0.06f, 0.1f)) { Reed = 0.08f },
+        new(1, (2.4f, 2f, 0.25f, 0.05f), (1.7f, 2.2f, 0.2f, 0.03f), (2.3f, 2.35f, 0.26f, 0.1f)) { Reed = 0.08f },
+        new(1, (2.2f, 2.8f, 0.14f, 0.03f), (2.1f, 2.05f, 0.28f, 0.05f), (2.7f, 1.9f, 0.2f, 0.04f), (3.8f, 4.6f, 0.05f, 0.1f)) { Reed = 0.08f },
+
+        // A wren rattles.
+        new(9, (4.6f, 3.6f, 0.035f, 0.022f)),
+
+        // A finch falls down the stairs.
+        new(1, (4.4f, 3.9f, 0.06f, 0.03f), (4.2f, 3.6f, 0.06f, 0.03f), (3.9f, 3.3f, 0.07f, 0.03f), (3.5f, 2.9f, 0.08f, 0.03f), (2.9f, 3.9f, 0.12f, 0.1f)),
+
+        // A robin trickles.
+        new(1, (3.6f, 4.8f, 0.08f, 0.03f), (4.9f, 4.1f, 0.1f, 0.05f), (3.2f, 3.1f, 0.14f, 0.03f), (4.2f, 4.6f, 0.05f, 0.02f), (4.7f, 3.7f, 0.09f, 0.1f)),
+
+        // A single question.
+        new(1, (2.6f, 3.5f, 0.2f, 0.1f)),
+        new(2, (3f, 2.4f, 0.13f, 0.16f)),
     ];
 }

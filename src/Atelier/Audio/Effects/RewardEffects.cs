@@ -1,6 +1,9 @@
 namespace Atelier.Audio;
 
-/// <summary>Jingles for great moments, and a bright colour for each thing that is earned.</summary>
+/// <summary>
+/// Jingles for great moments, and a bright colour for each thing that is earned. What is often earned in a row is made of E and A
+/// alone: the game lets it climb, and on every step these two belong to the scale.
+/// </summary>
 internal static class RewardEffects
 {
     public static readonly Dictionary<string, Recipe> All = new()
@@ -34,8 +37,8 @@ internal static class RewardEffects
             .Clink(0.34, 2349f, -12f)
             .Clink(0.45, 2637f, -15f)),
         ["CollectCoinsCash"] = new(-7f, static foley => foley.In(0.4f)
-            .Clink(0, 2349f, -3f)
-            .Clink(0.07, 2637f, -8f)),
+            .Clink(0, 1760f, -3f)
+            .Clink(0.07, 1976f, -8f)),
         ["CoinsCashSpent"] = new(-7f, static foley => foley.In(0.4f)
             .Hit(0, 2349f, 0.1f, Foley.Coin, -5f, 0.2f)
             .Hit(0.06, 1760f, 0.14f, Foley.Coin, -3f, 0.15f)
@@ -48,11 +51,11 @@ internal static class RewardEffects
             .Notes(0, "vibraphone", "G5 C6 E6", 0.055, -1f, duration: 0.15f)
             .Notes(0.11, "glockenspiel", "G6", volume: -13f)),
         ["CollectXP"] = new(-7f, static foley => foley.In(0.6f)
-            .Notes(0, "musicbox", "D6 G6 A6", 0.045)),
+            .Notes(0, "musicbox", "E6 A6 E7", 0.045)),
         ["ShowReward"] = new(-5f, static foley => foley.In(0.8f)
             .Glide(0, 0.1, 330f, 700f, -5f, 3f)
             .Notes(0.05, "marimba", "E5 A5", 0.06, -1f)
-            .Notes(0.11, "glockenspiel", "C7", volume: -10f)),
+            .Notes(0.11, "glockenspiel", "E7", volume: -10f)),
         ["OpenGiftBoxPling"] = new(-5f, static foley => foley.In(1f)
             .Notes(0, "glockenspiel", "G6 C7 E7 A6 G7", 0.045, -4f, 0.7f)
             .Air(0, 0.3, 6000f, 9000f, 0.8f, 0.02, -20f)),

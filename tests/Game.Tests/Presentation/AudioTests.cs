@@ -37,6 +37,33 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(1, Mixer.VoiceCount);
     }
 
+    /// <summary>Neither silence nor two clicks at once; and what lies behind everything says nothing.</summary>
+    [Theory]
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 1)]
+    [InlineData(false, true, 0)]
+    public void Every_tap_is_answered_once(bool hasOwnSound, bool isBackground, int expected)
+    {
+        var button = new Button { IsBackground = isBackground };
+        if (hasOwnSound) button.Clicked += static () => AudioManager.PlayClip(Clip.Click);
+        _app.Root.Add(new Node("Button", button));
+        button.OnPointerClick(null!);
+        Assert.Equal(expected, Mixer.VoiceCount);
+    }
+
+    [Fact]
+    public void Gains_that_follow_each_other_climb_until_there_is_a_rest()
+    {
+        var repeats = new ClipRepeats();
+        var pitches = Enumerable.Range(0, 30).Select(i => repeats.FindPitch(Clip.CollectCoinsCash, i * 0.2)).ToList();
+        Assert.Equal(1f, pitches[0]);
+        Assert.Equal(pitches[..5].Order(), pitches[..5]);
+        Assert.All(pitches[5..], pitch => Assert.InRange(pitch, pitches[2], pitches[4]));
+        Assert.DoesNotContain(pitches.Zip(pitches.Skip(1)), static pair => pair.First == pair.Second);
+        Assert.Equal(1f, repeats.FindPitch(Clip.CollectCoinsCash, 10.0));
+        Assert.Equal(1f, repeats.FindPitch(Clip.LevelUp, 10.1));
+    }
+
     [Fact]
     public void The_levels_follow_the_settings()
     {

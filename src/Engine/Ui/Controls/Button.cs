@@ -7,11 +7,18 @@ public class Button : Control, IClick
 
     public event Action? Clicked;
 
+    /// <summary>After any of them has done what a tap makes it do.</summary>
+    public static event Action? AnyClicked;
+
+    /// <summary>It only takes what misses everything else: nobody expects it to answer.</summary>
+    public bool IsBackground { get; init; }
+
     public virtual void OnPointerClick(Pointer pointer)
     {
         if (!IsInteractable || _clickedFrame == Clock.Frame) return;
         _clickedFrame = Clock.Frame;
         Click();
+        if (!IsBackground) AnyClicked?.Invoke();
     }
 
     /// <summary>As if it had been tapped.</summary>

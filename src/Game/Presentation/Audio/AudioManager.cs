@@ -20,15 +20,18 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
     /// <param name="playOneAtATime">Not while the same sound is still to be heard.</param>
     public static void PlayClip(Clip clip, bool playOneAtATime = false, float volumeScale = 1f, float delay = 0f)
     {
-        if (Current is { } manager && FindSound(clip) is { } sound) manager.SoundEffectPlayer.PlayClip(sound, playOneAtATime, volumeScale, delay);
+        if (Current is { } manager && FindSound(clip) is { } sound) manager.SoundEffectPlayer.PlayClip(clip, sound, playOneAtATime, volumeScale, delay);
     }
+
+    /// <summary>What was asked for can't be: a dull rattle, as of something that is locked.</summary>
+    public static void PlayRefusal() => PlayClip(Clip.TreasureChestIdleWiggle);
 
     /// <summary>The music steps back for as long as the sound lasts.</summary>
     public static void PlayClipWithLowerMusicVolume(
         Clip clip, bool playOneAtATime = false, float volumeScale = 1f, float musicVolumeScale = LowVolumeMusicScale)
     {
         if (Current is not { } manager || FindSound(clip) is not { } sound) return;
-        manager.SoundEffectPlayer.PlayClip(sound, playOneAtATime, volumeScale, 0f);
+        manager.SoundEffectPlayer.PlayClip(clip, sound, playOneAtATime, volumeScale, 0f);
         manager.MusicPlayer.SetVolume(musicVolumeScale, Math.Max(1f, sound.Length));
     }
 
@@ -56,13 +59,16 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (Node.Alive) Follow(new FallbackAudioPlayerSettings());
+        if (!Node.Alive) return;
+        Follow(new FallbackAudioPlayerSettings());
+        Button.AnyClicked += AnswerTap;
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
         _settings.Release();
+        Button.AnyClicked -= AnswerTap;
     }
 
     private void Follow(AudioPlayerSettings settings)
@@ -79,6 +85,12 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
     {
         Mixer.SetLevel(Mixer.Effects, GetLevel(_settings.SfxEnabled, _settings.SfxVolumeRange));
         Mixer.SetLevel(Mixer.Music, GetLevel(_settings.MusicEnabled, _settings.MusicVolumeRange));
+    }
+
+    /// <summary>A button whose work makes no sound of its own clicks.</summary>
+    private void AnswerTap()
+    {
+        if (!SoundEffectPlayer.HasJustPlayed) PlayClip(Clip.Click);
     }
 
     private static float GetLevel(bool isEnabled, float range) =>

@@ -50,6 +50,22 @@ public enum Clip
     MiningMadnessTileBreak = 68,
 }
 
+public static class ClipExtensions
+{
+    /// <summary>
+    /// Of what happens in one instant, the most telling is heard best: a tap that opens a window as the window, and a window that
+    /// brings news as the news.
+    /// </summary>
+    public static int GetImportance(this Clip clip) => clip switch
+    {
+        Clip.Click or Clip.ButtonClick or Clip.ToggleClick or Clip.MoveBuilding => 0,
+        Clip.PopupClose => 1,
+        Clip.PopupOpen => 2,
+        Clip.LevelUp or Clip.SplashScreen => 4,
+        _ => 3,
+    };
+}
+
 public enum MusicScene
 {
     Welcome = 0,

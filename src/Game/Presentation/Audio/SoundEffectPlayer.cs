@@ -6,15 +6,20 @@ namespace Brambleholt.Presentation;
 public sealed class SoundEffectPlayer : Component
 {
     private readonly Source _sfxAudioSource = new();
-    private readonly Dictionary<string, double> _clipLastPlayTime = [];
+    private readonly Dictionary<Clip, double> _clipLastPlayTime = [];
+    private readonly ClipRepeats _repeats = new();
     private readonly List<(MusicScene Scene, int Priority)> _ambienceOverrides = [];
     private AudioPlayerSettings? _settings;
     private MusicScene _mainAmbience = MusicScene.Disabled;
     private MusicAudioSource? _activeAmbience;
+    private int _lastPlayedFrame = -1;
 
     public required MusicAudioSource GameAmbientAudioSource { get; init; }
 
     public required MusicAudioSource WorldMapAmbientAudioSource { get; init; }
+
+    /// <summary>Something was to be heard in this very frame.</summary>
+    public bool HasJustPlayed => _lastPlayedFrame == Clock.Frame;
 
     public void Initialize(AudioPlayerSettings settings)
     {
@@ -23,11 +28,12 @@ public sealed class SoundEffectPlayer : Component
         settings.SettingsChangedEvent += OnSettingsChanged;
     }
 
-    public void PlayClip(Sound sound, bool playOneAtATime, float volumeScale, float delay)
+    public void PlayClip(Clip clip, Sound sound, bool playOneAtATime, float volumeScale, float delay)
     {
         if (_settings is not { SfxEnabled: true }) return;
-        if (delay > 0f) Run(PlayLater(sound, playOneAtATime, volumeScale, delay));
-        else Play(sound, playOneAtATime, volumeScale);
+        _lastPlayedFrame = Clock.Frame;
+        if (delay > 0f) Run(PlayLater(clip, sound, playOneAtATime, volumeScale, delay));
+        else Play(clip, sound, playOneAtATime, volumeScale);
     }
 
     public void PlayAmbience(MusicScene musicScene)
@@ -58,18 +64,18 @@ public sealed class SoundEffectPlayer : Component
         _settings = null;
     }
 
-    private IEnumerator PlayLater(Sound sound, bool playOneAtATime, float volumeScale, float delay)
+    private IEnumerator PlayLater(Clip clip, Sound sound, bool playOneAtATime, float volumeScale, float delay)
     {
         yield return Wait.Seconds(delay);
-        Play(sound, playOneAtATime, volumeScale);
+        Play(clip, sound, playOneAtATime, volumeScale);
     }
 
-    private void Play(Sound sound, bool playOneAtATime, float volumeScale)
+    private void Play(Clip clip, Sound sound, bool playOneAtATime, float volumeScale)
     {
         var now = Clock.UnscaledTime;
-        if (playOneAtATime && _clipLastPlayTime.TryGetValue(sound.Name, out var last) && now - last <= sound.Length) return;
-        _clipLastPlayTime[sound.Name] = now;
-        _sfxAudioSource.PlayOneShot(sound, volumeScale);
+        if (playOneAtATime && _clipLastPlayTime.TryGetValue(clip, out var last) && now - last <= sound.Length) return;
+        _clipLastPlayTime[clip] = now;
+        _sfxAudioSource.PlayOneShot(sound, volumeScale, _repeats.FindPitch(clip, now), clip.GetImportance());
     }
 
     private void SwitchToFirstAmbience() =>

@@ -77,7 +77,9 @@ public class BuildingView : GridTileView
     protected virtual void OnConstructionRewardEarned(Currency reward)
     {
         AudioManager.PlayClip(Clip.UpgradeBuilding);
-        ShowReward(reward, Clip.CollectXP);
+        // What it brings is heard after the ribbon, not through it.
+        AudioManager.PlayClip(Clip.CollectXP, delay: 0.3f);
+        ShowReward(reward, sound: null);
     }
 
     protected void ShowReward(Currency reward, Clip? sound) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: sound);

@@ -62,7 +62,7 @@ public sealed class TrashCanBuildingView : SpecialFacilityBuildingView
 
     private void OnRewardCollected(Currency reward)
     {
-        PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward));
+        PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: reward.ToCurrencyType().ToCollectedClip());
         UpdateIcons();
     }
 

@@ -216,9 +216,11 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
                 PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
                 break;
             case FulfillNeedsResult.MissingRoad:
+                AudioManager.PlayRefusal();
                 PlingManager.ShowPling(PlingParent, Localization.Key("zookeeper_cannot_reach_habitat"), TextStyleType.RedShSt);
                 break;
             case FulfillNeedsResult.MissingZookeeper:
+                AudioManager.PlayRefusal();
                 PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")), TextStyleType.RedShSt);
                 break;
         }

@@ -129,5 +129,9 @@ public sealed class IslandView : Component
         if (Island is not null) Island.ExpansionManager.ExpansionUnlockedEvent -= OnExpansionUnlocked;
     }
 
-    private void OnExpansionUnlocked(ExpansionBlock block) => IslandBackgroundLoader.SetUnlocked(new GridIndex(block.U, block.V), unlocked: true);
+    private void OnExpansionUnlocked(ExpansionBlock block)
+    {
+        IslandBackgroundLoader.SetUnlocked(new GridIndex(block.U, block.V), unlocked: true);
+        AudioManager.PlayClip(Clip.UpgradeBuilding);
+    }
 }

@@ -57,7 +57,7 @@ public static class StartScenes
         }.Filling();
         var view = new WelcomeView { HudRoot = hud, PlayTweeners = [appear], InfoBarView = info };
         play.Clicked += view.OnPlayClick;
-        var skip = new Button();
+        var skip = new Button { IsBackground = true };
         skip.Clicked += view.OnSkipAnimationClicked;
         layer.Add(new Node("Skip", new Picture { Color = Color.Clear }, skip).Filling());
         layer.Add(new Node("Clouds", new DriftingClouds()).Filling());

@@ -89,7 +89,7 @@ public sealed class PlacementBar
     /// <summary>It really can't stand here.</summary>
     public void Refuse()
     {
-        AudioManager.PlayClip(Clip.TreasureChestIdleWiggle);
+        AudioManager.PlayRefusal();
         _shakeTweener.PlayFromStart();
     }
 

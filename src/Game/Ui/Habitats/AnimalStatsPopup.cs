@@ -96,6 +96,7 @@ public sealed class AnimalStatsPopup : Popup
             {
                 OnCloseClicked();
                 animal.AssignedBuilding?.ReleaseAnimal(animal);
+                AudioManager.PlayClip(CurrencyType.WildlifeToken.ToCollectedClip());
             })));
     }
 

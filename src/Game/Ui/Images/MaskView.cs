@@ -11,7 +11,7 @@ public sealed class MaskView : Component
         var mask = new Picture { Color = Color.Clear };
         Picture[] sides = [Shade(), Shade(), Shade(), Shade()];
         var view = new MaskView { Mask = mask, Sides = sides };
-        var touch = new Button();
+        var touch = new Button { IsBackground = true };
         touch.Clicked += view.OnClicked;
         _ = new Node("Mask", view)
         {

@@ -46,7 +46,7 @@ public static class PopupTemplates
     {
         var fade = new Fade();
         var shade = new Picture { Color = Color.Hex("2A1608").WithAlpha(0.62f) };
-        var touch = new Button();
+        var touch = new Button { IsBackground = true };
         var background = new ModalBackground
         {
             Canvas = new Canvas(),

@@ -36,7 +36,7 @@ public sealed class RewardsScrollRect : Component
     /// <param name="root">All of it takes the tap.</param>
     public static RewardsScrollRect Build(Node root, Node row, ScrollArea? scrollArea = null, float startDelay = 0f)
     {
-        var touch = new Button();
+        var touch = new Button { IsBackground = true };
         var cards = new RewardsScrollRect
         {
             Row = row,

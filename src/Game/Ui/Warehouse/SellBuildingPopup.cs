@@ -48,7 +48,9 @@ public sealed class SellBuildingPopup : Popup
     public void OnSellClicked()
     {
         if (!IsOpen) return;
-        _warehouseManager!.SellSlot(GetRequest<SellBuildingPopupRequest>().BuildingWarehouseSlot);
+        var slot = GetRequest<SellBuildingPopupRequest>().BuildingWarehouseSlot;
+        _warehouseManager!.SellSlot(slot);
+        AudioManager.PlayClip(slot.BuildingProperties!.SellValue.ToCurrencyType().ToCollectedClip());
         OnCloseClicked();
     }
 

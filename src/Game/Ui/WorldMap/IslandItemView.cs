@@ -66,7 +66,7 @@ public sealed class IslandItemView : Component
     /// <summary>The haze is gone.</summary>
     public void Celebrate()
     {
-        AudioManager.PlayClip(Clip.LevelUp);
+        AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
         Confetti.Play();
         Punch.Play();
     }

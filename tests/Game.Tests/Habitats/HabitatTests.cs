@@ -258,10 +258,27 @@ public sealed class HabitatTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pays_for_a_place_that_was_taken_while_he_hired_a_crane()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Earn(CurrencyType.Gold, 100);
+        for (var i = _park.Game.CraneManager.AvailableWorkerCount; i > 0; i--) Place("zebra.adultMale", instant: false);
+        var animals = habitat.Grid.TotalAnimals;
+        Assert.Null(Place("zebra.adultMale", instant: false));
+        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        question.GoldButton!.Action!();
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        question.GoldButton!.Action!();
+        Assert.Equal((animals + 1, cash), (habitat.Grid.TotalAnimals, _park.Balance.GetValue(CurrencyType.Cash)));
+    }
+
+    [Fact]
     public void The_young_grow_up_and_stay_themselves()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         var baby = (Animal)Place("meerkat.babyFemale")!;
+        baby.SetName("Mimilove \U0001F993");
+        Assert.Equal("Mimilove ", baby.Name);
         baby.SetName("Maximiliane");
         baby.RegisterParents((Animal)Place("meerkat.adultMale")!);
         Assert.Equal("Maximilian", baby.Name);

@@ -167,6 +167,22 @@ public sealed class IslandTests : IDisposable
         Assert.NotEqual(ExpansionBlockUnlockState.Locked, _park.Island.ExpansionManager.GetBlock(key.U, key.V - 1)?.State);
     }
 
+    [Fact]
+    public void Nobody_pays_twice_for_land_that_he_got_by_hiring_a_crane()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Earn(CurrencyType.Gold, 100);
+        for (var i = 0; i < _park.Game.CraneManager.TotalWorkerCount; i++) _park.Buy("lemonadeStand");
+        var land = _park.Island.ExpansionManager.BlocksForSale.First();
+        land.TryUnlock(new Currencies(land.Prices.CashPrice), instant: false);
+        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        question.GoldButton!.Action!();
+        Assert.Equal(ExpansionBlockUnlockState.Unlocking, land.State);
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        question.GoldButton!.Action!();
+        Assert.Equal(cash, _park.Balance.GetValue(CurrencyType.Cash));
+    }
+
     [Theory]
     [InlineData(1.0, 0, 25)]
     [InlineData(1.0, -3, 10)]

@@ -99,7 +99,7 @@ public sealed class Animal : HabitatBaseObject
     public void SetName(string name)
     {
         if (string.IsNullOrWhiteSpace(name)) return;
-        Name = name.Length > MaxNameCharacters ? name[..MaxNameCharacters] : name;
+        Name = OMBUtilities.Truncate(name, MaxNameCharacters);
         NameChangedEvent?.Invoke();
     }
 

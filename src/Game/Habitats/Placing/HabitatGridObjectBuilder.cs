@@ -56,11 +56,11 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         }
 
         var (request, preview) = (_request!, Preview!);
-        var index = habitat.ToLocalIndex(preview.Area.Index);
+        var area = habitat.ToLocalArea(preview.Area);
         if (request.HabitatGridObject is { } gridObject)
         {
             ApplyFlip(gridObject, preview, habitat);
-            Move(gridObject, habitat, index);
+            Move(gridObject, habitat, area.Index);
             Complete(request, gridObject, habitat);
             callback?.Invoke(gridObject);
         }
@@ -75,20 +75,24 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
 
         void Buy()
         {
-            if (!request.Price.IsEmpty() && !services.GameState.SpendCurrencies(request.Price, GetSpentReason(request)))
+            // The place may have been taken while a crane was hired.
+            var isFree = habitat.CanPlaceHabitatGridObject(request.HabitatGridObjectProperties, null, out _) && habitat.Grid.CanPlaceHabitatGridObject(area, null);
+            if (!isFree || !IsPaid())
             {
                 callback?.Invoke(null);
                 return;
             }
 
             var bought = HabitatObjectFactory.DeserializeHabitatObject(
-                new StorageDictionary(), request.HabitatGridObjectProperties, index, request.ObtainSource, services, habitat);
+                new StorageDictionary(), request.HabitatGridObjectProperties, area.Index, request.ObtainSource, services, habitat);
             ApplyFlip(bought, preview, habitat);
             bought.TryStartPreparingReveal(request.IsInstantBuild);
             habitat.AddHabitatObject(bought);
             Complete(request, bought, habitat);
             callback?.Invoke(bought);
         }
+
+        bool IsPaid() => request.Price.IsEmpty() || services.GameState.SpendCurrencies(request.Price, GetSpentReason(request));
     }
 
     public void CancelProcess()

@@ -165,6 +165,8 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
 
         void Pay()
         {
+            // It may have been bought while a crane was hired.
+            if (State != ExpansionBlockUnlockState.CanUnlock) return;
             if (_services.GameState.SpendCurrencies(toSpend, CurrenciesSpentReason.Expansion) && StartUnlocking(toSpend, instant)) unlockSuccessful?.Invoke();
         }
     }

@@ -135,6 +135,15 @@ public class TouchTests
         Input.Press(Key.Backspace);
         park.App.Step();
         Assert.Equal("Löwen", field.Text);
+
+        // No room is left for both halves of the lion.
+        Input.Type("🦁");
+        park.App.Step();
+        Assert.Equal("Löwen", field.Text);
+        field.TextChanged += text => field.Text = text.Trim();
+        Input.Type(" ");
+        park.App.Step();
+        Assert.Equal(("Löwen", (5, 5)), (field.Text, field.Selection));
     }
 
     [Fact]

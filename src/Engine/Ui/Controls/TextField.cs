@@ -42,7 +42,7 @@ public class TextField : Control, IClick, IDrag
         set
         {
             value ??= "";
-            if (CharacterLimit > 0 && value.Length > CharacterLimit) value = value[..CharacterLimit];
+            if (CharacterLimit > 0) value = Shorten(value, CharacterLimit);
             if (_text == value) return;
             _text = value;
             (_caret, _anchor) = (Math.Min(_caret, value.Length), Math.Min(_anchor, value.Length));
@@ -130,8 +130,7 @@ public class TextField : Control, IClick, IDrag
         if (clean.Length == 0) return;
         var (start, end) = Selection;
         var room = CharacterLimit > 0 ? CharacterLimit - _text.Length + end - start : int.MaxValue;
-        if (clean.Length > room) clean = clean[..Math.Max(0, room)];
-        Replace(start, end, clean);
+        Replace(start, end, Shorten(clean, Math.Max(0, room)));
     }
 
     private void Replace(int start, int end, string with)
@@ -173,11 +172,18 @@ public class TextField : Control, IClick, IDrag
 
     private int After(int index) => Math.Min(_text.Length, index + (index + 1 < _text.Length && char.IsHighSurrogate(_text[index]) ? 2 : 1));
 
+    private static string Shorten(string text, int length)
+    {
+        if (text.Length <= length) return text;
+        return text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
+    }
+
     private void MoveTo(int caret) => Select(caret, caret);
 
     private void Select(int anchor, int caret)
     {
-        (_anchor, _caret) = (anchor, caret);
+        // Whoever heard of the change may have made the text shorter.
+        (_anchor, _caret) = (Math.Min(anchor, _text.Length), Math.Min(caret, _text.Length));
         Show();
     }
 

@@ -37,8 +37,12 @@ public sealed class PrefsTests : IDisposable
     {
         Prefs.Open(new FolderFiles(_folder.FullName));
         var obstacle = Directory.CreateDirectory(Path.Combine(_folder.FullName, "preferences.txt.new"));
-        Prefs.Set("volume", 0.1f);
-        Prefs.Set("volume", 0.2f);
+        foreach (var volume in (float[])[0.1f, 0.2f])
+        {
+            Prefs.Set("volume", volume);
+            Prefs.FinishWriting();
+        }
+
         Assert.StartsWith("The preferences can't be kept", Assert.Single(_app.Entries).Text, StringComparison.Ordinal);
 
         obstacle.Delete();
@@ -47,10 +51,47 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal((0.2f, 1), (Prefs.GetFloat("volume"), Prefs.GetInt("count")));
     }
 
+    [Fact]
+    public void A_slow_disk_holds_nobody_up_and_gets_what_is_newest()
+    {
+        using var isReady = new ManualResetEventSlim();
+        var disk = new SlowFiles(new FolderFiles(_folder.FullName), isReady);
+        Prefs.Open(disk);
+        for (var volume = 0; volume <= 100; volume++) Prefs.Set("volume", volume);
+        isReady.Set();
+        Prefs.Open(disk);
+        Assert.Equal(100, Prefs.GetInt("volume"));
+        Assert.InRange(disk.Writes, 1, 2);
+    }
+
     public void Dispose()
     {
         Prefs.Close();
         _app.Dispose();
         _folder.Delete(recursive: true);
+    }
+
+    private sealed class SlowFiles(IFiles files, ManualResetEventSlim isReady) : IFiles
+    {
+        public string Folder => files.Folder;
+
+        public int Writes { get; private set; }
+
+        public bool Exists(string name) => files.Exists(name);
+
+        public byte[] Read(string name) => files.Read(name);
+
+        public void Write(string name, Action<Stream> write)
+        {
+            isReady.Wait();
+            Writes++;
+            files.Write(name, write);
+        }
+
+        public void Replace(string from, string to) => files.Replace(from, to);
+
+        public void Delete(string name) => files.Delete(name);
+
+        public IReadOnlyList<string> List(string prefix) => files.List(prefix);
     }
 }

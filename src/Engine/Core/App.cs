@@ -65,6 +65,7 @@ public static class App
     {
         if (!IsPlaying) return;
         foreach (var component in Lifecycle.Listeners.ToArray()) component.TellQuit();
+        Prefs.FinishWriting();
         IsPlaying = false;
     }
 

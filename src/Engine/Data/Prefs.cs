@@ -13,11 +13,16 @@ public static class Prefs
     private static readonly Dictionary<string, string> Values = new(StringComparer.Ordinal);
     private static IFiles? _files;
 
+    /// <summary>The newest state that is yet to be written.</summary>
+    private static byte[]? _waiting;
+    private static Task _writing = Task.CompletedTask;
+
     /// <summary>A disk that stays full is told of once.</summary>
     private static bool _isFailureTold;
 
     public static void Open(IFiles files)
     {
+        FinishWriting();
         Values.Clear();
         (_files, _isFailureTold) = (files, false);
         try
@@ -33,9 +38,13 @@ public static class Prefs
     /// <summary>Forgets everything and writes nothing any more.</summary>
     public static void Close()
     {
+        FinishWriting();
         _files = null;
         Values.Clear();
     }
+
+    /// <summary>Waits for the disk: before the program ends.</summary>
+    public static void FinishWriting() => _writing.Wait();
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
@@ -76,18 +85,26 @@ public static class Prefs
         if (isDamaged) Log.Warning("The preferences are damaged: what can't be read starts anew.");
     }
 
+    /// <summary>The disk may take its time: a setting changes in every frame while its slider is dragged.</summary>
     private static void Save()
     {
-        if (_files is null) return;
+        if (_files is not { } files) return;
+        var lines = Values.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{Escape(pair.Key)}={Escape(pair.Value)}\n");
+        var bytes = System.Text.Encoding.UTF8.GetBytes(string.Concat(lines));
+        // Whoever writes next takes what is newest then.
+        if (Interlocked.Exchange(ref _waiting, bytes) is null) _writing = _writing.ContinueWith(_ => Write(files), TaskScheduler.Default);
+    }
+
+    private static void Write(IFiles files)
+    {
+        var bytes = Interlocked.Exchange(ref _waiting, null);
         try
         {
-            var lines = Values.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{Escape(pair.Key)}={Escape(pair.Value)}\n");
-            var bytes = System.Text.Encoding.UTF8.GetBytes(string.Concat(lines));
-            _files.Write($"{FileName}.new", stream => stream.Write(bytes));
-            _files.Replace($"{FileName}.new", FileName);
+            files.Write($"{FileName}.new", stream => stream.Write(bytes));
+            files.Replace($"{FileName}.new", FileName);
             _isFailureTold = false;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception)
         {
             if (!_isFailureTold) Log.Warning($"The preferences can't be kept: {exception.Message}");
             _isFailureTold = true;

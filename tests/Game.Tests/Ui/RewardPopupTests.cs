@@ -1,5 +1,3 @@
-using Brambleholt.Tests.Core;
-
 namespace Brambleholt.Tests.Ui;
 
 public sealed class RewardPopupTests : IDisposable
@@ -7,14 +5,7 @@ public sealed class RewardPopupTests : IDisposable
     private readonly TestPark _park = new();
     private readonly PopupManagerView _host;
 
-    public RewardPopupTests()
-    {
-        SampleArt.Register();
-        var camera = new Camera();
-        _park.App.Root.Add(new Node("Camera", camera));
-        _host = PopupTemplates.Host.New(_park.App.Root);
-        _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = camera });
-    }
+    public RewardPopupTests() => _host = _park.ShowPopups();
 
     public void Dispose() => _park.Dispose();
 

@@ -1,5 +1,3 @@
-using Brambleholt.Tests.Core;
-
 namespace Brambleholt.Tests.Ui;
 
 public sealed class ShopTests : IDisposable
@@ -7,14 +5,7 @@ public sealed class ShopTests : IDisposable
     private readonly TestPark _park = new();
     private readonly PopupManagerView _host;
 
-    public ShopTests()
-    {
-        SampleArt.Register();
-        var camera = new Camera();
-        _park.App.Root.Add(new Node("Camera", camera));
-        _host = PopupTemplates.Host.New(_park.App.Root);
-        _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = camera });
-    }
+    public ShopTests() => _host = _park.ShowPopups();
 
     private PopupManager Popups => _park.Game.PopupManager;
 

@@ -1,19 +1,13 @@
-using Brambleholt.Tests.Core;
-
 namespace Brambleholt.Tests.Ui;
 
 public sealed class WarehousePopupTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly Camera _camera = new();
     private readonly PopupManagerView _host;
 
     public WarehousePopupTests()
     {
-        SampleArt.Register();
-        _park.App.Root.Add(new Node("Camera", _camera));
-        _host = PopupTemplates.Host.New(_park.App.Root);
-        _host.Initialize(_park.Game.PopupManager, _park.Model, new PopupViewModel { UICamera = _camera });
+        _host = _park.ShowPopups();
         _park.Game.RewardDistributor.AddPendingReward(
             new Reward(new BuildingsRewardOption(Kind("lemonadeStand"), Kind("cherryTree"), Kind("cherryTree"))), new RewardOrigin(CurrenciesEarnedReason.Quest));
     }

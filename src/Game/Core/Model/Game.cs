@@ -44,6 +44,7 @@ public sealed class Game
             SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
             ExpansionRequirementManager = new ExpansionRequirementManager(
                 Node("ExpansionCostManager"), Properties.AllExpansionProperties, Properties.FeatureFlagProperties);
+            HabitatObjectInfoManager = new HabitatObjectInfoManager();
             var services = new GridTileDependencies(
                 Properties,
                 PopupManager,
@@ -71,6 +72,8 @@ public sealed class Game
         }
         catch
         {
+            // What outlives a park must not hold on to one that never began.
+            StorageWarningHandler?.Release();
             GameRoutineRunner.Release();
             throw;
         }
@@ -118,7 +121,7 @@ public sealed class Game
 
     public HabitatGridObjectsManager HabitatGridObjectsManager { get; }
 
-    public HabitatObjectInfoManager HabitatObjectInfoManager { get; } = new();
+    public HabitatObjectInfoManager HabitatObjectInfoManager { get; }
 
     public RewardDistributor RewardDistributor { get; }
 

@@ -49,7 +49,6 @@ public readonly record struct GridIndex(int U, int V) : IStorable
         collection.Add(new GridIndex(U, V + 1));
     }
 
-    /// <summary>Save files use this text as a key.</summary>
     public StorageDictionary Serialize()
     {
         var storage = new StorageDictionary();
@@ -58,5 +57,6 @@ public readonly record struct GridIndex(int U, int V) : IStorable
         return storage;
     }
 
+    /// <summary>Save files use this text as a key.</summary>
     public override string ToString() => $"({U},{V})";
 }

@@ -158,7 +158,7 @@ public sealed class RoadBuilderProcess
     private void UpdateAround(GridIndex index)
     {
         _previewRoadsGrid.GetRoad(index)?.UpdateWithNeighbours();
-        foreach (var side in (ReadOnlySpan<Direction>)[Direction.NE, Direction.NW, Direction.SE, Direction.SW])
+        foreach (var side in DirectionExtensions.OrdinalDirections)
             _previewRoadsGrid.GetNeighbourRoad(index, side)?.UpdateWithNeighbours();
     }
 }

@@ -33,6 +33,7 @@ public class AnimalTests
     [InlineData("lion")]
     [InlineData("ostrich")]
     [InlineData("meerkat")]
+    [InlineData("arcticHare")]
     public void Feet_on_the_ground_do_not_slide_as_an_animal_walks(string species)
     {
         var animal = Animals.Make(species, Form.Male);
@@ -73,6 +74,25 @@ public class AnimalTests
             shares.Add(((Pull[])[point.First, point.Second, point.Third]).Sum(pull => pull.Bone == bone ? pull.Share : 0f));
         Assert.Contains(1f, shares);
         Assert.All(shares, static share => Assert.True(share is 0f or 1f));
+    }
+
+    /// <summary>Beside it, it would lie on land.</summary>
+    [Theory]
+    [InlineData("dolphin")]
+    [InlineData("mantaRay")]
+    public void Who_leaps_throws_a_shadow_on_the_water_only(string species)
+    {
+        var figure = new AnimalFigure(species, Form.Male, isClose: false);
+        Assert.True(SpinWait.SpinUntil(() => figure.IsReady, TimeSpan.FromSeconds(60)));
+        var clip = figure.FindClip("special")!;
+        var image = figure.GetFrame(clip, clip.Frames / 2, 0).Paint(1f);
+        for (var y = 0; y < image.Height; y++)
+        {
+            for (var x = 1; x < image.Width - 1; x++)
+                Assert.False(IsSheer(x - 1, y) && IsSheer(x, y) && IsSheer(x + 1, y) && IsSheer(x, Math.Max(0, y - 1)), $"A shadow at {x}, {y}");
+        }
+
+        bool IsSheer(int x, int y) => image.Pixels[(y * image.Width + x) * 4 + 3] is > 30 and < 120;
     }
 
     [Fact]

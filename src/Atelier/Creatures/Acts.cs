@@ -62,18 +62,38 @@ internal static class Acts
         pose.Turns[Bone.TailTip].Y = 25f * wiggle;
     }
 
+    /// <summary>Two leaps for joy, with a twist in the air.</summary>
+    public static void Frisk(Creature creature, Pose pose, float time)
+    {
+        var leap = Fraction(time * 2f);
+        var air = Bump(0.3f, 0.8f, leap);
+        var duck = Bump(0f, 0.34f, leap) + 0.7f * Bump(0.78f, 1f, leap);
+        var side = time < 0.5f ? 1f : -1f;
+        pose.Rise = new Vector3(0f, 0.28f * air, 0f);
+        pose.Shifts[Bone.Body].Y = -0.045f * duck;
+        pose.Turns[Bone.Body] = new Vector3(6f * duck - (15f + 13f * Wave(leap)) * air, 22f * side * air, -10f * side * air);
+        pose.Turns[Bone.Head] = new Vector3(-8f * air, -16f * side * air, 0f);
+        for (var foot = 0; foot < 4; foot++)
+        {
+            pose.Feet[foot] = new Vector3(0f, 0.03f, foot < 2 ? -0.05f : -0.09f) * air;
+            pose.Toes[foot] = 40f * air;
+        }
+
+        pose.Turns[Bone.Tail].X = 20f * air;
+    }
+
     /// <summary>Scrapes the ground and butts.</summary>
     public static void Charge(Creature creature, Pose pose, float time)
     {
         var ready = Hold(0.05f, 0.25f, 0.8f, 0.97f, time);
         pose.Turns[Bone.Body].X = 5f * ready;
-        pose.Turns[Bone.Neck].X = (creature.HasShortNeck ? 8f : 26f) * ready;
+        pose.Turns[Bone.Neck].X = (creature.HasShortNeck ? 3f : 26f) * ready;
         pose.Turns[Bone.Head] = new Vector3(8f * ready - 22f * Bump(0.5f, 0.72f, time), 0f, 6f * Wave(2f * time) * ready);
         pose.Shifts[Bone.Body].Z = 0.05f * Bump(0.45f, 0.75f, time);
         if (time < 0.5f)
         {
             var scrape = Fraction(time * 3f);
-            pose.Feet[0] = new Vector3(0f, 0.05f * Bump(0f, 0.5f, scrape), 0.05f - 0.10f * SoftMath.Step(0.3f, 0.9f, scrape)) * ready;
+            pose.Feet[0] = new Vector3(0f, 0.06f * Bump(0f, 0.45f, scrape), 0.05f * (scrape < 0.45f ? -Swing(scrape / 0.9f) : Swing((scrape - 0.45f) / 1.1f))) * ready;
         }
 
         pose.Turns[Bone.Tail].Y = 20f * Wave(3f * time);
@@ -84,9 +104,9 @@ internal static class Acts
     {
         var share = Bump(0.1f, 0.9f, time);
         var shake = Wave(time * 8f) * share;
-        pose.Turns[Bone.Body].Z = -5f * shake;
-        pose.Turns[Bone.Neck].Z = 6f * shake;
-        pose.Turns[Bone.Head] = new Vector3(-4f * share, 8f * shake, 16f * shake);
+        pose.Turns[Bone.Body].Z = -7f * shake;
+        pose.Turns[Bone.Neck].Z = 10f * shake;
+        pose.Turns[Bone.Head] = new Vector3(-4f * share, 12f * shake, 22f * shake);
         pose.Turns[Bone.Tail].Y = 30f * shake;
         pose.Turns[Bone.TailTip].Y = -30f * shake;
         if (share > 0.4f) pose.OpenEyes(0.14f);
@@ -118,7 +138,8 @@ internal static class Acts
         for (var leg = 0; leg < 2; leg++)
         {
             LiftPaw(creature, pose, leg, sitting, 0.62f - 0.14f * (leg == 0 ? wave : -wave), 0.46f, 20f);
-            pose.Feet[2 + leg].Z = 0.10f * sitting;
+            // It lifts its feet to bring them forward.
+            pose.Feet[2 + leg] = new Vector3(0f, 0.16f * sitting * (1f - sitting), 0.10f * sitting);
             pose.Toes[2 + leg] = -25f * sitting;
         }
 

@@ -60,6 +60,12 @@ internal sealed record Anatomy
 
     public float FootRadius { get; init; } = 0.058f;
 
+    /// <summary>Length of the young's legs and neck beside those of the grown, both as shares of the body: foals are born on stilts.</summary>
+    public float YoungLimbs { get; init; } = 0.76f;
+
+    /// <summary>Both hind legs together, like a hare.</summary>
+    public bool IsHopping { get; init; }
+
     public int? Limbs { get; init; }
 
     public int? Feet { get; init; }
@@ -135,6 +141,9 @@ internal sealed record Anatomy
 
     public float EarTilt { get; init; }
 
+    /// <summary>How far hair stands out at the tips of its ears.</summary>
+    public float EarTuft { get; init; }
+
     public bool HasPointedEars { get; init; }
 
     public int? Ears { get; init; }
@@ -182,14 +191,24 @@ internal sealed record Anatomy
 
     public bool HasLegs => Plan <= BodyPlan.LevelBird;
 
-    /// <summary>Large heads and eyes, short legs, necks and noses, a round body.</summary>
+    /// <summary>Females are built more lightly, also where both wear the same coat.</summary>
+    public Anatomy Slender() => this with
+    {
+        Body = Body * new Vector3(0.93f, 0.96f, 1f),
+        LegRadius = LegRadius * 0.92f,
+        NeckRadius = NeckRadius * 0.90f,
+        Cheeks = Cheeks * 0.90f,
+        EyeRadius = EyeRadius * 1.05f,
+    };
+
+    /// <summary>Large heads and eyes, short necks and noses, a round body.</summary>
     public Anatomy Young() => this with
     {
         Size = Size * 0.74f,
-        LegLength = LegLength * 0.76f,
+        LegLength = LegLength * YoungLimbs,
         LegRadius = LegRadius * 1.06f,
         FootRadius = FootRadius * 1.05f,
-        NeckLength = NeckLength * 0.76f,
+        NeckLength = NeckLength * YoungLimbs,
         Body = Body * new Vector3(0.93f, 0.95f, 0.80f),
         Hump = Hump * 0.5f,
         Head = Head * 1.22f,

@@ -1,3 +1,4 @@
+using Atelier.Modelling;
 using static Atelier.Creatures.Families;
 using static Atelier.Creatures.Features;
 using static Atelier.Creatures.Markings;
@@ -31,22 +32,31 @@ internal static class Arctic
 
     public static Anatomy Hare(Form form) => new()
     {
-        Size = 1.14f * form.Female(1.03f), Body = new(0.125f, 0.130f, 0.165f), Rump = 1.12f,
+        Size = 1.12f * form.Female(1.04f), Body = new(0.112f, 0.122f, 0.150f), Chest = 0.92f, Rump = 1.10f,
         Fur = 0xFBFBFF, Belly = 0xFFFFFF,
-        LegLength = 0.075f, LegRadius = 0.040f, FootRadius = 0.046f,
-        NeckLength = 0.19f, NeckTilt = 36f, Head = new(0.130f, 0.120f, 0.120f), Cheeks = 0.046f,
-        Snout = 0.014f, SnoutRadius = 0.044f, Muzzle = 0xFFFFFF, NoseRadius = 0.020f, Nose = 0xE58A90,
-        EyeRadius = 0.029f, EyeSide = 36f,
-        EarWidth = 0.036f, EarHeight = 0.110f, EarSide = 20f, EarLining = 0xF9C6C4, EarTips = 0x453E4C,
-        Tail = 0.05f, TailRadius = 0.045f, TailTipRadius = 0.045f, TailRise = 30f,
-        Special = Acts.Pounce,
-        Coat = form.IsYoung() ? static skin => skin.Mix(0xBDB2B4, 0.5f) : null,
+        LegLength = 0.100f, LegRadius = 0.032f, FootRadius = 0.036f, IsHopping = true,
+        NeckLength = 0.200f, NeckTilt = 26f, NeckRadius = 0.086f, Head = new(0.118f, 0.116f, 0.124f), Cheeks = 0.046f,
+        Snout = 0.030f, SnoutRadius = 0.044f, Muzzle = 0xFFFFFF, NoseRadius = 0.020f, Nose = 0xE58A90,
+        EyeRadius = 0.029f, EyeSide = 38f,
+        EarWidth = 0.036f, EarHeight = form.Pick(0.150f, 0.140f, 0.095f), EarSide = 17f, EarLining = 0xF9C6C4, EarTips = 0x453E4C,
+        Tail = 0.05f, TailRadius = 0.048f, TailTipRadius = 0.048f, TailRise = 30f,
+        Special = Acts.Frisk,
+        Coat = form.Pick(ShadedAbove(0xB4C0DC), ShadedAbove(0xF0EEF4), static skin => skin.Mix(0xB0A4A4, 0.6f)),
+        Details = body => OnBothSides(side =>
+        {
+            // Its haunches are half of a hare, and its hind feet as long as its ears.
+            var haunch = new Vector3(side * 0.088f, 0.128f, -0.085f);
+            body.On(Bone.Body, 0.03f).Ball(haunch, 0.056f, 0.092f, 0.104f, 0xFBFBFF);
+            var foot = body.Skeleton.Joints[side > 0f ? Bone.FirstFoot + 2 : Bone.FirstFoot + 3];
+            body.On(side > 0f ? Bone.FirstFoot + 2 : Bone.FirstFoot + 3, 0.015f)
+                .Ball(new Vector3(foot.X, 0.022f, foot.Z + 0.050f), 0.034f, 0.024f, 0.088f, 0xFBFBFF);
+        }),
     };
 
     public static Anatomy Puffin(Form form) => new()
     {
         Plan = BodyPlan.UprightBird, Size = 1.08f * form.Female(0.92f), Body = new(0.145f, 0.185f, 0.135f),
-        Fur = 0x35334A, Belly = 0xFFFFFF, Limbs = 0xFF8A2E, Feet = form.IsYoung() ? 0x8A7A80 : 0xFF8A2E, Hands = 0x35334A,
+        Fur = form.Pick(0x302E44, 0x4C4A62, 0x35334A), Belly = 0xFFFFFF, Limbs = 0xFF8A2E, Feet = form.IsYoung() ? 0x8A7A80 : 0xFF8A2E,
         LegLength = 0.050f, LegRadius = 0.026f, FootRadius = 0.046f,
         NeckLength = 0.185f, NeckTilt = 4f, Head = new(0.138f, 0.130f, 0.130f), Blush = null,
         Snout = -1f,
@@ -59,7 +69,7 @@ internal static class Arctic
         {
             body.Patch(36f, 2f, 0.078f, 0.082f, body.IsYoung ? 0xBDB8C4 : 0xFFFFFF, 0.06f);
             body.On(Bone.Head, 0.004f);
-            var size = body.IsYoung ? 0.62f : 1f;
+            var size = form.Pick(1.12f, 0.90f, 0.62f);
             var root = body.Head.Z + body.Measures.Head.Z * 0.84f;
             body.Ball(new Vector3(0f, body.Head.Y - 0.018f, root + 0.012f), 0.036f * size, 0.074f * size, 0.104f * size, 0xFF6B2A)
                 .With(skin => body.IsYoung
@@ -78,8 +88,8 @@ internal static class Arctic
         EarWidth = 0.048f, EarHeight = 0.062f, EarSide = 40f, EarLining = 0xDDB8BC,
         Details = static body => Ruff(body, 0.060f, 0.054f, 0xFFFFFF),
         Tail = 0.31f, TailRadius = 0.058f, TailTipRadius = 0.090f, TailRise = -16f, TailCurl = 13f,
-        Coat = form.IsYoung() ? static skin => skin.Mix(0xA89CA4, 0.55f)
-            : static skin => skin.Mix(0xC3D0E8, Above(skin.Normal.Y, 0.425f, 0.375f) * (skin.Bone == Bone.Head ? 0.55f : 0.95f)),
+        // Cubs are born in brown, and turn white with the first snow.
+        Coat = form.Pick(ShadedAbove(0xA9BEE4), ShadedAbove(0xE4E9F4), static skin => skin.Mix(0x8E766C, 0.8f)),
     };
 
     public static Anatomy Walrus(Form form) => new()
@@ -108,11 +118,15 @@ internal static class Arctic
         },
     };
 
-    public static Anatomy PolarBear(Form form) => Bear(form.IsYoung() ? 0xFFFFFF : 0xFFF1D2, 0xFFF3DC) with
+    public static Anatomy PolarBear(Form form) => Bear(form.Pick(0xFFEAC6, 0xFFFAF0, 0xFFFFFF), 0xFFF3DC) with
     {
         Size = 1.14f * form.Female(0.88f), Hump = 0.0f,
         NeckLength = 0.27f, NeckTilt = 50f, NeckRadius = 0.120f, Head = new(0.145f, 0.130f, 0.140f),
         Snout = 0.075f, SnoutRadius = 0.062f, Nose = 0x3A3038,
         EarWidth = 0.038f, EarHeight = 0.034f, EarLining = 0xE3CFC4,
     };
+
+    /// <summary>White fur that looks like snow in the shade.</summary>
+    private static Coat ShadedAbove(int color) =>
+        skin => skin.Mix(color, Above(skin.Normal.Y, 0.425f, 0.375f) * (skin.Bone == Bone.Head ? 0.55f : 0.95f));
 }

@@ -16,7 +16,7 @@ internal sealed class Creature
     public Creature(Anatomy anatomy, Form form)
     {
         HasShortNeck = anatomy.NeckLength < ShortestBendingNeck;
-        Anatomy = form.IsYoung() ? anatomy.Young() : anatomy;
+        Anatomy = form.Pick(anatomy, anatomy.Slender(), anatomy.Young());
         var body = new Sculptor(Anatomy, form);
         Shapes = body.Shapes;
         Skeleton = body.Skeleton;

@@ -25,7 +25,7 @@ internal static class Families
     {
         Body = new(0.125f, 0.135f, 0.215f),
         Fur = coat, Feet = hoof,
-        LegLength = 0.27f, LegRadius = 0.042f, FootRadius = 0.044f,
+        LegLength = 0.27f, LegRadius = 0.042f, FootRadius = 0.044f, YoungLimbs = 1f,
         NeckLength = 0.27f, NeckTilt = 34f, NeckRadius = 0.078f, Head = new(0.122f, 0.118f, 0.122f),
         Snout = 0.090f, SnoutRadius = 0.064f, SnoutTaper = 0.86f, SnoutHeight = -0.030f, NoseRadius = 0f,
         EyeRadius = 0.031f, EyeSide = 41f, EyeRise = 13f,
@@ -34,7 +34,8 @@ internal static class Families
         Special = Acts.Rear,
     };
 
-    public static Anatomy Fox(int coat, int pale, int sock) => new()
+    /// <param name="ruff">How far its cheeks reach beyond its head.</param>
+    public static Anatomy Fox(int coat, int pale, int sock, float ruff = 1.2f) => new()
     {
         Body = new(0.115f, 0.115f, 0.20f),
         Fur = coat, Belly = pale, Limbs = sock,
@@ -44,7 +45,7 @@ internal static class Families
         EarWidth = 0.062f, EarHeight = 0.090f, EarSide = 36f, HasPointedEars = true,
         Tail = 0.36f, TailRadius = 0.050f, TailTipRadius = 0.075f, TailRise = 12f, TailCurl = 9f,
         Special = Acts.Pounce,
-        Details = body => CheekFur(body, 1.20f, 0.058f, 0.012f, pale),
+        Details = body => CheekFur(body, ruff, 0.058f, 0.012f, pale),
     };
 
     public static Anatomy Bear(int coat, int muz) => new()

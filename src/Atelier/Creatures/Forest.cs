@@ -11,7 +11,7 @@ internal static class Forest
     public static Anatomy Lemur(Form form) => new()
     {
         Size = 0.98f * form.Female(0.93f), Body = new(0.110f, 0.115f, 0.185f),
-        Fur = 0xB7AEB4, Belly = 0xFFF8EC, Feet = 0x6A6068,
+        Fur = form.Pick(0xA69CA6, 0xCFC2BE, 0xB7AEB4), Belly = 0xFFF8EC, Feet = 0x6A6068,
         LegLength = 0.15f, LegRadius = 0.042f, FootRadius = 0.045f,
         NeckLength = 0.20f, NeckTilt = 36f, Head = new(0.142f, 0.128f, 0.122f), Face = 0xFFF8EC,
         Snout = 0.045f, SnoutRadius = 0.044f, SnoutTaper = 0.6f, Muzzle = 0x4A4048, NoseRadius = 0.022f, Nose = 0x2E262C,
@@ -25,8 +25,8 @@ internal static class Forest
 
     public static Anatomy Hedgehog(Form form)
     {
-        var dark = form.IsYoung() ? 0xB08A66 : 0x7A5240;
-        var light = form.IsYoung() ? 0xE5CDA6 : 0xD9B384;
+        var dark = form.Pick(0x664234, 0x9C6C4A, 0xB08A66);
+        var light = form.Pick(0xCDA274, 0xF0D4A2, 0xE5CDA6);
         return new Anatomy
         {
             Size = 1.30f * form.Female(0.92f), Body = new(0.135f, 0.105f, 0.165f),
@@ -60,12 +60,12 @@ internal static class Forest
         };
     }
 
-    public static Anatomy RedFox(Form form) => Fox(0xF07A30, 0xFFF6E6, 0x4A3234) with
+    public static Anatomy RedFox(Form form) => Fox(form.Pick(0xE86822, 0xFA9648, 0xF07A30), 0xFFF6E6, 0x4A3234, ruff: form.Pick(1.34f, 1.06f, 1.2f)) with
     {
         Size = 1.0f * form.Female(0.90f),
         Iris = form.IsYoung() ? NewbornBlue : null,
         EarLining = 0xFFE6D0, EarTips = 0x4A3234,
-        TailColors = [0xF07A30, 0xF07A30, 0xF07A30, 0xF07A30, 0xFFF6E6],
+        TailColors = [.. Enumerable.Repeat(form.Pick(0xE86822, 0xFA9648, 0xF07A30), 4), 0xFFF6E6],
         Coat = skin =>
         {
             // Cubs are grey and woolly at first.
@@ -88,33 +88,57 @@ internal static class Forest
         Snout = 0.085f, SnoutRadius = 0.052f, SnoutTaper = 0.72f, Muzzle = 0xFFF0DC, NoseRadius = 0.026f, Nose = 0x3E2E34,
         EarWidth = 0.044f, EarHeight = 0.078f, EarSide = 50f,
         Tail = 0.06f, TailRadius = 0.034f, TailTipRadius = 0.03f, TailRise = 10f, TailColors = [0xFFF8EC],
-        Special = Acts.Pounce,
+        Special = Acts.Frisk,
         Coat = skin => skin.Bone != Bone.Body ? skin
             : form.IsYoung() && skin.Normal.Y > -0.2f ? skin.Mix(0xFFF4DC, Spots(skin.At, 15f, 0.27f))
             : skin.Mix(0xFFF8EC, Below(skin.Normal.Z, -0.78f, 0.06f)),
         Details = form == Form.Male ? static body => Antlers(body, 0.21f, 2, 0.017f, 58f, 10f, 0x9A6A48) : null,
     };
 
-    public static Anatomy BrownBear(Form form) => Bear(form.IsYoung() ? 0xBE8250 : 0x9A5E38, 0xD9A26E) with
+    public static Anatomy BrownBear(Form form) => Bear(form.Pick(0x88522F, 0xA96E42, 0xB27848), 0xD9A26E) with
     {
-        Size = 1.12f * form.Female(0.9f),
-        Limbs = form.IsYoung() ? 0x9A6238 : 0x85502F,
+        Size = 1.14f * form.Female(0.87f), Hump = form.Pick(0.06f, 0.025f, 0.02f),
+        Limbs = form.Pick(0x744328, 0x8A5631, 0x8E5834),
         EarLining = 0xC98A60,
-        Coat = form.IsYoung() ? static skin => skin.Bone == Bone.Neck ? skin.Mix(0xF0D2A4, Above(skin.Normal.Z, 0.4f, 0.2f)) : skin : null,
+        // Cubs wear a pale collar in their first year.
+        Coat = form.IsYoung()
+            ? static skin => skin.Bone is Bone.Body or Bone.Neck ? skin.Mix(0xFFE2B4, Below(Math.Abs(skin.At.Z - 0.125f - (skin.At.Y - 0.26f) * 0.15f), 0.034f, 0.014f)) : skin
+            : null,
     };
 
-    public static Anatomy Lynx(Form form) => Cat(0xDDAE78, 0xFFF4E0) with
+    public static Anatomy Lynx(Form form)
     {
-        Size = 0.98f * form.Female(0.90f),
-        Iris = form.IsYoung() ? NewbornBlue : null,
-        LegLength = 0.19f,
-        EarWidth = 0.055f, EarHeight = 0.075f, EarSide = 34f, HasPointedEars = true, EarLining = 0xF6D6BC, EarTips = 0x3E3034,
-        Tail = 0.12f, TailRadius = 0.036f, TailTipRadius = 0.036f, TailRise = 30f, TailColors = [0xDDAE78, 0xDDAE78, 0x3E3034, 0x3E3034],
-        Coat = static skin => skin.Bone is Bone.Neck or Bone.Head ? skin : skin.Mix(0x8E5E42, Spots(skin.At, 13f, 0.25f)),
-        Details = body =>
+        const int ink = 0x3A2E34;
+        var fur = form.Pick(0xC89A6C, 0xE8C094, 0xDDAE78);
+        return Cat(fur, 0xFFF4E0) with
         {
-            CatFace(body, 0xFFF4E0);
-            Ruff(body, form == Form.Male ? 0.100f : 0.070f, 0.050f, 0xFFF0D8);
-        },
-    };
+            Size = 1.0f * form.Female(0.90f), Body = new(0.130f, 0.135f, 0.205f), Rump = 1.02f,
+            Iris = form.Pick(0xE8B440, 0xE8B440, NewbornBlue),
+            LegLength = 0.215f, LegRadius = 0.050f, FootRadius = 0.062f,
+            EarWidth = 0.055f, EarHeight = 0.080f, EarSide = 30f, HasPointedEars = true, EarLining = 0xF6D6BC, EarTips = ink,
+            EarTuft = form.Pick(0.060f, 0.045f, 0.010f),
+            Tail = 0.12f, TailRadius = 0.038f, TailTipRadius = 0.040f, TailRise = 24f, TailColors = [fur, fur, ink, ink],
+            Coat = skin => skin.Bone is Bone.Neck or Bone.Head ? skin
+                : skin.Mix(0x6E4432, Spots(skin.At, 11.5f, 0.28f) * Above(skin.At.Y, 0.08f)),
+            Details = body =>
+            {
+                CatFace(body, 0xFFF4E0);
+                if (body.IsYoung)
+                {
+                    Ruff(body, 0.050f, 0.044f, 0xFFF0D8);
+                    return;
+                }
+
+                // Whiskers of fur hang from its cheeks in two points, with a black bar in each.
+                var (reach, head) = (form.Pick(1f, 0.72f, 0f), body.Measures.Head);
+                OnBothSides(side =>
+                {
+                    var root = body.FromHead(side * head.X * 0.66f, head.Y * -0.30f, 0.010f);
+                    var tip = root + new Vector3(side * 0.115f, -0.155f, 0f) * reach;
+                    body.On(Bone.Head, 0.025f).Rod(root, tip, 0.066f, 0.010f, 0xFFF0D8).Bare();
+                    body.Rod(Vector3.Lerp(root, tip, 0.40f) + new Vector3(side * 0.020f, 0f, 0.046f), Vector3.Lerp(root, tip, 0.92f) + new Vector3(0f, 0f, 0.016f), 0.015f, 0.008f, ink).Paint();
+                });
+            },
+        };
+    }
 }

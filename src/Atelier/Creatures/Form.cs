@@ -15,6 +15,9 @@ internal static class Forms
 
     public static bool IsFemale(this Form form) => form is Form.Female or Form.BabyFemale;
 
+    /// <summary>What belongs to each: a colour, or a measure.</summary>
+    public static T Pick<T>(this Form form, T male, T female, T young) => form.IsYoung() ? young : form == Form.Female ? female : male;
+
     /// <summary>The size of females beside that of the others.</summary>
     public static float Female(this Form form, float size) => form == Form.Female ? size : 1f;
 }

@@ -5,7 +5,8 @@ namespace Atelier.Creatures;
 internal sealed class FourLegged : Motion
 {
     /// <summary>Which part of the cycle each foot is in.</summary>
-    private static readonly float[] Gait = [0f, 0.5f, 0.75f, 0.25f];
+    private static readonly float[] Steps = [0f, 0.5f, 0.75f, 0.25f];
+    private static readonly float[] Hops = [0.46f, 0.54f, 0f, 0.04f];
 
     private readonly HeadReach _reach;
     private readonly float _bend;
@@ -32,7 +33,13 @@ internal sealed class FourLegged : Motion
 
     protected override void Walk(Pose pose, float time)
     {
-        for (var foot = 0; foot < 4; foot++) Step(pose, foot, time + Gait[foot], _bend * 0.62f, 0.62f);
+        if (Anatomy.IsHopping)
+        {
+            HopAlong(pose, time);
+            return;
+        }
+
+        for (var foot = 0; foot < 4; foot++) Step(pose, foot, time + Steps[foot], _bend * 0.62f, 0.62f);
         pose.Shifts[Bone.Body].Y = 0.010f * Swing(2f * time + 0.1f) - 0.012f;
         pose.Turns[Bone.Body] = new Vector3(1.2f * Wave(2f * time), 0f, 2.2f * Wave(time + 0.06f));
         pose.Turns[Bone.Neck].X = 3f * Wave(2f * time + 0.2f);
@@ -65,15 +72,16 @@ internal sealed class FourLegged : Motion
         pose.Shifts[Bone.Body].Y = _bend * -0.25f;
         pose.Turns[Bone.Body].X = 2f;
         pose.Turns[Bone.Neck].X = isShort ? 8f + Wave(time) : Math.Min(42f, _reach.NeckTurn * 0.42f) + 2f * Wave(time);
-        if (isShort) pose.Shifts[Bone.Neck].Y = -0.05f;
-        pose.Turns[Bone.Head] = new Vector3(isShort ? 10f : -4f, 7f * Wave(time), 5f);
+        if (isShort) pose.Shifts[Bone.Neck].Y = -0.06f;
+        // It hangs its head, and looks up at us from there.
+        pose.Turns[Bone.Head] = new Vector3(isShort ? -8f : -24f, 7f * Wave(time), 7f);
         DropTail(pose, 0f, 0f);
         pose.OpenEyes(0.55f + 0.05f * Wave(time));
     }
 
     protected override void Eat(Pose pose, float time)
     {
-        var down = Hold(0f, 0.12f, 0.86f, 0.98f, time);
+        var down = Hold(0f, 0.18f, 0.82f, 1f, time);
         _reach.LowerHead(pose, down * (0.95f - 0.05f * Wave(time * 3f)));
         pose.Turns[Bone.Head].X += 3.5f * Wave(time * 6f) * down;
         WagTail(pose, 16f * Wave(2f * time), 14f * Wave(2f * time - 0.15f));
@@ -87,6 +95,15 @@ internal sealed class FourLegged : Motion
         pose.Turns[Bone.Head] = new Vector3(4f + Wave(time), 6f, 7f);
         DropTail(pose, 42f, 48f);
         pose.OpenEyes(Closed);
+    }
+
+    private void HopAlong(Pose pose, float time)
+    {
+        for (var foot = 0; foot < 4; foot++) Step(pose, foot, time + Hops[foot], _bend, 0.5f);
+        pose.Shifts[Bone.Body].Y = 0.045f * Math.Abs(Wave(time));
+        pose.Turns[Bone.Body].X = -11f * Wave(time + 0.08f);
+        pose.Turns[Bone.Head].X = 8f * Wave(time + 0.02f);
+        pose.Turns[Bone.Tail].X = 10f * Wave(time);
     }
 
     private static void WagTail(Pose pose, float root, float tip)

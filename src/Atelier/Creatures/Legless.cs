@@ -37,9 +37,10 @@ internal sealed class Legless(Creature creature) : Motion(creature)
     {
         var jump = Fraction(time * 2f);
         var air = Hop(pose, jump, IsSwimming ? 0.16f : 0.05f);
-        pose.Turns[Bone.Body].X = (IsSwimming ? -24f * Swing(jump) : -6f) * air;
+        // In a bow: nose first out of the water, and nose first back.
+        pose.Turns[Bone.Body].X = (IsSwimming ? -42f * Wave(jump) : -6f) * air;
         pose.Turns[Bone.Head] = new Vector3(-10f * air, 0f, 10f * Wave(time));
-        TurnFlippers(pose, 35f * Wave(time * 4f));
+        TurnFlippers(pose, (IsSwimming ? 0f : 24f) + 24f * Wave(time * 4f));
         pose.Turns[Bone.Tail].X = 16f * air;
         if (air > 0.35f) pose.OpenEyes(0.3f);
     }

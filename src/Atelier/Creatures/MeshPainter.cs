@@ -16,6 +16,7 @@ internal sealed class MeshPainter
     private const float FoamLevel = 0.022f;
 
     private static readonly Vector3 RimTint = new(0.625f, 0.55f, 0.60f);
+    private static readonly Vector3 ShadedWater = new(0.55f, 0.36f, 0.20f);
     private static readonly Vector3 Foam = new(0.93f, 0.99f, 1f);
 
     private readonly CreatureMesh _mesh;
@@ -48,18 +49,21 @@ internal sealed class MeshPainter
         Array.Fill(depths, float.MaxValue, 0, samples);
         Array.Clear(shadow, 0, _width * _height);
 
+        var triangles = _mesh.Triangles;
+        var isInWater = _mesh.BodyTriangles < triangles.Length;
         for (var i = 0; i < points.Length; i++)
         {
             var position = points[i].PositionIn(_bones);
-            if (points[i].First.Bone != Bone.Ground && position.Y > 0f) ThrowShadow(position, shadow);
+            if (points[i].First.Bone != Bone.Ground && position.Y > 0f) ThrowShadow(position, isInWater, shadow);
+            // Ground doesn't give way: bellies and paws that rest on it are flat below.
+            if (!isInWater) position.Y = Math.Max(position.Y, 0f);
             var onPicture = (_view.Project(position) + _origin) * _fineness;
             places[i] = new Vector3(onPicture, Vector3.Dot(position, _view.Forward));
             colors[i].X = -1f;
         }
 
         Soften(shadow);
-        var triangles = _mesh.Triangles;
-        var isInWater = _mesh.BodyTriangles < triangles.Length;
+        if (isInWater) ShadeWater(places, colors, shadow);
         for (var i = 0; i < triangles.Length; i += 3)
             Fill(places, colors, triangles.Slice(i, 3), depths, lights, isInWater && i < _mesh.BodyTriangles);
         var image = Develop(depths, lights, shadow);
@@ -118,15 +122,31 @@ internal sealed class MeshPainter
     }
 
     /// <summary>The same points laid flat by the sun, each as large as the way to the next.</summary>
-    private void ThrowShadow(Vector3 position, float[] shadow)
+    /// <param name="isInWater">There it falls straight down: whoever leaps stays above his own water.</param>
+    private void ThrowShadow(Vector3 position, bool isInWater, float[] shadow)
     {
-        var sun = Daylight.ShadowDirection;
+        var sun = isInWater ? Vector3.UnitY : Daylight.ShadowDirection;
         var place = _view.Project(position - sun * (position.Y / sun.Y)) + _origin;
         var half = _mesh.Step * _view.Scale * 0.5f;
         var (left, right) = (Math.Max(0, (int)(place.X - half)), Math.Min(_width - 1, (int)(place.X + half)));
         var (top, bottom) = (Math.Max(0, (int)(place.Y - half)), Math.Min(_height - 1, (int)(place.Y + half)));
         for (var y = top; y <= bottom; y++)
             for (var x = left; x <= right; x++) shadow[y * _width + x] = 1f;
+    }
+
+    /// <summary>Takes the shadow onto the water, so that none is left for the land around it.</summary>
+    private void ShadeWater(Vector3[] places, Vector3[] colors, float[] shadow)
+    {
+        var points = _mesh.Points;
+        for (var i = 0; i < points.Length; i++)
+        {
+            if (points[i].First.Bone != Bone.Ground) continue;
+            var (x, y) = ((int)places[i].X / _fineness, (int)places[i].Y / _fineness);
+            var isSeen = x >= 0 && y >= 0 && x < _width && y < _height;
+            colors[i] = Light(colors, i) * (isSeen ? Vector3.One - ShadedWater * shadow[y * _width + x] : Vector3.One);
+        }
+
+        Array.Clear(shadow, 0, _width * _height);
     }
 
     private void Soften(float[] shadow)

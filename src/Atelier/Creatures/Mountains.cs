@@ -34,13 +34,13 @@ internal static class Mountains
     public static Anatomy Marmot(Form form) => new()
     {
         Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.91f), Body = new(0.150f, 0.190f, 0.130f),
-        Fur = form.IsYoung() ? 0xAC8C70 : 0xB98A5E, Belly = form.IsYoung() ? 0xD2B89C : 0xE8BC84, Feet = 0x6E4C3C, Hands = 0x6E4C3C,
+        Fur = form.Pick(0xA07048, 0xD6A878, 0xAC8C70), Belly = form.Pick(0xE0B078, 0xF2D2A2, 0xD2B89C), Feet = 0x6E4C3C, Hands = 0x6E4C3C,
         LegLength = 0.050f, LegRadius = 0.046f, FootRadius = 0.050f,
         NeckLength = 0.170f, NeckTilt = 12f, Head = new(0.138f, 0.124f, 0.125f), Cheeks = 0.050f,
         Snout = 0.030f, SnoutRadius = 0.054f, SnoutTaper = 0.8f, Muzzle = 0xEBD3B0, NoseRadius = 0.028f, Nose = 0x3E2E34,
         EarWidth = 0.028f, EarHeight = 0.026f, EarSide = 58f,
         Tail = 0.20f, TailRadius = 0.042f, TailTipRadius = 0.040f, TailRise = -10f, TailCurl = 10f,
-        TailColors = [0xB98A5E, 0x8A6044, 0x6E4C3C, 0x4E3832],
+        TailColors = [0xA8784E, 0x8A6044, 0x6E4C3C, 0x4E3832],
         ArmLength = 0.20f, ArmRadius = 0.036f,
         Special = Acts.KeepWatch,
         Coat = static skin => skin.Bone == Bone.Head ? skin.Mix(0x7E5C4A, Above(skin.Normal.Y, 0.575f, 0.125f)) : skin,
@@ -73,7 +73,7 @@ internal static class Mountains
         };
     }
 
-    public static Anatomy RedPanda(Form form) => Fox(0xD9582E, 0x4A2E30, 0x4A2E30) with
+    public static Anatomy RedPanda(Form form) => Fox(form.Pick(0xCC4A26, 0xF0804A, 0xD9582E), 0x4A2E30, 0x4A2E30) with
     {
         Size = 1.0f * form.Female(0.92f), Body = new(0.130f, 0.125f, 0.195f),
         LegLength = 0.115f, LegRadius = 0.050f, FootRadius = 0.052f,
@@ -92,17 +92,17 @@ internal static class Mountains
         },
     };
 
-    public static Anatomy SnowLeopard(Form form) => Cat(0xE9E6EA, 0xFFFFFF) with
+    public static Anatomy SnowLeopard(Form form) => Cat(form.Pick(0xD2D2DE, 0xFBF3E8, 0xE9E6EA), 0xFFFFFF) with
     {
         Size = 1.0f * form.Female(0.92f),
         Iris = form.IsYoung() ? NewbornBlue : null,
         Nose = 0xB56A70,
         Tail = 0.66f, TailRadius = 0.050f, TailTipRadius = 0.056f, TailRise = 12f, TailCurl = 14f,
         TailColors = [0xE9E6EA, 0xE9E6EA, 0x8A8494, 0xE9E6EA, 0x8A8494, 0xE9E6EA, 0x8A8494],
-        Coat = static skin => skin.Bone switch
+        Coat = skin => skin.Bone switch
         {
             Bone.Head => skin.Mix(0x7A7484, Spots(skin.At, 17f, 0.25f) * Above(skin.Normal.Y, 0.35f, 0.15f)),
-            Bone.Body => skin.Mix(0x746E80, Rosettes(skin.At, 9f)),
+            Bone.Body => skin.Mix(0x746E80, Rosettes(skin.At, form.Pick(9f, 9f, 11.5f))),
             Bone.Tail or Bone.TailTip => skin,
             _ => skin.Mix(0x746E80, Spots(skin.At, 14f, 0.27f)),
         },
@@ -114,7 +114,7 @@ internal static class Mountains
         Fur = form.IsYoung() ? 0xB7A596 : 0x3E3A4A, Limbs = 0xA8A0A6, Feet = 0x8E868E, Hands = form.IsYoung() ? 0xA39080 : 0x34303E,
         LegLength = 0.085f, LegRadius = 0.034f, FootRadius = 0.046f,
         NeckLength = form.IsYoung() ? 0.235f : 0.215f, NeckTilt = 30f, NeckRadius = 0.060f, Head = new(0.088f, 0.084f, 0.094f),
-        Face = form.IsYoung() ? 0x8E7E7A : 0xE79A8C, Blush = null,
+        Face = form.Pick(0xE4857A, 0xB98E88, 0x8E7E7A), Blush = null,
         Snout = -1f,
         EyeRadius = 0.026f, EyeSide = 40f, EyeRise = 12f, Iris = form == Form.Female ? 0xE0533C : null,
         EarWidth = 0f,
@@ -151,7 +151,8 @@ internal static class Mountains
 
             if (!body.IsGrownMale) return;
             body.On(Bone.Head, 0.008f);
-            body.Ball(body.FromHead(0f, 0.062f, 0.070f), 0.018f, 0.036f, 0.052f, 0xC9706A).Bare();
+            body.Ball(body.FromHead(0f, 0.082f, 0.050f), 0.024f, 0.052f, 0.074f, 0xD2544E).Bare();
+            OnBothSides(side => body.Ball(body.FromHead(side * 0.034f, -0.070f, 0.052f), 0.022f, 0.036f, 0.024f, 0xD2544E).Bare());
         },
     };
 

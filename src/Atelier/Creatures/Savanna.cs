@@ -9,27 +9,32 @@ namespace Atelier.Creatures;
 /// <summary>Animals of the wide grassland.</summary>
 internal static class Savanna
 {
-    public static Anatomy Meerkat(Form form) => new()
+    public static Anatomy Meerkat(Form form)
     {
-        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.14f * form.Female(0.91f), Body = new(0.108f, 0.205f, 0.098f),
-        Fur = form.IsYoung() ? 0xC9AC8E : 0xE0B078, Belly = 0xFBE7C4, Limbs = form.IsYoung() ? 0xC2A080 : 0xD6A068, Hands = 0x9C6C4C,
-        LegLength = 0.070f, LegRadius = 0.036f, LegSpread = 0.55f, FootRadius = 0.044f,
-        NeckLength = 0.16f, NeckTilt = 8f, Head = new(0.145f, 0.128f, 0.124f),
-        Snout = 0.055f, SnoutRadius = 0.048f, SnoutTaper = 0.5f, Muzzle = 0xF6DDB4, NoseRadius = 0.022f,
-        EyeRadius = 0.027f, EyeRing = 0x6B4636,
-        EarWidth = 0.030f, EarHeight = 0.028f, EarSide = 72f, Ears = 0x6B4636, EarLining = 0x6B4636,
-        Tail = 0.30f, TailRadius = 0.026f, TailTipRadius = 0.016f, TailRise = -28f, TailCurl = 16f,
-        TailColors = [0xE0B078, 0xE0B078, 0xD09C66, 0x5A3A30],
-        ArmLength = 0.19f, ArmRadius = 0.026f,
-        Special = Acts.KeepWatch,
-        Coat = skin => skin.Bone == Bone.Body
-            ? skin.Mix(0xB98052, Bands(skin.At.Y, 0.075f, 0.38f) * Below(skin.Normal.Z, -0.3f, 0.2f))
-            : skin,
-    };
+        var fur = form.Pick(0xD39C60, 0xEEC896, 0xC9AC8E);
+        return new Anatomy
+        {
+            Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.14f * form.Female(0.91f), Body = new(0.108f, 0.205f, 0.098f),
+            Fur = fur, Belly = 0xFBE7C4, Limbs = form.Pick(0xC48A52, 0xE2B67E, 0xC2A080), Hands = 0x9C6C4C,
+            LegLength = 0.070f, LegRadius = 0.036f, LegSpread = 0.55f, FootRadius = 0.044f,
+            NeckLength = 0.16f, NeckTilt = 8f, Head = new(0.145f, 0.128f, 0.124f),
+            Snout = 0.055f, SnoutRadius = 0.048f, SnoutTaper = 0.5f, Muzzle = 0xF6DDB4, NoseRadius = 0.022f,
+            EyeRadius = 0.027f, EyeRing = 0x6B4636,
+            EarWidth = 0.030f, EarHeight = 0.028f, EarSide = 72f, Ears = 0x6B4636, EarLining = 0x6B4636,
+            Tail = 0.30f, TailRadius = 0.026f, TailTipRadius = 0.016f, TailRise = -28f, TailCurl = 16f,
+            TailColors = [fur, fur, 0xD09C66, 0x5A3A30],
+            ArmLength = 0.19f, ArmRadius = 0.026f,
+            Special = Acts.KeepWatch,
+            Coat = skin => skin.Bone == Bone.Body
+                ? skin.Mix(form.Pick(0x96623C, 0xC08E60, 0xA88664), Bands(skin.At.Y, 0.075f, 0.38f) * Below(skin.Normal.Z, -0.3f, 0.2f))
+                : skin,
+        };
+    }
 
     public static Anatomy Zebra(Form form)
     {
-        var ink = form.IsYoung() ? 0x7A5A50 : 0x45394A;
+        // Foals are brown at first, and stallions have the fuller manes.
+        var ink = form.Pick(0x342A3A, 0x5C4448, 0x9A6A50);
         return Hoofed(0xFFFDF6, 0x4A3F4A) with
         {
             Size = 1.05f * form.Female(0.92f),
@@ -47,7 +52,7 @@ internal static class Savanna
                 }),
             Details = body =>
             {
-                NeckMane(body, 9, 0.044f, ink, 0xFFFDF6);
+                NeckMane(body, 9, form.Pick(0.060f, 0.038f, 0.044f), ink, 0xFFFDF6);
                 Nostrils(body, 0x2E2430);
             },
         };
@@ -166,29 +171,38 @@ internal static class Savanna
         },
     };
 
-    public static Anatomy Rhino(Form form) => new()
+    public static Anatomy Rhino(Form form)
     {
-        Size = 1.15f * form.Female(0.93f), Body = new(0.205f, 0.200f, 0.285f), Chest = 1f, Rump = 1f, Hump = 0.045f,
-        Fur = form.IsYoung() ? 0xC4ACA8 : 0xB3B4BF, Belly = 0xC9C6CB, Feet = 0xA0A0AE,
-        LegLength = 0.15f, LegRadius = 0.078f, FootRadius = 0.076f,
-        NeckLength = 0.22f, NeckTilt = 66f, NeckRadius = 0.135f, Head = new(0.140f, 0.135f, 0.150f),
-        Snout = 0.110f, SnoutRadius = 0.100f, SnoutTaper = 0.88f, SnoutHeight = -0.045f, Muzzle = 0xBDBBC4, NoseRadius = 0f,
-        EyeRadius = 0.028f, EyeSide = 44f, EyeRise = 12f,
-        EarWidth = 0.036f, EarHeight = 0.060f, EarSide = 32f,
-        Tail = 0.15f, TailRadius = 0.018f, TailTipRadius = 0.02f, TailRise = -55f, TailColors = [0xB3B4BF, 0x7E7E8E],
-        Special = Acts.Charge,
-        Details = body =>
+        var skin = form.Pick(0xA2A5B6, 0xC2BEC6, 0xC9B2AE);
+        return new Anatomy
         {
-            const int horn = 0xF3E6D2;
-            var size = body.IsYoung ? 0.30f : body.IsGrownMale ? 1f : 0.85f;
-            body.On(Bone.Head, 0.012f);
-            var front = body.Muzzle + new Vector3(0f, 0.045f, -0.045f);
-            var bend = front + new Vector3(0f, 0.11f, 0.045f) * size;
-            body.Rod(front, bend, 0.046f, 0.030f, horn).Bare();
-            body.Rod(bend, front + new Vector3(0f, 0.21f, 0.05f) * size, 0.030f, 0.010f, horn).Bare();
-            var back = front + new Vector3(0f, 0.035f, -0.095f);
-            body.Rod(back, back + new Vector3(0f, 0.085f, 0.015f) * size, 0.034f, 0.012f, horn).Bare();
-            Nostrils(body, 0x70707F);
-        },
-    };
+            Size = 1.15f * form.Female(0.93f), Body = new(0.200f, 0.190f, 0.285f), Chest = form.Pick(1.05f, 0.98f, 1f), Rump = 1f,
+            Hump = form.Pick(0.07f, 0.04f, 0.04f),
+            Fur = skin, Belly = 0xC9C6CB, Feet = 0x8E8EA0,
+            LegLength = 0.15f, LegRadius = 0.074f, FootRadius = 0.076f,
+            NeckLength = 0.25f, NeckTilt = 78f, NeckRadius = 0.130f, Head = new(0.128f, 0.126f, 0.165f),
+            Snout = 0.130f, SnoutRadius = 0.098f, SnoutTaper = 1f, SnoutHeight = -0.036f, Muzzle = skin, NoseRadius = 0f,
+            EyeRadius = 0.028f, EyeSide = 46f, EyeRise = 14f,
+            EarWidth = 0.036f, EarHeight = 0.066f, EarSide = 34f,
+            Tail = 0.15f, TailRadius = 0.018f, TailTipRadius = 0.02f, TailRise = -55f, TailColors = [skin, 0x7E7E8E],
+            Special = Acts.Charge,
+            Details = body =>
+            {
+                const int horn = 0xFFF0D4;
+                const int root = 0xB59A86;
+
+                // His are stout, hers slender; a calf has a button.
+                var (length, width) = form.Pick((1f, 1.15f), (1.05f, 0.8f), (0.12f, 0.9f));
+                body.On(Bone.Head, 0.012f);
+                var front = body.Muzzle + new Vector3(0f, 0.060f, -0.060f);
+                var bend = front + new Vector3(0f, 0.13f, 0.065f) * length;
+                body.Rod(front, bend, 0.050f * width, 0.032f * width, horn).Bare();
+                body.Rod(bend, front + new Vector3(0f, 0.30f, 0.055f) * length, 0.032f * width, 0.009f, horn).Bare();
+                body.Ball(front + new Vector3(0f, 0.004f, 0f), 0.058f * width, 0.030f, 0.058f * width, root).Bare();
+                var back = front + new Vector3(0f, 0.030f, -0.120f);
+                body.Rod(back, back + new Vector3(0f, 0.115f, 0.015f) * length, 0.038f * width, 0.012f, horn).Bare();
+                Nostrils(body, 0x70707F);
+            },
+        };
+    }
 }

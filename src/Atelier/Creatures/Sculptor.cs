@@ -267,7 +267,7 @@ internal sealed class Sculptor
             Rod(root + up * width * 0.3f + front, root + up * height * 1.12f + front * 0.62f, width * 0.55f, width * 0.12f,
                 _body.EarLining).Paint();
             if (_body.EarTips is { } tips)
-                Rod(root + up * height * 1.42f, root + up * height * 1.75f, width * 0.30f, width * 0.10f, tips).Bare();
+                Rod(root + up * height * 1.42f, root + up * (height * 1.75f + _body.EarTuft), width * 0.30f, width * 0.10f, tips).Bare();
             return;
         }
 

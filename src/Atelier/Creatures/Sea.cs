@@ -10,7 +10,7 @@ internal static class Sea
     public static Anatomy Seal(Form form) => new()
     {
         Plan = BodyPlan.Belly, Size = 1.05f * form.Female(0.94f), Body = new(0.155f, 0.135f, 0.27f), Rump = 0.74f,
-        Fur = form switch { Form.Male => 0x8E9AB0, Form.Female => 0xB4B9C6, _ => 0xF6F2F0 }, Belly = form.IsYoung() ? 0xFFFFFF : 0xDCE0E6,
+        Fur = form.Pick(0x7E8BA4, 0xC2C4CC, 0xF6F2F0), Belly = form.IsYoung() ? 0xFFFFFF : 0xDCE0E6,
         LegLength = 0f,
         NeckLength = 0.20f, NeckTilt = 40f, NeckRadius = 0.115f, Head = new(0.150f, 0.138f, 0.134f),
         Snout = 0.018f, SnoutRadius = 0.052f, SnoutHeight = -0.04f, Muzzle = 0xEDEFF2, NoseRadius = 0.024f, Nose = 0x3A3440,
@@ -18,7 +18,7 @@ internal static class Sea
         EarWidth = 0f,
         Tail = 0.22f, TailRadius = 0.072f, TailTipRadius = 0.036f, TailRise = 4f, TailCurl = 6f,
         Special = Acts.Clap,
-        Coat = form.IsYoung() ? null : static skin => skin.Mix(0x66728A, Spots(skin.At, 13f, 0.24f) * Above(skin.Normal.Y, 0.1f, 0.2f)),
+        Coat = form.IsYoung() ? null : static skin => skin.Mix(0x58637A, Spots(skin.At, 13f, 0.24f) * Above(skin.Normal.Y, 0.1f, 0.2f)),
         Details = body =>
         {
             WhiskerPads(body, 0.034f, 0.052f, 0.125f, 0.040f, 0xEDEFF2);
@@ -43,7 +43,7 @@ internal static class Sea
         Details = body =>
         {
             // The young are as dark as the night in which they hatch, with a white hem.
-            var (rim, plates, seams) = body.IsYoung ? (0xFFF6E4, 0x4C5A68, 0x7E909C) : (0xE8BC74, 0x8A5636, 0xE0AE62);
+            var (rim, plates, seams) = form.Pick((0xE0B068, 0x744428, 0xD89E50), (0xF6D898, 0xB27A46, 0xF4D08A), (0xFFF6E4, 0x4C5A68, 0x7E909C));
             var skinColor = body.Measures.Fur;
             var middle = body.Middle + new Vector3(0f, 0.035f, -0.02f);
             body.On(Bone.Body, 0f);
@@ -68,9 +68,9 @@ internal static class Sea
     public static Anatomy Otter(Form form) => new()
     {
         Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.90f), Body = new(0.150f, 0.195f, 0.130f),
-        Fur = form.IsYoung() ? 0xC99A68 : 0x8A5A42, Belly = form.IsYoung() ? 0xE2BE90 : 0xA87656, Feet = 0x5E3E34, Hands = 0x5E3E34,
+        Fur = form.Pick(0x744834, 0xA87250, 0xC99A68), Belly = form.Pick(0x946248, 0xC08C66, 0xE2BE90), Feet = 0x5E3E34, Hands = 0x5E3E34,
         LegLength = 0.045f, LegRadius = 0.046f, FootRadius = 0.052f,
-        NeckLength = 0.175f, NeckTilt = 8f, Head = new(0.158f, 0.134f, 0.130f), Face = 0xE9CFAE, Cheeks = 0.050f,
+        NeckLength = 0.175f, NeckTilt = 8f, Head = new(0.158f, 0.134f, 0.130f), Face = form.Pick(0xF2DCBC, 0xE2BE94, 0xE9CFAE), Cheeks = 0.050f,
         Snout = 0.014f, SnoutRadius = 0.050f, Muzzle = 0xFFF0DA, NoseRadius = 0.032f, Nose = 0x3E2E34,
         EarWidth = 0.024f, EarHeight = 0.022f, EarSide = 66f,
         Tail = 0.28f, TailRadius = 0.050f, TailTipRadius = 0.026f, TailRise = -20f, TailCurl = 8f,
@@ -91,8 +91,8 @@ internal static class Sea
     public static Anatomy Penguin(Form form) => new()
     {
         Plan = BodyPlan.UprightBird, Size = 1.02f * form.Female(0.91f), Body = new(0.150f, 0.225f, 0.140f),
-        Fur = form.IsYoung() ? 0x9A94A2 : 0x3A3C54, Belly = 0xFFFDF4, Limbs = 0x4A4250, Feet = 0x5A4E5A,
-        Hands = form.IsYoung() ? 0x8A8494 : 0x3A3C54,
+        Fur = form.Pick(0x34364E, 0x4E526E, 0x9A94A2), Belly = 0xFFFDF4, Limbs = 0x4A4250, Feet = 0x5A4E5A,
+        Hands = form.Pick(0x34364E, 0x4E526E, 0x8A8494),
         LegLength = 0.045f, LegRadius = 0.030f, FootRadius = 0.050f,
         NeckLength = 0.225f, NeckTilt = 2f, Head = new(0.136f, 0.126f, 0.126f), Blush = null,
         SnoutHeight = -0.016f,
@@ -102,10 +102,10 @@ internal static class Sea
         Tail = 0.06f, TailRadius = 0.05f, TailTipRadius = 0.02f, TailRise = -24f,
         ArmLength = 0.27f, ArmRadius = 0.050f, ArmSpread = 14f,
         Special = Acts.Flap,
-        Coat = form.IsYoung() ? null : static skin => skin.Bone switch
+        Coat = form.IsYoung() ? null : skin => skin.Bone switch
         {
             Bone.Neck => skin.Mix(0xFFFDF4, Above(skin.Normal.Z, 0.425f, 0.075f)),
-            Bone.Body when skin.Normal.Z > 0.1f => skin.Mix(0x3A3C54, Below(Math.Abs(skin.At.Y - 0.345f + skin.At.X * skin.At.X * 7f), 0.017f, 0.005f)),
+            Bone.Body when skin.Normal.Z > 0.1f => skin.Mix(form.Pick(0x34364E, 0x4E526E, 0), Below(Math.Abs(skin.At.Y - 0.345f + skin.At.X * skin.At.X * 7f), 0.017f, 0.005f)),
             _ => skin,
         },
         Details = static body =>
@@ -118,14 +118,14 @@ internal static class Sea
 
             // A white band from the beak over the eye and down to the throat.
             body.Patch(52f, -4f, 0.088f, 0.104f, 0xFFFDF4, 0.07f);
-            body.Patch(46f, -4f, 0.070f, 0.078f, 0x3A3C54, 0.08f);
+            body.Patch(46f, -4f, 0.070f, 0.078f, body.Measures.Fur, 0.08f);
         },
     };
 
     public static Anatomy Dolphin(Form form) => new()
     {
         Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(0.92f), Body = new(0.145f, 0.145f, 0.27f), Chest = 1.0f, Rump = 0.80f,
-        Fur = 0x6FA3D8,
+        Fur = form.Pick(0x5A90CC, 0x8FC0EA, 0x7FB2E0),
         LegLength = -0.030f,
         NeckLength = 0.11f, NeckTilt = 72f, NeckRadius = 0.12f, Head = new(0.138f, 0.132f, 0.150f),
         Snout = 0.082f, SnoutRadius = 0.050f, SnoutTaper = 0.80f, SnoutHeight = -0.046f, SnoutDroop = -12f, Muzzle = 0x8FBBE6, NoseRadius = 0f,
@@ -163,7 +163,7 @@ internal static class Sea
     public static Anatomy Manta(Form form) => new()
     {
         Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(1.06f), Body = new(0.165f, 0.085f, 0.205f),
-        Fur = 0x4E6FA8, Belly = 0xFFFFFF,
+        Fur = form.Pick(0x3E5C98, 0x6A8CC8, 0x4E6FA8), Belly = 0xFFFFFF,
         LegLength = -0.040f,
         NeckLength = 0.07f, NeckTilt = 84f, NeckRadius = 0.09f, Head = new(0.142f, 0.092f, 0.105f),
         Blush = null,
@@ -183,7 +183,7 @@ internal static class Sea
         },
         Details = static body =>
         {
-            const int skin = 0x4E6FA8;
+            var skin = body.Measures.Fur;
             Water(body, 0.60f, 0.42f);
             OnBothSides(side =>
             {

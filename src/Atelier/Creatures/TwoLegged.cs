@@ -51,7 +51,7 @@ internal sealed class TwoLegged : Motion
         pose.Feet[LeftFoot].Y = pose.Feet[RightFoot].Y = 0.02f * air;
         pose.Toes[LeftFoot] = pose.Toes[RightFoot] = 25f * air;
         if (Anatomy.HasWings) Acts.OpenWings(Creature, pose, 0.35f + 0.65f * air, 70f);
-        else TurnArms(pose, -100f * Hold(0f, 0.12f, 0.9f, 1f, time), 18f + 10f * air);
+        else TurnArms(pose, (Anatomy.HoldsPaws ? -100f : -165f) * Hold(0f, 0.16f, 0.84f, 1f, time), 14f + 12f * air);
         pose.Turns[Bone.Head] = new Vector3(-10f * air, 0f, 9f * Wave(time));
         pose.Turns[Bone.Tail].Y = 20f * Wave(4f * time);
         if (air > 0.35f) pose.OpenEyes(0.3f);
@@ -63,7 +63,8 @@ internal sealed class TwoLegged : Motion
         // Seen from above, a head that hung lower would have no face.
         pose.Turns[Bone.Body].X = 5f;
         pose.Turns[Bone.Neck].X = _isTall ? 20f : 3f;
-        pose.Turns[Bone.Head] = new Vector3(_isTall ? 16f : 10f, 8f * Wave(time), 9f);
+        if (!_isTall) pose.Shifts[Bone.Neck].Y = -0.025f;
+        pose.Turns[Bone.Head] = new Vector3(_isTall ? 8f : 0f, 8f * Wave(time), 11f);
         TurnArms(pose, 6f, -2f);
         pose.Shifts[Bone.Body].Y = -0.012f;
         pose.OpenEyes(0.55f);
@@ -73,7 +74,7 @@ internal sealed class TwoLegged : Motion
     {
         if (_reach is not null)
         {
-            var down = Hold(0f, 0.14f, 0.84f, 0.98f, time);
+            var down = Hold(0f, 0.2f, 0.8f, 1f, time);
             _reach.LowerHead(pose, down * (1f - 0.10f * (Bump(0.2f, 0.5f, time) + Bump(0.5f, 0.8f, time))));
             pose.Turns[Bone.Head].X += 6f * Wave(time * 6f) * down;
         }
@@ -103,26 +104,41 @@ internal sealed class TwoLegged : Motion
     protected override void Sleep(Pose pose, float time)
     {
         Breathe(pose, time, 0.02f);
-        pose.Turns[Bone.Body].X = 3f;
+        pose.OpenEyes(Closed);
+        if (Anatomy.HasWings) Roost(pose, time);
+        else LieOnBack(pose, time);
+    }
+
+    /// <summary>A ball of feathers without feet.</summary>
+    private void Roost(Pose pose, float time)
+    {
         pose.Shifts[Bone.Body].Y = Anatomy.LegLength * -0.8f;
         pose.Feet[LeftFoot].Z = pose.Feet[RightFoot].Z = 0.03f;
-        if (_reach is not null && !Creature.HasShortNeck)
+        if (Anatomy.IsUpright)
+        {
+            pose.Stretches[Bone.Body] *= new Vector3(1.08f, 0.86f, 1.10f);
+            pose.Shifts[Bone.Neck].Y = Anatomy.Body.Y * -0.16f;
+            pose.Turns[Bone.Head] = new Vector3(12f + 2f * Wave(time), 10f, 12f);
+        }
+        else if (!Creature.HasShortNeck)
         {
             pose.Turns[Bone.Neck].X = -16f;
             pose.Turns[Bone.Head] = new Vector3(30f, 0f, 8f);
         }
-        else
-        {
-            pose.Turns[Bone.Head] = new Vector3(20f + Wave(time), 6f, 10f);
-        }
+    }
 
-        if (!Anatomy.HasWings && !Anatomy.HoldsPaws)
-        {
-            Acts.Reach(Creature, pose, 1f, _lap);
-            Acts.Reach(Creature, pose, -1f, _lap * new Vector3(-1f, 1f, 1f));
-        }
-
-        pose.OpenEyes(Closed);
+    /// <summary>All fours in the air, its paws on its belly: nobody could wish it harm.</summary>
+    private void LieOnBack(Pose pose, float time)
+    {
+        pose.Roll = new Vector3(-80f, 0f, 0f);
+        pose.Rise = new Vector3(0f, Anatomy.Body.Z * 0.82f, Anatomy.LegLength + Anatomy.Body.Y * 1.1f);
+        pose.Turns[Bone.Head] = new Vector3(16f + Wave(time), 0f, 10f);
+        pose.Turns[Bone.Tail].X = -58f;
+        pose.Toes[LeftFoot] = -14f + 4f * Wave(time);
+        pose.Toes[RightFoot] = -14f - 4f * Wave(time);
+        if (Anatomy.HoldsPaws) return;
+        Acts.Reach(Creature, pose, 1f, _lap);
+        Acts.Reach(Creature, pose, -1f, _lap * new Vector3(-1f, 1f, 1f));
     }
 
     /// <param name="forward">Degrees for both; with <paramref name="swing"/> one goes ahead and one back.</param>

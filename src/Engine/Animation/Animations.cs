@@ -16,26 +16,30 @@ internal static class Animations
 
     public static void Step(float delta)
     {
-        for (var i = Machines.Count - 1; i >= 0; i--)
-        {
-            if (i >= Machines.Count) continue;
-            try
-            {
-                Machines[i].Step(delta);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception);
-            }
-        }
-
-        for (var i = Clouds.Count - 1; i >= 0; i--)
-            if (i < Clouds.Count) Clouds[i].Step(delta);
+        Step(Machines, static (machine, delta) => machine.Step(delta), delta);
+        Step(Clouds, static (cloud, delta) => cloud.Step(delta), delta);
     }
 
     public static void Clear()
     {
         Machines.Clear();
         Clouds.Clear();
+    }
+
+    /// <summary>Some end, or end others, while they move.</summary>
+    private static void Step<T>(List<T> all, Action<T, float> step, float delta)
+    {
+        for (var i = all.Count - 1; i >= 0; i--)
+        {
+            if (i >= all.Count) continue;
+            try
+            {
+                step(all[i], delta);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
+            }
+        }
     }
 }

@@ -1,11 +1,8 @@
-using System.Globalization;
-
 namespace Brambleholt.Data;
 
 /// <summary>
-/// The saved tree in memory, and the numbered files that it is kept in: "Data", "Data1", "Data2" … A save replaces the
-/// current file; once that is a day old, the next number begins, and the newest fourteen are kept. Loading takes the newest
-/// that can be read. Nothing old is touched before the new file is whole on the disk.
+/// The saved tree in memory, which is kept in numbered files. A save replaces the current file; once that is a day old, the next
+/// number begins, and the newest fourteen are kept. Loading takes the newest that can be read.
 /// </summary>
 public sealed class Storage
 {
@@ -15,13 +12,11 @@ public sealed class Storage
     public const string UpdateTimestampKey = "~Update~";
     public const string VersionKey = "~Version~";
 
-    private const string TemporaryPrefix = "tmp_";
-    private const string DamagedPrefix = "Damaged-";
     private const string HasLostParkKey = "~LostPark~";
 
     private static readonly TimeSpan TimestampGranularity = TimeSpan.FromDays(1);
 
-    private readonly IFiles? _files;
+    private readonly NumberedFiles? _files;
     private readonly IDeviceClock _clock;
 
     /// <summary>The tree isn't what the newest file holds: the next save must not take that file's place.</summary>
@@ -41,7 +36,7 @@ public sealed class Storage
     /// <summary>Without files the tree lasts as long as the program.</summary>
     public Storage(IFiles? files, IDeviceClock clock)
     {
-        _files = files;
+        _files = files is null ? null : new NumberedFiles(files);
         _clock = clock;
         Load();
     }
@@ -109,11 +104,11 @@ public sealed class Storage
         _needsNewFile = _setsFilesAside = HasOlderPark = false;
         foreach (var file in ListSaveFiles().Reverse())
         {
-            if (TryRead(file) is { } root)
+            if (_files!.Read(file) is { } root)
             {
                 Root = root;
                 // Somebody may have given an older file a newer name to have it back.
-                if (Version < NumberOf(file)) Version = NumberOf(file);
+                if (Version < NumberedFiles.NumberOf(file)) Version = NumberedFiles.NumberOf(file);
                 HasOlderPark = _needsNewFile;
                 return;
             }
@@ -130,7 +125,7 @@ public sealed class Storage
     {
         var current = Version;
         foreach (var file in ListSaveFiles().Reverse())
-            if (NumberOf(file) < current && TryRead(file)?.GetValueOrDefault(key) is { } part) yield return part;
+            if (NumberedFiles.NumberOf(file) < current && _files!.Read(file)?.GetValueOrDefault(key) is { } part) yield return part;
     }
 
     /// <summary>What the current file holds is worth keeping: the next save begins another.</summary>
@@ -140,7 +135,7 @@ public sealed class Storage
     {
         FinishSaving();
         if (_files is null) return false;
-        var failure = Prepare(out var file) ?? WriteFile(file);
+        var failure = Prepare(out var file) ?? _files.Write(file, _bytes.WriteTo);
         return Conclude(file, failure);
     }
 
@@ -161,7 +156,7 @@ public sealed class Storage
             return;
         }
 
-        var writing = _writing = Task.Run(() => WriteFile(file));
+        var writing = _writing = Task.Run(() => _files.Write(file, _bytes.WriteTo));
         _finishSaving = () => saved(Conclude(file, writing.Result));
     }
 
@@ -174,25 +169,13 @@ public sealed class Storage
     }
 
     /// <summary>The names of the save files, the oldest first.</summary>
-    public IReadOnlyList<string> ListSaveFiles()
-    {
-        if (_files is null) return [];
-        try
-        {
-            return [.. Enumerable.OrderBy(_files.List(DataFilename), NumberOf).ThenBy(static file => file, StringComparer.Ordinal)];
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Unable to get files: {exception.Message}");
-            return [];
-        }
-    }
+    public IReadOnlyList<string> ListSaveFiles() => _files?.List() ?? [];
 
     /// <summary>Removes every save file; the tree in memory stays.</summary>
     public void Delete()
     {
         FinishSaving();
-        foreach (var file in ListSaveFiles()) TryDelete(file);
+        _files?.DeleteAll();
     }
 
     public void NewGame()
@@ -208,24 +191,8 @@ public sealed class Storage
         finish?.Invoke();
     }
 
-    private static long NumberOf(string file) =>
-        long.TryParse(file.AsSpan(DataFilename.Length), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0L;
-
     private DateTime GetTimestamp(string key) => new(
         Math.Clamp(Root.GetValueOrDefault(key) as long? ?? 0L, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks), DateTimeKind.Utc);
-
-    private Dictionary<string, object?>? TryRead(string file)
-    {
-        try
-        {
-            return SaveGameSerialization.FromBytes(_files!.Read(file));
-        }
-        catch (Exception exception) when (exception is FormatException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Unable to load dictionary to {file}: {exception.Message}");
-            return null;
-        }
-    }
 
     /// <summary>The tree as it is now, as bytes, and the file that they belong into.</summary>
     private Exception? Prepare(out string file)
@@ -246,55 +213,18 @@ public sealed class Storage
 
     private string ChooseFile()
     {
-        if (_setsFilesAside) SetFilesAside();
+        if (_setsFilesAside) _files!.SetAside();
+        _setsFilesAside = false;
         var now = _clock.UtcNow;
         if (_needsNewFile || (now - CreationTimestamp).Duration() >= TimestampGranularity)
         {
-            Version = Math.Max(Version, _files!.List(DataFilename).Select(NumberOf).DefaultIfEmpty().Max()) + 1;
+            Version = Math.Max(Version, _files!.FindHighestNumber()) + 1;
             CreationTimestamp = now;
             _needsNewFile = false;
         }
 
         UpdateTimestamp = now;
-        return Version == 0 ? DataFilename : string.Create(CultureInfo.InvariantCulture, $"{DataFilename}{Version}");
-    }
-
-    /// <summary>Somebody may still mend them, so they make room for no other file.</summary>
-    private void SetFilesAside()
-    {
-        _setsFilesAside = false;
-        foreach (var file in ListSaveFiles())
-        {
-            var name = DamagedPrefix + file;
-            for (var copy = 2; _files!.Exists(name); copy++) name = string.Create(CultureInfo.InvariantCulture, $"{DamagedPrefix}{file}-{copy}");
-            try
-            {
-                _files.Replace(file, name);
-            }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-            {
-                Log.Warning($"Unable to set {file} aside: {exception.Message}");
-            }
-        }
-    }
-
-    /// <summary>Only the files are touched here: this may run beside the game.</summary>
-    private Exception? WriteFile(string file)
-    {
-        try
-        {
-            _files!.Write(TemporaryPrefix + file, _bytes.WriteTo);
-            _files.Replace(TemporaryPrefix + file, file);
-        }
-        catch (Exception exception)
-        {
-            // Half a park is good for nothing, and on a full disk it takes the room that somebody makes.
-            TryDelete(TemporaryPrefix + file);
-            return exception;
-        }
-
-        DeleteOldVersions();
-        return null;
+        return NumberedFiles.NameOf(Version);
     }
 
     private bool Conclude(string file, Exception? failure)
@@ -310,23 +240,5 @@ public sealed class Storage
         // Nobody can mend a full disk from afar; anything else is worth a report.
         if (StorageWarning == StorageWarning.DiskFull) Log.Warning(message);
         else Log.Error(message);
-    }
-
-    private void DeleteOldVersions()
-    {
-        var files = ListSaveFiles();
-        for (var i = 0; i < files.Count - OldVersionCount; i++) TryDelete(files[i]);
-    }
-
-    private void TryDelete(string file)
-    {
-        try
-        {
-            _files!.Delete(file);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Unable to delete dictionary at {file}: {exception.Message}");
-        }
     }
 }

@@ -35,6 +35,23 @@ public sealed class HeadlessApp : IDisposable
         }
     }
 
+    /// <summary>One finger moves, and a frame passes.</summary>
+    public void Finger(FingerPhase phase, Vector2 place, int finger = 1)
+    {
+        Input.Feed(new FingerEvent(finger, phase, place));
+        Step();
+    }
+
+    /// <summary>A finger goes down at the first place, over the others, and up at the last, all within a frame.</summary>
+    public void Touch(params ReadOnlySpan<(float X, float Y)> way)
+    {
+        Feed(FingerPhase.Down, way[0]);
+        foreach (var place in way[1..]) Feed(FingerPhase.Move, place);
+        Feed(FingerPhase.Up, way[^1]);
+        Step();
+        static void Feed(FingerPhase phase, (float X, float Y) place) => Input.Feed(new FingerEvent(0, phase, new Vector2(place.X, place.Y)));
+    }
+
     /// <summary>Frames of a sixtieth until a condition holds, or a failure after so many seconds of game time.</summary>
     public void StepUntil(Func<bool> condition, float seconds = 30f)
     {

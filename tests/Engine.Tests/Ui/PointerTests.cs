@@ -25,21 +25,21 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void A_tap_is_down_up_and_click_for_the_nearest_that_listens()
     {
-        Touch((640f, 360f), (643f, 362f));
+        _app.Touch((640f, 360f), (643f, 362f));
         Assert.Equal(["card down", "card up", "card click"], _heard);
     }
 
     [Fact]
     public void A_press_that_became_a_drag_ends_it_and_doesnt_click()
     {
-        Touch((640f, 360f), (660f, 360f), (640f, 360f));
+        _app.Touch((640f, 360f), (660f, 360f), (640f, 360f));
         Assert.Equal(["card down", "card begins", "card drags", "card drags", "card up", "card ends"], _heard);
     }
 
     [Fact]
     public void Who_was_pressed_hears_the_end_even_where_something_else_lies()
     {
-        Touch((640f, 360f), (100f, 100f));
+        _app.Touch((640f, 360f), (100f, 100f));
         Assert.Equal(["card down", "card begins", "card drags", "card up", "card ends"], _heard);
     }
 
@@ -51,7 +51,7 @@ public sealed class PointerTests : IDisposable
     public void Fingers_may_stray_further_on_denser_screens(float dpi, float way, bool drags)
     {
         Display.Set(Display.Width, Display.Height, dpi);
-        Touch((600f, 360f), (600f + way, 360f));
+        _app.Touch((600f, 360f), (600f + way, 360f));
         Assert.Equal(drags, _heard.Contains("card begins"));
     }
 
@@ -72,7 +72,7 @@ public sealed class PointerTests : IDisposable
         button.Clicked += () => clicks++;
         _canvas.Add(new Node("button", new Picture(), button));
         _app.Step();
-        Touch((640f, 360f));
+        _app.Touch((640f, 360f));
         Assert.Equal(1, clicks);
 
         foreach (var phase in (ReadOnlySpan<FingerPhase>)[FingerPhase.Down, FingerPhase.Up, FingerPhase.Down, FingerPhase.Up])
@@ -82,14 +82,6 @@ public sealed class PointerTests : IDisposable
     }
 
     public void Dispose() => _app.Dispose();
-
-    private void Touch(params ReadOnlySpan<(float X, float Y)> way)
-    {
-        Input.Feed(new FingerEvent(0, FingerPhase.Down, new Vector2(way[0].X, way[0].Y)));
-        foreach (var (x, y) in way[1..]) Input.Feed(new FingerEvent(0, FingerPhase.Move, new Vector2(x, y)));
-        Input.Feed(new FingerEvent(0, FingerPhase.Up, new Vector2(way[^1].X, way[^1].Y)));
-        _app.Step();
-    }
 
     private sealed class Ear(string name, List<string> heard) : Component, IDown, IUp, IClick, IDrag
     {

@@ -27,14 +27,6 @@ public class TouchTests
             return node;
         }
 
-        public void Touch(params ReadOnlySpan<(float X, float Y)> way)
-        {
-            Input.Feed(new FingerEvent(0, FingerPhase.Down, new Vector2(way[0].X, way[0].Y)));
-            foreach (var (x, y) in way[1..]) Input.Feed(new FingerEvent(0, FingerPhase.Move, new Vector2(x, y)));
-            Input.Feed(new FingerEvent(0, FingerPhase.Up, new Vector2(way[^1].X, way[^1].Y)));
-            App.Step();
-        }
-
         public void Dispose() => App.Dispose();
     }
 
@@ -51,17 +43,17 @@ public class TouchTests
         var top = park.Place("above", new Vector2(100f, 0f), new Vector2(100f, 100f), new Picture(), above);
         park.App.Step();
 
-        park.Touch((740f, 360f));
-        park.Touch((600f, 360f));
+        park.App.Touch((740f, 360f));
+        park.App.Touch((600f, 360f));
         Assert.Equal(["above", "below"], taps);
 
         taps.Clear();
         above.Interactable = false;
-        park.Touch((740f, 360f));
+        park.App.Touch((740f, 360f));
         Assert.Empty(taps);
 
         top.Get<Picture>()!.Touchable = false;
-        park.Touch((690f, 360f));
+        park.App.Touch((690f, 360f));
         Assert.Equal(["below"], taps);
     }
 
@@ -81,11 +73,11 @@ public class TouchTests
         park.App.Step();
 
         var before = content.Box.AnchoredPosition.Y;
-        park.Touch((640f, 300f), (640f, 330f), (640f, 380f));
+        park.App.Touch((640f, 300f), (640f, 330f), (640f, 380f));
         Assert.Equal(0, clicks);
         Assert.Equal(before + 50f, content.Box.AnchoredPosition.Y, 1);
 
-        park.Touch((640f, 380f), (640f, 370f), (640f, 20f));
+        park.App.Touch((640f, 380f), (640f, 370f), (640f, 20f));
         park.App.Step(1f / 60f, times: 240);
         Assert.Equal(-350f, content.Box.AnchoredPosition.Y, 0);
         Assert.Equal(1f, area.NormalizedPosition.Y, 2);
@@ -130,7 +122,7 @@ public class TouchTests
         var field = new TextField { Label = new Label(), CharacterLimit = 6 };
         park.Place("name", default, new Vector2(300f, 50f), new Picture(), field).Add(new Node("text", field.Label));
         park.App.Step();
-        park.Touch((640f, 360f));
+        park.App.Touch((640f, 360f));
         Input.Type("Löwenpark");
         Input.Press(Key.Backspace);
         park.App.Step();
@@ -155,7 +147,7 @@ public class TouchTests
         text.RequireBox().Stretch();
         park.Place("name", default, new Vector2(300f, 50f), new Picture(), field).Add(text);
         park.App.Step();
-        park.Touch((640f, 360f));
+        park.App.Touch((640f, 360f));
         Assert.Equal((0, 7), field.Selection);
         Press(Key.Copy, Key.Right);
         Input.Type(" & ");
@@ -163,7 +155,7 @@ public class TouchTests
         Assert.Equal("My Park & My Pak", field.Text);
 
         // Letters are ten wide, and the text begins 150 to the left of the middle.
-        park.Touch((640f - 150f + 21f, 360f));
+        park.App.Touch((640f - 150f + 21f, 360f));
         Assert.Equal((2, 2), field.Selection);
         Press(Key.SelectAll, Key.Cut);
         Assert.Equal(("", "My Park & My Pak"), (field.Text, TextField.Clipboard.Text));
@@ -171,12 +163,12 @@ public class TouchTests
         // The elephant is one letter of two halves: nothing comes between them.
         Input.Type("My 🐘s");
         park.App.Step();
-        park.Touch((640f - 150f + 42f, 360f));
+        park.App.Touch((640f - 150f + 42f, 360f));
         Assert.Equal((5, 5), field.Selection);
-        park.Touch((640f - 150f + 1f, 360f), (640f - 150f + 29f, 360f));
+        park.App.Touch((640f - 150f + 1f, 360f), (640f - 150f + 29f, 360f));
         Assert.Equal((0, 3), field.Selection);
 
-        park.Touch((20f, 20f));
+        park.App.Touch((20f, 20f));
         Assert.Null(TextField.Focused);
 
         void Press(params ReadOnlySpan<Key> keys)

@@ -63,6 +63,19 @@ public sealed class TestPark : IDisposable
         return building;
     }
 
+    /// <summary>Leads an animal, or brings a thing, to a home, for nothing. It arrives in its crate.</summary>
+    /// <param name="home">Any that would have it, if nothing is said.</param>
+    public HabitatBaseObject MoveIn(string key, HabitatBuilding? home = null)
+    {
+        var (builder, kind) = (Island.HabitatGridObjectBuilder, Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!);
+        HabitatBaseObject? resident = null;
+        builder.StartBuilding(
+            new ShopHabitatObjectBuilderRequest(kind, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase) { RequestOriginator = home }, GridIndex.Invalid, moveCameraToTarget: false);
+        builder.FinishProcess(gridObject => resident = gridObject);
+        builder.CancelProcess();
+        return resident!;
+    }
+
     private HeadlessApp StartApp()
     {
         var app = new HeadlessApp();

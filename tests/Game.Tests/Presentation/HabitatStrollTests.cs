@@ -59,12 +59,8 @@ public sealed class HabitatStrollTests : IDisposable
 
     private HabitatBaseObject Place(string key)
     {
-        var properties = _park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!;
-        HabitatBaseObject? placed = null;
-        Builder.StartBuilding(new ShopHabitatObjectBuilderRequest(properties, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
-        Builder.FinishProcess(gridObject => placed = gridObject);
-        Builder.CancelProcess();
-        placed!.FinishRevealingObject();
+        var placed = _park.MoveIn(key);
+        placed.FinishRevealingObject();
         return placed;
     }
 }

@@ -29,7 +29,7 @@ public sealed class IslandCameraTests : IDisposable
         _app.Step(Frame, 60);
         Assert.InRange(_view.Zoom, 304f, 400f);
 
-        Finger(1, FingerPhase.Down, 600f, 300f);
+        _app.Finger(FingerPhase.Down, new(600f, 300f));
         var position = _view.CameraPosition;
         _app.Step(Frame, 30);
         Assert.Equal(position, _view.CameraPosition);
@@ -40,14 +40,13 @@ public sealed class IslandCameraTests : IDisposable
     public void Land_follows_the_finger_and_glides_on()
     {
         Arrive();
+        _app.Finger(FingerPhase.Down, new(600f, 300f));
+        _app.Finger(FingerPhase.Move, new(700f, 300f));
         var world = _camera.ScreenToWorld(new Vector2(700f, 300f));
-        Finger(1, FingerPhase.Down, 600f, 300f);
-        Finger(1, FingerPhase.Move, 700f, 300f);
-        world = _camera.ScreenToWorld(new Vector2(700f, 300f));
-        for (var x = 720f; x <= 800f; x += 20f) Finger(1, FingerPhase.Move, x, 300f);
+        for (var x = 720f; x <= 800f; x += 20f) _app.Finger(FingerPhase.Move, new(x, 300f));
         Assert.Equal(world.X, _camera.ScreenToWorld(new Vector2(800f, 300f)).X, 0.5f);
 
-        Finger(1, FingerPhase.Up, 800f, 300f);
+        _app.Finger(FingerPhase.Up, new(800f, 300f));
         var released = _view.CameraPosition.X;
         _app.Step(Frame, 20);
         Assert.True(_view.CameraPosition.X < released - 20f);
@@ -127,9 +126,9 @@ public sealed class IslandCameraTests : IDisposable
         Assert.Equal(new Vector2(500f, -2790f), _view.CameraPosition);
 
         _requests.RequestDisableInput(new(InputDisableRequestSource.Tutorial, InputHandlerFlags.IslandCamera));
-        Finger(1, FingerPhase.Down, 600f, 300f);
-        Finger(1, FingerPhase.Move, 700f, 300f);
-        Finger(1, FingerPhase.Move, 800f, 300f);
+        _app.Finger(FingerPhase.Down, new(600f, 300f));
+        _app.Finger(FingerPhase.Move, new(700f, 300f));
+        _app.Finger(FingerPhase.Move, new(800f, 300f));
         Assert.Equal(new Vector2(500f, -2790f), _view.CameraPosition);
     }
 
@@ -139,12 +138,6 @@ public sealed class IslandCameraTests : IDisposable
     {
         _app.Step(Frame, 240);
         Assert.False(_view.IsAnimating);
-    }
-
-    private void Finger(int finger, FingerPhase phase, float x, float y)
-    {
-        Input.Feed(new FingerEvent(finger, phase, new Vector2(x, y)));
-        _app.Step(Frame);
     }
 
     /// <summary>Of a hundred places that are seen.</summary>

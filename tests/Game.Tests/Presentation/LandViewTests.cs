@@ -65,9 +65,8 @@ public sealed class LandViewTests : IDisposable
         Show(middle);
         var world = _view.IsometricGridView.GridPointToWorldPosition(middle);
         var place = _view.Camera.WorldToScreen(new Vector2(world.X, world.Y));
-        Input.Feed(new FingerEvent(1, FingerPhase.Down, place));
-        _park.App.Step();
-        Input.Feed(new FingerEvent(1, FingerPhase.Up, place));
+        _park.App.Finger(FingerPhase.Down, place);
+        _park.App.Finger(FingerPhase.Up, place);
         _park.App.Step(times: 60);
     }
 }

@@ -173,16 +173,7 @@ public sealed class ParkViewTests : IDisposable
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         _park.Open<ProviderBuilding>("keepersHut");
         _park.Earn(CurrencyType.Vegetable, 100);
-        for (var i = 0; i < 2; i++)
-        {
-            _park.Island.HabitatGridObjectBuilder.StartBuilding(
-                _park.Game.HabitatGridObjectsManager.CreatePurchase(
-                    _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!, instant: true),
-                GridIndex.Invalid,
-                moveCameraToTarget: false);
-            _park.Island.HabitatGridObjectBuilder.FinishProcess();
-        }
-
+        for (var i = 0; i < 2; i++) _park.MoveIn("meerkat.adultMale");
         _park.App.StepUntil(() => habitat.Grid.AllAnimals.All(animal => animal.Revealed));
         Assert.True(habitat.Feed());
         Assert.Equal(1, CountMeals());
@@ -200,7 +191,7 @@ public sealed class ParkViewTests : IDisposable
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         _park.Open<ProviderBuilding>("keepersHut");
         _park.Earn(food, 100);
-        Residents.MoveIn(_park, animal);
+        _park.MoveIn(animal);
         _park.App.StepUntil(() => habitat.Grid.AllAnimals.All(resident => resident.Revealed));
         var tray = _islandView.Node.GetBelow<FoodTrayView>()!;
         Assert.Equal("habitatObject/feedingTray/empty", tray.Picture.Sprite!.Name);
@@ -279,11 +270,7 @@ public sealed class ParkViewTests : IDisposable
         Finger(FingerPhase.Move, 680f);
         Assert.Equal(isHandedOver, preview.Area.Index != start);
 
-        void Finger(FingerPhase phase, float x)
-        {
-            Input.Feed(new FingerEvent(1, phase, new Vector2(x, 360f)));
-            _park.App.Step();
-        }
+        void Finger(FingerPhase phase, float x) => _park.App.Finger(phase, new Vector2(x, 360f));
     }
 
     [Fact]

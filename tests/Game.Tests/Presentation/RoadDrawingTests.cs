@@ -61,9 +61,9 @@ public sealed class RoadDrawingTests : IDisposable
         Assert.Equal(roads > 0, Process.IsDragging);
         // One event may pass over several tiles.
         var (end, way) = (Screen(2), Screen(2) - Screen(0));
-        Finger(FingerPhase.Move, end);
-        Finger(FingerPhase.Move, end + way * 0.05f);
-        Finger(FingerPhase.Up, end + way * 0.05f);
+        _park.App.Finger(FingerPhase.Move, end);
+        _park.App.Finger(FingerPhase.Move, end + way * 0.05f);
+        _park.App.Finger(FingerPhase.Up, end + way * 0.05f);
         Assert.Equal((roads, false), (Changes, Process.IsDragging));
         _park.App.Step(times: 10);
         Assert.Equal(roads > 0, _view.Camera.Node.Position == camera);
@@ -79,13 +79,7 @@ public sealed class RoadDrawingTests : IDisposable
         Assert.Equal(0, Changes);
     }
 
-    private void Finger(FingerPhase phase, int tile) => Finger(phase, Screen(tile));
-
-    private void Finger(FingerPhase phase, Vector2 position)
-    {
-        Input.Feed(new FingerEvent(0, phase, position));
-        _park.App.Step();
-    }
+    private void Finger(FingerPhase phase, int tile) => _park.App.Finger(phase, Screen(tile));
 
     /// <summary>The middle of a tile of the row.</summary>
     private Vector2 Screen(int tile)

@@ -101,9 +101,8 @@ public sealed class StartTests : IDisposable
         _app.StepUntil(() => ScreenPlace.FindNode(name) is not null);
         _app.Step(times: 60);
         var place = ScreenPlace.Of(ScreenPlace.FindNode(name)!)!.Value;
-        Input.Feed(new FingerEvent(0, FingerPhase.Down, place));
-        Input.Feed(new FingerEvent(0, FingerPhase.Up, place));
-        _app.Step(times: 2);
+        _app.Touch((place.X, place.Y));
+        _app.Step();
     }
 
     private void Press(Key key)

@@ -37,13 +37,7 @@ public sealed class StillFramesTests : IDisposable
         foreach (var kind in (string[])["windmill", "keepersHut", "lemonadeStand", "appleCart", "savannaMeadow", "littleWashroom", "daisyBed", "roundBush", "oakBench"])
             for (var i = 0; i < 3; i++) _park.Open<Building>(kind);
         var animal = _park.Game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.First(species => species.BiomeType == HabitatBiomeType.Savanna)!.Animals[0];
-        foreach (var home in island.FindBuildings<HabitatBuilding>().ToArray())
-        {
-            island.HabitatGridObjectBuilder.StartBuilding(
-                new ShopHabitatObjectBuilderRequest(animal, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase) { RequestOriginator = home }, GridIndex.Invalid, moveCameraToTarget: false);
-            island.HabitatGridObjectBuilder.FinishProcess(static placed => placed?.FinishRevealingObject());
-            island.HabitatGridObjectBuilder.CancelProcess();
-        }
+        foreach (var home in island.FindBuildings<HabitatBuilding>().ToArray()) _park.MoveIn(animal.FullBaseKey, home).FinishRevealingObject();
     }
 
     private void Open()

@@ -77,7 +77,7 @@ public sealed class BuildingPopupTests : IDisposable
         _park.Open<ProviderBuilding>("keepersHut");
         var popup = Open(habitat);
         var (name, places) = (popup.Shell.Title.Text, HabitatBuilding.MaxAnimals);
-        var meerkat = (Animal)Residents.MoveIn(_park, "meerkat.adultMale");
+        var meerkat = (Animal)_park.MoveIn("meerkat.adultMale");
         Assert.Equal((places, false), (popup.Residents.Node.Children.Count, popup.Advice.HelpButton.Node.Active));
         Assert.Contains(meerkat.Name, popup.Residents.Node.Children.Select(place => place.Name));
         Assert.NotEqual(name, popup.Shell.Title.Text);
@@ -127,14 +127,12 @@ public sealed class BuildingPopupTests : IDisposable
     public void Who_lives_in_a_habitat_that_is_taken_down_waits_in_the_warehouse()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
-        var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
-        _park.Island.HabitatGridObjectBuilder.StartBuilding(
-            new ShopHabitatObjectBuilderRequest(meerkat, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
-        _park.Island.HabitatGridObjectBuilder.FinishProcess(animal => animal!.FinishRevealingObject());
+        var meerkat = _park.MoveIn("meerkat.adultMale");
+        meerkat.FinishRevealingObject();
         habitat.RequestMoveBuilding(closePopups: false);
         Assert.IsType<BuildConfirmPopup>(_host.TopPopup).OnDemolishClicked();
         Confirm();
-        Assert.Equal(meerkat, Assert.Single(_park.Game.WarehouseManager.HabitatObjectSlots).HabitatGridObjectProperties);
+        Assert.Same(meerkat, Assert.Single(_park.Game.WarehouseManager.HabitatObjectSlots).HabitatObject);
         Assert.Equal(BuildingState.Demolishing, habitat.State);
     }
 

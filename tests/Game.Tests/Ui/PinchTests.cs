@@ -19,16 +19,16 @@ public sealed class PinchTests : IDisposable
     [Fact]
     public void One_finger_pinches_from_its_drag_to_its_end()
     {
-        Finger(1, FingerPhase.Down, 100f, 100f);
-        Finger(1, FingerPhase.Move, 102f, 100f);
+        _app.Finger(FingerPhase.Down, new(100f, 100f));
+        _app.Finger(FingerPhase.Move, new(102f, 100f));
         Assert.Empty(_events);
 
-        Finger(1, FingerPhase.Move, 120f, 100f);
-        Finger(1, FingerPhase.Move, 130f, 105f);
+        _app.Finger(FingerPhase.Move, new(120f, 100f));
+        _app.Finger(FingerPhase.Move, new(130f, 105f));
         Assert.Equal(["begin 1", "pinch (10, 5) 1"], _events);
         Assert.True(_receiver.Last!.Velocity.X > 500f);
 
-        Finger(1, FingerPhase.Up, 130f, 105f);
+        _app.Finger(FingerPhase.Up, new(130f, 105f));
         Assert.Equal("end 0", _events[^1]);
     }
 
@@ -39,12 +39,12 @@ public sealed class PinchTests : IDisposable
         Drag(2, 400f, 300f);
         _events.Clear();
 
-        Finger(2, FingerPhase.Move, 400f, 100f);
+        _app.Finger(FingerPhase.Move, new(400f, 100f), 2);
         Assert.Equal(["pinch (50, 0) 2"], _events);
 
-        Finger(2, FingerPhase.Up, 400f, 100f);
+        _app.Finger(FingerPhase.Up, new(400f, 100f), 2);
         Assert.Single(_events);
-        Finger(1, FingerPhase.Up, 200f, 100f);
+        _app.Finger(FingerPhase.Up, new(200f, 100f));
         Assert.Equal("end 0", _events[^1]);
     }
 
@@ -52,10 +52,10 @@ public sealed class PinchTests : IDisposable
     public void Fingers_that_rest_have_no_velocity_left()
     {
         Drag(1, 100f, 200f);
-        Finger(1, FingerPhase.Move, 300f, 100f);
+        _app.Finger(FingerPhase.Move, new(300f, 100f));
         _app.Step(times: 4);
-        Finger(1, FingerPhase.Move, 300.5f, 100f);
-        Finger(1, FingerPhase.Up, 300.5f, 100f);
+        _app.Finger(FingerPhase.Move, new(300.5f, 100f));
+        _app.Finger(FingerPhase.Up, new(300.5f, 100f));
 
         Assert.InRange(_receiver.Last!.Velocity.Length(), 0f, 30f);
     }
@@ -77,14 +77,8 @@ public sealed class PinchTests : IDisposable
 
     private void Drag(int finger, float from, float to)
     {
-        Finger(finger, FingerPhase.Down, from, 100f);
-        Finger(finger, FingerPhase.Move, to, 100f);
-    }
-
-    private void Finger(int finger, FingerPhase phase, float x, float y)
-    {
-        Input.Feed(new FingerEvent(finger, phase, new Vector2(x, y)));
-        _app.Step();
+        _app.Finger(FingerPhase.Down, new(from, 100f), finger);
+        _app.Finger(FingerPhase.Move, new(to, 100f), finger);
     }
 
     private sealed class Receiver(List<string> events) : Component, IBeginPinchHandler, IPinchHandler, IEndPinchHandler

@@ -117,7 +117,7 @@ public sealed class WarehousePopupTests : IDisposable
     public void A_home_on_the_shelf_is_seen_with_those_who_live_there()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
-        Residents.MoveIn(_park, "meerkat.adultMale").FinishRevealingObject();
+        _park.MoveIn("meerkat.adultMale").FinishRevealingObject();
         habitat.TryMoveToWarehouse(Warehouse);
         var popup = Open(new WarehousePopupRequest(WarehouseContentTab.Habitats));
         popup.ModeTabController.SelectTab(WarehouseMode.Stored);

@@ -30,6 +30,7 @@ public class InterfaceArtTests
         AssertAssets<TextStyleType>(TextStyleAssetCollection.GetAsset);
         AssertAssets<FrameGradientType>(FrameGradientAssetCollection.GetAsset);
         AssertAssets<BannerGradientType>(BannerGradientAssetCollection.GetAsset);
+        AssertAssets<MaterialType>(MaterialAssetCollection.GetAsset);
     }
 
     [Fact]

@@ -49,5 +49,6 @@ public class CurrenciesTests
 
     [Theory]
     [InlineData("", 757602046)]
+    [InlineData("lemonadeStand", 308624652)]
     public void Text_hashes_never_change(string text, int hash) => Assert.Equal(hash, OMBUtilities.GetDeterministicHashCode(text));
 }

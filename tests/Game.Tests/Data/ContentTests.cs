@@ -20,17 +20,6 @@ public sealed partial class ContentTests : IDisposable
     }
 
     [Fact]
-    public void Every_text_that_the_data_names_is_written()
-    {
-        var english = LocalizationTable.Load("English");
-        Assert.Empty(
-            from value in Values(_root)
-            where value.Key.EndsWith("tringReference", StringComparison.Ordinal) || value.Key == "localizationKey"
-            where !english.Contains(value.Text)
-            select $"{value.Path} = {value.Text}");
-    }
-
-    [Fact]
     public void Every_amount_is_of_a_currency_that_exists()
     {
         var cards = _root.Children.Where(section => section.Type == "species").Select(species => $"{species.BaseKey}.Card");

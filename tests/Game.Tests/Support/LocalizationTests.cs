@@ -32,7 +32,7 @@ public sealed class LocalizationTests : IDisposable
     [InlineData(LanguageType.German, "1.234.567")]
     [InlineData(LanguageType.Arabic, "١٬٢٣٤٬٥٦٧")]
     public void Numbers_are_written_as_the_language_does(LanguageType language, string text) =>
-        Assert.Equal(text, In(language, Localization.Integer(1234567)).Replace('٬', '٬').Replace(",", language == LanguageType.Arabic ? "٬" : ","));
+        Assert.Equal(text, In(language, Localization.Integer(1234567)).Replace(",", language == LanguageType.Arabic ? "٬" : ","));
 
     [Theory]
     [InlineData(0, 0, 0, 0, true, "0s")]

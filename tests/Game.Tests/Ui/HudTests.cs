@@ -76,16 +76,16 @@ public sealed class HudTests : IDisposable
     [InlineData(CurrenciesSpentReason.SpeedupBuild, 1)]
     public void Spending_is_heard_once_at_most(CurrenciesSpentReason reason, int times)
     {
-        var coins = new Engine.Audio.Sound("clip/CoinsCashSpent", () => new Engine.Audio.SoundData(new short[Engine.Audio.SoundData.Rate * 2]));
+        var coins = new Sound("clip/CoinsCashSpent", () => new SoundData(new short[SoundData.Rate * 2]));
         coins.Render();
-        Engine.Audio.Sounds.Add(coins);
+        Sounds.Add(coins);
         AudioTemplates.AudioManager.New(_app.Root);
         AudioManager.Initialize(settings: null);
         var view = new GameStateView();
         _app.Root.Add(new Node("Spending", view));
         view.Initialize(_gameState);
         _gameState.SpendCurrencies(Currency.CashCurrency(10), reason);
-        Assert.Equal(times, Engine.Audio.Mixer.VoiceCount);
+        Assert.Equal(times, Mixer.VoiceCount);
     }
 
     [Fact]

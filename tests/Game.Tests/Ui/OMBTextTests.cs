@@ -69,16 +69,6 @@ public sealed class OMBTextTests : IDisposable
     }
 
     [Fact]
-    public void Every_style_material_and_gradient_has_its_look()
-    {
-        Assert.All(Enum.GetValues<TextStyleType>().Where(type => type >= 0), type => Assert.True(TextStyleAssetCollection.ContainsAsset(type)));
-        Assert.All(Enum.GetValues<ButtonStyleType>().Where(type => type >= 0), type => Assert.True(ButtonStyleAssetCollection.ContainsAsset(type)));
-        Assert.All(Enum.GetValues<MaterialType>().Where(type => type >= 0), type => Assert.True(MaterialAssetCollection.ContainsAsset(type)));
-        Assert.All(Enum.GetValues<FrameGradientType>().Where(type => type >= 0), type => Assert.True(FrameGradientAssetCollection.ContainsAsset(type)));
-        Assert.All(Enum.GetValues<BannerGradientType>().Where(type => type >= 0), type => Assert.True(BannerGradientAssetCollection.ContainsAsset(type)));
-    }
-
-    [Fact]
     public void An_outline_lies_below_the_letters_and_a_shadow_is_as_clear_as_what_throws_it()
     {
         var pen = new Pen();

@@ -32,10 +32,15 @@ public sealed class WalkerTests : IDisposable
     [Fact]
     public void Nobody_comes_where_there_is_no_path_and_everybody_when_there_is_one()
     {
+        var places = Island.Roads.Select(road => road.Area.Index).ToArray();
         foreach (var road in Island.Roads.ToArray()) road.Destroy();
         Island.RoadsGrid.RefreshWalkerPaths();
         foreach (var walker in Spawners.FindWalkers<Walker>()) walker.Remove();
         Assert.Empty(Island.RoadAgentManager.RoadAgents);
+        Island.RoadBuilder.StartProcess(RoadType.Path);
+        foreach (var place in places) Island.RoadBuilder.CurrentProcess!.PlaceRoad(place, canRotate: false, canRemove: false);
+        Island.RoadBuilder.CurrentProcess!.ApplyRoads();
+        AssertFull();
     }
 
     [Fact]

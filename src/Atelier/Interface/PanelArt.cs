@@ -40,8 +40,17 @@ internal static class PanelArt
             yield return Panel($"ui/outline/{name}", 80f, 80f, 26f, (canvas, width, height) => Outline(canvas, width, height, light, dark, edge));
         }
 
-        yield return VectorArt.Sprite(
-            "ui/ribbon", 320f, 72f, static canvas => Ribbon(canvas, 320f, 60f), border: new Insets(84f, 0f, 84f, 0f), bleed: new Insets(6f, 12f, 6f, 8f));
+        foreach (var (name, dye) in ((string, RibbonDye)[])
+        [
+            ("ui/ribbon", new("#FF8A66", "#EE5138", "#F0644A", "#C93A27", "#C83A28", "#8F2416", "#7A1F14")),
+            ("ui/ribbon/green", new("#A5DE63", "#5FB233", "#7CC344", "#4A9627", "#458F24", "#2F6A18", "#27550F")),
+            ("ui/ribbon/amber", new("#FFCB5C", "#F09A1C", "#F5AB34", "#CF7C12", "#CC7A10", "#8E4F0A", "#774008")),
+        ])
+        {
+            yield return VectorArt.Sprite(
+                name, 320f, 72f, canvas => Ribbon(canvas, 320f, 60f, dye), border: new Insets(84f, 0f, 84f, 0f), bleed: new Insets(6f, 12f, 6f, 8f));
+        }
+
         yield return VectorArt.Sprite("ui/awning", 2f * StripeWidth, 104f, Awning);
         yield return VectorArt.Sprite("ui/sea", 320f, 180f, Waves);
         yield return VectorArt.Sprite("ui/badge", 30f, 30f, static canvas => Badge(canvas, 30f), bleed: Insets.All(5f));
@@ -136,23 +145,26 @@ internal static class PanelArt
         canvas.Box(4f, 2f, width - 8f, height * 0.32f, height * 0.16f, Ink.Fill("#88FFFFFF"));
     }
 
+    /// <summary>The colours of a ribbon: its face, its ends behind, its folds and its outline.</summary>
+    private sealed record RibbonDye(string Light, string Dark, string End, string EndShade, string Hem, string Fold, string Edge);
+
     /// <summary>Folded ends behind a face that carries the title.</summary>
-    private static void Ribbon(SKCanvas canvas, float width, float height)
+    private static void Ribbon(SKCanvas canvas, float width, float height, RibbonDye dye)
     {
         const float end = 44f;
         const float drop = 12f;
-        Band($"M0 {drop}H{end + 14f}V{height + drop}H0L16 {drop + height * 0.5f}Z", "#F0644A", "#C93A27");
-        Band($"M{width} {drop}H{width - end - 14f}V{height + drop}H{width}L{width - 16f} {drop + height * 0.5f}Z", "#F0644A", "#C93A27");
-        Band($"M{end - 2f} {height}H{end + 14f}V{height + drop}Z", "#8F2416", "#8F2416");
-        Band($"M{width - end + 2f} {height}H{width - end - 14f}V{height + drop}Z", "#8F2416", "#8F2416");
+        Band($"M0 {drop}H{end + 14f}V{height + drop}H0L16 {drop + height * 0.5f}Z", dye.End, dye.EndShade);
+        Band($"M{width} {drop}H{width - end - 14f}V{height + drop}H{width}L{width - 16f} {drop + height * 0.5f}Z", dye.End, dye.EndShade);
+        Band($"M{end - 2f} {height}H{end + 14f}V{height + drop}Z", dye.Fold, dye.Fold);
+        Band($"M{width - end + 2f} {height}H{width - end - 14f}V{height + drop}Z", dye.Fold, dye.Fold);
         canvas.SoftShadow(end, 0f, width - 2f * end, height, 12f, 4f, 4f, 90);
-        canvas.Box(end - 4f, -2f, width - 2f * end + 8f, height + 4f, 14f, Ink.Fill("#7A1F14"));
-        canvas.Box(end - 2f, 0f, width - 2f * end + 4f, height, 12f, Ink.Fill("#C83A28"));
-        canvas.Box(end - 2f, 0f, width - 2f * end + 4f, height - 5f, 12f, Ink.Blend(0f, height, "#FF8A66", "#EE5138"));
+        canvas.Box(end - 4f, -2f, width - 2f * end + 8f, height + 4f, 14f, Ink.Fill(dye.Edge));
+        canvas.Box(end - 2f, 0f, width - 2f * end + 4f, height, 12f, Ink.Fill(dye.Hem));
+        canvas.Box(end - 2f, 0f, width - 2f * end + 4f, height - 5f, 12f, Ink.Blend(0f, height, dye.Light, dye.Dark));
         canvas.Box(end + 4f, 3f, width - 2f * end - 8f, height * 0.34f, 9f, Ink.Fill("#48FFFFFF"));
         canvas.Box(end + 8f, height - 12f, width - 2f * end - 16f, 1.6f, 0.8f, Ink.Fill("#70FFE3C0"));
 
-        void Band(FormattableString path, string top, string bottom) => canvas.Solid(FormattableString.Invariant(path), top, bottom, "#7A1F14", 4f, shines: false);
+        void Band(FormattableString path, string top, string bottom) => canvas.Solid(FormattableString.Invariant(path), top, bottom, dye.Edge, 4f, shines: false);
     }
 
     /// <summary>Two stripes of a shop's roof, to be repeated.</summary>

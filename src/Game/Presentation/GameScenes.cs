@@ -19,7 +19,7 @@ public static class GameScenes
     {
         var requests = new InputDisableRequestHandler();
         var touches = new MultiTouchInputModule();
-        root.Add(new Node("Touches", touches, requests));
+        root.Add(new Node("Touches", touches, requests, new MouseLight()));
         var islands = new IslandsManagerView();
         root.Add(new Node("Islands", islands));
         var sceneLoader = new GameSceneLoader { EventSystem = touches };

@@ -70,6 +70,54 @@ public sealed class HudTests : IDisposable
         _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 400));
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(17, 4)]
+    [InlineData(1_000_000, 11)]
+    public void The_more_is_earned_the_more_follow_the_first_icon_and_all_land(int gain, int followers)
+    {
+        var (bar, landings) = (Hud.CashCurrencyBar, new Landings());
+        bar.AnimationTarget.AddTarget(landings);
+        _gameState.EarnCurrencies(Currency.CashCurrency(gain), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        _app.StepUntil(() => !_interface.Node.AllBelow<FlyingCurrency>().Any() && !_interface.Node.AllBelow<Handful>().Any());
+        Assert.Equal((1, followers), (landings.Gains, landings.Followers));
+        _app.StepUntil(() => !bar.FlyingCurrencyIsPlaying);
+        _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(_gameState.Balance.GetValue(CurrencyType.Cash)));
+    }
+
+    [Fact]
+    public void Escape_leads_back_from_another_view_before_it_asks_whether_to_leave()
+    {
+        IsometricGridView.TilesHidden = true;
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(true);
+        Press();
+        Assert.Equal((false, true), (IsometricGridView.TilesHidden, UpgradeBuildingModuleView.UpgradeIconsActive));
+        Press();
+        Assert.False(UpgradeBuildingModuleView.UpgradeIconsActive);
+        Assert.False(_interface.PopupManagerView.IsShowingPopup);
+        Press();
+        Assert.IsType<QuitGamePopupRequest>(_model.Game!.PopupManager.TopPopupRequest);
+
+        void Press()
+        {
+            Input.Press(Key.Back);
+            _app.Step();
+        }
+    }
+
+    [Fact]
+    public void The_button_under_the_mouse_is_lit_while_the_mouse_is_there()
+    {
+        _app.Root.Add(new Node("Mouse", new MouseLight()));
+        var face = Hud.ShopButton.Node.GetBelow<OMBButton>()!.ButtonImage;
+        Input.Hover(ScreenPlace.Of(face.Node)!.Value);
+        _app.Step();
+        Assert.Equal(Look.Lighten, face.Material.Look);
+        Input.Hover(Vector2.Zero);
+        _app.Step();
+        Assert.Equal(Look.Plain, face.Material.Look);
+    }
+
     /// <summary>A building lands with a sound of its own.</summary>
     [Theory]
     [InlineData(CurrenciesSpentReason.CashBuilding, 0)]
@@ -264,4 +312,19 @@ public sealed class HudTests : IDisposable
     }
 
     private Node Region(HUDRegionType type) => Hud.HUDRegionUpdater.HUDRegions.Single(region => region.HudRegion == type).Node;
+
+    private sealed class Landings : ICurrencyAnimationTarget
+    {
+        public int Gains { get; private set; }
+
+        public int Followers { get; private set; }
+
+        public void FlyingCurrencyStartedPlaying(FlyingCurrency flyingCurrency)
+        {
+        }
+
+        public void FlyingCurrencyFinishedPlaying(FlyingCurrency? flyingCurrency, Currency earnedCurrency, bool animateHudElement) => Gains++;
+
+        public void FollowerLanded() => Followers++;
+    }
 }

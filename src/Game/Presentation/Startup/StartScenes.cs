@@ -37,7 +37,7 @@ public static class StartScenes
     public static void BuildWelcome(Node root)
     {
         var touches = new MultiTouchInputModule();
-        root.Add(new Node("Touches", touches));
+        root.Add(new Node("Touches", touches, new MouseLight()));
         var park = new TitlePark();
         root.Add(new Node("Park", park));
         var layer = ScreenLayer.Add(root, "Welcome", 1);

@@ -81,6 +81,7 @@ public sealed class PlacementBar
     {
         Hint = hint;
         Shell.Title.LocalizedString = text;
+        Shell.Ribbon.Get<Picture>()!.Sprite = Sprites.Get(hint switch { PlacementHint.Good => "ui/ribbon/green", PlacementHint.Warning => "ui/ribbon/amber", _ => "ui/ribbon" });
         HintIcon.Node.SetActive(hint != PlacementHint.None);
         HintIcon.Sprite = Sprites.Get(hint switch { PlacementHint.Good => "ui/sign/check", PlacementHint.Warning => "ui/sign/alert", _ => "ui/sign/exclamation" });
         _confirmFade.Opacity = hint == PlacementHint.Bad ? 0.5f : 1f;

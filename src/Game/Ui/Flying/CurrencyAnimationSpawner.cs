@@ -36,6 +36,13 @@ public sealed class CurrencyAnimationSpawner : SingletonBehaviour<CurrencyAnimat
         return flying;
     }
 
+    /// <summary>One icon brings the whole gain; the more it is, the more follow it.</summary>
+    public void PlayHandful(Currency currency, object? earnSource, float multiplier, IReadOnlyList<CurrencyAnimationTarget> targets)
+    {
+        var first = PlayAnimation(currency, earnSource, multiplier, 0, targets);
+        if (Handful.CountFollowers(currency.Value) is var followers and > 0) Handful.Follow(first, followers, targets[0]);
+    }
+
     /// <summary>Several icons for one gain, of which the last brings all of it.</summary>
     public IEnumerator SpawnFlyingCurrencyRoutine(
         Currency currency, int amount, object? earnSource, float multiplier, IReadOnlyList<CurrencyAnimationTarget> targets)

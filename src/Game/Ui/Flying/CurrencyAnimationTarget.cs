@@ -8,6 +8,11 @@ public interface ICurrencyAnimationTarget
     /// <param name="flyingCurrency">None when the gain came without a flight.</param>
     /// <param name="earnedCurrency">What the icon brings: of several for one gain, the last has it all.</param>
     void FlyingCurrencyFinishedPlaying(FlyingCurrency? flyingCurrency, Currency earnedCurrency, bool animateHudElement);
+
+    /// <summary>One more of a handful has landed; what it was worth is counted already.</summary>
+    void FollowerLanded()
+    {
+    }
 }
 
 /// <summary>A place where icons land, and everybody who wants to know.</summary>

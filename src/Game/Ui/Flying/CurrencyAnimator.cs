@@ -71,7 +71,7 @@ public sealed class CurrencyAnimator : SingletonBehaviour<CurrencyAnimator>
             if (targets.Count == 0) continue;
             var (source, multiplier) = (flyingCurrenciesData.EarnSource, flyingCurrenciesData.Multiplier);
             if (amount == 0 || !CurrencyAnimationSpawner.CurrencyHasFlyingCurrency(gain)) CurrencyAnimationSpawner.InstantUpdateAnimationTargets(gain, targets);
-            else if (amount == 1) CurrencyAnimationSpawner.PlayAnimation(gain, source, multiplier, 0, targets);
+            else if (amount == 1) CurrencyAnimationSpawner.PlayHandful(gain, source, multiplier, targets);
             else Run(CurrencyAnimationSpawner.SpawnFlyingCurrencyRoutine(gain, amount, source, multiplier, targets));
         }
     }

@@ -44,6 +44,18 @@ public sealed class FlyingCurrency : Component
         foreach (var target in _targets) target.FlyingCurrencyStartedPlaying(this);
     }
 
+    /// <param name="side">How far it strays, and to which side.</param>
+    /// <param name="time">As a share of the flight.</param>
+    internal static Vector2 FindPlace(Vector2 start, Vector2 goal, float side, float time)
+    {
+        var way = goal - start;
+        var t = Haste.Evaluate(time);
+        return start + way * t + new Vector2(-way.Y, way.X) * (Swing * side * 4f * t * (1f - t) * (1f - t));
+    }
+
+    /// <summary>It goes into the distance.</summary>
+    internal static float FindSize(float time) => 1f - 0.25f * Haste.Evaluate(time);
+
     protected override void OnFrame()
     {
         _time += Clock.Delta;
@@ -57,11 +69,8 @@ public sealed class FlyingCurrency : Component
     private void Fly(float time)
     {
         var goal = _destination is { Alive: true } ? _destination.Position : _start;
-        var way = goal - _start;
-        var bend = new Vector3(-way.Y, way.X, 0f) * (Swing * _side);
-        var t = Haste.Evaluate(time);
-        Node.Position = _start + way * t + bend * (4f * t * (1f - t) * (1f - t));
-        var size = Maths.Clamp01(_time / AppearTime) * (1f - 0.25f * t);
+        Node.Position = new Vector3(FindPlace(new Vector2(_start.X, _start.Y), new Vector2(goal.X, goal.Y), _side, time), goal.Z);
+        var size = Maths.Clamp01(_time / AppearTime) * FindSize(time);
         Node.LocalScale = new Vector3(size, size, 1f);
     }
 }

@@ -40,6 +40,12 @@ public abstract class HUDCurrencyTweenHelper : TweenHelper, ICurrencyAnimationTa
         Sparks?.Play();
     }
 
+    public void FollowerLanded()
+    {
+        if (!IconTweener.IsPlaying) FlyingCurrenciesPlaying++;
+        IconTweener.PlayFromStart();
+    }
+
     protected void Initialize()
     {
         AnimationTarget.AddTarget(this);

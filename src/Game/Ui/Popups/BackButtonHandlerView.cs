@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Escape closes the top popup; where there is none, it asks whether to leave the game.</summary>
+/// <summary>Escape closes the top popup, then leads back to the usual view, and at last asks whether to leave the game.</summary>
 public abstract class BackButtonHandlerViewBase : Component
 {
     private GameQuitter? _gameQuitter;
@@ -17,6 +17,9 @@ public abstract class BackButtonHandlerViewBase : Component
 
     protected abstract void OpenQuitGamePopup();
 
+    /// <summary>Whether there was something to come back from before the game itself.</summary>
+    protected virtual bool TryGoBack() => false;
+
     /// <summary>After everybody else: a text field takes the key first.</summary>
     protected override void OnLateFrame()
     {
@@ -32,6 +35,7 @@ public abstract class BackButtonHandlerViewBase : Component
     private void OnBackPressed()
     {
         if (GetTopReceiver() is { } receiver) receiver.OnBackButtonPressed();
+        else if (TryGoBack()) AudioManager.PlayClip(Clip.ToggleClick);
         else if (_gameQuitter is { HasQuitGameRequest: false }) _gameQuitter.RequestQuitGame();
         else OpenQuitGamePopup();
     }
@@ -49,6 +53,15 @@ public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
     }
 
     protected override IBackButtonReceiver? GetTopReceiver() => _popupManagerView?.TopPopup;
+
+    /// <summary>Whoever looks at the park in another way wants the usual one back.</summary>
+    protected override bool TryGoBack()
+    {
+        if (IsometricGridView.TilesHidden) IsometricGridView.TilesHidden = false;
+        else if (UpgradeBuildingModuleView.UpgradeIconsActive) UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
+        else return false;
+        return true;
+    }
 
     protected override void OpenQuitGamePopup()
     {

@@ -6,6 +6,8 @@ public sealed class IslandItemView : Component
     /// <summary>What can't be reached yet lies in the haze.</summary>
     private static readonly Color Far = Color.Hex("DDF3F8").WithAlpha(0.8f);
 
+    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.6f, 1.08f), new CurveKey(1f, 1f));
+
     public required IslandId IslandId { get; init; }
 
     public required Button Button { get; init; }
@@ -24,6 +26,9 @@ public sealed class IslandItemView : Component
     public required Engine.Animation.Particles Confetti { get; init; }
 
     public required Tweener Punch { get; init; }
+
+    /// <summary>One after another they come out of the sea.</summary>
+    public required Tweener EmergeTweener { get; init; }
 
     /// <summary>An island in small.</summary>
     public static string GetSpriteName(IslandId islandId) => $"map/{islandId}";
@@ -48,6 +53,7 @@ public sealed class IslandItemView : Component
             ProcessView = process,
             Confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti),
             Punch = Kit.Punch(island, 1.12f, 0.5f),
+            EmergeTweener = new Tweener(),
         };
         _ = new Node(islandId.ToString(), view)
         {
@@ -60,8 +66,18 @@ public sealed class IslandItemView : Component
             view.Confetti.Node.At(TextAnchor.MiddleCenter),
         }.Sized(430f, 278f);
         view.Node.Add(view.Punch);
+        view.EmergeTweener.Tracks =
+        [
+            new TransformScaleTweenerTrack
+            {
+                Component = view.Node, From = new Vector3(0.01f, 0.01f, 1f), To = Vector3.One, Delay = 0.05f + 0.06f * (int)islandId, Duration = 0.4f, Curve = Spring,
+            },
+        ];
+        view.Node.Add(view.EmergeTweener);
         return view;
     }
+
+    public void Emerge() => EmergeTweener.PlayFromStart();
 
     /// <summary>The haze is gone.</summary>
     public void Celebrate()

@@ -12,16 +12,32 @@ public sealed class WorldMapPopup : Popup
 {
     private static readonly (float X, float Y)[] Places = [(-400f, -150f), (-260f, 130f), (30f, -50f), (310f, 140f), (430f, -140f)];
 
+    private static readonly (string Color, float Size, float X, float Y, float Way, float Speed)[] Boats =
+        [("coral", 64f, -60f, -235f, 110f, 0.11f), ("teal", 54f, 20f, 150f, 70f, 0.14f)];
+
     public static readonly Template<WorldMapPopup> Template = new(() =>
     {
         var shell = PopupShell.Page("WorldMapPopup", "world_map");
         var sea = shell.Window.Get<UIGradient>()!;
         (sea.TopColor, sea.BottomColor) = (Color.Hex("7FDCEB"), Color.Hex("3FB0D6"));
         shell.Content.Add(new Node("Waves", new Picture { Sprite = Sprites.Get("ui/sea"), Type = PictureType.Tiled, Touchable = false }).Filling(0f, 0f, 0f, -100f));
-        shell.Content.Add(new Node("Boat", Kit.Icon("life/boat/coral#0")).Sized(64f, 72f).At(TextAnchor.MiddleCenter, -150f, -235f));
-        shell.Content.Add(new Node("Boat", Kit.Icon("life/boat/teal#0")).Sized(54f, 62f).At(TextAnchor.MiddleCenter, 20f, 180f));
+        var swell = new Swell();
+        shell.Content.Add(swell);
+        foreach (var (color, size, x, y, way, speed) in Boats)
+        {
+            var boat = new Node("Boat", Kit.Icon($"life/boat/{color}#0")).Sized(size, size * 1.13f).At(TextAnchor.MiddleCenter, x, y);
+            shell.Content.Add(boat);
+            swell.AddBoat(boat, way, speed);
+        }
+
         IslandItemView[] islands = [.. IslandExtensions.AllIslandIds.Select(IslandItemView.Build)];
-        for (var i = 0; i < islands.Length; i++) shell.Content.Add(islands[i].Node.At(TextAnchor.MiddleCenter, Places[i].X, Places[i].Y));
+        for (var i = 0; i < islands.Length; i++)
+        {
+            shell.Content.Add(islands[i].Node.At(TextAnchor.MiddleCenter, Places[i].X, Places[i].Y));
+            swell.AddIsland(islands[i].Node);
+        }
+
+        shell.Content.Add(new Node("Clouds", new Fade { Opacity = 0.6f }, new DriftingClouds()).Filling());
         var purse = PopupCurrencyBarsView.Build();
         shell.Window.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f));
         var popup = shell.Complete(new WorldMapPopup { Shell = shell, IslandViews = islands, CurrencyBars = purse });
@@ -51,6 +67,7 @@ public sealed class WorldMapPopup : Popup
         _game.IslandsManager.IslandUnlockedEvent += OnIslandUnlocked;
         CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Shovel);
         UpdateIslands();
+        foreach (var island in IslandViews) island.Emerge();
         if (_game.IslandsManager.GetIsland(GetRequest<WorldMapPopupRequest>().ShowUnlockIsland) is { } wanted) OfferIsland(wanted);
     }
 

@@ -7,7 +7,7 @@ internal static class CurrencyArt
 {
     private const string Wood = "#4A2B14";
 
-    private static readonly Dictionary<string, Action<SKCanvas>> Icons = new()
+    public static readonly Dictionary<string, Action<SKCanvas>> Icons = new()
     {
         ["Cash"] = Coin,
         ["Gold"] = static canvas => Gem(canvas, "#8FE9FF", "#2FA8F0", "#0B4C86", "#D6F8FF"),

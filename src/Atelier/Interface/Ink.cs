@@ -88,6 +88,28 @@ internal static class Ink
         canvas.Restore();
     }
 
+    /// <summary>Whatever is drawn meanwhile stays inside a shape.</summary>
+    public static void Within(this SKCanvas canvas, string svg, Action draw)
+    {
+        canvas.Save();
+        using (var path = SKPath.ParseSvgPathData(svg)) canvas.ClipPath(path, antialias: true);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>A sign as part of something larger, around a point.</summary>
+    public static void Put(this SKCanvas canvas, Action<SKCanvas> sign, float x, float y, float size, float turn = 0f)
+    {
+        const float ownSize = 64f;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(size / ownSize);
+        canvas.Translate(-ownSize * 0.5f, -ownSize * 0.5f);
+        sign(canvas);
+        canvas.Restore();
+    }
+
     /// <summary>A shape with an outline, shaded from top to bottom, and a shine on its upper left.</summary>
     public static void Solid(this SKCanvas canvas, string svg, string top, string bottom, string edge, float edgeWidth = 5f, bool shines = true)
     {

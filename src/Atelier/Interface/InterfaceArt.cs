@@ -10,6 +10,7 @@ public static class InterfaceArt
         .. SignArt.All(),
         .. CurrencyArt.All(),
         .. GiftArt.All(),
+        .. ChestArt.All(),
         .. AvatarArt.All(),
         .. BalloonArt.All(),
         .. TitleArt.All(),

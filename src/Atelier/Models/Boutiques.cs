@@ -82,21 +82,34 @@ internal static class Boutiques
             house.Rod(1.14f, 1.32f, -0.42f, 1.14f, 1.32f, 0.42f, 0.022f, 0.022f, White);
             house.At(0.75f, 1.08f, 0f, static door => door.Door(0x5B9BE0), turn: 90f, scale: 1.0f);
         });
-        Kite(model, 0.95f, 1.35f, 0f, 1.32f, 2.55f, 0.35f, Coral, Mustard, 26f);
-        Kite(model, -0.9f, 1.9f, 0.45f, -1.15f, 2.7f, 0.7f, Purple, Pink, -22f);
-        Kite(model, 1.1f, 0.05f, 1.1f, 1.15f, 1.05f, 1.25f, 0x4FC0A0, Cream, 12f);
+        Kite(model, -0.2f, 2.4f, -0.3f, 0.05f, 3.05f, 0.1f, Coral, Mustard, 2.1f);
+        Kite(model, 1.05f, 1.3f, 0.1f, 1.25f, 1.72f, 0.3f, Purple, Pink, 0.8f);
+        Kite(model, 1.1f, 0.05f, 1.1f, 1.10f, 0.75f, 1.2f, 0x4FC0A0, Cream, 0.9f);
         model.At(-1.1f, 0.05f, 1.05f, static pot => pot.Pot(Sky), scale: 1.4f);
         model.At(0.2f, 0.05f, 1.15f, static slate => slate.Slate(), scale: 1.2f);
 
-        static void Kite(Model model, float fromX, float fromY, float fromZ, float x, float y, float z, int color, int other, float lean)
+        // Four sails on a cross, and a tail of bows that the wind plays with.
+        static void Kite(Model model, float fromX, float fromY, float fromZ, float x, float y, float z, int color, int other, float size)
         {
-            model.Rod(fromX, fromY, fromZ, x, y, z, 0.009f, 0.009f, White);
+            model.Rod(fromX, fromY, fromZ, x, y, z, 0.012f, 0.012f, White);
             model.At(x, y, z, kite =>
             {
-                kite.Box(0f, -0.21f, 0f, 0.42f, 0.42f, 0.03f, color, 0.02f).Turn(0f, 0f, lean + 45f).With(new Stripes(other, 0.42f, Axis3.X));
+                foreach (var (side, up) in ((int, int)[])[(-1, 1), (1, 1), (1, -1), (-1, -1)])
+                {
+                    var (tip, sail) = (up > 0 ? 0.20f : -0.34f, side * up > 0 ? color : other);
+                    for (var way = 0.03f; way < 0.95f; way += 0.06f) kite.Rod(0f, tip * way, 0f, side * 0.235f * (1f - way), tip * way, 0f, 0.016f, 0.016f, sail).Smooth(0.02f);
+                    kite.Rod(0f, tip, 0f, side * 0.24f, 0f, 0f, 0.022f, 0.022f, White);
+                }
+
+                kite.Rod(-0.24f, 0f, 0.02f, 0.24f, 0f, 0.02f, 0.011f, 0.011f, White);
+                kite.Rod(0f, 0.20f, 0.02f, 0f, -0.34f, 0.02f, 0.011f, 0.011f, White);
                 for (var i = 1; i <= 5; i++)
-                    kite.Ellipsoid(-0.05f * MathF.Sin(i * 1.7f) + lean * 0.004f * i, -0.28f - i * 0.09f, 0f, 0.05f, 0.022f, 0.012f, i % 2 == 0 ? color : other).Turn(0f, 0f, i * 40f);
-            }, turn: 20f);
+                {
+                    var (aside, down) = (0.05f * MathF.Sin(i * 1.3f), -0.34f - i * 0.075f);
+                    kite.Rod(0.05f * MathF.Sin((i - 1) * 1.3f), down + 0.075f, 0f, aside, down, 0f, 0.007f, 0.007f, White);
+                    foreach (var side in (int[])[-1, 1]) kite.Ellipsoid(aside + side * 0.028f, down, 0f, 0.028f, 0.019f, 0.010f, i % 2 == 0 ? color : other).Turn(0f, 0f, side * 18f);
+                }
+            }, turn: 45f, scale: size);
         }
     }
 

@@ -89,7 +89,7 @@ public static class Catalogue
         ["building/visitorCenter"] = Gate.VisitorCenter,
         ["building/specialOffersStore"] = Gate.GiftShop,
         ["building/festivalTerrain"] = Gate.FestivalTerrain,
-        ["building/harbour"] = Gate.Harbour,
+        ["building/harbour"] = Harbour.Pier,
         ["building/plazaFlowers"] = PlazaThings.Flowers,
         ["building/plazaLamp"] = PlazaThings.Lamp,
         ["building/plazaBanner"] = PlazaThings.Banner,

@@ -194,15 +194,42 @@ internal static class Decorations
         model.Ball(0.6f, 0.13f, 0.55f, 0.10f, Coral).With(new Segments(White, 3));
     }
 
+    /// <summary>Two bales, a roll, and a hen who has chosen them.</summary>
     public static void HayBales(Model model)
     {
-        foreach (var (x, y, z, turn) in ((float, float, float, float)[])[(-0.17f, 0f, 0.05f, 8f), (0.19f, 0f, -0.06f, -14f), (0f, 0.26f, 0f, 40f)])
+        const int hay = 0xF0C65A;
+        foreach (var (x, y, z, turn) in ((float, float, float, float)[])[(-0.20f, 0f, -0.12f, 6f), (-0.17f, 0.25f, -0.14f, 24f)])
         {
             model.At(x, y, z, static bale =>
             {
-                bale.Box(0f, 0f, 0f, 0.34f, 0.26f, 0.46f, 0xF2CB5E, 0.05f).With(new Thatch());
-                foreach (var end in (float[])[-0.12f, 0.12f]) bale.Box(0f, -0.004f, end, 0.355f, 0.268f, 0.022f, Wood, 0.01f);
+                bale.Box(0f, 0f, 0f, 0.36f, 0.26f, 0.50f, hay, 0.06f).With(new Thatch()).With(new Lumps(26f, 0.010f));
+                foreach (var end in (float[])[-0.13f, 0.13f]) bale.Box(0f, -0.004f, end, 0.372f, 0.272f, 0.026f, Coral, 0.01f);
             }, turn: turn);
+        }
+
+        model.At(0.24f, 0.20f, 0.10f, static roll =>
+        {
+            roll.Cone(0f, -0.20f, 0f, 0.21f, 0.21f, 0.40f, hay, 0.04f).Turn(0f, 0f, 90f).With(new Thatch());
+            roll.Cone(0.19f, -0.012f, 0f, 0.17f, 0.17f, 0.025f, 0xFFDC80, 0.01f).Turn(0f, 0f, 90f).With(new Rings(0.045f));
+        }, turn: -68f);
+        model.At(-0.18f, 0.50f, -0.10f, Hen, turn: 30f);
+        model.Ellipsoid(0.04f, 0f, 0.30f, 0.24f, 0.035f, 0.13f, hay).With(new Thatch());
+    }
+
+    private static void Hen(Model model)
+    {
+        model.Blend = 0.03f;
+        model.Ellipsoid(0f, 0.085f, 0f, 0.092f, 0.085f, 0.125f, White);
+        model.Rod(0f, 0.12f, 0.06f, 0f, 0.225f, 0.085f, 0.052f, 0.046f, White);
+        model.Rod(0f, 0.12f, -0.08f, 0f, 0.20f, -0.155f, 0.05f, 0.022f, White);
+        model.Blend = 0f;
+        foreach (var (y, z) in ((float, float)[])[(0.275f, 0.110f), (0.285f, 0.080f), (0.270f, 0.052f)]) model.Ball(0f, y, z, 0.021f, 0xE8402F);
+        model.Rod(0f, 0.225f, 0.12f, 0f, 0.215f, 0.165f, 0.018f, 0.005f, Mustard);
+        model.Ball(0f, 0.185f, 0.135f, 0.017f, 0xE8402F);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Ellipsoid(side * 0.085f, 0.095f, -0.015f, 0.022f, 0.05f, 0.085f, Cream).Turn(-12f, 0f, 0f);
+            model.Ball(side * 0.038f, 0.240f, 0.112f, 0.010f, Dark).Shiny();
         }
     }
 
@@ -218,41 +245,63 @@ internal static class Decorations
         model.Cone(0f, 0.02f, 0f, 0.30f, 0.30f, 0.055f, 0xFFDF7A, 0.01f);
     }
 
+    /// <summary>Roses over a way, in which somebody has hidden a heart.</summary>
     public static void HedgeArch(Model model)
     {
-        model.Blend = 0.02f;
-        for (var i = 0; i <= 14; i++)
+        foreach (var side in (int[])[-1, 1])
         {
-            var angle = i / 14f * MathF.PI;
-            var (x, y) = (0.70f * MathF.Cos(angle), 0.55f + 0.62f * MathF.Sin(angle));
-            model.Ball(x, y, 0f, 0.19f, i % 2 == 0 ? DarkLeaf : 0x5CB552).With(new Lumps(30f, 0.014f));
+            model.Box(side * 0.72f, 0f, 0f, 0.46f, 0.20f, 0.44f, Stone, 0.04f).With(new Bricks(0.10f));
+            model.Box(side * 0.72f, 0.18f, 0f, 0.52f, 0.05f, 0.50f, White, 0.02f);
         }
 
-        foreach (var side in (int[])[-1, 1])
-            for (var i = 0; i < 4; i++) model.Ball(side * 0.72f, 0.10f + i * 0.14f, 0f, 0.20f, i % 2 == 0 ? DarkLeaf : 0x5CB552).With(new Lumps(30f, 0.014f));
-        model.Blend = 0f;
-        for (var i = 0; i < 15; i++)
+        model.Blend = 0.03f;
+        for (var i = 0; i <= 22; i++)
         {
-            var angle = (i + 0.5f) / 15f * MathF.PI;
-            model.Ball(0.74f * MathF.Cos(angle), 0.56f + 0.66f * MathF.Sin(angle), 0.17f - (i % 2) * 0.03f, 0.045f, (i % 3) switch { 0 => Pink, 1 => White, _ => Coral });
+            var way = (i - 11) / 11f;
+            var (x, y) = (0.72f * MathF.Sin(Math.Clamp(way * 1.5f, -1f, 1f) * MathF.PI / 2f), 0.62f + 0.62f * MathF.Cos(Math.Clamp(way * 1.5f, -1f, 1f) * MathF.PI / 2f));
+            if (Math.Abs(way) > 0.667f) y -= (Math.Abs(way) - 0.667f) * 1.1f;
+            model.Ball(x, y, 0f, 0.175f, i % 2 == 0 ? DarkLeaf : 0x5CB552).With(new Lumps(34f, 0.018f));
         }
+
+        model.Blend = 0f;
+        for (var i = 0; i < 34; i++)
+        {
+            var angle = (i / 33f * 1.36f - 0.18f) * MathF.PI;
+            var (x, y, reach) = (MathF.Cos(angle), MathF.Max(MathF.Sin(angle), -0.5f), 0.60f + i % 3 * 0.13f);
+            var size = 0.042f + i % 4 * 0.006f;
+            model.At(x * reach, 0.62f + y * reach * 0.92f, 0.175f - i % 3 % 2 * 0.02f, rose =>
+            {
+                var (petals, heart) = (i % 5) switch { 0 or 3 => (Pink, 0xF27FA6), 1 => (White, 0xFFE2A8), _ => (Coral, 0xD9453F) };
+                rose.Ball(0f, 0f, 0f, size, petals).With(new Lumps(70f, 0.008f));
+                rose.Ball(0f, size * 0.25f, size * 0.5f, size * 0.55f, heart);
+            });
+        }
+
+        model.At(0f, 1.50f, 0.02f, static heart => heart.Heart(1.9f, 0xE8406A), turn: 45f);
     }
 
+    /// <summary>Where everything is; the pin on its roof is seen from afar.</summary>
     public static void ParkMap(Model model)
     {
-        foreach (var x in (float[])[-0.32f, 0.32f])
+        foreach (var x in (float[])[-0.36f, 0.36f])
         {
-            model.Rod(x, 0f, 0f, x, 0.86f, 0f, 0.032f, 0.03f, DarkWood);
-            model.Ball(x, 0.89f, 0f, 0.045f, Mustard);
+            model.Rod(x, 0f, 0f, x, 0.94f, 0f, 0.042f, 0.038f, DarkWood).With(new Bark());
+            model.Cone(x, 0f, 0f, 0.085f, 0.06f, 0.07f, Stone, 0.02f);
         }
 
-        model.Box(0f, 0.32f, 0f, 0.72f, 0.48f, 0.05f, DarkWood, 0.03f);
-        model.Box(0f, 0.35f, 0.02f, 0.65f, 0.42f, 0.045f, 0x8FDCF0, 0.02f);
-        model.Ellipsoid(0f, 0.56f, 0.04f, 0.25f, 0.15f, 0.012f, 0xFBE3AE);
-        model.Ellipsoid(0f, 0.56f, 0.046f, 0.22f, 0.125f, 0.012f, Leaf);
-        model.Rod(-0.12f, 0.50f, 0.055f, 0.02f, 0.58f, 0.055f, 0.012f, 0.012f, Cream);
-        model.Rod(0.02f, 0.58f, 0.055f, 0.13f, 0.55f, 0.055f, 0.012f, 0.012f, Cream);
-        model.Ball(0.10f, 0.62f, 0.06f, 0.026f, Coral);
-        model.Roof(0f, 0.82f, 0f, 0.30f, 0.14f, 0.92f, Coral, 0f, 0.02f).Turn(0f, 90f, 0f);
+        model.Box(0f, 0.30f, 0f, 0.80f, 0.58f, 0.06f, Wood, 0.03f);
+        model.Box(0f, 0.345f, 0.02f, 0.70f, 0.49f, 0.05f, 0x86D8F2, 0.02f);
+        foreach (var (more, color) in ((float, int)[])[(0.03f, Sand), (0f, Leaf)])
+            foreach (var (x, y, across, along) in ((float, float, float, float)[])[(-0.08f, 0.61f, 0.19f, 0.14f), (0.09f, 0.56f, 0.17f, 0.13f)])
+                model.Ellipsoid(x, y, 0.046f, across + more, along + more, color == Leaf ? 0.012f : 0.008f, color);
+        foreach (var (x, y, toX, toY) in ((float, float, float, float)[])[(-0.20f, 0.55f, -0.06f, 0.62f), (-0.06f, 0.62f, 0.04f, 0.55f), (0.04f, 0.55f, 0.19f, 0.59f), (-0.06f, 0.62f, -0.02f, 0.71f)])
+            model.Rod(x, y, 0.056f, toX, toY, 0.056f, 0.013f, 0.013f, Cream);
+        foreach (var (x, y, color) in ((float, float, int)[])[(-0.17f, 0.66f, Purple), (0.12f, 0.65f, Mustard), (0.07f, 0.48f, 0x46B2E0), (-0.06f, 0.52f, Pink)])
+            model.Box(x, y, 0.05f, 0.055f, 0.05f, 0.03f, color, 0.012f);
+        model.At(0f, 0.25f, 0.05f, static flowers => flowers.FlowerBox(0.72f));
+        model.At(0f, 0.90f, 0f, static roof => roof.TiledRoof(0f, 0f, 0f, 0.46f, 0.20f, 1.06f, Teal), turn: 90f);
+        model.Rod(0f, 1.12f, 0f, 0f, 1.32f, 0f, 0.016f, 0.10f, 0xF0483C).Smooth(0.05f).Shiny(0.4f);
+        model.Ball(0f, 1.37f, 0f, 0.135f, 0xF0483C).Smooth(0.05f).Shiny(0.4f);
+        model.Ball(0.066f, 1.40f, 0.066f, 0.062f, White);
     }
 }

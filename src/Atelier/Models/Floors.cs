@@ -13,8 +13,8 @@ internal static class Floors
     public static void Floor(this Model model, float size, Pool pool, Action<Model, int> build)
     {
         const float spacing = 0.56f;
-        var (poolX, poolZ) = (pool.X * size, pool.Z * size);
-        model.At(poolX, 0.05f, poolZ, water => Puddle(water, pool), turn: pool.X * 500f, scale: size / 6f);
+        var (poolX, poolZ) = (pool.Settle(pool.X * size), pool.Settle(pool.Z * size));
+        model.At(poolX, 0.05f, poolZ, water => Puddle(water, pool), turn: 45f);
         var count = (int)((size - 1.1f) / spacing);
         for (var i = 0; i < count * count; i++)
         {
@@ -24,7 +24,7 @@ internal static class Floors
 
             // Life keeps together: here is a lot of it, there is none.
             if (SoftMath.Noise(x * 0.8f + pool.X * 99f, z * 0.8f) < 0.36f) continue;
-            if (new Vector2(x - poolX, z - poolZ).Length() < (pool.Radius * 1.25f + 0.2f) * size / 6f) continue;
+            if (new Vector2(x - poolX, z - poolZ).Length() < pool.Tiles * 0.48f + 0.32f) continue;
             model.At(x, 0.055f, z, part => build(part, number), turn: i * 137.5f, scale: 0.85f + 0.4f * SoftMath.Hash(row, column));
         }
     }
@@ -92,27 +92,34 @@ internal static class Floors
         }
     }
 
-    /// <summary>Shallow water with a bank, painted on the floor: whoever comes by walks through it.</summary>
-    private static void Puddle(Model model, Pool pool)
+    /// <summary>
+    /// Shallow water with a bank. All of it is a layer of its own: in the park it gives way to whatever is put there.
+    /// </summary>
+    private static void Puddle(Model model, Pool pool) => model.Moving((water, moment) =>
     {
-        // A large round, a small one, and one between them that takes away the corners.
-        foreach (var (more, color) in ((float, int)[])[(0.13f, pool.Bank), (0.035f, White), (0f, pool.Water)])
-            foreach (var (x, z, width, depth) in ((float, float, float, float)[])[(0f, 0f, 1f, 0.72f), (0.38f, 0.22f, 0.76f, 0.64f), (0.70f, 0.42f, 0.56f, 0.47f)])
-                model.Ellipsoid(pool.Radius * x, 0f, pool.Radius * z, pool.Radius * width + more, 0.2f, pool.Radius * depth + more, color).With(new Lumps(3.4f, 0.05f)).Paint();
-
-        model.Ellipsoid(pool.Radius * 0.12f, 0f, pool.Radius * 0.10f, pool.Radius * 0.74f, 0.2f, pool.Radius * 0.46f, pool.Deep).With(new Lumps(3.4f, 0.05f)).Paint();
-        model.Moving((glints, moment) =>
+        var size = pool.Tiles * 0.88f;
+        (float X, float Z, float Width, float Depth)[] rounds = [(-0.15f, -0.03f, 0.36f, 0.27f), (0.17f, 0.04f, 0.35f, 0.25f), (0.01f, 0f, 0.38f, 0.315f)];
+        foreach (var (x, z, width, depth) in rounds) water.Ellipsoid(x * size, 0.016f, z * size, width * size + 0.12f, 0.016f, depth * size + 0.12f, pool.Bank).Smooth(0.02f).With(new Grain(9f, 0.2f));
+        foreach (var (more, color) in ((float, int)[])[(0.04f, White), (0f, pool.Water)])
+            foreach (var (x, z, width, depth) in rounds)
+                water.Ellipsoid(x * size, 0f, z * size, width * size + more, 0.3f, depth * size + more, color).With(new Lumps(2.6f, 0.05f)).Paint();
+        water.Ellipsoid(0.03f * size, 0f, 0.01f * size, 0.32f * size, 0.3f, 0.20f * size, pool.Deep).With(new Lumps(2.6f, 0.06f)).Paint();
+        foreach (var (x, z, radius) in ((float, float, float)[])[(-0.47f, 0.13f, 0.085f), (-0.41f, 0.20f, 0.055f), (0.45f, -0.17f, 0.075f), (0.50f, -0.09f, 0.05f)])
+            water.Ellipsoid(x * size, 0.02f, z * size, radius, radius * 0.55f, radius * 0.8f, Stone).With(new Grain(18f, 0.25f));
+        for (var i = 0; i < 7; i++)
         {
-            for (var i = 0; i < 6; i++)
-            {
-                var (x, z) = MathF.SinCos(i * 2.4f);
-                var reach = (pool.Radius * 0.72f - 0.18f) * MathF.Sqrt(i / 5f);
-                var (drift, light) = MathF.SinCos((moment + i * 0.38f) * MathF.Tau);
-                glints.At(x * reach, 0.009f, z * reach, glint => glint.Ellipsoid(0.05f * drift, 0f, 0f, 0.11f, 0.004f, 0.026f, White).Glowing(0.3f).Faint(0.5f + 0.45f * light), turn: 45f - pool.X * 500f);
-            }
-        });
-    }
+            var (x, z) = MathF.SinCos(i * 2.4f);
+            var reach = 0.40f * MathF.Sqrt(i / 6f) * size;
+            var (drift, light) = MathF.SinCos((moment + i * 0.38f) * MathF.Tau);
+            water.Ellipsoid(x * reach + 0.05f * drift, 0.036f, z * reach * 0.55f, 0.085f + 0.035f * light, 0.004f, 0.014f + 0.010f * light, White).Glowing(0.3f);
+        }
+    });
 }
 
 /// <param name="X">Its place in a home of size 1, as is Z.</param>
-internal readonly record struct Pool(float X, float Z, float Radius, int Bank, int Water, int Deep);
+/// <param name="Tiles">The square that it fills is so wide.</param>
+internal readonly record struct Pool(float X, float Z, int Tiles, int Bank, int Water, int Deep)
+{
+    /// <summary>The nearest place at which it fills whole tiles.</summary>
+    public float Settle(float place) => Tiles % 2 == 0 ? MathF.Round(place) : MathF.Floor(place) + 0.5f;
+}

@@ -305,66 +305,6 @@ internal static class Gate
         }
     }
 
-    /// <summary>A landing stage with a boat for the other islands.</summary>
-    public static void Harbour(Model model)
-    {
-        model.At(0f, 0f, -0.95f, static pier =>
-        {
-            pier.Deck(5.8f, 1.9f);
-            pier.At(-1.85f, 0.07f, -0.25f, HarbourMaster);
-            pier.At(-0.35f, 0.07f, -0.60f, Crane);
-            pier.Moving(static (sea, moment) => sea.At(0.9f, -0.05f + 0.025f * MathF.Sin(moment * MathF.Tau), 1.15f, Boat, turn: 90f, scale: 1.3f));
-            for (var i = 0; i < 6; i++) pier.Rod(-2.8f + i * 1.12f, -0.1f, 0.92f, -2.8f + i * 1.12f, 0.34f, 0.92f, 0.07f, 0.07f, DarkWood);
-            pier.At(1.15f, 0.07f, -0.35f, static crates => crates.Crate(Mustard, 0.4f));
-            pier.At(2.2f, 0.07f, -0.3f, static barrel => barrel.Barrel(), scale: 1.8f);
-            pier.At(1.75f, 0.07f, -0.45f, static barrel => barrel.Barrel(Teal), scale: 1.8f);
-        });
-    }
-
-    /// <summary>From his glass cabin he sees every boat that comes.</summary>
-    private static void HarbourMaster(Model model)
-    {
-        model.Walls(1.15f, 0.90f, 1.05f, White, 0x3A78B8);
-        model.At(-0.22f, 0f, 0.525f, static door => door.Door(0x3A78B8), scale: 1.1f);
-        model.At(0.575f, 0.46f, 0f, static window => window.WindowWithFlowers(0.42f, 0.34f), turn: 90f);
-        model.At(0.28f, 0.52f, 0.55f, static buoy =>
-        {
-            for (var i = 0; i < 12; i++)
-                buoy.Rod(0.12f * MathF.Cos(i * 0.5236f), 0.12f * MathF.Sin(i * 0.5236f), 0f, 0.12f * MathF.Cos((i + 1) * 0.5236f), 0.12f * MathF.Sin((i + 1) * 0.5236f), 0f, 0.040f, 0.040f, i / 2 % 2 == 0 ? Coral : White);
-        });
-        model.Box(0f, 0.90f, 0f, 1.30f, 0.07f, 1.20f, White, 0.02f);
-        model.Box(0f, 0.97f, 0f, 0.80f, 0.40f, 0.74f, Glass, 0.03f).Shiny().With(new Reflection(0.22f));
-        foreach (var (x, z) in ((float, float)[])[(-0.40f, 0.37f), (0f, 0.37f), (0.40f, 0.37f), (0.40f, 0f), (0.40f, -0.37f)]) model.Box(x, 0.97f, z, 0.05f, 0.40f, 0.05f, White, 0.01f);
-        model.TiledRoof(0f, 1.36f, 0f, 1.06f, 0.34f, 1.0f, 0x3A78B8, 0.45f);
-        model.At(0f, 1.66f, 0f, static flag => flag.Flag(0.55f, Mustard));
-    }
-
-    /// <summary>It lifts whatever the boats bring.</summary>
-    private static void Crane(Model model)
-    {
-        model.Cone(0f, 0f, 0f, 0.24f, 0.20f, 0.14f, Dark, 0.02f);
-        model.Rod(0f, 0.10f, 0f, 0f, 1.45f, 0f, 0.075f, 0.060f, Mustard);
-        model.Rod(0f, 0.95f, 0f, 0.78f, 1.58f, 0.08f, 0.045f, 0.040f, Mustard);
-        model.Rod(0f, 1.45f, 0f, 0.78f, 1.58f, 0.08f, 0.016f, 0.016f, Dark);
-        model.Moving(static (load, moment) =>
-        {
-            var height = 0.62f + 0.07f * MathF.Cos(moment * MathF.Tau);
-            load.Rod(0.78f, 1.56f, 0.08f, 0.78f, height + 0.30f, 0.08f, 0.014f, 0.014f, Dark);
-            load.Box(0.78f, height, 0.08f, 0.34f, 0.30f, 0.34f, Wood, 0.02f).With(new Planks(0.10f, Axis3.Y));
-        });
-    }
-
-    private static void Boat(Model model)
-    {
-        model.Ellipsoid(0f, 0.20f, 0f, 0.42f, 0.30f, 1.05f, Teal);
-        model.Box(0f, 0.26f, 0f, 1f, 0.4f, 2.3f, White, 0.01f).Cut();
-        model.Ellipsoid(0f, 0.24f, 0f, 0.40f, 0.05f, 1.0f, Wood);
-        model.Box(0f, 0.25f, -0.2f, 0.50f, 0.34f, 0.62f, White, 0.05f);
-        model.Box(0f, 0.57f, -0.2f, 0.60f, 0.06f, 0.74f, Coral, 0.03f);
-        model.Cone(0f, 0.62f, -0.3f, 0.09f, 0.09f, 0.24f, Mustard, 0.02f);
-        model.At(0f, 0.25f, 0.7f, static flag => flag.Flag(0.55f, Coral));
-    }
-
     internal static void Paw(Model model)
     {
         model.Ellipsoid(0f, -0.04f, 0f, 0.085f, 0.065f, 0.03f, DarkWood);

@@ -117,15 +117,43 @@ internal static class HabitatObjects
         }
     }
 
+    /// <summary>A bed of logs: soft inside, with the moon over the door.</summary>
     public static void WoodenShed(Model model)
     {
-        model.Box(0f, 0f, -0.05f, 1.45f, 0.70f, 1.25f, Wood, 0.04f).With(new Planks(0.14f, Axis3.Y));
-        model.Cone(0f, -0.03f, 0.50f, 0.34f, 0.34f, 0.3f, 0x5A3A2A, 0.02f).Turn(90f, 0f, 0f).Move(0f, 0.32f, 0f).Cut();
-        model.Box(0f, 0.02f, 0.50f, 0.68f, 0.42f, 0.3f, 0x5A3A2A, 0.02f).Cut();
-        model.Roof(0f, 0.68f, -0.05f, 1.76f, 0.46f, 1.5f, 0xE0B258, 0f, 0.05f).With(new Thatch());
-        model.Box(0f, 0f, 0.50f, 0.66f, 0.06f, 0.3f, 0xF2CB5E, 0.03f).With(new Thatch());
-        model.Ball(0f, 0.86f, 0.60f, 0.09f, Mustard);
-        model.Ball(0.035f, 0.885f, 0.64f, 0.08f, Wood);
+        const int log = 0xC08450, roof = 0x6F93DC;
+        model.Ellipsoid(0f, 0.99f, 0.80f, 0.15f, 0.15f, 0.05f, Mustard).Glowing(0.35f);
+        model.Ellipsoid(0.075f, 1.03f, 0.80f, 0.12f, 0.12f, 0.12f, Mustard).Cut();
+        model.Box(0f, 0f, -0.05f, 1.42f, 0.74f, 1.24f, log, 0.03f);
+        for (var i = 0; i < 5; i++)
+        {
+            var (y, color) = (0.08f + i * 0.145f, i % 2 == 0 ? log : 0xAD7443);
+            foreach (var side in (int[])[-1, 1])
+            {
+                model.Rod(-0.80f, y, side * 0.62f - 0.05f, 0.80f, y, side * 0.62f - 0.05f, 0.076f, 0.076f, color).With(new Bark());
+                model.Rod(side * 0.71f, y + 0.05f, -0.76f, side * 0.71f, y + 0.05f, 0.66f, 0.076f, 0.076f, color).With(new Bark());
+            }
+        }
+
+        model.Rod(0f, 0.34f, 0.30f, 0f, 0.34f, 1.2f, 0.33f, 0.33f, 0x5A3A2A).Cut();
+        model.Box(0f, 0.02f, 0.70f, 0.66f, 0.32f, 0.9f, 0x5A3A2A, 0.02f).Cut();
+        for (var i = 0; i <= 8; i++)
+        {
+            var (x, y) = MathF.SinCos((i - 4) * MathF.PI / 8f);
+            model.Ball(x * 0.37f, 0.34f + y * 0.37f, 0.66f, 0.062f, Stone).With(new Grain(18f, 0.2f));
+        }
+
+        model.Ellipsoid(0f, 0.07f, 0.56f, 0.33f, 0.10f, 0.26f, 0xF2CB5E).With(new Thatch());
+        model.Ellipsoid(-0.05f, 0.15f, 0.48f, 0.20f, 0.09f, 0.16f, Coral).With(new Dots(White, 0.09f, 0.02f));
+        model.TiledRoof(0f, 0.74f, -0.05f, 1.94f, 0.56f, 1.62f, roof);
+        model.Rod(0f, 1.31f, -0.86f, 0f, 1.31f, 0.78f, 0.055f, 0.055f, White);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Rod(0f, 1.29f, 0.77f, side * 0.95f, 0.75f, 0.77f, 0.046f, 0.046f, White);
+            model.At(side * 0.30f, 0.86f, 0.77f, static star => star.Star(0.075f, Mustard, 0.3f));
+        }
+
+        model.At(0.80f, 0.44f, -0.1f, static window => window.RoundWindow(0.15f), turn: 90f);
+        model.At(0.60f, 0f, 0.86f, static bowl => bowl.Cone(0f, 0f, 0f, 0.11f, 0.08f, 0.08f, Teal, 0.02f).Shiny(0.3f));
     }
 
     public static void TermiteMound(Model model)

@@ -16,7 +16,7 @@ internal static class Habitats
     public static void Savanna(Model model, float size)
     {
         Ground(model, size, 0xDDB566, 0xC7A64C, 0xA88436, 0xC98A50);
-        model.Floor(size, new Pool(0.24f, 0.17f, 0.46f, 0xB07A48, 0xA4D8D0, 0x7CC4CC), static (part, i) =>
+        model.Floor(size, new Pool(0.24f, 0.17f, 2, 0xB07A48, 0xA4D8D0, 0x7CC4CC), static (part, i) =>
         {
             if (i % 5 == 0) part.Pebbles(0xD8AE7C);
             else if (i % 7 == 3) part.Prints(0xB9843C);
@@ -48,7 +48,7 @@ internal static class Habitats
     public static void Jungle(Model model, float size)
     {
         Ground(model, size, 0x63AC42, 0x4A9438, 0x357A2C, 0x8A6A42);
-        model.Floor(size, new Pool(0.10f, 0.27f, 0.52f, 0x7A9A48, 0x62D0C0, 0x3CB4B4), static (part, i) =>
+        model.Floor(size, new Pool(0.10f, 0.27f, 2, 0x7A9A48, 0x62D0C0, 0x3CB4B4), static (part, i) =>
         {
             if (i % 6 == 0) part.Fallen(Coral, Pink, 0xF7A0B4);
             else if (i % 6 == 2) part.Cushions(0x9CCB4A);
@@ -76,7 +76,7 @@ internal static class Habitats
     public static void Forest(Model model, float size)
     {
         Ground(model, size, 0x83B848, 0x6CA33C, 0x4F8A30, 0xA8764A);
-        model.Floor(size, new Pool(0.27f, -0.02f, 0.50f, 0xB08A58, 0x6AD0EC, 0x46B8E2), static (part, i) =>
+        model.Floor(size, new Pool(0.20f, 0.02f, 2, 0xB08A58, 0x6AD0EC, 0x46B8E2), static (part, i) =>
         {
             if (i % 6 == 0) part.Blossoms(White, 0x6CB040);
             else if (i % 6 == 2) part.Fallen(0xE8963F, 0xD9764A, 0xF2C04C);
@@ -106,7 +106,7 @@ internal static class Habitats
     public static void Mountains(Model model, float size)
     {
         Ground(model, size, 0xBBB5AB, 0xA2AD76, 0x7F9452, 0xA59C92);
-        model.Floor(size, new Pool(0.17f, 0.24f, 0.50f, 0x9A948C, 0x8AD6EE, 0x58BCE4), static (part, i) =>
+        model.Floor(size, new Pool(0.17f, 0.24f, 2, 0x9A948C, 0x8AD6EE, 0x58BCE4), static (part, i) =>
         {
             if (i % 5 == 0) part.Blossoms(0x7C8CF0, 0x7FA85A);
             else if (i % 5 == 2) part.Cushions(0x9DB868);
@@ -138,7 +138,7 @@ internal static class Habitats
     public static void Arctic(Model model, float size)
     {
         Ground(model, size, 0xE9F1F8, 0xC9DFF0, 0xB4CFE4, 0xB9CFE0);
-        model.Floor(size, new Pool(0.19f, 0.10f, 1.05f, 0xC4DFF0, 0x8CDCF2, 0x50BCE6), static (part, i) =>
+        model.Floor(size, new Pool(0.19f, 0.10f, 3, 0xC4DFF0, 0x8CDCF2, 0x50BCE6), static (part, i) =>
         {
             if (i % 5 == 0) part.Pebbles(0xA9D8F0, 0.09f);
             else if (i % 5 == 2) part.Prints(0xA9C8E0);
@@ -168,7 +168,7 @@ internal static class Habitats
     public static void Sea(Model model, float size)
     {
         Ground(model, size, 0xF0D8A0, 0xDDBE80, 0xC8A868, 0xE0BC84);
-        model.Floor(size, new Pool(0.15f, 0.11f, 1.35f, 0xD2AC6C, 0x74DEDC, 0x44C0DC), static (part, i) =>
+        model.Floor(size, new Pool(0.15f, 0.11f, 3, 0xD2AC6C, 0x74DEDC, 0x44C0DC), static (part, i) =>
         {
             if (i % 6 == 0) part.At(0f, 0f, 0f, Shell, scale: 0.6f);
             else if (i % 6 == 2) part.At(0f, 0f, 0f, Starfish, scale: 0.6f);

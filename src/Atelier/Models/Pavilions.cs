@@ -62,7 +62,16 @@ internal static class Pavilions
             hall.At(0f, 1.17f, 0.1f, static gable => gable.Roof(0f, 0f, 0f, 1.7f, 0.36f, 2.5f, 0xB79AE0, 0.2f, 0.03f), turn: 90f);
             hall.Cone(0f, 1.30f, 0f, 0.52f, 0.50f, 0.20f, White, 0.03f);
             hall.Ellipsoid(0f, 1.50f, 0f, 0.50f, 0.42f, 0.50f, 0x8FC8F0).With(new Segments(0xA9D8F7, 8)).Shiny(0.5f);
-            hall.Ball(0f, 1.95f, 0f, 0.07f, Mustard).Shiny();
+            hall.At(0f, 1.90f, 0f, Stalls.Duck, turn: 40f, scale: 2.1f);
+            hall.At(0.15f, 2.83f, 0.18f, static crown =>
+            {
+                crown.Cone(0f, 0f, 0f, 0.15f, 0.17f, 0.10f, 0xFFB424, 0.02f).Shiny();
+                crown.Around(6, 0.155f, static (tip, i) =>
+                {
+                    tip.Cone(0f, 0.07f, 0f, 0.055f, 0.012f, 0.14f, 0xFFB424, 0.01f).Shiny();
+                    tip.Ball(0f, 0.215f, 0f, 0.026f, i % 2 == 0 ? 0xE8406A : 0x4FB4E8).Shiny(0.9f);
+                });
+            });
             foreach (var (x, color) in ((float, int)[])[(-0.70f, 0x4F9BD8), (0.70f, 0xE8608A)]) hall.At(x, 0f, 0.70f, door => door.Door(color), scale: 1.25f);
             hall.At(0f, 0.40f, 0.70f, static window => window.RoundWindow(0.19f, Mustard));
             hall.At(1.15f, 0.42f, 0f, static window => window.Window(0.5f, 0.38f, Mustard), turn: 90f);

@@ -230,12 +230,18 @@ internal static class Plants
         }
     }
 
+    /// <summary>Three stones that lean on each other, with what the wind has left on them.</summary>
     private static void Boulder(Model model, int first, int second, int cap)
     {
-        model.Blend = 0.03f;
-        model.Box(0f, -0.05f, 0f, 0.34f, 0.30f, 0.28f, first, 0.09f).Turn(8f, 20f, 5f).With(new Grain());
-        model.Box(0.18f, -0.05f, 0.1f, 0.22f, 0.2f, 0.2f, second, 0.07f).Turn(-6f, 50f, 8f).With(new Grain());
-        model.Blend = 0f;
-        model.Ellipsoid(-0.02f, 0.245f, 0f, 0.1f, 0.02f, 0.08f, cap);
+        model.Box(-0.03f, -0.06f, -0.04f, 0.34f, 0.40f, 0.28f, first, 0.10f).Turn(7f, 24f, 6f).With(new Grain(12f, 0.2f)).With(new Lumps(13f, 0.016f));
+        model.Box(0.18f, -0.05f, 0.07f, 0.25f, 0.24f, 0.23f, second, 0.09f).Turn(-6f, 52f, 10f).With(new Grain(12f, 0.2f)).With(new Lumps(15f, 0.012f));
+        model.Box(-0.13f, -0.04f, 0.16f, 0.18f, 0.15f, 0.16f, second, 0.06f).Turn(4f, 10f, -8f).With(new Grain(12f, 0.2f));
+        model.Ellipsoid(-0.035f, 0.330f, -0.04f, 0.125f, 0.030f, 0.100f, cap).With(new Lumps(34f, 0.012f));
+        model.Ellipsoid(0.175f, 0.185f, 0.06f, 0.080f, 0.022f, 0.070f, cap).With(new Lumps(34f, 0.010f));
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, z) = MathF.SinCos(i * 0.5f - 0.4f);
+            model.Ellipsoid(x * 0.24f, 0.01f, 0.02f + z * 0.22f, 0.05f, 0.035f + i % 2 * 0.015f, 0.05f, cap).With(new Lumps(40f, 0.010f));
+        }
     }
 }

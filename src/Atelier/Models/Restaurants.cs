@@ -242,8 +242,7 @@ internal static class Restaurants
             hall.Ring(0f, 0.34f, 0.92f, 0.43f, 0.09f, White).Turn(90f, 0f, 0f);
             hall.Box(0f, 0f, 0.88f, 0.80f, 0.34f, 0.16f, ice, 0.04f).Shiny(0.8f);
             foreach (var (x, color) in ((float, int)[])[(-0.22f, Pink), (0f, 0x9BE8C8), (0.22f, Mustard)]) hall.Cone(x, 0.34f, 0.90f, 0.035f, 0.06f, 0.12f, color, 0.01f).Shiny();
-            hall.Around(9, 0.2f, static (spike, i) => spike.Cone(0f, 0.95f, 0f, 0.13f, 0.01f, 0.55f + 0.28f * (i % 3), ice, 0.01f).Turn(22f, 0f, 0f).Shiny(0.9f));
-            hall.Cone(0f, 0.95f, 0f, 0.17f, 0.01f, 1.15f, 0xD6F2FF, 0.01f).Shiny(0.9f);
+            hall.At(0f, 1.08f, 0f, Drink);
         });
         model.Box(0f, 0f, 0f, 2.86f, 0.07f, 2.86f, 0xEAF5FC, 0.05f).With(new Grain(8f, 0.05f));
         foreach (var (x, z, height) in ((float, float, float)[])[(-1.2f, -1.1f, 1.1f), (1.2f, -1.1f, 0.9f), (-1.25f, 0.2f, 0.7f), (1.25f, 0.1f, 0.8f)])
@@ -260,5 +259,19 @@ internal static class Restaurants
         }
 
         model.At(1.2f, 0.05f, 1.25f, Plants.SnowyPine, scale: 0.6f);
+    }
+
+    /// <summary>As large as a bath: with ice, a straw and a slice of orange.</summary>
+    private static void Drink(Model model)
+    {
+        model.Cone(0f, 0f, 0f, 0.30f, 0.10f, 0.07f, 0xE4F7FF, 0.02f).Shiny(0.9f);
+        model.Cone(0f, 0.05f, 0f, 0.07f, 0.07f, 0.22f, 0xE4F7FF, 0.01f).Shiny(0.9f);
+        model.Cone(0f, 0.24f, 0f, 0.12f, 0.47f, 0.46f, 0x35C4D8, 0.02f).With(new Segments(0x4FD2E2, 8)).Shiny(0.9f);
+        model.Ring(0f, 0.70f, 0f, 0.46f, 0.035f, White).Shiny(0.9f);
+        foreach (var (x, z, turn) in ((float, float, float)[])[(-0.16f, 0.14f, 20f), (0.10f, 0.22f, 50f), (0.02f, -0.12f, 75f)])
+            model.Box(x, 0.62f, z, 0.20f, 0.18f, 0.20f, 0xD6F4FF, 0.04f).Turn(14f, turn, 10f).Shiny(0.9f);
+        model.Rod(0.12f, 0.55f, -0.12f, 0.34f, 1.16f, -0.30f, 0.042f, 0.042f, Coral).With(new Stripes(White, 0.12f, Axis3.Y));
+        model.Cone(-0.40f, 0.50f, 0.20f, 0.23f, 0.23f, 0.07f, 0xFF9A2E, 0.02f).Turn(90f, -30f, 0f).Move(0f, 0.24f, 0f);
+        model.Cone(-0.385f, 0.50f, 0.225f, 0.18f, 0.18f, 0.07f, 0xFFD080, 0.01f).Turn(90f, -30f, 0f).Move(0f, 0.24f, 0f);
     }
 }

@@ -40,7 +40,8 @@ internal static class Stalls
         model.At(-0.74f, 0.05f, 0.68f, static pot => pot.Pot(Sky));
     }
 
-    private static void Duck(Model model)
+    /// <summary>Where it sits there is water, and soap.</summary>
+    public static void Duck(Model model)
     {
         const int yellow = 0xFFD23F;
         model.Blend = 0.04f;

@@ -91,17 +91,24 @@ internal static class Yards
         });
     }
 
-    /// <summary>A board on a post: this land can be had.</summary>
+    /// <summary>A board that promises more land. A robin has taken it already.</summary>
     public static void ForSale(Model model)
     {
-        model.Cone(0f, 0f, 0f, 0.15f, 0.09f, 0.05f, Earth, 0.02f);
-        model.Rod(0f, 0f, 0f, 0f, 0.86f, 0f, 0.035f, 0.032f, DarkWood);
-        model.Box(0f, 0.44f, 0.05f, 0.66f, 0.42f, 0.05f, DarkWood, 0.03f).Turn(0f, 0f, -3f);
-        model.Box(0f, 0.47f, 0.07f, 0.58f, 0.35f, 0.05f, Mustard, 0.03f).Turn(0f, 0f, -3f);
-        model.Box(-0.02f, 0.53f, 0.085f, 0.09f, 0.24f, 0.05f, White, 0.015f).Turn(0f, 0f, -3f);
-        model.Box(-0.02f, 0.605f, 0.087f, 0.24f, 0.09f, 0.05f, White, 0.015f).Turn(0f, 0f, -3f);
-        model.Ball(0.12f, 0.03f, 0.10f, 0.06f, DarkLeaf).With(new Lumps(40f, 0.012f));
-        model.Ball(-0.13f, 0.03f, 0.07f, 0.05f, Leaf).With(new Lumps(40f, 0.012f));
+        model.Ellipsoid(0f, 0f, 0f, 0.20f, 0.06f, 0.17f, Earth).With(new Grain(14f, 0.2f));
+        foreach (var x in (float[])[-0.20f, 0.20f]) model.Rod(x, 0f, 0f, x * 0.96f, 0.86f, 0f, 0.036f, 0.032f, DarkWood).With(new Bark());
+        model.At(new Vector3(0f, 0.40f, 0.045f), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.05f), static board =>
+        {
+            board.Box(0f, 0f, 0f, 0.74f, 0.46f, 0.05f, Wood, 0.04f);
+            board.Box(0f, 0.035f, 0.015f, 0.66f, 0.39f, 0.05f, Cream, 0.03f).With(new Planks(0.13f, Axis3.Y));
+            board.Cone(0f, 0.215f, 0.035f, 0.155f, 0.155f, 0.03f, 0x4DB238, 0.01f).Turn(90f, 0f, 0f);
+            board.Box(0f, 0.135f, 0.05f, 0.062f, 0.19f, 0.045f, White, 0.015f);
+            board.Box(0f, 0.199f, 0.05f, 0.19f, 0.062f, 0.045f, White, 0.015f);
+            foreach (var x in (float[])[-0.29f, 0.29f]) board.Ball(x, 0.39f, 0.04f, 0.018f, Mustard).Shiny();
+        });
+        model.At(0.14f, 0.855f, 0.03f, static bird => Songbirds.All["robin"](bird, 0f), turn: 25f);
+        foreach (var (x, z, size, color) in ((float, float, float, int)[])[(0.20f, 0.12f, 0.075f, DarkLeaf), (0.28f, 0.06f, 0.05f, Leaf), (-0.21f, 0.10f, 0.065f, Leaf)])
+            model.Ball(x, 0.03f, z, size, color).With(new Lumps(40f, 0.012f));
+        foreach (var (x, y, z, color) in ((float, float, float, int)[])[(0.21f, 0.11f, 0.17f, Pink), (0.14f, 0.08f, 0.18f, White), (-0.20f, 0.10f, 0.14f, Mustard)]) model.Ball(x, y, z, 0.024f, color);
     }
 
     public static void Chest(Model model)

@@ -16,6 +16,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     private readonly Dictionary<HabitatBaseObject, HabitatObjectView> _contents = [];
     private HabitatBuilding? _habitat;
     private HabitatObjectView? _touched;
+    private HabitatPool? _pool;
     private HabitatStrolls _strolls = null!;
     private HabitatGridObjectBuilder _builder = null!;
 
@@ -51,7 +52,9 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         HabitatGridColorManager.Initialize(_habitat, _habitat.Island!.HabitatGridObjectBuilder);
         _builder = _habitat.Island!.HabitatGridObjectBuilder;
         _builder.StartBuildingEvent += OnStartBuilding;
-        _strolls = new HabitatStrolls(_habitat, _builder);
+        _builder.StopBuildingEvent += OnStopBuilding;
+        _pool = RendererGroup is { } layers ? HabitatPool.Create(_habitat, layers) : null;
+        _strolls = new HabitatStrolls(_habitat, _builder, _pool);
         foreach (var gridObject in _habitat.Grid.AllGridObjects) Show(gridObject);
         _habitat.GridObjectAddedEvent += Show;
         _habitat.GridObjectRemovedEvent += Remove;
@@ -86,13 +89,18 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         if (_contents.TryGetValue(gridObject, out var view)) view.SetHidden(hidden);
     }
 
-    /// <summary>Its ground lies below everybody who stands on it, so it is drawn before its farthest tile.</summary>
+    /// <summary>
+    /// The ground lies below everybody who stands on it, so it is drawn before its farthest tile. Between the two there is room for
+    /// what lies on it: water, the marks of free tiles, and shadows.
+    /// </summary>
+    public static int GetFloorOrder(GridArea habitat) => GridGeometry.GetSortingOrder(habitat.Top, GridSize.One) - 5;
+
     public override void UpdatePosition(GridIndex index, GridSize size)
     {
         base.UpdatePosition(index, size);
-        var order = GetSortingOrder(new GridPoint(index.U - size.U + 1, index.V - size.V + 1), GridSize.One) - 2;
+        var order = GetFloorOrder(new GridArea(index, size));
         OnSortingOrderChanged(order);
-        HabitatGridColorManager.UpdateSortingOrder(order + 1);
+        HabitatGridColorManager.UpdateSortingOrder(order + 2);
         foreach (var content in _contents.Values) content.UpdatePosition();
     }
 
@@ -129,6 +137,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         if (_habitat is not null)
         {
             _builder.StartBuildingEvent -= OnStartBuilding;
+            _builder.StopBuildingEvent -= OnStopBuilding;
             _habitat.GridObjectAddedEvent -= Show;
             _habitat.GridObjectRemovedEvent -= Remove;
             _habitat.InfoRequestedEvent -= ShowInformation;
@@ -146,6 +155,15 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         foreach (var content in _contents.Values) content.ComeHome();
     }
 
+    private void OnStopBuilding(HabitatGridObjectPreview preview) => SettlePool();
+
+    /// <summary>Whoever is on a stroll just where the water goes comes home before his feet are wet.</summary>
+    private void SettlePool()
+    {
+        if (_pool?.Settle() != true) return;
+        foreach (var content in _contents.Values) content.ComeHome();
+    }
+
     private static HabitatObjectView? FindContent(Node? node)
     {
         for (; node is not null; node = node.Parent)
@@ -160,11 +178,13 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         view.Initialize(gridObject, _habitat!, _strolls, Dependencies);
         view.SetHidden(IsHidden || !_habitat!.IsActive);
         _contents.Add(gridObject, view);
+        SettlePool();
     }
 
     private void Remove(HabitatBaseObject gridObject)
     {
         if (_contents.Remove(gridObject, out var view)) view.Node.Destroy();
+        SettlePool();
     }
 
     private void ShowInformation(HabitatBaseObject? gridObject)

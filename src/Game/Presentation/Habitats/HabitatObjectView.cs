@@ -94,8 +94,10 @@ public sealed class HabitatObjectView : Component
         var area = _habitat.ToIslandArea(_gridObject.Area);
         Node.LocalPosition = GridGeometry.ToPosition(area.Index) - GridGeometry.ToPosition(_habitat.Area.Index);
         var order = GridGeometry.GetSortingOrder(new GridPoint(area.Index), area.Size);
-        _crate?.SetSortingOrder(order);
+        var shadowOrder = HabitatBuildingView.GetFloorOrder(_habitat.Area) + 3;
+        _crate?.SetSortingOrder(order, shadowOrder);
         _renderers?.SetSortingOrder(order);
+        _renderers?.CastShadowAt(shadowOrder);
         _animal?.ComeHome();
         var isFlipped = _gridObject is HabitatObject { IsFlipped: true } != _habitat.IsFlipped;
         if (_renderers is not null) _renderers.Node.LocalScale = new Vector3(isFlipped ? -1f : 1f, 1f, 1f);

@@ -4,7 +4,8 @@ namespace Brambleholt.Presentation;
 /// Where the animals of a habitat are just now. Each has the place that the player gave it, and goes a few steps from there as
 /// long as nobody is arranging their home.
 /// </summary>
-public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBuilder builder)
+/// <param name="pool">Goes around it who doesn't like to swim.</param>
+public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBuilder builder, HabitatPool? pool = null)
 {
     private const int LongestWalk = 3;
 
@@ -61,7 +62,8 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
 
     private bool IsFree(GridArea place, HabitatBaseObject animal)
     {
-        if (!habitat.Grid.CanPlaceHabitatGridObject(habitat.ToLocalArea(place), animal)) return false;
+        var ground = habitat.ToLocalArea(place);
+        if (!habitat.Grid.CanPlaceHabitatGridObject(ground, animal) || pool?.KeepsAway((Animal)animal, ground) == true) return false;
         foreach (var (other, taken) in _away)
             if (other != animal && taken.IsOverlapping(place)) return false;
         return true;

@@ -48,7 +48,11 @@ public sealed class TransportCrateView : Component
         OnStateChanged(gridObject);
     }
 
-    public void SetSortingOrder(int sortingOrder) => _renderers.SetSortingOrder(sortingOrder);
+    public void SetSortingOrder(int sortingOrder, int shadowOrder)
+    {
+        _renderers.SetSortingOrder(sortingOrder);
+        _renderers.CastShadowAt(shadowOrder);
+    }
 
     /// <summary>One that was hidden while it opened begins again.</summary>
     protected override void OnEnable() => OpenIfDue();

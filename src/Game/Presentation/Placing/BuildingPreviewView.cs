@@ -37,6 +37,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         _sprite = TileLayers.Build(Hover, GridTileViewTemplates.GetSpriteName(preview.BuildingProperties), size);
         _sprite.Lift(0);
         GridTileViewTemplates.AddCollider(Node, size, _sprite.MainRenderer.SpriteRenderer);
+        if (preview.OriginalBuilding is HabitatBuilding habitat) HabitatPool.Create(habitat, _sprite);
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
         ShowFlip();

@@ -40,6 +40,16 @@ public sealed class GridObjectRendererGroup(Node node, GridObjectRenderer mainRe
         foreach (var shadow in Shadows) shadow.SetSortingLayer(SortingLayer.Background);
     }
 
+    /// <summary>Its shadow falls on a floor that is itself something on the grid.</summary>
+    public void CastShadowAt(int sortingOrder)
+    {
+        foreach (var shadow in Shadows)
+        {
+            shadow.SetSortingLayer(SortingLayer.GridObjects);
+            shadow.SetSortingOrder(sortingOrder);
+        }
+    }
+
     public void SetColor(Color color)
     {
         mainRenderer.SetColor(color);

@@ -1,0 +1,133 @@
+using System.Collections;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>
+/// The water of a habitat. It is landscape and takes nobody's room: where something is put down, it gives way to the nearest free
+/// place, and where little is free it is small. Only those who like to swim stand in it.
+/// </summary>
+public sealed class HabitatPool : Component
+{
+    private const float Seconds = 0.25f;
+
+    /// <summary>So wide is something round that fills a tile.</summary>
+    private static readonly float RoundTile = GridGeometry.ElementSize.X / MathF.Sqrt(2f);
+
+    private HabitatBuilding _habitat = null!;
+    private Vector3 _middle;
+    private Vector3 _heart;
+    private GridArea _home;
+    private GridArea? _place;
+    private Routine? _moving;
+
+    /// <param name="layers">Of the habitat; the one that moves is its water.</param>
+    public static HabitatPool? Create(HabitatBuilding habitat, GridObjectRendererGroup layers)
+    {
+        if (layers.ChildRenderers.Find(static layer => layer.AnimatedSprite is not null)?.SpriteRenderer is not { Sprite: { } picture } water) return null;
+        var heart = picture.Size * (new Vector2(0.5f) - picture.Pivot);
+        var pool = new HabitatPool { _habitat = habitat, _middle = water.Node.LocalPosition, _heart = new Vector3(heart, 0f), _home = GetHome(habitat.Grid.Size, heart, picture.Size.X) };
+        water.Node.Add(pool);
+        pool._place = FindPlace(habitat.Grid, pool._home);
+        pool.Show(1f);
+        return pool;
+    }
+
+    /// <summary>The free square that is nearest to where the water was painted, and as large as can be.</summary>
+    /// <param name="home">Inside the habitat, like the answer.</param>
+    public static GridArea? FindPlace(HabitatGrid grid, GridArea home)
+    {
+        for (var width = home.Size.U; width > 0; width--)
+        {
+            var (nearest, least) = (default(GridArea?), float.MaxValue);
+
+            // Bushes and rocks stand along the fences at the back.
+            for (var u = width; u < grid.Size.U; u++)
+            {
+                for (var v = width; v < grid.Size.V; v++)
+                {
+                    var place = new GridArea(new GridIndex(u, v), new GridSize(width, width));
+                    var (aside, along) = (place.Center.U - home.Center.U, place.Center.V - home.Center.V);
+                    var distance = aside * aside + along * along;
+                    if (distance >= least || !place.Indices.All(IsFree)) continue;
+                    (nearest, least) = (place, distance);
+                }
+            }
+
+            if (nearest is not null) return nearest;
+        }
+
+        return null;
+
+        bool IsFree(GridIndex tile) => grid.FindGridObject(tile) is not { } other || other is Animal animal && LikesWater(animal);
+    }
+
+    /// <summary>Whether somebody would get wet feet there, who doesn't like that.</summary>
+    /// <param name="place">Inside the habitat.</param>
+    public bool KeepsAway(Animal animal, GridArea place) => _place is { } water && water.IsOverlapping(place) && !LikesWater(animal);
+
+    /// <summary>After something has come, gone or moved.</summary>
+    /// <returns>Whether the water had to move as well.</returns>
+    public bool Settle()
+    {
+        var place = FindPlace(_habitat.Grid, _home);
+        if (place == _place) return false;
+        _moving?.Stop();
+        if (Node.ActiveInTree)
+        {
+            _moving = Run(Move(place));
+        }
+        else
+        {
+            _place = place;
+            Show(1f);
+        }
+
+        return true;
+    }
+
+    private static bool LikesWater(Animal animal) =>
+        animal.Properties is { BiomeType: HabitatBiomeType.SeaLife } or { SpeciesProperties.NeedsType: CurrencyType.Fish };
+
+    private static GridArea GetHome(GridSize habitat, Vector2 heart, float pictureWidth)
+    {
+        var width = (int)MathF.Round(pictureWidth / RoundTile);
+        var (right, down) = (heart.X / GridGeometry.ElementSize.X, -heart.Y / GridGeometry.ElementSize.Y);
+        var corner = new GridIndex(ToTile(habitat.U, down + right), ToTile(habitat.V, down - right));
+        return new GridArea(corner, new GridSize(width, width));
+
+        int ToTile(int size, float fromMiddle) => (int)MathF.Round((size + width) * 0.5f + fromMiddle) - 1;
+    }
+
+    private IEnumerator Move(GridArea? place)
+    {
+        for (var time = Seconds; _place is not null && time > 0f; time -= Clock.Delta)
+        {
+            Show(time / Seconds);
+            yield return null;
+        }
+
+        _place = place;
+        for (var time = 0f; time < Seconds; time += Clock.Delta)
+        {
+            Show(time / Seconds);
+            yield return null;
+        }
+
+        Show(1f);
+    }
+
+    /// <param name="fullness">From 0, when it has run dry, to 1.</param>
+    private void Show(float fullness)
+    {
+        if (_place is not { } place)
+        {
+            Node.LocalScale = Vector3.Zero;
+            return;
+        }
+
+        var size = fullness * place.Size.U / _home.Size.U;
+        var way = GridGeometry.ToPosition(place.Center) - GridGeometry.ToPosition(_home.Center);
+        Node.LocalScale = new Vector3(size, size, 1f);
+        Node.LocalPosition = _middle + way + _heart * (1f - size);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Brambleholt.Tests.Presentation;
+
+public sealed class HabitatPoolTests : IDisposable
+{
+    private static readonly GridArea Painted = new(4, 4, 2, 2);
+
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    [Theory]
+    [InlineData("savannaMeadow", "meerkat.adultMale", true)]
+    [InlineData("savannaMeadow", "oldTyre", true)]
+    [InlineData("seaCove", "penguin.adultMale", false)]
+    [InlineData("seaCove", "seaTurtle.adultMale", false)]
+    [InlineData("seaCove", "oldTyre", true)]
+    public void Water_gives_way_to_all_who_do_not_swim(string home, string inhabitant, bool givesWay)
+    {
+        var habitat = Open(home);
+        Assert.Equal(Painted, HabitatPool.FindPlace(habitat.Grid, Painted));
+        var placed = Place(habitat, inhabitant, new GridIndex(4, 3));
+        var water = HabitatPool.FindPlace(habitat.Grid, Painted)!.Value;
+        Assert.Equal(givesWay, water != Painted);
+        Assert.Equal(Painted.Size, water.Size);
+        if (givesWay) Assert.False(water.IsOverlapping(placed.Area));
+    }
+
+    [Fact]
+    public void Where_little_is_free_the_water_is_small_and_at_last_it_is_gone()
+    {
+        var habitat = Open("savannaMeadow");
+        var inside = new GridArea(5, 5, 5, 5).Indices.ToArray();
+        foreach (var tile in inside)
+            if (tile != new GridIndex(2, 3) && habitat.Grid.FindGridObject(tile) is null) Place(habitat, "tallGrass", tile);
+        Assert.Equal(new GridArea(2, 3, 1, 1), HabitatPool.FindPlace(habitat.Grid, Painted));
+        Place(habitat, "tallGrass", new GridIndex(2, 3));
+        Assert.Null(HabitatPool.FindPlace(habitat.Grid, Painted));
+    }
+
+    [Fact]
+    public void The_water_lies_where_it_is_painted_and_keeps_strollers_away()
+    {
+        var habitat = Open("savannaMeadow");
+        // Its middle is one tile down and one to the right of the habitat's own.
+        var painting = new Sprite("water", new Vector2(142f, 60f), new NoArt()) { Pivot = new Vector2(0.5f, 0.5f + 50f / 60f) };
+        var water = new SpriteView { Sprite = painting };
+        var layers = new GridObjectRendererGroup(
+            new Node("Layers", water), new GridObjectRenderer(new SpriteView()), new GridObjectRenderer(water) { AnimatedSprite = new AnimatedSprite { SpriteRenderer = water } });
+        var pool = HabitatPool.Create(habitat, layers)!;
+        Assert.Equal(Vector3.Zero, water.Node.LocalPosition);
+
+        var meerkat = (Animal)Place(habitat, "meerkat.adultMale", new GridIndex(0, 5));
+        Assert.True(pool.KeepsAway(meerkat, new GridArea(3, 3, 1, 1)));
+        Assert.False(pool.KeepsAway(meerkat, new GridArea(2, 3, 1, 1)));
+        habitat.MoveHabitatObject(meerkat, new GridIndex(3, 3));
+        Assert.True(pool.Settle());
+        Assert.False(pool.KeepsAway(meerkat, meerkat.Area));
+        Assert.NotEqual(Vector3.Zero, water.Node.LocalPosition);
+    }
+
+    private HabitatBuilding Open(string key)
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        return _park.Open<HabitatBuilding>(key);
+    }
+
+    private HabitatBaseObject Place(HabitatBuilding habitat, string key, GridIndex tile)
+    {
+        var properties = _park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!;
+        var request = new ShopHabitatObjectBuilderRequest(properties, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase);
+        var builder = _park.Island.HabitatGridObjectBuilder;
+        HabitatBaseObject? placed = null;
+        builder.StartBuilding(request, habitat.ToIslandIndex(tile), moveCameraToTarget: false, isPlaceChosen: true);
+        builder.FinishProcess(gridObject => placed = gridObject);
+        placed!.FinishRevealingObject();
+        return placed;
+    }
+
+    private sealed class NoArt : SpriteArt
+    {
+        public override PixelImage Paint(float scale) => PixelImage.Blank(1, 1);
+    }
+}

@@ -27,7 +27,7 @@ internal static class AvatarArt
 
     private static void Elephant(FacePen face) => face
         .Parts(33f, 46f, 17f, 24f, "#A9C4DC", "#7E9DBB").Spots(33f, 47f, 10f, 16f, "#F7B7C0").Part(50f, 45f, 31f, 32f, "#C3DAEE", "#93B2CF")
-        .Eyes(15f, 42f).Shape("M41 52C39 70 42 90 56 92C64 92 66 84 60 82C55 82 58 66 59 52Z", "#B9D2E8", "#93B2CF", 4.5f).Line("M44 66H56M45 75H55", 2.4f, "#6F8FAD");
+        .Eyes(15f, 42f).Shape("M41 52C39 70 42 90 56 92C64 92 66 84 60 82C55 82 58 66 59 52Z", "#B9D2E8", "#93B2CF", 4.5f).Line("M44 66H56M45 75H55", 2.4f, "#6F8FAD").Spot(50f, 50.5f, 8.6f, 4.4f, "#AFCBE2");
 
     private static void Frog(FacePen face) => face
         .Parts(23f, 24f, 14f, 14f, "#8ADB5A", "#5DB838").Part(50f, 56f, 42f, 32f, "#9BE866", "#55B234").Spots(23f, 24f, 9f, 9f, "#FFFFFF")
@@ -43,8 +43,8 @@ internal static class AvatarArt
         .Shape("M8 58C26 54 42 60 50 74C58 60 74 54 92 58C78 62 66 88 50 90C34 88 22 62 8 58Z", "#FFFFFF", "#FBE9DA", 0f).Eyes(17f, 52f).Nose(81f, 6.5f, 5f);
 
     private static void Koala(FacePen face) => face
-        .Parts(33f, 34f, 18f, 18f, "#B7BDCB", "#949BAD").Spots(33f, 36f, 10f, 10f, "#F3D3DA").Part(50f, 53f, 36f, 34f, "#CDD2DE", "#A2A9BA")
-        .Eyes(18f, 50f).Nose(60f, 8.5f, 12f).Line("M43 78Q50 82 57 78");
+        .Parts(31f, 33f, 17f, 17f, "#B7BDCB", "#949BAD").Spots(31f, 35f, 10f, 10f, "#F3D3DA")
+        .Part(50f, 54f, 35f, 34f, "#CDD2DE", "#A2A9BA").Spot(50f, 78f, 15f, 8f, "#E6E9F0").Eyes(17f, 50f).Nose(60f, 8.5f, 12f).Line("M43 79Q50 83 57 79");
 
     private static void Rabbit(FacePen face) => face
         .Parts(16f, 22f, 9f, 19f, "#FFFFFF", "#F2DCE4").Spots(16f, 24f, 4.5f, 13f, "#FFB3C4").Part(50f, 62f, 36f, 30f, "#FFFFFF", "#F2E2E8")
@@ -95,13 +95,13 @@ internal static class AvatarArt
 
     private static void Wolf(FacePen face) => face
         .Shapes("M15 6L42 27L18 50Z", "#8C99AC", "#66748A").Shapes("M21 17L34 28L23 38Z", "#E4C4C8", "#D0A8AE", 0f)
-        .Shape("M50 21C74 21 88 38 93 60L82 61L80 72L68 73C62 86 58 91 50 91C42 91 38 86 32 73L20 72L18 61L7 60C12 38 26 21 50 21Z", "#A9B6C8", "#74839A")
-        .Shape("M50 62C44 48 28 46 21 58C24 66 30 69 36 70C40 82 44 88 50 88C56 88 60 82 64 70C70 69 76 66 79 58C72 46 56 48 50 62Z", "#FFFFFF", "#E8EDF4", 0f)
+        .Shape("M50 21C72 21 86 35 89 52C90 59 94 64 97 67C92 71 86 72 82 72C83 77 82 81 80 84C73 83 68 82 64 85C59 90 55 92 50 92C45 92 41 90 36 85C32 82 27 83 20 84C18 81 17 77 18 72C14 72 8 71 3 67C6 64 10 59 11 52C14 35 28 21 50 21Z", "#A9B6C8", "#74839A")
+        .Shape("M50 62C44 48 28 46 20 58C23 67 30 70 36 70C40 82 44 89 50 89C56 89 60 82 64 70C70 70 77 67 80 58C72 46 56 48 50 62Z", "#FFFFFF", "#E8EDF4", 0f)
         .Spot(50f, 34f, 4f, 9f, "#74839A").Eyes(17f, 53f, blushes: false).Nose(75f, 7f, 5f).Line("M42 81Q50 86 58 81", 2.8f);
 
     private static void Lynx(FacePen face) => face
-        .Shapes("M18 4L42 26L18 46Z", "#D9A873", "#B98350").Lines("M18 5L12 0M18 6L21 1", 4f).Shapes("M22 16L33 26L23 36Z", "#FFE8D2", "#F2D0B0", 0f)
-        .Shape("M50 22C72 22 84 36 84 52L96 60L84 68L88 80L70 82C64 89 58 91 50 91C42 91 36 89 30 82L12 80L16 68L4 60L16 52C16 36 28 22 50 22Z", "#EBC091", "#C9945C")
+        .Shapes("M18 6L43 26L17 46Z", "#D9A873", "#B98350").Lines("M18 7C14 5 12 2 12 -1M18 8C18 4 20 2 22 1", 3.6f).Shapes("M22 17L34 27L23 36Z", "#FFE8D2", "#F2D0B0", 0f)
+        .Shape("M50 22C71 22 84 35 86 51C89 56 94 60 98 62C94 67 89 69 86 69C88 74 88 79 87 83C81 83 74 83 70 85C64 89 58 91 50 91C42 91 36 89 30 85C26 83 19 83 13 83C12 79 12 74 14 69C11 69 6 67 2 62C6 60 11 56 14 51C16 35 29 22 50 22Z", "#EBC091", "#C9945C")
         .Spots(9f, 71f, 13f, 11f, "#FFF8EE").Spots(16f, 33f, 3f, 4f, "#8F5A30").Spot(50f, 30f, 3f, 4f, "#8F5A30").Lines("M18 58L28 60M20 68L29 67", 3.6f, "#8F5A30")
         .Eyes(16f, 52f).Nose(65f, color: "#C9606E").Smile(73f);
 
@@ -135,12 +135,15 @@ internal static class AvatarArt
         .Line("M50 50V78", 2.4f, "#D95A14");
 
     private static void Flamingo(FacePen face) => face
-        .Part(50f, 52f, 37f, 38f, "#FFB4CC", "#F27FA6").Eyes(17f, 45f)
-        .Shape("M36 54C40 46 60 46 64 54C66 66 60 80 50 86C40 80 34 66 36 54Z", "#FFF3E4", "#FFD9BE", 4.5f).Shape("M39 69H61C58 78 54 83 50 86C46 83 42 78 39 69Z", "#4E4450", "#2E2630", 0f);
+        .Shape("M43 18C34 12 38 2 47 6C48 -2 58 -1 57 7C64 6 66 14 58 19Z", "#FF8FB4", "#EE5E90").Shapes("M18 60C8 62 3 72 6 82C14 82 20 80 24 76Z", "#FF9DBE", "#EE6A98")
+        .Part(50f, 52f, 37f, 38f, "#FFBED3", "#F27FA6").Spots(16f, 45f, 13f, 14f, "#FFE3EC").Eyes(16f, 45f, 5.6f)
+        .Shape("M35 55C39 46 61 46 65 55C68 68 61 84 50 91C39 84 32 68 35 55Z", "#FFF7EC", "#FFDDC4", 4.5f).Shape("M37 70H63C60 80 55 87 50 91C45 87 40 80 37 70Z", "#4E4450", "#2E2630", 0f)
+        .Line("M45 58V59M55 58V59", 3f, "#D9A08A");
 
     private static void Turtle(FacePen face) => face
-        .Part(50f, 56f, 46f, 36f, "#A8794A", "#7A5230").Lines("M10 46L26 40M8 62L24 64M18 78L30 72", 3.4f, "#5F3D20").Part(50f, 50f, 33f, 34f, "#B8E07A", "#74AE44")
-        .Spot(50f, 24f, 6f, 4f, "#5F9636").Spots(14f, 28f, 4.6f, 3.4f, "#5F9636").Eyes(16f, 47f).Line("M46 58V59M54 58V59").Line("M34 66Q50 78 66 66", 3.6f);
+        .Part(50f, 53f, 46f, 40f, "#CF9A5E", "#8A5A34").Lines("M50 13V24M30 17L36 28M13 32L26 39M4 52H18M12 74L26 67", 3.6f, "#7A4C28")
+        .Part(50f, 55f, 33f, 34f, "#C4EA86", "#74AE44").Spot(50f, 29f, 6.5f, 4.4f, "#5F9636").Spots(14f, 33f, 5f, 3.8f, "#5F9636")
+        .Eyes(16f, 51f).Line("M46 62V63M54 62V63").Line("M34 70Q50 82 66 70", 3.6f);
 
     private static void Crocodile(FacePen face) => face
         .Parts(21f, 20f, 13f, 13f, "#7CC260", "#4F9640").Shape("M50 22C76 22 80 40 78 52C82 64 84 78 72 88C60 94 40 94 28 88C16 78 18 64 22 52C20 40 24 22 50 22Z", "#8FD070", "#4F9A44")
@@ -148,12 +151,12 @@ internal static class AvatarArt
         .Line("M21 72Q50 88 79 72", 3.6f).Shapes("M27 75L34 78L29 85Z", "#FFFFFF", "#F2F6E8", 2.6f).Shapes("M39 79.6L46 80.4L42 88Z", "#FFFFFF", "#F2F6E8", 2.6f);
 
     private static void Sloth(FacePen face) => face
-        .Part(50f, 51f, 41f, 38f, "#B39A80", "#8A7058").Part(50f, 55f, 31f, 27f, "#F8E8CE", "#E8CFA8").Spots(18f, 52f, 12f, 6.5f, "#8A6244", 24f)
-        .Eyes(15f, 50f, 4.6f).Nose(61f, 7f, 5f).Line("M37 69Q50 79 63 69", 3.4f).Line("M44 12L48 20M52 11L52 20M60 13L56 20", 3.4f);
+        .Shape("M36 18C33 7 42 4 46 10C48 2 57 3 57 10C62 5 69 10 64 19Z", "#B39A80", "#9A8066").Part(50f, 51f, 41f, 38f, "#BFA68B", "#8A7058")
+        .Part(50f, 56f, 31f, 27f, "#FBEED8", "#E8CFA8").Spots(18f, 53f, 13f, 6.5f, "#8A6244", 24f).Eyes(15f, 51f, 4.6f).Nose(62f, 7f, 5f).Line("M37 70Q50 80 63 70", 3.4f);
 
     private static void Pig(FacePen face) => face
-        .Shapes("M14 14C28 12 40 20 40 28L22 42C14 34 12 24 14 14Z", "#FFB4C4", "#F08FA6").Part(50f, 54f, 39f, 35f, "#FFD0DA", "#F7A4B8").Eyes(18f, 47f)
-        .Part(50f, 63f, 15f, 11f, "#FFB0C2", "#F08AA4").Spots(5f, 63f, 2.8f, 4.2f, "#9A4A60").Line("M42 80Q50 85 58 80");
+        .Shapes("M14 14C28 12 40 20 40 28L22 42C14 34 12 22 14 14Z", "#FFB4C4", "#F08FA6").Shapes("M19 19C26 18 33 22 34 26L23 35C19 30 18 24 19 19Z", "#F08AA4", "#E8708E", 0f)
+        .Part(50f, 54f, 39f, 35f, "#FFD0DA", "#F7A4B8").Eyes(18f, 47f).Part(50f, 63f, 15f, 11f, "#FFB0C2", "#F08AA4").Spots(5f, 63f, 2.8f, 4.2f, "#9A4A60").Line("M40 79Q50 87 60 79");
 
     private static void Deer(FacePen face) => face
         .Lines("M38 24C34 14 26 14 22 4M31 13L36 3M25 10L14 10", 7f).Lines("M38 24C34 14 26 14 22 4M31 13L36 3M25 10L14 10", 3f, "#E5C08A")

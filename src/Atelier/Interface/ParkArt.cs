@@ -116,7 +116,11 @@ internal static class ParkArt
         {
             canvas.Path("M12 44V59M26 26V59M40 38V59M54 30V59", Ink.Line(Steel, 4f));
             foreach (var (color, width) in ((string, float)[])[("#6B1512", 10f), ("#FF7A6B", 5f)]) canvas.Path("M4 48C16 48 16 20 28 20C38 20 38 38 46 38C52 38 54 32 60 28", Ink.Line(color, width));
-            canvas.Solid("M17 3H22V8H34V3H39V11C39 14 37 15 34 15H22C19 15 17 14 17 11Z", "#8FE0FF", "#2E8FD8", "#0E3E70", 4.5f, false);
+            canvas.Save();
+            canvas.RotateDegrees(-6f, 27f, 12f);
+            foreach (var x in (float[])[23f, 33f]) canvas.Ball(x, 5f, 3.6f, 3.8f, "#FFE0BD", "#F2B78A", "#0E3E70", 2f);
+            canvas.Solid("M12 9C12 7 14 6 16 7L20 9H40C43 9 44 12 42 15C40 18 38 18 36 18H17C13 18 12 15 12 9Z", "#8FE0FF", "#2E8FD8", "#0E3E70", 4.5f, false);
+            canvas.Restore();
         },
         ["habitat"] = static canvas =>
         {

@@ -48,7 +48,7 @@ internal static class Habitats
     public static void Jungle(Model model, float size)
     {
         Ground(model, size, 0x63AC42, 0x4A9438, 0x357A2C, 0x8A6A42);
-        model.Floor(size, new Pool(0.10f, 0.27f, 2, 0x7A9A48, 0x62D0C0, 0x3CB4B4), static (part, i) =>
+        model.Floor(size, new Pool(0.10f, 0.17f, 2, 0x7A9A48, 0x62D0C0, 0x3CB4B4), static (part, i) =>
         {
             if (i % 6 == 0) part.Fallen(Coral, Pink, 0xF7A0B4);
             else if (i % 6 == 2) part.Cushions(0x9CCB4A);
@@ -61,7 +61,7 @@ internal static class Habitats
             corner.At(0.15f, 0f, 0.15f, Plants.Palm, scale: 1.1f);
             corner.At(0.85f, 0f, 0f, Plants.Palm, turn: 100f, scale: 0.8f);
             corner.At(0f, 0f, 0.8f, BroadLeaves, scale: 1.25f);
-            corner.At(0.5f, 0f, 0.3f, Plants.RoundBush, scale: 1.1f);
+            corner.At(0.48f, 0f, 0.20f, Plants.RoundBush, scale: 0.9f);
         });
         AlongBack(model, size, 0.6f, static (part, i) =>
         {
@@ -90,8 +90,8 @@ internal static class Habitats
             corner.At(0.1f, 0f, 0.15f, Plants.Pine, scale: 0.95f);
             corner.At(0.85f, 0f, 0.02f, Plants.Pine, scale: 0.72f);
             corner.At(0.02f, 0f, 0.95f, Plants.Pine, scale: 0.62f);
-            corner.Cone(0.55f, 0f, 0.45f, 0.17f, 0.14f, 0.20f, DarkWood, 0.02f).With(new Bark());
-            corner.Cone(0.55f, 0.18f, 0.45f, 0.13f, 0.13f, 0.03f, 0xE8C28C, 0.01f).With(new Rings(0.045f));
+            corner.Cone(0.42f, 0f, 0.34f, 0.17f, 0.14f, 0.20f, DarkWood, 0.02f).With(new Bark());
+            corner.Cone(0.42f, 0.18f, 0.34f, 0.13f, 0.13f, 0.03f, 0xE8C28C, 0.01f).With(new Rings(0.045f));
         });
         AlongBack(model, size, 0.66f, static (part, i) =>
         {
@@ -124,7 +124,7 @@ internal static class Habitats
             }
 
             corner.Blend = 0f;
-            corner.At(0.62f, 0f, 0.5f, Plants.Pine, scale: 0.42f);
+            corner.At(0.50f, 0f, 0.38f, Plants.Pine, scale: 0.38f);
         });
         AlongBack(model, size, 0.7f, static (part, i) =>
         {
@@ -147,13 +147,13 @@ internal static class Habitats
         Fence(model, size, 0x8FB4D0, 0xF2F7FB);
         InCorner(model, size, static corner =>
         {
-            foreach (var (x, z, width, height, turn) in ((float, float, float, float, float)[])[(0.25f, 0.25f, 0.52f, 1.10f, 20f), (0.75f, 0.08f, 0.44f, 0.72f, 50f), (0.05f, 0.80f, 0.40f, 0.56f, 10f), (1.18f, 0.02f, 0.34f, 0.36f, 35f)])
+            foreach (var (x, z, width, height, turn) in ((float, float, float, float, float)[])[(0.18f, 0.18f, 0.50f, 1.10f, 20f), (0.75f, 0.08f, 0.44f, 0.72f, 50f), (0.05f, 0.80f, 0.40f, 0.56f, 10f), (1.18f, 0.02f, 0.34f, 0.36f, 35f)])
             {
                 corner.Box(x, -0.1f, z, width, height, width * 0.85f, 0xA9D8F0, 0.06f).Turn(6f, turn, 8f).Shiny(0.6f).With(new Reflection(0.4f));
                 corner.Ellipsoid(x, height - 0.13f, z, width * 0.56f, 0.10f, width * 0.50f, Snow).With(new Lumps(18f, 0.02f));
             }
 
-            corner.At(0.62f, 0f, 0.62f, Plants.SnowyPine, scale: 0.5f);
+            corner.At(0.50f, 0f, 0.48f, Plants.SnowyPine, scale: 0.42f);
         });
         AlongBack(model, size, 0.72f, static (part, i) =>
         {
@@ -180,7 +180,7 @@ internal static class Habitats
         InCorner(model, size, static corner =>
         {
             corner.Blend = 0.05f;
-            foreach (var (x, z, width, height) in ((float, float, float, float)[])[(0.55f, 0.25f, 0.60f, 0.50f), (0.95f, 0.06f, 0.50f, 0.32f), (0.12f, 0.75f, 0.52f, 0.40f)])
+            foreach (var (x, z, width, height) in ((float, float, float, float)[])[(0.50f, 0.14f, 0.56f, 0.50f), (0.95f, 0.06f, 0.50f, 0.32f), (0.12f, 0.75f, 0.52f, 0.40f)])
                 corner.Ellipsoid(x, height * 0.3f, z, width * 0.62f, height * 0.72f, width * 0.52f, 0x8FA3AE).With(new Grain(10f, 0.2f)).With(new Lumps(9f, 0.03f));
             corner.Blend = 0f;
             corner.At(0.12f, 0f, 0.15f, Plants.Palm, scale: 0.95f);
@@ -266,9 +266,9 @@ internal static class Habitats
         });
     }
 
-    /// <summary>The farthest corner; from there X and Z run along the fences.</summary>
+    /// <summary>The farthest corner; from there X and Z run along the fences. All keeps close to them: the tiles belong to the player.</summary>
     private static void InCorner(Model model, float size, Action<Model> build) =>
-        model.At(0.42f - size / 2f, 0.05f, 0.42f - size / 2f, build, scale: MathF.Sqrt(size / 6f));
+        model.At(0.31f - size / 2f, 0.05f, 0.31f - size / 2f, build, scale: MathF.Sqrt(size / 6f));
 
     /// <summary>Something every so often along the two fences at the back, from the farthest corner on.</summary>
     private static void AlongBack(Model model, float size, float spacing, Action<Model, int> build)

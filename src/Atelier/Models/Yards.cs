@@ -91,12 +91,13 @@ internal static class Yards
         });
     }
 
-    /// <summary>A board that promises more land. A robin has taken it already.</summary>
+    /// <summary>A board that promises more land, high enough to be seen over the trees. A robin has taken it already.</summary>
     public static void ForSale(Model model)
     {
         model.Ellipsoid(0f, 0f, 0f, 0.20f, 0.06f, 0.17f, Earth).With(new Grain(14f, 0.2f));
-        foreach (var x in (float[])[-0.20f, 0.20f]) model.Rod(x, 0f, 0f, x * 0.96f, 0.86f, 0f, 0.036f, 0.032f, DarkWood).With(new Bark());
-        model.At(new Vector3(0f, 0.40f, 0.045f), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.05f), static board =>
+        foreach (var x in (float[])[-0.20f, 0.20f]) model.Rod(x, 0f, 0f, x * 0.92f, 1.40f, 0f, 0.044f, 0.036f, DarkWood).With(new Bark());
+        model.Rod(-0.20f, 0.34f, 0f, 0.19f, 0.80f, 0f, 0.024f, 0.024f, DarkWood).With(new Bark());
+        model.At(new Vector3(0f, 0.92f, 0.05f), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.05f), static board =>
         {
             board.Box(0f, 0f, 0f, 0.74f, 0.46f, 0.05f, Wood, 0.04f);
             board.Box(0f, 0.035f, 0.015f, 0.66f, 0.39f, 0.05f, Cream, 0.03f).With(new Planks(0.13f, Axis3.Y));
@@ -104,8 +105,8 @@ internal static class Yards
             board.Box(0f, 0.135f, 0.05f, 0.062f, 0.19f, 0.045f, White, 0.015f);
             board.Box(0f, 0.199f, 0.05f, 0.19f, 0.062f, 0.045f, White, 0.015f);
             foreach (var x in (float[])[-0.29f, 0.29f]) board.Ball(x, 0.39f, 0.04f, 0.018f, Mustard).Shiny();
-        });
-        model.At(0.14f, 0.855f, 0.03f, static bird => Songbirds.All["robin"](bird, 0f), turn: 25f);
+        }, scale: 1.08f);
+        model.At(0.14f, 1.385f, 0.03f, static bird => Songbirds.All["robin"](bird, 0f), turn: 25f);
         foreach (var (x, z, size, color) in ((float, float, float, int)[])[(0.20f, 0.12f, 0.075f, DarkLeaf), (0.28f, 0.06f, 0.05f, Leaf), (-0.21f, 0.10f, 0.065f, Leaf)])
             model.Ball(x, 0.03f, z, size, color).With(new Lumps(40f, 0.012f));
         foreach (var (x, y, z, color) in ((float, float, float, int)[])[(0.21f, 0.11f, 0.17f, Pink), (0.14f, 0.08f, 0.18f, White), (-0.20f, 0.10f, 0.14f, Mustard)]) model.Ball(x, y, z, 0.024f, color);

@@ -99,6 +99,19 @@ internal static class Acts
         pose.Turns[Bone.Tail].Y = 20f * Wave(3f * time);
     }
 
+    /// <summary>Picks leaves that nobody else can reach.</summary>
+    public static void Browse(Creature creature, Pose pose, float time)
+    {
+        var up = Hold(0.06f, 0.26f, 0.8f, 0.97f, time);
+        pose.Stretches[Bone.Neck].Y = 1f + 0.10f * up;
+        pose.Turns[Bone.Body].X = -5f * up;
+        pose.Turns[Bone.Neck] = new Vector3(-12f, 0f, 9f * Wave(time)) * up;
+        pose.Turns[Bone.Head] = new Vector3(7f * Wave(time * 7f) - 26f, 10f * Wave(time), 0f) * up;
+        pose.Feet[0].Z = 0.02f * up;
+        pose.Turns[Bone.Tail].Y = 24f * Wave(3f * time);
+        if (up > 0.6f) pose.OpenEyes(0.4f);
+    }
+
     /// <summary>As if it came out of the water.</summary>
     public static void Shake(Creature creature, Pose pose, float time)
     {
@@ -165,6 +178,7 @@ internal static class Acts
         OpenWings(creature, pose, open, 82f + 7f * Wave(time * 3f));
         pose.Turns[Bone.Neck].X = -10f * open;
         pose.Turns[Bone.Head] = new Vector3(-6f, 14f * Wave(time * 2f), 0f) * open;
+        pose.Turns[Bone.Body].Z = 6f * Wave(time * 2f) * open;
         pose.Shifts[Bone.Body].Y = 0.015f * open;
     }
 
@@ -173,6 +187,8 @@ internal static class Acts
         var wing = creature.Anatomy.IsUpright ? new Vector3(0f, 0f, degrees) : new Vector3(degrees - 62f, -74f, 0f);
         pose.Turns[Bone.LeftArm] = wing * share;
         pose.Turns[Bone.RightArm] = wing * new Vector3(1f, -1f, -1f) * share;
+        // Feathers that lay on each other come apart.
+        if (!creature.Anatomy.IsUpright) pose.Stretches[Bone.LeftArm] = pose.Stretches[Bone.RightArm] = Vector3.One * (1f + 0.45f * share);
     }
 
     public static void Greet(Creature creature, Pose pose, float time)
@@ -220,11 +236,11 @@ internal static class Acts
         pose.Turns[Bone.Tail].X = 22f * up;
     }
 
-    /// <summary>Out of the water and back in a bow.</summary>
+    /// <summary>Out of the water and back in a bow, and up again after a moment below.</summary>
     public static void Leap(Creature creature, Pose pose, float time)
     {
         var air = Bump(0.15f, 0.85f, time);
-        pose.Rise = new Vector3(0f, 0.42f * air, 0f);
+        pose.Rise = new Vector3(0f, 0.42f * air - 0.09f * Bump(0f, 0.2f, time) - 0.24f * Bump(0.66f, 1f, time), 0f);
         pose.Turns[Bone.Body].X = -48f * Swing(time * 0.5f) * SoftMath.Step(0f, 0.2f, air);
         pose.Turns[Bone.Tail].X = 20f * Wave(time * 2f);
         pose.Turns[Bone.TailTip].X = 20f * Wave(time * 2f - 0.2f);

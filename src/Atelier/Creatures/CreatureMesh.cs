@@ -122,10 +122,13 @@ internal sealed class CreatureMesh
         {
             for (var i = 0; i < around; i++)
             {
-                var (x, z) = MathF.SinCos(i * MathF.Tau / around);
-                var position = shape.Center + new Vector3(x, 0f, z) * shape.Half * (circle / (float)circles) + new Vector3(0f, shape.Half.Y, 0f);
-                var substance = new Substance(shape.ColorAt(position, Vector3.UnitY), shape.Gloss, shape.Light);
-                _points.Add(new SkinPoint(position, Vector3.UnitY, substance, 1f, bone, default, default));
+                var angle = i * MathF.Tau / around;
+                var (x, z) = MathF.SinCos(angle);
+                var (middle, outward) = (shape.Center + new Vector3(0f, shape.Half.Y, 0f), new Vector3(x, 0f, z) * shape.Half * (circle / (float)circles));
+                var substance = new Substance(shape.ColorAt(middle + outward, Vector3.UnitY), shape.Gloss, shape.Light);
+                // No puddle is as round as a plate.
+                outward *= 1f + 0.035f * MathF.Sin(angle * 3f + 1f) + 0.025f * MathF.Sin(angle * 5f);
+                _points.Add(new SkinPoint(middle + outward, Vector3.UnitY, substance, 1f, bone, default, default));
                 if (circle == circles) continue;
                 var (here, next) = (first + circle * around + i, first + circle * around + (i + 1) % around);
                 _triangles.AddRange([here, here + around, next + around, here, next + around, next]);

@@ -92,8 +92,9 @@ internal sealed class FourLegged : Motion
         Breathe(pose, time, 0.022f);
         _reach.LieDown(pose);
         for (var foot = 0; foot < 4; foot++) pose.Feet[foot] = new Vector3(foot % 2 == 0 ? 0.012f : -0.012f, 0f, foot < 2 ? 0.075f : 0.06f);
-        pose.Turns[Bone.Head] = new Vector3(4f + Wave(time), 6f, 7f);
-        DropTail(pose, 42f, 48f);
+        pose.Turns[Bone.Head] = new Vector3(Wave(time) - 12f, 6f, 9f);
+        // A tail is a blanket: it lies around the body.
+        DropTail(pose, 82f, 62f);
         pose.OpenEyes(Closed);
     }
 

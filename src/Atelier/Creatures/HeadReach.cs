@@ -44,8 +44,8 @@ internal sealed class HeadReach
     {
         pose.Turns[Bone.Neck].X += NeckTurn * share;
         pose.Shifts[Bone.Neck] += new Vector3(0f, -NeckDrop, NeckDrop * 0.25f) * share;
-        // At the end of a long neck it is held up again: grazers see who comes, and we see their faces.
-        pose.Turns[Bone.Head].X += (_creature.HasShortNeck ? 8f : -0.42f * NeckTurn) * share;
+        // Down there it is held up again: grazers see who comes, and we see their faces.
+        pose.Turns[Bone.Head].X += (_creature.HasShortNeck ? -14f : -0.52f * NeckTurn) * share;
         pose.Turns[Bone.Body].X += Crouch * share;
         pose.Shifts[Bone.Body].Y -= Crouch * 0.0035f * share;
         if (Crouch <= 9f) return;

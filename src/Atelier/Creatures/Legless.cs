@@ -47,9 +47,21 @@ internal sealed class Legless(Creature creature) : Motion(creature)
 
     protected override void Sad(Pose pose, float time)
     {
-        pose.Turns[Bone.Neck].X = 9f;
-        pose.Turns[Bone.Head] = new Vector3(13f, 8f * Wave(time), 5f);
         pose.OpenEyes(0.55f);
+        if (IsSwimming)
+        {
+            pose.Rise = new Vector3(0f, 0.01f * Wave(time) - 0.012f, 0f);
+            pose.Turns[Bone.Head] = new Vector3(8f, 10f * Wave(time), 0f);
+            BendTail(pose, -14f, -16f + 3f * Wave(time));
+            return;
+        }
+
+        // Flat on the ground, its chin in the sand.
+        pose.Stretches[Bone.Body] = new Vector3(1.04f, 0.88f + 0.015f * Wave(time), 1.02f);
+        pose.Shifts[Bone.Neck] = new Vector3(0f, Anatomy.Body.Y * -0.34f, 0f);
+        pose.Turns[Bone.Neck].X = Anatomy.Plan == BodyPlan.Belly ? 12f : 0f;
+        pose.Turns[Bone.Head] = new Vector3(-4f, 7f * Wave(time), 9f);
+        pose.Turns[Bone.Tail].X = -10f;
     }
 
     protected override void Eat(Pose pose, float time)

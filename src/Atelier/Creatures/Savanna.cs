@@ -109,7 +109,7 @@ internal static class Savanna
             Muzzle = 0xFFF0D2,
             EarSide = 66f,
             Tail = 0.22f, TailColors = [0xFFD67C, 0xFFD67C, 0x8A5232, 0x8A5232],
-            Special = Acts.Shake,
+            Special = Acts.Browse,
             Coat = skin => skin.Bone <= Bone.Neck || Bone.IsLeg(skin.Bone) && skin.At.Y > 0.24f
                 ? skin.Mix(fields, Fields(skin.At, 7.2f))
                 : skin,
@@ -180,7 +180,7 @@ internal static class Savanna
             Hump = form.Pick(0.07f, 0.04f, 0.04f),
             Fur = skin, Belly = 0xC9C6CB, Feet = 0x8E8EA0,
             LegLength = 0.15f, LegRadius = 0.074f, FootRadius = 0.076f,
-            NeckLength = 0.25f, NeckTilt = 78f, NeckRadius = 0.130f, Head = new(0.128f, 0.126f, 0.165f),
+            NeckLength = 0.232f, NeckTilt = 78f, NeckRadius = 0.130f, Head = new(0.128f, 0.126f, 0.165f),
             Snout = 0.130f, SnoutRadius = 0.098f, SnoutTaper = 1f, SnoutHeight = -0.036f, Muzzle = skin, NoseRadius = 0f,
             EyeRadius = 0.028f, EyeSide = 46f, EyeRise = 14f,
             EarWidth = 0.036f, EarHeight = 0.066f, EarSide = 34f,

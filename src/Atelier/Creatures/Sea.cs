@@ -126,7 +126,7 @@ internal static class Sea
     {
         Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(0.92f), Body = new(0.145f, 0.145f, 0.27f), Chest = 1.0f, Rump = 0.80f,
         Fur = form.Pick(0x5A90CC, 0x8FC0EA, 0x7FB2E0),
-        LegLength = -0.030f,
+        LegLength = -0.085f,
         NeckLength = 0.11f, NeckTilt = 72f, NeckRadius = 0.12f, Head = new(0.138f, 0.132f, 0.150f),
         Snout = 0.082f, SnoutRadius = 0.050f, SnoutTaper = 0.80f, SnoutHeight = -0.046f, SnoutDroop = -12f, Muzzle = 0x8FBBE6, NoseRadius = 0f,
         Mouth = 78f, MouthHeight = -22f,
@@ -144,7 +144,7 @@ internal static class Sea
         Details = static body =>
         {
             const int fin = 0x5E92C9;
-            Water(body, 0.34f, 0.52f);
+            Water(body, 0.42f, 0.57f);
             body.On(Bone.Body, 0.02f);
             body.Ball(body.Middle + new Vector3(0f, 0.150f, -0.035f), 0.022f, 0.100f, 0.056f, fin).Turn(-34f, 0f, 0f);
             OnBothSides(side =>
@@ -164,7 +164,7 @@ internal static class Sea
     {
         Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(1.06f), Body = new(0.165f, 0.085f, 0.205f),
         Fur = form.Pick(0x3E5C98, 0x6A8CC8, 0x4E6FA8), Belly = 0xFFFFFF,
-        LegLength = -0.040f,
+        LegLength = -0.028f,
         NeckLength = 0.07f, NeckTilt = 84f, NeckRadius = 0.09f, Head = new(0.142f, 0.092f, 0.105f),
         Blush = null,
         Snout = 0f, SnoutRadius = 0.058f, SnoutHeight = -0.030f, Muzzle = 0x6C8CC4, NoseRadius = 0f, Mouth = 48f, MouthHeight = -12f,

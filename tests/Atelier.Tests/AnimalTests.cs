@@ -1,4 +1,5 @@
 using Atelier.Creatures;
+using Atelier.Modelling;
 
 namespace Atelier.Tests;
 
@@ -74,6 +75,25 @@ public class AnimalTests
             shares.Add(((Pull[])[point.First, point.Second, point.Third]).Sum(pull => pull.Bone == bone ? pull.Share : 0f));
         Assert.Contains(1f, shares);
         Assert.All(shares, static share => Assert.True(share is 0f or 1f));
+    }
+
+    /// <summary>Open, asleep and laughing: two of the three wait in the head, or a face would have too many eyes.</summary>
+    [Theory]
+    [MemberData(nameof(Species))]
+    public void Only_one_kind_of_eyes_is_seen(string species)
+    {
+        var animal = Animals.Make(species, Form.Female);
+        var head = new Neighbours([.. animal.Shapes.Where(static shape => shape is { Bone: Bone.Head, IsBead: false, Role: ShapeRole.Solid })]);
+        foreach (var (clip, seen) in ((Clip, int)[])[(Clip.Idle, Bone.Eyes), (Clip.Sleep, Bone.SleepingEyes), (Clip.Happy, Bone.LaughingEyes)])
+        {
+            var bones = animal.BonesAt(clip, 0.25f);
+            Assert.True(Matrix4x4.Invert(bones[Bone.Head], out var toHead));
+            foreach (var shape in animal.Shapes.Where(static shape => shape.Bone == Bone.Eyes || Bone.IsShutEye(shape.Bone)))
+            {
+                var place = Vector3.Transform(Vector3.Transform(shape.Center, bones[shape.Bone]), toHead);
+                Assert.True(head.Distance(place) < -0.01f != (shape.Bone == seen), $"{clip}: {shape}");
+            }
+        }
     }
 
     /// <summary>Beside it, it would lie on land.</summary>

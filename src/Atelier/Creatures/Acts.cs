@@ -8,8 +8,6 @@ internal delegate void Act(Creature creature, Pose pose, float time);
 /// <summary>What a species is known for.</summary>
 internal static class Acts
 {
-    private const float Closed = 0.12f;
-
     public static void Roar(Creature creature, Pose pose, float time)
     {
         var roar = Hold(0.1f, 0.3f, 0.72f, 0.92f, time);
@@ -21,7 +19,7 @@ internal static class Acts
         pose.Turns[Bone.Head] = new Vector3(-18f * roar, 2.5f * shake, 1.5f * shake);
         pose.Turns[Bone.Tail].X = 25f * roar;
         pose.Turns[Bone.TailTip].Y = 20f * Wave(2f * time);
-        if (roar > 0.4f) pose.OpenEyes(0.3f);
+        if (roar > 0.4f) pose.Laugh();
     }
 
     /// <summary>On its hind legs, pawing the air.</summary>
@@ -122,7 +120,7 @@ internal static class Acts
         pose.Turns[Bone.Head] = new Vector3(-4f * share, 12f * shake, 22f * shake);
         pose.Turns[Bone.Tail].Y = 30f * shake;
         pose.Turns[Bone.TailTip].Y = -30f * shake;
-        if (share > 0.4f) pose.OpenEyes(0.14f);
+        if (share > 0.4f) pose.CloseEyes();
     }
 
     /// <summary>Rolls itself up, until nothing looks out but its nose.</summary>
@@ -136,7 +134,7 @@ internal static class Acts
         pose.Stretches[Bone.Neck] = Vector3.One * (1f - 0.45f * curled);
         for (var foot = 0; foot < 4; foot++) pose.Feet[foot] = new Vector3(0f, 0.02f, foot < 2 ? -0.05f : 0.05f) * curled;
         pose.Roll = new Vector3(0f, 0f, 10f * Wave(2f * time) * curled);
-        if (curled > 0.5f) pose.OpenEyes(Closed);
+        if (curled > 0.5f) pose.CloseEyes();
     }
 
     /// <summary>Sits down and waves with both paws.</summary>
@@ -150,13 +148,31 @@ internal static class Acts
         pose.Turns[Bone.Head] = new Vector3(22f * sitting, 0f, 8f * wave);
         for (var leg = 0; leg < 2; leg++)
         {
-            LiftPaw(creature, pose, leg, sitting, 0.62f - 0.14f * (leg == 0 ? wave : -wave), 0.46f, 20f);
+            LiftPaw(creature, pose, leg, sitting, 0.40f - 0.34f * (leg == 0 ? wave : -wave), 0.62f, 20f);
             // It lifts its feet to bring them forward.
             pose.Feet[2 + leg] = new Vector3(0f, 0.16f * sitting * (1f - sitting), 0.10f * sitting);
             pose.Toes[2 + leg] = -25f * sitting;
         }
 
         pose.Turns[Bone.Tail].X = 34f * sitting;
+    }
+
+    /// <summary>As tall as it can, both paws in the air: it means to look dreadful.</summary>
+    public static void Threaten(Creature creature, Pose pose, float time)
+    {
+        var up = Hold(0.08f, 0.26f, 0.8f, 0.97f, time);
+        var sway = Wave(time * 3f) * up;
+        pose.Turns[Bone.Body] = new Vector3(-66f * up, 0f, 5f * sway);
+        pose.Shifts[Bone.Body] = new Vector3(0f, 0.02f, 0.03f) * up;
+        pose.Turns[Bone.Neck].X = 30f * up;
+        pose.Turns[Bone.Head] = new Vector3(32f * up, 0f, 7f * sway);
+        for (var leg = 0; leg < 2; leg++)
+        {
+            LiftPaw(creature, pose, leg, up, -0.75f - 0.12f * sway, 0.25f, -30f);
+            pose.Feet[leg].X += (leg == 0 ? 0.07f : -0.07f) * up;
+        }
+
+        pose.Turns[Bone.Tail].X = 50f * up;
     }
 
     public static void Flap(Creature creature, Pose pose, float time)
@@ -200,6 +216,26 @@ internal static class Acts
         pose.Turns[Bone.Body].Z = 3f * up;
     }
 
+    /// <summary>On its back, it knocks a shell against its belly.</summary>
+    public static void CrackShell(Creature creature, Pose pose, float time)
+    {
+        var lying = Hold(0.04f, 0.24f, 0.8f, 0.98f, time);
+        var knock = Wave(time * 9f) * lying;
+        LieOnBack(creature, pose, lying);
+        pose.Turns[Bone.Head] = new Vector3(18f * lying + 3f * knock, 0f, 0f);
+        pose.Turns[Bone.LeftArm].X = pose.Turns[Bone.RightArm].X = -6f * lying - 16f * knock;
+        pose.Toes[2] = pose.Toes[3] = 12f * Wave(time * 3f) * lying;
+    }
+
+    /// <summary>For those who sit up; their tails come along below them.</summary>
+    public static void LieOnBack(Creature creature, Pose pose, float share)
+    {
+        var anatomy = creature.Anatomy;
+        pose.Roll = new Vector3(-80f * share, 0f, 0f);
+        pose.Rise = new Vector3(0f, anatomy.Body.Z * 0.82f, anatomy.LegLength + anatomy.Body.Y * 1.1f) * share;
+        pose.Turns[Bone.Tail].X = -58f * share;
+    }
+
     /// <summary>Takes a hand to a place beside the resting body; an arm bends by getting shorter.</summary>
     public static void Reach(Creature creature, Pose pose, float side, Vector3 place)
     {
@@ -241,7 +277,7 @@ internal static class Acts
     {
         var air = Bump(0.15f, 0.85f, time);
         pose.Rise = new Vector3(0f, 0.42f * air - 0.09f * Bump(0f, 0.2f, time) - 0.24f * Bump(0.66f, 1f, time), 0f);
-        pose.Turns[Bone.Body].X = -48f * Swing(time * 0.5f) * SoftMath.Step(0f, 0.2f, air);
+        pose.Turns[Bone.Body].X = -48f * Swing(time * 0.5f) * Hold(0.1f, 0.22f, 0.8f, 0.97f, time);
         pose.Turns[Bone.Tail].X = 20f * Wave(time * 2f);
         pose.Turns[Bone.TailTip].X = 20f * Wave(time * 2f - 0.2f);
         pose.Turns[Bone.LeftArm].Z = 18f * air;
@@ -269,7 +305,7 @@ internal static class Acts
             pose.Shifts[limb] = creature.Skeleton.Joints[limb] * new Vector3(-0.4f, 0f, -0.4f) * hidden;
         }
 
-        if (hidden > 0.5f) pose.OpenEyes(Closed);
+        if (hidden > 0.5f) pose.CloseEyes();
     }
 
     /// <param name="down">Below the hip, as shares of the leg's length, like <paramref name="ahead"/>.</param>

@@ -86,7 +86,7 @@ internal static class Arctic
         Snout = 0.088f, SnoutRadius = 0.048f, SnoutTaper = 0.46f, NoseRadius = 0.026f,
         EyeRadius = 0.027f, EyeRise = 12f, Iris = form.IsYoung() ? NewbornBlue : null,
         EarWidth = 0.048f, EarHeight = 0.062f, EarSide = 40f, EarLining = 0xDDB8BC,
-        Details = static body => Ruff(body, 0.060f, 0.054f, 0xFFFFFF),
+        Details = static body => Ruff(body, 0.060f, 0.054f, body.IsYoung ? 0xA8988E : 0xFFFFFF),
         Tail = 0.31f, TailRadius = 0.058f, TailTipRadius = 0.090f, TailRise = -16f, TailCurl = 13f,
         // Cubs are born in brown, and turn white with the first snow.
         Coat = form.Pick(ShadedAbove(0xA9BEE4), ShadedAbove(0xE4E9F4), static skin => skin.Mix(0x8E766C, 0.8f)),

@@ -3,7 +3,7 @@ namespace Atelier.Creatures;
 /// <summary>What moves as one piece. Legs and feet: front left, front right, hind left, hind right.</summary>
 internal static class Bone
 {
-    public const int Count = 17;
+    public const int Count = 21;
 
     public const int Body = 0;
     public const int Neck = 1;
@@ -16,16 +16,29 @@ internal static class Bone
     public const int LeftArm = 9;
     public const int RightArm = 10;
     public const int TailTip = 11;
-    public const int FirstFoot = 12;
+    public const int LeftEar = 12;
+    public const int RightEar = 13;
+
+    /// <summary>These and <see cref="Eyes"/> take turns.</summary>
+    public const int SleepingEyes = 14;
+    public const int LaughingEyes = 15;
+
+    public const int FirstFoot = 16;
 
     /// <summary>What stays where it is, like the water around a swimmer.</summary>
-    public const int Ground = 16;
+    public const int Ground = 20;
 
-    private static readonly int[] Parents = [-1, Body, Neck, Body, Body, Body, Body, Body, Head, Body, Body, Tail];
+    private static readonly int[] Parents = [-1, Body, Neck, Body, Body, Body, Body, Body, Head, Body, Body, Tail, Head, Head, Head, Head];
 
     public static int ParentOf(int bone) => Parents[bone];
 
     public static int Arm(float side) => side > 0f ? LeftArm : RightArm;
+
+    public static int Ear(float side) => side > 0f ? LeftEar : RightEar;
+
+    public static bool IsShutEye(int bone) => bone is SleepingEyes or LaughingEyes;
+
+    public static bool IsEar(int bone) => bone is LeftEar or RightEar;
 
     public static bool IsLeg(int bone) => bone is >= FirstLeg and < Tail;
 

@@ -54,7 +54,7 @@ internal sealed class Creature
     public string Hash(string maker)
     {
         var text = new StringBuilder($"{maker} {Anatomy}");
-        foreach (var shape in Shapes)
+        foreach (var shape in Photographed)
         {
             text.Append(
                 CultureInfo.InvariantCulture, $"\n{shape.Kind} {shape.Role} {shape.Center:0.00} {shape.Half:0.00} {shape.Radius:0.00}");
@@ -76,6 +76,9 @@ internal sealed class Creature
     public IEnumerable<Shape> ShapesAt(Clip clip, float time)
     {
         var bones = BonesAt(clip, time);
-        return Shapes.Select(shape => shape.Follow(bones[shape.Bone]));
+        return Photographed.Select(shape => shape.Follow(bones[shape.Bone]));
     }
+
+    /// <summary>Nobody is photographed asleep.</summary>
+    private IEnumerable<Shape> Photographed => Shapes.Where(static shape => !Bone.IsShutEye(shape.Bone));
 }

@@ -92,8 +92,8 @@ internal sealed class CreatureMesh
     /// <summary>Eyes and noses are too small for the grid, and the first thing that people look at.</summary>
     private void AddBead(Shape shape, float step)
     {
-        // Glints and lashes are specks from afar.
-        var (around, rings) = shape.Reach < step ? (8, 4) : (14, 6);
+        // Glints and lashes are specks from afar, and thin lines have no corners to see.
+        var (around, rings) = shape.Reach < step || Bone.IsShutEye(shape.Bone) ? (8, 4) : (14, 6);
         var (first, substance, bone) = (_points.Count, new Substance(shape.Color, shape.Gloss, shape.Light), new Pull(shape.Bone, 1f));
         for (var ring = 0; ring <= rings; ring++)
         {
@@ -122,13 +122,10 @@ internal sealed class CreatureMesh
         {
             for (var i = 0; i < around; i++)
             {
-                var angle = i * MathF.Tau / around;
-                var (x, z) = MathF.SinCos(angle);
-                var (middle, outward) = (shape.Center + new Vector3(0f, shape.Half.Y, 0f), new Vector3(x, 0f, z) * shape.Half * (circle / (float)circles));
-                var substance = new Substance(shape.ColorAt(middle + outward, Vector3.UnitY), shape.Gloss, shape.Light);
-                // No puddle is as round as a plate.
-                outward *= 1f + 0.035f * MathF.Sin(angle * 3f + 1f) + 0.025f * MathF.Sin(angle * 5f);
-                _points.Add(new SkinPoint(middle + outward, Vector3.UnitY, substance, 1f, bone, default, default));
+                var (x, z) = MathF.SinCos(i * MathF.Tau / around);
+                var position = shape.Center + new Vector3(x, 0f, z) * shape.Half * (circle / (float)circles) + new Vector3(0f, shape.Half.Y, 0f);
+                var substance = new Substance(shape.ColorAt(position, Vector3.UnitY), shape.Gloss, shape.Light);
+                _points.Add(new SkinPoint(position, Vector3.UnitY, substance, 1f, bone, default, default));
                 if (circle == circles) continue;
                 var (here, next) = (first + circle * around + i, first + circle * around + (i + 1) % around);
                 _triangles.AddRange([here, here + around, next + around, here, next + around, next]);

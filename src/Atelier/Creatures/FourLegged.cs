@@ -62,7 +62,7 @@ internal sealed class FourLegged : Motion
         pose.Turns[Bone.Head] = new Vector3(-6f * air, 0f, 9f * Wave(time));
         pose.Turns[Bone.Tail].X = 18f;
         WagTail(pose, 34f * Wave(4f * time), 28f * Wave(4f * time - 0.1f));
-        if (air > 0.35f) pose.OpenEyes(0.3f);
+        if (air > 0.35f) pose.Laugh();
     }
 
     protected override void Sad(Pose pose, float time)
@@ -95,7 +95,7 @@ internal sealed class FourLegged : Motion
         pose.Turns[Bone.Head] = new Vector3(Wave(time) - 12f, 6f, 9f);
         // A tail is a blanket: it lies around the body.
         DropTail(pose, 82f, 62f);
-        pose.OpenEyes(Closed);
+        pose.CloseEyes();
     }
 
     private void HopAlong(Pose pose, float time)

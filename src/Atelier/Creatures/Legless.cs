@@ -42,7 +42,7 @@ internal sealed class Legless(Creature creature) : Motion(creature)
         pose.Turns[Bone.Head] = new Vector3(-10f * air, 0f, 10f * Wave(time));
         TurnFlippers(pose, (IsSwimming ? 0f : 24f) + 24f * Wave(time * 4f));
         pose.Turns[Bone.Tail].X = 16f * air;
-        if (air > 0.35f) pose.OpenEyes(0.3f);
+        if (air > 0.35f) pose.Laugh();
     }
 
     protected override void Sad(Pose pose, float time)
@@ -77,7 +77,7 @@ internal sealed class Legless(Creature creature) : Motion(creature)
         if (IsSwimming) pose.Turns[Bone.Body].Z = 8f;
         else pose.Turns[Bone.Neck].X = 14f;
         pose.Turns[Bone.Head] = new Vector3(IsSwimming ? 4f : 14f, 6f, 8f);
-        pose.OpenEyes(Closed);
+        pose.CloseEyes();
     }
 
     private static void Swim(Pose pose, float time)

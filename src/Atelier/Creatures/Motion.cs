@@ -5,8 +5,6 @@ namespace Atelier.Creatures;
 /// <summary>How all animals of one body plan move; what is a species' own is its special act.</summary>
 internal abstract class Motion(Creature creature)
 {
-    protected const float Closed = 0.12f;
-
     private const float BlinkAt = 0.62f;
     private const float BlinkTime = 0.07f;
 
@@ -17,7 +15,7 @@ internal abstract class Motion(Creature creature)
     public Pose At(Clip clip, float time)
     {
         var pose = new Pose();
-        if (time is > BlinkAt and < BlinkAt + BlinkTime) pose.OpenEyes(Closed);
+        if (time is > BlinkAt and < BlinkAt + BlinkTime) pose.CloseEyes();
         Rest(pose, time);
         switch (clip)
         {
@@ -30,7 +28,24 @@ internal abstract class Motion(Creature creature)
             default: creature.Anatomy.Special(creature, pose, time); break;
         }
 
+        MoveEars(pose, clip, time);
         return pose;
+    }
+
+    /// <summary>They tell from afar how an animal feels: hanging, flying, or turning after a fly.</summary>
+    private static void MoveEars(Pose pose, Clip clip, float time)
+    {
+        var (outward, back) = clip switch
+        {
+            Clip.Sad => (38f, -12f),
+            Clip.Sleep => (20f, -26f),
+            Clip.Happy => (14f * Wave(time * 2f + 0.1f), 0f),
+            Clip.Walk => (5f * Wave(time * 2f), 0f),
+            _ => (0f, 0f),
+        };
+        var (left, right) = clip is Clip.Idle or Clip.Eat ? (Bump(0.36f, 0.46f, time), Bump(0.80f, 0.90f, time)) : (0f, 0f);
+        pose.Turns[Bone.LeftEar] = new Vector3(back - 26f * left, 0f, -outward - 24f * left);
+        pose.Turns[Bone.RightEar] = new Vector3(back - 26f * right, 0f, outward + 24f * right);
     }
 
     /// <summary>What never stops, whatever else it does.</summary>

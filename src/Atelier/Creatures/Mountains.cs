@@ -82,7 +82,7 @@ internal static class Mountains
         EarWidth = 0.058f, EarHeight = 0.056f, EarSide = 48f, HasPointedEars = false, Ears = 0xFFF6E6, EarLining = 0xA8452C,
         Tail = 0.44f, TailRadius = 0.064f, TailTipRadius = 0.058f, TailRise = 18f, TailCurl = 5f,
         TailColors = [0xD9582E, 0xF2A05E, 0xD9582E, 0xF2A05E, 0xD9582E, 0xF2A05E, 0xD9582E, 0x7E3A2A],
-        Special = Acts.Sit,
+        Special = Acts.Threaten,
         Coat = form.IsYoung() ? static skin => skin.Mix(0xC99A80, 0.28f) : null,
         Details = static body =>
         {

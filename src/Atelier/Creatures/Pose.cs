@@ -8,7 +8,11 @@ internal sealed class Pose
 {
     private readonly Vector3[] _stretches = new Vector3[Bone.Count];
 
-    public Pose() => Array.Fill(_stretches, Vector3.One);
+    public Pose()
+    {
+        Array.Fill(_stretches, Vector3.One);
+        ShowEyes(Bone.Eyes);
+    }
 
     /// <summary>Degrees around each axis.</summary>
     public Vector3[] Turns { get; } = new Vector3[Bone.Count];
@@ -28,4 +32,15 @@ internal sealed class Pose
     public Vector3 Rise { get; set; }
 
     public void OpenEyes(float share) => _stretches[Bone.Eyes].Y = Math.Min(_stretches[Bone.Eyes].Y, share);
+
+    public void CloseEyes() => ShowEyes(Bone.SleepingEyes);
+
+    public void Laugh() => ShowEyes(Bone.LaughingEyes);
+
+    /// <summary>The others shrink and vanish in the head.</summary>
+    private void ShowEyes(int shown)
+    {
+        foreach (var eyes in (ReadOnlySpan<int>)[Bone.Eyes, Bone.SleepingEyes, Bone.LaughingEyes])
+            _stretches[eyes] = Vector3.One * (eyes == shown ? 1f : 0.01f);
+    }
 }

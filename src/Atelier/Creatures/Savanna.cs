@@ -159,6 +159,7 @@ internal static class Savanna
 
                 OnBothSides(side =>
                 {
+                    body.On(Bone.Ear(side), 0.025f);
                     var ear = body.FromHead(side * 0.122f, 0.128f, 0.030f);
                     body.Ball(ear, 0.050f, 0.048f, 0.026f, 0xFBBA55).Turn(0f, 0f, side * -36f).Bare();
                     body.Ball(ear + new Vector3(0f, -0.004f, 0.026f), 0.030f, 0.032f, 0.018f, 0xF5B5A5).Turn(0f, 0f, side * -36f).Paint();

@@ -133,6 +133,7 @@ internal sealed class Sculptor
 
     private Skin WearCoat(Skin skin)
     {
+        if (Bone.IsEar(skin.Bone)) skin = skin with { Bone = Bone.Head };
         if (_body.Belly is { } belly && skin.Bone == Bone.Body)
         {
             skin = _body.IsUpright
@@ -253,10 +254,11 @@ internal sealed class Sculptor
 
     private void AddEar(float side)
     {
-        On(Bone.Head, 0.014f);
+        On(Bone.Ear(side), 0.014f);
         var (width, height, size) = (_body.EarWidth, _body.EarHeight, _body.Head);
         var (across, upwards) = MathF.SinCos(_body.EarSide * Degrees);
         var root = Head + new Vector3(side * across * size.X, upwards * size.Y, 0f) * 0.92f - new Vector3(0f, 0f, size.Z * 0.12f);
+        Skeleton.Joints[Bone.Ear(side)] = root;
         var tilt = -side * (_body.EarSide * 0.8f + _body.EarTilt);
         var up = new Vector3(MathF.Sin(-tilt * Degrees), MathF.Cos(tilt * Degrees), 0f);
         var color = _body.Ears ?? _body.Fur;
@@ -366,6 +368,7 @@ internal sealed class Sculptor
 
         On(Bone.Eyes, 0f);
         OnBothSides(AddEye);
+        ShutEyes.Add(this);
     }
 
     private void AddMouth()
@@ -395,7 +398,7 @@ internal sealed class Sculptor
         var second = point + (normal * 0.38f - right * 0.20f - up * 0.40f) * radius;
         Lay(second, normal, radius * 0.15f, radius * 0.15f, radius * 0.08f, 0xFFFFFF).Bead().Glowing(0.2f);
         if (Form.IsFemale()) AddLashes(side, point, normal, right, up);
-        Skeleton.Joints[Bone.Eyes] = new Vector3(0f, point.Y, point.Z);
+        Skeleton.Joints[Bone.Eyes] = new Vector3(0f, point.Y, Head.Z);
     }
 
     /// <summary>Many kinds know their sexes by nothing that people could see.</summary>

@@ -75,7 +75,7 @@ internal static class Sea
         EarWidth = 0.024f, EarHeight = 0.022f, EarSide = 66f,
         Tail = 0.28f, TailRadius = 0.050f, TailTipRadius = 0.026f, TailRise = -20f, TailCurl = 8f,
         ArmLength = 0.21f, ArmRadius = 0.034f,
-        Special = Acts.Greet,
+        Special = Acts.CrackShell,
         Details = body =>
         {
             WhiskerPads(body, 0.034f, 0.052f, 0.120f, 0.040f, 0xFFF0DA);

@@ -54,7 +54,7 @@ internal sealed class TwoLegged : Motion
         else TurnArms(pose, (Anatomy.HoldsPaws ? -100f : -165f) * Hold(0f, 0.16f, 0.84f, 1f, time), 14f + 12f * air);
         pose.Turns[Bone.Head] = new Vector3(-10f * air, 0f, 9f * Wave(time));
         pose.Turns[Bone.Tail].Y = 20f * Wave(4f * time);
-        if (air > 0.35f) pose.OpenEyes(0.3f);
+        if (air > 0.35f) pose.Laugh();
     }
 
     protected override void Sad(Pose pose, float time)
@@ -104,9 +104,9 @@ internal sealed class TwoLegged : Motion
     protected override void Sleep(Pose pose, float time)
     {
         Breathe(pose, time, 0.02f);
-        pose.OpenEyes(Closed);
+        pose.CloseEyes();
         if (Anatomy.HasWings) Roost(pose, time);
-        else LieOnBack(pose, time);
+        else Sprawl(pose, time);
     }
 
     /// <summary>A ball of feathers without feet.</summary>
@@ -128,12 +128,10 @@ internal sealed class TwoLegged : Motion
     }
 
     /// <summary>All fours in the air, its paws on its belly: nobody could wish it harm.</summary>
-    private void LieOnBack(Pose pose, float time)
+    private void Sprawl(Pose pose, float time)
     {
-        pose.Roll = new Vector3(-80f, 0f, 0f);
-        pose.Rise = new Vector3(0f, Anatomy.Body.Z * 0.82f, Anatomy.LegLength + Anatomy.Body.Y * 1.1f);
+        Acts.LieOnBack(Creature, pose, 1f);
         pose.Turns[Bone.Head] = new Vector3(16f + Wave(time), 0f, 10f);
-        pose.Turns[Bone.Tail].X = -58f;
         pose.Toes[LeftFoot] = -14f + 4f * Wave(time);
         pose.Toes[RightFoot] = -14f - 4f * Wave(time);
         if (Anatomy.HoldsPaws) return;

@@ -181,7 +181,7 @@ internal sealed record Anatomy
     public Action<Sculptor>? Details { get; init; }
 
     /// <summary>What only this species does.</summary>
-    public Act Special { get; init; } = Acts.Roar;
+    public Act Special { get; init; } = FourLeggedActs.Roar;
 
     public bool HasWings => Plan is BodyPlan.UprightBird or BodyPlan.LevelBird;
 

@@ -17,7 +17,7 @@ internal static class Arctic
         NeckLength = 0.25f, NeckTilt = 44f, NeckRadius = 0.092f,
         Snout = 0.08f, SnoutRadius = 0.062f, Muzzle = 0xF3E2CC, NoseRadius = 0.030f, Nose = 0x5A3E42,
         Tail = 0.07f, TailRadius = 0.03f, TailRise = 0f, TailColors = [0xFFF8EC],
-        Special = Acts.Charge,
+        Special = FourLeggedActs.Charge,
         Coat = static skin => skin.Bone == Bone.Neck ? skin.Mix(0xF6EADA, 0.95f) : skin,
         Details = body =>
         {
@@ -40,7 +40,7 @@ internal static class Arctic
         EyeRadius = 0.029f, EyeSide = 38f,
         EarWidth = 0.036f, EarHeight = form.Pick(0.150f, 0.140f, 0.095f), EarSide = 17f, EarLining = 0xF9C6C4, EarTips = 0x453E4C,
         Tail = 0.05f, TailRadius = 0.048f, TailTipRadius = 0.048f, TailRise = 30f,
-        Special = Acts.Frisk,
+        Special = FourLeggedActs.Frisk,
         Coat = form.Pick(ShadedAbove(0xB4C0DC), ShadedAbove(0xF0EEF4), static skin => skin.Mix(0xB0A4A4, 0.6f)),
         Details = body => OnBothSides(side =>
         {
@@ -64,7 +64,7 @@ internal static class Arctic
         EarWidth = 0f,
         Tail = 0.07f, TailRadius = 0.05f, TailTipRadius = 0.03f, TailRise = -20f,
         ArmLength = 0.22f, ArmRadius = 0.054f, ArmSpread = 12f,
-        Special = Acts.Flap,
+        Special = UprightActs.Flap,
         Details = body =>
         {
             body.Patch(36f, 2f, 0.078f, 0.082f, body.IsYoung ? 0xBDB8C4 : 0xFFFFFF, 0.06f);
@@ -102,7 +102,7 @@ internal static class Arctic
         EyeRadius = 0.027f, EyeSide = 28f, EyeRise = 18f,
         EarWidth = 0f,
         Tail = 0.22f, TailRadius = 0.10f, TailTipRadius = 0.05f, TailRise = -36f, TailCurl = 8f,
-        Special = Acts.Clap,
+        Special = LeglessActs.Clap,
         Details = body =>
         {
             Flippers(body, 0.15f, 0.085f, body.IsYoung ? 0x6E5048 : 0x9A5E4A);

@@ -15,7 +15,7 @@ internal static class Families
         Snout = 0.012f, SnoutRadius = 0.050f, SnoutTaper = 0.95f, Muzzle = pale, NoseRadius = 0.027f,
         EarWidth = 0.050f, EarHeight = 0.042f, EarSide = 42f,
         Tail = 0.42f, TailRadius = 0.030f, TailTipRadius = 0.026f, TailRise = 20f, TailCurl = 18f,
-        Special = Acts.Pounce,
+        Special = FourLeggedActs.Pounce,
         Details = body => CatFace(body, pale),
     };
 
@@ -31,7 +31,7 @@ internal static class Families
         EyeRadius = 0.031f, EyeSide = 41f, EyeRise = 13f,
         EarWidth = 0.034f, EarHeight = 0.064f, EarSide = 56f, EarTilt = 12f,
         Tail = 0.16f, TailRadius = 0.018f, TailTipRadius = 0.014f, TailRise = -50f, TailCurl = -8f,
-        Special = Acts.Rear,
+        Special = FourLeggedActs.Rear,
     };
 
     /// <param name="ruff">How far its cheeks reach beyond its head.</param>
@@ -44,7 +44,7 @@ internal static class Families
         Snout = 0.060f, SnoutRadius = 0.052f, SnoutTaper = 0.52f, Muzzle = pale, NoseRadius = 0.024f,
         EarWidth = 0.062f, EarHeight = 0.090f, EarSide = 36f, HasPointedEars = true,
         Tail = 0.36f, TailRadius = 0.050f, TailTipRadius = 0.075f, TailRise = 12f, TailCurl = 9f,
-        Special = Acts.Pounce,
+        Special = FourLeggedActs.Pounce,
         Details = body => CheekFur(body, ruff, 0.058f, 0.012f, pale),
     };
 
@@ -57,6 +57,6 @@ internal static class Families
         Snout = 0.055f, SnoutRadius = 0.068f, SnoutTaper = 0.80f, Muzzle = muz, NoseRadius = 0.034f,
         EarWidth = 0.048f, EarHeight = 0.044f, EarSide = 40f,
         Tail = 0.05f, TailRadius = 0.035f, TailTipRadius = 0.03f, TailRise = 0f,
-        Special = Acts.Sit,
+        Special = FourLeggedActs.Sit,
     };
 }

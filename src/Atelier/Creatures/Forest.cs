@@ -19,7 +19,7 @@ internal static class Forest
         EarWidth = 0.048f, EarHeight = 0.058f, EarSide = 50f, Ears = 0xFFF8EC, EarLining = 0xC9BCC2,
         Tail = 0.78f, TailRadius = 0.044f, TailTipRadius = 0.046f, TailRise = 42f, TailCurl = 10f,
         TailColors = [0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44],
-        Special = Acts.Sit,
+        Special = FourLeggedActs.Sit,
         Coat = skin => skin.Bone == Bone.Head ? skin.Mix(0x8E848C, Above(skin.Normal.Y, 0.6f, 0.1f)) : skin,
     };
 
@@ -38,7 +38,7 @@ internal static class Forest
             EyeRadius = 0.026f, EyeSide = 32f, EyeRise = 12f,
             EarWidth = 0.030f, EarHeight = 0.030f, EarSide = 58f, Ears = 0xD9A878,
             Tail = 0f,
-            Special = Acts.CurlUp,
+            Special = FourLeggedActs.CurlUp,
             Details = body =>
             {
                 body.On(Bone.Body, 0.012f);
@@ -60,7 +60,8 @@ internal static class Forest
         };
     }
 
-    public static Anatomy RedFox(Form form) => Fox(form.Pick(0xE86822, 0xFA9648, 0xF07A30), 0xFFF6E6, 0x4A3234, ruff: form.Pick(1.34f, 1.06f, 1.2f)) with
+    public static Anatomy RedFox(Form form) => Fox(
+        form.Pick(0xE86822, 0xFA9648, 0xF07A30), 0xFFF6E6, 0x4A3234, ruff: form.Pick(1.34f, 1.06f, 1.2f)) with
     {
         Size = 1.0f * form.Female(0.90f),
         Iris = form.IsYoung() ? NewbornBlue : null,
@@ -88,7 +89,7 @@ internal static class Forest
         Snout = 0.085f, SnoutRadius = 0.052f, SnoutTaper = 0.72f, Muzzle = 0xFFF0DC, NoseRadius = 0.026f, Nose = 0x3E2E34,
         EarWidth = 0.044f, EarHeight = 0.078f, EarSide = 50f,
         Tail = 0.06f, TailRadius = 0.034f, TailTipRadius = 0.03f, TailRise = 10f, TailColors = [0xFFF8EC],
-        Special = Acts.Frisk,
+        Special = FourLeggedActs.Frisk,
         Coat = skin => skin.Bone != Bone.Body ? skin
             : form.IsYoung() && skin.Normal.Y > -0.2f ? skin.Mix(0xFFF4DC, Spots(skin.At, 15f, 0.27f))
             : skin.Mix(0xFFF8EC, Below(skin.Normal.Z, -0.78f, 0.06f)),
@@ -102,7 +103,8 @@ internal static class Forest
         EarLining = 0xC98A60,
         // Cubs wear a pale collar in their first year.
         Coat = form.IsYoung()
-            ? static skin => skin.Bone is Bone.Body or Bone.Neck ? skin.Mix(0xFFE2B4, Below(Math.Abs(skin.At.Z - 0.125f - (skin.At.Y - 0.26f) * 0.15f), 0.034f, 0.014f)) : skin
+            ? static skin => skin.Bone is not (Bone.Body or Bone.Neck) ? skin
+                : skin.Mix(0xFFE2B4, Below(Math.Abs(skin.At.Z - 0.125f - (skin.At.Y - 0.26f) * 0.15f), 0.034f, 0.014f))
             : null,
     };
 
@@ -136,7 +138,8 @@ internal static class Forest
                     var root = body.FromHead(side * head.X * 0.66f, head.Y * -0.30f, 0.010f);
                     var tip = root + new Vector3(side * 0.115f, -0.155f, 0f) * reach;
                     body.On(Bone.Head, 0.025f).Rod(root, tip, 0.066f, 0.010f, 0xFFF0D8).Bare();
-                    body.Rod(Vector3.Lerp(root, tip, 0.40f) + new Vector3(side * 0.020f, 0f, 0.046f), Vector3.Lerp(root, tip, 0.92f) + new Vector3(0f, 0f, 0.016f), 0.015f, 0.008f, ink).Paint();
+                    var (from, to) = (Vector3.Lerp(root, tip, 0.40f), Vector3.Lerp(root, tip, 0.92f));
+                    body.Rod(from + new Vector3(side * 0.020f, 0f, 0.046f), to + new Vector3(0f, 0f, 0.016f), 0.015f, 0.008f, ink).Paint();
                 });
             },
         };

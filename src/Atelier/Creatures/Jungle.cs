@@ -21,7 +21,7 @@ internal static class Jungle
         Tail = form.Pick(0.46f, 0.38f, 0.16f), TailRadius = 0.046f, TailTipRadius = 0.018f, TailRise = -17f, TailCurl = 4f,
         TailColors = [form.Pick(0xE6302E, 0xF04E36, 0xF2806C), form.Pick(0xE6302E, 0xF04E36, 0xF2806C), 0x2F6FD6],
         ArmLength = 0.28f, ArmRadius = 0.058f, ArmSpread = 10f,
-        Special = Acts.Flap,
+        Special = UprightActs.Flap,
         Coat = skin => Bone.IsArm(skin.Bone)
             ? skin.Mix(0xFFC72E, Below(skin.At.Y, form.Pick(0.325f, 0.345f, 0.30f), 0.008f))
                 .Mix(0x2F6FD6, Below(skin.At.Y, form.Pick(0.245f, 0.215f, 0.20f), 0.008f))
@@ -48,7 +48,7 @@ internal static class Jungle
             EyeRadius = 0.025f, EyeSide = 50f, EyeRise = 30f,
             EarWidth = 0.030f, EarHeight = 0.030f, EarSide = 42f, Ears = 0x7A4E38,
             Tail = 0f,
-            Special = Acts.Shake,
+            Special = FourLeggedActs.Shake,
             Details = body =>
             {
                 // A muzzle like a brick, dark in front.
@@ -75,7 +75,7 @@ internal static class Jungle
         EarWidth = 0f,
         Tail = 0f,
         ArmLength = 0.250f, ArmRadius = 0.046f, ArmSpread = 14f,
-        Special = Acts.Greet,
+        Special = UprightActs.Greet,
         Coat = skin =>
         {
             // Males have a bright patch with a stripe between their shoulders.
@@ -117,7 +117,7 @@ internal static class Jungle
             EarWidth = form == Form.Male ? 0f : 0.026f, EarHeight = 0.030f, EarSide = 86f, Ears = 0xC08F76,
             Tail = 0f,
             ArmLength = 0.33f, ArmRadius = 0.054f, ArmSpread = 20f,
-            Special = Acts.Greet,
+            Special = UprightActs.Greet,
             Details = body =>
             {
                 if (body.IsGrownMale) CheekPads(body, fur);
@@ -180,9 +180,13 @@ internal static class Jungle
         // Hardly darker than the face, or they would pass for ears.
         const int pad = 0xC08A72;
         body.On(Bone.Head, 0.04f);
-        OnBothSides(side => body.Ball(body.FromHead(side * 0.100f, -0.034f, 0.070f), 0.092f, 0.112f, 0.042f, pad).Turn(0f, side * 16f, side * 8f).Bare());
+        OnBothSides(side => body.Ball(body.FromHead(side * 0.100f, -0.034f, 0.070f), 0.092f, 0.112f, 0.042f, pad)
+            .Turn(0f, side * 16f, side * 8f).Bare());
         body.Ball(body.FromHead(0f, -0.020f, 0.084f), 0.120f, 0.104f, 0.052f, pad).Bare();
         for (var i = -1; i <= 1; i++)
-            body.Rod(body.FromHead(i * 0.044f, -0.125f, 0.080f), body.FromHead(i * 0.050f, -0.195f + Math.Abs(i) * 0.02f, 0.095f), 0.050f, 0.026f, fur).Bare();
+        {
+            var tip = body.FromHead(i * 0.050f, -0.195f + Math.Abs(i) * 0.02f, 0.095f);
+            body.Rod(body.FromHead(i * 0.044f, -0.125f, 0.080f), tip, 0.050f, 0.026f, fur).Bare();
+        }
     }
 }

@@ -17,7 +17,7 @@ internal static class Mountains
         NeckLength = 0.24f,
         Snout = 0.075f, SnoutRadius = 0.058f, Muzzle = 0xD9BD9E, NoseRadius = 0.022f,
         Tail = 0.07f, TailRise = 20f,
-        Special = Acts.Charge,
+        Special = FourLeggedActs.Charge,
         Details = body =>
         {
             const int horn = 0x9A8068;
@@ -42,7 +42,7 @@ internal static class Mountains
         Tail = 0.20f, TailRadius = 0.042f, TailTipRadius = 0.040f, TailRise = -10f, TailCurl = 10f,
         TailColors = [0xA8784E, 0x8A6044, 0x6E4C3C, 0x4E3832],
         ArmLength = 0.20f, ArmRadius = 0.036f,
-        Special = Acts.KeepWatch,
+        Special = UprightActs.KeepWatch,
         Coat = static skin => skin.Bone == Bone.Head ? skin.Mix(0x7E5C4A, Above(skin.Normal.Y, 0.575f, 0.125f)) : skin,
         Details = static body => OnBothSides(
             side => body.Ball(body.Muzzle + new Vector3(side * 0.0115f, -0.040f, -0.018f), 0.0115f, 0.016f, 0.010f, 0xFFFFFF).Bare()),
@@ -61,7 +61,7 @@ internal static class Mountains
             EyeSide = 36f,
             EarWidth = 0.032f, EarHeight = 0.088f, EarSide = 38f, EarTilt = -26f,
             Tail = 0.10f, TailRadius = 0.05f, TailTipRadius = 0.045f, TailRise = 10f,
-            Special = Acts.Shake,
+            Special = FourLeggedActs.Shake,
             Details = body =>
             {
                 body.On(Bone.Head, 0.02f);
@@ -82,7 +82,7 @@ internal static class Mountains
         EarWidth = 0.058f, EarHeight = 0.056f, EarSide = 48f, HasPointedEars = false, Ears = 0xFFF6E6, EarLining = 0xA8452C,
         Tail = 0.44f, TailRadius = 0.064f, TailTipRadius = 0.058f, TailRise = 18f, TailCurl = 5f,
         TailColors = [0xD9582E, 0xF2A05E, 0xD9582E, 0xF2A05E, 0xD9582E, 0xF2A05E, 0xD9582E, 0x7E3A2A],
-        Special = Acts.Threaten,
+        Special = FourLeggedActs.Threaten,
         Coat = form.IsYoung() ? static skin => skin.Mix(0xC99A80, 0.28f) : null,
         Details = static body =>
         {
@@ -120,7 +120,7 @@ internal static class Mountains
         EarWidth = 0f,
         Tail = 0.20f, TailRadius = 0.060f, TailTipRadius = 0.050f, TailRise = -58f, TailColors = [form.IsYoung() ? 0xA39080 : 0x34303E],
         ArmLength = 0.36f, ArmRadius = 0.088f, ArmSpread = 9f,
-        Special = Acts.Spread,
+        Special = UprightActs.Spread,
         Coat = skin => Bone.IsArm(skin.Bone) && !form.IsYoung() ? skin.Mix(0xF6F4F6, Bands(skin.At.Y - 0.20f, 0.4f, 0.20f)) : skin,
         Details = body =>
         {

@@ -24,7 +24,7 @@ internal static class Savanna
             Tail = 0.30f, TailRadius = 0.026f, TailTipRadius = 0.016f, TailRise = -28f, TailCurl = 16f,
             TailColors = [fur, fur, 0xD09C66, 0x5A3A30],
             ArmLength = 0.19f, ArmRadius = 0.026f,
-            Special = Acts.KeepWatch,
+            Special = UprightActs.KeepWatch,
             Coat = skin => skin.Bone == Bone.Body
                 ? skin.Mix(form.Pick(0x96623C, 0xC08E60, 0xA88664), Bands(skin.At.Y, 0.075f, 0.38f) * Below(skin.Normal.Z, -0.3f, 0.2f))
                 : skin,
@@ -75,7 +75,7 @@ internal static class Savanna
             EarWidth = 0f,
             Tail = 0.16f, TailRadius = 0.075f, TailTipRadius = 0.055f, TailRise = 38f, TailCurl = 14f, TailColors = [plumes],
             ArmLength = 0.30f, ArmRadius = 0.062f,
-            Special = Acts.Spread,
+            Special = UprightActs.Spread,
             Coat = skin => skin.Bone switch
             {
                 Bone.Body when form.IsYoung() => skin.Mix(feathers, 1f).Mix(0x7A5038, Spots(skin.At, 13f, 0.3f)),
@@ -109,7 +109,7 @@ internal static class Savanna
             Muzzle = 0xFFF0D2,
             EarSide = 66f,
             Tail = 0.22f, TailColors = [0xFFD67C, 0xFFD67C, 0x8A5232, 0x8A5232],
-            Special = Acts.Browse,
+            Special = FourLeggedActs.Browse,
             Coat = skin => skin.Bone <= Bone.Neck || Bone.IsLeg(skin.Bone) && skin.At.Y > 0.24f
                 ? skin.Mix(fields, Fields(skin.At, 7.2f))
                 : skin,
@@ -138,7 +138,7 @@ internal static class Savanna
         Size = 1.08f * form.Female(0.9f),
         Iris = form.IsYoung() ? NewbornBlue : null,
         Tail = 0.40f, TailRadius = 0.024f, TailTipRadius = 0.02f, TailRise = 25f, TailCurl = 22f,
-        Special = Acts.Roar,
+        Special = FourLeggedActs.Roar,
         Coat = form.IsYoung() ? static skin => skin.Mix(0xB87838, 0.85f * Spots(skin.At, 15f, 0.25f) * Above(skin.Normal.Y, -0.2f, 0.3f)) : null,
         Details = body =>
         {
@@ -186,7 +186,7 @@ internal static class Savanna
             EyeRadius = 0.028f, EyeSide = 46f, EyeRise = 14f,
             EarWidth = 0.036f, EarHeight = 0.066f, EarSide = 34f,
             Tail = 0.15f, TailRadius = 0.018f, TailTipRadius = 0.02f, TailRise = -55f, TailColors = [skin, 0x7E7E8E],
-            Special = Acts.Charge,
+            Special = FourLeggedActs.Charge,
             Details = body =>
             {
                 const int horn = 0xFFF0D4;

@@ -17,7 +17,7 @@ internal static class Sea
         EyeRadius = 0.034f, EyeSide = 28f, EyeRise = 10f,
         EarWidth = 0f,
         Tail = 0.22f, TailRadius = 0.072f, TailTipRadius = 0.036f, TailRise = 4f, TailCurl = 6f,
-        Special = Acts.Clap,
+        Special = LeglessActs.Clap,
         Coat = form.IsYoung() ? null : static skin => skin.Mix(0x58637A, Spots(skin.At, 13f, 0.24f) * Above(skin.Normal.Y, 0.1f, 0.2f)),
         Details = body =>
         {
@@ -36,7 +36,7 @@ internal static class Sea
         EyeRadius = 0.029f, EyeSide = 36f, EyeRise = 12f,
         EarWidth = 0f,
         Tail = form == Form.Male ? 0.20f : 0.06f, TailRadius = 0.03f, TailTipRadius = 0.012f, TailRise = -16f, TailCurl = -3f,
-        Special = Acts.Hide,
+        Special = LeglessActs.Hide,
         Coat = skin => skin.Bone == Bone.Body || skin is { Bone: Bone.Head, Normal.Y: < 0.2f }
             ? skin
             : skin.Mix(form.IsYoung() ? 0x4A5866 : 0x4E9A6E, Fields(skin.At, 17f)),
@@ -75,7 +75,7 @@ internal static class Sea
         EarWidth = 0.024f, EarHeight = 0.022f, EarSide = 66f,
         Tail = 0.28f, TailRadius = 0.050f, TailTipRadius = 0.026f, TailRise = -20f, TailCurl = 8f,
         ArmLength = 0.21f, ArmRadius = 0.034f,
-        Special = Acts.CrackShell,
+        Special = UprightActs.CrackShell,
         Details = body =>
         {
             WhiskerPads(body, 0.034f, 0.052f, 0.120f, 0.040f, 0xFFF0DA);
@@ -101,7 +101,7 @@ internal static class Sea
         EarWidth = 0f,
         Tail = 0.06f, TailRadius = 0.05f, TailTipRadius = 0.02f, TailRise = -24f,
         ArmLength = 0.27f, ArmRadius = 0.050f, ArmSpread = 14f,
-        Special = Acts.Flap,
+        Special = UprightActs.Flap,
         Coat = form.IsYoung() ? null : skin => skin.Bone switch
         {
             Bone.Neck => skin.Mix(0xFFFDF4, Above(skin.Normal.Z, 0.425f, 0.075f)),
@@ -133,7 +133,7 @@ internal static class Sea
         EyeRadius = 0.031f, EyeSide = 44f, EyeRise = 8f,
         EarWidth = 0f,
         Tail = 0.30f, TailRadius = 0.085f, TailTipRadius = 0.034f, TailRise = 16f, TailCurl = 3f,
-        Special = Acts.Leap,
+        Special = LeglessActs.Leap,
         Coat = skin =>
         {
             if (Bone.IsArm(skin.Bone) || skin.Bone == Bone.TailTip) return skin;
@@ -171,7 +171,7 @@ internal static class Sea
         EyeRadius = 0.032f, EyeSide = 47f, EyeRise = 24f,
         EarWidth = 0f,
         Tail = 0.42f, TailRadius = 0.026f, TailTipRadius = 0.008f, TailRise = 6f, TailCurl = 3f,
-        Special = Acts.Glide,
+        Special = LeglessActs.Glide,
         Coat = static skin =>
         {
             if (skin.Normal.Y < -0.15f) return skin.Mix(0xF6F8FF, 1f);

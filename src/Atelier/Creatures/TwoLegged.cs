@@ -50,7 +50,7 @@ internal sealed class TwoLegged : Motion
         var air = Hop(pose, Fraction(time * 2f), 0.10f);
         pose.Feet[LeftFoot].Y = pose.Feet[RightFoot].Y = 0.02f * air;
         pose.Toes[LeftFoot] = pose.Toes[RightFoot] = 25f * air;
-        if (Anatomy.HasWings) Acts.OpenWings(Creature, pose, 0.35f + 0.65f * air, 70f);
+        if (Anatomy.HasWings) UprightActs.OpenWings(Creature, pose, 0.35f + 0.65f * air, 70f);
         else TurnArms(pose, (Anatomy.HoldsPaws ? -100f : -165f) * Hold(0f, 0.16f, 0.84f, 1f, time), 14f + 12f * air);
         pose.Turns[Bone.Head] = new Vector3(-10f * air, 0f, 9f * Wave(time));
         pose.Turns[Bone.Tail].Y = 20f * Wave(4f * time);
@@ -96,8 +96,8 @@ internal sealed class TwoLegged : Motion
             }
 
             var mouth = Creature.Chin[0] + new Vector3(0.045f, -0.03f + 0.012f * Wave(time * 3f), 0.02f);
-            Acts.Reach(Creature, pose, 1f, mouth);
-            Acts.Reach(Creature, pose, -1f, _lap * new Vector3(-1f, 1f, 1f));
+            UprightActs.Reach(Creature, pose, 1f, mouth);
+            UprightActs.Reach(Creature, pose, -1f, _lap * new Vector3(-1f, 1f, 1f));
         }
     }
 
@@ -130,13 +130,13 @@ internal sealed class TwoLegged : Motion
     /// <summary>All fours in the air, its paws on its belly: nobody could wish it harm.</summary>
     private void Sprawl(Pose pose, float time)
     {
-        Acts.LieOnBack(Creature, pose, 1f);
+        UprightActs.LieOnBack(Creature, pose, 1f);
         pose.Turns[Bone.Head] = new Vector3(16f + Wave(time), 0f, 10f);
         pose.Toes[LeftFoot] = -14f + 4f * Wave(time);
         pose.Toes[RightFoot] = -14f - 4f * Wave(time);
         if (Anatomy.HoldsPaws) return;
-        Acts.Reach(Creature, pose, 1f, _lap);
-        Acts.Reach(Creature, pose, -1f, _lap * new Vector3(-1f, 1f, 1f));
+        UprightActs.Reach(Creature, pose, 1f, _lap);
+        UprightActs.Reach(Creature, pose, -1f, _lap * new Vector3(-1f, 1f, 1f));
     }
 
     /// <param name="forward">Degrees for both; with <paramref name="swing"/> one goes ahead and one back.</param>

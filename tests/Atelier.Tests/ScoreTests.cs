@@ -24,20 +24,20 @@ public class ScoreTests
     }
 
     [Fact]
-    public void A_section_goes_on_from_another_and_lines_repeat()
+    public void A_section_goes_on_from_another_and_bars_repeat()
     {
         var score = ScoreReader.Read("""
             song  Test
             part  p kick drum
             section A
             chords | C | F | G | C |
-            p | x . . . | x . x . |
+            p | x . . . | x . x . | x . . . | % |
             section B A
             chords | Am |
             +p | x x x x |
             form A B
             """);
-        Assert.Equal([0.0, 4.0, 6.0, 8.0, 12.0, 14.0, 16.0], Arrangement.Of(score).Select(static note => note.Beat));
+        Assert.Equal([0.0, 4.0, 6.0, 8.0, 12.0, 16.0], Arrangement.Of(score).Select(static note => note.Beat));
     }
 
     /// <summary>Nobody has to listen to find the notes that would hurt: long ones that rub against their harmony.</summary>

@@ -59,6 +59,17 @@ public class SoundTests
         Assert.True(Math.Abs(samples[0] - samples[^2]) <= usual && Math.Abs(samples[1] - samples[^1]) <= usual);
     }
 
+    /// <summary>What plays for hours neither vanishes between two tunes nor wakes anybody.</summary>
+    [Fact]
+    public void Songs_keep_to_one_loudness()
+    {
+        var samples = All["music/Welcome"].Render().Samples;
+        const int stretch = 4 * SoundData.Rate * 2;
+        var strengths = samples.Chunk(stretch).Where(static chunk => chunk.Length == stretch)
+            .Select(static chunk => 10.0 * Math.Log10(chunk.Average(static sample => (double)sample * sample))).ToList();
+        Assert.InRange(strengths.Max() - strengths.Min(), 0.5, 6.0);
+    }
+
     [Fact]
     public void A_sound_is_the_same_every_time()
     {

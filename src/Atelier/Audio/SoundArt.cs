@@ -26,13 +26,10 @@ public static class SoundArt
         }
 
         all.ForEach(Sounds.Add);
-        var soon = all.FindAll(
-            static sound => sound.Name.StartsWith("clip/", StringComparison.Ordinal) || sound.Name is "ambience/Island" or "music/Game1");
-        var recording = new Thread(() => soon.ForEach(static sound => sound.Render()))
-        {
-            IsBackground = true, Name = "Recording", Priority = ThreadPriority.BelowNormal,
-        };
-        recording.Start();
+        // The last one that is asked for is made first.
+        Sounds.Find("ambience/Island")?.Prepare();
+        foreach (var sound in Enumerable.Reverse(all))
+            if (sound.Name.StartsWith("clip/", StringComparison.Ordinal)) sound.Prepare();
     }
 
     /// <summary>The songs as they are written down.</summary>

@@ -35,8 +35,7 @@ public sealed class Sound(string name, Func<SoundData> render)
     {
         if (_isWanted) return;
         _isWanted = true;
-        // A song takes seconds: it must hold up neither a frame nor the work that frames wait for.
-        new Thread(() => Render()) { IsBackground = true, Name = "Recording", Priority = ThreadPriority.BelowNormal }.Start();
+        Studio.Record(this);
     }
 
     /// <summary>Makes the samples on this thread, unless they are there or another one is at it.</summary>

@@ -94,6 +94,20 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Each_visit_begins_with_another_song()
+    {
+        Sound[] songs = [.. Enumerable.Range(0, 3).Select(static i => new Sound($"{i}", static () => new SoundData([])))];
+        var first = Enumerable.Range(0, 4).Select(_ =>
+        {
+            var source = new MultiTrackMusicAudioSource { InitialClips = songs };
+            _app.Root.Add(new Node("Visit", source));
+            return source.AudioSource!.Clip;
+        }).ToList();
+        Assert.Equal(3, first.Distinct().Count());
+        Assert.Equal(first[0], first[3]);
+    }
+
+    [Fact]
     public void A_place_is_heard_until_its_override_is_taken_back()
     {
         var effects = _app.Root.GetBelow<SoundEffectPlayer>()!;

@@ -26,13 +26,14 @@ internal static class Orchestra
             RingsOn = 0.25f, Sway = 0.16f,
         }.Play,
         ["piano"] = new StruckInstrument(
-            300f, 0.6f, new(1f, 1f, 2.4f), new(2.001f, 0.5f, 1.7f), new(3.004f, 0.22f, 1.2f), new(4.01f, 0.12f, 0.8f),
-            new(5.02f, 0.05f, 0.6f), new(6.03f, 0.025f, 0.4f))
+            // Each hammer meets two strings that are hardly apart: one fades soon, the other sings on.
+            300f, 0.6f, new(1f, 0.8f, 1.3f), new(1.0008f, 0.35f, 3.8f), new(2.001f, 0.4f, 1.1f), new(2.0028f, 0.18f, 2.4f),
+            new(3.004f, 0.22f, 1.2f), new(4.01f, 0.12f, 0.8f), new(5.02f, 0.05f, 0.6f), new(6.03f, 0.025f, 0.4f))
         {
             Loudness = 0.7f, Softness = 1.5f, RingsOn = 0.05f, Touch = new(260f, 1f, 14f, 0.16f),
         }.Play,
         ["musicbox"] = new StruckInstrument(
-            900f, 0.5f, new(1f, 1f, 1.3f), new(2.01f, 0.18f, 0.9f), new(4.2f, 0.22f, 0.5f), new(6.9f, 0.08f, 0.25f))
+            900f, 0.5f, new(1f, 0.8f, 1.3f), new(1.0025f, 0.3f, 1.1f), new(2.01f, 0.18f, 0.9f), new(4.2f, 0.22f, 0.5f), new(6.9f, 0.08f, 0.25f))
         {
             Loudness = 0.8f,
         }.Play,

@@ -24,7 +24,9 @@ internal sealed record StruckInstrument(float Home, float Bend, params Partial[]
     {
         var hertz = Pitch ?? note.Hertz;
         var dampAfter = RingsOn is { } rest ? note.Duration + rest : 0f;
-        var length = Strike.Ring(output, hertz, note.Strength * Loudness, Partials, MathF.Pow(Home / hertz, Bend), dampAfter, Softness);
+        // No two blows meet the same spot.
+        var softness = Softness * chance.Between(0.7f, 1.3f);
+        var length = Strike.Ring(output, hertz, note.Strength * Loudness, Partials, MathF.Pow(Home / hertz, Bend), dampAfter, softness);
         output = output[..length];
         if (Touch.Strength > 0f) Touch.AddTo(output, note.Strength, chance);
         if (Sway > 0f) AddSway(output, chance);

@@ -31,6 +31,23 @@ internal static class Loudness
         return InDecibels(loudest / (steps * step));
     }
 
+    /// <summary>At each step of so many frames, what an ear that remembers some seconds takes for the loudness there.</summary>
+    public static float[] Follow(Tape tape, int step, double seconds, bool loops)
+    {
+        var power = Measure(tape.Left, tape.Right, tape.Length, step);
+        var reach = (int)(seconds * Units.Rate / step / 2.0);
+        var course = new float[power.Length];
+        for (var i = 0; i < course.Length; i++)
+        {
+            var sum = 0.0;
+            for (var near = i - reach; near <= i + reach; near++)
+                sum += power[loops ? (near + power.Length) % power.Length : Math.Clamp(near, 0, power.Length - 1)];
+            course[i] = InDecibels(sum / ((2 * reach + 1) * step));
+        }
+
+        return course;
+    }
+
     private static float InDecibels(double power) => (float)(-0.691 + 10.0 * Math.Log10(Math.Max(power, 1e-12)));
 
     private static double Sum(this Span<double> values)

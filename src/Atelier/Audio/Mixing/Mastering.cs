@@ -31,6 +31,28 @@ internal static class Mastering
         }
     }
 
+    /// <summary>
+    /// A slow hand on the fader: quiet passages come nearer and full ones step back, by some of what they differ. Music that accompanies
+    /// a game must neither vanish nor ask for the volume.
+    /// </summary>
+    public static void EvenOut(Tape tape, bool loops)
+    {
+        const float share = 0.55f;
+        const float most = 7f;
+        var step = Units.Frames(0.1);
+        var usual = Loudness.OfPiece(tape.Left, tape.Right, tape.Length);
+        var course = Loudness.Follow(tape, step, 5.0, loops);
+        var gains = Array.ConvertAll(course, loudness => Units.Gain(Math.Clamp(share * (usual - loudness), -most, most)));
+        for (var i = 0; i < tape.Length; i++)
+        {
+            var place = i / step;
+            var next = place + 1 < gains.Length ? gains[place + 1] : gains[loops ? 0 : place];
+            var gain = gains[place] + (next - gains[place]) * (i % step) / step;
+            tape.Left[i] *= gain;
+            tape.Right[i] *= gain;
+        }
+    }
+
     /// <summary>Brings a piece to a loudness. Lower peaks cost some of it, so this takes a few rounds.</summary>
     public static void BringTo(
         Tape tape, float target, Func<float[], float[], int, float> measure, float highestPeak, float release = 0.12f, int rounds = 4,
@@ -52,7 +74,7 @@ internal static class Mastering
         var (left, right, length) = (tape.Left, tape.Right, tape.Length);
         var faster = 1f / Units.Frames(attack);
         var slower = 1f / Units.Frames(release);
-        var allowed = new float[length];
+        var allowed = tape.Room;
         var gain = 1f;
 
         // From the end to the beginning, so that it knows what is to come; a loop's end knows its beginning.

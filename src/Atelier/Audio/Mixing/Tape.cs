@@ -5,12 +5,16 @@ internal sealed class Tape(double seconds, uint seed)
 {
     private const double LongestNote = 14;
 
+    /// <summary>Seconds that sound takes past a head, at most.</summary>
+    private const float FarEar = 0.00025f;
+
     private readonly float[] _note = new float[Units.Frames(Math.Min(seconds, LongestNote))];
 
-    public float[] Left { get; private set; } = new float[Units.Frames(seconds)];
+    public float[] Left { get; } = new float[Units.Frames(seconds)];
 
-    public float[] Right { get; private set; } = new float[Units.Frames(seconds)];
+    public float[] Right { get; } = new float[Units.Frames(seconds)];
 
+    /// <summary>Once the room has answered, the place may be used for something else.</summary>
     public float[] Room { get; } = new float[Units.Frames(seconds)];
 
     /// <summary>Frames up to the end of the last sound.</summary>
@@ -25,16 +29,18 @@ internal sealed class Tape(double seconds, uint seed)
     /// <param name="room">How much of it the room answers.</param>
     public void Add(ReadOnlySpan<float> samples, double time, float gain, float pan = 0f, float room = 0f)
     {
+        // What comes from the side reaches the other ear a little later.
+        var delay = (int)(Math.Clamp(pan, -1f, 1f) * FarEar * Units.Rate);
         var start = Math.Max(0, Units.Frames(time));
-        var count = Math.Min(samples.Length, Left.Length - start);
+        var count = Math.Min(samples.Length, Left.Length - start - Math.Abs(delay));
         if (count <= 0) return;
         var angle = (Math.Clamp(pan, -1f, 1f) + 1f) * MathF.PI / 4f;
         var toLeft = MathF.Cos(angle) * MathF.Sqrt(2f) * gain;
         var toRight = MathF.Sin(angle) * MathF.Sqrt(2f) * gain;
-        Blend(samples[..count], toLeft, Left.AsSpan(start, count));
-        Blend(samples[..count], toRight, Right.AsSpan(start, count));
+        Blend(samples[..count], toLeft, Left.AsSpan(start + Math.Max(0, delay), count));
+        Blend(samples[..count], toRight, Right.AsSpan(start + Math.Max(0, -delay), count));
         if (room > 0f) Blend(samples[..count], gain * room, Room.AsSpan(start, count));
-        Length = Math.Max(Length, start + count);
+        Length = Math.Max(Length, start + count + Math.Abs(delay));
     }
 
     public void Play(Instrument instrument, double time, in Note note, float gain = 1f, float pan = 0f, float room = 0.2f)
@@ -53,13 +59,6 @@ internal sealed class Tape(double seconds, uint seed)
             Right[i % length] += Right[i];
         }
 
-        Cut(length);
-    }
-
-    public void Cut(int length)
-    {
-        Left = Left[..length];
-        Right = Right[..length];
         Length = length;
     }
 
@@ -67,9 +66,8 @@ internal sealed class Tape(double seconds, uint seed)
     public void Trim(float decibelsBelowPeak, double fade)
     {
         var floor = Units.Gain(-decibelsBelowPeak) * Peak();
-        var length = Math.Min(Length, Left.Length);
-        while (length > 1 && MathF.Abs(Left[length - 1]) < floor && MathF.Abs(Right[length - 1]) < floor) length--;
-        Cut(Math.Min(Left.Length, length + Units.Frames(fade)));
+        while (Length > 1 && MathF.Abs(Left[Length - 1]) < floor && MathF.Abs(Right[Length - 1]) < floor) Length--;
+        Length = Math.Min(Left.Length, Length + Units.Frames(fade));
         Fade(0.0005, fade);
     }
 

@@ -77,12 +77,21 @@ internal sealed class Arrangement
         var strength = moment.Accent * Units.Gain(moment.Loudness) + _chance.Noise() * 0.04f;
         switch (part.Kind)
         {
-            case PartKind.Melody: Put(part, moment, ReadStep(part, sign), strength); break;
+            case PartKind.Melody: Sing(part, moment, ReadStep(part, sign), strength); break;
             case PartKind.Chords: AddChord(part, moment, sign, strength); break;
             case PartKind.Strum: Strum(part, moment, sign, strength); break;
             case PartKind.Bass: Put(part, moment, FindBass(part, moment, sign), strength); break;
             default: Put(part, moment, 12 * part.Octave + 12, sign switch { "X" => 0.95f, "o" => 0.32f, _ => strength * 0.8f }); break;
         }
+    }
+
+    /// <summary>A phrase of four bars breathes: it grows towards its middle, and whatever lies high is sung out.</summary>
+    private void Sing(Part part, Moment moment, int key, float strength)
+    {
+        const int phrase = 4;
+        var place = (moment.Bar % phrase + moment.Beat / _score.Beats) / phrase;
+        var height = (key - 12 * (part.Octave + 1) - _score.Key - 7) / 12f;
+        Put(part, moment, key, strength * (0.9f + 0.14f * (float)Math.Sin(Math.PI * place) + 0.08f * height));
     }
 
     private int ReadStep(Part part, string sign)

@@ -4,7 +4,8 @@ namespace Atelier.Audio;
 
 /// <summary>
 /// Reads songs from text. A section lists the chords of its bars and a line for each part that plays; a line with fewer
-/// bars is repeated, one with a plus goes on. The tokens of a bar share it evenly: "-" holds, "." rests, and beyond that
+/// bars is repeated, one with a plus goes on, and "%" stands for the bar before. The tokens of a bar share it evenly: "-" holds,
+/// "." rests, and beyond that
 /// <list type="bullet">
 /// <item>melody: 1 to 7 are steps of the scale; ' and , an octave up and down; # and b half a step</item>
 /// <item>chords: x all tones at once, digits single ones from the lowest</item>
@@ -103,9 +104,13 @@ internal sealed class ScoreReader
         Loops = words.Contains("loop"),
     };
 
-    private static IEnumerable<string[]> SplitBars(string text) =>
-        text.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
-            .Select(static bar => bar.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+    private static List<string[]> SplitBars(string text)
+    {
+        var bars = new List<string[]>();
+        foreach (var bar in text.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            bars.Add(bar == "%" ? bars[^1] : bar.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        return bars;
+    }
 
     private sealed class Words(string text) : List<string>(text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
     {

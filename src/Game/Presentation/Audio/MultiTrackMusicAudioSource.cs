@@ -6,6 +6,7 @@ namespace Brambleholt.Presentation;
 public sealed class MultiTrackMusicAudioSource : MusicAudioSource
 {
     private const float DelayBetweenSongs = 15f;
+    private const string FirstSongKey = "Music_FirstSong";
 
     private readonly List<Source> _audioSources = [];
     private int _currentSource;
@@ -34,6 +35,10 @@ public sealed class MultiTrackMusicAudioSource : MusicAudioSource
     protected override void OnCreate()
     {
         foreach (var clip in InitialClips) LoadClip(clip);
+        if (_audioSources.Count == 0) return;
+        // Whoever often looks in for a few minutes would otherwise hear one song only.
+        _currentSource = PlayerProjectPrefs.GetInt(FirstSongKey, 0) % _audioSources.Count;
+        PlayerProjectPrefs.SetInt(FirstSongKey, _currentSource + 1);
     }
 
     /// <summary>Songs pass into each other and their dips are short: they fade evenly.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Presentation;
 
 /// <summary>Chooses the music of a scene and lets one pass into the other.</summary>
@@ -23,7 +25,9 @@ public sealed class MusicPlayer : Component
         if (source == _active) return;
         _active?.FadeOut();
         _active = source;
-        if (_settings is { MusicEnabled: true }) source.FadeIn();
+        if (_settings is not { MusicEnabled: true }) return;
+        source.FadeIn();
+        if (musicScene == MusicScene.Welcome) Run(PrepareFirstSong());
     }
 
     public void SetVolume(float volume, float duration) => _active?.SetVolume(volume, duration);
@@ -34,6 +38,13 @@ public sealed class MusicPlayer : Component
     {
         if (_settings is not null) _settings.SettingsChangedEvent -= OnSettingsChanged;
         _settings = null;
+    }
+
+    /// <summary>While the title sounds, there is time to record what the park begins with.</summary>
+    private IEnumerator PrepareFirstSong()
+    {
+        while (WelcomeMusicAudioSource.AudioSource?.Clip is { IsReady: false }) yield return null;
+        GameMusicAudioSource.AudioSource?.Clip?.Prepare();
     }
 
     private void OnSettingsChanged()

@@ -107,7 +107,7 @@ internal sealed class Arrangement
         var keys = FindKeys(moment.Chord, 12 * (part.Octave + 1) + 4);
         if (sign == "x")
         {
-            foreach (var key in keys) Put(part, moment, key, strength * 0.8f, _chance.Next() * 0.02);
+            for (var i = 0; i < keys.Length; i++) Put(part, moment, keys[i], strength * 0.8f, (i + _chance.Next()) * 0.01);
             return;
         }
 
@@ -127,7 +127,7 @@ internal sealed class Arrangement
         return keys;
     }
 
-    /// <summary>One string after the other; on its way up the hand misses the last.</summary>
+    /// <summary>One string after the other, no stroke as quick as the last; on its way up the hand misses a string or two.</summary>
     private void Strum(Part part, Moment moment, string sign, float strength)
     {
         if (sign == "x")
@@ -136,10 +136,11 @@ internal sealed class Arrangement
             return;
         }
 
-        const double secondsBetween = 0.014;
+        var secondsBetween = 0.01 + 0.009 * _chance.Next();
         var keys = Ukulele.FindShape(moment.Chord);
         var isDown = sign == "d";
-        for (var i = 0; i < (isDown ? keys.Length : keys.Length - 1); i++)
+        var count = isDown ? keys.Length : keys.Length - 1 - _chance.Below(2);
+        for (var i = 0; i < count; i++)
         {
             var key = keys[isDown ? i : keys.Length - 1 - i];
             Put(part, moment, key, strength * (isDown ? 1f : 0.75f) * (1f - 0.06f * i), i * secondsBetween * _score.Tempo / 60.0);

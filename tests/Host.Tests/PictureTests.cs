@@ -73,6 +73,22 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void While_a_frame_of_a_film_is_on_its_way_the_one_before_stays()
+    {
+        using var app = new WindowApp();
+        app.AddCamera(DrawnWorld.Instance);
+        using var isDry = new ManualResetEventSlim();
+        var view = new SpriteView { Sprite = Flag };
+        app.Root.Add(new Node("Film", view));
+        Assert.Equal(Red, app.ColorAt(5f, 10f));
+
+        view.Sprite = new Sprite("slow", new Vector2(40f, 40f), new SlowArt(isDry)) { StandIn = Flag };
+        for (var frame = 0; frame < 3; frame++) Assert.Equal(Red, app.ColorAt(5f, 10f));
+        isDry.Set();
+        Assert.True(SpinWait.SpinUntil(() => app.ColorAt(5f, 10f) == Blue, 10_000));
+    }
+
+    [Fact]
     public void What_a_camera_drew_into_a_target_shows_upright()
     {
         using var app = new WindowApp();
@@ -161,6 +177,17 @@ public sealed class PictureTests
     private sealed class PaintedArt(float width, float height, Action<SKCanvas> draw) : SpriteArt
     {
         public override PixelImage Paint(float scale) => SkiaPixels.Paint(new Vector2(width, height), default, scale, draw);
+    }
+
+    private sealed class SlowArt(ManualResetEventSlim isDry) : SpriteArt
+    {
+        public override bool MayComeLater => true;
+
+        public override PixelImage Paint(float scale)
+        {
+            isDry.Wait();
+            return SkiaPixels.Paint(new Vector2(40f, 40f), default, scale, static canvas => canvas.Clear(SKColors.Blue));
+        }
     }
 
     /// <summary>A square for each look, and one more behind a mask.</summary>

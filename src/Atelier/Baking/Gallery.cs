@@ -97,11 +97,15 @@ public sealed class Gallery(string folder)
             var size = new Vector2(picture.Width, picture.Height) / picture.Density;
             var pivot = new Vector2(picture.OriginX / picture.Width, 1f - picture.OriginY / picture.Height);
             var file = new StoredFile(Path.Combine(folder, picture.FileName), picture.Density, picture.Frames);
-            for (var i = 0; i < picture.Frames; i++)
+            var frames = new Sprite[picture.Frames];
+            for (var i = 0; i < frames.Length; i++)
             {
-                var art = new StoredArt(file, i);
-                Sprites.Add(new Sprite(picture.Frames > 1 ? $"{picture.Name}#{i}" : picture.Name, size, art) { Pivot = pivot });
+                frames[i] = new Sprite(frames.Length > 1 ? $"{picture.Name}#{i}" : picture.Name, size, new StoredArt(file, i)) { Pivot = pivot };
+                if (i > 0) frames[i].StandIn = frames[i - 1];
+                Sprites.Add(frames[i]);
             }
+
+            if (frames.Length > 1) frames[0].StandIn = frames[^1];
         }
     }
 

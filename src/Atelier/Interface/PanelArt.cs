@@ -15,6 +15,7 @@ internal static class PanelArt
         yield return Panel("ui/pill", 60f, 44f, 21f, Pill, new Insets(4f, 8f, 4f, 3f));
         yield return Panel("ui/bar", 40f, 26f, 12f, Bar);
         yield return Panel("ui/tooltip", 80f, 80f, 24f, Tooltip, new Insets(8f, 14f, 8f, 6f));
+        yield return VectorArt.Sprite("ui/tooltip/tail", 44f, 30f, TooltipTail, bleed: new Insets(2f, 8f, 2f, 0f));
         yield return Panel("ui/field", 80f, 52f, 20f, static (canvas, width, height) => Well(canvas, width, height, 16f));
         yield return Panel("ui/scroll/track", 12f, 40f, 6f, static (canvas, width, height) => canvas.Box(0f, 0f, width, height, 6f, Ink.Fill("#50A06A38")));
         yield return Panel("ui/scroll/handle", 12f, 40f, 6f, static (canvas, width, height) => canvas.Box(0f, 0f, width, height, 6f, Ink.Blend(0f, height, "#C98F52", "#A86F38")));
@@ -106,6 +107,13 @@ internal static class PanelArt
         canvas.SoftShadow(0f, 0f, width, height, 20f, 5f, 5f, 120);
         canvas.Box(0f, 0f, width, height, 20f, Ink.Fill("#8A5A33"));
         canvas.Box(3f, 3f, width - 6f, height - 6f, 17f, Ink.Fill("#FFF8E8"));
+    }
+
+    /// <summary>Points to who speaks. Its upper edge lies on the panel's own.</summary>
+    private static void TooltipTail(SKCanvas canvas)
+    {
+        canvas.Path("M2 0H42L26 24Q22 30 18 24Z", Ink.Fill("#8A5A33"));
+        canvas.Path("M6 0H38L24.5 20Q22 23.5 19.5 20Z", Ink.Fill("#FFF8E8"));
     }
 
     private static void Card(SKCanvas canvas, float width, float height, string top, string bottom, string edge)

@@ -91,7 +91,15 @@ internal sealed unsafe class ImageStore : IDisposable
         var entry = variants.Choose(image.StoredScale, Math.Min(scale, image.FinestScale));
         if (entry.Slot is { IsValid: true }) return Place(image, entry);
         if (!entry.IsAwaited) Want(image, entry, isInterface);
-        return variants.AnyReady() is { } other ? Place(image, other) : null;
+        return variants.AnyReady() is { } other ? Place(image, other) : FindStandIn(image);
+    }
+
+    /// <summary>The nearest that is there already.</summary>
+    private static ImagePlace? FindStandIn(PaintedImage image)
+    {
+        for (var other = image.StandIn; other is not null && other != image; other = other.StandIn)
+            if ((other.Prepared as PaintedVariants)?.AnyReady() is { } ready) return Place(other, ready);
+        return null;
     }
 
     /// <summary>The next half step of doubling.</summary>

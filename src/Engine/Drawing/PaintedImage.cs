@@ -18,6 +18,9 @@ public abstract class PaintedImage : ImageSource
     /// <summary>It takes so long that it shows a moment later instead of holding up its first frame.</summary>
     public virtual bool MayComeLater => StoredScale is not null;
 
+    /// <summary>Shows while this one is on its way: of a moving picture, the one before. They may stand in for each other in a ring.</summary>
+    public PaintedImage? StandIn { get; set; }
+
     /// <summary>Pixels per unit above which it looks no better: what is soft needs few.</summary>
     public virtual float FinestScale => float.PositiveInfinity;
 

@@ -47,6 +47,19 @@ public sealed class LandViewTests : IDisposable
         Assert.Equal(wanted, Offer!.Block);
     }
 
+    [Fact]
+    public void Ground_that_nobody_wants_to_be_tapped_answers_itself_and_a_tree_rustles()
+    {
+        var grid = _park.Island.IsometricGrid;
+        var park = _park.Island.ExpansionManager.AllExpansionBlocks.First(block => block.IsUnlocked);
+        Tap(park.AvailableIndices.First(index => grid.GetSurfaceType(index) == SurfaceType.Grass && !grid.ContainsGridObject(index)));
+        Assert.NotNull(_view.Node.Find(nameof(ParkEffect.Petals)));
+
+        var wild = _park.Island.ExpansionManager.AllExpansionBlocks.First(block => block.State == ExpansionBlockUnlockState.Locked && grid.GetInArea(block.Area).OfType<Scenery>().Any());
+        Tap(SceneryOn(wild).GridObject.Area.Index);
+        Assert.NotNull(_view.Node.Find(nameof(ParkEffect.Rustle)));
+    }
+
     private SceneryView SceneryOn(ExpansionBlock block) => _park.Island.IsometricGrid.GetInArea(block.Area)
         .Select(_view.IsometricGridView.GetGridObjectView).OfType<SceneryView>().First();
 
@@ -58,9 +71,10 @@ public sealed class LandViewTests : IDisposable
     }
 
     /// <summary>On a tile where nothing stands.</summary>
-    private void Tap(ExpansionBlock block)
+    private void Tap(ExpansionBlock block) => Tap(block.AvailableIndices.First(index => !_park.Island.IsometricGrid.ContainsGridObject(index)));
+
+    private void Tap(GridIndex tile)
     {
-        var tile = block.AvailableIndices.First(index => !_park.Island.IsometricGrid.ContainsGridObject(index));
         var middle = new GridArea(tile, GridSize.One).Center;
         Show(middle);
         var world = _view.IsometricGridView.GridPointToWorldPosition(middle);

@@ -43,6 +43,14 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_a_building_earns_flies_from_it()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var earning = ViewOf(stand).Node.AllBelow<CurrencyAnimationSource>().Select(source => source.AnimationSource);
+        Assert.Equal([stand, stand.BuildingUpgradeModule!, stand.ProfitModule], earning.ToHashSet());
+    }
+
+    [Fact]
     public void A_shop_shows_that_it_lacks_power_until_a_windmill_turns_nearby()
     {
         var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;

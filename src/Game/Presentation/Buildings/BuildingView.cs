@@ -30,6 +30,8 @@ public class BuildingView : GridTileView
         PlingManager.Initialize(dependencies.Timing);
         GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
         base.Initialize(gridTile, dependencies);
+        CurrencyAnimationSource.AddTo(SpriteRenderer!.Node, Building);
+        if (Building.BuildingUpgradeModule is { } improved) CurrencyAnimationSource.AddTo(SpriteRenderer.Node, improved);
         Building.StateChangedEvent += OnStateChanged;
         Building.ConstructionFinishedEvent += OnConstructionFinished;
         Building.ConstructionRewardEarnedEvent += OnConstructionRewardEarned;

@@ -1,11 +1,18 @@
 namespace Brambleholt.Presentation;
 
-/// <summary>A plant or stone. When its land is cleared it goes in a puff of leaves; every second one is heard.</summary>
+/// <summary>A plant or stone. It rustles when it is touched. When its land is cleared it goes in a puff of leaves; every second one is heard.</summary>
 public sealed class SceneryView : GridTileView
 {
     private static bool _shouldPlaySfx = true;
 
     public override bool CanHide => false;
+
+    public override void OnPressed()
+    {
+        PlayHop();
+        PlayEffect(ParkEffect.Rustle);
+        base.OnPressed();
+    }
 
     protected internal override void OnGridObjectViewRemoved()
     {
@@ -17,9 +24,14 @@ public sealed class SceneryView : GridTileView
 
     private void Clear()
     {
-        if (Node.Parent is { } grid) SpawnedParticles.Play(ParkEffect.SceneryDestroy, grid, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 1);
+        PlayEffect(ParkEffect.SceneryDestroy);
         if (_shouldPlaySfx) AudioManager.PlayClip(Clip.SceneryDestroy);
         _shouldPlaySfx = !_shouldPlaySfx;
         base.OnGridObjectViewRemoved();
+    }
+
+    private void PlayEffect(ParkEffect effect)
+    {
+        if (Node.Parent is { } grid) SpawnedParticles.Play(effect, grid, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 1);
     }
 }

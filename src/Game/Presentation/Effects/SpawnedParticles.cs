@@ -53,6 +53,11 @@ public enum ParkEffect
     FulfillVegetableNeeds,
     FulfillFishNeeds,
     FulfillMeatNeeds,
+
+    /// <summary>Somebody touches a meadow, a tree or the sea.</summary>
+    Petals,
+    Rustle,
+    Splash,
 }
 
 /// <summary>What the park's short effects look like. Sizes are units of the island: a tile is 100 wide.</summary>
@@ -118,6 +123,17 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
         (ParkEffect.FulfillVegetableNeeds, Meal("Vegetable")),
         (ParkEffect.FulfillFishNeeds, Meal("Fish")),
         (ParkEffect.FulfillMeatNeeds, Meal("Meat")),
+        (ParkEffect.Petals, [Flutter(["green", "green", "pink", "gold"], 7, 30f) with { Size = (6f, 11f), Area = new Vector2(12f, 5f) }]),
+        (ParkEffect.Rustle, [Flutter(["green"], 9, 60f)]),
+        (ParkEffect.Splash,
+        [
+            new ParticleLook
+            {
+                Sprites = [Puff], Burst = 11, Duration = 0f, Life = (0.35f, 0.6f), Size = (6f, 15f), Speed = (110f, 230f), Spread = 90f,
+                Gravity = new Vector2(0f, -620f), Area = new Vector2(16f, 5f),
+                ColorOverLife = new ColorRamp([new(0f, Color.Hex("FFFFFF")), new(1f, Color.Hex("8FE0FF"))], [new(0f, 1f), new(0.6f, 0.9f), new(1f, 0f)]),
+            },
+        ]),
         (ParkEffect.RoadPlacement, [Cloud("E8D8B8", 4, 36f, 0.4f)]),
     ];
 
@@ -133,6 +149,23 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
         Area = new Vector2(size * 0.7f, size * 0.35f),
         SizeOverLife = Swell,
         ColorOverLife = new ColorRamp([new(0f, Color.Hex(color))], [new(0f, 0.85f), new(0.4f, 0.6f), new(1f, 0f)]),
+    };
+
+    /// <summary>Small leaves that fly up and sail down.</summary>
+    private static ParticleLook Flutter(string[] colors, int count, float width) => new()
+    {
+        Sprites = [.. colors.Select(color => Sprites.Get($"ui/confetti/{color}"))],
+        Burst = count,
+        Duration = 0f,
+        Life = (0.6f, 1f),
+        Size = (9f, 16f),
+        Speed = (70f, 190f),
+        Spread = 130f,
+        Turn = (-320f, 320f),
+        Gravity = new Vector2(0f, -300f),
+        Drag = 0.3f,
+        Area = new Vector2(width, width * 0.4f),
+        ColorOverLife = new ColorRamp([new(0f, Color.White)], [new(0f, 1f), new(0.7f, 1f), new(1f, 0f)]),
     };
 
     /// <summary>It tastes.</summary>

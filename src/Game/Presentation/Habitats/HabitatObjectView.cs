@@ -31,6 +31,7 @@ public sealed class HabitatObjectView : Component
     {
         (_gridObject, _habitat, _strolls, _dependencies) = (gridObject, habitat, strolls, dependencies);
         Node.Add(_body);
+        CurrencyAnimationSource.AddTo(_body, gridObject);
         gridObject.MovedEvent += OnMoved;
         gridObject.FlippedEvent += OnMoved;
         if (gridObject.Revealed)

@@ -216,6 +216,13 @@ public static class GridTileIconTemplates
         return icon;
     }
 
+    /// <summary>Whoever speaks is at its tip.</summary>
+    internal static void AddTail(GridTileIcon balloon)
+    {
+        balloon.Node.Add(new Node("Tail", Kit.Icon("ui/tooltip/tail")).Sized(44f, 30f).At(TextAnchor.LowerCenter, y: -26f));
+        balloon.Node.Box!.AnchoredPosition = new Vector2(0f, 26f);
+    }
+
     internal static void AddButton(ButtonGridTileIcon icon)
     {
         var face = icon.Node.Get<Picture>()!;

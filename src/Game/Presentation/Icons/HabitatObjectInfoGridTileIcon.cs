@@ -68,7 +68,7 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
             new Node("Childhood", icon.MatureText).AlongTop(LineHeight, 90f, 16f, 16f),
             Kit.Row("Buttons", 12f, icon.MoveButton.Node, icon.StoreButton.Node, icon.InfoButton.Node, icon.HabitatInfoButton.Node).AlongBottom(ButtonSize, 22f, 10f, 10f),
         ]);
-        icon.Node.Box!.AnchoredPosition = new Vector2(0f, 6f);
+        GridTileIconTemplates.AddTail(icon);
         return icon;
     }
 

@@ -3,6 +3,7 @@ namespace Brambleholt.Presentation;
 /// <summary>Who is asked first.</summary>
 public enum IslandPointerHandlerPriority
 {
+    Ground = -1,
     IslandIsometricGrid = 0,
     ExpansionManager = 1,
     RoadBuilder = 2,

@@ -32,6 +32,7 @@ public sealed class IslandView : Component
             HabitatObjectBuilderView = new HabitatObjectBuilderView(),
             HabitatObjectInfoManagerView = new HabitatObjectInfoManagerView(),
             ExpansionManagerView = new ExpansionManagerView(),
+            GroundTouches = new GroundTouches(),
             RoadAgentManagerView = new RoadAgentManagerView(),
             MapLifeManagerView = new MapLifeManagerView(),
             WeatherManagerView = new WeatherManagerView { Camera = camera },
@@ -44,7 +45,7 @@ public sealed class IslandView : Component
             new Node("Colors", view.GridOverlay, view.GridColorManager),
             new Node(
                 "Grid", view.IsometricGridView, view.BuildingBuilderView, view.HabitatObjectBuilderView, view.ExpansionManagerView, view.RoadAgentManagerView,
-                view.MapLifeManagerView),
+                view.MapLifeManagerView, view.GroundTouches),
             new Node("Overlays", canvas, sorter, view.OverlayManager) { LocalScale = new Vector3(OverlayScale, OverlayScale, 1f) },
         };
         return view;
@@ -71,6 +72,8 @@ public sealed class IslandView : Component
     public required HabitatObjectInfoManagerView HabitatObjectInfoManagerView { get; init; }
 
     public required ExpansionManagerView ExpansionManagerView { get; init; }
+
+    public required GroundTouches GroundTouches { get; init; }
 
     public required RoadAgentManagerView RoadAgentManagerView { get; init; }
 
@@ -114,6 +117,7 @@ public sealed class IslandView : Component
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);
         GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);
         ExpansionManagerView.Initialize(island, IsometricGridView, IslandInput, game.PopupManager, CameraOperatorView);
+        GroundTouches.Initialize(IsometricGridView, IslandInput);
         RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
         MapLifeManagerView.Initialize(island.MapLifeManager, IsometricGridView, game.Timing);
         WeatherManagerView.Initialize(island.WeatherManager, game.Timing);

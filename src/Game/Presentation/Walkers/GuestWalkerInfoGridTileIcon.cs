@@ -54,7 +54,7 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             }.AlongTop(FavoriteHeight, Height - 14f + FavoriteHeight * i, left: 20f, right: 20f));
         }
 
-        icon.Node.Box!.AnchoredPosition = new Vector2(0f, 6f);
+        GridTileIconTemplates.AddTail(icon);
         return icon;
     }
 

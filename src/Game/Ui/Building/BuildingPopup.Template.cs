@@ -36,7 +36,7 @@ public sealed partial class BuildingPopup
         shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), residents.Node, options.Node);
         shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node);
+        shell.AddPurse(purse);
         var popup = shell.Complete(new BuildingPopup
         {
             Shell = shell,

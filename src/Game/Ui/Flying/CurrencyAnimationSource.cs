@@ -22,6 +22,13 @@ public sealed class CurrencyAnimationSource : Component
 
     public Vector3 Position => Node.Position;
 
+    /// <summary>What this earns flies from the node.</summary>
+    public static void AddTo(Node node, object animationSource)
+    {
+        var source = node.Add<CurrencyAnimationSource>();
+        source.Initialize(animationSource);
+    }
+
     public void Initialize(object animationSource)
     {
         AnimationSource = animationSource;

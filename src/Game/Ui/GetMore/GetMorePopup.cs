@@ -13,7 +13,7 @@ public sealed class GetMorePopup : Popup
         var source = Kit.Column("Source", 0f);
         shell.FitHeight(12f, new Node("Subtitle", subtitle), items, source);
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node);
+        shell.AddPurse(purse);
         return shell.Complete(new GetMorePopup { Shell = shell, Items = items, Source = source, CurrencyBars = purse });
     });
 

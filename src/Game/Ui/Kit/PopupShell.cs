@@ -153,6 +153,16 @@ public sealed class PopupShell
         speaker.SetActive(false);
     }
 
+    /// <summary>Lies where the display has its own and makes room as soon as the window goes: nobody sees two purses.</summary>
+    public void AddPurse(PopupCurrencyBarsView purse)
+    {
+        var fade = new Fade();
+        purse.Node.Add(fade);
+        Root.Add(purse.Node);
+        OpenTweener.Tracks = [.. OpenTweener.Tracks, new CanvasGroupAlphaTweenerTrack { Component = fade, From = 0f, To = 1f, Duration = 0.12f, Curve = Curve.Linear() }];
+        CloseTweener.Tracks = [.. CloseTweener.Tracks, new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Duration = 0.06f, Curve = Curve.Linear() }];
+    }
+
     /// <summary>Makes the popup the master of this window.</summary>
     public T Complete<T>(T popup) where T : BasePopup
     {

@@ -35,7 +35,7 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup
         shell.Content.Add(Kit.Column("Column", 12f, widgets.Needs, widgets.Options.Node).Filling());
         shell.Window.Add(cancel.Node.At(TextAnchor.UpperRight, 14f, 14f));
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node);
+        shell.AddPurse(purse);
         var popup = shell.Complete(new BuyExpansionPopup { Shell = shell, Widgets = widgets, CurrencyBars = purse });
         widgets.UnlockNowButton.Button.Clicked += popup.OnUnlockNowClicked;
         cancel.Clicked += popup.OnCloseClicked;

@@ -30,7 +30,7 @@ public sealed partial class GenericPopup
                 new Node("Texts", texts) { new Node("Subtitle", subtitle), new Node("Body", body), new Node("Warning", warning) }.Flexible()),
             Kit.ButtonRow(buttons[1].Node, buttons[2].Node, buttons[0].Node));
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node);
+        shell.AddPurse(purse);
         return popup = shell.Complete(new GenericPopup
         {
             CurrencyBars = purse,

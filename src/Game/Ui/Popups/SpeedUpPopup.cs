@@ -13,7 +13,7 @@ public sealed class SpeedUpPopup : Popup
         var preview = new Node("Preview", Kit.Panel("card/common")) { new Node("Glow", Kit.Icon("ui/glow")).Filling(), new Node("Picture", picture).Filling(12f, 12f, 12f, 12f) };
         shell.FitHeight(16f, preview.Fixed(230f, 200f), new Node("Description", description), process.Node.Fixed(460f, 48f), Kit.ButtonRow(price.Button.Node));
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node);
+        shell.AddPurse(purse);
         return shell.Complete(new SpeedUpPopup { Shell = shell, Picture = picture, DescriptionText = description, SpeedupProcessView = process, CurrencyBars = purse });
     });
 

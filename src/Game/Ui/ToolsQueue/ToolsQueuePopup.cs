@@ -15,7 +15,7 @@ public sealed class ToolsQueuePopup : Popup
         shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
         shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
         var purse = PopupCurrencyBarsView.Build();
-        shell.Root.Add(purse.Node);
+        shell.AddPurse(purse);
         var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle, CurrencyBars = purse });
         hire.Button.Clicked += popup.OnToolRentButtonClicked;
         return popup;

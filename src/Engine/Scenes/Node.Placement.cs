@@ -75,8 +75,15 @@ public sealed partial class Node
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
 
     /// <summary>In a node that is squeezed to nothing, as a window is when it begins to open, every place is its middle.</summary>
-    public Vector3 ToLocal(Vector3 point) =>
-        Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
+    public Vector3 ToLocal(Vector3 point) => TryToLocal(point, out var local) ? local : Vector3.Zero;
+
+    /// <summary>Nothing is at a node that is squeezed to nothing, and no finger meets it.</summary>
+    public bool TryToLocal(Vector3 point, out Vector3 local)
+    {
+        var hasExtent = Matrix4x4.Invert(World, out var inverse);
+        local = hasExtent ? Vector3.Transform(point, inverse) : default;
+        return hasExtent;
+    }
 
     /// <summary>Gives the node a rectangle; interface components ask for it when they join.</summary>
     public Box RequireBox()

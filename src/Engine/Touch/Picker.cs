@@ -27,7 +27,7 @@ public static class Picker
             if (!BlocksTouches(entry.Fade)) continue;
             var world = camera.ScreenToWorld(screen);
             if (entry.Clip is { } clip && graphic.Maskable && !clip.WorldRect.Contains(world)) continue;
-            var local = graphic.Node.ToLocal(new Vector3(world, graphic.Node.Position.Z));
+            if (!graphic.Node.TryToLocal(new Vector3(world, graphic.Node.Position.Z), out var local)) continue;
             var point = new Vector2(local.X, local.Y);
             if (graphic.Box.Rect.Contains(point) && graphic.IsHit(point) && PassesFilters(graphic.Node, world))
                 return new Hit(graphic.Node, new Vector3(world, 0f), camera, IsInterface: true);

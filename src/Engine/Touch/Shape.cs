@@ -18,7 +18,7 @@ public abstract class Shape : Component
     /// <summary>A point of the world.</summary>
     public bool Contains(Vector2 point)
     {
-        var local = Node.ToLocal(new Vector3(point, Node.Position.Z));
+        if (!Node.TryToLocal(new Vector3(point, Node.Position.Z), out var local)) return false;
         return ContainsLocal(new Vector2(local.X, local.Y));
     }
 

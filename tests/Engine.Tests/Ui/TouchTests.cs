@@ -58,6 +58,18 @@ public class TouchTests
     }
 
     [Fact]
+    public void What_is_still_squeezed_to_nothing_takes_no_touches()
+    {
+        using var park = new Park();
+        var card = park.Place("card", default, new Vector2(200f, 200f), new Picture());
+        card.LocalScale = new Vector3(0f, 0f, 1f);
+        park.App.Step();
+        Assert.Null(Picker.Pick(new Vector2(640f, 360f)).Node);
+        card.LocalScale = Vector3.One;
+        Assert.Equal("card", Picker.Pick(new Vector2(640f, 360f)).Node?.Name);
+    }
+
+    [Fact]
     public void A_press_that_strays_scrolls_and_never_clicks()
     {
         using var park = new Park();

@@ -11,6 +11,9 @@ public sealed partial class HUDView
     /// <summary>Below all popups.</summary>
     private const int SortingOrder = -10;
 
+    /// <summary>Beside another window, say, there is room for half a screen: the bars must not run into each other.</summary>
+    private static readonly MatchWidthOrHeightOverrideSettings[] NarrowScreens = [new(1.15f, 0.5f), new(0.75f, 0f)];
+
     public static readonly Template<HUDView> Template = new(() =>
     {
         var regions = new List<HUDRegion>();
@@ -64,7 +67,10 @@ public sealed partial class HUDView
         park.Clicked += view.OnAppealClicked;
         appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling());
         settings.Clicked += view.OnSettingsClicked;
-        _ = new Node("HUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), fade, updater, view, view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [workFinished] })
+        var scaler = new OMBCanvasScaler();
+        _ = new Node(
+            "HUD", new Canvas { SortingOrder = SortingOrder }, scaler, new CanvasScalerAdjuster { CanvasScaler = scaler, OverrideSettings = NarrowScreens }, fade, updater, view,
+            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [workFinished] })
         {
             new Node("SafeArea", new SafeAreaRect())
             {

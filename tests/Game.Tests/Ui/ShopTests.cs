@@ -41,6 +41,19 @@ public sealed class ShopTests : IDisposable
         Assert.True(_park.Game.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings) < count);
     }
 
+    [Fact]
+    public void A_price_that_cannot_be_paid_is_red_until_it_can()
+    {
+        var price = Open(new ShopPopupRequest(Stand)).TryScrollToBuilding(Stand)!.PurchaseButton;
+        var usual = price.LocalizedAmountText.Style;
+        var red = TextStyleAssetCollection.GetAsset(TextStyleType.RedShSt)!.Letters;
+        var balance = _park.Game.GameState.Balance.GetValue(CurrencyType.Cash);
+        _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(balance), CurrenciesSpentReason.CheatMenu);
+        Assert.Equal(red, price.LocalizedAmountText.Style);
+        _park.Earn(CurrencyType.Cash, balance);
+        Assert.Equal(usual, price.LocalizedAmountText.Style);
+    }
+
     [Theory]
     [InlineData(1, 0, false)]
     [InlineData(12, 0, false)]

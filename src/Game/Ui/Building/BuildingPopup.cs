@@ -55,6 +55,7 @@ public sealed partial class BuildingPopup : Popup
         base.Initialize(model, popupViewModel);
         _game = model.Game!;
         CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
+        PurchaseOptions.Watch(_game.GameState);
         HabitatOptions.Initialize();
         HabitatOptions.TabChangedEvent += OnHabitatOptionsChanged;
     }

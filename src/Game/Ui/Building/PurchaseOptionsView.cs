@@ -63,6 +63,12 @@ public sealed class PurchaseOptionsView : Component
         return view;
     }
 
+    public void Watch(GameState buyer)
+    {
+        TimedButton.Watch(buyer);
+        InstantButton.Watch(buyer);
+    }
+
     public void Show(PurchaseOffer offer)
     {
         _offer = offer;

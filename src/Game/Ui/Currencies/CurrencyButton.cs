@@ -3,6 +3,9 @@ namespace Brambleholt.Ui;
 /// <summary>A button that says what it costs, in the colour of what is spent.</summary>
 public sealed class CurrencyButton : Component
 {
+    private GameState? _buyer;
+    private bool _isTooDear;
+
     public required OMBButton Button { get; init; }
 
     public required Picture CurrencyIconImage { get; init; }
@@ -15,6 +18,15 @@ public sealed class CurrencyButton : Component
     public Node? FreeObject { get; init; }
 
     public Currency Currency { get; private set; }
+
+    /// <summary>What he can't pay is red, for as long as he can't.</summary>
+    public void Watch(GameState buyer)
+    {
+        if (_buyer == buyer) return;
+        StopWatching();
+        _buyer = buyer;
+        if (IsRunning) OnEnable();
+    }
 
     public void Initialize(Currency currency, bool isInteractable = true, ButtonStyleType? buttonStyleType = null)
     {
@@ -31,9 +43,35 @@ public sealed class CurrencyButton : Component
         });
         foreach (var node in CurrencyObjects) node.SetActive(currency.Value != 0L);
         FreeObject?.SetActive(currency.Value == 0L);
+        ShowWhetherTooDear();
     }
 
     public void SetInteractable(bool isInteractable) => Button.Interactable = isInteractable;
+
+    protected override void OnEnable()
+    {
+        if (_buyer is null) return;
+        _buyer.BalanceChangedEvent += OnBalanceChanged;
+        ShowWhetherTooDear();
+    }
+
+    protected override void OnDisable() => StopWatching();
+
+    private void StopWatching()
+    {
+        if (_buyer is not null) _buyer.BalanceChangedEvent -= OnBalanceChanged;
+    }
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => ShowWhetherTooDear();
+
+    private void ShowWhetherTooDear()
+    {
+        if (_buyer is null || !Currency.IsValid) return;
+        var isTooDear = !_buyer.CanAfford(Currency);
+        if (isTooDear) LocalizedAmountText.ApplyStyle(TextStyleType.RedShSt);
+        else if (_isTooDear) Button.ApplySettings();
+        _isTooDear = isTooDear;
+    }
 }
 
 public sealed class CurrencyIconView : Component

@@ -59,6 +59,8 @@ public abstract class BaseUnlockPopup : Popup
         base.Initialize(model, popupViewModel);
         Game = model.Game!;
         CurrencyBars.Initialize(Game);
+        Widgets.Options.Watch(Game.GameState);
+        Widgets.UnlockNowButton.Watch(Game.GameState);
         foreach (var view in (ReadOnlySpan<ExpansionRequirementView>)[Widgets.AppealLevel, Widgets.Shovels, Widgets.Cash]) view.Initialize(Game);
     }
 

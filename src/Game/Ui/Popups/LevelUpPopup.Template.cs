@@ -26,7 +26,9 @@ public sealed partial class LevelUpPopup
         };
         var head = new Node("Level", rise) { rays.Node.At(TextAnchor.MiddleCenter), star.Sized(206f, 206f).At(TextAnchor.MiddleCenter) };
         var (area, unlocked) = Kit.ScrollRow("Unlocked", CardSpacing, new Insets(Overhang, 4f, Overhang, Overhang));
-        var news = Kit.Column("News", 4f, new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size30, TextStyleType.BrownDefault)), area);
+        var words = new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size30, TextStyleType.BrownDefault));
+        rise.Tracks = [.. rise.Tracks, new TransformScaleTweenerTrack { Component = words, From = Vector3.Zero, To = Vector3.One, Delay = StartAnimationDelay + 0.3f, Duration = 0.3f, Curve = Spring }];
+        var news = Kit.Column("News", 4f, words, area);
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
         var appear = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = proceed.Node, From = Vector3.Zero, To = Vector3.One, Duration = 0.3f, Curve = Spring }] };
         proceed.Node.Add(appear);

@@ -65,6 +65,7 @@ public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect
     protected override void InitializeElementView(GridObjectItemView view, GridObjectItemElement element)
     {
         view.LockedItemClickedEvent += OnLockedItemClicked;
+        view.PurchaseButton.Watch(_game!.GameState);
         view.Initialize(element);
         base.InitializeElementView(view, element);
     }

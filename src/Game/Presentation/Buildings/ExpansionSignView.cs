@@ -1,3 +1,4 @@
+using System.Collections;
 using static Brambleholt.Core.GameplayModeManager;
 
 namespace Brambleholt.Presentation;
@@ -8,6 +9,7 @@ public sealed class ExpansionSignView : GridTileView
     private ExpansionBlock? _expansionBlock;
     private GridObjectViewDependencies? _dependencies;
     private ProgressOverlay? _progressOverlay;
+    private Routine? _clearing;
 
     public required GridTileIconManager GridTileIconManager { get; init; }
 
@@ -49,10 +51,24 @@ public sealed class ExpansionSignView : GridTileView
     private void OnBlockChanged(ExpansionBlock block)
     {
         UpdateProgress();
+        _clearing?.Stop();
+        _clearing = block.State == ExpansionBlockUnlockState.Unlocking ? Run(ShakePlants(block)) : null;
         var isReady = block.State == ExpansionBlockUnlockState.WaitingToFinish;
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(GridTileIconType.BuildingReady, isReady, icon => icon.Initialize(block.Unlock), GamePlayMode.Normal);
         GridTileIconManager.HandleIcon<OpeningBannerGridTileIcon>(
             GridTileIconType.OpeningBanner, isReady, banner => banner.Initialize(ExpansionBlock.Size, showFireworks: false, OnPressed), GamePlayMode.Normal);
+    }
+
+    /// <summary>Somebody is at work among them.</summary>
+    private IEnumerator ShakePlants(ExpansionBlock block)
+    {
+        SceneryView[] plants = [];
+        while (true)
+        {
+            yield return Wait.Seconds(Rng.Range(0.3f, 0.8f));
+            if (plants.Length == 0) plants = [.. IsometricGridView.IsometricGrid.GetInArea(block.Area).Select(IsometricGridView.GetGridObjectView).OfType<SceneryView>()];
+            plants.PickRandom()?.Rustle();
+        }
     }
 
     private void UpdateProgress()

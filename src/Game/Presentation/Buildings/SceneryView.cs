@@ -9,9 +9,14 @@ public sealed class SceneryView : GridTileView
 
     public override void OnPressed()
     {
+        Rustle();
+        base.OnPressed();
+    }
+
+    public void Rustle()
+    {
         PlayHop();
         PlayEffect(ParkEffect.Rustle);
-        base.OnPressed();
     }
 
     protected internal override void OnGridObjectViewRemoved()

@@ -124,7 +124,7 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
         (ParkEffect.FulfillFishNeeds, Meal("Fish")),
         (ParkEffect.FulfillMeatNeeds, Meal("Meat")),
         (ParkEffect.Petals, [Flutter(["green", "green", "pink", "gold"], 7, 30f) with { Size = (6f, 11f), Area = new Vector2(12f, 5f) }]),
-        (ParkEffect.Rustle, [Flutter(["green"], 9, 60f)]),
+        (ParkEffect.Rustle, [Cloud("DCE8B8", 3, 46f, 0.6f), Flutter(["green"], 14, 60f)]),
         (ParkEffect.Splash,
         [
             new ParticleLook

@@ -71,7 +71,11 @@ public sealed class LandViewTests : IDisposable
     }
 
     /// <summary>On a tile where nothing stands.</summary>
-    private void Tap(ExpansionBlock block) => Tap(block.AvailableIndices.First(index => !_park.Island.IsometricGrid.ContainsGridObject(index)));
+    private void Tap(ExpansionBlock block)
+    {
+        Tap(block.AvailableIndices.First(index => !_park.Island.IsometricGrid.ContainsGridObject(index)));
+        _park.App.Step(times: 60);
+    }
 
     private void Tap(GridIndex tile)
     {
@@ -81,6 +85,5 @@ public sealed class LandViewTests : IDisposable
         var place = _view.Camera.WorldToScreen(new Vector2(world.X, world.Y));
         _park.App.Finger(FingerPhase.Down, place);
         _park.App.Finger(FingerPhase.Up, place);
-        _park.App.Step(times: 60);
     }
 }

@@ -70,6 +70,7 @@ public sealed class StartTests : IDisposable
         WaitFor("Game");
         Assert.False(model.Game!.GameState.SpendCurrencies(Currency.GoldCurrency(5000), CurrenciesSpentReason.SpeedupBuild));
         Assert.Single(model.Game.PopupManager.OpenedPopupRequests);
+        Assert.Empty(Leftovers.Of(model));
     }
 
     [Fact]

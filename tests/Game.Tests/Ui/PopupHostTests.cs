@@ -1,4 +1,5 @@
 using Brambleholt.Tests.Core;
+using Brambleholt.Tests.Presentation;
 
 namespace Brambleholt.Tests.Ui;
 
@@ -35,6 +36,23 @@ public sealed class PopupHostTests : IDisposable
         Assert.False(popup.Node.Active);
         _park.App.Step(times: 30);
         Assert.False(_host.ModalBackground.Node.Active);
+    }
+
+    [Fact]
+    public void A_scene_that_ends_with_an_open_window_leaves_nobody_listening()
+    {
+        var host = _host;
+        foreach (var make in PopupSamples.All.Values)
+        {
+            Popups.RequestSinglePopup(make(_park.Game));
+            Assert.True(host.TopPopup!.IsOpen);
+            host.Node.Destroy();
+            _park.App.Step();
+            Assert.Equal(GameplayModeManager.GamePlayMode.Normal, _park.Game.GameplayModeManager.ActiveGamePlayMode);
+            host = _park.ShowPopups();
+        }
+
+        Assert.Empty(Leftovers.Of(_park.Model));
     }
 
     [Fact]

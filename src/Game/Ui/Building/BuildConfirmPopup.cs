@@ -104,21 +104,13 @@ public sealed class BuildConfirmPopup : Popup
         else _buildingBuilder.StartBuilding(BuilderRequest, confirm.DesiredIndex ?? GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.DesiredIndex is not null);
     }
 
-    /// <summary>Whatever closes the bar ends the carrying.</summary>
-    protected override void OnPopupClose(bool instant) => StopBuilding();
-
-    protected override void OnDestroy()
-    {
-        StopBuilding();
-        base.OnDestroy();
-    }
-
     private static bool IsUpgrading(Building building) => building.BuildingUpgradeModule is { UpgradeState: UpgradeState.Upgrading };
 
     /// <summary>What goes on in some buildings would be lost with them.</summary>
     private static bool CanInteract(Building building) => !IsUpgrading(building) && building.BuildingProperties.BuildingType is not (BuildingType.MovieTheater or BuildingType.BreedingCenter);
 
-    private void StopBuilding()
+    /// <summary>Whatever closes the bar ends the carrying.</summary>
+    protected override void Release()
     {
         if (_buildingBuilder is not { } builder) return;
         _buildingBuilder = null;

@@ -96,15 +96,7 @@ public sealed partial class BuildingPopup : Popup
         else _refreshRoutine = Run(Refresh(building));
     }
 
-    protected override void OnPopupClose(bool instant) => StopRefreshing();
-
-    protected override void OnDestroy()
-    {
-        StopRefreshing();
-        base.OnDestroy();
-    }
-
-    private void StopRefreshing()
+    protected override void Release()
     {
         _refreshRoutine?.Stop();
         _refreshRoutine = null;

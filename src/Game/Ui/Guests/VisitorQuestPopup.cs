@@ -66,7 +66,7 @@ public sealed class VisitorQuestPopup : Popup
     }
 
     /// <summary>Who goes away leaves the guest to himself.</summary>
-    protected override void OnPopupClose(bool instant)
+    protected override void Release()
     {
         if (_quest is not { } quest) return;
         _quest = null;

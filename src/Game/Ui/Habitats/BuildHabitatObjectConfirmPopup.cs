@@ -83,15 +83,7 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
             BuilderRequest, confirm.DesiredIndex ?? BuildConfirmPopup.GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.DesiredIndex is not null);
     }
 
-    protected override void OnPopupClose(bool instant) => StopBuilding();
-
-    protected override void OnDestroy()
-    {
-        StopBuilding();
-        base.OnDestroy();
-    }
-
-    private void StopBuilding()
+    protected override void Release()
     {
         if (_builder is not { } builder) return;
         _builder = null;

@@ -73,16 +73,11 @@ public sealed class AppealLevelUpPopup : Popup
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
     }
 
+    protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);
+
     protected override void OnPopupClosed()
     {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);
         Rays.StopAnimation();
         base.OnPopupClosed();
-    }
-
-    protected override void OnDestroy()
-    {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);
-        base.OnDestroy();
     }
 }

@@ -75,15 +75,7 @@ public abstract class BaseUnlockPopup : Popup
         UpdateVisuals();
     }
 
-    protected override void OnPopupClose(bool instant) => Deinitialize();
-
-    protected override void OnDestroy()
-    {
-        Deinitialize();
-        base.OnDestroy();
-    }
-
-    protected virtual void Deinitialize()
+    protected override void Release()
     {
         if (_followed is not null) _followed.BalanceChangedEvent -= OnBalanceChanged;
         _followed = null;

@@ -76,9 +76,9 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup
 
     protected override void Unlock(Currencies price, bool instant) => _request!.Block.TryUnlock(price, instant, OnCloseClicked);
 
-    protected override void Deinitialize()
+    protected override void Release()
     {
-        base.Deinitialize();
+        base.Release();
         if (_request is null) return;
         _request.SelectedExpansionChangedEvent -= UpdateVisuals;
         _request = null;

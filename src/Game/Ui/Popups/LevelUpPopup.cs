@@ -73,17 +73,12 @@ public sealed partial class LevelUpPopup : Popup
         Confetti.Play();
     }
 
+    protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
+
     protected override void OnPopupClosed()
     {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         Rays.StopAnimation();
         base.OnPopupClosed();
-    }
-
-    protected override void OnDestroy()
-    {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
-        base.OnDestroy();
     }
 
     private void Show(IReadOnlyList<LevelUnlock> unlocks)

@@ -39,6 +39,7 @@ public abstract class Popup : BasePopup
     internal void Close(bool instant)
     {
         var isClosed = CloseInternal(instant);
+        Release();
         OnPopupClose(instant);
         if (isClosed) OnPopupClosed();
     }
@@ -84,6 +85,14 @@ public abstract class Popup : BasePopup
     {
     }
 
+    /// <summary>
+    /// Lets go of all that it holds while it is open: what it listens to, a mode of play, something that is carried. Called when it
+    /// begins to close, and when its scene ends while it is still to be seen.
+    /// </summary>
+    protected virtual void Release()
+    {
+    }
+
     protected override void OnPopupClosed()
     {
         Request = null;
@@ -92,6 +101,7 @@ public abstract class Popup : BasePopup
 
     protected override void OnDestroy()
     {
+        if (IsOpen) Release();
         Request = null;
         base.OnDestroy();
     }

@@ -57,7 +57,7 @@ public sealed class SpeedUpPopup : Popup
         SpeedupProcessView.Initialize(process, OnCloseClicked);
     }
 
-    protected override void OnPopupClose(bool instant) => SpeedupProcessView.Deinitialize();
+    protected override void Release() => SpeedupProcessView.Deinitialize();
 
     private static (Sprite Picture, ILocalizedString Description) Describe(SpeedUpPopupRequest request) => request switch
     {

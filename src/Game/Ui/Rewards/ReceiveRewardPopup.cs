@@ -80,16 +80,11 @@ public sealed class ReceiveRewardPopup : Popup
         receive.OnCollect?.Invoke(reward);
     }
 
+    protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
+
     protected override void OnPopupClosed()
     {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
         Rays.StopAnimation();
         base.OnPopupClosed();
-    }
-
-    protected override void OnDestroy()
-    {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
-        base.OnDestroy();
     }
 }

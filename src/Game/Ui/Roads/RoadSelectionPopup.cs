@@ -64,7 +64,7 @@ public sealed class RoadSelectionPopup : Popup
     }
 
     /// <summary>Whatever closes the bar ends the drawing. After a yes there is nothing left to cancel.</summary>
-    protected override void OnPopupClose(bool instant)
+    protected override void Release()
     {
         _roadBuilderProcess?.Cancel();
         _roadBuilderProcess = null;

@@ -113,17 +113,12 @@ public sealed partial class ShopPopup : Popup
         if (!IsInFocus) Content.List.TryDeselectHighlightObject();
     }
 
+    protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);
+
     protected override void OnPopupClosed()
     {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);
         ResetContent();
         base.OnPopupClosed();
-    }
-
-    protected override void OnDestroy()
-    {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);
-        base.OnDestroy();
     }
 
     private GridObjectItemView? TryScrollTo(Func<GridObjectItemElement, bool> predicate) =>

@@ -67,15 +67,7 @@ public sealed class ToolsQueuePopup : Popup
         RefreshViews();
     }
 
-    protected override void OnPopupClose(bool instant) => Unsubscribe();
-
-    protected override void OnDestroy()
-    {
-        if (_game is not null) Unsubscribe();
-        base.OnDestroy();
-    }
-
-    private void Unsubscribe()
+    protected override void Release()
     {
         CraneManager.JobCountChangedEvent -= OnJobCountChanged;
         CraneManager.PermanentWorkerCountChangedEvent -= OnWorkerCountChanged;

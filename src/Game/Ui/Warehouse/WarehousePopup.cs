@@ -73,7 +73,7 @@ public sealed partial class WarehousePopup : Popup
         ShowContent(restorePosition: true);
     }
 
-    protected override void OnPopupClose(bool instant)
+    protected override void Release()
     {
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BuildingWarehousePopup);
         ModeTabController.TabChangedEvent -= OnModeChanged;
@@ -87,12 +87,6 @@ public sealed partial class WarehousePopup : Popup
     {
         List.Hide();
         base.OnPopupClosed();
-    }
-
-    protected override void OnDestroy()
-    {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BuildingWarehousePopup);
-        base.OnDestroy();
     }
 
     private IEnumerable<WarehouseSlot> GetSlots(WarehouseMode mode, WarehouseContentTab tab) =>

@@ -71,22 +71,10 @@ public sealed class WorldMapPopup : Popup
         if (_game.IslandsManager.GetIsland(GetRequest<WorldMapPopupRequest>().ShowUnlockIsland) is { } wanted) OfferIsland(wanted);
     }
 
-    protected override void OnPopupClose(bool instant)
+    protected override void Release()
     {
         AudioManager.PopAmbienceOverride(MusicScene.WorldMap);
-        StopListening();
-    }
-
-    protected override void OnDestroy()
-    {
-        StopListening();
-        base.OnDestroy();
-    }
-
-    private void StopListening()
-    {
-        if (_game is null) return;
-        _game.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
+        _game!.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
         _game.IslandsManager.IslandUnlockedEvent -= OnIslandUnlocked;
     }
 

@@ -62,17 +62,7 @@ public sealed partial class LanguageSelectPopup : Popup
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LanguageSelectPopup);
     }
 
-    protected override void OnPopupClosed()
-    {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LanguageSelectPopup);
-        base.OnPopupClosed();
-    }
-
-    protected override void OnDestroy()
-    {
-        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LanguageSelectPopup);
-        base.OnDestroy();
-    }
+    protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LanguageSelectPopup);
 
     private void SwitchLanguage()
     {

@@ -59,17 +59,7 @@ public sealed partial class SettingsPopup : Popup
         Refresh();
     }
 
-    protected override void OnPopupClosed()
-    {
-        _settings!.SettingChangedEvent -= OnSettingChanged;
-        base.OnPopupClosed();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (_settings is not null) _settings.SettingChangedEvent -= OnSettingChanged;
-        base.OnDestroy();
-    }
+    protected override void Release() => _settings!.SettingChangedEvent -= OnSettingChanged;
 
     private void OnSettingChanged(SettingType settingType) => Refresh();
 

@@ -2,28 +2,52 @@ using System.Diagnostics;
 
 namespace Brambleholt.Tests;
 
-public sealed class LeavingTests
+/// <summary>Ways to leave that the game doesn't offer: whoever plays finds his park again all the same.</summary>
+[Trait("Category", "Window")]
+[Trait("Category", "Slow")]
+public sealed class LeavingTests : IDisposable
 {
-    /// <summary>The system shuts down, or somebody presses Ctrl-C where the game was started: that is a way to leave like any other.</summary>
+    private readonly DirectoryInfo _save = Directory.CreateTempSubdirectory("Leaving");
+
+    public void Dispose() => _save.Delete(recursive: true);
+
+    /// <summary>The system shuts down, or somebody presses Ctrl-C where the game was started.</summary>
     [Theory]
     [InlineData("TERM")]
     [InlineData("INT")]
-    [Trait("Category", "Window")]
-    [Trait("Category", "Slow")]
     public void A_park_is_saved_when_the_system_ends_the_game(string signal)
     {
         if (OperatingSystem.IsWindows()) return;
-        var save = Directory.CreateTempSubdirectory("Leaving");
-        var script = Path.Combine(save.FullName, "stay.drive");
-        File.WriteAllText(script, "wait \"Play\"\ngone Cover\ntap \"Play\"\nwait HUD\nclock ready\nwait 1000");
-        using var game = Process.Start(new ProcessStartInfo(PlayTests.Game, ["--script", script, "--save", save.FullName]) { RedirectStandardOutput = true })!;
-        Assert.StartsWith("ready", game.StandardOutput.ReadLine());
-        Assert.Empty(save.GetFiles("Data*"));
-
+        using var game = EnterPark();
         Process.Start("kill", ["-s", signal, $"{game.Id}"]).WaitForExit();
         game.WaitForExit();
         Assert.Equal(0, game.ExitCode);
-        Assert.NotEmpty(save.GetFiles("Data*"));
-        save.Delete(recursive: true);
+        Assert.NotEmpty(_save.GetFiles("Data*"));
+    }
+
+    /// <summary>On a virtual screen of its own, which is taken away in the middle of the game.</summary>
+    [Fact]
+    public void A_park_whose_screen_goes_away_is_saved()
+    {
+        if (!OperatingSystem.IsLinux() || !File.Exists("/usr/bin/Xvfb")) return;
+        using var screen = Process.Start(new ProcessStartInfo("/usr/bin/Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp") { RedirectStandardOutput = true })!;
+        using var game = EnterPark($":{screen.StandardOutput.ReadLine()}");
+        screen.Kill();
+        Assert.Contains("The screen is gone", game.StandardError.ReadToEnd());
+        game.WaitForExit();
+        Assert.NotEmpty(_save.GetFiles("Data*"));
+    }
+
+    /// <summary>Starts the game and waits until the player stands in his park, which isn't saved yet.</summary>
+    private Process EnterPark(string? screen = null)
+    {
+        var script = Path.Combine(_save.FullName, "stay.drive");
+        File.WriteAllText(script, "wait \"Play\"\ngone Cover\ntap \"Play\"\nwait HUD\nclock ready\nwait 1000");
+        var start = new ProcessStartInfo(PlayTests.Game, ["--script", script, "--save", _save.FullName]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        if (screen is not null) start.Environment["DISPLAY"] = screen;
+        var game = Process.Start(start)!;
+        Assert.StartsWith("ready", game.StandardOutput.ReadLine() ?? game.StandardError.ReadToEnd());
+        Assert.Empty(_save.GetFiles("Data*"));
+        return game;
     }
 }

@@ -120,6 +120,20 @@ public sealed class PopupHostTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_closes_takes_no_more_orders()
+    {
+        _park.Earn(CurrencyType.Gold, 10_000);
+        var request = new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First());
+        Popups.RequestSinglePopup(request);
+        _park.App.Step(times: 60);
+        var place = ScreenPlace.Of(Assert.IsType<BuyExpansionPopup>(_host.TopPopup).Widgets.Options.InstantButton.Button.Node)!.Value;
+        Popups.ClosePopup(request);
+        _park.App.Step();
+        _park.App.Touch((place.X, place.Y));
+        Assert.False(request.Block.IsUnlocked);
+    }
+
+    [Fact]
     public void A_tap_beside_a_popup_closes_it()
     {
         Popups.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());

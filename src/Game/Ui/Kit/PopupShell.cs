@@ -26,6 +26,9 @@ public sealed class PopupShell
     private readonly Column _column = new() { Padding = Padding, FillsWidth = true, ChildAlignment = TextAnchor.MiddleCenter };
     private readonly SizeHint _least = new();
 
+    /// <summary>Lies over a window that closes, and takes the taps that come too late.</summary>
+    private readonly Node _lid = new Node("Lid", new GraphicRaycastTarget(), new SizeHint { IgnoresLayout = true }).Filling();
+
     public PopupShell(string name, float width, float height, string? titleKey = null)
     {
         Title = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
@@ -39,7 +42,9 @@ public sealed class PopupShell
             Content,
             Ribbon.At(TextAnchor.UpperCenter, 0f, RibbonRise),
             CloseButton.Node.At(TextAnchor.UpperRight, 14f, 14f),
+            _lid,
         };
+        SetUsable(true);
         _window.Sized(width, height).At(TextAnchor.MiddleCenter, 0f, -RibbonRise * 0.5f);
         PlaceRibbon(0f);
 
@@ -121,6 +126,13 @@ public sealed class PopupShell
     {
         _window.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, width);
         PlaceRibbon(_column.Padding.Left - Padding.Left);
+    }
+
+    /// <summary>Whether taps reach what is in the window. Behind it they go in no case.</summary>
+    public void SetUsable(bool isUsable)
+    {
+        _lid.SiblingIndex = int.MaxValue;
+        _lid.SetActive(!isUsable);
     }
 
     public void SetHeight(float height) => _window.RequireBox().SetSizeKeepingAnchors(Axis.Vertical, height);

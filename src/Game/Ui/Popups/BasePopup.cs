@@ -97,6 +97,7 @@ public abstract class BasePopup : Component, IBackButtonReceiver
     protected void OpenInternal()
     {
         IsClosing = false;
+        Shell.SetUsable(true);
         Node.SetActive(true);
         SetFocus(true);
         StopCloseAnimation();
@@ -128,6 +129,7 @@ public abstract class BasePopup : Component, IBackButtonReceiver
         }
 
         IsClosing = true;
+        Shell.SetUsable(false);
         if (CloseTweener is not null) CloseTweener.PlayFromStart();
         else OpenTweener!.PlayReverseFromEnd();
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.BasePopup);

@@ -1,3 +1,4 @@
+using System.Runtime.Intrinsics;
 using Atelier.Modelling;
 
 namespace Atelier.Baking;
@@ -15,7 +16,8 @@ internal static class Daylight
     /// <summary>Shadows fall from a steeper sun than the light: they stay short and tidy.</summary>
     public static Vector3 ShadowDirection { get; } = Vector3.Normalize(new(-0.24f, 1.10f, 0.62f));
 
-    public static bool Reaches(Vector3 normal) => Vector3.Dot(normal, SunDirection) > -0.14f;
+    public static Vector256<float> Reaches(in Points normals) =>
+        Vector256.GreaterThan(Points.Dot(normals, new Points(SunDirection)), Vector256.Create(-0.14f));
 
     /// <param name="sunlit">How much of the sun comes through, from 0 to 1.</param>
     /// <param name="open">How much of the sky is seen, from 0 to 1.</param>

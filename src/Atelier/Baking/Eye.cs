@@ -1,103 +1,111 @@
+using System.Runtime.Intrinsics;
 using Atelier.Modelling;
 
 namespace Atelier.Baking;
 
-/// <summary>
-/// Walks rays into a scene until they meet a surface, and asks there for colour, sun and sky. Light is reckoned once for all
-/// rays of a pixel that meet the same surface.
-/// </summary>
-/// <param name="only">Part of the field: nothing else is seen, but whatever stands before it hides it.</param>
-internal sealed class Eye(Field field, Field? only, View view, bool standsOnGround, bool isGentle)
+/// <summary>Walks rays into a scene until they meet a surface, and asks there for colour, sun and sky: eight rays at a time.</summary>
+internal sealed class Eye(Field field, View view, bool standsOnGround, bool isGentle)
 {
-    /// <summary>Around a pixel's first surface, in pixels: most of its rays end there.</summary>
-    private const float CloseupReach = 4f;
-
-    private readonly Closeup _whole = new(field);
-    private readonly Closeup? _part = only is null ? null : new Closeup(only);
-    private readonly List<Light> _lights = [];
-    private readonly float _pixel = 1f / view.Scale;
-    private float _start;
-    private float _partStart;
-
-    /// <summary>Turns to a pixel and answers how far all its rays surely get.</summary>
-    /// <param name="known">Light that was found there before.</param>
-    public float Focus(Vector3 middle, float near, float far, Light? known = null)
+    /// <summary>How far all rays surely get that start within a radius around points; it is measured in pixels.</summary>
+    /// <param name="near">How far they are known to get.</param>
+    public Vector256<float> Approach(Beam beam, in Points from, float near, float radius)
     {
-        _start = Approach(middle, near, far, 0.75f);
-        _partStart = only is null ? _start : Approach(only, middle, _start, far, 0.75f);
-        if (_partStart >= far) return Seen.Nowhere;
-        _whole.Focus(middle + view.Forward * _start, CloseupReach * _pixel);
-        _part?.Focus(middle + view.Forward * _partStart, CloseupReach * _pixel);
-        _lights.Clear();
-        if (known is { } light) _lights.Add(light);
-        return _start;
-    }
-
-    /// <summary>How far all rays within a radius surely get; it is measured in pixels.</summary>
-    public float Approach(Vector3 from, float near, float far, float radius) => Approach(field, from, near, far, radius);
-
-    /// <summary>What a ray of the pixel meets.</summary>
-    /// <param name="light">What there is of it.</param>
-    public Seen Look(Vector3 from, float far, out Light light)
-    {
-        light = default;
-        if (_part is not null && Hit(_part, from, _partStart, far) >= far) return Seen.Nothing;
-        var depth = Hit(_whole, from, _start, far);
-        var point = from + view.Forward * depth;
-        if (depth >= far || (standsOnGround && point.Y < -0.003f)) return Seen.Nothing;
-        if (only?.Distance(point) > 0.003f) return Seen.At(depth, Vector4.Zero);
-        var shapes = _whole.Near(point);
-        var normal = Surface.Normal(shapes, point);
-        var material = Surface.At(shapes, point, normal);
-        light = LightAt(point, normal);
-        var color = Daylight.Develop(Daylight.Shade(material, normal, -view.Forward, light.Sunlit, light.Open));
-        var opacity = material.Opacity < 1f ? material.Opacity * SoftMath.Step(0f, 0.85f, -Vector3.Dot(normal, view.Forward)) : 1f;
-        return Seen.At(depth, new Vector4(color, 1f) * opacity);
-    }
-
-    private float Approach(Field field, Vector3 from, float near, float far, float radius)
-    {
-        radius *= _pixel;
-        var depth = near;
-        while (depth < far)
+        radius /= view.Scale;
+        var forward = new Points(view.Forward);
+        var (depth, far) = (Vector256.Create(near), Vector256.Create(beam.Far));
+        var isOnItsWay = Vector256.LessThan(depth, far);
+        while (isOnItsWay != Vector256<float>.Zero)
         {
-            var free = field.Clearance(from + view.Forward * depth) * 0.85f - radius;
-            if (free < radius * 0.5f) break;
-            depth += free;
+            var free = beam.Shapes.Distance(from + forward * depth) * 0.85f - Vector256.Create(radius);
+            isOnItsWay &= Vector256.GreaterThanOrEqual(free, Vector256.Create(radius * 0.5f));
+            depth += free & isOnItsWay;
+            isOnItsWay &= Vector256.LessThan(depth, far);
         }
 
         return depth;
     }
 
-    private float Hit(Closeup closeup, Vector3 from, float near, float far)
+    /// <summary>What rays meet.</summary>
+    /// <param name="start">How far all of them surely get.</param>
+    /// <param name="known">Light that was found nearby before.</param>
+    /// <param name="lights">What there is where they end.</param>
+    public void Look(Beam beam, in Points from, Vector256<float> start, ReadOnlySpan<Light> known, Span<Seen> seen, Span<Light> lights)
     {
-        var (depth, last, way) = (near, 0f, 0f);
-        for (var step = 0; step < 110 && depth < far; step++)
+        seen.Fill(Seen.Nothing);
+        var isSeen = Vector256.LessThan(start, Vector256.Create(beam.Far));
+        if (beam.Moving is { } moving) isSeen = Vector256.LessThan(Hit(moving, from, start, beam.Far, isSeen), Vector256.Create(beam.Far));
+        if (isSeen == Vector256<float>.Zero) return;
+        var depth = Hit(beam.Shapes, from, start, beam.Far, isSeen);
+        var points = from + new Points(view.Forward) * depth;
+        isSeen &= Vector256.LessThan(depth, Vector256.Create(beam.Far));
+        if (standsOnGround) isSeen &= Vector256.GreaterThanOrEqual(points.Y, Vector256.Create(-0.003f));
+        if (isSeen == Vector256<float>.Zero) return;
+        points = points.Only(isSeen);
+        if (beam.Moving is not null)
         {
-            var distance = closeup.Clearance(from + view.Forward * depth);
-            if (distance < 0.0012f) return depth;
-
-            // Right before a surface, two distances tell where it is. Rays end a little outside, where patterns are sure of their colours.
-            var isArriving = distance < 0.015f && distance < last;
-            way = isArriving ? Math.Clamp((distance - 0.0007f) * way / (last - distance), distance * 0.5f, distance * 2.2f) : distance * 0.88f;
-            last = distance;
-            depth += way;
+            var isHidden = isSeen & Vector256.GreaterThan(beam.Moving.Distance(points), Vector256.Create(0.003f));
+            foreach (var ray in Lanes.Of(isHidden)) seen[ray] = Seen.At(depth[ray], Vector4.Zero);
+            isSeen = Vector256.AndNot(isSeen, isHidden);
         }
 
-        return Seen.Nowhere;
+        if (isSeen == Vector256<float>.Zero) return;
+        var normals = Surface.Normal(beam.Shapes, points);
+        Span<Substance> substances = stackalloc Substance[Points.Count];
+        Surface.At(beam.Shapes, points, normals, isSeen, substances);
+        FindLight(points, normals, isSeen, known, lights);
+        foreach (var ray in Lanes.Of(isSeen))
+        {
+            var (substance, light, normal) = (substances[ray], lights[ray], normals[ray]);
+            var color = Daylight.Develop(Daylight.Shade(substance, normal, -view.Forward, light.Sunlit, light.Open));
+            var opacity = substance.Opacity < 1f ? substance.Opacity * SoftMath.Step(0f, 0.85f, -Vector3.Dot(normal, view.Forward)) : 1f;
+            seen[ray] = Seen.At(depth[ray], new Vector4(color, 1f) * opacity);
+        }
     }
 
-    private Light LightAt(Vector3 point, Vector3 normal)
+    private Vector256<float> Hit(Neighbours shapes, in Points from, Vector256<float> start, float far, Vector256<float> isOnItsWay)
     {
-        var nearby = 4.5f * _pixel * _pixel;
-        foreach (var light in _lights)
-            if (Vector3.DistanceSquared(light.Point, point) < nearby && Vector3.Dot(light.Normal, normal) > 0.93f) return light;
+        var forward = new Points(view.Forward);
+        var (depth, last, way) = (start, Vector256<float>.Zero, Vector256<float>.Zero);
+        var hasArrived = Vector256<float>.Zero;
+        for (var step = 0; step < 110; step++)
+        {
+            isOnItsWay &= Vector256.LessThan(depth, Vector256.Create(far));
+            if (isOnItsWay == Vector256<float>.Zero) break;
+            var distance = shapes.Distance((from + forward * depth).Only(isOnItsWay));
+            var isThere = isOnItsWay & Vector256.LessThan(distance, Vector256.Create(0.0012f));
+            hasArrived |= isThere;
+            isOnItsWay = Vector256.AndNot(isOnItsWay, isThere);
 
-        var sunlit = Daylight.Reaches(normal) ? Shade.Sunlight(field, point + normal * 0.008f, 9f, isGentle) : 0f;
-        _lights.Add(new Light(point, normal, sunlit, Shade.Openness(field, point, normal, standsOnGround)));
-        return _lights[^1];
+            // Right before a surface, two distances tell where it is. Rays end a little outside, where patterns are sure of their colours.
+            var isArriving = Vector256.LessThan(distance, Vector256.Create(0.015f)) & Vector256.LessThan(distance, last);
+            var toSurface = (distance - Vector256.Create(0.0007f)) * way / (last - distance);
+            toSurface = Vector256.MinNative(Vector256.MaxNative(toSurface, distance * 0.5f), distance * 2.2f);
+            way = Vector256.ConditionalSelect(isArriving, toSurface, distance * 0.88f);
+            last = distance;
+            depth += way & isOnItsWay;
+        }
+
+        return Vector256.ConditionalSelect(hasArrived, depth, Vector256.Create(Seen.Nowhere));
+    }
+
+    private void FindLight(in Points points, in Points normals, Vector256<float> wanted, ReadOnlySpan<Light> known, Span<Light> lights)
+    {
+        var isNew = wanted;
+        foreach (var ray in Lanes.Of(wanted))
+        {
+            foreach (ref readonly var light in known)
+            {
+                if (!light.Reaches(points[ray], normals[ray], 1f / view.Scale)) continue;
+                lights[ray] = light;
+                isNew = isNew.WithElement(ray, 0f);
+                break;
+            }
+        }
+
+        if (isNew == Vector256<float>.Zero) return;
+        var isSunny = isNew & Daylight.Reaches(normals);
+        var sunlit = Shade.Sunlight(field, points + normals * Vector256.Create(0.008f), 9f, isSunny, isGentle) & isSunny;
+        var open = Shade.Openness(field, points, normals, isNew, standsOnGround);
+        foreach (var ray in Lanes.Of(isNew)) lights[ray] = new Light(points[ray], normals[ray], sunlit[ray], open[ray]);
     }
 }
-
-/// <summary>What reaches a point of a surface.</summary>
-internal readonly record struct Light(Vector3 Point, Vector3 Normal, float Sunlit, float Open);

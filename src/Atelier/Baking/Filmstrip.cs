@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Atelier.Modelling;
 using Atelier.Models;
 
@@ -20,31 +21,22 @@ public static class Filmstrip
     public static Photograph Take(Movement movement, View view) =>
         Join([.. Enumerable.Range(0, movement.Frames).AsParallel().AsOrdered().Select(frame => TakeFrame(movement, frame, view))]);
 
-    /// <summary>A model as the island shows it: what stands still, and what moves, to be laid over it moment by moment.</summary>
-    public static Layers TakeLayers(Action<Model> build, View view)
-    {
-        var shapes = Model.Of(build).Shapes;
-        var still = Photographer.Take(new Field(shapes.Where(static shape => !shape.IsMoving)), view);
-        if (!shapes.Exists(static shape => shape.IsMoving)) return new Layers(still, still, null);
-        var moments = Enumerable.Range(0, Moments).AsParallel().AsOrdered().Select(moment => TakeMoment(build, view, moment / (float)Moments)).ToArray();
-        return new Layers(Lay(moments[0], still), still, Join(moments));
-    }
+    /// <summary>What never stands still on a model, moment by moment, to be laid over the rest; there may be nothing.</summary>
+    public static Photograph[] TakeMoments(Action<Model> build, View view) => !Model.Of(build).Shapes.Exists(static shape => shape.IsMoving)
+        ? []
+        : [.. Enumerable.Range(0, Moments).AsParallel().AsOrdered().Select(moment => TakeMoment(build, view, moment / (float)Moments))];
+
+    public static Photograph TakeStill(Action<Model> build, View view) =>
+        Photographer.Take(new Field(Model.Of(build).Shapes.Where(static shape => !shape.IsMoving)), view);
 
     /// <summary>The whole model at its first moment.</summary>
     public static Photograph TakeWhole(Action<Model> build, View view)
     {
-        var shapes = Model.Of(build).Shapes;
-        var still = Photographer.Take(new Field(shapes.Where(static shape => !shape.IsMoving)), view);
-        return shapes.Exists(static shape => shape.IsMoving) ? Lay(TakeMoment(build, view, 0f), still) : still;
+        var still = TakeStill(build, view);
+        return Model.Of(build).Shapes.Exists(static shape => shape.IsMoving) ? Lay(TakeMoment(build, view, 0f), still) : still;
     }
 
-    private static Photograph TakeMoment(Action<Model> build, View view, float moment)
-    {
-        var shapes = Model.Of(build, moment).Shapes;
-        return Photographer.Take(new Field(shapes), view, only: new Field(shapes.Where(static shape => shape.IsMoving)));
-    }
-
-    private static Photograph Join(Photograph[] frames)
+    public static Photograph Join(Photograph[] frames)
     {
         var origin = new Vector2(frames.Max(frame => frame.Origin.X), frames.Max(frame => frame.Origin.Y));
         var size = origin + new Vector2(
@@ -54,16 +46,7 @@ public static class Filmstrip
         return new Photograph(strip, origin);
     }
 
-    private static Photograph TakeFrame(Movement movement, int frame, View view)
-    {
-        var field = new Field(Model.Of(model => movement.Build(model, frame / (float)movement.Frames)).Shapes);
-        var picture = Photographer.Take(
-            field, view, outline: movement.Footing == Footing.Water ? FoamOutline : Outline, standsOnGround: movement.Footing != Footing.Air, isGentle: true);
-        if (movement.Footing != Footing.Land) return picture;
-        return Lay(picture, Photographer.TakeShadow(field, view, sun: 0f));
-    }
-
-    private static Photograph Lay(Photograph upper, Photograph lower)
+    public static Photograph Lay(Photograph upper, Photograph lower)
     {
         var origin = Vector2.Max(upper.Origin, lower.Origin);
         var size = Vector2.Max(SizeAfterOrigin(upper), SizeAfterOrigin(lower)) + origin;
@@ -71,6 +54,18 @@ public static class Filmstrip
         PutOver(both, lower, origin);
         PutOver(both, upper, origin);
         return new Photograph(both, origin).Trimmed();
+    }
+
+    private static Photograph TakeMoment(Action<Model> build, View view, float moment) =>
+        Photographer.Take(new Field(Model.Of(build, moment).Shapes), view, onlyMoving: true);
+
+    private static Photograph TakeFrame(Movement movement, int frame, View view)
+    {
+        var field = new Field(Model.Of(model => movement.Build(model, frame / (float)movement.Frames)).Shapes);
+        var picture = Photographer.Take(
+            field, view, outline: movement.Footing == Footing.Water ? FoamOutline : Outline, standsOnGround: movement.Footing != Footing.Air, isGentle: true);
+        if (movement.Footing != Footing.Land) return picture;
+        return Lay(picture, Photographer.TakeShadow(field, view, sun: 0f));
     }
 
     private static Vector2 SizeAfterOrigin(Photograph photograph) =>
@@ -82,17 +77,21 @@ public static class Filmstrip
         var (left, top) = ((int)(origin.X - photograph.Origin.X), (int)(origin.Y - photograph.Origin.Y));
         for (var y = 0; y < image.Height; y++)
         {
-            var from = y * image.Width * 4;
-            var to = ((y + top) * below.Width + left) * 4;
-            for (var i = 0; i < image.Width * 4; i++)
+            var from = MemoryMarshal.Cast<byte, uint>(image.Pixels.AsSpan(y * image.Width * 4, image.Width * 4));
+            var to = MemoryMarshal.Cast<byte, uint>(below.Pixels.AsSpan(((y + top) * below.Width + left) * 4, image.Width * 4));
+            for (var x = 0; x < from.Length; x++)
             {
-                var opacity = image.Pixels[from + (i | 3)];
-                below.Pixels[to + i] = (byte)(image.Pixels[from + i] + below.Pixels[to + i] * (255 - opacity) / 255);
+                var opacity = from[x] >> 24;
+                if (opacity == 0) continue;
+                to[x] = opacity == 255 || to[x] == 0 ? from[x] : Blend(from[x], to[x], 255 - opacity);
             }
         }
     }
-}
 
-/// <param name="Whole">For lists and cards.</param>
-/// <param name="Moving">Side by side; nothing when nothing moves.</param>
-public sealed record Layers(Photograph Whole, Photograph Still, Photograph? Moving);
+    private static uint Blend(uint upper, uint lower, uint share)
+    {
+        var both = 0u;
+        for (var part = 0; part < 32; part += 8) both |= ((upper >> part & 255) + (lower >> part & 255) * share / 255) << part;
+        return both;
+    }
+}

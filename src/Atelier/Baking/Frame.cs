@@ -5,13 +5,17 @@ namespace Atelier.Baking;
 /// <summary>The part of the picture plane that holds everything, in pixels from the origin's own.</summary>
 internal readonly record struct Frame(int Left, int Top, int Width, int Height)
 {
-    public static Frame Around(Field field, View view)
+    public int BlocksAcross => (Width + Block.Size - 1) / Block.Size;
+
+    public int BlocksDown => (Height + Block.Size - 1) / Block.Size;
+
+    public static Frame Around(IEnumerable<Shape> shapes, View view)
     {
         var (minimum, maximum) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var shape in field.Shapes)
+        foreach (var shape in shapes)
         {
             if (shape.Role != ShapeRole.Solid) continue;
-            Grow(ref minimum, ref maximum, view.Project(shape.Center), new Vector2(shape.Reach * view.Scale));
+            Grow(ref minimum, ref maximum, view.Project(shape.Center), view.SizeOf(shape.Extent + new Vector3(shape.Blend)));
         }
 
         return From(minimum, maximum);

@@ -66,6 +66,7 @@ public sealed class Gallery(string folder)
     public void Bake(Action<string> report)
     {
         var stored = Pictures.ToDictionary(static picture => picture.Name);
+        var orphans = Task.Run(() => Orphans);
         var pictures = new Dictionary<string, StoredPicture>(stored);
 
         // A picture is taken while others are still being looked for; its last rays would leave most cores idle.
@@ -84,9 +85,8 @@ public sealed class Gallery(string folder)
             }
         });
 
-        var orphans = Orphans;
-        foreach (var orphan in orphans) File.Delete(Path.Combine(folder, orphan.FileName));
-        if (orphans.Count > 0) WriteList(Pictures.Except(orphans));
+        foreach (var orphan in orphans.Result) File.Delete(Path.Combine(folder, orphan.FileName));
+        if (orphans.Result.Count > 0) WriteList(Pictures.Except(orphans.Result));
     }
 
     /// <summary>Makes the stored pictures known as sprites; none is read before it is seen.</summary>
@@ -129,12 +129,7 @@ public sealed class Gallery(string folder)
     private static string HashOf(Action<Model> build)
     {
         var model = Model.Of(build);
-        if (HasMovingParts(model.Shapes))
-        {
-            for (var moment = 1; moment < Filmstrip.Moments; moment++)
-                model.Shapes.AddRange(Model.Of(build, moment / (float)Filmstrip.Moments).Shapes.Where(static shape => shape.IsMoving));
-        }
-
+        for (var moment = 1; moment < Filmstrip.Moments; moment++) model.AddMoment(moment / (float)Filmstrip.Moments);
         return model.Hash(Photographer.Version);
     }
 
@@ -161,7 +156,7 @@ public sealed class Gallery(string folder)
     {
         const float glance = 0.5f;
         var view = View.Island(glance);
-        var room = Frame.Around(new Field(Model.Of(build).Shapes), view);
+        var room = Frame.Around(Model.Of(build).Shapes, view);
         if (Math.Max(room.Width, room.Height) * Density / glance > 2f * SmallSize) return false;
         var image = Filmstrip.TakeWhole(build, view).Image;
         return Math.Max(image.Width, image.Height) * Density / glance < SmallSize;
@@ -173,16 +168,19 @@ public sealed class Gallery(string folder)
             return [Store(name, hash, Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames)];
         if (Catalogue.Portraits.TryGetValue(name, out var portrait)) return [Store(name, hash, portrait.Take(Density), Density)];
 
-        // A file is written by one core: the others go on.
+        // A file is written by one core, and that of all moments takes longest: the others go on with what stands still.
         var build = Catalogue.Models[name];
-        var dense = new Field(Model.Of(build).Shapes.Where(static shape => shape.Opacity >= 1f));
-        var shadow = Task.Run(() => Store(name + ShadowSuffix, hash, Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity));
         var density = IsSmall(build) ? SmallDensity : Density;
-        var layers = Filmstrip.TakeLayers(build, View.Island(density));
-        var whole = Task.Run(() => Store(name, hash, layers.Whole, density));
-        if (layers.Moving is not { } moving) return [whole.Result, shadow.Result];
-        var still = Task.Run(() => Store(name + StillSuffix, hash, layers.Still, density));
-        return [whole.Result, shadow.Result, still.Result, Store(name + MovingSuffix, hash, moving, density, Filmstrip.Moments)];
+        var view = View.Island(density);
+        var moments = Filmstrip.TakeMoments(build, view);
+        var files = new List<Task<StoredPicture>>();
+        if (moments.Length > 0) files.Add(Task.Run(() => Store(name + MovingSuffix, hash, Filmstrip.Join(moments), density, Filmstrip.Moments)));
+        var still = Filmstrip.TakeStill(build, view);
+        if (moments.Length > 0) files.Add(Task.Run(() => Store(name + StillSuffix, hash, still, density)));
+        files.Add(Task.Run(() => Store(name, hash, moments is [var first, ..] ? Filmstrip.Lay(first, still) : still, density)));
+        var dense = new Field(Model.Of(build).Shapes.Where(static shape => shape.Opacity >= 1f));
+        files.Add(Task.Run(() => Store(name + ShadowSuffix, hash, Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity)));
+        return Task.WhenAll(files).Result;
     }
 
     private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density, int frames = 1)

@@ -1,3 +1,4 @@
+using System.Runtime.Intrinsics;
 using Atelier.Modelling;
 
 namespace Atelier.Baking;
@@ -8,14 +9,15 @@ public static class Photographer
     /// <summary>Part of every picture's hash: a change here means that all are taken anew.</summary>
     public const string Version = "4";
 
-    /// <param name="only">Part of the field: nothing else is in the picture, but whatever stands before it hides it.</param>
+    /// <param name="onlyMoving">Nothing else is in the picture, but whatever stands before it hides it.</param>
     /// <param name="isGentle">Thin things before the sun, like the brim of a hat, leave half of its light.</param>
     public static Photograph Take(
-        Field field, View view, float outline = 0.5f, bool standsOnGround = true, Field? only = null, bool isGentle = false)
+        Field field, View view, float outline = 0.5f, bool standsOnGround = true, bool onlyMoving = false, bool isGentle = false)
     {
-        var frame = Frame.Around(only ?? field, view);
-        var exposure = new Exposure(frame, view, () => new Eye(field, only, view, standsOnGround, isGentle), field, only);
-        return new Photograph(exposure.Develop(outline), new Vector2(-frame.Left, -frame.Top)).Trimmed();
+        var frame = Frame.Around(field.Shapes.Where(shape => shape.IsMoving || !onlyMoving), view);
+        var exposure = new Exposure(frame, view, new Eye(field, view, standsOnGround, isGentle));
+        var film = exposure.Take(Beam.Through(field, view, frame, onlyMoving));
+        return new Photograph(film.Develop(outline), new Vector2(-frame.Left, -frame.Top)).Trimmed();
     }
 
     /// <summary>The shadow that the model throws on the ground, as a picture of its own to lie under everything.</summary>
@@ -26,24 +28,35 @@ public static class Photographer
         var image = PixelImage.Blank(frame.Width, frame.Height);
         Parallel.For(0, frame.Height, y =>
         {
-            for (var x = 0; x < frame.Width; x++)
+            for (var x = 0; x < frame.Width; x += Points.Count)
             {
-                var from = view.Right * ((frame.Left + x + 0.5f) / view.Scale) - view.Up * ((frame.Top + y + 0.5f) / view.Scale);
-                var ground = from - view.Forward * (from.Y / view.Forward.Y);
-                ground.Y = 0.002f;
-                var apart = field.FromBounds(ground).Length();
-                var distance = apart > 0.2f ? apart : field.Distance(ground);
-                var sunlit = sun <= 0f ? 1f : distance < 0f ? 0f : Shade.Sunlight(field, ground, 7f);
-                var open = distance < 0f ? 0.3f : 0.35f + 0.65f * SoftMath.Step(-0.02f, 0.16f, distance);
-                var darkness = 1f - (1f - sun * (1f - sunlit)) * (1f - 0.45f * (1f - open));
-                var at = (y * frame.Width + x) * 4;
-                var opacity = Math.Clamp(darkness, 0f, 1f);
-                image.Pixels[at] = (byte)(38f * opacity);
-                image.Pixels[at + 1] = (byte)(44f * opacity);
-                image.Pixels[at + 2] = (byte)(92f * opacity);
-                image.Pixels[at + 3] = (byte)(255f * opacity);
+                var right = Vector256.Create(frame.Left + x + 0.5f) + Vector256<float>.Indices;
+                var from = new Points(view.Right) * (right / view.Scale) - new Points(view.Up * ((frame.Top + y + 0.5f) / view.Scale));
+                var opacity = ShadowAt(field, from - new Points(view.Forward) * (from.Y / view.Forward.Y), sun);
+                for (var i = 0; i < Math.Min(Points.Count, frame.Width - x); i++)
+                {
+                    var at = (y * frame.Width + x + i) * 4;
+                    image.Pixels[at] = (byte)(38f * opacity[i]);
+                    image.Pixels[at + 1] = (byte)(44f * opacity[i]);
+                    image.Pixels[at + 2] = (byte)(92f * opacity[i]);
+                    image.Pixels[at + 3] = (byte)(255f * opacity[i]);
+                }
             }
         });
         return new Photograph(image, new Vector2(-frame.Left, -frame.Top)).Trimmed();
+    }
+
+    private static Vector256<float> ShadowAt(Field field, in Points ground, float sun)
+    {
+        var one = Vector256<float>.One;
+        var points = new Points(ground.X, Vector256.Create(0.002f), ground.Z);
+        var distance = field.FromBounds(points).Length();
+        var isNear = Vector256.LessThanOrEqual(distance, Vector256.Create(0.2f));
+        distance = Vector256.ConditionalSelect(isNear, field.Distance(points, isNear), distance);
+        var isInside = Vector256.LessThan(distance, Vector256<float>.Zero);
+        var sunlit = sun <= 0f ? one : Vector256.AndNot(Shade.Sunlight(field, points, 7f, ~isInside), isInside);
+        var open = Vector256.ConditionalSelect(
+            isInside, Vector256.Create(0.3f), Vector256.Create(0.35f) + SoftMath.Step(-0.02f, 0.16f, distance) * 0.65f);
+        return SoftMath.Clamp(one - (one - (one - sunlit) * sun) * (one - (one - open) * 0.45f), 0f, 1f);
     }
 }

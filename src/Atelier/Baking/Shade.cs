@@ -1,58 +1,66 @@
+using System.Runtime.Intrinsics;
 using Atelier.Modelling;
 
 namespace Atelier.Baking;
 
-/// <summary>What stands between a point and the light.</summary>
+/// <summary>What stands between points and the light.</summary>
 internal static class Shade
 {
     private const float LongestStep = 0.3f;
 
     /// <summary>How much of the sun gets past everything on the way; narrow misses make soft edges.</summary>
-    public static float Sunlight(Field field, Vector3 point, float hardness, bool isGentle = false)
+    /// <param name="wanted">For which of the points that is asked.</param>
+    public static Vector256<float> Sunlight(Field field, in Points points, float hardness, Vector256<float> wanted, bool isGentle = false)
     {
-        var (way, light) = (0.02f, 1f);
-        for (var step = 0; step < 120; step++)
+        var sun = new Points(Daylight.ShadowDirection);
+        var longestStep = Vector256.Create(LongestStep);
+        var (way, light) = (Vector256.Create(0.02f), Vector256<float>.One);
+        var isOnItsWay = wanted;
+        for (var step = 0; step < 120 && isOnItsWay != Vector256<float>.Zero; step++)
         {
-            var at = point + Daylight.ShadowDirection * way;
+            var at = points + sun * way;
             var aside = field.FromBounds(at);
             var apart = aside.Length();
-            if (apart > LongestStep && apart * hardness > way)
-            {
-                // Nothing is near enough to matter. Once it gets away from everything, nothing will be.
-                if (Vector3.Dot(aside, Daylight.ShadowDirection) * hardness > apart) break;
-                way += LongestStep;
-                continue;
-            }
 
-            var distance = field.Clearance(at);
-            var isNarrow = distance * hardness < way;
-            if (isNarrow) distance = field.Distance(at);
+            // Nothing is near enough to matter. Once it gets away from everything, nothing will be.
+            var isFar = Vector256.GreaterThan(apart, longestStep) & Vector256.GreaterThan(apart * hardness, way);
+            isOnItsWay = Vector256.AndNot(isOnItsWay, isFar & Vector256.GreaterThan(Points.Dot(aside, sun) * hardness, apart));
+            var isNear = Vector256.AndNot(isOnItsWay, isFar);
+            var distance = field.Clearance(at, isNear);
+            var isNarrow = isNear & Vector256.LessThan(distance * hardness, way);
+            distance = Vector256.ConditionalSelect(isNarrow, field.Distance(at, isNarrow), distance);
 
             // Thin leaves and cloths hide the sun like thick walls, though one never gets far into them.
-            var depth = distance < 0f && !isGentle ? distance * 8f : distance;
-            light = Math.Min(light, 0.5f + 0.5f * hardness * depth / way);
-            if (light < 0.02f) return 0f;
+            var depth = isGentle ? distance : Vector256.MinNative(distance, distance * 8f);
+            light = Vector256.ConditionalSelect(
+                isNear, Vector256.MinNative(light, Vector256.Create(0.5f) + depth * (0.5f * hardness) / way), light);
+            isOnItsWay &= Vector256.GreaterThanOrEqual(light, Vector256.Create(0.02f));
 
             // A near miss is looked at more closely: its narrowest point decides.
-            way += Math.Clamp(Math.Abs(distance) * (isNarrow ? 0.5f : 1f), 0.008f, LongestStep);
+            var free = Vector256.Abs(distance);
+            free = SoftMath.Clamp(Vector256.ConditionalSelect(isNarrow, free * 0.5f, free), 0.008f, LongestStep);
+            way += Vector256.ConditionalSelect(isNear, free, longestStep);
         }
 
         return SoftMath.Step(0f, 1f, light);
     }
 
-    /// <summary>How much of the sky is open above a point of the surface.</summary>
-    public static float Openness(Field field, Vector3 point, Vector3 normal, bool standsOnGround)
+    public static float Openness(Field field, Vector3 point, Vector3 normal, bool standsOnGround) =>
+        Openness(field, new Points(point), new Points(normal), Lanes.Only(0), standsOnGround).ToScalar();
+
+    /// <summary>How much of the sky is open above points of a surface.</summary>
+    public static Vector256<float> Openness(Field field, in Points points, in Points normals, Vector256<float> wanted, bool standsOnGround)
     {
-        var (closed, weight) = (0f, 1f);
+        var (closed, weight) = (Vector256<float>.Zero, 1f);
         foreach (var reach in (ReadOnlySpan<float>)[0.02f, 0.05f, 0.10f, 0.19f, 0.34f])
         {
-            var at = point + normal * reach;
-            var distance = field.Distance(at);
-            if (standsOnGround) distance = Math.Min(distance, at.Y);
-            closed += weight * Math.Max(0f, reach - distance) / reach;
+            var at = points + normals * Vector256.Create(reach);
+            var distance = field.Distance(at, wanted);
+            if (standsOnGround) distance = Vector256.MinNative(distance, at.Y);
+            closed += Vector256.MaxNative(Vector256<float>.Zero, Vector256.Create(reach) - distance) * (weight / reach);
             weight *= 0.78f;
         }
 
-        return Math.Clamp(1f - closed * 0.36f, 0.12f, 1f);
+        return SoftMath.Clamp(Vector256<float>.One - closed * 0.36f, 0.12f, 1f);
     }
 }

@@ -66,9 +66,8 @@ internal sealed class CreatureMesh
         Span<float> distances = stackalloc float[Bone.Count];
         distances.Fill(float.MaxValue);
         var nearest = float.MaxValue;
-        for (var i = 0; i < shapes.Count; i++)
+        foreach (var shape in shapes.All)
         {
-            var shape = shapes[i];
             if (shape.Role != ShapeRole.Solid) continue;
             var distance = shape.Distance(point);
             distances[shape.Bone] = Math.Min(distances[shape.Bone], distance);

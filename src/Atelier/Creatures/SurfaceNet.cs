@@ -1,3 +1,4 @@
+using System.Runtime.Intrinsics;
 using Atelier.Modelling;
 
 namespace Atelier.Creatures;
@@ -52,9 +53,23 @@ internal sealed class SurfaceNet
         var middle = _field.Distance(_corner + new Vector3(left + Block / 2f, low + Block / 2f, front + Block / 2f) * _step);
         var isNear = Math.Abs(middle) < Block * _step * 1.5f;
         for (var z = front; z < back; z++)
+        {
             for (var y = low; y < high; y++)
-                for (var x = left; x < right; x++)
-                    _distances[(z * _height + y) * _width + x] = isNear ? _field.Distance(_corner + new Vector3(x, y, z) * _step) : middle;
+            {
+                var row = _distances.AsSpan((z * _height + y) * _width + left, right - left);
+                if (isNear) MeasureRow(row, _corner + new Vector3(left, y, z) * _step);
+                else row.Fill(middle);
+            }
+        }
+    }
+
+    private void MeasureRow(Span<float> distances, Vector3 from)
+    {
+        var across = Vector256<float>.Indices * _step;
+        var points = new Points(from) + new Points(across, Vector256<float>.Zero, Vector256<float>.Zero);
+        var wanted = Vector256.LessThan(across, Vector256.Create((distances.Length - 0.5f) * _step));
+        var found = _field.Distance(points, wanted);
+        for (var i = 0; i < distances.Length; i++) distances[i] = found[i];
     }
 
     private void PlacePoints()

@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Atelier.Modelling;
 
 /// <summary>
@@ -40,17 +42,48 @@ public sealed class Field
 
     public float Distance(Vector3 point) => Near(point).Distance(point);
 
-    /// <summary>The distance where it is small; elsewhere a little less, for a fraction of the work.</summary>
-    public float Clearance(Vector3 point)
+    /// <summary>The distances of those points for which a comparison holds.</summary>
+    internal Vector256<float> Distance(in Points points, Vector256<float> wanted)
     {
-        const float small = 0.05f;
-        var near = Near(point);
-        var free = near.Clearance(point);
-        return free > small ? free : near.Distance(point);
+        var distances = Vector256<float>.Zero;
+        while (NextGroup(points, ref wanted, out var group) is { } near)
+            distances = Vector256.ConditionalSelect(group, near.Distance(points.Only(group)), distances);
+        return distances;
     }
 
-    /// <summary>The way to a point from the upright box that holds everything; nothing for points inside.</summary>
-    public Vector3 FromBounds(Vector3 point) => point - Vector3.Clamp(point, _minimum, _maximum);
+    /// <summary>The distances where they are small; elsewhere a little less, for a fraction of the work.</summary>
+    internal Vector256<float> Clearance(in Points points, Vector256<float> wanted)
+    {
+        var small = Vector256.Create(0.05f);
+        var distances = Vector256<float>.Zero;
+        while (NextGroup(points, ref wanted, out var group) is { } near)
+        {
+            var free = near.Clearance(points);
+            var isNear = group & Vector256.LessThanOrEqual(free, small);
+            if (isNear != Vector256<float>.Zero) free = Vector256.ConditionalSelect(isNear, near.Distance(points.Only(isNear)), free);
+            distances = Vector256.ConditionalSelect(group, free, distances);
+        }
+
+        return distances;
+    }
+
+    /// <summary>The ways to points from the upright box that holds everything; nothing for points inside.</summary>
+    internal Points FromBounds(in Points points) => points - Points.Min(Points.Max(points, new Points(_minimum)), new Points(_maximum));
+
+    internal Neighbours Some(int[] shapes) => _everything.Only(shapes);
+
+    /// <summary>Points side by side mostly share a cell. Answers that of the first, and which others are in it; nothing when none is left.</summary>
+    private Neighbours? NextGroup(in Points points, ref Vector256<float> left, out Vector256<float> group)
+    {
+        group = default;
+        var lanes = left.ExtractMostSignificantBits();
+        if (lanes == 0) return null;
+        var first = BitOperations.TrailingZeroCount(lanes);
+        var near = Near(points[first]);
+        group = left & (near.Holds(points) | Lanes.Only(first));
+        left = Vector256.AndNot(left, group);
+        return near;
+    }
 
     /// <param name="wider">Tells for any point shapes among which are all that matter in its cell.</param>
     private sealed class Grid(Vector3 minimum, Vector3 maximum, float step, Func<Vector3, Neighbours> wider)
@@ -72,10 +105,8 @@ public sealed class Field
 
         private Neighbours Fill(Vector3 middle)
         {
-            var cell = new Neighbours();
-            // From the middle to a corner. The last cells reach beyond the grid, and so may their middles.
-            cell.Choose(wider(Vector3.Min(middle, maximum)), middle, step * 0.87f);
-            return cell;
+            // The last cells reach beyond the grid, and so may their middles.
+            return new Neighbours(wider(Vector3.Min(middle, maximum)), middle, step);
         }
     }
 }

@@ -10,6 +10,7 @@ namespace Atelier.Modelling;
 public sealed class Model
 {
     private readonly Stack<(Vector3 Offset, Quaternion Rotation, float Scale)> _places = [];
+    private readonly List<Action> _movements = [];
     private Vector3 _offset;
     private Quaternion _rotation = Quaternion.Identity;
     private float _scale = 1f;
@@ -26,7 +27,7 @@ public sealed class Model
     public Coat? Coat { get; set; }
 
     /// <summary>The moment that is shown of whatever moves, from 0 to 1.</summary>
-    public float Moment { get; private init; }
+    public float Moment { get; private set; }
 
     public static Model Of(Action<Model> build, float moment = 0f)
     {
@@ -38,10 +39,23 @@ public sealed class Model
     /// <summary>Builds something that never stands still, as it is at a moment from 0 to 1; it ends as it began.</summary>
     public void Moving(Action<Model, float> build)
     {
-        var wasMoving = _isMoving;
+        var (wasMoving, place, manner) = (_isMoving, (_offset, _rotation, _scale), (Blend, Bone, Coat));
         _isMoving = true;
         build(this, Moment);
         _isMoving = wasMoving;
+        if (wasMoving) return;
+        _movements.Add(() =>
+        {
+            (_isMoving, (_offset, _rotation, _scale), (Blend, Bone, Coat)) = (true, place, manner);
+            build(this, Moment);
+        });
+    }
+
+    /// <summary>Adds to a finished model whatever moves, once more, as it is at another moment.</summary>
+    public void AddMoment(float moment)
+    {
+        Moment = moment;
+        foreach (var movement in _movements) movement();
     }
 
     /// <summary>Builds something at a place, turned around the upright axis and scaled.</summary>
@@ -84,8 +98,19 @@ public sealed class Model
         Add(ShapeKind.Roof, new(x, y, z), new(width / 2f, height, depth / 2f), rounding, hip, color);
 
     /// <summary>Tells this look from every other.</summary>
-    public string Hash(string maker) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{maker}\n{string.Join('\n', Shapes)}")))[..16];
+    public string Hash(string maker)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(Encoding.UTF8.GetBytes(maker));
+        Span<byte> memory = stackalloc byte[Shape.LongestDescription];
+        foreach (var shape in Shapes)
+        {
+            hash.AppendData("\n"u8);
+            hash.AppendData(shape.Describe(memory));
+        }
+
+        return Convert.ToHexString(hash.GetCurrentHash())[..16];
+    }
 
     private Shape Add(ShapeKind kind, Vector3 center, Vector3 half, float radius, float radius2, int color)
     {

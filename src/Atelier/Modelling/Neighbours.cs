@@ -1,110 +1,168 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Atelier.Modelling;
 
 /// <summary>
-/// The shapes that matter in one part of space, in their order. Beside each lies a ball around it: most are passed without a
-/// look at the shape itself.
+/// The shapes that matter in one part of space, in their order. Beside them lie balls around them: most shapes are passed
+/// without a look, eight at a time.
 /// </summary>
 internal sealed class Neighbours
 {
     private const float Far = 1e3f;
+    private const float FromMiddleToCorner = 0.87f;
 
     /// <summary>All shapes of the model: many small lists of numbers take less room than lists of what they stand for.</summary>
-    private Shape[] _all;
+    private readonly Shape[] _all;
+    private readonly int[] _chosen;
+    private readonly Balls[] _balls;
 
-    /// <summary>Middles and, as the fourth number, from how far away the shape can change the surface.</summary>
-    private Vector4[] _balls;
+    /// <summary>Of the cell in which these are all that matter.</summary>
+    private readonly float _side = float.PositiveInfinity;
+    private readonly Vector3 _middle;
 
-    private int[] _chosen;
-
-    private Vector3 _middle;
-    private float _free = float.NegativeInfinity;
+    /// <summary>How far the surface is from the middle.</summary>
+    private readonly float _free = float.NegativeInfinity;
 
     public Neighbours(params Shape[] shapes)
+        : this(shapes, [.. Enumerable.Range(0, shapes.Length)])
     {
-        _all = shapes;
-        _balls = Array.ConvertAll(shapes, BallAround);
-        _chosen = [.. Enumerable.Range(0, shapes.Length)];
-        Count = shapes.Length;
     }
 
-    public int Count { get; private set; }
-
-    public Shape this[int index] => _all[_chosen[index]];
-
-    public float Distance(Vector3 point)
+    /// <summary>Those of others that matter to any point in a cell.</summary>
+    public Neighbours(Neighbours others, Vector3 middle, float side)
+        : this(others._all, others.Choose(middle, side * FromMiddleToCorner))
     {
-        var distance = Far;
-        var balls = _balls;
-        foreach (var i in _chosen.AsSpan(0, Count))
+        (_middle, _side, _free) = (middle, side, Distance(middle));
+    }
+
+    private Neighbours(Shape[] all, int[] chosen)
+    {
+        (_all, _chosen, _balls) = (all, chosen, new Balls[(chosen.Length + Points.Count - 1) / Points.Count]);
+        for (var i = 0; i < _balls.Length * Points.Count; i++)
+            _balls[i / Points.Count].Set(i % Points.Count, i < chosen.Length ? all[chosen[i]] : null);
+    }
+
+    public IEnumerable<Shape> All => _chosen.Select(i => _all[i]);
+
+    /// <summary>Some of these shapes, by their places in the list.</summary>
+    public Neighbours Only(int[] chosen) => new(_all, chosen);
+
+    public float Distance(Vector3 point) => Distance(new Points(point)).ToScalar();
+
+    public Vector256<float> Distance(in Points points)
+    {
+        var distance = Vector256.Create(Far);
+        var (middle, spread) = (new Points(points[0]), (points - new Points(points[0])).Length());
+        for (var group = 0; group < _balls.Length; group++)
         {
-            var limit = distance + balls[i].W;
-            if (limit <= 0f || Vector3.DistanceSquared(point, balls[i].AsVector3()) > limit * limit) continue;
-            var shape = _all[i];
-            distance = shape.Role == ShapeRole.Cut
-                ? Math.Max(distance, -shape.Distance(point))
-                : SoftMath.Minimum(distance, shape.Distance(point), shape.Blend);
+            var reach = Vector256.Create(SoftMath.Greatest(distance + spread));
+            foreach (var i in Lanes.Of(Vector256.LessThanOrEqual(_balls[group].Distance(middle), reach)))
+            {
+                // Far from a flat shape its distance is too small: there, the ball around it knows better.
+                var isNear = _balls[group].IsWithin(distance, i, points);
+                if (isNear == Vector256<float>.Zero) continue;
+                var shape = Shape(group * Points.Count + i);
+                if (shape.Role == ShapeRole.Paint) continue;
+                var own = shape.Distance(points);
+                var changed = shape.Role == ShapeRole.Cut ? Vector256.MaxNative(distance, -own) : SoftMath.Minimum(distance, own, shape.Blend);
+                distance = Vector256.ConditionalSelect(isNear, changed, distance);
+            }
         }
 
         return distance;
     }
 
-    /// <summary>How far it is at least from a point to the surface, by what is known of the middle of this part of space.</summary>
-    public float Clearance(Vector3 point) => _free - Vector3.Distance(point, _middle);
+    /// <summary>How far it is at least from points to the surface, by what is known of the cell's middle.</summary>
+    public Vector256<float> Clearance(in Points points) => Vector256.Create(_free) - (points - new Points(_middle)).Length();
 
-    /// <summary>Becomes those of others that matter to any point within reach of a middle.</summary>
-    public void Choose(Neighbours others, Vector3 middle, float reach)
+    /// <summary>Which points lie in the cell.</summary>
+    public Vector256<float> Holds(in Points points) =>
+        Vector256.LessThanOrEqual(Points.Abs(points - new Points(_middle)).Greatest(), Vector256.Create(_side / 2f));
+
+    /// <summary>Shapes that may be within given distances of points, and those that cut something away.</summary>
+    public Nearby Near(in Points points, Vector256<float> distances)
     {
-        var distances = ArrayPool<float>.Shared.Rent(others.Count);
-        var chosen = ArrayPool<int>.Shared.Rent(others.Count);
+        var first = points[0];
+        var reaches = (points - new Points(first)).Length() + distances;
+        return new Nearby(this, first, SoftMath.Greatest(reaches));
+    }
+
+    /// <summary>The places, among all, of those that matter to any point within reach of a middle.</summary>
+    private int[] Choose(Vector3 middle, float reach)
+    {
+        var count = _chosen.Length;
+        var distances = ArrayPool<float>.Shared.Rent(_balls.Length * Points.Count);
+        var chosen = ArrayPool<int>.Shared.Rent(count);
 
         // Most shapes are surely too far away: only the others are asked for their exact distance.
-        var closest = 0;
-        for (var i = 0; i < others.Count; i++)
-        {
-            distances[i] = Vector3.Distance(middle, others[i].Center) - others[i].Reach;
-            if (others[i].Role == ShapeRole.Solid && (others[closest].Role != ShapeRole.Solid || distances[i] < distances[closest])) closest = i;
-        }
+        var point = new Points(middle);
+        for (var i = 0; i < _balls.Length; i++) _balls[i].Distance(point).CopyTo(distances, i * Points.Count);
+        var closest = -1;
+        for (var i = 0; i < count; i++)
+            if ((closest < 0 || distances[i] < distances[closest]) && Shape(i).Role == ShapeRole.Solid) closest = i;
 
-        var (nearest, blend) = (float.MaxValue, 0f);
-        var limit = Math.Max(0f, others[closest].Distance(middle)) + 2.3f * reach;
-        for (var i = 0; i < others.Count; i++)
+        var (nearest, blend, cut) = (float.MaxValue, 0f, float.MinValue);
+        var limit = 2.3f * reach + (closest < 0 ? 0f : Math.Max(0f, Shape(closest).Distance(middle)));
+        for (var i = 0; i < count; i++)
         {
-            if (distances[i] > limit + others[i].Blend * 1.5f) continue;
-            distances[i] = others[i].Distance(middle);
-            if (others[i].Role != ShapeRole.Solid || distances[i] >= nearest) continue;
-            (nearest, blend) = (distances[i], others[i].Blend);
+            if (distances[i] > limit) continue;
+            var shape = Shape(i);
+            var distance = shape.Distance(middle);
+            distances[i] = shape.Role == ShapeRole.Solid ? distance - shape.Blend : distance;
+            if (shape.Role == ShapeRole.Cut) cut = Math.Max(cut, -distance);
+            if (shape.Role == ShapeRole.Solid && distance < nearest) (nearest, blend) = (distance, shape.Blend);
         }
 
         // Where something is cut away, what lay behind it comes into play.
-        for (var i = 0; i < others.Count; i++)
-            if (others[i].Role == ShapeRole.Cut && -distances[i] > nearest - reach) nearest = Math.Max(nearest, -distances[i] + reach * 2f);
-
-        var count = 0;
-        for (var i = 0; i < others.Count; i++)
+        if (cut > nearest - reach) nearest = Math.Max(nearest, cut + reach * 2f);
+        limit = Math.Max(nearest, 0f) + 2.3f * reach;
+        var found = 0;
+        for (var i = 0; i < count; i++)
         {
-            var matters = others[i].Role switch
+            if (distances[i] > limit + blend) continue;
+            var shape = Shape(i);
+            var matters = shape.Role switch
             {
                 ShapeRole.Paint => distances[i] < reach + 0.02f,
                 ShapeRole.Cut => distances[i] < reach * 2f + 0.05f,
-                _ => distances[i] < Math.Max(nearest, 0f) + 2.3f * reach + Math.Max(blend, others[i].Blend) * 1.5f,
+                _ => distances[i] < limit + Math.Max(blend - shape.Blend, 0f),
             };
-            if (matters) chosen[count++] = others._chosen[i];
+            if (matters) chosen[found++] = _chosen[i];
         }
 
-        if (_chosen.Length < count) _chosen = new int[count];
-        chosen.AsSpan(0, count).CopyTo(_chosen);
-        (_all, _balls, Count) = (others._all, others._balls, count);
-        (_middle, _free) = (middle, Distance(middle));
+        var result = chosen.AsSpan(0, found).ToArray();
         ArrayPool<int>.Shared.Return(chosen);
         ArrayPool<float>.Shared.Return(distances);
+        return result;
     }
 
-    private static Vector4 BallAround(Shape shape) => new(shape.Center, shape.Role switch
+    private Shape Shape(int index) => _all[_chosen[index]];
+
+    /// <summary>Goes through the shapes whose balls come near a point.</summary>
+    public ref struct Nearby(Neighbours neighbours, Vector3 point, float reach)
     {
-        ShapeRole.Solid => shape.Reach + shape.Blend,
-        ShapeRole.Cut => float.PositiveInfinity,
-        _ => float.NegativeInfinity,
-    });
+        private readonly Points _point = new(point);
+        private int _group = -1;
+        private uint _rest;
+
+        public Shape Current { get; private set; } = null!;
+
+        public readonly Nearby GetEnumerator() => this;
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public bool MoveNext()
+        {
+            while (_rest == 0)
+            {
+                if (++_group >= neighbours._balls.Length) return false;
+                _rest = Vector256.LessThanOrEqual(neighbours._balls[_group].Distance(_point), Vector256.Create(reach)).ExtractMostSignificantBits();
+            }
+
+            Current = neighbours._all[neighbours._chosen[_group * Points.Count + BitOperations.TrailingZeroCount(_rest)]];
+            _rest &= _rest - 1;
+            return true;
+        }
+    }
 }

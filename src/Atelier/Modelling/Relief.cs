@@ -1,33 +1,46 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
 namespace Atelier.Modelling;
 
 /// <summary>Raises and lowers a shape's surface a little.</summary>
 public abstract record Relief
 {
-    public abstract float Height(Vector3 at);
+    internal abstract Vector256<float> Height(in Points at);
 }
 
 /// <summary>Small lumps: leaves, scoops of ice, wool.</summary>
 public sealed record Lumps(float Density, float Strength) : Relief
 {
-    public override float Height(Vector3 at) => Strength
-        * MathF.Sin(at.X * Density + 1.3f * MathF.Sin(at.Z * Density * 0.7f))
-        * MathF.Sin(at.Y * Density * 1.1f + 0.7f)
-        * MathF.Sin(at.Z * Density + MathF.Sin(at.Y * Density));
+    internal override Vector256<float> Height(in Points at)
+    {
+        var across = Sine(at.X * Density + Sine(at.Z * (Density * 0.7f)) * 1.3f);
+        var up = Sine(at.Y * (Density * 1.1f) + Vector256.Create(0.7f));
+        var along = Sine(at.Z * Density + Sine(at.Y * Density));
+        return across * up * along * Strength;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static Vector256<float> Sine(Vector256<float> angles) => Vector256.Sin(angles);
 }
 
 /// <summary>Rows that overlap like roof tiles.</summary>
 public sealed record Steps(float Size, float Strength = 0.014f) : Relief
 {
-    public override float Height(Vector3 at)
+    internal override Vector256<float> Height(in Points at)
     {
         var row = at.Y / (Size * 0.62f);
-        return Strength * (1f - (row - MathF.Floor(row)));
+        return (Vector256<float>.One - (row - Vector256.Floor(row))) * Strength;
     }
 }
 
 /// <summary>Boughs that droop around a fir.</summary>
 public sealed record Boughs(int Count, float Strength) : Relief
 {
-    public override float Height(Vector3 at) =>
-        Strength * MathF.Cos(MathF.Atan2(at.X, at.Z) * Count) * Math.Clamp(-at.Y * 4f + 0.3f, 0f, 1f);
+    internal override Vector256<float> Height(in Points at)
+    {
+        var waves = Vector256<float>.Zero;
+        for (var i = 0; i < Points.Count; i++) waves = waves.WithElement(i, MathF.Cos(MathF.Atan2(at.X[i], at.Z[i]) * Count));
+        return waves * SoftMath.Clamp(Vector256.Create(0.3f) - at.Y * 4f, 0f, 1f) * Strength;
+    }
 }

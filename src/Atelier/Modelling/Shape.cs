@@ -1,5 +1,8 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+using System.Text;
+using System.Text.Unicode;
 
 namespace Atelier.Modelling;
 
@@ -31,6 +34,8 @@ public enum ShapeRole
 /// </summary>
 public sealed class Shape
 {
+    public const int LongestDescription = 4096;
+
     private const float Degrees = MathF.PI / 180f;
 
     private Vector3 _axisX = Vector3.UnitX;
@@ -104,37 +109,45 @@ public sealed class Shape
         return this;
     }
 
-    public Shape Smooth(float blend) => Change(() => Blend = blend);
+    public Shape Smooth(float blend) => After(Blend = blend);
 
-    public Shape OnBone(int bone) => Change(() => Bone = bone);
+    public Shape OnBone(int bone) => After(Bone = bone);
 
-    public Shape With(Pattern pattern) => Change(() => Pattern = pattern);
+    public Shape With(Pattern pattern) => After(Pattern = pattern);
 
-    public Shape With(Relief relief) => Change(() => Relief = relief);
+    public Shape With(Relief relief) => After(Relief = relief).Settle();
 
-    public Shape With(Coat? coat) => Change(() => Coat = coat);
+    public Shape With(Coat? coat) => After(Coat = coat);
 
     /// <summary>Has a colour of its own, whatever the others wear.</summary>
     public Shape Bare() => With((Coat?)null);
 
-    public Shape Cut() => Change(() => Role = ShapeRole.Cut);
+    public Shape Cut() => After(Role = ShapeRole.Cut);
 
-    public Shape Paint() => Change(() => Role = ShapeRole.Paint);
+    public Shape Paint() => After(Role = ShapeRole.Paint);
 
-    public Shape Shiny(float gloss = 0.6f) => Change(() => Gloss = gloss);
+    public Shape Shiny(float gloss = 0.6f) => After(Gloss = gloss);
 
-    public Shape Glowing(float light) => Change(() => Light = light);
+    public Shape Glowing(float light) => After(Light = light);
 
-    public Shape Faint(float opacity) => Change(() => Opacity = opacity);
+    public Shape Faint(float opacity) => After(Opacity = opacity);
 
-    public Shape Moving(bool moving = true) => Change(() => IsMoving = moving);
+    public Shape Moving(bool moving = true) => After(IsMoving = moving);
 
-    public Shape Bead() => Change(() => IsBead = true);
+    public Shape Bead() => After(IsBead = true);
 
     /// <summary>Everything that decides how it looks, as text: pictures are baked anew when it changes.</summary>
-    public override string ToString() => string.Create(
-        CultureInfo.InvariantCulture,
-        $"{Kind} {Center} {Half} {Radius} {Radius2} {Scale} {Rotation} {Color} {Blend} {Gloss} {Light} {Role} {Pattern} {Relief} {Bone} {IsBead}{(IsMoving ? " moving" : "")}{(Opacity < 1f ? $" {Opacity}" : "")}");
+    public override string ToString() => Encoding.UTF8.GetString(Describe(stackalloc byte[LongestDescription]));
+
+    /// <summary>The same text, written into lent memory: there are tens of thousands of shapes.</summary>
+    public Span<byte> Describe(Span<byte> memory) =>
+        Utf8.TryWrite(
+            memory,
+            CultureInfo.InvariantCulture,
+            $"{Kind} <{Center.X}, {Center.Y}, {Center.Z}> <{Half.X}, {Half.Y}, {Half.Z}> {Radius} {Radius2} {Scale} {{X:{Rotation.X} Y:{Rotation.Y} Z:{Rotation.Z} W:{Rotation.W}}} <{Color.X}, {Color.Y}, {Color.Z}> {Blend} {Gloss} {Light} {Role} {Pattern} {Relief} {Bone} {IsBead}{(IsMoving ? " moving" : "")}{(Opacity < 1f ? $" {Opacity}" : "")}",
+            out var length)
+            ? memory[..length]
+            : throw new InvalidOperationException($"There is too much to say about {Pattern} and {Relief}.");
 
     /// <summary>The same shape where a bone has taken it; it may be stretched on the way.</summary>
     public Shape Follow(in Matrix4x4 bone)
@@ -180,6 +193,8 @@ public sealed class Shape
         return Pattern?.Color(ToLocal(point), DirectionToLocal(normal), Color) ?? Color;
     }
 
+    public float Distance(Vector3 point) => Distance(new Points(point)).ToScalar();
+
     /// <summary>A point in the shape's own, unscaled coordinates.</summary>
     public Vector3 ToLocal(Vector3 point)
     {
@@ -192,20 +207,19 @@ public sealed class Shape
         ? new Vector3(Vector3.Dot(direction, _axisX), Vector3.Dot(direction, _axisY), Vector3.Dot(direction, _axisZ))
         : direction;
 
-    public float Distance(Vector3 point)
+    internal Vector256<float> Distance(in Points points)
     {
-        var local = ToLocal(point);
-        var distance = Scale * Kind switch
+        var local = ToLocal(points);
+        var distance = Kind switch
         {
             ShapeKind.Box => BoxDistance(local),
             ShapeKind.Ellipsoid => EllipsoidDistance(local),
             ShapeKind.Capsule => CapsuleDistance(local),
             ShapeKind.Cone => ConeDistance(local),
-            ShapeKind.Ring => new Vector2(new Vector2(local.X, local.Z).Length() - Half.X, local.Y).Length() - Radius,
+            ShapeKind.Ring => RingDistance(local),
             _ => RoofDistance(local),
-        };
-        // A relief matters only near the surface, and it is the dearest part.
-        return Relief is not null && distance < 0.08f ? distance - Relief.Height(local) * Scale : distance;
+        } * Scale;
+        return Relief is null ? distance : Roughen(distance, local);
     }
 
     internal Shape Settle()
@@ -235,54 +249,81 @@ public sealed class Shape
         return this;
     }
 
-    private Shape Change(Action change)
+    /// <summary>Lets a change be the first word of an answer.</summary>
+    private Shape After<T>(T change) => this;
+
+    private Points ToLocal(in Points points)
     {
-        change();
-        return Settle();
+        var local = points - new Points(Center);
+        if (_isTurned) local = new Points(Points.Dot(local, new Points(_axisX)), Points.Dot(local, new Points(_axisY)), Points.Dot(local, new Points(_axisZ)));
+        return Scale == 1f ? local : local / new Points(new Vector3(Scale));
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private float BoxDistance(Vector3 point)
+    /// <summary>A relief matters only near the surface, and it is the dearest part.</summary>
+    private Vector256<float> Roughen(Vector256<float> distance, in Points local)
     {
-        var outside = Vector3.Abs(point) - Half + new Vector3(Radius);
-        return Vector3.Max(outside, Vector3.Zero).Length() + Math.Min(Math.Max(outside.X, Math.Max(outside.Y, outside.Z)), 0f) - Radius;
+        var isNear = Vector256.LessThan(distance, Vector256.Create(0.08f));
+        return isNear == Vector256<float>.Zero ? distance : distance - (Relief!.Height(local) * Scale & isNear);
     }
 
-    private float EllipsoidDistance(Vector3 point)
+    private Vector256<float> BoxDistance(in Points point)
     {
-        var scaled = point / Half;
+        var outside = Points.Abs(point) - new Points(Half) + new Points(new Vector3(Radius));
+        var inside = Vector256.MinNative(Vector256.MaxNative(outside.X, Vector256.MaxNative(outside.Y, outside.Z)), Vector256<float>.Zero);
+        return Points.Max(outside, default).Length() + inside - Vector256.Create(Radius);
+    }
+
+    private Vector256<float> EllipsoidDistance(in Points point)
+    {
+        var half = new Points(Half);
+        var scaled = point / half;
         var length = scaled.Length();
-        var slope = (scaled / Half).Length();
-        return slope < 1e-6f ? -Math.Min(Half.X, Math.Min(Half.Y, Half.Z)) : length * (length - 1f) / slope;
+        var slope = (scaled / half).Length();
+        var isMiddle = Vector256.LessThan(slope, Vector256.Create(1e-6f));
+        return Vector256.ConditionalSelect(
+            isMiddle, Vector256.Create(-Math.Min(Half.X, Math.Min(Half.Y, Half.Z))), length * (length - Vector256<float>.One) / slope);
     }
 
-    private float CapsuleDistance(Vector3 point)
+    private Vector256<float> CapsuleDistance(in Points point)
     {
-        var along = Math.Clamp(Vector3.Dot(point + Half, Half) / (2f * Half.LengthSquared() + 1e-9f), 0f, 1f);
-        return (point + Half - 2f * along * Half).Length() - (Radius + (Radius2 - Radius) * along);
+        var half = new Points(Half);
+        var fromEnd = point + half;
+        var along = SoftMath.Clamp(Points.Dot(fromEnd, half) / (2f * Half.LengthSquared() + 1e-9f), 0f, 1f);
+        return (fromEnd - half * (along * 2f)).Length() - (Vector256.Create(Radius) + along * (Radius2 - Radius));
     }
 
     /// <summary>A cone cut off at the top; <see cref="Half"/> holds the rounding of its edges and half its height.</summary>
-    private float ConeDistance(Vector3 point)
+    private Vector256<float> ConeDistance(in Points point)
     {
         var rounding = Half.X;
-        var height = Half.Y - rounding;
-        var lower = Math.Max(0f, Radius - rounding);
-        var upper = Math.Max(0f, Radius2 - rounding);
-        var across = new Vector2(point.X, point.Z).Length();
-        var cap = new Vector2(across - Math.Min(across, point.Y < 0f ? lower : upper), Math.Abs(point.Y) - height);
-        var side = new Vector2(upper - lower, 2f * height);
-        var along = Math.Clamp(((upper - across) * side.X + (height - point.Y) * side.Y) / side.LengthSquared(), 0f, 1f);
-        var flank = new Vector2(across - upper + side.X * along, point.Y - height + side.Y * along);
-        var sign = flank.X < 0f && cap.Y < 0f ? -1f : 1f;
-        return sign * MathF.Sqrt(Math.Min(cap.LengthSquared(), flank.LengthSquared())) - rounding;
+        var height = Vector256.Create(Half.Y - rounding);
+        var (lower, upper) = (Vector256.Create(Math.Max(0f, Radius - rounding)), Vector256.Create(Math.Max(0f, Radius2 - rounding)));
+        var across = Vector256.Sqrt(point.X * point.X + point.Z * point.Z);
+        var isBelow = Vector256.LessThan(point.Y, Vector256<float>.Zero);
+        var capAcross = across - Vector256.MinNative(across, Vector256.ConditionalSelect(isBelow, lower, upper));
+        var capUp = Vector256.Abs(point.Y) - height;
+        var (sideAcross, sideUp) = (upper - lower, height * 2f);
+        var along = SoftMath.Clamp(
+            ((upper - across) * sideAcross + (height - point.Y) * sideUp) / (sideAcross * sideAcross + sideUp * sideUp), 0f, 1f);
+        var flankAcross = across - upper + sideAcross * along;
+        var flankUp = point.Y - height + sideUp * along;
+        var distance = Vector256.Sqrt(Vector256.MinNative(capAcross * capAcross + capUp * capUp, flankAcross * flankAcross + flankUp * flankUp));
+        var isInside = Vector256.LessThan(flankAcross, Vector256<float>.Zero) & Vector256.LessThan(capUp, Vector256<float>.Zero);
+        return Vector256.ConditionalSelect(isInside, -distance, distance) - Vector256.Create(rounding);
+    }
+
+    private Vector256<float> RingDistance(in Points point)
+    {
+        var across = Vector256.Sqrt(point.X * point.X + point.Z * point.Z) - Vector256.Create(Half.X);
+        return Vector256.Sqrt(across * across + point.Y * point.Y) - Vector256.Create(Radius);
     }
 
     /// <summary>Two sloping sides over a base; <see cref="Radius2"/> slopes the gables as well.</summary>
-    private float RoofDistance(Vector3 point)
+    private Vector256<float> RoofDistance(in Points point)
     {
-        var sides = ((Math.Abs(point.X) - Half.X) * Half.Y + point.Y * Half.X) / new Vector2(Half.X, Half.Y).Length();
-        var gables = ((Math.Abs(point.Z) - Half.Z) * Half.Y + point.Y * Radius2) / new Vector2(Half.Y, Radius2).Length();
+        var (width, depth) = (Vector256.Create(Half.X), Vector256.Create(Half.Z));
+        var sides = ((Vector256.Abs(point.X) - width) * Half.Y + point.Y * Half.X) / new Vector2(Half.X, Half.Y).Length();
+        var gables = ((Vector256.Abs(point.Z) - depth) * Half.Y + point.Y * Radius2) / new Vector2(Half.Y, Radius2).Length();
         return SoftMath.Maximum(SoftMath.Maximum(sides, gables, Radius), -point.Y, Radius);
     }
 }

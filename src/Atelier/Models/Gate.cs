@@ -154,9 +154,16 @@ internal static class Gate
         model.Cone(0f, 0.05f, -0.15f, 0.92f, 0.92f, 0.86f, 0x9CD8E8, 0.05f);
         model.Cone(0f, 0.05f, -0.15f, 0.96f, 0.95f, 0.24f, White, 0.03f).With(new Slabs(0.16f));
         model.Cone(0f, 0.92f, -0.15f, 1.20f, 0.22f, 0.74f, 0x4C9BD6, 0.04f).With(new RoofTiles(0.15f));
-        model.Cone(0f, 1.64f, -0.15f, 0.24f, 0.24f, 0.22f, White, 0.02f);
-        model.Cone(0f, 1.84f, -0.15f, 0.32f, 0.02f, 0.28f, Coral, 0.02f);
-        model.At(0f, 2.08f, -0.15f, static flag => flag.Flag(0.4f, Mustard));
+        model.Cone(0f, 1.62f, -0.15f, 0.34f, 0.30f, 0.10f, White, 0.03f);
+
+        // The letter that everybody looks for who has lost his way.
+        model.At(0f, 1.70f, -0.15f, static letter =>
+        {
+            letter.Box(0f, 0f, 0f, 0.50f, 0.13f, 0.17f, Mustard, 0.04f).Shiny(0.3f);
+            letter.Box(0f, 0.05f, 0f, 0.22f, 0.50f, 0.17f, Mustard, 0.04f).Shiny(0.3f);
+            letter.Box(-0.08f, 0.43f, 0f, 0.34f, 0.13f, 0.17f, Mustard, 0.04f).Shiny(0.3f);
+            letter.Cone(0f, 0.70f, 0f, 0.15f, 0.15f, 0.17f, Mustard, 0.04f).Turn(90f, 0f, 0f).Shiny(0.3f);
+        }, turn: 45f);
         model.At(0f, 0.05f, 0.76f, static door => door.Door(Coral), scale: 1.1f);
         foreach (var angle in (float[])[-48f, 48f, 95f])
             model.At(0.92f * MathF.Sin(angle * MathF.PI / 180f), 0.40f, -0.15f + 0.92f * MathF.Cos(angle * MathF.PI / 180f), static window => window.WindowWithFlowers(0.3f, 0.28f), turn: angle);

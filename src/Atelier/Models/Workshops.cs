@@ -137,7 +137,16 @@ internal static class Workshops
                     }
 
                     head.Cone(0f, -0.05f, 0f, 0.44f, 0.44f, 0.10f, White, 0.02f).Turn(58f, 0f, 0f);
-                    head.Cone(0f, -0.02f, 0.02f, 0.39f, 0.39f, 0.10f, 0x2F5FA8, 0.01f).Turn(58f, 0f, 0f).With(new Slabs(0.16f)).Shiny(0.9f);
+                    head.At(new Vector3(0f, 0.03f, 0.02f), Quaternion.CreateFromAxisAngle(Vector3.UnitX, 58f * MathF.PI / 180f), static cells =>
+                    {
+                        cells.Cone(0f, -0.05f, 0f, 0.39f, 0.39f, 0.10f, 0x2D59B4, 0.01f).Shiny(0.9f).With(new Reflection(0.2f));
+                        foreach (var place in (float[])[-0.26f, -0.13f, 0f, 0.13f, 0.26f])
+                        {
+                            var reach = 2f * MathF.Sqrt(0.37f * 0.37f - place * place);
+                            cells.Box(place, 0.045f, 0f, 0.014f, 0.012f, reach, 0xA9CBF5, 0.003f);
+                            cells.Box(0f, 0.045f, place, reach, 0.012f, 0.014f, 0xA9CBF5, 0.003f);
+                        }
+                    });
                 }, turn: 10f);
             });
         }
@@ -221,8 +230,13 @@ internal static class Workshops
             fish.Ellipsoid(0.06f, 0.86f, 0f, 0.12f, 0.08f, 0.03f, 0x5A94AC);
             fish.Ball(-0.22f, 0.49f, 0.11f, 0.038f, White);
             fish.Ball(-0.23f, 0.49f, 0.14f, 0.02f, Dark);
-            fish.Around(9, 0.3f, static (drop, i) => drop.Rod(0f, 0f, 0f, 0f, 0.16f + i % 3 * 0.06f, 0.08f, 0.035f, 0.02f, 0xD8F4FF).Shiny());
-            fish.Cone(0f, 0f, 0f, 0.34f, 0.28f, 0.03f, White, 0.01f);
+            fish.Around(11, 0.30f, static (drops, i) =>
+            {
+                drops.Ellipsoid(0f, 0.015f, 0f, 0.095f, 0.05f, 0.08f, 0xF4FCFF).Smooth(0.05f).Glowing(0.4f);
+                drops.Ball(0f, 0.13f + i % 3 * 0.05f, 0.06f, 0.040f, 0xD8F4FF).Shiny(0.8f);
+                drops.Ball(0.03f, 0.24f + i % 4 * 0.05f, 0.13f, 0.024f, 0xD8F4FF).Shiny(0.8f);
+            });
+            fish.Ellipsoid(0f, 0.01f, 0f, 0.30f, 0.035f, 0.30f, 0x9CE6FA).Glowing(0.35f);
         }, turn: 25f, scale: 1.15f);
         foreach (var (x, z, size) in ((float, float, float)[])[(-0.4f, 0.7f, 0.15f), (0.85f, -0.2f, 0.12f), (-0.2f, 0.95f, 0.1f)]) model.Cone(x, 0.095f, z, size, size, 0.015f, Leaf, 0.005f);
         model.At(1.15f, 0.03f, -1.1f, Plants.Birch, scale: 0.95f);

@@ -52,11 +52,11 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         HabitatGridColorManager.Initialize(_habitat, _habitat.Island!.HabitatGridObjectBuilder);
         _builder = _habitat.Island!.HabitatGridObjectBuilder;
         _builder.StartBuildingEvent += OnStartBuilding;
-        _builder.StopBuildingEvent += OnStopBuilding;
+        _builder.FinishBuildingEvent += OnFinishBuilding;
         _pool = RendererGroup is { } layers ? HabitatPool.Create(_habitat, layers) : null;
         _strolls = new HabitatStrolls(_habitat, _builder, _pool);
         foreach (var gridObject in _habitat.Grid.AllGridObjects) Show(gridObject);
-        _habitat.GridObjectAddedEvent += Show;
+        _habitat.GridObjectAddedEvent += Add;
         _habitat.GridObjectRemovedEvent += Remove;
         _habitat.InfoRequestedEvent += ShowInformation;
         _habitat.NeedsModule.NeedsChangedEvent += UpdateNeeds;
@@ -137,8 +137,8 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         if (_habitat is not null)
         {
             _builder.StartBuildingEvent -= OnStartBuilding;
-            _builder.StopBuildingEvent -= OnStopBuilding;
-            _habitat.GridObjectAddedEvent -= Show;
+            _builder.FinishBuildingEvent -= OnFinishBuilding;
+            _habitat.GridObjectAddedEvent -= Add;
             _habitat.GridObjectRemovedEvent -= Remove;
             _habitat.InfoRequestedEvent -= ShowInformation;
             _habitat.NeedsModule.NeedsChangedEvent -= UpdateNeeds;
@@ -155,7 +155,10 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         foreach (var content in _contents.Values) content.ComeHome();
     }
 
-    private void OnStopBuilding(HabitatGridObjectPreview preview) => SettlePool();
+    private void OnFinishBuilding(HabitatBaseObject gridObject, HabitatBuilding habitat)
+    {
+        if (habitat == _habitat) SettlePool();
+    }
 
     /// <summary>Whoever is on a stroll just where the water goes comes home before his feet are wet.</summary>
     private void SettlePool()
@@ -178,6 +181,11 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         view.Initialize(gridObject, _habitat!, _strolls, Dependencies);
         view.SetHidden(IsHidden || !_habitat!.IsActive);
         _contents.Add(gridObject, view);
+    }
+
+    private void Add(HabitatBaseObject gridObject)
+    {
+        Show(gridObject);
         SettlePool();
     }
 

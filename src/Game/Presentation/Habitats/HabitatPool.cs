@@ -18,6 +18,7 @@ public sealed class HabitatPool : Component
     private Vector3 _heart;
     private GridArea _home;
     private GridArea? _place;
+    private GridArea? _shownPlace;
     private Routine? _moving;
 
     /// <param name="layers">Of the habitat; the one that moves is its water.</param>
@@ -27,7 +28,7 @@ public sealed class HabitatPool : Component
         var heart = picture.Size * (new Vector2(0.5f) - picture.Pivot);
         var pool = new HabitatPool { _habitat = habitat, _middle = water.Node.LocalPosition, _heart = new Vector3(heart, 0f), _home = GetHome(habitat.Grid.Size, heart, picture.Size.X) };
         water.Node.Add(pool);
-        pool._place = FindPlace(habitat.Grid, pool._home);
+        pool._place = pool._shownPlace = FindPlace(habitat.Grid, pool._home);
         pool.Show(1f);
         return pool;
     }
@@ -48,7 +49,7 @@ public sealed class HabitatPool : Component
                     var place = new GridArea(new GridIndex(u, v), new GridSize(width, width));
                     var (aside, along) = (place.Center.U - home.Center.U, place.Center.V - home.Center.V);
                     var distance = aside * aside + along * along;
-                    if (distance >= least || !place.Indices.All(IsFree)) continue;
+                    if (distance >= least || !IsFree(grid, place)) continue;
                     (nearest, least) = (place, distance);
                 }
             }
@@ -57,8 +58,6 @@ public sealed class HabitatPool : Component
         }
 
         return null;
-
-        bool IsFree(GridIndex tile) => grid.FindGridObject(tile) is not { } other || other is Animal animal && LikesWater(animal);
     }
 
     /// <summary>Whether somebody would get wet feet there, who doesn't like that.</summary>
@@ -71,17 +70,32 @@ public sealed class HabitatPool : Component
     {
         var place = FindPlace(_habitat.Grid, _home);
         if (place == _place) return false;
+        _place = place;
         _moving?.Stop();
         if (Node.ActiveInTree)
         {
-            _moving = Run(Move(place));
+            _moving = Run(Move());
         }
         else
         {
-            _place = place;
+            _shownPlace = place;
             Show(1f);
         }
 
+        return true;
+    }
+
+    /// <summary>A move that was cut short has arrived.</summary>
+    protected override void OnEnable()
+    {
+        _shownPlace = _place;
+        Show(1f);
+    }
+
+    private static bool IsFree(HabitatGrid grid, GridArea place)
+    {
+        foreach (var tile in place.Indices)
+            if (grid.FindGridObject(tile) is { } other && !(other is Animal animal && LikesWater(animal))) return false;
         return true;
     }
 
@@ -98,15 +112,16 @@ public sealed class HabitatPool : Component
         int ToTile(int size, float fromMiddle) => (int)MathF.Round((size + width) * 0.5f + fromMiddle) - 1;
     }
 
-    private IEnumerator Move(GridArea? place)
+    /// <summary>Dries up here and wells up there.</summary>
+    private IEnumerator Move()
     {
-        for (var time = Seconds; _place is not null && time > 0f; time -= Clock.Delta)
+        for (var time = Seconds; _shownPlace is not null && time > 0f; time -= Clock.Delta)
         {
             Show(time / Seconds);
             yield return null;
         }
 
-        _place = place;
+        _shownPlace = _place;
         for (var time = 0f; time < Seconds; time += Clock.Delta)
         {
             Show(time / Seconds);
@@ -119,7 +134,7 @@ public sealed class HabitatPool : Component
     /// <param name="fullness">From 0, when it has run dry, to 1.</param>
     private void Show(float fullness)
     {
-        if (_place is not { } place)
+        if (_shownPlace is not { } place)
         {
             Node.LocalScale = Vector3.Zero;
             return;

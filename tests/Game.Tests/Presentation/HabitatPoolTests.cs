@@ -66,13 +66,9 @@ public sealed class HabitatPoolTests : IDisposable
 
     private HabitatBaseObject Place(HabitatBuilding habitat, string key, GridIndex tile)
     {
-        var properties = _park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!;
-        var request = new ShopHabitatObjectBuilderRequest(properties, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase);
-        var builder = _park.Island.HabitatGridObjectBuilder;
-        HabitatBaseObject? placed = null;
-        builder.StartBuilding(request, habitat.ToIslandIndex(tile), moveCameraToTarget: false, isPlaceChosen: true);
-        builder.FinishProcess(gridObject => placed = gridObject);
-        placed!.FinishRevealingObject();
+        var placed = _park.MoveIn(key, habitat);
+        placed.FinishRevealingObject();
+        habitat.MoveHabitatObject(placed, tile);
         return placed;
     }
 

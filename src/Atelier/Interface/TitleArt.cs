@@ -18,8 +18,8 @@ internal static class TitleArt
     [
         VectorArt.Sprite("ui/title/logo", Width, Height, DrawLogo, bleed: Insets.All(24f), isSlow: true),
         VectorArt.Sprite("ui/gameicon", 128f, 128f, DrawIcon),
-        VectorArt.Sprite("ui/title/cloud1", 360f, 130f, static canvas => Cloud(canvas, [(70f, 88f, 56f), (140f, 62f, 62f), (222f, 70f, 58f), (292f, 92f, 46f)])),
-        VectorArt.Sprite("ui/title/cloud2", 260f, 100f, static canvas => Cloud(canvas, [(52f, 68f, 40f), (112f, 50f, 48f), (184f, 64f, 44f)])),
+        VectorArt.Sprite("ui/title/cloud1", 360f, 130f, static canvas => Cloud(canvas, [(54f, 92f, 30f), (104f, 72f, 44f), (172f, 56f, 52f), (238f, 70f, 45f), (292f, 90f, 32f), (136f, 94f, 32f), (206f, 96f, 30f), (326f, 102f, 18f), (26f, 104f, 16f)]), bleed: Insets.All(8f)),
+        VectorArt.Sprite("ui/title/cloud2", 260f, 100f, static canvas => Cloud(canvas, [(48f, 70f, 26f), (94f, 50f, 36f), (150f, 44f, 40f), (200f, 66f, 28f), (118f, 74f, 24f), (168f, 76f, 22f), (232f, 78f, 15f), (22f, 80f, 14f)]), bleed: Insets.All(8f)),
     ];
 
     private static void DrawLogo(SKCanvas canvas)
@@ -158,12 +158,18 @@ internal static class TitleArt
         canvas.Restore();
     }
 
-    private static void Cloud(SKCanvas canvas, (float X, float Y, float Radius)[] puffs)
+    /// <summary>Cotton wool in the sun: every tuft has its own light side, and all of them one soft edge.</summary>
+    private static void Cloud(SKCanvas canvas, (float X, float Y, float Radius)[] tufts)
     {
-        using var layer = new SKPaint { Color = SKColors.White.WithAlpha(235) };
-        canvas.SaveLayer(layer);
-        foreach (var (x, y, radius) in puffs) canvas.Oval(x, y + 5f, radius, radius * 0.62f, Ink.Fill("#D4EAF6"));
-        foreach (var (x, y, radius) in puffs) canvas.Oval(x, y - 2f, radius * 0.96f, radius * 0.56f, Ink.Fill("#FFFFFF"));
-        canvas.Restore();
+        using var edge = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3f);
+        using (var shade = new SKPaint { IsAntialias = true, Color = Ink.Color("#BBD6EA"), MaskFilter = edge })
+            foreach (var (x, y, radius) in tufts) canvas.DrawCircle(x + 2f, y + 4f, radius, shade);
+        foreach (var (x, y, radius) in tufts)
+        {
+            using var light = SKShader.CreateRadialGradient(
+                new SKPoint(x - radius * 0.3f, y - radius * 0.45f), radius * 1.5f, [SKColors.White, SKColors.White, Ink.Color("#D3E6F3")], [0f, 0.5f, 1f], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { IsAntialias = true, Shader = light, MaskFilter = edge };
+            canvas.DrawCircle(x, y, radius - 1f, paint);
+        }
     }
 }

@@ -17,7 +17,7 @@ public sealed class DriftingClouds : Component
     {
         foreach (var (sprite, y, _, _, scale) in Clouds)
         {
-            var picture = new Picture { Sprite = Sprites.Get(sprite), Color = Color.White.WithAlpha(0.85f), Touchable = false };
+            var picture = new Picture { Sprite = Sprites.Get(sprite), Color = Color.White.WithAlpha(0.93f), Touchable = false };
             var size = picture.Sprite.Size * scale;
             var cloud = new Node("Cloud", picture).Sized(size.X, size.Y).At(TextAnchor.UpperLeft, y: y);
             _boxes.Add(cloud.Box!);

@@ -17,8 +17,29 @@ internal static class Gate
     public static void Entrance(Model model)
     {
         model.Plinth(1.96f, 2.96f, Paving);
-        foreach (var side in (int[])[-1, 1]) model.At(side * 0.72f, 0.05f, 0.30f, Tower);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Cone(side * 0.72f, 0.05f, 0.30f, 0.36f, 0.32f, 0.46f, Stone, 0.03f).With(new Bricks(0.15f));
+            model.At(side * 0.72f, 0.47f, 0.30f, Tower);
+        }
 
+        model.At(0f, 0.46f, 0f, Arch);
+        model.At(-0.68f, 0.05f, 1.14f, TopiaryGiraffe, turn: 15f);
+        model.At(0.66f, 0.05f, 1.14f, TopiaryBear, turn: 10f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            model.Box(side * 0.34f, 0.05f, -0.62f, 0.08f, 0.34f, 1.1f, Wood, 0.03f);
+            model.Ball(side * 0.34f, 0.42f, -0.08f, 0.06f, Mustard).Shiny(0.4f);
+            model.At(side * 0.72f, 0.05f, -0.95f, static pot => pot.Pot(Mustard), scale: 1.5f);
+        }
+
+        model.Box(0f, 0.05f, 0.66f, 0.80f, 0.015f, 1.42f, Coral, 0.005f);
+        foreach (var x in (float[])[-0.36f, 0.36f]) model.Box(x, 0.05f, 0.66f, 0.03f, 0.018f, 1.42f, Mustard, 0.004f);
+    }
+
+    /// <summary>Brambles over the way in, with the park's sign; the golden paw above it is seen from every path.</summary>
+    private static void Arch(Model model)
+    {
         // The arch is a piece of a ring, with leaves and berries along it.
         for (var i = 0; i <= 12; i++)
         {
@@ -43,17 +64,11 @@ internal static class Gate
             sign.At(0f, 0.225f, 0.085f, static paw => Paw(paw), scale: 1.35f);
             foreach (var x in (float[])[-0.34f, 0.34f]) sign.At(x, 0.225f, 0.08f, static star => star.Star(0.075f, White));
         });
-        model.At(-0.68f, 0.05f, 1.14f, TopiaryGiraffe, turn: 15f);
-        model.At(0.66f, 0.05f, 1.14f, TopiaryBear, turn: 10f);
-        foreach (var side in (int[])[-1, 1])
+        model.At(0f, 2.02f, 0.36f, static paw =>
         {
-            model.Box(side * 0.34f, 0.05f, -0.62f, 0.08f, 0.34f, 1.1f, Wood, 0.03f);
-            model.Ball(side * 0.34f, 0.42f, -0.08f, 0.06f, Mustard).Shiny(0.4f);
-            model.At(side * 0.72f, 0.05f, -0.95f, static pot => pot.Pot(Mustard), scale: 1.5f);
-        }
-
-        model.Box(0f, 0.05f, 0.66f, 0.80f, 0.015f, 1.42f, Coral, 0.005f);
-        foreach (var x in (float[])[-0.36f, 0.36f]) model.Box(x, 0.05f, 0.66f, 0.03f, 0.018f, 1.42f, Mustard, 0.004f);
+            paw.Ellipsoid(0f, 0.02f, 0f, 0.20f, 0.155f, 0.09f, Mustard).Shiny(0.5f);
+            foreach (var (x, y) in ((float, float)[])[(-0.235f, 0.165f), (-0.085f, 0.270f), (0.085f, 0.270f), (0.235f, 0.165f)]) paw.Ellipsoid(x, y, 0f, 0.072f, 0.092f, 0.07f, Mustard).Shiny(0.5f);
+        }, turn: 25f, scale: 1.15f);
     }
 
     private static void Tower(Model model)

@@ -75,6 +75,8 @@ internal static class HabitatObjects
         }
 
         model.Box(0f, 0.56f, 0f, 0.80f, 0.05f, 0.80f, 0xF0C88A, 0.02f).With(new Planks(0.2f, Axis3.X));
+        foreach (var x in (float[])[-0.24f, 0.24f]) model.Box(x, 0.60f, 0f, 0.10f, 0.035f, 0.82f, DarkWood, 0.015f);
+        model.At(new Vector3(0f, 0.625f, 0f), Quaternion.CreateFromYawPitchRoll(MathF.PI / 4f, -MathF.PI / 2f, 0f), static heart => heart.Heart(0.95f, Coral));
     }
 
     public static void RubberBall(Model model) => model.Ball(0f, 0.20f, 0f, 0.20f, Coral).With(new Segments(Mustard, 4)).Shiny(0.7f);
@@ -158,11 +160,21 @@ internal static class HabitatObjects
 
     public static void TermiteMound(Model model)
     {
-        model.Blend = 0.06f;
-        foreach (var (x, z, radius, height) in ((float, float, float, float)[])[(0f, 0f, 0.28f, 0.78f), (0.18f, 0.08f, 0.17f, 0.42f), (-0.17f, 0.1f, 0.16f, 0.34f), (0.04f, -0.16f, 0.18f, 0.5f)])
-            model.Cone(x, 0f, z, radius, 0.06f, height, 0xA8744E, 0.04f).With(new Lumps(15f, 0.035f));
+        model.Blend = 0.05f;
+        foreach (var (x, z, radius, height) in ((float, float, float, float)[])[(0f, -0.04f, 0.26f, 0.86f), (0.19f, 0.06f, 0.16f, 0.52f), (-0.18f, 0.08f, 0.15f, 0.40f), (0.05f, -0.18f, 0.18f, 0.62f), (0.04f, 0.19f, 0.14f, 0.26f)])
+            model.Cone(x, 0f, z, radius, 0.05f, height, height > 0.6f ? 0xB87C52 : 0xA8704A, 0.04f).With(new Lumps(15f, 0.035f)).With(new Grain(14f, 0.22f));
         model.Blend = 0f;
-        foreach (var (x, y) in ((float, float)[])[(-0.05f, 0.25f), (0.09f, 0.16f), (0.02f, 0.47f)]) model.Ball(x, y, 0.25f - y * 0.26f, 0.03f, 0x6E3E22);
+        foreach (var (x, y, z) in ((float, float, float)[])[(-0.06f, 0.34f, 0.17f), (0.10f, 0.52f, 0.10f), (0.23f, 0.22f, 0.18f), (-0.17f, 0.17f, 0.20f), (0.01f, 0.66f, 0.06f)]) model.Ball(x, y, z, 0.052f, 0x5E3218).Paint();
+
+        // Everybody is out to fetch something.
+        for (var i = 0; i < 7; i++)
+        {
+            var (x, z) = (0.10f + i * 0.052f, 0.33f - 0.045f * MathF.Sin(i * 0.9f) - i * 0.018f);
+            model.Ellipsoid(x, 0.014f, z, 0.020f, 0.013f, 0.014f, 0x5E2A18);
+            if (i % 2 == 0) model.Ellipsoid(x, 0.040f, z, 0.026f, 0.010f, 0.017f, Leaf).Turn(0f, 0f, 20f);
+        }
+
+        model.At(-0.30f, 0f, 0.24f, Plants.Grass, scale: 0.5f);
     }
 
     /// <summary>An old stump with an arm, and everything that grows on it.</summary>
@@ -201,12 +213,32 @@ internal static class HabitatObjects
 
     public static void HollowLog(Model model)
     {
-        model.Rod(-0.62f, 0.25f, 0f, 0.62f, 0.25f, 0f, 0.25f, 0.24f, DarkWood).With(new Bark());
+        model.Rod(-0.62f, 0.25f, 0f, 0.62f, 0.25f, 0f, 0.25f, 0.24f, DarkWood).With(new Bark()).With(new Lumps(9f, 0.014f));
+        for (var i = 0; i < 11; i++)
+        {
+            var (y, z) = MathF.SinCos(i * 0.42f - 0.5f);
+            var (from, to) = (-0.58f + i % 3 * 0.12f, 0.60f - i % 4 * 0.11f);
+            model.Rod(from, 0.25f + y * 0.243f, z * 0.243f, to, 0.25f + y * 0.238f, z * 0.238f, 0.022f, 0.018f, i % 2 == 0 ? 0x7C4A2C : 0xA06A42).Smooth(0.02f);
+        }
+
+        model.Rod(-0.25f, 0.42f, 0.10f, -0.36f, 0.66f, 0.16f, 0.055f, 0.042f, DarkWood).With(new Bark()).Smooth(0.05f);
+        model.Ellipsoid(-0.365f, 0.675f, 0.165f, 0.036f, 0.016f, 0.036f, 0xE5BE88);
         model.Box(0.82f, 0f, 0f, 0.4f, 0.6f, 0.6f, 0xE5BE88, 0.01f).Cut();
         model.Box(-0.82f, 0f, 0f, 0.4f, 0.6f, 0.6f, 0xE5BE88, 0.01f).Cut();
         model.Rod(-0.8f, 0.25f, 0f, 0.8f, 0.25f, 0f, 0.17f, 0.17f, 0x6A4028).Cut();
-        foreach (var (x, size) in ((float, float)[])[(-0.3f, 0.10f), (0.05f, 0.13f), (0.3f, 0.08f)]) model.Ellipsoid(x, 0.48f, 0.02f, size, 0.035f, size * 0.8f, 0x8FC45A).With(new Lumps(50f, 0.01f));
+        foreach (var (x, size) in ((float, float)[])[(-0.08f, 0.13f), (0.16f, 0.17f), (0.40f, 0.10f)]) model.Ellipsoid(x, 0.485f, 0.02f, size, 0.040f, size * 0.9f, 0x8FC45A).With(new Lumps(50f, 0.012f));
         model.At(0.45f, 0f, 0.3f, Plants.Mushrooms, scale: 0.7f);
+        model.At(-0.50f, 0f, 0.27f, Plants.Grass, scale: 0.7f);
+        model.At(0.16f, 0.52f, 0.04f, Snail, turn: 60f);
+    }
+
+    private static void Snail(Model model)
+    {
+        model.Rod(0f, 0.018f, -0.09f, 0f, 0.022f, 0.08f, 0.020f, 0.026f, 0xF2D2A0).Smooth(0.01f);
+        model.Rod(0f, 0.022f, 0.08f, 0f, 0.075f, 0.11f, 0.024f, 0.020f, 0xF2D2A0).Smooth(0.01f);
+        foreach (var side in (int[])[-1, 1]) model.Rod(side * 0.010f, 0.085f, 0.11f, side * 0.026f, 0.135f, 0.125f, 0.007f, 0.011f, 0xF2D2A0);
+        model.Ellipsoid(0f, 0.085f, -0.01f, 0.050f, 0.072f, 0.072f, Coral).Shiny(0.4f);
+        foreach (var side in (int[])[-1, 1]) model.Ellipsoid(side * 0.036f, 0.085f, -0.01f, 0.024f, 0.040f, 0.040f, 0xFFB08A).Shiny(0.4f);
     }
 
     /// <summary>Dry, dense and full of thorns, with berries for those who dare.</summary>

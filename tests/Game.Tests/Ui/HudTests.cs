@@ -16,12 +16,7 @@ public sealed class HudTests : IDisposable
         PlayerFolder.Files = new MemoryFiles();
         _model = new Model();
         _gameState = _model.StartGame().GameState;
-        _interface = GameInterface.Template.New(_app.Root);
-        var touches = new MultiTouchInputModule();
-        var loader = new GameSceneLoader { EventSystem = touches };
-        _app.Root.Add(new Node("Touches", touches, loader));
-        _interface.Initialize(_model, new InputDisableRequestHandler(), loader);
-        _app.Step();
+        _interface = Show(_model);
     }
 
     private HUDView Hud => _interface.HUDView;
@@ -286,10 +281,51 @@ public sealed class HudTests : IDisposable
         Assert.Equal(gold, new Model().StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
     }
 
+    [Theory]
+    [InlineData(CurrencyType.XP)]
+    [InlineData(CurrencyType.Appeal)]
+    public void A_level_that_was_reached_just_before_leaving_is_celebrated_next_time_and_not_paid_twice(CurrencyType type)
+    {
+        var needed = type == CurrencyType.XP ? _gameState.GetXpForLevel(2) : _gameState.GetAppealForParkLevel(2);
+        _gameState.EarnCurrencies(new Currencies(type, needed), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        var model = ComeBack(_model, _interface);
+        var balance = model.Game!.GameState.Balance;
+        var next = Show(model);
+        _app.StepUntil(() => next.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true } or AppealLevelUpPopup { IsOpened: true });
+        if (next.PopupManagerView.TopPopup is LevelUpPopup levelUp) levelUp.OnContinueClicked();
+        else next.PopupManagerView.TopPopup!.OnCloseClicked();
+        _app.StepUntil(() => next.HUDView.HudCanvasGroup.Interactable);
+        Assert.Equal(balance, model.Game.GameState.Balance);
+
+        var afterwards = Show(ComeBack(model, next));
+        _app.Step(times: 300);
+        Assert.Null(afterwards.PopupManagerView.TopPopup);
+    }
+
     public void Dispose()
     {
         _model.Release();
         _app.Dispose();
+    }
+
+    private static Model ComeBack(Model model, GameInterface shown)
+    {
+        model.ApplicationQuit();
+        shown.Node.Destroy();
+        var next = new Model();
+        next.StartGame();
+        return next;
+    }
+
+    private GameInterface Show(Model model)
+    {
+        var view = GameInterface.Template.New(_app.Root);
+        var touches = new MultiTouchInputModule();
+        var loader = new GameSceneLoader { EventSystem = touches };
+        _app.Root.Add(new Node("Touches", touches, loader));
+        view.Initialize(model, new InputDisableRequestHandler(), loader);
+        _app.Step();
+        return view;
     }
 
     private void FinishWork()

@@ -26,6 +26,9 @@ public sealed partial class GameState
 
     public bool ReachedMaxLevel => _levels.ReachedMaxLevel;
 
+    /// <summary>The last level whose celebration wasn't missed, be it in an earlier visit.</summary>
+    public int SeenLevel => _levels.SeenLevel;
+
     public float LevelProgress => _levels.GetProgress(Balance.GetValue(CurrencyType.XP));
 
     public long CurrentLevelXP => GetXpForLevel(Level);
@@ -39,6 +42,8 @@ public sealed partial class GameState
     public int MaxParkLevel => _parkLevels.MaxLevel;
 
     public bool ReachedMaxParkLevel => _parkLevels.ReachedMaxLevel;
+
+    public int SeenParkLevel => _parkLevels.SeenLevel;
 
     public float ParkLevelProgress => _parkLevels.GetProgress(Balance.GetValue(CurrencyType.Appeal));
 
@@ -59,6 +64,11 @@ public sealed partial class GameState
 
     public Currencies GetAppealLevelReward(int level) => WithCashFactor(GetParkLevelProperties(level).Reward);
 
+    /// <summary>What whoever celebrates a level has to hand over.</summary>
+    public Currencies GetOwedLevelReward(int level) => _levels.IsPaidAlready(level) ? new Currencies() : GetLevelReward(level);
+
+    public Currencies GetOwedAppealLevelReward(int level) => _parkLevels.IsPaidAlready(level) ? new Currencies() : GetAppealLevelReward(level);
+
     /// <summary>Gives the experience that so many levels are worth from here on.</summary>
     public void EarnLevels(decimal amount, FlyingCurrenciesData flyingCurrenciesData)
     {
@@ -70,7 +80,13 @@ public sealed partial class GameState
         EarnCurrencies(Currency.XPCurrency((long)Math.Ceiling(experience)), CurrenciesEarnedReason.LevelUpCurrency, flyingCurrenciesData);
     }
 
-    public void VisuallyLevelledUp(int level) => VisuallyLevelledUpEvent?.Invoke(level);
+    public void VisuallyLevelledUp(int level)
+    {
+        _levels.SeenLevel = level;
+        VisuallyLevelledUpEvent?.Invoke(level);
+    }
+
+    public void VisuallyLevelledUpPark(int level) => _parkLevels.SeenLevel = level;
 
     private static T At<T>(IReadOnlyList<T> list, int level) => list[Math.Clamp(level - 1, 0, list.Count - 1)];
 

@@ -29,8 +29,8 @@ public sealed partial class GameState : IStorable
         _gameEventSequenceManager = gameEventSequenceManager;
         _levelTracker = new TrackedIntProperty(storage.Get("Level", 1));
         _parkLevelTracker = new TrackedIntProperty(storage.Get("ParkAppealLevel", 1));
-        _levels = new LevelTable([.. properties.AllLevelProperties.Select(level => level.XpNeeded)], _levelTracker, LevelUp);
-        _parkLevels = new LevelTable([.. properties.AllParkLevelProperties.Select(level => level.AppealNeeded)], _parkLevelTracker, LevelUpPark);
+        _levels = new LevelTable([.. properties.AllLevelProperties.Select(level => level.XpNeeded)], _levelTracker, storage.Get("SeenLevel", _levelTracker.Value), LevelUp);
+        _parkLevels = new LevelTable([.. properties.AllParkLevelProperties.Select(level => level.AppealNeeded)], _parkLevelTracker, storage.Get("SeenParkLevel", _parkLevelTracker.Value), LevelUpPark);
         TellLevel();
         UserProperties.SetParkLevel(ParkLevel);
         _totalMinutesPlayed = new TrackedLongProperty(storage.Get("TotalMinutesPlayed", 0L));
@@ -65,6 +65,8 @@ public sealed partial class GameState : IStorable
         _storage.Set("GlobalEmployees", _globalEmployees.Value);
         _storage.Set("GlobalJobs", _globalJobs.Value);
         _storage.Set("ParkAppealLevel", ParkLevel);
+        _storage.Set("SeenLevel", SeenLevel);
+        _storage.Set("SeenParkLevel", SeenParkLevel);
         return _storage;
     }
 

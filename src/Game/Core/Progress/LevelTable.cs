@@ -4,13 +4,21 @@ namespace Brambleholt.Core;
 /// A level that grows with a currency which is only ever gathered: experience, or the park's appeal. What would lead beyond
 /// the last level is cut off, so that the balance ends at the last threshold.
 /// </summary>
-internal sealed class LevelTable(IReadOnlyList<long> thresholds, TrackedIntProperty level, Action levelUp)
+internal sealed class LevelTable(IReadOnlyList<long> thresholds, TrackedIntProperty level, int seenLevel, Action levelUp)
 {
+    private readonly int _levelAtStart = level.Value;
+
+    /// <summary>The last one that the player was told of.</summary>
+    public int SeenLevel { get; set; } = seenLevel;
+
     public int Level => level.Value;
 
     public int MaxLevel => thresholds.Count;
 
     public bool ReachedMaxLevel => Level >= MaxLevel;
+
+    /// <summary>What an earlier visit reached was paid when the park opened.</summary>
+    public bool IsPaidAlready(int of) => of <= _levelAtStart;
 
     public long GetThreshold(long of) => thresholds.Count == 0 ? 0L : thresholds[(int)Math.Clamp(of - 1, 0L, thresholds.Count - 1L)];
 

@@ -5,6 +5,8 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
 {
     protected override int Level => GameState!.ParkLevel;
 
+    protected override int SeenLevel => GameState!.SeenParkLevel;
+
     protected override float LevelProgress => GameState!.ParkLevelProgress;
 
     public static HUDAppealView Build()
@@ -32,9 +34,11 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
             now.ProfitPerStack.SumValues - before.ProfitPerStack.SumValues,
             now.ProfitPerStack.SumValues * now.ProfitMaxStacks - before.ProfitPerStack.SumValues * before.ProfitMaxStacks,
             now.Guests - before.Guests));
-        var reward = GameState.GetAppealLevelReward(level);
+        var reward = GameState.GetOwedAppealLevelReward(level);
         if (reward.SumValues > 0)
             PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(
                 new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.AppealLevelUp, WarehouseSource.Levelup));
     }
+
+    protected override void OnLevelUpPopupClosed(int level) => GameState!.VisuallyLevelledUpPark(level);
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
 /// <summary>
@@ -39,17 +41,23 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
 
     protected abstract int Level { get; }
 
+    /// <summary>The game may have ended before the last ones were celebrated.</summary>
+    protected abstract int SeenLevel { get; }
+
     protected abstract float LevelProgress { get; }
+
+    private decimal ProgressAtLevel => _currentlyShowingLevel < Level ? 1m : (decimal)LevelProgress;
 
     public void Initialize(GameState gameState, PopupManager popupManager)
     {
         (GameState, PopupManager) = (gameState, popupManager);
         Initialize();
-        _currentlyShowingLevel = _shouldShowLevel = Level;
+        _currentlyShowingLevel = _shouldShowLevel = SeenLevel;
         FinishedTweeningEvent += OnFinishedTweening;
         popupManager.PopupClosedEvent += OnPopupClosed;
         LevelUpTweener.FinishedPlaying += OnLevelUpTweenerFinished;
-        TweenTo((decimal)LevelProgress, 0f);
+        TweenTo(ProgressAtLevel, 0f);
+        if (IsWaitingForLevelUp) Run(CelebrateWhenUncovered());
     }
 
     public override void FlyingCurrencyFinishedPlaying(FlyingCurrency? flyingCurrency, Currency earnedCurrency, bool animateHudElement)
@@ -61,9 +69,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
     /// <summary>Asks for the popups that tell of a level; the next one waits until they have been seen.</summary>
     protected abstract void RequestPopups(int level);
 
-    protected virtual void OnLevelUpPopupClosed(int level)
-    {
-    }
+    protected abstract void OnLevelUpPopupClosed(int level);
 
     protected override void UpdateValue(decimal value)
     {
@@ -74,7 +80,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
     protected override void OnEnable()
     {
         if (GameState is null || FlyingCurrencyIsPlaying) return;
-        UpdateValue(_currentlyShowingLevel < Level ? 1m : (decimal)LevelProgress);
+        UpdateValue(ProgressAtLevel);
         UpdateTweening();
     }
 
@@ -83,6 +89,12 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         LevelUpTweener.FinishedPlaying -= OnLevelUpTweenerFinished;
         if (PopupManager is not null) PopupManager.PopupClosedEvent -= OnPopupClosed;
         base.OnDestroy();
+    }
+
+    private IEnumerator CelebrateWhenUncovered()
+    {
+        while (Loader.IsLoading) yield return null;
+        UpdateTweening();
     }
 
     private void UpdateTweening()
@@ -126,10 +138,12 @@ public sealed class HUDLevelView : HUDBaseLevelView<LevelUpPopupRequest>
 {
     protected override int Level => GameState!.Level;
 
+    protected override int SeenLevel => GameState!.SeenLevel;
+
     protected override float LevelProgress => GameState!.LevelProgress;
 
     protected override void RequestPopups(int level) =>
-        PopupManager!.RequestSinglePopup(new LevelUpPopupRequest(level, GameState!.GetLevelReward(level)));
+        PopupManager!.RequestSinglePopup(new LevelUpPopupRequest(level, GameState!.GetOwedLevelReward(level)));
 
     protected override void OnLevelUpPopupClosed(int level) => GameState!.VisuallyLevelledUp(level);
 }

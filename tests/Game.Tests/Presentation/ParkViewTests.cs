@@ -207,6 +207,38 @@ public sealed class ParkViewTests : IDisposable
         Assert.Equal($"habitatObject/feedingTray{filling}", tray.Picture.Sprite!.Name);
     }
 
+    /// <summary>Somebody builds a tower before his stand, or is about to open the meadow behind it.</summary>
+    [Theory]
+    [InlineData(GridTileIconType.NoPower, GridTileIconType.BuildingReady, 0f)]
+    [InlineData(GridTileIconType.NoPower, GridTileIconType.OpeningBanner, 40f)]
+    [InlineData(GridTileIconType.OpeningBanner, GridTileIconType.NoPower, -40f)]
+    public void No_sign_is_hidden_by_a_neighbours(GridTileIconType farther, GridTileIconType nearer, float aside)
+    {
+        var (far, near) = (PutUp(farther, new Rect(0f, 100f, 150f, 100f)), PutUp(nearer, new Rect(aside, 0f, 150f, 200f)));
+        _park.App.Step(times: 60);
+        Assert.True(near.Parent!.SiblingIndex > far.Parent!.SiblingIndex);
+        Assert.False(Cover(near).Contains(Cover(far).Center));
+
+        _islandView.Node.Children[^1].Destroy();
+        _park.App.Step(times: 60);
+        Assert.Equal(150f, far.Parent!.Position.Y, 1f);
+
+        Node PutUp(GridTileIconType type, Rect building)
+        {
+            var icons = new GridTileIconManager { StandsStill = true };
+            _islandView.Node.Add(new Node("Building", new Outline(building), icons));
+            icons.Initialize(_islandView.OverlayManager, _park.Game.GameplayModeManager);
+            return icons.SetIcon<GridTileIcon>(type, GamePlayMode.Normal).Node;
+        }
+
+        static Rect Cover(Node sign)
+        {
+            var corners = new Vector3[4];
+            sign.Box!.GetWorldCorners(corners);
+            return Rect.FromEdges(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y).Grow(-15f);
+        }
+    }
+
     [Fact]
     public void A_ribbon_that_is_hidden_while_it_is_cut_is_gone()
     {
@@ -312,4 +344,9 @@ public sealed class ParkViewTests : IDisposable
     }
 
     private BuildingView ViewOf(Building building) => (BuildingView)_islandView.IsometricGridView.GetGridObjectView(building)!;
+
+    private sealed class Outline(Rect bounds) : Component, IOverlayAnchor
+    {
+        public Rect OverlayBounds => bounds;
+    }
 }

@@ -21,7 +21,7 @@ public static class GridTileViewTemplates
         var layers = TileLayers.Build(node, GetSpriteName(tile.Properties), tile.Area.Size);
         var picture = layers.MainRenderer.SpriteRenderer;
         var underlay = new Lazy<BuildingUnderlay>(() => BuildingUnderlay.Template.New(node));
-        var icons = new Lazy<GridTileIconManager>(node.Add<GridTileIconManager>);
+        var icons = new Lazy<GridTileIconManager>(() => With(new GridTileIconManager { StandsStill = true }));
         var plings = new Lazy<SpriteRendererPlingManager>(() => With(new SpriteRendererPlingManager { Renderer = picture }));
         GridTileView view = tile switch
         {

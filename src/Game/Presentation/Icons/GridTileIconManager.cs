@@ -17,6 +17,9 @@ public sealed class GridTileIconManager : Component
     private GameplayModeManager? _gameplayModeManager;
     private GridTileIcon? _currentIcon;
 
+    /// <summary>Its signs and those of its neighbours keep clear of each other.</summary>
+    public bool StandsStill { get; init; }
+
     public void Initialize(OverlayManager overlayManager, GameplayModeManager gameplayModeManager)
     {
         (_overlayManager, _gameplayModeManager) = (overlayManager, gameplayModeManager);
@@ -95,8 +98,13 @@ public sealed class GridTileIconManager : Component
         _currentIcon = null;
         foreach (var icon in _icons.Values)
             if (CanShowIcon(icon) && (_currentIcon is null || icon.Priority > _currentIcon.Priority)) _currentIcon = icon;
-        // A ribbon is cut once, and who is asked wants to be read; the signs of the neighbours are there all day.
-        if (Node.Get<OverlayLink>() is { } link) link.IsInFront = _currentIcon is OpeningBannerGridTileIcon or HabitatObjectInfoGridTileIcon;
+        if (Node.Get<OverlayLink>() is { } link)
+        {
+            // Who is asked wants to be read.
+            link.IsInFront = _currentIcon is HabitatObjectInfoGridTileIcon;
+            if (StandsStill) link.Sign = _currentIcon?.Node.Box;
+        }
+
         foreach (var icon in _icons.Values)
         {
             if (icon == _currentIcon) continue;

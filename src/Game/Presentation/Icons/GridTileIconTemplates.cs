@@ -158,7 +158,7 @@ public static class GridTileIconTemplates
 
     private static GridTileIcon MakeOpeningBanner()
     {
-        const float half = 130f;
+        var half = OpeningBannerGridTileIcon.Size.X * 0.5f;
         var left = new Node("Left", Kit.Icon("ui/opening/ribbon")).Sized(half, 44f).At(TextAnchor.MiddleCenter, -half * 0.5f);
         var right = new Node("Right", Kit.Icon("ui/opening/ribbon")).Sized(half, 44f).At(TextAnchor.MiddleCenter, half * 0.5f);
         right.LocalScale = new Vector3(-1f, 1f, 1f);
@@ -208,7 +208,7 @@ public static class GridTileIconTemplates
             },
         };
         party.With(balloons, new Node("Ribbon", ribbonFade) { left, right }.Filling(), bow, scissors);
-        Finish(icon, touch, half * 2f, 130f, [party]);
+        Finish(icon, touch, OpeningBannerGridTileIcon.Size.X, OpeningBannerGridTileIcon.Size.Y, [party]);
         icon.Node.Add(icon.ScissorsTweener);
         icon.Node.Add(icon.SplitTweener);
         icon.Node.At(TextAnchor.MiddleCenter, y: -10f);

@@ -8,6 +8,8 @@ public sealed class OpeningBannerGridTileIcon : ButtonGridTileIcon
     /// <summary>Tiles that the ribbon is made for; what is smaller gets a smaller one.</summary>
     private const float TilesWide = 2f;
 
+    public static readonly Vector2 Size = new(260f, 130f);
+
     private bool _showFireworks;
     private bool _isCut;
 
@@ -26,6 +28,7 @@ public sealed class OpeningBannerGridTileIcon : ButtonGridTileIcon
         _showFireworks = showFireworks;
         var scale = Math.Clamp(size.U / TilesWide, 0.55f, 1.5f);
         Party.LocalScale = new Vector3(scale, scale, 1f);
+        Node.Box!.SizeDelta = Size * scale;
         Initialize(onClicked);
     }
 

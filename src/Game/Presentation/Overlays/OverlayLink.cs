@@ -12,8 +12,12 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
     /// <summary>Farther than any island reaches.</summary>
     private const float InFront = 1e5f;
 
+    private const float RisePerSecond = 500f;
+
     private Drawn? _renderer;
     private int _placement;
+    private Vector2 _rest;
+    private float _shownRise;
 
     /// <summary>A box as large as the picture that it covers.</summary>
     public Node OverlayParent => overlayParent;
@@ -30,7 +34,25 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
         }
     }
 
-    public float SortingValue => IsInFront ? overlayParent.Position.Y - InFront : overlayParent.Position.Y;
+    /// <summary>What no nearer sign may hide. None for who walks about.</summary>
+    public Box? Sign
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            overlayLinkSorter.SetSpacingDirty();
+        }
+    }
+
+    /// <summary>How much higher than usual it hangs, to be seen over what is nearer.</summary>
+    public float Rise { get; set; }
+
+    public float SortingValue => IsInFront ? _rest.Y - InFront : _rest.Y;
+
+    /// <summary>Where a point of the overlay would be without any rise.</summary>
+    public Vector2 ToRest(Vector3 position) => new(position.X, position.Y - _shownRise);
 
     public void UpdateOverlayPosition()
     {
@@ -44,9 +66,11 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
             return;
         }
 
-        overlayParent.Position = new Vector3(bounds.Center, 0f);
+        _rest = bounds.Center;
+        Hang();
         overlayParent.Box!.SizeDelta = bounds.Size / overlayParent.WorldScale.X;
         overlayLinkSorter.SetOrderDirty();
+        if (Sign is not null) overlayLinkSorter.SetSpacingDirty();
     }
 
     protected override void OnCreate()
@@ -63,6 +87,12 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
 
     protected override void OnLateFrame()
     {
+        if (_shownRise != Rise)
+        {
+            _shownRise = Maths.MoveTowards(_shownRise, Rise, RisePerSecond * Clock.Delta);
+            Hang();
+        }
+
         if (_placement == Node.PlacementVersion) return;
         _placement = Node.PlacementVersion;
         UpdateOverlayPosition();
@@ -75,13 +105,17 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
         overlayParent.Destroy();
         overlayLinkSorter.RemoveOverlayLink(this);
     }
+
+    private void Hang() => overlayParent.Position = new Vector3(_rest.X, _rest.Y + _shownRise, 0f);
 }
 
 /// <summary>What stands nearer is drawn over what stands farther away, among overlays too.</summary>
 public sealed class OverlayLinkSorter : Component
 {
     private readonly List<OverlayLink> _overlayLinks = [];
+    private readonly SignSpacing _spacing = new();
     private bool _isOrderDirty;
+    private bool _isSpacingDirty;
 
     public static int CompareOverlayLinks(OverlayLink x, OverlayLink y) => x.SortingValue.CompareTo(y.SortingValue);
 
@@ -95,9 +129,13 @@ public sealed class OverlayLinkSorter : Component
     {
         _overlayLinks.Remove(overlayLink);
         SetOrderDirty();
+        SetSpacingDirty();
     }
 
     public void SetOrderDirty() => _isOrderDirty = true;
+
+    /// <summary>A sign has come, gone or moved.</summary>
+    public void SetSpacingDirty() => _isSpacingDirty = _isOrderDirty = true;
 
     protected override void OnLateFrame()
     {
@@ -110,5 +148,9 @@ public sealed class OverlayLinkSorter : Component
             var place = _overlayLinks.Count - 1 - i;
             if (parent.Alive && parent.SiblingIndex != place) parent.SiblingIndex = place;
         }
+
+        if (!_isSpacingDirty) return;
+        _isSpacingDirty = false;
+        _spacing.Arrange(_overlayLinks);
     }
 }

@@ -1,0 +1,52 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>A tall house carries its sign as high as the one behind it. The farther sign then rises until its middle can be seen and touched.</summary>
+internal sealed class SignSpacing
+{
+    /// <summary>How much of its box a sign covers: the rest is its tip, and air.</summary>
+    private const float Core = 0.7f;
+
+    /// <summary>From a sign to the middle of the one that looks out behind it.</summary>
+    private const float Margin = 8f;
+
+    /// <summary>Higher up nobody would know whose it is.</summary>
+    private const float HighestRise = 150f;
+
+    private readonly List<Rect> _taken = [];
+
+    /// <param name="links">The nearest first.</param>
+    public void Arrange(IReadOnlyList<OverlayLink> links)
+    {
+        _taken.Clear();
+        for (var i = 0; i < links.Count; i++)
+        {
+            if (links[i].Sign is not { } sign) continue;
+            var (middle, size) = Measure(links[i], sign);
+            var rise = links[i].Rise = FindRise(middle);
+            _taken.Add(new Rect(middle.X - size.X * 0.5f, middle.Y + rise - size.Y * 0.5f, size.X, size.Y).Grow(Margin));
+        }
+    }
+
+    /// <summary>In the world, as it would hang if there were no others.</summary>
+    private static (Vector2 Middle, Vector2 Size) Measure(OverlayLink link, Box sign)
+    {
+        var size = sign.SizeDelta * link.OverlayParent.WorldScale.X;
+        var foot = link.ToRest(sign.Node.Position);
+        return (foot + (new Vector2(0.5f) - sign.Pivot) * size, size * Core);
+    }
+
+    private float FindRise(Vector2 middle)
+    {
+        var rise = 0f;
+        for (var i = 0; i < _taken.Count; i++)
+        {
+            if (!_taken[i].Contains(middle + new Vector2(0f, rise))) continue;
+            rise = _taken[i].Top - middle.Y;
+            if (rise > HighestRise) return 0f;
+            // Up there it may be behind another one.
+            i = -1;
+        }
+
+        return rise;
+    }
+}

@@ -207,6 +207,29 @@ public sealed class ParkViewTests : IDisposable
         Assert.Equal($"habitatObject/feedingTray{filling}", tray.Picture.Sprite!.Name);
     }
 
+    [Fact]
+    public void Who_leads_an_animal_home_sees_only_those_homes_in_colour_that_would_have_it()
+    {
+        var (savanna, jungle) = (_park.Open<HabitatBuilding>("savannaMeadow"), _park.Open<HabitatBuilding>("jungleGlade"));
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        Residents.MoveIn(_park, "scarletMacaw.adultMale").FinishRevealingObject();
+        _park.App.Step();
+        Start("meerkat.adultMale");
+        Assert.Equal((false, true, true), (IsGrey(savanna), IsGrey(jungle), IsGrey(stand)));
+        Assert.All(ViewOf(jungle).Node.GetBelow<HabitatObjectView>()!.Node.AllBelow<Drawn>(), picture => Assert.Equal(ViewOf(jungle).SpriteRenderer!.Material, picture.Material));
+
+        _park.Island.HabitatGridObjectBuilder.CancelProcess();
+        Assert.Equal((false, false, false), (IsGrey(savanna), IsGrey(jungle), IsGrey(stand)));
+
+        void Start(string animal) => _park.Island.HabitatGridObjectBuilder.StartBuilding(
+            new ShopHabitatObjectBuilderRequest(
+                _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties(animal)!, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase),
+            GridIndex.Invalid,
+            moveCameraToTarget: false);
+
+        bool IsGrey(Building building) => ViewOf(building).SpriteRenderer!.Material != Material.Plain;
+    }
+
     /// <summary>Somebody builds a tower before his stand, or is about to open the meadow behind it.</summary>
     [Theory]
     [InlineData(GridTileIconType.NoPower, GridTileIconType.BuildingReady, 0f)]

@@ -82,6 +82,31 @@ public sealed class WarehousePopupTests : IDisposable
     }
 
     [Theory]
+    [InlineData(LanguageType.English)]
+    [InlineData(LanguageType.German)]
+    [InlineData(LanguageType.Japanese)]
+    [InlineData(LanguageType.Thai)]
+    [InlineData(LanguageType.Arabic)]
+    public void The_young_are_not_called_like_their_parents(LanguageType language)
+    {
+        Localization.SetCulture(language);
+        foreach (var species in _park.Game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties)
+        {
+            var (young, grown) = (NameOf(animal => animal.IsBaby), NameOf(animal => !animal.IsBaby));
+            Assert.Contains(grown, young);
+            Assert.NotEqual(grown, young);
+
+            string NameOf(Func<AnimalProperties, bool> predicate)
+            {
+                Warehouse.AddHabitatObject(species.GetAnimalProperties(predicate)!, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+                return Localization.Translate(new WarehouseItemElement(Warehouse.Slots[^1], 1, IsNew: false).Name);
+            }
+        }
+
+        Localization.Reset();
+    }
+
+    [Theory]
     [InlineData(WarehouseContentTab.Facilities)]
     [InlineData(WarehouseContentTab.Animals)]
     public void What_is_carried_out_of_the_list_starts_under_the_finger_as_soon_as_that_is_above_the_island(WarehouseContentTab tab)

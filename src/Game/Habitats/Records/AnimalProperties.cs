@@ -62,5 +62,7 @@ public sealed class AnimalProperties : HabitatGridObjectProperties
 
     public ILocalizedString LocalizedFullName => SpeciesProperties.LocalizedFullName(Gender, Age);
 
+    public override ILocalizedString LocalizedKindName => IsBaby ? SpeciesProperties.LocalizedFullName(age: Age) : LocalizedName;
+
     public override ILocalizedString GetPluralLocalizedType(long amount) => Localization.PluralKey("animal", amount);
 }

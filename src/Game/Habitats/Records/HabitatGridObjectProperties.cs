@@ -43,6 +43,9 @@ public abstract class HabitatGridObjectProperties(IPropertyDictionary properties
 
     public ILocalizedString LocalizedName => Localization.Key(StringReference);
 
+    /// <summary>Tells the young from the grown, where both may lie side by side.</summary>
+    public virtual ILocalizedString LocalizedKindName => LocalizedName;
+
     public abstract ILocalizedString GetPluralLocalizedType(long amount);
 
     public VisualRarity GetVisualRarity(bool isLocked = false) => Rarity.ToVisualRarity(isLocked);

@@ -104,6 +104,18 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         foreach (var content in _contents.Values) content.UpdatePosition();
     }
 
+    protected override void ActivateGrayMode()
+    {
+        base.ActivateGrayMode();
+        PaintContents();
+    }
+
+    protected override void DeactivateGrayMode()
+    {
+        base.DeactivateGrayMode();
+        PaintContents();
+    }
+
     protected override void OnLongPressed()
     {
         _touched?.Stay();
@@ -147,6 +159,12 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         }
 
         base.OnDestroy();
+    }
+
+    /// <summary>Who lives there is as grey as the meadow.</summary>
+    private void PaintContents()
+    {
+        foreach (var content in _contents.Values) content.SetMaterial(SpriteRenderer!.Material);
     }
 
     /// <summary>Who arranges a home must see which places are taken.</summary>

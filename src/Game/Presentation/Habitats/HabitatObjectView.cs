@@ -89,6 +89,11 @@ public sealed class HabitatObjectView : Component
 
     public void SetHidden(bool hidden) => _body.SetActive(!hidden);
 
+    public void SetMaterial(Material material)
+    {
+        foreach (var layer in _body.AllBelow<Drawn>()) layer.Material = material;
+    }
+
     /// <summary>After the habitat itself has moved or turned.</summary>
     public void UpdatePosition()
     {

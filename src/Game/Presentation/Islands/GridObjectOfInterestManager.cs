@@ -50,14 +50,20 @@ public sealed class GridObjectOfInterestManager
             case GamePlayMode.BuildMode:
                 SetBuildModeObjectOfInterest();
                 break;
+            case GamePlayMode.HabitatGridObjectBuildMode:
+                SetObjectOfInterest(MayTakeWhatIsCarried);
+                break;
+            case GamePlayMode.SupplyMode:
+                SetObjectOfInterest(static view => IsOfType(view, BuildingType.AllSupplyBuildings));
+                break;
             case GamePlayMode.WaterMode:
-                SetObjectOfInterest(static view => view is SpecialDecorationBuildingView or BuildingView { Building.BuildingProperties.BuildingType: BuildingType.WaterStorage });
+                SetObjectOfInterest(static view => view is SpecialDecorationBuildingView || IsOfType(view, BuildingType.WaterStorage));
                 break;
             case GamePlayMode.CleanTrashMode:
                 SetObjectOfInterest(IsAboutTrash);
                 break;
             case GamePlayMode.FeedMode:
-                SetObjectOfInterest(static view => view is BuildingView { Building.BuildingProperties.BuildingType: BuildingType.Habitat or BuildingType.FoodStorage });
+                SetObjectOfInterest(static view => IsOfType(view, BuildingType.Habitat | BuildingType.FoodStorage));
                 break;
         }
 
@@ -70,9 +76,19 @@ public sealed class GridObjectOfInterestManager
     {
         if (_island.BuildingBuilder.BuildingPreview is not { BuildingProperties: var held }) return;
         if (held is TrashCanBuildingProperties) SetObjectOfInterest(IsAboutTrash);
-        else if (held.Provides != Provision.None)
-            SetObjectOfInterest(view => view is RoadView || view is BuildingView { Building.BuildingProperties: var other } && other.Concerns(held.Provides));
+        else if (held.Provides == Provision.Power) SetObjectOfInterest(static view => view is RoadView || IsOfType(view, BuildingType.AllPowerBuildings));
+        else if (held.Provides == Provision.Zookeepers) SetObjectOfInterest(static view => view is RoadView || IsOfType(view, BuildingType.AllZookeeperBuildings));
     }
+
+    /// <summary>An animal, or a thing for one, is looking for a home.</summary>
+    private bool MayTakeWhatIsCarried(GridObjectView view) =>
+        view is not BuildingView { Building: var building }
+        || building is HabitatBuilding habitat
+        && _island.HabitatGridObjectBuilder.Preview is { } preview
+        && habitat.CanPlaceHabitatGridObject(preview.HabitatGridObjectProperties, preview.OriginalHabitatGridObject, out _);
+
+    private static bool IsOfType(GridObjectView view, BuildingType types) =>
+        view is BuildingView { Building.BuildingProperties.BuildingType: var type } && (type & types) != 0;
 
     /// <summary>Bins, and the paths that one of them keeps clean.</summary>
     private bool IsAboutTrash(GridObjectView view) =>

@@ -105,7 +105,7 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnMoved;
         var (request, properties) = (BuilderRequest, preview.HabitatGridObjectProperties);
-        Bar.NameText.LocalizedString = preview.OriginalHabitatGridObject?.LocalizedName ?? properties.LocalizedName;
+        Bar.NameText.LocalizedString = preview.OriginalHabitatGridObject?.LocalizedName ?? properties.LocalizedKindName;
         var price = request.Price.IsEmpty() ? Currency.Invalid
             : request.Price.GetValue(CurrencyType.Cash) is > 0 and var cash ? Currency.CashCurrency(cash) : request.Price[0];
         Bar.ShowPrice(price, request.IsInstantBuild ? 0.0 : properties.UnlockDurationSeconds);

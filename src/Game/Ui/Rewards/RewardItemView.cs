@@ -27,7 +27,7 @@ public static class RewardItemView
         return card;
     }
 
-    private static Node Build(HabitatGridObjectProperties properties, int count) => Build(properties.FullBaseKey, properties.PictureName, properties.LocalizedName, count);
+    private static Node Build(HabitatGridObjectProperties properties, int count) => Build(properties.FullBaseKey, properties.PictureName, properties.LocalizedKindName, count);
 
     private static Node Build(string key, string picture, ILocalizedString? name, int count)
     {

@@ -17,7 +17,7 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
 
     /// <summary>Who has a name keeps it; a home is known by who lives there.</summary>
     public ILocalizedString Name =>
-        HabitatObjectSlot?.HabitatObject?.LocalizedName ?? HabitatGridObjectProperties?.LocalizedName
+        (HabitatObjectSlot?.HabitatObject is { Revealed: true } resident ? resident.LocalizedName : HabitatGridObjectProperties?.LocalizedKindName)
         ?? (BuildingSlot?.Building as HabitatBuilding)?.CurrentSpecies?.LocalizedName ?? BuildingProperties!.LocalizedName;
 
     public VisualRarity VisualRarity => HabitatGridObjectProperties?.GetVisualRarity() ?? BuildingProperties!.GetVisualRarity();

@@ -38,6 +38,32 @@ public sealed class ReadingOrderTests : IDisposable
         Assert.Equal(expected, text.Anchor);
     }
 
+    [Theory]
+    [InlineData(LanguageType.English)]
+    [InlineData(LanguageType.Arabic)]
+    public void Who_reads_from_the_right_finds_every_window_the_other_way_round(LanguageType language)
+    {
+        Localization.SetCulture(language);
+        SampleArt.Register();
+        var camera = new Camera();
+        _app.Root.Add(new Node("Camera", camera));
+        var (shop, warehouse) = (ShopPopup.Template.New(_app.Root), WarehousePopup.Template.New(_app.Root));
+        shop.Shell.Canvas.Camera = warehouse.Shell.Canvas.Camera = camera;
+        var slider = Kit.Slider("Volume", 0.25f);
+        shop.Shell.Content.Add(slider.Node.Sized(300f, 60f));
+        _app.Step();
+
+        AssertOrder(shop.BackButton.Node, shop.Shell.Ribbon, shop.CurrencyBars.Node, shop.Shell.CloseButton.Node);
+        AssertOrder(warehouse.ModeTabController.Node, warehouse.List.Node);
+        AssertOrder(slider.Handle!, slider.Node);
+
+        void AssertOrder(params Node[] nodes)
+        {
+            float[] places = [.. nodes.Select(node => node.Box!.GetWorldSpaceRect().Center.X * (language == LanguageType.Arabic ? -1f : 1f))];
+            Assert.Equal(places.Order(), places);
+        }
+    }
+
     public void Dispose()
     {
         Localization.Reset();

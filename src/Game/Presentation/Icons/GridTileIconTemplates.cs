@@ -113,6 +113,7 @@ public static class GridTileIconTemplates
             new Node("Lock", Kit.Icon("ui/sign/lock")).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 8f),
             new Node("Text", text).Filling(46f, 4f, 10f, 4f),
         ]);
+        icon.Node.InReadingOrder();
         AddButton(icon);
         return icon;
     }

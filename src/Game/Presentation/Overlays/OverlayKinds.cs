@@ -15,7 +15,7 @@ public sealed class ProgressOverlay : Overlay
         var overlay = new ProgressOverlay { Progress = fill, Timer = timer, FastForward = FastForwardView.Build() };
         _ = new Node("Progress", Kit.Panel("bar"), overlay)
         {
-            new Node("Fill", fill).Filling(3f, 3f, 3f, 3f),
+            new Node("Fill", fill).Filling(3f, 3f, 3f, 3f).TurnedToReader(),
             new Node("Time", timer).Filling(8f, 2f, 8f, 2f),
             overlay.FastForward.Node,
         }.Sized(Size.X, Size.Y).At(TextAnchor.UpperCenter, y: 20f);

@@ -158,7 +158,7 @@ public static class StartScenes
         var bar = new ProgressBar { Mask = fill };
         return (bar, new Node("Progress", new Picture { Sprite = Sprites.Get("ui/bar"), Type = PictureType.Sliced }, bar)
         {
-            new Node("Fill", fill).Filling(Insets.All(3f)),
+            new Node("Fill", fill).Filling(Insets.All(3f)).TurnedToReader(),
         });
     }
 

@@ -27,6 +27,9 @@ public static partial class Localization
         }
     }
 
+    /// <summary>Windows are then laid out the other way round.</summary>
+    public static bool ReadsFromRight => CurrentCulture.Info.TextInfo.IsRightToLeft;
+
     public static LocalizationCulture DefaultCulture => Cultures.DefaultCulture;
 
     public static IReadOnlyList<LocalizationCulture> SupportedCultures => Cultures.SupportedCultures;

@@ -152,7 +152,7 @@ public abstract class RecyclerScrollRect<TElement, TElementView> : ScrollArea
         _padding = new Insets(
             padding.Left + _dynamicPadding.Left, padding.Bottom + _dynamicPadding.Bottom,
             padding.Right + _dynamicPadding.Right, padding.Top + _dynamicPadding.Top);
-        _readsFromRight = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft;
+        _readsFromRight = Localization.ReadsFromRight;
         _layoutData = (_layout with { Padding = _padding, ReadsFromRight = _readsFromRight }).Calculate(Elements!);
         StopMovement();
         ReturnAllViews();

@@ -39,7 +39,7 @@ public sealed class PlacementBar
             price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling());
         Shell.AddPurse(CurrencyBars);
-        Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f));
+        Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());
         ConfirmButton.Node.Add(_confirmFade);
         _shakeTweener = new Tweener { Tracks = [new TransformRotationZTweenerTrack { Component = Shell.Ribbon, From = 0f, To = 5f, Duration = 0.4f, Curve = Shake }] };
         Shell.Ribbon.Add(_shakeTweener);

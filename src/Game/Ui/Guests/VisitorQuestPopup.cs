@@ -22,7 +22,7 @@ public sealed class VisitorQuestPopup : Popup
         shell.Ribbon.Sized(740f, 60f);
         shell.Content.Add(new Node("Building", popup.Building).Sized(120f, 96f).At(TextAnchor.MiddleLeft, 6f));
         shell.Content.Add(new Node("Name", name).Sized(460f, 44f).At(TextAnchor.UpperLeft, 146f, -6f));
-        shell.Content.Add(new Node("Time", Kit.Panel("bar")) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f) }.Sized(460f, 34f).At(TextAnchor.LowerLeft, 146f, 8f));
+        shell.Content.Add(new Node("Time", Kit.Panel("bar")) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f).TurnedToReader() }.Sized(460f, 34f).At(TextAnchor.LowerLeft, 146f, 8f));
         shell.Content.Add(cancel.Node.Sized(80f, 80f).At(TextAnchor.MiddleRight, -4f));
         shell.Content.InReadingOrder();
         cancel.Clicked += popup.OnCloseClicked;

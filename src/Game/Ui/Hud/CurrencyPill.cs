@@ -15,7 +15,7 @@ public sealed class CurrencyPill
             new Node("Amount", Amount).Filling(42f, 2f, 34f, 2f),
             picture,
             Plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
-        }.Fixed(180f, 46f);
+        }.InReadingOrder().Fixed(180f, 46f);
         Plus.Node.SetActive(hasPlus);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class HUDView
     private const float Margin = 18f;
     private const float BarWidth = 206f;
 
-    /// <summary>Where the bars begin, from the right.</summary>
+    /// <summary>Where the bars begin, from the side at which lines end.</summary>
     private const float Bars = 104f;
 
     /// <summary>Below all popups.</summary>
@@ -85,7 +85,7 @@ public sealed partial class HUDView
                 Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
                 Region(HUDRegionType.UpgradesToggle, upgrades, null, TextAnchor.LowerRight, -Margin - 80f, Margin),
                 Region(HUDRegionType.MagnifyingGlassToggle, glass, null, TextAnchor.LowerRight, -Margin, Margin),
-                popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -Margin, -Margin - 82f),
+                popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -Margin, -Margin - 82f).AtReadingSide(),
                 workFinished.Node,
             }.Filling(),
         };
@@ -93,7 +93,7 @@ public sealed partial class HUDView
 
         Node Region(HUDRegionType type, Node node, HUDCurrencyTweenHelper? flownTo, TextAnchor place, float x, float y)
         {
-            node.At(place, x, y);
+            node.At(place, x, y).AtReadingSide();
             // Away over the nearest edge, and back with a little swing.
             var slide = SlideIn(node, place <= TextAnchor.UpperRight ? Outside : -Outside, y);
             HUDRegionElement element = flownTo is null
@@ -143,14 +143,14 @@ public sealed partial class HUDView
     {
         var pool = new SceneObjectPool<CurrencyCollectionPopoutItem> { Template = CurrencyCollectionPopoutItem.Template };
         var popout = new CurrencyCollectionPopout { ObjectPool = pool };
-        _ = new Node("Popout", popout, new Column { Spacing = 10f, ChildAlignment = TextAnchor.UpperRight }) { new Node("Pool", pool) };
+        _ = new Node("Popout", popout, new Column { Spacing = 10f, ChildAlignment = Localization.ReadsFromRight ? TextAnchor.UpperLeft : TextAnchor.UpperRight }) { new Node("Pool", pool) };
         return popout;
     }
 
     private static XPNeededView BuildXPNeeded(HUDLevelView level)
     {
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Text", text).Filling(14f, 6f, 14f, 6f) }.Sized(230f, 64f).At(TextAnchor.UpperLeft, -2f, -64f);
+        var bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Text", text).Filling(14f, 6f, 14f, 6f) }.Sized(230f, 64f).At(TextAnchor.UpperLeft, -2f, -64f).AtReadingSide();
         var view = new XPNeededView
         {
             Text = text,

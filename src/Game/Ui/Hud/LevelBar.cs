@@ -17,9 +17,9 @@ public sealed class LevelBar
         LevelUpPunch = Kit.Punch(picture, 1.5f, 0.6f);
         Node = new Node(name, Target, Punch, LevelUpPunch)
         {
-            new Node("Bar", Kit.Panel("bar")) { new Node("Fill", Fill).Filling(3f, 3f, 3f, 3f) }.Filling(iconSize * 0.44f, 15f, 0f, 15f),
+            new Node("Bar", Kit.Panel("bar")) { new Node("Fill", Fill).Filling(3f, 3f, 3f, 3f).TurnedToReader() }.Filling(iconSize * 0.44f, 15f, 0f, 15f),
             picture,
-        }.Sized(width, 60f);
+        }.InReadingOrder().Sized(width, 60f);
     }
 
     public Node Node { get; }

@@ -90,15 +90,16 @@ public static class Kit
     /// <summary>A place that scrolls sideways, with its content in a row.</summary>
     public static (Node Area, Node Content) ScrollRow(string name, float spacing, Insets padding = default)
     {
-        var content = new Node("Content", new Row { Spacing = spacing, Padding = padding, ChildAlignment = TextAnchor.UpperLeft }, new FitContent { Horizontal = FitMode.PreferredSize });
+        var content = new Node("Content", new CultureHorizontalLayoutGroup { Spacing = spacing, Padding = padding, ChildAlignment = TextAnchor.UpperLeft }, new FitContent { Horizontal = FitMode.PreferredSize });
         var box = content.RequireBox();
         (box.AnchorMinimum, box.AnchorMaximum, box.Pivot) = (Vector2.Zero, Vector2.UnitY, new Vector2(0f, 0.5f));
         (box.SizeDelta, box.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
+        content.AtReadingSide();
         var area = new Node(name, new GraphicRaycastTarget(), new BoxClip(), new DynamicScrollRect { Content = box, Horizontal = true, Vertical = false }) { content };
         return (area, content);
     }
 
-    /// <summary>At the right edge, when there is more than can be seen; it fades when nothing moves.</summary>
+    /// <summary>At the edge where lines end, when there is more than can be seen; it fades when nothing moves.</summary>
     private static Node ScrollBar(ScrollArea area)
     {
         const float width = 10f;
@@ -111,7 +112,7 @@ public static class Kit
         var box = bar.RequireBox();
         (box.AnchorMinimum, box.AnchorMaximum, box.Pivot) = (new Vector2(1f, 0f), Vector2.One, new Vector2(1f, 0.5f));
         (box.OffsetMinimum, box.OffsetMaximum) = (new Vector2(-width, 4f), new Vector2(0f, -4f));
-        return bar;
+        return bar.AtReadingSide();
     }
 
     public static ProgressBarWithText ProgressBar(string name, string color, TextFormat format)
@@ -119,7 +120,7 @@ public static class Kit
         var fill = new Picture { Sprite = Sprites.Get($"ui/bar/{color}"), Type = PictureType.Filled, Touchable = false };
         var label = Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
         var bar = new ProgressBarWithText { Mask = fill, Label = label, TextFormat = format };
-        _ = new Node(name, Panel("bar"), bar) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f), new Node("Text", label).Filling() };
+        _ = new Node(name, Panel("bar"), bar) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f).TurnedToReader(), new Node("Text", label).Filling() };
         return bar;
     }
 
@@ -128,7 +129,7 @@ public static class Kit
         var fill = new Node("Fill", new Picture { Sprite = Sprites.Get("ui/bar/green"), Type = PictureType.Sliced, Touchable = false }).Filling();
         var handle = new Node("Handle", Icon("ui/round/beige")).Sized(46f, 46f);
         var slider = new OMBSlider { Fill = fill, Handle = handle };
-        var track = new Node("Track", Panel("bar")).Filling(20f, 10f, 20f, 10f).With(new Node("Room").Filling(3f, 3f, 3f, 3f).With(fill, handle));
+        var track = new Node("Track", Panel("bar")).Filling(20f, 10f, 20f, 10f).With(new Node("Room").Filling(3f, 3f, 3f, 3f).With(fill, handle)).TurnedToReader();
         _ = new Node(name, new GraphicRaycastTarget(), slider) { track };
         slider.SetValue(value, sendCallback: false);
         return slider;
@@ -151,8 +152,11 @@ public static class Kit
         touch = new Button();
         _ = new Node(name, new GraphicRaycastTarget(), touch, tweener, toggle)
         {
-            new Node("Track", Panel("bar")) { new Node("On", on).Filling(3f, 3f, 3f, 3f) }.Filling(0f, 6f, 0f, 6f),
-            knob,
+            new Node("Way")
+            {
+                new Node("Track", Panel("bar")) { new Node("On", on).Filling(3f, 3f, 3f, 3f) }.Filling(0f, 6f, 0f, 6f),
+                knob,
+            }.Filling().TurnedToReader(),
         }.Fixed(118f, 54f);
         return toggle;
     }
@@ -168,13 +172,14 @@ public static class Kit
     public static TextField Field(string name, string placeholderKey)
     {
         // What is typed isn't translated, but begins at the side at which the player reads.
-        var side = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
+        var side = Localization.ReadsFromRight ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
         var text = Text(FontSize.Size30, TextStyleType.BrownDefault, side, FontSize.Size18);
         var caret = new TextCaret { CaretColor = Color.Hex("6B4423") };
         var placeholder = Text(placeholderKey, FontSize.Size30, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var field = new TextField { Label = text, Placeholder = placeholder, Caret = caret };
         _ = new Node(name, Panel("field"), field) { new Node("Placeholder", placeholder).Filling(18f, 6f, EditSign, 6f), new Node("Text", text) { new Node("Caret", caret).Filling() }.Filling(18f, 6f, EditSign, 6f) };
         field.Node.Add(new Node("Edit", Icon("ui/sign/pencil")).Sized(34f, 34f).At(TextAnchor.MiddleRight, -14f));
+        field.Node.InReadingOrder();
         return field;
     }
 

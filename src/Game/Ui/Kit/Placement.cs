@@ -55,13 +55,20 @@ public static class Placement
     /// <summary>Changes sides where the player reads from the right. It comes last, when the place is settled.</summary>
     public static Node AtReadingSide(this Node node)
     {
-        if (!Localization.CurrentCulture.Info.TextInfo.IsRightToLeft) return node;
+        if (!Localization.ReadsFromRight) return node;
         var box = node.RequireBox();
         var (left, right) = (box.AnchorMinimum, box.AnchorMaximum);
         box.AnchorMinimum = left with { X = 1f - right.X };
         box.AnchorMaximum = right with { X = 1f - left.X };
         box.Pivot = box.Pivot with { X = 1f - box.Pivot.X };
         box.AnchoredPosition = box.AnchoredPosition with { X = -box.AnchoredPosition.X };
+        return node;
+    }
+
+    /// <summary>Bars and switches fill from the side at which the player begins to read. Only for what looks alike from both sides.</summary>
+    public static Node TurnedToReader(this Node node)
+    {
+        if (Localization.ReadsFromRight) node.LocalScale = node.LocalScale with { X = -1f };
         return node;
     }
 

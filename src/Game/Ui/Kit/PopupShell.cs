@@ -41,12 +41,12 @@ public sealed class PopupShell
         {
             Content,
             Ribbon.At(TextAnchor.UpperCenter, 0f, RibbonRise),
-            CloseButton.Node.At(TextAnchor.UpperRight, 14f, 14f),
+            CloseButton.Node.At(TextAnchor.UpperRight, 14f, 14f).AtReadingSide(),
             _lid,
         };
         SetUsable(true);
         _window.Sized(width, height).At(TextAnchor.MiddleCenter, 0f, -RibbonRise * 0.5f);
-        PlaceRibbon(0f);
+        PlaceRibbon();
 
         OpenTweener = new Tweener
         {
@@ -84,15 +84,15 @@ public sealed class PopupShell
         return shell;
     }
 
-    /// <summary>A page that covers the whole screen, with its title in the upper left corner.</summary>
+    /// <summary>A page that covers the whole screen, with its title in the upper corner.</summary>
     public static PopupShell Page(string name, string titleKey)
     {
         var shell = new PopupShell(name, 0f, 0f, titleKey);
         shell._window.Filling();
         shell._window.Get<Picture>()!.Sprite = null;
         shell._window.Add(new UIGradient { TopColor = Color.Hex("FFF6DF"), BottomColor = Color.Hex("F3C98B") });
-        shell.Ribbon.Sized(380f, 72f).At(TextAnchor.UpperLeft, 96f, -14f);
-        shell.CloseButton.Node.At(TextAnchor.UpperRight, -18f, -18f);
+        shell.Ribbon.Sized(380f, 72f).At(TextAnchor.UpperLeft, 96f, -14f).AtReadingSide();
+        shell.CloseButton.Node.At(TextAnchor.UpperRight, -18f, -18f).AtReadingSide();
         shell.Content.Filling(0f, 0f, 0f, PageHeader);
         return shell;
     }
@@ -125,7 +125,7 @@ public sealed class PopupShell
     public void SetWidth(float width)
     {
         _window.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, width);
-        PlaceRibbon(_column.Padding.Left - Padding.Left);
+        PlaceRibbon();
     }
 
     /// <summary>Whether taps reach what is in the window. Behind it they go in no case.</summary>
@@ -137,16 +137,17 @@ public sealed class PopupShell
 
     public void SetHeight(float height) => _window.RequireBox().SetSizeKeepingAnchors(Axis.Vertical, height);
 
-    /// <summary>Somebody at the left edge, who says what the window says; none for a window that speaks for itself.</summary>
+    /// <summary>Somebody at the edge where one begins to read, who says what the window says; none for a window that speaks for itself.</summary>
     public void ShowSpeaker(Sprite? speaker)
     {
         _speaker.Sprite = speaker;
         _speaker.Node.SetActive(speaker is not null);
         var size = (speaker?.Size ?? Vector2.Zero) * SpeakerScale;
         _speaker.Node.Sized(size.X, size.Y);
-        _column.Padding = Padding with { Left = speaker is null ? Padding.Left : size.X + FrameWidth };
+        var room = speaker is null ? Padding.Left : size.X + FrameWidth;
+        _column.Padding = Localization.ReadsFromRight ? Padding with { Right = room } : Padding with { Left = room };
         _least.MinimumHeight = speaker is null ? -1f : size.Y + FrameWidth - SpeakerOverhang;
-        PlaceRibbon(_column.Padding.Left - Padding.Left);
+        PlaceRibbon();
     }
 
     /// <summary>Puts these below each other and makes the window as high as they need.</summary>
@@ -159,7 +160,7 @@ public sealed class PopupShell
         _window.Add(_column);
         _window.Add(_least);
         _window.Add(new FitContent { Vertical = FitMode.PreferredSize });
-        var speaker = new Node("Speaker", _speaker, new SizeHint { IgnoresLayout = true }).At(TextAnchor.LowerLeft, FrameWidth, FrameWidth);
+        var speaker = new Node("Speaker", _speaker, new SizeHint { IgnoresLayout = true }).At(TextAnchor.LowerLeft, FrameWidth, FrameWidth).AtReadingSide();
         _window.Add(speaker);
         speaker.SiblingIndex = 0;
         speaker.SetActive(false);
@@ -184,9 +185,10 @@ public sealed class PopupShell
     }
 
     /// <summary>The title stands above the words, not above who says them.</summary>
-    private void PlaceRibbon(float left)
+    private void PlaceRibbon()
     {
-        Ribbon.Sized(Math.Min(_window.RequireBox().SizeDelta.X - left - 120f, WidestRibbon), RibbonHeight);
-        Ribbon.RequireBox().AnchoredPosition = new Vector2(left * 0.5f, RibbonRise);
+        var (left, right) = (_column.Padding.Left - Padding.Left, _column.Padding.Right - Padding.Right);
+        Ribbon.Sized(Math.Min(_window.RequireBox().SizeDelta.X - left - right - 120f, WidestRibbon), RibbonHeight);
+        Ribbon.RequireBox().AnchoredPosition = new Vector2((left - right) * 0.5f, RibbonRise);
     }
 }

@@ -5,7 +5,7 @@ public sealed class CultureHorizontalLayoutGroup : Row
 {
     protected override void ArrangeChildren(Axis axis)
     {
-        Reversed = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft;
+        Reversed = Localization.ReadsFromRight;
         base.ArrangeChildren(axis);
     }
 }

@@ -23,14 +23,14 @@ public sealed class ExpansionRequirementView : Component
             ProgressBar = Kit.ProgressBar("Progress", "gold", TextFormat.CurrentAndMax),
             GetMoreButton = Kit.SignButton("GetMore", ButtonStyleType.HomeButton, "plus", 42f),
         };
-        view.ProgressBar.Label.Node.Filling(36f, 0f, 20f, 0f);
+        view.ProgressBar.Label.Node.Filling(36f, 0f, 20f, 0f).AtReadingSide();
         view.GetMoreButton.Clicked += view.OnButtonPressed;
         _ = new Node(name, view)
         {
             view.ProgressBar.Node.Filling(26f, 12f, 0f, 12f),
             new Node("Icon", view.Icon).Sized(60f, 60f).At(TextAnchor.MiddleLeft),
             view.GetMoreButton.Node.At(TextAnchor.MiddleRight, 20f),
-        }.Fixed(238f, 60f);
+        }.InReadingOrder().Fixed(238f, 60f);
         return view;
     }
 

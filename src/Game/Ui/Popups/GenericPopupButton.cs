@@ -24,7 +24,7 @@ public sealed class GenericPopupButton : Component
         var coin = Kit.Icon();
         var currency = new CurrencyView { Icon = coin, AmountText = amount };
         var answer = new GenericPopupButton { Text = text, Icon = icon, UpperText = upperText, UpperCurrencyView = currency };
-        var price = new Node("UpperCurrency", currency, new Row { Spacing = 6f, ChildAlignment = TextAnchor.MiddleCenter })
+        var price = new Node("UpperCurrency", currency, new CultureHorizontalLayoutGroup { Spacing = 6f, ChildAlignment = TextAnchor.MiddleCenter })
         {
             new Node("Icon", coin).Fixed(36f, 36f),
             new Node("Amount", amount),

@@ -22,8 +22,8 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
     {
         var view = new PopupCurrencyBarsView { CraneCurrencyBar = LimitedWorkCurrencyBarHUD.Build() };
         // Where the display has its own bars: the purse only seems to light up.
-        _ = new Node("CurrencyBars", view, new Row { Spacing = 26f, ChildAlignment = TextAnchor.MiddleRight }) { view.CraneCurrencyBar.Node }
-            .Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -16f);
+        _ = new Node("CurrencyBars", view, new CultureHorizontalLayoutGroup { Spacing = 26f, ChildAlignment = Localization.ReadsFromRight ? TextAnchor.MiddleLeft : TextAnchor.MiddleRight }) { view.CraneCurrencyBar.Node }
+            .Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -16f).AtReadingSide();
         return view;
     }
 

@@ -104,15 +104,18 @@ public sealed class RewardsScrollRect : Component
     {
         if (ScrollArea is not { } area) return;
         var (content, view) = (area.Content.Size.X, area.View.Size.X);
-        area.NormalizedPosition = new Vector2(content > view ? Math.Max(0f, (content * shown - view) / (content - view)) : 0f, 0f);
+        ScrollTo(content > view ? Math.Max(0f, (content * shown - view) / (content - view)) : 0f);
     }
+
+    /// <param name="position">0 at the first card, 1 at the last.</param>
+    private void ScrollTo(float position) => ScrollArea!.NormalizedPosition = new Vector2(Localization.ReadsFromRight ? 1f - position : position, 0f);
 
     private IEnumerator ScrollBack()
     {
-        var from = ScrollArea!.NormalizedPosition.X;
+        var from = Localization.ReadsFromRight ? 1f - ScrollArea!.NormalizedPosition.X : ScrollArea!.NormalizedPosition.X;
         for (var time = 0f; from > 0f && time < BackToStartSeconds && !ScrollArea.IsDragging; time += Clock.Delta)
         {
-            ScrollArea.NormalizedPosition = new Vector2(from * (1f - Back.Evaluate(time / BackToStartSeconds)), 0f);
+            ScrollTo(from * (1f - Back.Evaluate(time / BackToStartSeconds)));
             yield return null;
         }
     }

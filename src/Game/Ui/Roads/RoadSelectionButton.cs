@@ -38,6 +38,7 @@ public sealed class RoadSelectionButton : Component
         touch.Clicked += button.OnClicked;
         button.LevelOverlay.Add(new Node("Lock", Kit.Icon("ui/sign/lock")).Sized(26f, 26f).At(TextAnchor.MiddleLeft, 6f));
         button.LevelOverlay.Add(new Node("Text", button.LevelText).Filling(30f, 2f, 8f, 2f));
+        button.LevelOverlay.InReadingOrder();
         _ = new Node(roadType.ToString(), button.ButtonImage, touch, button)
         {
             new Node("Icon", button.IconImage).Filling(7f, 9f, 7f, 7f),

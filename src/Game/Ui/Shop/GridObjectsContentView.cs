@@ -19,7 +19,7 @@ public sealed class GridObjectsContentView : Component
                 ScrollDirection = ScrollDirection.Horizontal, LayoutDirection = LayoutDirection.TopToBottom, Padding = new Insets(36f, 0f, 36f, 0f), Spacing = new Vector2(22f, 0f),
             },
         };
-        var readsFromRight = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft;
+        var readsFromRight = Localization.ReadsFromRight;
         var previous = Arrow("Previous", pointsLeft: !readsFromRight, out var previousBadge);
         var next = Arrow("Next", pointsLeft: readsFromRight, out var nextBadge);
         var arrows = new NewContentArrowsView { PreviousArrow = previous.Node, PreviousBadge = previousBadge, NextArrow = next.Node, NextBadge = nextBadge };

@@ -32,12 +32,12 @@ public sealed partial class ShopPopup
         var roof = new Node("Roof", new Picture { Sprite = Sprites.Get("ui/awning"), Type = PictureType.Tiled, Touchable = false }).AlongTop(RoofHeight);
         shell.Window.Add(roof);
         roof.SiblingIndex = 1;
-        var back = Kit.SignButton("Back", ButtonStyleType.HomeButton, "back", 68f);
+        var back = Kit.SignButton("Back", ButtonStyleType.HomeButton, Localization.ReadsFromRight ? "next" : "back", 68f);
         var badge = Kit.Badge("New");
         back.Node.Add(badge.Node.At(TextAnchor.UpperRight, 6f, 6f));
-        shell.Window.Add(back.Node.At(TextAnchor.UpperLeft, 18f, -16f));
+        shell.Window.Add(back.Node.At(TextAnchor.UpperLeft, 18f, -16f).AtReadingSide());
         var purse = PopupCurrencyBarsView.Build();
-        shell.Window.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f));
+        shell.Window.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f).AtReadingSide());
         var popup = shell.Complete(new ShopPopup
         {
             Shell = shell,

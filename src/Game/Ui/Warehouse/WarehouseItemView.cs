@@ -22,8 +22,8 @@ public sealed class WarehouseItemView : Component, IDown, IUp, IDrag, IClick
         sell.Clicked += () => view.SellEvent?.Invoke(view);
         _ = new Node("Item", view.BorderImage, view)
         {
-            view.BuildingImage.Node.Filling(16f, 52f, 16f, 10f),
-            new Node("Name", view.NameText).AlongBottom(42f, 10f, 3f, 3f),
+            view.BuildingImage.Node.Filling(16f, 54f, 16f, 8f),
+            new Node("Name", view.NameText).AlongBottom(52f, 5f, 3f, 3f),
             view.AmountBadge,
             view.NewBanner,
             sell.Node.At(TextAnchor.LowerRight, 8f, 48f),

@@ -35,7 +35,8 @@ public sealed partial class WarehousePopup
         shell.Content.Add(modes.Node.Sized(150f, 2f * TabHeight + 14f).At(TextAnchor.LowerLeft, 4f, 30f));
         shell.Content.Add(new Node("List", new GraphicRaycastTarget(), new BoxClip(), list) { content }.Filling(ModesWidth, 0f, 0f, 62f));
         shell.Content.Add(emptyState.Filling(ModesWidth, 0f, 0f, 62f));
-        shell.Window.Add(close.Node.At(TextAnchor.UpperRight, 14f, 14f));
+        shell.Content.InReadingOrder();
+        shell.Window.Add(close.Node.At(TextAnchor.UpperRight, 14f, 14f).AtReadingSide());
         shell.Root.Add(balloon.Node);
         shell.Root.Add(dragged.Node);
         var popup = shell.Complete(new WarehousePopup

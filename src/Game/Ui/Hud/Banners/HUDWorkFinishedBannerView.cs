@@ -19,8 +19,9 @@ public sealed class HUDWorkFinishedBannerView : BaseHUDBannerView
         node.With(
             new Node("Picture", view.Picture).Sized(84f, 76f).At(TextAnchor.MiddleLeft, 12f, 2f),
             new Node("Text", view.BannerText).Filling(104f, 8f, 66f, 6f),
-            new Node("Arrow", Kit.Icon("ui/round/green")) { new Node("Sign", Kit.Icon("ui/sign/next")).Filling(9f, 10f, 9f, 8f) }.Sized(46f, 46f).At(TextAnchor.MiddleRight, -12f),
+            new Node("Arrow", Kit.Icon("ui/round/green")) { new Node("Sign", Kit.Icon(Localization.ReadsFromRight ? "ui/sign/back" : "ui/sign/next")).Filling(9f, 10f, 9f, 8f) }.Sized(46f, 46f).At(TextAnchor.MiddleRight, -12f),
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling());
+        node.InReadingOrder();
         node.Sized(430f, 92f).At(TextAnchor.UpperCenter);
         node.Add(view.ShowTweener);
         node.Add(view);

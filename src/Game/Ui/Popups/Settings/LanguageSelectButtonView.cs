@@ -9,7 +9,7 @@ public sealed class LanguageSelectButtonView : Component
     public static readonly Template<LanguageSelectButtonView> Template = new(() =>
     {
         // All names begin at the side at which the player reads, whatever the language that they name.
-        var side = Localization.CurrentCulture.Info.TextInfo.IsRightToLeft ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
+        var side = Localization.ReadsFromRight ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
         var name = new OMBText
         {
             Size = FontSize.Size30, MinSize = FontSize.Size18, StyleType = TextStyleType.BlackShSt, Anchor = side, AdjustAlignment = false, Touchable = false,

@@ -17,6 +17,18 @@ public static partial class EnumExtensions
         _ => LiteralEmpty,
     };
 
+    /// <summary>As in "animals that love the forest".</summary>
+    public static ILocalizedString ToLandscape(this HabitatBiomeType type) => type switch
+    {
+        HabitatBiomeType.Arctic => Key("landscape_arctic"),
+        HabitatBiomeType.Savanna => Key("landscape_savanna"),
+        HabitatBiomeType.Forest => Key("landscape_forest"),
+        HabitatBiomeType.Jungle => Key("landscape_jungle"),
+        HabitatBiomeType.SeaLife => Key("landscape_sea"),
+        HabitatBiomeType.Mountains => Key("landscape_mountains"),
+        _ => LiteralEmpty,
+    };
+
     public static ILocalizedString ToLocalizedString(this HabitatObjectType type, bool plural) => type switch
     {
         HabitatObjectType.Decoration => Plural("decoration", plural),

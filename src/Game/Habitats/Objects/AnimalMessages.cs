@@ -16,9 +16,7 @@ public static class AnimalMessages
         .SetGreenOkButton();
 
     public static GenericPopupRequest NoRoom(HabitatGridObjectProperties properties) => new GenericPopupRequest("no_room")
-        .SetTexts(
-            properties.LocalizedName,
-            Localization.Format(Localization.Key("x_not_enough_space_for_y"), Localization.PluralKey("habitat", 1), properties.LocalizedName))
+        .SetTexts(properties.LocalizedName, Localization.Format(Localization.Key("x_not_enough_space_for_y"), Localization.PluralKey("habitat", 1)))
         .SetIcon(Sprites.Get(properties.PictureName))
         .SetGreenOkButton();
 }

@@ -116,7 +116,7 @@ public sealed partial class BuildingPopup : Popup
         var (price, instantPrice) = (manager.GetConstructionCost(properties), manager.GetInstantConstructionCost(properties));
         DescriptionText.LocalizedString = isLimitReached && properties.GetNextUnlockLevel(_game.GameState.Level) is { } level
             ? Localization.Format(Localization.Key("next_one_at_level"), Localization.Integer(level))
-            : properties is HabitatBuildingProperties habitat ? Localization.Format(Localization.Key("a_habitat_suited_for_animals_which_require_x"), habitat.BiomeType.ToLocalizedString())
+            : properties is HabitatBuildingProperties habitat ? Localization.Format(Localization.Key("a_habitat_suited_for_animals_which_require_x"), habitat.BiomeType.ToLandscape())
             : Localization.Key($"{properties.BuildingType}_description");
         LevelText.LocalizedString = properties.Size.ToLocalizedString();
         LevelText.Node.SetActive(!isLimitReached);

@@ -130,13 +130,12 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
 
     private static ILocalizedString GetReason(HabitatGridObjectProperties properties, PreviewCanPlaceState state) => state switch
     {
-        PreviewCanPlaceState.NoRoomLeft =>
-            Localization.Format(Localization.Key("x_not_enough_space_for_y"), Localization.PluralKey("habitat", 1), properties.LocalizedName),
+        PreviewCanPlaceState.NoRoomLeft => Localization.Format(Localization.Key("x_not_enough_space_for_y"), Localization.PluralKey("habitat", 1)),
         PreviewCanPlaceState.WrongSpecies => Localization.Key("habitat_other_species"),
-        PreviewCanPlaceState.WrongBiome => Localization.Format(Localization.Key("transport_animal_description"), properties.BiomeType.ToLocalizedString()),
+        PreviewCanPlaceState.WrongBiome => Localization.Format(Localization.Key("transport_animal_description"), properties.BiomeType.ToLandscape()),
         PreviewCanPlaceState.LimitReached => Localization.Key("habitat_limit_reached"),
         PreviewCanPlaceState.IsBreeding => Localization.Key(
             properties is AnimalProperties ? "this_animal_is_required_in_breeding_process" : "this_shed_is_required_in_breeding_process"),
-        _ => Localization.Format(Localization.Key("transport_x"), properties.GetPluralLocalizedType(1)),
+        _ => Localization.Key("transport_x"),
     };
 }

@@ -261,6 +261,6 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
             return Localization.Key("habitat_one_each");
         return properties.BiomeType == HabitatBiomeType.Any
             ? Localization.Key("no_habitat_available")
-            : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLocalizedString());
+            : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLandscape());
     }
 }

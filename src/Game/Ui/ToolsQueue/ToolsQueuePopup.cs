@@ -53,8 +53,9 @@ public sealed class ToolsQueuePopup : Popup
         HireButton.Initialize(CraneManager.HireCraneCost);
         CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
         CurrencyBars.Show(CraneManager.HireCraneCost.ToCurrencyType(), CurrencyType.Crane);
+        var (days, hours) = Math.DivRem((int)Math.Round(CraneManager.TemporaryCraneTimeHours), 24);
         TemporaryToolSubtitle.LocalizedString = Localization.Format(
-            Localization.Key("hire_crane_for"), Localization.TimeSpan(TimeSpan.FromHours(CraneManager.TemporaryCraneTimeHours), timeSpanFormatting: TimeSpanFormatting.OnePart));
+            Localization.Key("hire_crane_for"), hours == 0 ? Localization.Days(days) : Localization.Hours(days * 24 + hours));
     }
 
     public void OnToolRentButtonClicked() => CraneManager.TryHireCrane();

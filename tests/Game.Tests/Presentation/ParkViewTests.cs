@@ -33,6 +33,8 @@ public sealed class ParkViewTests : IDisposable
         _park.App.Step(times: 60);
         Assert.True(view.Node.GetBelow<ConstructionYardAnimationView>()!.IsRunning);
         Assert.False(view.SpriteRenderer!.Enabled);
+        _islandView.Node.GetBelow<ProgressOverlay>()!.Node.Get<Button>()!.Click();
+        Assert.IsType<SpeedUpPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
 
         _park.App.StepUntil(() => stand.State == BuildingState.WaitingForConstructionFinish, seconds: 120f);
         Assert.Null(view.Node.GetBelow<ConstructionYardAnimationView>());

@@ -146,7 +146,7 @@ public class BuildingView : GridTileView
         if (isWanted)
         {
             _constructionProgressOverlay = Dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-            _constructionProgressOverlay.Initialize(Building.ConstructionProcess!);
+            _constructionProgressOverlay.Initialize(Building.ConstructionProcess!, OnPressed);
         }
         else
         {

@@ -121,6 +121,6 @@ public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
         People?.SetPresent(process is null);
         if (process is null) return;
         _progressOverlay = _dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-        _progressOverlay.Initialize(process);
+        _progressOverlay.Initialize(process, OnPressed);
     }
 }

@@ -80,7 +80,7 @@ public sealed class ExpansionSignView : GridTileView
         if (isWanted)
         {
             _progressOverlay = _dependencies!.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-            _progressOverlay.Initialize(_expansionBlock!.WorkerProcess!);
+            _progressOverlay.Initialize(_expansionBlock!.WorkerProcess!, OnPressed);
         }
         else
         {

@@ -64,7 +64,7 @@ public sealed class UpgradeBuildingModuleView : Component
         if (isWanted)
         {
             _progressOverlay = _dependencies!.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-            _progressOverlay.Initialize(_upgradeBuildingModule.WorkerProcess!);
+            _progressOverlay.Initialize(_upgradeBuildingModule.WorkerProcess!, Node.Get<GridTileView>()!.OnPressed);
         }
         else
         {

@@ -6,6 +6,7 @@ public sealed class ProgressOverlay : Overlay
     private static readonly Vector2 Size = new(190f, 46f);
 
     private UpspeedableProcess? _process;
+    private Action? _onPressed;
 
     public static readonly Template<ProgressOverlay> Template = new(() =>
     {
@@ -13,7 +14,9 @@ public sealed class ProgressOverlay : Overlay
         (fill.PreserveAspect, fill.Type) = (false, PictureType.Filled);
         var timer = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
         var overlay = new ProgressOverlay { Progress = fill, Timer = timer, FastForward = FastForwardView.Build() };
-        _ = new Node("Progress", Kit.Panel("bar"), overlay)
+        var touch = new Button();
+        touch.Clicked += () => overlay._onPressed?.Invoke();
+        _ = new Node("Progress", Kit.Panel("bar"), overlay, touch)
         {
             new Node("Fill", fill).Filling(3f, 3f, 3f, 3f).TurnedToReader(),
             new Node("Time", timer).Filling(8f, 2f, 8f, 2f),
@@ -28,8 +31,10 @@ public sealed class ProgressOverlay : Overlay
 
     public required FastForwardView FastForward { get; init; }
 
-    public void Initialize(UpspeedableProcess process)
+    /// <param name="onPressed">The same as a touch of the thing below it.</param>
+    public void Initialize(UpspeedableProcess process, Action onPressed)
     {
+        _onPressed = onPressed;
         if (_process is not null) _process.TimeGroup.ScaleChangedEvent -= RenderSpeed;
         _process = process;
         process.TimeGroup.ScaleChangedEvent += RenderSpeed;

@@ -214,7 +214,7 @@ public sealed class ParkViewTests : IDisposable
     {
         var (savanna, jungle) = (_park.Open<HabitatBuilding>("savannaMeadow"), _park.Open<HabitatBuilding>("jungleGlade"));
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
-        Residents.MoveIn(_park, "scarletMacaw.adultMale").FinishRevealingObject();
+        _park.MoveIn("scarletMacaw.adultMale").FinishRevealingObject();
         _park.App.Step();
         Start("meerkat.adultMale");
         Assert.Equal((false, true, true), (IsGrey(savanna), IsGrey(jungle), IsGrey(stand)));

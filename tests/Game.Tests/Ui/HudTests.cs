@@ -12,6 +12,7 @@ public sealed class HudTests : IDisposable
 
     public HudTests()
     {
+        Loader.Reset();
         SampleArt.Register();
         PlayerFolder.Files = new MemoryFiles();
         _model = new Model();

@@ -25,6 +25,8 @@ public sealed class CurrencyCollectionPopoutItem : CurrencyBalanceView, IObjectP
                 ],
             },
         };
+        // It comes by itself, perhaps just where the player is about to touch the park.
+        pill.Node.Get<Picture>()!.Touchable = false;
         pill.Node.Add(fade);
         pill.Node.Add(item.ShowTweener);
         pill.Node.Add(item);

@@ -29,7 +29,7 @@ public sealed class TransportCrateView : Component
 
     public static TransportCrateView Create(Node parent)
     {
-        var icons = new GridTileIconManager();
+        var icons = new GridTileIconManager { StandsStill = true };
         var view = new TransportCrateView { GridTileIconManager = icons };
         parent.Add(new Node("Crate", icons, view));
         return view;

@@ -56,7 +56,7 @@ internal static class Arctic
     public static Anatomy Puffin(Form form) => new()
     {
         Plan = BodyPlan.UprightBird, Size = 1.08f * form.Female(0.92f), Body = new(0.145f, 0.185f, 0.135f),
-        Fur = form.Pick(0x302E44, 0x4C4A62, 0x35334A), Belly = 0xFFFFFF, Limbs = 0xFF8A2E, Feet = form.IsYoung() ? 0x8A7A80 : 0xFF8A2E,
+        Fur = form.Pick(0x302E44, 0x4C4A62, 0x35334A), Belly = 0xFFFFFF, Limbs = form.Pick(0xFF8A2E, 0xFF8A2E, 0x8A7A80),
         LegLength = 0.050f, LegRadius = 0.026f, FootRadius = 0.046f,
         NeckLength = 0.185f, NeckTilt = 4f, Head = new(0.138f, 0.130f, 0.130f), Blush = null,
         Snout = -1f,

@@ -33,7 +33,7 @@ internal static class Mountains
 
     public static Anatomy Marmot(Form form) => new()
     {
-        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.91f), Body = new(0.150f, 0.190f, 0.130f),
+        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.06f * form.Female(0.91f), Body = new(0.172f, 0.182f, 0.150f), Chest = 0.90f,
         Fur = form.Pick(0xA07048, 0xD6A878, 0xAC8C70), Belly = form.Pick(0xE0B078, 0xF2D2A2, 0xD2B89C), Feet = 0x6E4C3C, Hands = 0x6E4C3C,
         LegLength = 0.050f, LegRadius = 0.046f, FootRadius = 0.050f,
         NeckLength = 0.170f, NeckTilt = 12f, Head = new(0.138f, 0.124f, 0.125f), Cheeks = 0.050f,

@@ -67,7 +67,7 @@ internal static class Sea
 
     public static Anatomy Otter(Form form) => new()
     {
-        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.90f), Body = new(0.150f, 0.195f, 0.130f),
+        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.90f), Body = new(0.134f, 0.210f, 0.122f),
         Fur = form.Pick(0x744834, 0xA87250, 0xC99A68), Belly = form.Pick(0x946248, 0xC08C66, 0xE2BE90), Feet = 0x5E3E34, Hands = 0x5E3E34,
         LegLength = 0.045f, LegRadius = 0.046f, FootRadius = 0.052f,
         NeckLength = 0.175f, NeckTilt = 8f, Head = new(0.158f, 0.134f, 0.130f), Face = form.Pick(0xF2DCBC, 0xE2BE94, 0xE9CFAE), Cheeks = 0.050f,

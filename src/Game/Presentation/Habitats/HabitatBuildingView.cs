@@ -134,9 +134,6 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         foreach (var content in _contents.Values) content.SetHidden(hidden || !_habitat!.IsActive);
     }
 
-    /// <summary>The land is ready; those who will live there are still to come.</summary>
-    protected override void OnConstructionRewardEarned(Currency reward) => ShowReward(reward, Clip.CollectXP);
-
     protected override void OnStateChanged(Building building, BuildingState state)
     {
         base.OnStateChanged(building, state);

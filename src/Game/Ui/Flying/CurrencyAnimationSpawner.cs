@@ -40,7 +40,7 @@ public sealed class CurrencyAnimationSpawner : SingletonBehaviour<CurrencyAnimat
     public void PlayHandful(Currency currency, object? earnSource, float multiplier, IReadOnlyList<CurrencyAnimationTarget> targets)
     {
         var first = PlayAnimation(currency, earnSource, multiplier, 0, targets);
-        if (Handful.CountFollowers(currency.Value) is var followers and > 0) Handful.Follow(first, followers, targets[0]);
+        if (Handful.CountFollowers(currency.Value) is var followers and > 0) Handful.Follow(first, followers, targets[0], jingles: currency.ToCurrencyType() == CurrencyType.Cash);
     }
 
     /// <summary>Several icons for one gain, of which the last brings all of it.</summary>

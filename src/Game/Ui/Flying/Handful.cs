@@ -21,12 +21,13 @@ public sealed class Handful : Graphic
 
     /// <summary>Where each of them leaps to before it flies.</summary>
     private readonly Vector2[] _leaps;
+    private readonly bool _jingles;
     private float _time;
     private int _landed;
 
-    private Handful(Sprite sprite, int count, CurrencyAnimationTarget target)
+    private Handful(Sprite sprite, int count, CurrencyAnimationTarget target, bool jingles)
     {
-        (_sprite, _target, Touchable) = (sprite, target, false);
+        (_sprite, _target, _jingles, Touchable) = (sprite, target, jingles, false);
         _leaps = new Vector2[count];
         for (var i = 0; i < count; i++)
         {
@@ -40,10 +41,11 @@ public sealed class Handful : Graphic
 
     public static int CountFollowers(long value) => value < 2L ? 0 : Math.Min(Most, (int)MathF.Round(1.1f * MathF.Log2(value)));
 
-    public static void Follow(FlyingCurrency first, int count, CurrencyAnimationTarget target)
+    /// <param name="jingles">They are coins, which fall into the purse.</param>
+    public static void Follow(FlyingCurrency first, int count, CurrencyAnimationTarget target, bool jingles)
     {
         if (first.CurrencyImage.Sprite is not { } sprite) return;
-        var node = new Node("Handful", new Handful(sprite, count, target)).Sized(Size, Size);
+        var node = new Node("Handful", new Handful(sprite, count, target, jingles)).Sized(Size, Size);
         first.Node.Parent!.Add(node);
         node.Position = first.Node.Position;
         node.SiblingIndex = 0;
@@ -55,7 +57,7 @@ public sealed class Handful : Graphic
         SetVerticesDirty();
         while (_landed < _leaps.Length && FindFlight(_landed) >= 1f)
         {
-            _landed++;
+            if (_landed++ == 0 && _jingles) AudioManager.PlayClip(Clip.ChestCoins, playOneAtATime: true, volumeScale: 0.3f);
             foreach (var receiver in _target.Targets) receiver.FollowerLanded();
         }
 

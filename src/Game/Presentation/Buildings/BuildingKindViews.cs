@@ -25,7 +25,7 @@ public sealed class DecorationBuildingView : BuildingView
     public override Color UnderlayColor => new(0.6f, 0.3f, 0.2f, 0.7f);
 
     /// <summary>One bush after another: that would be a lot of noise.</summary>
-    protected override void OnConstructionRewardEarned(Currency reward) => ShowReward(reward, sound: null);
+    protected override void OnConstructionRewardEarned(Currency reward) => ShowReward(reward);
 
     protected override void OnConstructionFinished()
     {

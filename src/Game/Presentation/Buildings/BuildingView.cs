@@ -81,10 +81,10 @@ public class BuildingView : GridTileView
         AudioManager.PlayClip(Clip.UpgradeBuilding);
         // What it brings is heard after the ribbon, not through it.
         AudioManager.PlayClip(Clip.CollectXP, delay: 0.3f);
-        ShowReward(reward, sound: null);
+        ShowReward(reward);
     }
 
-    protected void ShowReward(Currency reward, Clip? sound) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward), sound: sound);
+    protected void ShowReward(Currency reward) => PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward));
 
     protected virtual void OnConstructionFinished()
     {

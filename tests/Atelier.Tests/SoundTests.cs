@@ -11,6 +11,7 @@ public class SoundTests
     public void The_game_finds_every_sound_it_asks_for()
     {
         foreach (var clip in Enum.GetNames<Clip>()) Assert.Contains($"clip/{clip}", All.Keys);
+        foreach (var species in Creatures.Animals.Keys) Assert.Contains($"animal/{species}", All.Keys);
         Assert.Contains("music/Welcome", All.Keys);
         Assert.Contains("ambience/Island", All.Keys);
         Assert.Contains("ambience/WorldMap", All.Keys);

@@ -5,6 +5,9 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
 {
     private const float LowVolumeMusicScale = 0.2f;
 
+    /// <summary>A fourth.</summary>
+    private const float BabyPitch = 4f / 3f;
+
     private AudioPlayerSettings _settings = new FallbackAudioPlayerSettings();
 
     public required SoundEffectPlayer SoundEffectPlayer { get; init; }
@@ -21,6 +24,13 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
     public static void PlayClip(Clip clip, bool playOneAtATime = false, float volumeScale = 1f, float delay = 0f)
     {
         if (Current is { } manager && FindSound(clip) is { } sound) manager.SoundEffectPlayer.PlayClip(clip, sound, playOneAtATime, volumeScale, delay);
+    }
+
+    /// <summary>An animal says something, in the few notes that its species has. The young speak higher.</summary>
+    public static void PlayVoice(AnimalProperties animal, float volumeScale = 1f)
+    {
+        if (Current is { } manager && Sounds.Find($"animal/{animal.SpeciesProperties.FullBaseKey}") is { } sound)
+            manager.SoundEffectPlayer.PlayVoice(sound, volumeScale, animal.IsBaby ? BabyPitch : 1f);
     }
 
     /// <summary>What was asked for can't be: a dull rattle, as of something that is locked.</summary>

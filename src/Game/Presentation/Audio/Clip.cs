@@ -52,6 +52,9 @@ public enum Clip
 
 public static class ClipExtensions
 {
+    /// <summary>Of whatever happens in the park.</summary>
+    public const int EventImportance = 3;
+
     /// <summary>
     /// Of what happens in one instant, the most telling is heard best: a tap that opens a window as the window, and a window that
     /// brings news as the news.
@@ -61,8 +64,8 @@ public static class ClipExtensions
         Clip.Click or Clip.ButtonClick or Clip.ToggleClick or Clip.MoveBuilding => 0,
         Clip.PopupClose => 1,
         Clip.PopupOpen => 2,
-        Clip.LevelUp or Clip.SplashScreen => 4,
-        _ => 3,
+        Clip.LevelUp or Clip.SplashScreen => EventImportance + 1,
+        _ => EventImportance,
     };
 }
 

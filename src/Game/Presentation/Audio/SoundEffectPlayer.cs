@@ -36,6 +36,13 @@ public sealed class SoundEffectPlayer : Component
         else Play(clip, sound, playOneAtATime, volumeScale);
     }
 
+    public void PlayVoice(Sound sound, float volumeScale, float pitch)
+    {
+        if (_settings is not { SfxEnabled: true }) return;
+        _lastPlayedFrame = Clock.Frame;
+        _sfxAudioSource.PlayOneShot(sound, volumeScale, pitch, ClipExtensions.EventImportance);
+    }
+
     public void PlayAmbience(MusicScene musicScene)
     {
         _mainAmbience = musicScene;

@@ -212,7 +212,8 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
 
     private void ShowInformation(HabitatBaseObject? gridObject)
     {
-        if (gridObject is not null) AudioManager.PlayClip(Clip.Click);
+        if (gridObject is Animal animal) AudioManager.PlayVoice(animal.Properties);
+        else if (gridObject is not null) AudioManager.PlayClip(Clip.Click);
         foreach (var (inhabitant, view) in _contents) view.ShowInformation(inhabitant == gridObject ? GetActions(gridObject) : null);
     }
 

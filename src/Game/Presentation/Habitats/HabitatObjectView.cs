@@ -69,10 +69,11 @@ public sealed class HabitatObjectView : Component
             GridTileIconType.HabitatObjectInfoBalloon, actions is not null, icon => icon.Initialize(_gridObject, actions!), GamePlayMode.Normal);
     }
 
-    /// <summary>Food flies about, and hearts with it.</summary>
+    /// <summary>Food flies about, and hearts with it; whoever got it says thank you.</summary>
     public void PlayFed(CurrencyType food)
     {
         if (_animal is null || !Node.ActiveInTree) return;
+        AudioManager.PlayVoice(((Animal)_gridObject).Properties, volumeScale: 0.5f);
         var effect = food switch
         {
             CurrencyType.Fish => ParkEffect.FulfillFishNeeds,
@@ -123,6 +124,7 @@ public sealed class HabitatObjectView : Component
         _crate = null;
         ShowContent();
         _gridObject.FinishRevealingObject();
+        if (_gridObject is Animal animal) AudioManager.PlayVoice(animal.Properties);
         Run(Appear(from: 0f));
     }
 

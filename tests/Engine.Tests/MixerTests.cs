@@ -164,6 +164,16 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
+    public void Listening_costs_no_memory()
+    {
+        new Source { Clip = Steady(0.1f, 1000), Loop = true }.Play();
+        Listen();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Listen();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0L, 1000L);
+    }
+
+    [Fact]
     public void A_sound_that_fails_is_silent()
     {
         var sound = new Sound("broken", static () => throw new InvalidOperationException());

@@ -87,10 +87,11 @@ internal sealed class Voice(Sound sound, string level, bool loops, float pitch =
             return false;
         }
 
-        var chance = new Random(Seed);
-        _callers = [.. _data.Calls.Select(calls => new Caller(calls, chance))];
+        if (_data.Calls.Count > 0) _callers = FindCallers(_data.Calls, new Random(Seed));
         return true;
     }
+
+    private static Caller[] FindCallers(IReadOnlyList<Calls> calls, Random chance) => [.. calls.Select(kind => new Caller(kind, chance))];
 
     private bool TryRestart(out float left, out float right)
     {

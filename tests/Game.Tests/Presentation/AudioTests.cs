@@ -94,6 +94,16 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void The_title_s_music_gives_its_memory_back_when_it_has_faded()
+    {
+        AudioManager.PlayMusic(MusicScene.Welcome);
+        _app.Step(0.5f, times: 2);
+        AudioManager.PlayMusic(MusicScene.Game);
+        Assert.True(Sounds.Find("music/Welcome")!.IsReady);
+        _app.StepUntil(static () => !Sounds.Find("music/Welcome")!.IsReady, seconds: 4f);
+    }
+
+    [Fact]
     public void Each_visit_begins_with_another_song()
     {
         Sound[] songs = [.. Enumerable.Range(0, 3).Select(static i => new Sound($"{i}", static () => new SoundData([])))];

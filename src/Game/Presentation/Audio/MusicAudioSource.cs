@@ -26,6 +26,9 @@ public class MusicAudioSource : Component
     /// <summary>None as long as there is nothing to play.</summary>
     public virtual Source? AudioSource { get; init; }
 
+    /// <summary>It is seldom heard, and made anew for the next time: until then its memory is free.</summary>
+    public bool IsForgotten { get; init; }
+
     public void FadeIn(float duration = FadeTime)
     {
         if (CurrentState is not (State.FadeIn or State.Playing)) OnFadeIn(duration);
@@ -79,6 +82,7 @@ public class MusicAudioSource : Component
         yield return Ramp(_volume, 0f, duration);
         AudioSource?.Stop();
         CurrentState = State.Stopped;
+        if (IsForgotten) AudioSource?.Clip?.Forget();
     }
 
     private IEnumerator DipRoutine(float volume, float duration, Action? afterwards)

@@ -43,7 +43,7 @@ public sealed class MusicPlayer : Component
     /// <summary>While the title sounds, there is time to record what the park begins with.</summary>
     private IEnumerator PrepareFirstSong()
     {
-        while (WelcomeMusicAudioSource.AudioSource?.Clip is { IsReady: false }) yield return null;
+        while (_active == WelcomeMusicAudioSource && _active.AudioSource?.Clip is { IsReady: false }) yield return null;
         GameMusicAudioSource.AudioSource?.Clip?.Prepare();
     }
 

@@ -53,6 +53,24 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void The_building_under_the_mouse_is_lit_unless_the_player_drags()
+    {
+        _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule(), new MouseLight()));
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Island.CameraOperator.ScrollTo(stand.Area.Center, duration: 0f);
+        // The cloud has gone, and the camera stands still.
+        _park.App.Step(times: 120);
+        var picture = ViewOf(stand).SpriteRenderer!;
+        var place = ScreenPlace.Of(picture.Node)!.Value;
+        Input.Hover(place);
+        _park.App.Step();
+        Assert.Equal(Look.Lighten, picture.Material.Look);
+        Input.Feed(new FingerEvent(0, FingerPhase.Down, place));
+        _park.App.Step();
+        Assert.Equal(Look.Plain, picture.Material.Look);
+    }
+
+    [Fact]
     public void A_shop_shows_that_it_lacks_power_until_a_windmill_turns_nearby()
     {
         var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;

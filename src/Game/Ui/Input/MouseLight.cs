@@ -1,22 +1,29 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Lights up the button that the mouse is over, before it is pressed.</summary>
+/// <summary>Lights up what a click would touch: the button that the mouse is over, or the building, the animal or the guest.</summary>
 public sealed class MouseLight : Component
 {
-    private static readonly Material Light = new("MouseLight", Look.Lighten) { Color = new Color(0.2f, 0.2f, 0.2f) };
+    private static readonly Material ButtonLight = new("ButtonLight", Look.Lighten) { Color = new Color(0.2f, 0.2f, 0.2f) };
+    private static readonly Material ParkLight = new("ParkLight", Look.Lighten) { Color = new Color(0.13f, 0.13f, 0.11f) };
 
     private Vector2 _mouse;
-    private Graphic? _lit;
+    private bool _isPressing;
+    private Graphic? _face;
+    private Drawn? _thing;
 
     protected override void OnLateFrame()
     {
-        if (_lit is { IsRunning: false }) LightUp(null);
-        if (_mouse == Input.MousePosition) return;
-        _mouse = Input.MousePosition;
-        LightUp(FindFace(Touches.FindHandler<IClick>(Picker.PickInterface(_mouse).Node)));
+        if (_face is { IsRunning: false } || _thing is { IsRunning: false }) LightUp(null, null);
+        var isPressing = Touches.Current is not { Pointers.Count: 0 };
+        if (_mouse == Input.MousePosition && _isPressing == isPressing) return;
+        (_mouse, _isPressing) = (Input.MousePosition, isPressing);
+        // Who drags looks where he goes.
+        var under = isPressing ? Hit.Nothing : Picker.Pick(_mouse);
+        if (under.IsInterface) LightUp(FindFace(Touches.FindHandler<IClick>(under.Node)), null);
+        else LightUp(null, under.Node?.Get<Shape>()?.DrawnWith);
     }
 
-    protected override void OnDisable() => LightUp(null);
+    protected override void OnDisable() => LightUp(null, null);
 
     private static Graphic? FindFace(Node? node) => node?.Get<Button>() switch
     {
@@ -26,11 +33,19 @@ public sealed class MouseLight : Component
     };
 
     /// <summary>What has a look of its own, as a locked card, keeps it.</summary>
-    private void LightUp(Graphic? face)
+    private void LightUp(Graphic? face, Drawn? thing)
     {
-        if (_lit == face) return;
-        if (_lit?.Material == Light) _lit.Material = Material.Plain;
-        _lit = face?.Material == Material.Plain ? face : null;
-        if (_lit is not null) _lit.Material = Light;
+        if (_face != face)
+        {
+            if (_face?.Material == ButtonLight) _face.Material = Material.Plain;
+            _face = face?.Material == Material.Plain ? face : null;
+            if (_face is not null) _face.Material = ButtonLight;
+        }
+
+        if (_thing == thing) return;
+        if (_thing?.Material == ParkLight) _thing.Material = Material.Plain;
+        // Somebody may have put the light back, who changed the look for a while.
+        _thing = thing is not null && (thing.Material == Material.Plain || thing.Material == ParkLight) ? thing : null;
+        if (_thing is not null) _thing.Material = ParkLight;
     }
 }

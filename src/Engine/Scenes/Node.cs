@@ -69,6 +69,9 @@ public sealed partial class Node : IEnumerable<Node>
         child.EnterTree();
     }
 
+    /// <summary>So many children come and go while somebody plays: there is room for them from the start.</summary>
+    public void Expect(int children) => _children.EnsureCapacity(_children.Count + children);
+
     public void Add(Component component)
     {
         component.Node = this;

@@ -10,9 +10,10 @@ public interface IMeshEffect
 /// Something visible in the interface. It fills its quads when it first shows and after a change; effects on the same
 /// node then work on them.
 /// </summary>
-public abstract class Graphic : Component
+/// <param name="usualQuads">The room for them is there from the start: what waits to be seen appears in the middle of play.</param>
+public abstract class Graphic(int usualQuads = 0) : Component
 {
-    private readonly Pen _pen = new();
+    private readonly Pen _pen = new(usualQuads);
     private Color _color = Color.White;
     private bool _isDirty = true;
 
@@ -53,8 +54,8 @@ public abstract class Graphic : Component
             try
             {
                 Fill(_pen);
-                foreach (var component in Node.Components)
-                    if (component is IMeshEffect && component.Enabled) ((IMeshEffect)component).Modify(_pen);
+                for (var i = 0; i < Node.Components.Count; i++)
+                    if (Node.Components[i] is IMeshEffect effect && Node.Components[i].Enabled) effect.Modify(_pen);
             }
             catch (Exception exception)
             {

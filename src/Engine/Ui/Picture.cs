@@ -16,7 +16,7 @@ public enum FillMethod
 }
 
 /// <summary>Shows a sprite in its box: whole, as a frame whose corners keep their size, repeated, or filled in part.</summary>
-public class Picture : Graphic, ILayoutElement
+public class Picture() : Graphic(usualQuads: 1), ILayoutElement
 {
     private Sprite? _sprite;
     private Sprite? _overrideSprite;

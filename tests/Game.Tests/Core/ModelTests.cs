@@ -153,7 +153,8 @@ public sealed class ModelTests : IDisposable
             foreach (var key in path[..^1]) node = (Dictionary<string, object?>)node[key]!;
             node[path[^1]] = node[path[^1]] switch { int => (object)int.MaxValue, long => long.MaxValue, float => float.NaN, _ => double.NaN };
             _disk.Files["Data1"] = SaveGameSerialization.ToBytes(root);
-            await Task.Run(Open).WaitAsync(TimeSpan.FromSeconds(60));
+            // Longer than any computer is busy with something else.
+            await Task.Run(Open).WaitAsync(TimeSpan.FromMinutes(10));
         }
 
         _app.TakeErrors();

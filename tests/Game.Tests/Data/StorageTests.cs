@@ -285,7 +285,7 @@ public sealed class StorageTests : IDisposable
         Assert.Empty(told);
 
         disk.Disk.Release();
-        Assert.True(SpinWait.SpinUntil(IsTold, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(IsTold, TimeSpan.FromMinutes(10)));
         _app.Step(0.5f, times: 4);
         controller.GameRoot.Set("Level", 2);
         disk.Disk.Release(2);

@@ -27,6 +27,22 @@ public sealed class StillFramesTests : IDisposable
         if (count > MostWithNews) Assert.Fail($"{count} of {Frames} frames allocate. Most of it: {FindCulprits()}");
     }
 
+    /// <summary>Now and then somebody arrives, or the park is saved; between that there are ten seconds of rest.</summary>
+    [Fact]
+    public void A_large_park_at_rest_leaves_nothing_behind()
+    {
+        var island = _park.Island;
+        var kind = _park.Kind<BuildingProperties>("roundBush");
+        var places = island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.AvailableIndices)
+            .Where(place => island.CanPlaceGridObject(new GridArea(place, kind.Size), kind.SurfaceType)).Take(300).ToArray();
+        foreach (var place in places) island.PlaceNewBuilding(kind, place, isFlipped: false, instant: true, GridObjectObtainSource.Initial)!.FinishConstruction();
+        Assert.Equal(300, places.Length);
+        Open();
+        _park.App.Step(times: 60 * 60);
+        int[] counts = [.. Enumerable.Range(0, 6).Select(_ => CountAllocatingFrames())];
+        if (!counts.Contains(0)) Assert.Fail($"{string.Join(", ", counts)} of {Frames} frames allocate. Most of it: {FindCulprits()}");
+    }
+
     private void Furnish()
     {
         var (state, island) = (_park.Game.GameState, _park.Island);

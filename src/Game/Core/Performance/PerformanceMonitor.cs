@@ -24,7 +24,7 @@ public sealed class PerformanceMonitorProperties
 /// </summary>
 public sealed class PerformanceMonitor(PerformanceMonitorProperties properties)
 {
-    private readonly Queue<FrameRateSample> _samples = [];
+    private readonly Queue<FrameRateSample> _samples = new(properties.RollingAverageFrameRateSeconds + 1);
     private readonly List<PerformanceListener> _performanceListeners = [];
 
     /// <summary>So many samples pass before the next decision: what was just switched must show first.</summary>

@@ -52,9 +52,14 @@ public sealed class BirdFlockView : MapLifeViewBase<BirdAnimationDefinition, Bir
         if (!Animal.MapRange.ContainsValue(_position.U) || !Animal.MapRange.ContainsValue(_position.V)) Despawn();
     }
 
-    private static GridPoint GetStep(Direction direction) => new(
-        direction.HasFlag(Direction.NW) ? -1f : direction.HasFlag(Direction.SE) ? 1f : 0f,
-        direction.HasFlag(Direction.NE) ? -1f : direction.HasFlag(Direction.SW) ? 1f : 0f);
+    private static GridPoint GetStep(Direction direction) => direction switch
+    {
+        Direction.NE => new GridPoint(0f, -1f),
+        Direction.SE => new GridPoint(1f, 0f),
+        Direction.SW => new GridPoint(0f, 1f),
+        Direction.NW => new GridPoint(-1f, 0f),
+        _ => GridPoint.Zero,
+    };
 
     private static float GetAngle(Direction direction) => direction switch
     {

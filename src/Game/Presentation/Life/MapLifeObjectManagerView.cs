@@ -25,6 +25,7 @@ public sealed class MapLifeObjectManagerView : Component
         _aquaticAnimals.Fill(aquaticAnimals);
         _birds.Fill(birds);
         _butterflies.Fill(butterflies);
+        Node.Expect(aquaticAnimals + birds + butterflies);
     }
 
     public MapLifeViewBase Spawn(MapLifeAnimalType animalType) => animalType switch

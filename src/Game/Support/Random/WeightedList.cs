@@ -3,6 +3,9 @@ namespace Brambleholt.Support;
 /// <summary>Items with weights, and a pick that minds them.</summary>
 public sealed class WeightedList<T>
 {
+    /// <summary>Made with the list, not at the first pick: that may come in the middle of play.</summary>
+    private readonly Func<(T Item, float Weight), float> _weightOf = static pair => pair.Weight;
+
     private List<(T Item, float Weight)> _weightedList = [];
 
     public int Count => _weightedList.Count;
@@ -23,7 +26,7 @@ public sealed class WeightedList<T>
     public List<TResult> Select<TResult>(Func<T, TResult> selector) => _weightedList.Select(pair => selector(pair.Item));
 
     public T? PickRandom(IRandomProvider? randomProvider = null) =>
-        _weightedList.Count == 0 ? default : _weightedList.PickWeightedRandom(static pair => pair.Weight, randomProvider).Item;
+        _weightedList.Count == 0 ? default : _weightedList.PickWeightedRandom(_weightOf, randomProvider).Item;
 
-    public void Shuffle() => _weightedList = _weightedList.WeightedShuffle(static pair => pair.Weight);
+    public void Shuffle() => _weightedList = _weightedList.WeightedShuffle(_weightOf);
 }

@@ -43,13 +43,13 @@ public abstract partial class LimitedWorkManager<JobInfoData> : ILimitedWorkMana
 
     public int AvailablePermanentWorkerCount => PermanentWorkerCount - OccupiedPermanentWorkerCount;
 
-    public int OccupiedPermanentWorkerCount => CountOccupied(_permanentWorkerJobs.Values);
+    public int OccupiedPermanentWorkerCount => CountOccupied(_permanentWorkerJobs);
 
     public int TemporaryWorkerCount => AvailableTemporaryWorkerCount + _temporaryWorkerJobs.Values.Sum(job => job.AllTemporaryWorkers.Count);
 
     public int AvailableTemporaryWorkerCount => _availableTemporaryWorkers.Count;
 
-    public int OccupiedTemporaryWorkerCount => CountOccupied(_temporaryWorkerJobs.Values);
+    public int OccupiedTemporaryWorkerCount => CountOccupied(_temporaryWorkerJobs);
 
     public int TotalWorkerCount => PermanentWorkerCount + TemporaryWorkerCount;
 
@@ -135,7 +135,13 @@ public abstract partial class LimitedWorkManager<JobInfoData> : ILimitedWorkMana
         return _storage;
     }
 
-    private static int CountOccupied(IEnumerable<JobInfo> jobs) => jobs.Where(job => !job.IsFinished).Sum(job => job.WorkerCount);
+    private static int CountOccupied<T>(Dictionary<string, T> jobs) where T : JobInfo
+    {
+        var count = 0;
+        foreach (var job in jobs.Values)
+            if (!job.IsFinished) count += job.WorkerCount;
+        return count;
+    }
 
     private static IEnumerable<JobInfoData> GetJobData(IEnumerable<JobInfo> jobs) => jobs.Select(job => job.JobData).OfType<JobInfoData>();
 

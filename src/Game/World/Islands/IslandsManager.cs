@@ -144,7 +144,8 @@ public sealed class IslandsManager : IStorable
     }
 
     /// <summary>No animal lives here yet that has all it needs.</summary>
-    public bool IsYoungPark => !FindBuildings<HabitatBuilding>(home => home.Grid.HasRevealedAnimal && !home.Lack.StopsWork()).Any();
+    public bool IsYoungPark => !_islands.Exists(static island =>
+        island.IsUnlocked && island.Buildings.Exists(static tile => tile is HabitatBuilding home && home.Grid.HasRevealedAnimal && !home.Lack.StopsWork()));
 
     /// <summary>On all islands that the player has.</summary>
     public IEnumerable<T> FindBuildings<T>(Func<T, bool>? predicate = null) where T : class =>

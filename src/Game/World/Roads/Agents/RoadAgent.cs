@@ -14,8 +14,11 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
     /// <summary>Between the grid's axis and the directions that pictures of walkers are drawn in.</summary>
     private const float AngleOffset = -55f;
 
+    /// <summary>Few walk farther; they need no further room on their way.</summary>
+    private const int UsualWay = 64;
+
     private readonly RoadsGrid _roadsGrid = island.RoadsGrid;
-    private readonly Stack<Direction> _plannedPath = new();
+    private readonly Stack<Direction> _plannedPath = new(UsualWay);
     private RoadAgentPath? _currentPath;
     private float _amountTraveledInTile;
     private Vector2 _moveDirection;

@@ -3,11 +3,14 @@ namespace Brambleholt.World;
 /// <summary>Finds the sides through which to leave each tile on the way to something. One search after another uses the same notes.</summary>
 public sealed class RoadRouteSearch(RoadsGrid roadsGrid)
 {
-    private readonly List<Step> _steps = [];
-    private readonly HashSet<GridIndex> _visited = [];
+    /// <summary>The paths of a large park, so that the notes needn't grow while somebody plays.</summary>
+    private const int UsualSteps = 1000;
+
+    private readonly List<Step> _steps = new(UsualSteps);
+    private readonly HashSet<GridIndex> _visited = new(UsualSteps);
 
     /// <summary>Of equally good ones the latest goes first: it follows its way to the end before it tries another.</summary>
-    private readonly PriorityQueue<int, (int Heuristic, int Age)> _open = new();
+    private readonly PriorityQueue<int, (int Heuristic, int Age)> _open = new(UsualSteps);
 
     /// <summary>False when no way leads beside the goal: the route stays as it was. It is empty when the next tile is already there.</summary>
     public bool TryFind(WalkerType walkerType, RoadAgentPath from, GridArea goal, Stack<Direction> route)

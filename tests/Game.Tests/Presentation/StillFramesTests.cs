@@ -11,6 +11,9 @@ public sealed class StillFramesTests : IDisposable
     /// <summary>Somebody has a new wish or drops something, a till has more in it.</summary>
     private const int MostWithNews = 15;
 
+    /// <summary>In fifty seconds the park is saved, and perhaps a guest comes by.</summary>
+    private const int MostAtRest = 4;
+
     private readonly TestPark _park = new();
     private readonly DrawList _seen = new();
 
@@ -27,7 +30,6 @@ public sealed class StillFramesTests : IDisposable
         if (count > MostWithNews) Assert.Fail($"{count} of {Frames} frames allocate. Most of it: {FindCulprits()}");
     }
 
-    /// <summary>Now and then somebody arrives, or the park is saved; between that there are ten seconds of rest.</summary>
     [Fact]
     public void A_large_park_at_rest_leaves_nothing_behind()
     {
@@ -39,8 +41,8 @@ public sealed class StillFramesTests : IDisposable
         Assert.Equal(300, places.Length);
         Open();
         _park.App.Step(times: 60 * 60);
-        int[] counts = [.. Enumerable.Range(0, 6).Select(_ => CountAllocatingFrames())];
-        if (!counts.Contains(0)) Assert.Fail($"{string.Join(", ", counts)} of {Frames} frames allocate. Most of it: {FindCulprits()}");
+        int[] counts = [.. Enumerable.Range(0, 5).Select(_ => CountAllocatingFrames())];
+        if (counts.Sum() > MostAtRest) Assert.Fail($"{string.Join(", ", counts)} of {Frames} frames each allocate. Most of it: {FindCulprits()}");
     }
 
     private void Furnish()

@@ -26,4 +26,19 @@ public sealed class WorldMapTests : IDisposable
         Assert.True(island.IsUnlocked);
         Assert.IsType<WorldMapPopup>(_host.TopPopup);
     }
+
+    [Fact]
+    public void Nobody_sails_to_two_islands_at_once()
+    {
+        var islands = _park.Game.IslandsManager;
+        islands.UnlockIsland(IslandId.Island02, instant: true);
+        islands.UnlockIsland(IslandId.Island03, instant: true);
+        _park.Game.PopupManager.RequestSinglePopup(new WorldMapPopupRequest());
+        Sail(IslandId.Island02);
+        islands.SetIsIslandLoading(true);
+        Sail(IslandId.Island03);
+        Assert.Equal(IslandId.Island02, islands.CurrentIsland!.IslandId);
+
+        void Sail(IslandId goal) => Assert.IsType<WorldMapPopup>(_host.TopPopup).IslandViews.Single(view => view.IslandId == goal).Button.Click();
+    }
 }

@@ -93,8 +93,10 @@ public sealed class WorldMapPopup : Popup
 
     private void OnIslandClicked(IslandItemView view)
     {
+        // The map is still to be seen while a voyage begins, and nobody sails to two islands.
+        if (_game!.IslandsManager.IsLoadingIsland) return;
         AudioManager.PlayClip(Clip.Click);
-        var island = _game!.IslandsManager.GetIsland(view.IslandId)!;
+        var island = _game.IslandsManager.GetIsland(view.IslandId)!;
         if (!island.IsUnlocked)
         {
             OfferIsland(island);

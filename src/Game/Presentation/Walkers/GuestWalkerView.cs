@@ -79,6 +79,7 @@ public sealed class GuestWalkerView(
     private void OnHelpGiven()
     {
         UpdateEmotion();
+        AudioManager.PlayClip(Clip.CollectCurrency);
         plingManager.ShowPlingDelayed(plingParent, Localization.Key("on_my_way_thanks"), TextStyleType.BlackShSt, SecondsBeforeThanks, AboveHead);
         if (guest.InformationActive) onToggleGuestInformation(guest);
     }

@@ -12,7 +12,7 @@ const string help = """
                   --around                         models from all four sides
     atelier gallery [NAME…]                        a window to walk through it all: animals move, sounds play at a tap
     atelier clips NAME… [--turn 90] [--out FILE]    what animals whose names hold one of the words do, moment by moment
-    atelier record NAME… [--out FOLDER]             the sounds whose names hold one of the words, as WAV files
+    atelier record NAME… [--out FOLDER]             the sounds whose names hold one of the words, as WAV files; of a place, two minutes
     """;
 
 if (args is not [var command, .. var rest] || command is "help" or "--help")

@@ -18,8 +18,6 @@ internal sealed class Voice(Sound sound, string level, bool loops, float pitch =
 
     public string Level => level;
 
-    public bool Loops => loops;
-
     public int Importance => importance;
 
     /// <summary>Whether it is worth nothing when it comes late, unlike a song.</summary>

@@ -9,12 +9,11 @@ internal static class Ambience
     /// <summary>The sea all around, leaves, and birds that answer each other.</summary>
     public static SoundData Island()
     {
-        var waves = Enumerable.Range(0, 3).Select(static i => Record(110u + (uint)i, 9, -21f, 0.9f, static nature => nature.AddWave()));
-        var gusts = Enumerable.Range(0, 2).Select(static i => Record(120u + (uint)i, 7, -32f, 0.9f, static nature => nature.AddGust()));
-        var birds = BirdCall.Songs.Select(static (song, i) => Record(130u + (uint)i, 4, -23f, 1.5f, nature => nature.AddBird(song)));
-        SoundData[] sea = [.. waves];
-        SoundData[] songs = [.. birds];
-        var bed = RecordBed(77, 17, -37f, static (_, nature) =>
+        SoundData[] waves = [.. Enumerable.Range(0, 3).Select(static i => Record(110 + i, seconds: 9, loudness: -21f, room: 0.9f, static nature => nature.AddWave()))];
+        SoundData[] gusts = [.. Enumerable.Range(0, 2).Select(static i => Record(120 + i, seconds: 7, loudness: -32f, room: 0.9f, static nature => nature.AddGust()))];
+        SoundData[] songs = [.. BirdCall.Songs.Select(static (song, i) => Record(130 + i, seconds: 4, loudness: -23f, room: 1.5f, nature => nature.AddBird(song)))];
+        var dove = Record(150, seconds: 5, loudness: -27f, room: 1.5f, static nature => nature.AddBird(BirdCall.Dove));
+        var bed = RecordBed(77, seconds: 17, loudness: -37f, static (_, nature) =>
         {
             nature.AddWind(350f, 650f, 0.5f, -22f, 2, 0.3f, 0f);
             nature.AddWind(1800f, 3200f, 0.8f, -40f, 3, 0.5f, 1f);
@@ -23,12 +22,12 @@ internal static class Ambience
         {
             Calls =
             [
-                new Calls(sea, 1f, 6f) { Detune = 0.12f, Farthest = 0.5f },
-                new Calls(sea, 4f, 15f) { Detune = 0.12f, Farthest = 0.3f },
-                new Calls([.. gusts], 4f, 16f) { Detune = 0.15f },
+                new Calls(waves, 1f, 6f) { Detune = 0.12f, Farthest = 0.5f },
+                new Calls(waves, 4f, 15f) { Detune = 0.12f, Farthest = 0.3f },
+                new Calls(gusts, 4f, 16f) { Detune = 0.15f },
                 new Calls(songs, 1.5f, 9f) { Farthest = 0.25f, Width = 0.9f },
                 new Calls(songs, 4f, 18f) { Farthest = 0.12f, Width = 0.9f },
-                new Calls([Record(150, 5, -27f, 1.5f, static nature => nature.AddBird(BirdCall.Dove))], 14f, 45f) { Farthest = 0.4f },
+                new Calls([dove], 14f, 45f) { Farthest = 0.4f },
             ],
         };
     }
@@ -38,7 +37,7 @@ internal static class Ambience
     {
         const double length = 48;
         string[] chords = ["F3 C4 A4 E5", "C3 G3 E4 D5", "D3 A3 F4 C5", "C3 G3 G4 E5"];
-        var bed = RecordBed(78, length, -31f, (tape, nature) =>
+        var bed = RecordBed(78, length, loudness: -31f, (tape, nature) =>
         {
             nature.AddWind(300f, 650f, 0.9f, -24f, 4, 0.7f, 0f);
             nature.AddWind(700f, 1300f, 2f, -36f, 5, 0.9f, 1.5f);
@@ -52,33 +51,35 @@ internal static class Ambience
                 }
             }
         });
-        var drops = "C5 D5 E5 G5 A5 C6 E6".Split(' ').Select(static (key, i) => Record(160u + (uint)i, 4, -24f, 2.4f, nature => nature.AddDrop(key)));
+        var dove = Record(170, seconds: 5, loudness: -31f, room: 2.4f, static nature => nature.AddBird(BirdCall.Dove));
+        var drops = "C5 D5 E5 G5 A5 C6 E6".Split(' ').Select(static (key, i) => Record(160 + i, seconds: 4, loudness: -24f, room: 2.4f, nature => nature.AddDrop(key)));
         return bed with
         {
             Calls =
             [
                 new Calls([.. drops], 0f, 3.5f) { Detune = 0f, Farthest = 0.3f },
-                new Calls([Record(170, 5, -31f, 2.4f, static nature => nature.AddBird(BirdCall.Dove))], 8f, 25f),
+                new Calls([dove], 8f, 25f),
             ],
         };
     }
 
-    private static SoundData RecordBed(uint seed, double length, float loudness, Action<Tape, Nature> play)
+    private static SoundData RecordBed(int seed, double seconds, float loudness, Action<Tape, Nature> play)
     {
-        var tape = new Tape(length + 4, seed);
-        play(tape, new Nature(tape, length));
+        var tape = new Tape(seconds + 4, (uint)seed);
+        play(tape, new Nature(tape, seconds));
         Reverb.Add(tape, 1.6f);
-        tape.Close(length);
+        tape.Close(seconds);
         Mastering.CutRumble(tape, 60f, loops: true);
         Mastering.BringTo(tape, loudness, Loudness.OfPiece, -6f, loops: true);
         return tape.ToSound();
     }
 
+    /// <param name="seconds">It ends by itself before that.</param>
     /// <param name="loudness">Of its loudest moment, when it is near.</param>
-    private static SoundData Record(uint seed, double longest, float loudness, float room, Action<Nature> play)
+    private static SoundData Record(int seed, double seconds, float loudness, float room, Action<Nature> play)
     {
-        var tape = new Tape(longest, seed);
-        play(new Nature(tape, longest));
+        var tape = new Tape(seconds, (uint)seed);
+        play(new Nature(tape, seconds));
         Reverb.Add(tape, room, 4200f);
         Mastering.CutRumble(tape, 60f);
         tape.Trim(42f, 0.2);

@@ -31,7 +31,7 @@ internal sealed record Beam(Neighbours Shapes, Neighbours? Moving, float Near, f
     private static Beam? From(Field field, View view, List<int> shapes, bool onlyMoving)
     {
         var moving = onlyMoving ? shapes.FindAll(i => field.Shapes[i].IsMoving) : null;
-        if (moving is { Count: 0 }) return null;
+        if (moving?.Exists(i => field.Shapes[i].Role == ShapeRole.Solid) == false) return null;
         var (near, far) = (float.MaxValue, float.MinValue);
         foreach (var i in shapes)
         {

@@ -6,23 +6,18 @@ namespace Atelier.Baking;
 /// <summary>Walks rays into a scene until they meet a surface, and asks there for colour, sun and sky: eight rays at a time.</summary>
 internal sealed class Eye(Field field, View view, bool standsOnGround, bool isGentle)
 {
-    /// <summary>How far all rays surely get that start within a radius around points; it is measured in pixels.</summary>
+    /// <summary>
+    /// How far all rays surely get that start within a radius around points; it is measured in pixels. Those that meet nothing
+    /// of what is to be seen get as far as there is anything.
+    /// </summary>
     /// <param name="near">How far they are known to get.</param>
     public Vector256<float> Approach(Beam beam, in Points from, float near, float radius)
     {
-        radius /= view.Scale;
-        var forward = new Points(view.Forward);
-        var (depth, far) = (Vector256.Create(near), Vector256.Create(beam.Far));
-        var isOnItsWay = Vector256.LessThan(depth, far);
-        while (isOnItsWay != Vector256<float>.Zero)
-        {
-            var free = beam.Shapes.Distance(from + forward * depth) * 0.85f - Vector256.Create(radius);
-            isOnItsWay &= Vector256.GreaterThanOrEqual(free, Vector256.Create(radius * 0.5f));
-            depth += free & isOnItsWay;
-            isOnItsWay &= Vector256.LessThan(depth, far);
-        }
-
-        return depth;
+        var start = Approach(beam.Shapes, from, Vector256.Create(near), beam.Far, radius / view.Scale);
+        if (beam.Moving is null) return start;
+        var far = Vector256.Create(beam.Far);
+        var isVain = Vector256.GreaterThanOrEqual(Approach(beam.Moving, from, start, beam.Far, radius / view.Scale), far);
+        return Vector256.ConditionalSelect(isVain, far, start);
     }
 
     /// <summary>What rays meet.</summary>
@@ -60,6 +55,21 @@ internal sealed class Eye(Field field, View view, bool standsOnGround, bool isGe
             var opacity = substance.Opacity < 1f ? substance.Opacity * SoftMath.Step(0f, 0.85f, -Vector3.Dot(normal, view.Forward)) : 1f;
             seen[ray] = Seen.At(depth[ray], new Vector4(color, 1f) * opacity);
         }
+    }
+
+    private Vector256<float> Approach(Neighbours shapes, in Points from, Vector256<float> depth, float far, float radius)
+    {
+        var forward = new Points(view.Forward);
+        var isOnItsWay = Vector256.LessThan(depth, Vector256.Create(far));
+        while (isOnItsWay != Vector256<float>.Zero)
+        {
+            var free = shapes.Distance((from + forward * depth).Only(isOnItsWay)) * 0.85f - Vector256.Create(radius);
+            isOnItsWay &= Vector256.GreaterThanOrEqual(free, Vector256.Create(radius * 0.5f));
+            depth += free & isOnItsWay;
+            isOnItsWay &= Vector256.LessThan(depth, Vector256.Create(far));
+        }
+
+        return depth;
     }
 
     private Vector256<float> Hit(Neighbours shapes, in Points from, Vector256<float> start, float far, Vector256<float> isOnItsWay)

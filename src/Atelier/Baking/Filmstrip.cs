@@ -21,10 +21,16 @@ public static class Filmstrip
     public static Photograph Take(Movement movement, View view) =>
         Join([.. Enumerable.Range(0, movement.Frames).AsParallel().AsOrdered().Select(frame => TakeFrame(movement, frame, view))]);
 
-    /// <summary>What never stands still on a model, moment by moment, to be laid over the rest; there may be nothing.</summary>
-    public static Photograph[] TakeMoments(Action<Model> build, View view) => !Model.Of(build).Shapes.Exists(static shape => shape.IsMoving)
-        ? []
-        : [.. Enumerable.Range(0, Moments).AsParallel().AsOrdered().Select(moment => TakeMoment(build, view, moment / (float)Moments))];
+    /// <summary>What never stands still on a model, moment by moment, to be laid over the rest.</summary>
+    /// <param name="first">The first moment, which is there already.</param>
+    public static Photograph TakeMoments(Action<Model> build, View view, Photograph first) => Join(
+    [
+        first,
+        .. Enumerable.Range(1, Moments - 1).AsParallel().AsOrdered().Select(moment => TakeMoment(build, view, moment / (float)Moments)),
+    ]);
+
+    public static Photograph TakeMoment(Action<Model> build, View view, float moment) =>
+        Photographer.Take(new Field(Model.Of(build, moment).Shapes), view, onlyMoving: true);
 
     public static Photograph TakeStill(Action<Model> build, View view) =>
         Photographer.Take(new Field(Model.Of(build).Shapes.Where(static shape => !shape.IsMoving)), view);
@@ -34,16 +40,6 @@ public static class Filmstrip
     {
         var still = TakeStill(build, view);
         return Model.Of(build).Shapes.Exists(static shape => shape.IsMoving) ? Lay(TakeMoment(build, view, 0f), still) : still;
-    }
-
-    public static Photograph Join(Photograph[] frames)
-    {
-        var origin = new Vector2(frames.Max(frame => frame.Origin.X), frames.Max(frame => frame.Origin.Y));
-        var size = origin + new Vector2(
-            frames.Max(frame => frame.Image.Width - frame.Origin.X), frames.Max(frame => frame.Image.Height - frame.Origin.Y));
-        var strip = PixelImage.Blank((int)size.X * frames.Length, (int)size.Y);
-        for (var i = 0; i < frames.Length; i++) PutOver(strip, frames[i], origin + new Vector2((int)size.X * i, 0f));
-        return new Photograph(strip, origin);
     }
 
     public static Photograph Lay(Photograph upper, Photograph lower)
@@ -56,8 +52,15 @@ public static class Filmstrip
         return new Photograph(both, origin).Trimmed();
     }
 
-    private static Photograph TakeMoment(Action<Model> build, View view, float moment) =>
-        Photographer.Take(new Field(Model.Of(build, moment).Shapes), view, onlyMoving: true);
+    private static Photograph Join(Photograph[] frames)
+    {
+        var origin = new Vector2(frames.Max(frame => frame.Origin.X), frames.Max(frame => frame.Origin.Y));
+        var size = origin + new Vector2(
+            frames.Max(frame => frame.Image.Width - frame.Origin.X), frames.Max(frame => frame.Image.Height - frame.Origin.Y));
+        var strip = PixelImage.Blank((int)size.X * frames.Length, (int)size.Y);
+        for (var i = 0; i < frames.Length; i++) PutOver(strip, frames[i], origin + new Vector2((int)size.X * i, 0f));
+        return new Photograph(strip, origin);
+    }
 
     private static Photograph TakeFrame(Movement movement, int frame, View view)
     {

@@ -168,19 +168,45 @@ public sealed class Gallery(string folder)
             return [Store(name, hash, Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames)];
         if (Catalogue.Portraits.TryGetValue(name, out var portrait)) return [Store(name, hash, portrait.Take(Density), Density)];
 
-        // A file is written by one core, and that of all moments takes longest: the others go on with what stands still.
         var build = Catalogue.Models[name];
+        var shapes = Model.Of(build).Shapes;
         var density = IsSmall(build) ? SmallDensity : Density;
         var view = View.Island(density);
-        var moments = Filmstrip.TakeMoments(build, view);
         var files = new List<Task<StoredPicture>>();
-        if (moments.Length > 0) files.Add(Task.Run(() => Store(name + MovingSuffix, hash, Filmstrip.Join(moments), density, Filmstrip.Moments)));
-        var still = Filmstrip.TakeStill(build, view);
-        if (moments.Length > 0) files.Add(Task.Run(() => Store(name + StillSuffix, hash, still, density)));
-        files.Add(Task.Run(() => Store(name, hash, moments is [var first, ..] ? Filmstrip.Lay(first, still) : still, density)));
-        var dense = new Field(Model.Of(build).Shapes.Where(static shape => shape.Opacity >= 1f));
-        files.Add(Task.Run(() => Store(name + ShadowSuffix, hash, Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity)));
+        if (HasMovingParts(shapes))
+        {
+            // A file is written by one core, while the others go on: what takes longest has to begin first.
+            var first = Filmstrip.TakeMoment(build, view, 0f);
+            var room = Frame.Around(shapes, view);
+            var isMostlyMoving = first.Image.Width * first.Image.Height * Filmstrip.Moments > room.Width * room.Height;
+            if (isMostlyMoving) TakeMoving(first);
+            TakeStill(first);
+            if (!isMostlyMoving) TakeMoving(first);
+        }
+        else
+        {
+            TakeStill(null);
+        }
+
+        var dense = new Field(shapes.Where(static shape => shape.Opacity >= 1f));
+        Keep(ShadowSuffix, () => Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity);
         return Task.WhenAll(files).Result;
+
+        void TakeStill(Photograph? moving)
+        {
+            var still = Filmstrip.TakeStill(build, view);
+            if (moving is not null) Keep(StillSuffix, () => still, density);
+            Keep("", () => moving is null ? still : Filmstrip.Lay(moving, still), density);
+        }
+
+        void TakeMoving(Photograph first)
+        {
+            var moments = Filmstrip.TakeMoments(build, view, first);
+            Keep(MovingSuffix, () => moments, density, Filmstrip.Moments);
+        }
+
+        void Keep(string suffix, Func<Photograph> photograph, float scale, int frames = 1) =>
+            files.Add(Task.Run(() => Store(name + suffix, hash, photograph(), scale, frames)));
     }
 
     private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density, int frames = 1)

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace Atelier.Modelling;
@@ -14,14 +13,11 @@ public sealed record Lumps(float Density, float Strength) : Relief
 {
     internal override Vector256<float> Height(in Points at)
     {
-        var across = Sine(at.X * Density + Sine(at.Z * (Density * 0.7f)) * 1.3f);
-        var up = Sine(at.Y * (Density * 1.1f) + Vector256.Create(0.7f));
-        var along = Sine(at.Z * Density + Sine(at.Y * Density));
+        var across = SoftMath.Sine(at.X * Density + SoftMath.Sine(at.Z * (Density * 0.7f)) * 1.3f);
+        var up = SoftMath.Sine(at.Y * (Density * 1.1f) + Vector256.Create(0.7f));
+        var along = SoftMath.Sine(at.Z * Density + SoftMath.Sine(at.Y * Density));
         return across * up * along * Strength;
     }
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    private static Vector256<float> Sine(Vector256<float> angles) => Vector256.Sin(angles);
 }
 
 /// <summary>Rows that overlap like roof tiles.</summary>

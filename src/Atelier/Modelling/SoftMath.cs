@@ -35,6 +35,19 @@ public static class SoftMath
         return share * share * (3f - 2f * share);
     }
 
+    /// <summary>The first terms of its series, around the nearest half turn: lumps need no more.</summary>
+    public static Vector256<float> Sine(Vector256<float> angles)
+    {
+        var halfTurns = Vector256.Round(angles / MathF.PI);
+        var rest = angles - halfTurns * MathF.PI;
+        var square = rest * rest;
+        var series = square * (1f / 362880f) - Vector256.Create(1f / 5040f);
+        series = series * square + Vector256.Create(1f / 120f);
+        series = series * square - Vector256.Create(1f / 6f);
+        var isOdd = Vector256.ConvertToInt32Native(halfTurns) << 31;
+        return (rest + rest * square * series) ^ isOdd.AsSingle();
+    }
+
     public static float Greatest(Vector256<float> values)
     {
         var four = Vector128.MaxNative(values.GetLower(), values.GetUpper());

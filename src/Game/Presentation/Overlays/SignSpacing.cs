@@ -12,7 +12,11 @@ internal sealed class SignSpacing
     /// <summary>Higher up nobody would know whose it is.</summary>
     private const float HighestRise = 150f;
 
-    private readonly List<Rect> _taken = [];
+    /// <summary>What stands so much nearer carries its sign below this one.</summary>
+    private const float TallestBuilding = 500f;
+
+    /// <summary>The signs that hang already, with the height at which their buildings stand.</summary>
+    private readonly List<(Rect Place, float Ground)> _taken = [];
 
     /// <param name="links">The nearest first.</param>
     public void Arrange(IReadOnlyList<OverlayLink> links)
@@ -22,8 +26,9 @@ internal sealed class SignSpacing
         {
             if (links[i].Sign is not { } sign) continue;
             var (middle, size) = Measure(links[i], sign);
-            var rise = links[i].Rise = FindRise(middle);
-            _taken.Add(new Rect(middle.X - size.X * 0.5f, middle.Y + rise - size.Y * 0.5f, size.X, size.Y).Grow(Margin));
+            var ground = links[i].SortingValue;
+            var rise = links[i].Rise = FindRise(middle, ground);
+            _taken.Add((new Rect(middle.X - size.X * 0.5f, middle.Y + rise - size.Y * 0.5f, size.X, size.Y).Grow(Margin), ground));
         }
     }
 
@@ -35,16 +40,16 @@ internal sealed class SignSpacing
         return (foot + (new Vector2(0.5f) - sign.Pivot) * size, size * Core);
     }
 
-    private float FindRise(Vector2 middle)
+    private float FindRise(Vector2 middle, float ground)
     {
         var rise = 0f;
-        for (var i = 0; i < _taken.Count; i++)
+        for (var i = _taken.Count - 1; i >= 0 && ground - _taken[i].Ground < TallestBuilding; i--)
         {
-            if (!_taken[i].Contains(middle + new Vector2(0f, rise))) continue;
-            rise = _taken[i].Top - middle.Y;
+            if (!_taken[i].Place.Contains(middle + new Vector2(0f, rise))) continue;
+            rise = _taken[i].Place.Top - middle.Y;
             if (rise > HighestRise) return 0f;
             // Up there it may be behind another one.
-            i = -1;
+            i = _taken.Count;
         }
 
         return rise;

@@ -86,7 +86,9 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     /// <summary>While a preview stands for it.</summary>
     public void SetObjectHidden(HabitatBaseObject gridObject, bool hidden)
     {
-        if (_contents.TryGetValue(gridObject, out var view)) view.SetHidden(hidden);
+        if (!_contents.TryGetValue(gridObject, out var view)) return;
+        view.SetHidden(hidden);
+        if (!hidden) view.Land();
     }
 
     /// <summary>

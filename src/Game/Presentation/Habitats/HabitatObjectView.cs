@@ -95,6 +95,15 @@ public sealed class HabitatObjectView : Component
         foreach (var layer in _body.AllBelow<Drawn>()) layer.Material = material;
     }
 
+    /// <summary>It has just been put here. What comes in a crate comes with a thud.</summary>
+    public void Land()
+    {
+        if (!_body.ActiveInTree) return;
+        if (_crate is not null)
+            SpawnedParticles.Play(ParkEffect.Dust, Node.Parent!, _crate.Picture.Node.Position, SortingLayer.GridObjects, _crate.Picture.SortingOrder + 1, extent: 0.6f);
+        Run(Appear(from: _crate is null ? 0.5f : 0f));
+    }
+
     /// <summary>After the habitat itself has moved or turned.</summary>
     public void UpdatePosition()
     {

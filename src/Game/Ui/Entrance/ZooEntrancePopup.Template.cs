@@ -12,6 +12,8 @@ public sealed partial class ZooEntrancePopup
         var picture = Kit.Icon();
         var level = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
         var appeal = Kit.ProgressBar("Appeal", "pink", TextFormat.CurrentAndMax);
+        // What is counted there.
+        appeal.Node.Add(new Node("Heart", Kit.Icon("currency/Appeal")).Sized(56f, 56f).At(TextAnchor.MiddleLeft, -8f, 2f));
         var profit = StatisticView.Build("Profit", "profit_amount");
         var capacity = StatisticView.Build("Capacity", "profit_storage");
         var guests = StatisticView.Build("Guests", "guests_capital");

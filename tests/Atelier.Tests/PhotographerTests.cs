@@ -1,10 +1,27 @@
+using System.Runtime.Intrinsics;
 using Atelier.Baking;
 using Atelier.Modelling;
+using Shape = Atelier.Modelling.Shape;
 
 namespace Atelier.Tests;
 
 public class PhotographerTests
 {
+    /// <summary>Balls and rods on a lawn, some of which melt into each other, and a pit.</summary>
+    private static readonly IReadOnlyList<Shape> Garden = Model.Of(static model =>
+    {
+        model.Box(0f, -0.1f, 0f, 4f, 0.1f, 4f, Paint.Leaf);
+        for (var i = 0; i < 60; i++)
+        {
+            model.Blend = i % 3 * 0.03f;
+            var (x, z) = (i % 8 * 0.45f - 1.6f, i / 8 * 0.5f - 1.7f);
+            if (i % 2 == 0) model.Ball(x, 0.2f + i % 5 * 0.1f, z, 0.12f, Paint.Coral);
+            else model.Rod(x, 0f, z, x + 0.3f, 0.6f, z, 0.05f, 0.03f, Paint.Wood);
+        }
+
+        model.Box(0.3f, -0.2f, 0.3f, 0.6f, 0.4f, 0.6f, Paint.Water).Cut();
+    }).Shapes;
+
     [Theory]
     [InlineData(0f, 0.5f, 0f)]
     [InlineData(0f, 4f, 0f)]
@@ -35,24 +52,30 @@ public class PhotographerTests
     [Fact]
     public void A_cell_of_a_field_knows_all_shapes_that_matter_there()
     {
-        var shapes = Model.Of(static model =>
-        {
-            model.Box(0f, -0.1f, 0f, 4f, 0.1f, 4f, Paint.Leaf);
-            for (var i = 0; i < 60; i++)
-            {
-                model.Blend = i % 3 * 0.03f;
-                var (x, z) = (i % 8 * 0.45f - 1.6f, i / 8 * 0.5f - 1.7f);
-                if (i % 2 == 0) model.Ball(x, 0.2f + i % 5 * 0.1f, z, 0.12f, Paint.Coral);
-                else model.Rod(x, 0f, z, x + 0.3f, 0.6f, z, 0.05f, 0.03f, Paint.Wood);
-            }
-
-            model.Box(0.3f, -0.2f, 0.3f, 0.6f, 0.4f, 0.6f, Paint.Water).Cut();
-        }).Shapes;
-        var (field, all) = (new Field(shapes), new Neighbours([.. shapes]));
+        var (field, all) = (new Field(Garden), new Neighbours([.. Garden]));
         for (var i = 0; i < 20000; i++)
         {
             var point = new Vector3(i % 31 * 0.17f - 2.6f, i / 31 % 17 * 0.09f - 0.1f, i / 527 * 0.14f - 2.6f);
             Assert.Equal(all.Distance(point), field.Distance(point), 0.0005f);
         }
+    }
+
+    [Fact]
+    public void Eight_points_are_as_far_away_together_as_each_alone()
+    {
+        var field = new Field(Garden);
+        for (var i = 0; i < 2000; i++)
+        {
+            // Some side by side, some in other cells, and one that nobody asks for far outside.
+            var points = Enumerable.Range(0, Points.Count).Select(lane => new Vector3(
+                (i + lane) % 31 * 0.17f - 2.6f, i / 31 % 17 * 0.09f - 0.1f, (i / 527 + lane / 4) * 0.14f - 2.6f)).ToArray();
+            points[i % Points.Count] = new Vector3(1e9f);
+            var together = new Points(Across(points, 0), Across(points, 1), Across(points, 2));
+            var distances = field.Distance(together, ~Lanes.Only(i % Points.Count));
+            for (var lane = 0; lane < Points.Count; lane++)
+                if (lane != i % Points.Count) Assert.Equal(field.Distance(points[lane]), distances[lane], 0.0001f);
+        }
+
+        static Vector256<float> Across(Vector3[] points, int axis) => Vector256.Create([.. points.Select(point => point[axis])]);
     }
 }

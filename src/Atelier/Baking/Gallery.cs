@@ -173,6 +173,8 @@ public sealed class Gallery(string folder)
         var density = IsSmall(build) ? SmallDensity : Density;
         var view = View.Island(density);
         var files = new List<Task<StoredPicture>>();
+        var dense = new Field(shapes.Where(static shape => shape.Opacity >= 1f));
+        Keep(ShadowSuffix, () => Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity);
         if (HasMovingParts(shapes))
         {
             // A file is written by one core, while the others go on: what takes longest has to begin first.
@@ -188,8 +190,6 @@ public sealed class Gallery(string folder)
             TakeStill(null);
         }
 
-        var dense = new Field(shapes.Where(static shape => shape.Opacity >= 1f));
-        Keep(ShadowSuffix, () => Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity);
         return Task.WhenAll(files).Result;
 
         void TakeStill(Photograph? moving)

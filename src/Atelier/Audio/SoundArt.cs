@@ -26,10 +26,13 @@ public static class SoundArt
         }
 
         all.ForEach(Sounds.Add);
-        // The last one that is asked for is made first.
-        Sounds.Find("ambience/Island")?.Prepare();
+        // Recording begins at once, and goes on with what was asked for last: the title's jingle must be first either way.
+        var jingle = Sounds.Find("clip/SplashScreen")!;
+        jingle.Prepare();
+        Sounds.Find("ambience/Island")!.Prepare();
         foreach (var sound in Enumerable.Reverse(all))
             if (sound.Name.StartsWith("clip/", StringComparison.Ordinal)) sound.Prepare();
+        jingle.Prepare();
     }
 
     /// <summary>The songs as they are written down.</summary>

@@ -20,7 +20,6 @@ public sealed class Sound(string name, Func<SoundData> render)
 {
     private readonly Lock _making = new();
     private volatile SoundData? _data;
-    private volatile bool _isWanted;
 
     public string Name => name;
 
@@ -33,24 +32,17 @@ public sealed class Sound(string name, Func<SoundData> render)
 
     public void Prepare()
     {
-        if (_isWanted) return;
-        _isWanted = true;
-        Studio.Record(this);
+        if (!IsReady) Studio.Record(this);
     }
 
     /// <summary>Makes the samples on this thread, unless they are there or another one is at it.</summary>
     public SoundData Render()
     {
-        _isWanted = true;
         lock (_making) return _data ??= Make();
     }
 
     /// <summary>Gives the memory of a long sound back, once nobody plays it. It is made again when it is wanted again.</summary>
-    public void Forget()
-    {
-        _data = null;
-        _isWanted = false;
-    }
+    public void Forget() => _data = null;
 
     private SoundData Make()
     {

@@ -2,7 +2,7 @@ namespace Engine.Audio;
 
 /// <summary>
 /// Makes the samples of sounds on a thread of its own, one after another, so that other work keeps its processors. What was wanted
-/// last is needed soonest.
+/// last is needed soonest, also if it has been wanted before.
 /// </summary>
 internal static class Studio
 {

@@ -41,6 +41,13 @@ internal sealed class Gauge(DesktopHost host)
         host.DrawEvery = 1;
         for (var i = 0; i < WarmUpFrames; i++) RunFrame();
         var frame = MedianOf(RunFrame, Frames);
+        if (!App.IsPlaying)
+        {
+            // Frames after the end take no time, and would look like a splendid result.
+            Console.Error.WriteLine("Stopped before everything was measured.");
+            Environment.Exit(1);
+        }
+
         Array.Sort(OwnTimes);
         var ours = OwnTimes[Frames / 2];
         Array.Sort(Allocated);

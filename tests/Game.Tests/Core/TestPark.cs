@@ -80,6 +80,9 @@ public sealed class TestPark : IDisposable
     {
         var app = new HeadlessApp();
         PlayerFolder.Files = _disk;
+        // How the last player looked at the park isn't kept from one start to the next.
+        IsometricGridView.TilesHidden = false;
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
         return app;
     }
 }

@@ -265,21 +265,26 @@ public sealed class ParkViewTests : IDisposable
         _islandView.Node.Children[^1].Destroy();
         _park.App.Step(times: 60);
         Assert.Equal(150f, far.Parent!.Position.Y, 1f);
+    }
 
-        Node PutUp(GridTileIconType type, Rect building)
+    /// <summary>While they move there are heights that no sum reaches to the last digit.</summary>
+    [Fact]
+    public async Task Signs_make_room_for_each_other_at_every_height()
+    {
+        var pairs = Enumerable.Range(0, 60).Select(i =>
         {
-            var icons = new GridTileIconManager { StandsStill = true };
-            _islandView.Node.Add(new Node("Building", new Outline(building), icons));
-            icons.Initialize(_islandView.OverlayManager, _park.Game.GameplayModeManager);
-            return icons.SetIcon<GridTileIcon>(type, GamePlayMode.Normal).Node;
-        }
-
-        static Rect Cover(Node sign)
+            var place = new Vector2(i * 400f, -200f + i * 0.67f);
+            return (Far: PutUp(GridTileIconType.NoPower, new Rect(place.X, place.Y + 100f, 150f, 100f)), Near: PutUp(GridTileIconType.NoPower, new Rect(place.X, place.Y, 150f, 200f)));
+        }).ToArray();
+        await Task.Run(() =>
         {
-            var corners = new Vector3[4];
-            sign.Box!.GetWorldCorners(corners);
-            return Rect.FromEdges(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y).Grow(-15f);
-        }
+            for (var frame = 0; frame < 100; frame++)
+            {
+                _islandView.OverlayManager.OverlayLinkSorter.SetSpacingDirty();
+                _park.App.Step(0.001f);
+            }
+        }).WaitAsync(TimeSpan.FromSeconds(60));
+        Assert.All(pairs, pair => Assert.False(Cover(pair.Near).Contains(Cover(pair.Far).Center)));
     }
 
     [Fact]
@@ -384,6 +389,21 @@ public sealed class ParkViewTests : IDisposable
         Assert.NotNull(_islandView.OverlayManager.Node.GetBelow<CurrencyPling>());
         _park.App.Step(times: 240);
         Assert.Null(_islandView.OverlayManager.Node.GetBelow<CurrencyPling>());
+    }
+
+    private static Rect Cover(Node sign)
+    {
+        var corners = new Vector3[4];
+        sign.Box!.GetWorldCorners(corners);
+        return Rect.FromEdges(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y).Grow(-15f);
+    }
+
+    private Node PutUp(GridTileIconType type, Rect building)
+    {
+        var icons = new GridTileIconManager { StandsStill = true };
+        _islandView.Node.Add(new Node("Building", new Outline(building), icons));
+        icons.Initialize(_islandView.OverlayManager, _park.Game.GameplayModeManager);
+        return icons.SetIcon<GridTileIcon>(type, GamePlayMode.Normal).Node;
     }
 
     private BuildingView ViewOf(Building building) => (BuildingView)_islandView.IsometricGridView.GetGridObjectView(building)!;

@@ -9,6 +9,9 @@ internal sealed class SignSpacing
     /// <summary>From a sign to the middle of the one that looks out behind it.</summary>
     private const float Margin = 8f;
 
+    /// <summary>So far beyond the edge of what hides it: a sum may end just short of the edge itself, and would do so again and again.</summary>
+    private const float Step = 1f;
+
     /// <summary>Higher up nobody would know whose it is.</summary>
     private const float HighestRise = 150f;
 
@@ -43,15 +46,20 @@ internal sealed class SignSpacing
     private float FindRise(Vector2 middle, float ground)
     {
         var rise = 0f;
-        for (var i = _taken.Count - 1; i >= 0 && ground - _taken[i].Ground < TallestBuilding; i--)
+        while (FindCover(middle + new Vector2(0f, rise), ground) is { } cover)
         {
-            if (!_taken[i].Place.Contains(middle + new Vector2(0f, rise))) continue;
-            rise = _taken[i].Place.Top - middle.Y;
+            rise = cover.Top - middle.Y + Step;
             if (rise > HighestRise) return 0f;
-            // Up there it may be behind another one.
-            i = _taken.Count;
         }
 
         return rise;
+    }
+
+    /// <summary>The sign that hides this place.</summary>
+    private Rect? FindCover(Vector2 place, float ground)
+    {
+        for (var i = _taken.Count - 1; i >= 0 && ground - _taken[i].Ground < TallestBuilding; i--)
+            if (_taken[i].Place.Contains(place)) return _taken[i].Place;
+        return null;
     }
 }

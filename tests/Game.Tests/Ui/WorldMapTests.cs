@@ -37,6 +37,7 @@ public sealed class WorldMapTests : IDisposable
         Sail(IslandId.Island02);
         islands.SetIsIslandLoading(true);
         Sail(IslandId.Island03);
+        islands.ScrollTo(IslandId.Island03, GridPoint.One);
         Assert.Equal(IslandId.Island02, islands.CurrentIsland!.IslandId);
 
         void Sail(IslandId goal) => Assert.IsType<WorldMapPopup>(_host.TopPopup).IslandViews.Single(view => view.IslandId == goal).Button.Click();

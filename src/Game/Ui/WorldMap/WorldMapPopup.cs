@@ -93,7 +93,7 @@ public sealed class WorldMapPopup : Popup
 
     private void OnIslandClicked(IslandItemView view)
     {
-        // The map is still to be seen while a voyage begins, and nobody sails to two islands.
+        // The map is still to be seen while a voyage begins.
         if (_game!.IslandsManager.IsLoadingIsland) return;
         AudioManager.PlayClip(Clip.Click);
         var island = _game.IslandsManager.GetIsland(view.IslandId)!;

@@ -111,9 +111,10 @@ public sealed class IslandsManager : IStorable
 
     public Island? GetIsland(IslandId id) => _islands.Find(island => island.IslandId == id);
 
+    /// <summary>Nobody sails to a second island while the first voyage begins.</summary>
     public void OpenIsland(IslandId id)
     {
-        if (CurrentIsland?.IslandId == id) return;
+        if (IsLoadingIsland || CurrentIsland?.IslandId == id) return;
         CurrentIsland = GetIsland(id);
         if (CurrentIsland is not null) LastOpenedIsland = id;
         CurrentIsland?.WalkerSpawnerManager.SpawnRoadAgents();

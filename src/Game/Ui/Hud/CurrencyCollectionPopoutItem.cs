@@ -11,9 +11,7 @@ public sealed class CurrencyCollectionPopoutItem : CurrencyBalanceView, IObjectP
         var fade = new Fade();
         var item = new CurrencyCollectionPopoutItem
         {
-            AnimationTarget = pill.Target,
-            IconTweener = pill.Punch,
-            Sparks = pill.Sparks,
+            Landing = pill.Landing,
             CurrencyLabel = pill.Amount,
             CurrencyIcon = pill.Icon,
             ShowTweener = new Tweener
@@ -106,7 +104,7 @@ public sealed class CurrencyCollectionPopoutItem : CurrencyBalanceView, IObjectP
         }
 
         State = PopoutState.Hidden;
-        IconTweener.StopIfPlaying();
+        Landing.Jump.StopIfPlaying();
         PopoutHiddenEvent?.Invoke(this);
     }
 }

@@ -7,10 +7,8 @@ public sealed class CurrencyPill
     {
         Icon = Kit.Icon(icon);
         var picture = new Node("Icon", Icon).Sized(52f, 52f).At(TextAnchor.MiddleLeft, -10f, 1f);
-        picture.Add(Sparks.Node);
-        Target = new CurrencyAnimationTarget { Destination = picture.RequireBox() };
-        Punch = Kit.Punch(picture);
-        Node = new Node(name, Kit.Panel("pill"), Target, Punch)
+        Landing = new LandingIcon(picture);
+        Node = new Node(name, Kit.Panel("pill"), Landing.Target, Landing.Jump)
         {
             new Node("Amount", Amount).Filling(42f, 2f, 34f, 2f),
             picture,
@@ -27,9 +25,5 @@ public sealed class CurrencyPill
 
     public OMBButton Plus { get; } = Kit.SignButton("Plus", ButtonStyleType.HomeButton, "plus", 42f);
 
-    public Engine.Animation.Particles Sparks { get; } = Kit.Particles("Sparks", UiParticleLooks.Sparks);
-
-    public CurrencyAnimationTarget Target { get; }
-
-    public Tweener Punch { get; }
+    public LandingIcon Landing { get; }
 }

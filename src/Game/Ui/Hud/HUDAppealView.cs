@@ -12,15 +12,7 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
     public static HUDAppealView Build()
     {
         var bar = new LevelBar("Appeal", "currency/Appeal", "pink", TextStyleType.BordeauxSh, FontSize.Size22, 58f, 176f);
-        var view = new HUDAppealView
-        {
-            AnimationTarget = bar.Target,
-            IconTweener = bar.Punch,
-            Sparks = bar.Sparks,
-            LevelLabel = bar.Number,
-            LevelProgressBar = bar.Fill,
-            LevelUpTweener = bar.LevelUpPunch,
-        };
+        var view = new HUDAppealView { Bar = bar, Landing = bar.Landing };
         bar.Node.Add(view);
         return view;
     }

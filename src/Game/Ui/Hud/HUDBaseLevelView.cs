@@ -16,11 +16,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
 
     public event Action<bool>? IsLevelingUpChangedEvent;
 
-    public required OMBText LevelLabel { get; init; }
-
-    public required Picture LevelProgressBar { get; init; }
-
-    public required Tweener LevelUpTweener { get; init; }
+    public required LevelBar Bar { get; init; }
 
     public bool IsLevelingUp
     {
@@ -55,7 +51,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         _currentlyShowingLevel = _shouldShowLevel = SeenLevel;
         FinishedTweeningEvent += OnFinishedTweening;
         popupManager.PopupClosedEvent += OnPopupClosed;
-        LevelUpTweener.FinishedPlaying += OnLevelUpTweenerFinished;
+        Bar.LevelUpJump.FinishedPlaying += OnLevelUpJumped;
         TweenTo(ProgressAtLevel, 0f);
         if (IsWaitingForLevelUp) Run(CelebrateWhenUncovered());
     }
@@ -74,7 +70,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
     protected override void UpdateValue(decimal value)
     {
         _currentProgress = value;
-        LevelProgressBar.FillAmount = (float)value;
+        Bar.Fill.FillAmount = (float)value;
     }
 
     protected override void OnEnable()
@@ -86,7 +82,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
 
     protected override void OnDestroy()
     {
-        LevelUpTweener.FinishedPlaying -= OnLevelUpTweenerFinished;
+        Bar.LevelUpJump.FinishedPlaying -= OnLevelUpJumped;
         if (PopupManager is not null) PopupManager.PopupClosedEvent -= OnPopupClosed;
         base.OnDestroy();
     }
@@ -99,7 +95,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
 
     private void UpdateTweening()
     {
-        if (Running || _waitingForPopup || LevelUpTweener.IsPlaying) return;
+        if (Running || _waitingForPopup || Bar.LevelUpJump.IsPlaying) return;
         IsLevelingUp = _currentlyShowingLevel < Level;
         if (IsLevelingUp) _shouldShowLevel = _currentlyShowingLevel + 1;
         TweenTo(_currentProgress, IsLevelingUp ? 1m : (decimal)LevelProgress, TweenTime);
@@ -109,14 +105,14 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
     {
         if (_currentlyShowingLevel < _shouldShowLevel)
         {
-            LevelUpTweener.PlayFromStart();
+            Bar.LevelUpJump.PlayFromStart();
             _currentlyShowingLevel = _shouldShowLevel;
         }
 
-        LevelLabel.LocalizedString = Localization.Integer(_currentlyShowingLevel);
+        Bar.Number.LocalizedString = Localization.Integer(_currentlyShowingLevel);
     }
 
-    private void OnLevelUpTweenerFinished(Tweener tweener)
+    private void OnLevelUpJumped(Tweener tweener)
     {
         _waitingForPopup = true;
         RequestPopups(_currentlyShowingLevel);

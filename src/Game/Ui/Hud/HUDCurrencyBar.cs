@@ -10,7 +10,7 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
     public static HUDCurrencyBar Build(CurrencyType type)
     {
         var pill = new CurrencyPill(type.ToString(), $"currency/{type}");
-        var bar = new HUDCurrencyBar(type) { AnimationTarget = pill.Target, IconTweener = pill.Punch, Sparks = pill.Sparks, CurrencyLabel = pill.Amount };
+        var bar = new HUDCurrencyBar(type) { Landing = pill.Landing, CurrencyLabel = pill.Amount };
         pill.Plus.Clicked += bar.OnPlusButtonClicked;
         pill.Node.Add(bar);
         return bar;

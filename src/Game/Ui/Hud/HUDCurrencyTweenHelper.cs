@@ -8,12 +8,9 @@ public abstract class HUDCurrencyTweenHelper : TweenHelper, ICurrencyAnimationTa
     /// <summary>Whether anything is on its way has changed.</summary>
     public event Action<bool>? FlyingCurrencyPlayingChangedEvent;
 
-    public required CurrencyAnimationTarget AnimationTarget { get; init; }
+    public required LandingIcon Landing { get; init; }
 
-    public required Tweener IconTweener { get; init; }
-
-    /// <summary>Flies off where an icon has landed.</summary>
-    public Engine.Animation.Particles? Sparks { get; init; }
+    public CurrencyAnimationTarget AnimationTarget => Landing.Target;
 
     /// <summary>Icons on their way, and the last one's landing.</summary>
     public int FlyingCurrenciesPlaying
@@ -35,25 +32,25 @@ public abstract class HUDCurrencyTweenHelper : TweenHelper, ICurrencyAnimationTa
     {
         if (!animateHudElement) return;
         // The jump that is interrupted will not end by itself.
-        if (IconTweener.IsPlaying) FlyingCurrenciesPlaying--;
-        IconTweener.PlayFromStart();
-        Sparks?.Play();
+        if (Landing.Jump.IsPlaying) FlyingCurrenciesPlaying--;
+        Landing.Jump.PlayFromStart();
+        Landing.Sparks.Play();
     }
 
     public void FollowerLanded()
     {
-        if (!IconTweener.IsPlaying) FlyingCurrenciesPlaying++;
-        IconTweener.PlayFromStart();
+        if (!Landing.Jump.IsPlaying) FlyingCurrenciesPlaying++;
+        Landing.Jump.PlayFromStart();
     }
 
     protected void Initialize()
     {
         AnimationTarget.AddTarget(this);
-        IconTweener.FinishedPlaying -= OnIconTweenerFinished;
-        IconTweener.FinishedPlaying += OnIconTweenerFinished;
+        Landing.Jump.FinishedPlaying -= OnJumped;
+        Landing.Jump.FinishedPlaying += OnJumped;
     }
 
-    protected override void OnDestroy() => IconTweener.FinishedPlaying -= OnIconTweenerFinished;
+    protected override void OnDestroy() => Landing.Jump.FinishedPlaying -= OnJumped;
 
-    private void OnIconTweenerFinished(Tweener tweener) => FlyingCurrenciesPlaying--;
+    private void OnJumped(Tweener tweener) => FlyingCurrenciesPlaying--;
 }

@@ -125,15 +125,7 @@ public sealed partial class HUDView
     private static HUDLevelView BuildLevel()
     {
         var bar = new LevelBar("Level", "currency/XP", "gold", TextStyleType.GoldSh, FontSize.Size30, 78f, 210f);
-        var view = new HUDLevelView
-        {
-            AnimationTarget = bar.Target,
-            IconTweener = bar.Punch,
-            Sparks = bar.Sparks,
-            LevelLabel = bar.Number,
-            LevelProgressBar = bar.Fill,
-            LevelUpTweener = bar.LevelUpPunch,
-        };
+        var view = new HUDLevelView { Bar = bar, Landing = bar.Landing };
         bar.Node.Add(view);
         return view;
     }

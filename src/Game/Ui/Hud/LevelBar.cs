@@ -10,12 +10,10 @@ public sealed class LevelBar
         var picture = new Node("Icon", Kit.Icon(icon))
         {
             new Node("Number", Number).Sized(iconSize * 0.66f, 40f).At(TextAnchor.MiddleCenter, 0f, -3f),
-            Sparks.Node,
         }.Sized(iconSize, iconSize).At(TextAnchor.MiddleLeft, -8f, 2f);
-        Target = new CurrencyAnimationTarget { Destination = picture.RequireBox() };
-        Punch = Kit.Punch(picture);
-        LevelUpPunch = Kit.Punch(picture, 1.5f, 0.6f);
-        Node = new Node(name, Target, Punch, LevelUpPunch)
+        Landing = new LandingIcon(picture);
+        LevelUpJump = Kit.Punch(picture, 1.5f, 0.6f);
+        Node = new Node(name, Landing.Target, Landing.Jump, LevelUpJump)
         {
             new Node("Bar", Kit.Panel("bar")) { new Node("Fill", Fill).Filling(3f, 3f, 3f, 3f).TurnedToReader() }.Filling(iconSize * 0.44f, 15f, 0f, 15f),
             picture,
@@ -28,11 +26,7 @@ public sealed class LevelBar
 
     public Picture Fill { get; }
 
-    public Engine.Animation.Particles Sparks { get; } = Kit.Particles("Sparks", UiParticleLooks.Sparks);
+    public LandingIcon Landing { get; }
 
-    public CurrencyAnimationTarget Target { get; }
-
-    public Tweener Punch { get; }
-
-    public Tweener LevelUpPunch { get; }
+    public Tweener LevelUpJump { get; }
 }

@@ -16,10 +16,7 @@ public sealed class LimitedWorkCurrencyBarHUD : HUDCurrencyTweenHelper
     {
         var pill = new CurrencyPill("Cranes", "currency/Crane");
         var temporary = Kit.Text(FontSize.Size18, TextStyleType.GreenDarkDefault);
-        var bar = new LimitedWorkCurrencyBarHUD
-        {
-            AnimationTarget = pill.Target, IconTweener = pill.Punch, Sparks = pill.Sparks, CurrencyLabel = pill.Amount, TemporaryCurrencyLabel = temporary,
-        };
+        var bar = new LimitedWorkCurrencyBarHUD { Landing = pill.Landing, CurrencyLabel = pill.Amount, TemporaryCurrencyLabel = temporary };
         pill.Node.Add(new Node("Temporary", Kit.Panel("pill")) { new Node("Amount", temporary).Filling(4f, 0f, 4f, 0f) }.Sized(62f, 28f).At(TextAnchor.LowerCenter, 4f, -20f));
         var touch = new Button();
         touch.Clicked += bar.OnToolsQueueClicked;

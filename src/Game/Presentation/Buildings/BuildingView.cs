@@ -9,7 +9,7 @@ public class BuildingView : GridTileView
 
     private GridObjectViewDependencies? _dependencies;
     private ConstructionYardAnimationView? _constructionYardAnimationView;
-    private ProgressOverlay? _constructionProgressOverlay;
+    private ProgressSign? _constructionProgress;
 
     public required PlingManager PlingManager { get; init; }
 
@@ -32,6 +32,7 @@ public class BuildingView : GridTileView
         base.Initialize(gridTile, dependencies);
         CurrencyAnimationSource.AddTo(SpriteRenderer!.Node, Building);
         if (Building.BuildingUpgradeModule is { } improved) CurrencyAnimationSource.AddTo(SpriteRenderer.Node, improved);
+        Node.Add(_constructionProgress = new ProgressSign(dependencies, OnPressed));
         Building.StateChangedEvent += OnStateChanged;
         Building.ConstructionFinishedEvent += OnConstructionFinished;
         Building.ConstructionRewardEarnedEvent += OnConstructionRewardEarned;
@@ -50,7 +51,7 @@ public class BuildingView : GridTileView
     protected virtual void OnStateChanged(Building building, BuildingState state)
     {
         ToggleConstructionYard(state == BuildingState.Constructing);
-        UpdateProgressOverlay();
+        _constructionProgress!.Process = state == BuildingState.Constructing ? building.ConstructionProcess : null;
         GridTileIconManager.HandleIcon<OpeningBannerGridTileIcon>(
             GridTileIconType.OpeningBanner,
             state == BuildingState.WaitingForConstructionFinish,
@@ -65,7 +66,6 @@ public class BuildingView : GridTileView
     protected virtual void OnGamePlayModeChanged()
     {
         if (IsHidden) OnHiddenChanged(hidden: true);
-        else UpdateProgressOverlay();
     }
 
     /// <summary>A cloud in which one thing becomes another.</summary>
@@ -103,7 +103,6 @@ public class BuildingView : GridTileView
         }
 
         Collider.Enabled = !(hidden && CanHide);
-        UpdateProgressOverlay();
     }
 
     protected override void OnDestroy()
@@ -135,24 +134,6 @@ public class BuildingView : GridTileView
         }
 
         OnHiddenChanged(IsHidden);
-    }
-
-    private void UpdateProgressOverlay()
-    {
-        var isWanted = Building is { State: BuildingState.Constructing, ConstructionProcess: not null }
-            && Dependencies.GameplayModeManager.ActiveGamePlayMode == GamePlayMode.Normal
-            && !IsHidden;
-        if (isWanted == _constructionProgressOverlay is not null) return;
-        if (isWanted)
-        {
-            _constructionProgressOverlay = Dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-            _constructionProgressOverlay.Initialize(Building.ConstructionProcess!, OnPressed);
-        }
-        else
-        {
-            _constructionProgressOverlay!.Remove();
-            _constructionProgressOverlay = null;
-        }
     }
 
     private void UpdateMissingRoad() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(

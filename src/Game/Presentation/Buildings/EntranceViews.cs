@@ -74,53 +74,39 @@ public sealed class ZooEntranceBuildingView : ZooEntrancePlazaBuildingView
 /// <summary>The way to the other islands. While one of them is made ready, everybody is out there, and a bar tells how long.</summary>
 public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
 {
-    private GridObjectViewDependencies? _dependencies;
-    private ProgressOverlay? _progressOverlay;
+    private IslandsManager? _islandsManager;
+    private ProgressSign? _progress;
 
     public required GridTileIconManager GridTileIconManager { get; init; }
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
-        _dependencies = dependencies;
+        _islandsManager = dependencies.IslandsManager;
+        Node.Add(_progress = new ProgressSign(dependencies, OnPressed));
         GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
         GridTileIconManager.SetIcon<ButtonGridTileIcon>(GridTileIconType.WorldMapBalloon, GamePlayMode.Normal).Initialize(OnPressed);
-        dependencies.IslandsManager.IslandUnlockStartedEvent += OnIslandChanged;
-        dependencies.IslandsManager.IslandUnlockedEvent += OnIslandChanged;
-        dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateProgress;
-        UpdateProgress();
-    }
-
-    protected override void OnHiddenChanged(bool hidden)
-    {
-        base.OnHiddenChanged(hidden);
-        if (_dependencies is not null) UpdateProgress();
+        _islandsManager.IslandUnlockStartedEvent += OnIslandChanged;
+        _islandsManager.IslandUnlockedEvent += OnIslandChanged;
+        ShowProgress();
     }
 
     protected override void OnDestroy()
     {
-        if (_dependencies is not null)
+        if (_islandsManager is not null)
         {
-            _dependencies.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
-            _dependencies.IslandsManager.IslandUnlockedEvent -= OnIslandChanged;
-            _dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent -= UpdateProgress;
+            _islandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
+            _islandsManager.IslandUnlockedEvent -= OnIslandChanged;
         }
 
         base.OnDestroy();
     }
 
-    private void OnIslandChanged(IslandId islandId) => UpdateProgress();
+    private void OnIslandChanged(IslandId islandId) => ShowProgress();
 
-    private void UpdateProgress()
+    private void ShowProgress()
     {
-        _progressOverlay?.Remove();
-        _progressOverlay = null;
-        var process = _dependencies!.GameplayModeManager.ActiveGamePlayMode == GamePlayMode.Normal && !IsHidden
-            ? _dependencies.IslandsManager.FindUnlockInProgress()
-            : null;
-        People?.SetPresent(process is null);
-        if (process is null) return;
-        _progressOverlay = _dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-        _progressOverlay.Initialize(process, OnPressed);
+        _progress!.Process = _islandsManager!.FindUnlockInProgress();
+        People?.SetPresent(_progress.Process is null);
     }
 }

@@ -7,8 +7,7 @@ namespace Brambleholt.Presentation;
 public sealed class ExpansionSignView : GridTileView
 {
     private ExpansionBlock? _expansionBlock;
-    private GridObjectViewDependencies? _dependencies;
-    private ProgressOverlay? _progressOverlay;
+    private ProgressSign? _progress;
     private Routine? _clearing;
 
     public required GridTileIconManager GridTileIconManager { get; init; }
@@ -17,27 +16,19 @@ public sealed class ExpansionSignView : GridTileView
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
-        _dependencies = dependencies;
         GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
         base.Initialize(gridTile, dependencies);
         _expansionBlock = ((ExpansionSign)gridTile).ExpansionBlock;
-        dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateProgress;
         if (_expansionBlock is null) return;
+        Node.Add(_progress = new ProgressSign(dependencies, OnPressed));
         _expansionBlock.StartUnlockingEvent += OnBlockChanged;
         _expansionBlock.WaitingToFinishEvent += OnBlockChanged;
         _expansionBlock.UnlockedEvent += OnBlockChanged;
         OnBlockChanged(_expansionBlock);
     }
 
-    protected override void OnHiddenChanged(bool hidden)
-    {
-        base.OnHiddenChanged(hidden);
-        UpdateProgress();
-    }
-
     protected override void OnDestroy()
     {
-        if (_dependencies is not null) _dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent -= UpdateProgress;
         if (_expansionBlock is not null)
         {
             _expansionBlock.StartUnlockingEvent -= OnBlockChanged;
@@ -50,9 +41,10 @@ public sealed class ExpansionSignView : GridTileView
 
     private void OnBlockChanged(ExpansionBlock block)
     {
-        UpdateProgress();
+        var isBeingCleared = block.State == ExpansionBlockUnlockState.Unlocking;
+        _progress!.Process = isBeingCleared ? block.WorkerProcess : null;
         _clearing?.Stop();
-        _clearing = block.State == ExpansionBlockUnlockState.Unlocking ? Run(ShakePlants(block)) : null;
+        _clearing = isBeingCleared ? Run(ShakePlants(block)) : null;
         var isReady = block.State == ExpansionBlockUnlockState.WaitingToFinish;
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(GridTileIconType.BuildingReady, isReady, icon => icon.Initialize(block.Unlock), GamePlayMode.Normal);
         GridTileIconManager.HandleIcon<OpeningBannerGridTileIcon>(
@@ -62,30 +54,13 @@ public sealed class ExpansionSignView : GridTileView
     /// <summary>Somebody is at work among them.</summary>
     private IEnumerator ShakePlants(ExpansionBlock block)
     {
-        SceneryView[] plants = [];
-        while (true)
+        // When the park opens they are still to be planted.
+        yield return Wait.Seconds(0.5f);
+        SceneryView[] plants = [.. IsometricGridView.IsometricGrid.GetInArea(block.Area).Select(IsometricGridView.GetGridObjectView).OfType<SceneryView>()];
+        while (plants.Length > 0)
         {
+            plants.PickRandom()!.Rustle();
             yield return Wait.Seconds(Rng.Range(0.3f, 0.8f));
-            if (plants.Length == 0) plants = [.. IsometricGridView.IsometricGrid.GetInArea(block.Area).Select(IsometricGridView.GetGridObjectView).OfType<SceneryView>()];
-            plants.PickRandom()?.Rustle();
-        }
-    }
-
-    private void UpdateProgress()
-    {
-        var isWanted = _expansionBlock is { State: ExpansionBlockUnlockState.Unlocking, WorkerProcess: not null }
-            && _dependencies!.GameplayModeManager.ActiveGamePlayMode == GamePlayMode.Normal
-            && !IsHidden;
-        if (isWanted == _progressOverlay is not null) return;
-        if (isWanted)
-        {
-            _progressOverlay = _dependencies!.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-            _progressOverlay.Initialize(_expansionBlock!.WorkerProcess!, OnPressed);
-        }
-        else
-        {
-            _progressOverlay!.Remove();
-            _progressOverlay = null;
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed class UpgradeBuildingModuleView : Component
     private UpgradeBuildingModule? _upgradeBuildingModule;
     private GridObjectViewDependencies? _dependencies;
     private GridTileIconManager? _gridTileIconManager;
-    private ProgressOverlay? _progressOverlay;
+    private ProgressSign? _progress;
     private Vector2 _iconOffset;
 
     public static event Action? ToggleLevelIconEvent;
@@ -28,8 +28,7 @@ public sealed class UpgradeBuildingModuleView : Component
     public void Initialize(UpgradeBuildingModule upgradeBuildingModule, GridObjectViewDependencies dependencies, GridTileIconManager gridTileIconManager, Vector2 iconOffset = default)
     {
         (_upgradeBuildingModule, _dependencies, _gridTileIconManager, _iconOffset) = (upgradeBuildingModule, dependencies, gridTileIconManager, iconOffset);
-        dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += ToggleProgressBar;
-        IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
+        Node.Add(_progress = new ProgressSign(dependencies, Node.Get<GridTileView>()!.OnPressed));
         upgradeBuildingModule.UpgradeStateChangedEvent += OnUpgradeStateChanged;
         dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
         ToggleLevelIconEvent += UpdateUpgradeAvailableIcon;
@@ -39,14 +38,10 @@ public sealed class UpgradeBuildingModuleView : Component
     protected override void OnDestroy()
     {
         if (_dependencies is null) return;
-        _dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent -= ToggleProgressBar;
-        IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
         _upgradeBuildingModule!.UpgradeStateChangedEvent -= OnUpgradeStateChanged;
         _dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
         ToggleLevelIconEvent -= UpdateUpgradeAvailableIcon;
     }
-
-    private void OnTilesHiddenChanged(bool hidden) => ToggleProgressBar();
 
     private void OnUpgradeStateChanged(UpgradeState oldState, UpgradeState newState) => UpdateUpgradeProgress();
 
@@ -55,30 +50,12 @@ public sealed class UpgradeBuildingModuleView : Component
         if (UpgradeIconsActive) UpdateUpgradeAvailableIcon();
     }
 
-    private void ToggleProgressBar()
-    {
-        var isWanted = _upgradeBuildingModule!.WorkerProcess is not null
-            && _dependencies!.GameplayModeManager.ActiveGamePlayMode == GamePlayMode.Normal
-            && !IsometricGridView.TilesHidden;
-        if (isWanted == _progressOverlay is not null) return;
-        if (isWanted)
-        {
-            _progressOverlay = _dependencies!.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-            _progressOverlay.Initialize(_upgradeBuildingModule.WorkerProcess!, Node.Get<GridTileView>()!.OnPressed);
-        }
-        else
-        {
-            _progressOverlay!.Remove();
-            _progressOverlay = null;
-        }
-    }
-
     private void UpdateUpgradeProgress()
     {
         var state = _upgradeBuildingModule!.UpgradeState;
-        ToggleProgressBar();
+        _progress!.Process = _upgradeBuildingModule.WorkerProcess;
         _gridTileIconManager!.HandleIcon<GridTileIcon>(
-            GridTileIconType.UpgradeArrow, state == UpgradeState.Upgrading && _progressOverlay is not null, null, GamePlayMode.Normal, AboveProgressBar + _iconOffset);
+            GridTileIconType.UpgradeArrow, state == UpgradeState.Upgrading, null, GamePlayMode.Normal, AboveProgressBar + _iconOffset);
         _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.BuildingUpgradeReady,
             state == UpgradeState.WaitingForUpgradeFinish,

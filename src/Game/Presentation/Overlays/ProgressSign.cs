@@ -1,0 +1,48 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>Hangs a bar over something that takes time, for as long as it does. Who looks at the park in another way doesn't want to see it.</summary>
+/// <param name="onPressed">The same as a touch of the thing below it.</param>
+public sealed class ProgressSign(GridObjectViewDependencies dependencies, Action onPressed) : Component
+{
+    private UpspeedableProcess? _shown;
+    private ProgressOverlay? _bar;
+
+    /// <summary>None while there is nothing to wait for.</summary>
+    public UpspeedableProcess? Process
+    {
+        get;
+        set
+        {
+            field = value;
+            Update();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += Update;
+        IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
+    }
+
+    protected override void OnDestroy()
+    {
+        dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent -= Update;
+        IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
+    }
+
+    private void OnTilesHiddenChanged(bool hidden) => Update();
+
+    private void Update()
+    {
+        var process = dependencies.GameplayModeManager.ActiveGamePlayMode == GamePlayMode.Normal && !IsometricGridView.TilesHidden ? Process : null;
+        if (process == _shown) return;
+        _shown = process;
+        _bar?.Remove();
+        _bar = null;
+        if (process is null) return;
+        _bar = dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
+        _bar.Initialize(process, onPressed);
+    }
+}

@@ -55,18 +55,20 @@ public sealed class ParkViewTests : IDisposable
     [Fact]
     public void The_building_under_the_mouse_is_lit_unless_the_player_drags()
     {
-        _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule(), new MouseLight()));
-        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
-        _park.Island.CameraOperator.ScrollTo(stand.Area.Center, duration: 0f);
-        // The cloud has gone, and the camera stands still.
-        _park.App.Step(times: 120);
-        var picture = ViewOf(stand).SpriteRenderer!;
-        var place = ScreenPlace.Of(picture.Node)!.Value;
-        Input.Hover(place);
-        _park.App.Step();
+        var picture = HoverOverStand();
         Assert.Equal(Look.Lighten, picture.Material.Look);
-        Input.Feed(new FingerEvent(0, FingerPhase.Down, place));
+        Input.Feed(new FingerEvent(0, FingerPhase.Down, Input.MousePosition));
         _park.App.Step();
+        Assert.Equal(Look.Plain, picture.Material.Look);
+    }
+
+    [Fact]
+    public void What_turns_grey_under_the_mouse_doesn_t_keep_its_light_for_ever()
+    {
+        var picture = HoverOverStand();
+        var view = picture.Node.GetAbove<BuildingView>()!;
+        view.SetGrayMode(true);
+        view.SetGrayMode(false);
         Assert.Equal(Look.Plain, picture.Material.Look);
     }
 
@@ -404,6 +406,19 @@ public sealed class ParkViewTests : IDisposable
         _islandView.Node.Add(new Node("Building", new Outline(building), icons));
         icons.Initialize(_islandView.OverlayManager, _park.Game.GameplayModeManager);
         return icons.SetIcon<GridTileIcon>(type, GamePlayMode.Normal).Node;
+    }
+
+    private SpriteView HoverOverStand()
+    {
+        _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule(), new MouseLight()));
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Island.CameraOperator.ScrollTo(stand.Area.Center, duration: 0f);
+        // The cloud has gone, and the camera stands still.
+        _park.App.Step(times: 120);
+        var picture = ViewOf(stand).SpriteRenderer!;
+        Input.Hover(ScreenPlace.Of(picture.Node)!.Value);
+        _park.App.Step();
+        return picture;
     }
 
     private BuildingView ViewOf(Building building) => (BuildingView)_islandView.IsometricGridView.GetGridObjectView(building)!;

@@ -4,7 +4,7 @@ namespace Brambleholt.Presentation;
 public abstract class GridObjectView : GridObjectBaseView
 {
     private IsometricGridView? _isometricGridView;
-    private Material? _mainMaterial;
+    private bool _isGray;
 
     public event Action? GrayModeChangedEvent;
 
@@ -24,21 +24,21 @@ public abstract class GridObjectView : GridObjectBaseView
 
     public void SetGrayMode(bool setGray)
     {
-        if (setGray && _mainMaterial is null) ActivateGrayMode();
-        else if (!setGray && _mainMaterial is not null) DeactivateGrayMode();
+        if (setGray == _isGray) return;
+        _isGray = setGray;
+        if (setGray) ActivateGrayMode();
+        else DeactivateGrayMode();
     }
 
     protected virtual void ActivateGrayMode()
     {
-        _mainMaterial = SpriteRenderer?.Material;
         RendererGroup?.SetGrayedOut();
         GrayModeChangedEvent?.Invoke();
     }
 
     protected virtual void DeactivateGrayMode()
     {
-        if (_mainMaterial is not null) RendererGroup?.SetMaterial(_mainMaterial);
-        _mainMaterial = null;
+        RendererGroup?.SetMaterial(Material.Plain);
         GrayModeChangedEvent?.Invoke();
     }
 

@@ -44,8 +44,7 @@ public sealed class MouseLight : Component
 
         if (_thing == thing) return;
         if (_thing?.Material == ParkLight) _thing.Material = Material.Plain;
-        // Somebody may have put the light back, who changed the look for a while.
-        _thing = thing is not null && (thing.Material == Material.Plain || thing.Material == ParkLight) ? thing : null;
+        _thing = thing?.Material == Material.Plain ? thing : null;
         if (_thing is not null) _thing.Material = ParkLight;
     }
 }

@@ -21,12 +21,7 @@ public sealed class BuildingUnderlay : Component
     public void SetSize(GridSize size, float margin = 0.06f)
     {
         _mesh.Mesh.Clear();
-        _mesh.Mesh.Quad(
-            Sprites.Get("tile/cloth"),
-            Corner(margin, margin, Vector2.Zero),
-            Corner(margin, size.V - margin, Vector2.UnitY),
-            Corner(size.U - margin, size.V - margin, Vector2.One),
-            Corner(size.U - margin, margin, Vector2.UnitX));
+        _mesh.Mesh.Spread(Vector3.Zero, size, margin, Color8.White);
     }
 
     /// <summary>Covers other tiles than those of the thing that it belongs to.</summary>
@@ -35,11 +30,5 @@ public sealed class BuildingUnderlay : Component
     {
         SetSize(area.Size);
         Node.LocalPosition = GridGeometry.ToPosition(area.Index) - GridGeometry.ToPosition(from);
-    }
-
-    private static Vertex Corner(float u, float v, Vector2 uv)
-    {
-        var place = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero);
-        return new Vertex(new Vector2(place.X, place.Y), uv, Color8.White);
     }
 }

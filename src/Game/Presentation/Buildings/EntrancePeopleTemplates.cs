@@ -29,7 +29,7 @@ public static class EntrancePeopleTemplates
     {
         var sprite = new SpriteView();
         var animation = new AnimatedSprite { SpriteRenderer = sprite };
-        var node = new Node("Person", sprite, animation) { LocalPosition = GridGeometry.ToPosition(new GridPoint(u, v)) - GridGeometry.ToPosition(GridPoint.Zero) };
+        var node = new Node("Person", sprite, animation) { LocalPosition = GridGeometry.ToOffset(new GridPoint(u, v)) };
         building.Add(node);
         var renderer = new GridObjectRenderer(sprite)
         {

@@ -50,30 +50,17 @@ public sealed class GridOverlay : Component
 
     private static int Pieces(int tiles) => (tiles + PieceSize - 1) / PieceSize;
 
-    private static Vertex Corner(float u, float v, Vector2 uv, Color8 color)
-    {
-        var place = GridGeometry.ToPosition(new GridPoint(u - 1f, v - 1f));
-        return new Vertex(new Vector2(place.X, place.Y), uv, color);
-    }
-
     private void Fill(int piece)
     {
         var mesh = _pieces[piece].Mesh;
         mesh.Clear();
-        var cloth = Sprites.Get("tile/cloth");
         var (firstU, firstV) = (piece % Pieces(_size.U) * PieceSize, piece / Pieces(_size.U) * PieceSize);
         for (var v = firstV; v < Math.Min(firstV + PieceSize, _size.V); v++)
         {
             for (var u = firstU; u < Math.Min(firstU + PieceSize, _size.U); u++)
             {
                 var color = _cells[v * _size.U + u];
-                if (color.A == 0) continue;
-                mesh.Quad(
-                    cloth,
-                    Corner(u + 1f - Margin, v + 1f - Margin, Vector2.Zero, color),
-                    Corner(u + Margin, v + 1f - Margin, Vector2.UnitY, color),
-                    Corner(u + Margin, v + Margin, Vector2.One, color),
-                    Corner(u + 1f - Margin, v + Margin, Vector2.UnitX, color));
+                if (color.A != 0) mesh.Spread(GridGeometry.ToPosition(new GridIndex(u, v)), GridSize.One, Margin, color);
             }
         }
     }

@@ -13,7 +13,7 @@ public abstract class SortingOrderBaseView : Component
 
     public virtual void UpdatePosition(GridPoint point, GridSize size)
     {
-        Node.LocalPosition = GridGeometry.ToPosition(point) + new Vector3(0f, GridGeometry.ElementSize.Y, 0f);
+        Node.LocalPosition = GridGeometry.ToOffset(point);
         OnSortingOrderChanged(GetSortingOrder(point, size));
     }
 

@@ -40,24 +40,11 @@ public sealed class HabitatGridColorManager : Component
             && _habitat!.CanPlaceHabitatGridObject(preview.HabitatGridObjectProperties, preview.OriginalHabitatGridObject, out _);
         if (!_mesh.Enabled) return;
         _mesh.Mesh.Clear();
-        var cloth = Sprites.Get("tile/cloth");
         foreach (var tile in _habitat!.Area.Indices)
         {
             if (_habitat.Grid.FindGridObject(_habitat.ToLocalIndex(tile)) is not null) continue;
-            var (u, v) = (_habitat.Area.Index.U - tile.U, _habitat.Area.Index.V - tile.V);
-            var color = (tile.U + tile.V) % 2 == 0 ? EvenTile : OddTile;
-            _mesh.Mesh.Quad(
-                cloth,
-                Corner(u + Margin, v + Margin, Vector2.Zero, color),
-                Corner(u + Margin, v + 1f - Margin, Vector2.UnitY, color),
-                Corner(u + 1f - Margin, v + 1f - Margin, Vector2.One, color),
-                Corner(u + 1f - Margin, v + Margin, Vector2.UnitX, color));
+            var corner = GridGeometry.ToPosition(tile) - GridGeometry.ToPosition(_habitat.Area.Index);
+            _mesh.Mesh.Spread(corner, GridSize.One, Margin, (tile.U + tile.V) % 2 == 0 ? EvenTile : OddTile);
         }
-    }
-
-    private static Vertex Corner(float u, float v, Vector2 uv, Color8 color)
-    {
-        var place = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero);
-        return new Vertex(new Vector2(place.X, place.Y), uv, color);
     }
 }

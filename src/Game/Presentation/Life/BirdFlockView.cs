@@ -92,7 +92,7 @@ public sealed class BirdFlockView : MapLifeViewBase<BirdAnimationDefinition, Bir
     private void Join(BirdView bird, GridPoint offset)
     {
         bird.Node.SetActive(true);
-        bird.Node.LocalPosition = GridGeometry.ToPosition(offset) + new Vector3(0f, GridGeometry.ElementSize.Y, 0f);
+        bird.Node.LocalPosition = GridGeometry.ToOffset(offset);
         bird.Initialize(Timing, _position, offset, AnimDef.WindStrength, AnimDef.WindSpeed, AnimDef.Height);
     }
 }

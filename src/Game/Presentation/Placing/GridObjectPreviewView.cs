@@ -240,7 +240,7 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
         _floor.SetSize(size, margin: -FloorEdge);
         ReadOnlySpan<(float U, float V)> edges = [(size.U, size.V * 0.5f), (size.U * 0.5f, size.V), (0f, size.V * 0.5f), (size.U * 0.5f, 0f)];
         for (var i = 0; i < edges.Length; i++)
-            _arrows[i].Node.LocalPosition = GridGeometry.ToPosition(new GridPoint(-edges[i].U, -edges[i].V)) - GridGeometry.ToPosition(GridPoint.Zero);
+            _arrows[i].Node.LocalPosition = GridGeometry.ToOffset(new GridPoint(-edges[i].U, -edges[i].V));
     }
 
     /// <summary>One over the middle of each edge, pointing outwards.</summary>

@@ -13,7 +13,7 @@ public static class InhabitantsPicture
             var (index, size) = (gridObject.Area.Index, gridObject.Area.Size);
             if (isFlipped) (index, size) = (new GridIndex(index.V, index.U), size.Turned);
             var place = new GridPoint(index.U + 1 - habitat.Grid.Size.U, index.V + 1 - habitat.Grid.Size.V);
-            var node = new Node(gridObject.BaseKey) { LocalPosition = GridGeometry.ToPosition(place) - GridGeometry.ToPosition(GridPoint.Zero) };
+            var node = new Node(gridObject.BaseKey) { LocalPosition = GridGeometry.ToOffset(place) };
             picture.Add(node);
             // Above the ground on which they stand.
             var order = 1 + GridGeometry.GetSortingOrder(new GridPoint(index), size) + GridGeometry.SortingOrderOffset;

@@ -12,14 +12,16 @@ public static class GridGeometry
     /// <summary>How far apart two neighbouring rows are in the drawing order.</summary>
     public const int SortingOrderOffset = 25;
 
-    public static Vector3 ToPosition(GridPoint point) => new(
-        (point.U - point.V) * ElementSize.X * 0.5f, (point.U + point.V) * ElementSize.Y * -0.5f - ElementSize.Y, 0f);
+    public static Vector3 ToPosition(GridPoint point) => ToOffset(point) - new Vector3(0f, ElementSize.Y, 0f);
 
     /// <summary>The lowest corner of the tile.</summary>
     public static Vector3 ToPosition(GridIndex index) => ToPosition(new GridPoint(index));
 
+    /// <summary>From one place to another that is so many tiles away.</summary>
+    public static Vector3 ToOffset(GridPoint tiles) => new((tiles.U - tiles.V) * ElementSize.X * 0.5f, (tiles.U + tiles.V) * ElementSize.Y * -0.5f, 0f);
+
     /// <summary>From the lowest corner of some tiles to their middle.</summary>
-    public static Vector3 GetMiddle(GridSize size) => ToPosition(new GridArea(0, 0, size.U, size.V).Center) - ToPosition(GridPoint.Zero);
+    public static Vector3 GetMiddle(GridSize size) => ToOffset(new GridArea(0, 0, size.U, size.V).Center);
 
     /// <summary>As touching counts.</summary>
     public static GridPoint ToPoint(Vector3 position) => new(

@@ -2,6 +2,11 @@ using static Brambleholt.Core.GameplayModeManager;
 
 namespace Brambleholt.Presentation;
 
+/// <summary>What every building shows itself with.</summary>
+/// <param name="Underlay">Stands for it while it is hidden.</param>
+/// <param name="Outline">By which it is touched.</param>
+public sealed record BuildingParts(GridObjectRendererGroup Layers, BuildingUnderlay Underlay, PlingManager Plings, GridTileIconManager Icons, Shape Outline);
+
 /// <summary>A building with its life: the yard while it is built, the ribbon when it is done, and the signs above it.</summary>
 public class BuildingView : GridTileView
 {
@@ -11,12 +16,19 @@ public class BuildingView : GridTileView
     private ConstructionYardAnimationView? _constructionYardAnimationView;
     private ProgressSign? _constructionProgress;
 
-    public required PlingManager PlingManager { get; init; }
+    public required BuildingParts Parts
+    {
+        get;
+        init
+        {
+            field = value;
+            (RendererGroup, MagnifyingGlassUnderlay) = (value.Layers, value.Underlay);
+        }
+    }
 
-    public required GridTileIconManager GridTileIconManager { get; init; }
+    public PlingManager PlingManager => Parts.Plings;
 
-    /// <summary>The outline by which it is touched.</summary>
-    public required Shape Collider { get; init; }
+    public GridTileIconManager GridTileIconManager => Parts.Icons;
 
     public Building Building { get; private set; } = null!;
 
@@ -102,7 +114,7 @@ public class BuildingView : GridTileView
             yard.OnHiddenChanged(hidden);
         }
 
-        Collider.Enabled = !(hidden && CanHide);
+        Parts.Outline.Enabled = !(hidden && CanHide);
     }
 
     protected override void OnDestroy()

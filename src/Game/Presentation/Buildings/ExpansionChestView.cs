@@ -12,8 +12,6 @@ public sealed class ExpansionChestView : GridTileView
 
     public required PlingManager PlingManager { get; init; }
 
-    public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
-
     public required Tweener EnterTweener { get; init; }
 
     public required Tweener ExitTweener { get; init; }
@@ -28,7 +26,7 @@ public sealed class ExpansionChestView : GridTileView
         _expansionChest = (ExpansionChest)gridTile;
         base.Initialize(gridTile, dependencies);
         PlingManager.Initialize(dependencies.Timing);
-        CurrencyAnimationSource.Initialize(_expansionChest);
+        CurrencyAnimationSource.AddTo(SpriteRenderer!.Node, _expansionChest);
         _expansionChest.CollectedEvent += OnCollected;
         Run(Hop());
         if (_expansionChest.HasBeenShown) return;

@@ -20,87 +20,54 @@ public static class GridTileViewTemplates
         var node = new Node(tile.BaseKey) { Layer = IslandInput.GridObjectsLayer };
         var layers = TileLayers.Build(node, GetSpriteName(tile.Properties), tile.Area.Size);
         var picture = layers.MainRenderer.SpriteRenderer;
-        var underlay = new Lazy<BuildingUnderlay>(() => BuildingUnderlay.Template.New(node));
-        var icons = new Lazy<GridTileIconManager>(() => With(new GridTileIconManager { StandsStill = true }));
-        var plings = new Lazy<SpriteRendererPlingManager>(() => With(new SpriteRendererPlingManager { Renderer = picture }));
         GridTileView view = tile switch
         {
             FacilityBuilding => new FacilityBuildingView
             {
-                RendererGroup = layers,
-                MagnifyingGlassUnderlay = underlay.Value,
-                PlingManager = plings.Value,
-                GridTileIconManager = icons.Value,
-                Collider = AddCollider(node, tile.Area.Size, picture),
-                ProfitBuildingModuleView = AddProfitView(node, picture),
+                Parts = AddParts(),
+                ProfitBuildingModuleView = node.Add<ProfitBuildingModuleView>(),
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
                 PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
             },
             HabitatBuilding => new HabitatBuildingView
             {
-                RendererGroup = layers,
-                MagnifyingGlassUnderlay = underlay.Value,
-                PlingManager = plings.Value,
-                GridTileIconManager = icons.Value,
-                Collider = AddCollider(node, tile.Area.Size, picture),
-                ProfitBuildingModuleView = AddProfitView(node, picture),
+                Parts = AddParts(),
+                ProfitBuildingModuleView = node.Add<ProfitBuildingModuleView>(),
                 ZookeepersBuildingModuleView = node.Add<ZookeepersBuildingModuleView>(),
                 HabitatGridColorManager = node.Add<HabitatGridColorManager>(),
             },
             TrashCanBuilding => new TrashCanBuildingView
             {
-                RendererGroup = layers,
-                MagnifyingGlassUnderlay = underlay.Value,
-                PlingManager = plings.Value,
-                GridTileIconManager = icons.Value,
-                Collider = AddCollider(node, tile.Area.Size, picture),
+                Parts = AddParts(),
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
                 RangeBuildingModuleView = node.Add<TrashCollectorBuildingModuleView>(),
-                CurrencyAnimationSource = AddAnimationSource(picture),
             },
             UpgradableBuilding => new SpecialFacilityBuildingView
             {
-                RendererGroup = layers,
-                MagnifyingGlassUnderlay = underlay.Value,
-                PlingManager = plings.Value,
-                GridTileIconManager = icons.Value,
-                Collider = AddCollider(node, tile.Area.Size, picture),
+                Parts = AddParts(),
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
                 RangeBuildingModuleView = tile is PowerGeneratorBuilding ? node.Add<PowerGenerationBuildingModuleView>() : node.Add<ZookeeperProvisionBuildingModuleView>(),
             },
             SpecialDecorationBuilding => new SpecialDecorationBuildingView
             {
-                RendererGroup = layers,
-                MagnifyingGlassUnderlay = underlay.Value,
-                PlingManager = plings.Value,
-                GridTileIconManager = icons.Value,
-                Collider = AddCollider(node, tile.Area.Size, picture),
-                CurrencyAnimationSource = AddAnimationSource(picture),
+                Parts = AddParts(),
                 DefaultSprite = picture.Sprite!,
                 DeterioratedSprite = Sprites.Get($"{GetSpriteName(tile.Properties)}/withered"),
             },
-            Building => new DecorationBuildingView
-            {
-                RendererGroup = layers,
-                MagnifyingGlassUnderlay = underlay.Value,
-                PlingManager = plings.Value,
-                GridTileIconManager = icons.Value,
-                Collider = AddCollider(node, tile.Area.Size, picture),
-            },
+            Building => new DecorationBuildingView { Parts = AddParts() },
             ZooEntranceBuilding => new ZooEntranceBuildingView
             {
                 RendererGroup = layers,
-                PlingManager = plings.Value,
-                GridTileIconManager = icons.Value,
-                ProfitBuildingModuleView = With(new ZooEntranceProfitBuildingModuleView { CurrencyAnimationSource = AddAnimationSource(picture) }),
+                PlingManager = AddPlings(),
+                GridTileIconManager = AddIcons(),
+                ProfitBuildingModuleView = node.Add<ZooEntranceProfitBuildingModuleView>(),
             },
-            ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = icons.Value },
-            ExpansionSign => new ExpansionSignView { RendererGroup = layers, GridTileIconManager = icons.Value },
+            ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
+            ExpansionSign => new ExpansionSignView { RendererGroup = layers, GridTileIconManager = AddIcons() },
             ExpansionChest => new ExpansionChestView
             {
                 RendererGroup = layers,
-                PlingManager = plings.Value,
-                CurrencyAnimationSource = AddAnimationSource(picture),
+                PlingManager = AddPlings(),
                 EnterTweener = With(new Tweener
                 {
                     Tracks = [new TransformLocalPositionYTweenerTrack { Component = layers.Node, From = 900f, To = 0f, Duration = 0.9f, Curve = Fall }],
@@ -122,26 +89,17 @@ public static class GridTileViewTemplates
         parent.Add(node);
         return view;
 
+        BuildingParts AddParts() => new(layers, BuildingUnderlay.Template.New(node), AddPlings(), AddIcons(), AddCollider(node, tile.Area.Size, picture));
+
+        PlingManager AddPlings() => With(new SpriteRendererPlingManager { Renderer = picture });
+
+        GridTileIconManager AddIcons() => With(new GridTileIconManager { StandsStill = true });
+
         T With<T>(T component) where T : Component
         {
             node.Add(component);
             return component;
         }
-    }
-
-    private static ProfitBuildingModuleView AddProfitView(Node node, SpriteView picture)
-    {
-        var view = new ProfitBuildingModuleView { CurrencyAnimationSource = AddAnimationSource(picture) };
-        node.Add(view);
-        return view;
-    }
-
-    /// <summary>Coins fly from the middle of the picture.</summary>
-    private static CurrencyAnimationSource AddAnimationSource(SpriteView picture)
-    {
-        var source = new CurrencyAnimationSource();
-        picture.Node.Add(source);
-        return source;
     }
 
     public static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture) =>
@@ -161,7 +119,7 @@ public static class GridTileViewTemplates
     /// <summary>So many tiles back from the lowest corner.</summary>
     private static Vector2 Corner(int u, int v)
     {
-        var place = GridGeometry.ToPosition(new GridPoint(-u, -v)) - GridGeometry.ToPosition(GridPoint.Zero);
+        var place = GridGeometry.ToOffset(new GridPoint(-u, -v));
         return new Vector2(place.X, place.Y);
     }
 }

@@ -15,15 +15,12 @@ public class ProfitBuildingModuleView : Component
     /// <summary>For a guide to point at.</summary>
     public Box? ProfitIconMaskTransform => GridTileIconManager.GetIcon(GridTileIconType.MultiTapCollect)?.MaskTransform;
 
-    /// <summary>Where the coins begin to fly.</summary>
-    public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
-
     protected GridTileIconManager GridTileIconManager { get; private set; } = null!;
 
     public void Initialize(ProfitBuildingModule profitModule, OverlayManager overlayManager, GridTileIconManager gridTileIconManager, PlingManager plingManager)
     {
         (_profitModule, GridTileIconManager, _plingManager, _plingParent) = (profitModule, gridTileIconManager, plingManager, overlayManager.Node);
-        CurrencyAnimationSource.Initialize(profitModule);
+        CurrencyAnimationSource.AddTo(Node.Get<GridTileView>()!.SpriteRenderer!.Node, profitModule);
         profitModule.AvailableProfitChangedEvent += OnAvailableProfitChanged;
         profitModule.ProfitCollectedEvent += OnProfitCollected;
         OnAvailableProfitChanged();

@@ -27,8 +27,6 @@ public sealed class TrashCanBuildingView : SpecialFacilityBuildingView
 {
     private TrashCollectorBuildingModule? _module;
 
-    public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
-
     public override bool CanHide => Dependencies.GameplayModeManager.ActiveGamePlayMode != GamePlayMode.CleanTrashMode;
 
     protected override Vector2 GridTileIconOffset => new(0f, 40f);
@@ -37,7 +35,7 @@ public sealed class TrashCanBuildingView : SpecialFacilityBuildingView
     {
         base.Initialize(gridTile, dependencies);
         _module = ((TrashCanBuilding)gridTile).TrashCollectorModule;
-        CurrencyAnimationSource.Initialize(_module);
+        CurrencyAnimationSource.AddTo(SpriteRenderer!.Node, _module);
         _module.TrashCollectedEvent += OnTrashCollected;
         _module.RewardCollectedEvent += OnRewardCollected;
         UpdateIcons();
@@ -88,8 +86,6 @@ public sealed class SpecialDecorationBuildingView : BuildingView
 
     private DeteriorationBuildingModule? _module;
 
-    public required CurrencyAnimationSource CurrencyAnimationSource { get; init; }
-
     public required Sprite DefaultSprite { get; init; }
 
     public required Sprite DeterioratedSprite { get; init; }
@@ -100,7 +96,7 @@ public sealed class SpecialDecorationBuildingView : BuildingView
     {
         base.Initialize(gridTile, dependencies);
         _module = ((SpecialDecorationBuilding)gridTile).DeteriorationModule;
-        CurrencyAnimationSource.Initialize(_module);
+        CurrencyAnimationSource.AddTo(SpriteRenderer!.Node, _module);
         _module.StateChangedEvent += OnDeteriorationChanged;
         _module.RewardReceivedEvent += OnRewardReceived;
         UpdateVisuals();

@@ -21,10 +21,8 @@ public sealed class TrashView : Component
 
     protected override void OnCreate()
     {
-        var source = new CurrencyAnimationSource();
         Node.Add(_trash);
-        Node.Add(source);
-        source.Initialize(_module);
+        CurrencyAnimationSource.AddTo(Node, _module);
         _module.TrashCleanedEvent += OnCleaned;
     }
 

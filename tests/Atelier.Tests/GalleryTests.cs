@@ -1,4 +1,7 @@
 using Atelier.Baking;
+using Brambleholt.Core;
+using Brambleholt.Presentation;
+using Brambleholt.World;
 
 namespace Atelier.Tests;
 
@@ -10,6 +13,29 @@ public class GalleryTests
         var gallery = new Gallery(Path.Combine(Resources.Folder, "art"));
         Assert.True(gallery.OutOfDate.Count == 0, $"Run ./atelier bake: {string.Join(", ", gallery.OutOfDate)}");
         Assert.Empty(gallery.Orphans);
+    }
+
+    [Fact]
+    public void Whatever_stands_mirrored_on_an_island_has_pictures_for_it_lit_from_the_usual_side()
+    {
+        new Gallery(Path.Combine(Resources.Folder, "art")).Register();
+        var properties = new Properties([]);
+        var buildings = properties.BuildingPropertiesList;
+        string[] turned =
+        [
+            .. buildings.AllBuildingProperties.Select(GridTileViewTemplates.GetSpriteName),
+            .. buildings.AllSceneryProperties.Where(scenery => scenery.CanMirror).Select(GridTileViewTemplates.GetSpriteName),
+            .. IslandSetups.Load().SelectMany(island => island.SpecialBuildings).Where(special => special.Flipped)
+                .Select(special => GridTileViewTemplates.GetSpriteName(buildings.GetGridTileProperties(special.BaseKey)!)),
+            .. properties.HabitatGridObjectPropertiesList.AllHabitatObjectProperties.Select(thing => thing.PictureName),
+        ];
+        Assert.Contains("building/entranceExtension", turned);
+        Assert.All(turned, static name =>
+        {
+            Assert.NotNull((Sprites.Find($"{name}/still") ?? Sprites.Get(name)).Mirrored);
+            Assert.NotNull(Sprites.Get($"{name}#shadow").Mirrored);
+            if (Sprites.Find($"{name}/moving#3") is { } moving) Assert.NotNull(moving.Mirrored);
+        });
     }
 
     [Fact]

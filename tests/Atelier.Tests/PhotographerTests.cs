@@ -39,6 +39,41 @@ public class PhotographerTests
     }
 
     [Fact]
+    public void What_is_drawn_mirrored_looks_like_its_mirror_image_in_the_same_light()
+    {
+        var view = View.Island(1f);
+        var (hut, mirrorImage) = (Hut(static point => point), Hut(static point => new Vector3(point.Z, point.Y, point.X)));
+        var (taken, wanted) = (Photographer.Take(hut, view, alsoMirrored: true), Photographer.Take(mirrorImage, view));
+        Assert.InRange(Difference(taken.Mirrored!, wanted), 0f, 0.5f);
+        Assert.InRange(Difference(taken, wanted), 5f, 255f);
+
+        var shadow = Photographer.TakeShadow(mirrorImage, view, Sun.Usual);
+        Assert.InRange(Difference(Photographer.TakeShadow(hut, view, Sun.Mirrored), shadow), 0f, 0.5f);
+
+        static Field Hut(Func<Vector3, Vector3> place) => new(Model.Of(model =>
+        {
+            var size = place(new Vector3(1.2f, 0.6f, 0.7f));
+            model.Box(0f, 0f, 0f, size.X, size.Y, size.Z, Paint.Cream);
+            var (foot, top) = (place(new Vector3(0.3f, 0f, 0.6f)), place(new Vector3(0.3f, 1.1f, 0.4f)));
+            model.Rod(foot.X, foot.Y, foot.Z, top.X, top.Y, top.Z, 0.08f, 0.05f, Paint.Wood);
+        }).Shapes);
+
+        // On average, for a byte of colour.
+        static float Difference(Photograph picture, Photograph wanted)
+        {
+            Assert.Equal((wanted.Image.Width, wanted.Image.Height), (picture.Image.Width, picture.Image.Height));
+            var (width, sum) = (wanted.Image.Width, 0);
+            for (var i = 0; i < wanted.Image.Pixels.Length; i++)
+            {
+                var (x, row) = (i / 4 % width, i / 4 / width * width);
+                sum += Math.Abs(wanted.Image.Pixels[i] - picture.Image.Pixels[(row + width - 1 - x) * 4 + i % 4]);
+            }
+
+            return sum / (float)wanted.Image.Pixels.Length;
+        }
+    }
+
+    [Fact]
     public void A_field_of_any_size_can_be_asked_up_to_its_last_corner()
     {
         for (var size = 0.1f; size < 2f; size += 0.01f)

@@ -36,6 +36,26 @@ public sealed class PictureTests
         Assert.Equal(Blue, app.ColorAt(117f, 60f));
     }
 
+    [Theory]
+    [InlineData(false, 1f, false)]
+    [InlineData(true, 1f, true)]
+    [InlineData(false, -1f, true)]
+    [InlineData(true, -1f, false)]
+    public void Where_it_is_mirrored_another_picture_can_take_its_place(bool isFlipped, float parentScale, bool isOther)
+    {
+        using var app = new WindowApp();
+        app.AddCamera(DrawnWorld.Instance);
+        var other = new Sprite("other", new Vector2(40f, 40f), new PaintedArt(40f, 40f, static canvas => canvas.Clear(SKColors.Blue)));
+        var sprite = new Sprite("some", new Vector2(40f, 40f), new PaintedArt(40f, 40f, static canvas => canvas.Clear(SKColors.Red))) { Mirrored = other };
+        var (parent, view) = (new Node("Parent"), new SpriteView { Sprite = sprite });
+        parent.Add(new Node("Picture", view));
+        app.Root.Add(parent);
+        Assert.Equal(Red, app.ColorAt(5f, 10f));
+
+        (view.FlipX, parent.LocalScale) = (isFlipped, new Vector3(parentScale, 1f, 1f));
+        Assert.Equal(isOther ? Blue : Red, app.ColorAt(5f, 10f));
+    }
+
     [Fact]
     public void Greater_orders_cover_smaller_ones()
     {

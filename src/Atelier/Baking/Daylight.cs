@@ -3,38 +3,34 @@ using Atelier.Modelling;
 
 namespace Atelier.Baking;
 
-/// <summary>A warm afternoon: sun from the left, blue from above, sand-coloured from below, and a bright rim.</summary>
+/// <summary>A warm afternoon: sun from one side, blue from above, sand-coloured from below, and a bright rim.</summary>
 internal static class Daylight
 {
-    private static readonly Vector3 SunDirection = Vector3.Normalize(new(-0.24f, 0.74f, 0.62f));
-    private static readonly Vector3 Sun = new Vector3(1f, 0.90f, 0.73f) * 1.30f;
+    private static readonly Vector3 Sunshine = new Vector3(1f, 0.90f, 0.73f) * 1.30f;
     private static readonly Vector3 Sky = new Vector3(0.60f, 0.74f, 1f) * 0.60f;
     private static readonly Vector3 Ground = new Vector3(1f, 0.80f, 0.55f) * 0.34f;
     private static readonly Vector3 Air = new(0.12f, 0.10f, 0.12f);
     private static readonly Vector3 Rim = new Vector3(1f, 0.95f, 0.85f) * 0.16f;
 
-    /// <summary>Shadows fall from a steeper sun than the light: they stay short and tidy.</summary>
-    public static Vector3 ShadowDirection { get; } = Vector3.Normalize(new(-0.24f, 1.10f, 0.62f));
-
-    public static Vector256<float> Reaches(in Points normals) =>
-        Vector256.GreaterThan(Points.Dot(normals, new Points(SunDirection)), Vector256.Create(-0.14f));
+    public static Vector256<float> Reaches(in Points normals, Sun sun) =>
+        Vector256.GreaterThan(Points.Dot(normals, new Points(sun.Direction)), Vector256.Create(-0.14f));
 
     /// <param name="sunlit">How much of the sun comes through, from 0 to 1.</param>
     /// <param name="open">How much of the sky is seen, from 0 to 1.</param>
-    public static Vector3 Shade(in Substance material, Vector3 normal, Vector3 towardsViewer, float sunlit, float open)
+    public static Vector3 Shade(in Substance material, Vector3 normal, Vector3 towardsViewer, Sun sun, float sunlit, float open)
     {
         // Light wraps around a little, as on something soft.
-        var direct = Math.Max(0f, Vector3.Dot(normal, SunDirection) * 0.88f + 0.12f) * sunlit;
+        var direct = Math.Max(0f, Vector3.Dot(normal, sun.Direction) * 0.88f + 0.12f) * sunlit;
         var around = Sky * (0.5f + 0.5f * normal.Y) + Ground * (0.5f - 0.5f * normal.Y) + Air;
         // Crevices go warm and purple, not grey.
         var occluded = new Vector3(MathF.Pow(open, 0.8f), open, MathF.Pow(open, 0.92f));
-        var light = material.Color * (Sun * direct + around * occluded);
+        var light = material.Color * (Sunshine * direct + around * occluded);
 
         var grazing = MathF.Pow(1f - Math.Max(0f, Vector3.Dot(normal, towardsViewer)), 3f);
         light += Rim * grazing * open * (0.4f + 0.6f * Math.Max(0f, normal.Y)) * (material.Color + new Vector3(0.15f));
         if (material.Gloss > 0f)
         {
-            var half = Vector3.Normalize(SunDirection + towardsViewer);
+            var half = Vector3.Normalize(sun.Direction + towardsViewer);
             var shine = MathF.Pow(Math.Max(0f, Vector3.Dot(normal, half)), 60f) + 0.12f * grazing;
             light += new Vector3(material.Gloss * sunlit * shine);
         }

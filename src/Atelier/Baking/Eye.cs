@@ -4,7 +4,8 @@ using Atelier.Modelling;
 namespace Atelier.Baking;
 
 /// <summary>Walks rays into a scene until they meet a surface, and asks there for colour, sun and sky: eight rays at a time.</summary>
-internal sealed class Eye(Field field, View view, bool standsOnGround, bool isGentle)
+/// <param name="alsoMirrored">Whether colours are wanted for the light from the other side as well.</param>
+internal sealed class Eye(Field field, View view, bool standsOnGround, bool isGentle, bool alsoMirrored)
 {
     /// <summary>
     /// How far all rays surely get that start within a radius around points; it is measured in pixels. Those that meet nothing
@@ -39,7 +40,7 @@ internal sealed class Eye(Field field, View view, bool standsOnGround, bool isGe
         if (beam.Moving is not null)
         {
             var isHidden = isSeen & Vector256.GreaterThan(beam.Moving.Distance(points), Vector256.Create(0.003f));
-            foreach (var ray in Lanes.Of(isHidden)) seen[ray] = Seen.At(depth[ray], Vector4.Zero);
+            foreach (var ray in Lanes.Of(isHidden)) seen[ray] = new Seen(depth[ray], default, default);
             isSeen = Vector256.AndNot(isSeen, isHidden);
         }
 
@@ -51,9 +52,14 @@ internal sealed class Eye(Field field, View view, bool standsOnGround, bool isGe
         foreach (var ray in Lanes.Of(isSeen))
         {
             var (substance, light, normal) = (substances[ray], lights[ray], normals[ray]);
-            var color = Daylight.Develop(Daylight.Shade(substance, normal, -view.Forward, light.Sunlit, light.Open));
             var opacity = substance.Opacity < 1f ? substance.Opacity * SoftMath.Step(0f, 0.85f, -Vector3.Dot(normal, view.Forward)) : 1f;
-            seen[ray] = Seen.At(depth[ray], new Vector4(color, 1f) * opacity);
+            seen[ray] = new Seen(depth[ray], Shine(Sun.Usual, light.Sunlit), alsoMirrored ? Shine(Sun.Mirrored, light.SunlitMirrored) : default);
+
+            Tint Shine(Sun sun, float sunlit)
+            {
+                var color = Daylight.Develop(Daylight.Shade(substance, normal, -view.Forward, sun, sunlit, light.Open));
+                return Tint.From(new Vector4(color, 1f) * opacity);
+            }
         }
     }
 
@@ -113,9 +119,15 @@ internal sealed class Eye(Field field, View view, bool standsOnGround, bool isGe
         }
 
         if (isNew == Vector256<float>.Zero) return;
-        var isSunny = isNew & Daylight.Reaches(normals);
-        var sunlit = Shade.Sunlight(field, points + normals * Vector256.Create(0.008f), 9f, isSunny, isGentle) & isSunny;
+        var sunlit = SunlightAt(points, normals, Sun.Usual, isNew);
+        var mirrored = alsoMirrored ? SunlightAt(points, normals, Sun.Mirrored, isNew) : default;
         var open = Shade.Openness(field, points, normals, isNew, standsOnGround);
-        foreach (var ray in Lanes.Of(isNew)) lights[ray] = new Light(points[ray], normals[ray], sunlit[ray], open[ray]);
+        foreach (var ray in Lanes.Of(isNew)) lights[ray] = new Light(points[ray], normals[ray], sunlit[ray], mirrored[ray], open[ray]);
+    }
+
+    private Vector256<float> SunlightAt(in Points points, in Points normals, Sun sun, Vector256<float> wanted)
+    {
+        var isSunny = wanted & Daylight.Reaches(normals, sun);
+        return Shade.Sunlight(field, points + normals * Vector256.Create(0.008f), sun, 9f, isSunny, isGentle) & isSunny;
     }
 }

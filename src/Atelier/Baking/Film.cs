@@ -24,7 +24,8 @@ internal sealed class Film(Frame frame)
     public Light LightAt(int x, int y) => BlockAt(x, y) is { } block ? block[x % Block.Size, y % Block.Size].Light : default;
 
     /// <param name="outline">How dark lines are around things.</param>
-    public PixelImage Develop(float outline)
+    /// <param name="mirrored">Takes the same picture with the light from the other side, if there is one.</param>
+    public PixelImage Develop(float outline, PixelImage? mirrored)
     {
         var image = PixelImage.Blank(frame.Width, frame.Height);
         ForEachBlock(block =>
@@ -33,9 +34,10 @@ internal sealed class Film(Frame frame)
             {
                 for (var x = block.Left; x < Math.Min(block.Left + Block.Size, frame.Width); x++)
                 {
-                    var color = (HasOneColor(x, y) ? MiddleOf(x, y).Color : Mix(x, y, outline)) + new Vector4(0.5f, 0.5f, 0.5f, 0f);
-                    var pixel = image.Pixels.AsSpan((y * frame.Width + x) * 4, 4);
-                    (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)color.W);
+                    var middle = MiddleOf(x, y);
+                    var colors = HasOneColor(x, y) ? (middle.Color.ToVector(), middle.Mirrored.ToVector()) : Mix(x, y, outline);
+                    Put(image, x, y, colors.Item1);
+                    if (mirrored is not null) Put(mirrored, x, y, colors.Item2);
                 }
             }
         });
@@ -43,22 +45,36 @@ internal sealed class Film(Frame frame)
         return image;
     }
 
+    private static void Put(PixelImage image, int x, int y, Vector4 color)
+    {
+        color += new Vector4(0.5f, 0.5f, 0.5f, 0f);
+        var pixel = image.Pixels.AsSpan((y * image.Width + x) * 4, 4);
+        (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)color.W);
+    }
+
     private bool HasOneColor(int x, int y) =>
         !(HasRays(x, y) || HasRays(x - 1, y) || HasRays(x + 1, y) || HasRays(x, y - 1) || HasRays(x, y + 1));
 
     /// <summary>Premultiplied: the sum over the rays that met something, shared among all.</summary>
-    private Vector4 Mix(int x, int y, float outline)
+    private (Vector4 Color, Vector4 Mirrored) Mix(int x, int y, float outline)
     {
-        var sum = Vector4.Zero;
+        var (sum, mirrored) = (Vector4.Zero, Vector4.Zero);
         for (var ray = 0; ray < Block.RaysPerPixel; ray++)
         {
             var (rayX, rayY) = (x * RaysAcross + ray % RaysAcross, y * RaysAcross + ray / RaysAcross);
             var seen = SeenBy(rayX, rayY);
-            var edge = seen.Opacity < 255 ? 0f : outline * Edge(seen.Depth, rayX, rayY);
-            sum += seen.Color - seen.Color * Ink * edge;
+            var edge = seen.Color.Opacity < 255 ? 0f : outline * Edge(seen.Depth, rayX, rayY);
+            sum += Draw(seen.Color, edge);
+            mirrored += Draw(seen.Mirrored, edge);
         }
 
-        return sum / Block.RaysPerPixel;
+        return (sum / Block.RaysPerPixel, mirrored / Block.RaysPerPixel);
+    }
+
+    private static Vector4 Draw(Tint tint, float edge)
+    {
+        var color = tint.ToVector();
+        return color - color * Ink * edge;
     }
 
     /// <summary>1 where the object ends, less where one part stands clearly before another.</summary>

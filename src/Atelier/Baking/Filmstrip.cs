@@ -18,22 +18,22 @@ public static class Filmstrip
     /// <summary>Moments of what never stands still on a building.</summary>
     public const int Moments = 12;
 
-    public static Photograph Take(Movement movement, View view) =>
-        Join([.. Enumerable.Range(0, movement.Frames).AsParallel().AsOrdered().Select(frame => TakeFrame(movement, frame, view))]);
+    public static Photograph Take(Movement movement, View view, bool alsoMirrored = false) =>
+        Join([.. Enumerable.Range(0, movement.Frames).AsParallel().AsOrdered().Select(frame => TakeFrame(movement, frame, view, alsoMirrored))]);
 
     /// <summary>What never stands still on a model, moment by moment, to be laid over the rest.</summary>
     /// <param name="first">The first moment, which is there already.</param>
     public static Photograph TakeMoments(Action<Model> build, View view, Photograph first) => Join(
     [
         first,
-        .. Enumerable.Range(1, Moments - 1).AsParallel().AsOrdered().Select(moment => TakeMoment(build, view, moment / (float)Moments)),
+        .. Enumerable.Range(1, Moments - 1).AsParallel().AsOrdered().Select(moment => TakeMoment(build, view, moment / (float)Moments, first.Mirrored is not null)),
     ]);
 
-    public static Photograph TakeMoment(Action<Model> build, View view, float moment) =>
-        Photographer.Take(new Field(Model.Of(build, moment).Shapes), view, onlyMoving: true);
+    public static Photograph TakeMoment(Action<Model> build, View view, float moment, bool alsoMirrored = false) =>
+        Photographer.Take(new Field(Model.Of(build, moment).Shapes), view, onlyMoving: true, alsoMirrored: alsoMirrored);
 
-    public static Photograph TakeStill(Action<Model> build, View view) =>
-        Photographer.Take(new Field(Model.Of(build).Shapes.Where(static shape => !shape.IsMoving)), view);
+    public static Photograph TakeStill(Action<Model> build, View view, bool alsoMirrored = false) =>
+        Photographer.Take(new Field(Model.Of(build).Shapes.Where(static shape => !shape.IsMoving)), view, alsoMirrored: alsoMirrored);
 
     /// <summary>The whole model at its first moment.</summary>
     public static Photograph TakeWhole(Action<Model> build, View view)
@@ -59,16 +59,21 @@ public static class Filmstrip
             frames.Max(frame => frame.Image.Width - frame.Origin.X), frames.Max(frame => frame.Image.Height - frame.Origin.Y));
         var strip = PixelImage.Blank((int)size.X * frames.Length, (int)size.Y);
         for (var i = 0; i < frames.Length; i++) PutOver(strip, frames[i], origin + new Vector2((int)size.X * i, 0f));
-        return new Photograph(strip, origin);
+        return new Photograph(strip, origin)
+        {
+            Mirrored = frames[0].Mirrored is null ? null : Join([.. frames.Select(static frame => frame.Mirrored!)]),
+        };
     }
 
-    private static Photograph TakeFrame(Movement movement, int frame, View view)
+    private static Photograph TakeFrame(Movement movement, int frame, View view, bool alsoMirrored)
     {
         var field = new Field(Model.Of(model => movement.Build(model, frame / (float)movement.Frames)).Shapes);
         var picture = Photographer.Take(
-            field, view, outline: movement.Footing == Footing.Water ? FoamOutline : Outline, standsOnGround: movement.Footing != Footing.Air, isGentle: true);
+            field, view, outline: movement.Footing == Footing.Water ? FoamOutline : Outline, standsOnGround: movement.Footing != Footing.Air, isGentle: true,
+            alsoMirrored: alsoMirrored);
         if (movement.Footing != Footing.Land) return picture;
-        return Lay(picture, Photographer.TakeShadow(field, view, sun: 0f));
+        var spot = Photographer.TakeShadow(field, view, Sun.Usual, darkness: 0f);
+        return Lay(picture, spot) with { Mirrored = picture.Mirrored is { } mirrored ? Lay(mirrored, spot) : null };
     }
 
     private static Vector2 SizeAfterOrigin(Photograph photograph) =>

@@ -21,16 +21,16 @@ internal readonly record struct Frame(int Left, int Top, int Width, int Height)
         return From(minimum, maximum);
     }
 
-    public static Frame AroundShadow(Field field, View view)
+    public static Frame AroundShadow(Field field, View view, Sun sun)
     {
-        var sun = Daylight.ShadowDirection;
+        var light = sun.ShadowDirection;
         var (minimum, maximum) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var shape in field.Shapes)
         {
             if (shape.Role != ShapeRole.Solid) continue;
             var foot = shape.Center with { Y = 0f };
             var reach = (shape.Reach + 0.25f) * view.Scale;
-            foreach (var end in (ReadOnlySpan<Vector3>)[foot, shape.Center - sun * (shape.Center.Y / sun.Y), foot - sun * ((shape.Center.Y + shape.Reach) / sun.Y)])
+            foreach (var end in (ReadOnlySpan<Vector3>)[foot, shape.Center - light * (shape.Center.Y / light.Y), foot - light * ((shape.Center.Y + shape.Reach) / light.Y)])
                 Grow(ref minimum, ref maximum, view.Project(end), new Vector2(reach, reach * 0.6f));
         }
 

@@ -38,6 +38,9 @@ public sealed class Gallery(string folder)
     private const string StillSuffix = "/still";
     private const string MovingSuffix = "/moving";
 
+    /// <summary>Of whatever is ever drawn mirrored: the same picture with the light from the other side.</summary>
+    private const string MirroredSuffix = "#mirrored";
+
     private const float Density = 2f;
 
     /// <summary>Small things are shown larger than they are, in the shop and elsewhere.</summary>
@@ -92,30 +95,50 @@ public sealed class Gallery(string folder)
     /// <summary>Makes the stored pictures known as sprites; none is read before it is seen.</summary>
     public void Register()
     {
+        // Each comes after the one that it mirrors.
         foreach (var picture in Pictures)
         {
-            var size = new Vector2(picture.Width, picture.Height) / picture.Density;
-            var pivot = new Vector2(picture.OriginX / picture.Width, 1f - picture.OriginY / picture.Height);
-            var file = new StoredFile(Path.Combine(folder, picture.FileName), picture.Density, picture.Frames);
-            var frames = new Sprite[picture.Frames];
+            var frames = MakeSprites(picture);
+            var isMirrored = picture.Name.EndsWith(MirroredSuffix, StringComparison.Ordinal);
             for (var i = 0; i < frames.Length; i++)
             {
-                frames[i] = new Sprite(frames.Length > 1 ? $"{picture.Name}#{i}" : picture.Name, size, new StoredArt(file, i)) { Pivot = pivot };
-                if (i > 0) frames[i].StandIn = frames[i - 1];
-                Sprites.Add(frames[i]);
+                if (!isMirrored) Sprites.Add(frames[i]);
+                else if (Sprites.Find(NameOf(picture.Name[..^MirroredSuffix.Length], i, frames.Length)) is { } sprite) Mirror(sprite, frames[i]);
             }
-
-            if (frames.Length > 1) frames[0].StandIn = frames[^1];
         }
     }
+
+    private static void Mirror(Sprite sprite, Sprite mirrored)
+    {
+        sprite.Mirrored = mirrored;
+        mirrored.StandIn ??= sprite;
+    }
+
+    private Sprite[] MakeSprites(StoredPicture picture)
+    {
+        var size = new Vector2(picture.Width, picture.Height) / picture.Density;
+        var pivot = new Vector2(picture.OriginX / picture.Width, 1f - picture.OriginY / picture.Height);
+        var file = new StoredFile(Path.Combine(folder, picture.FileName), picture.Density, picture.Frames);
+        var frames = new Sprite[picture.Frames];
+        for (var i = 0; i < frames.Length; i++)
+        {
+            frames[i] = new Sprite(NameOf(picture.Name, i, frames.Length), size, new StoredArt(file, i)) { Pivot = pivot };
+            if (i > 0) frames[i].StandIn = frames[i - 1];
+        }
+
+        if (frames.Length > 1) frames[0].StandIn = frames[^1];
+        return frames;
+    }
+
+    private static string NameOf(string picture, int frame, int frames) => frames > 1 ? $"{picture}#{frame}" : picture;
 
     private bool IsCurrent(Dictionary<string, StoredPicture> stored, string name, string hash) =>
         stored.TryGetValue(name, out var picture) && picture.Hash == hash && File.Exists(Path.Combine(folder, picture.FileName));
 
     private static IEnumerable<(string Name, Func<string> Hash)> Models() =>
     [
-        .. Catalogue.Models.Select(static model => (model.Key, (Func<string>)(() => HashOf(model.Value)))),
-        .. Catalogue.Movements.Select(static movement => (movement.Key, (Func<string>)(() => movement.Value.Hash(Photographer.Version)))),
+        .. Catalogue.Models.Select(static model => (model.Key, (Func<string>)(() => HashOf(model.Value, MakerOf(model.Key))))),
+        .. Catalogue.Movements.Select(static movement => (movement.Key, (Func<string>)(() => movement.Value.Hash(MakerOf(movement.Key))))),
         .. Catalogue.Portraits.Select(static portrait => (portrait.Key, (Func<string>)(() => portrait.Value.Hash))),
     ];
 
@@ -126,21 +149,31 @@ public sealed class Gallery(string folder)
         File.WriteAllLines(Path.Combine(folder, ListName), Pictures.Select(picture => picture.ToString()));
     }
 
-    private static string HashOf(Action<Model> build)
+    private static string HashOf(Action<Model> build, string maker)
     {
         var model = Model.Of(build);
         for (var moment = 1; moment < Filmstrip.Moments; moment++) model.AddMoment(moment / (float)Filmstrip.Moments);
-        return model.Hash(Photographer.Version);
+        return model.Hash(maker);
     }
+
+    private static string MakerOf(string name) => Catalogue.IsMirrored(name) ? $"{Photographer.Version} mirrored" : Photographer.Version;
 
     private static bool HasMovingParts(List<Shape> shapes) => shapes.Exists(static shape => shape.IsMoving);
 
     private static bool IsWanted(string name)
     {
-        if (Catalogue.Movements.ContainsKey(name) || Catalogue.Portraits.ContainsKey(name)) return true;
+        var isMirrored = name.EndsWith(MirroredSuffix, StringComparison.Ordinal);
+        if (isMirrored) name = name[..^MirroredSuffix.Length];
+        if (Catalogue.Movements.ContainsKey(name) || Catalogue.Portraits.ContainsKey(name)) return !isMirrored || Catalogue.IsMirrored(name);
+
         var isLayer = name.EndsWith(StillSuffix, StringComparison.Ordinal) || name.EndsWith(MovingSuffix, StringComparison.Ordinal);
-        return Catalogue.Models.TryGetValue(isLayer ? name[..name.LastIndexOf('/')] : name.Replace(ShadowSuffix, ""), out var build)
-            && (!isLayer || HasMovingParts(Model.Of(build).Shapes));
+        var isWhole = !isLayer && !name.EndsWith(ShadowSuffix, StringComparison.Ordinal);
+        var model = isLayer ? name[..name.LastIndexOf('/')] : name.Replace(ShadowSuffix, "");
+        if (!Catalogue.Models.TryGetValue(model, out var build) || isMirrored && !Catalogue.IsMirrored(model)) return false;
+
+        // The world shows the layers where there are any; only pictures of it show the whole.
+        if (isLayer || isWhole && isMirrored) return isLayer == HasMovingParts(Model.Of(build).Shapes);
+        return true;
     }
 
     /// <summary>When two people have changed a picture, the list holds both their lines: that picture has to be taken anew.</summary>
@@ -164,49 +197,48 @@ public sealed class Gallery(string folder)
 
     private StoredPicture[] TakeAll(string name, string hash)
     {
-        if (Catalogue.Movements.TryGetValue(name, out var movement))
-            return [Store(name, hash, Filmstrip.Take(movement, View.Island(Density)), Density, movement.Frames)];
-        if (Catalogue.Portraits.TryGetValue(name, out var portrait)) return [Store(name, hash, portrait.Take(Density), Density)];
-
-        var build = Catalogue.Models[name];
-        var shapes = Model.Of(build).Shapes;
-        var density = IsSmall(build) ? SmallDensity : Density;
-        var view = View.Island(density);
         var files = new List<Task<StoredPicture>>();
-        var dense = new Field(shapes.Where(static shape => shape.Opacity >= 1f));
-        Keep(ShadowSuffix, () => Photographer.TakeShadow(dense, View.Island(ShadowDensity)), ShadowDensity);
-        if (HasMovingParts(shapes))
-        {
-            // A file is written by one core, while the others go on: what takes longest has to begin first.
-            var first = Filmstrip.TakeMoment(build, view, 0f);
-            var room = Frame.Around(shapes, view);
-            var isMostlyMoving = first.Image.Width * first.Image.Height * Filmstrip.Moments > room.Width * room.Height;
-            if (isMostlyMoving) TakeMoving(first);
-            TakeStill(first);
-            if (!isMostlyMoving) TakeMoving(first);
-        }
-        else
-        {
-            TakeStill(null);
-        }
-
+        var alsoMirrored = Catalogue.IsMirrored(name);
+        if (Catalogue.Movements.TryGetValue(name, out var movement)) KeepBoth("", Filmstrip.Take(movement, View.Island(Density), alsoMirrored), Density, movement.Frames);
+        else if (Catalogue.Portraits.TryGetValue(name, out var portrait)) KeepBoth("", portrait.Take(Density), Density);
+        else TakeModel(Catalogue.Models[name]);
         return Task.WhenAll(files).Result;
 
-        void TakeStill(Photograph? moving)
+        void TakeModel(Action<Model> build)
         {
-            var still = Filmstrip.TakeStill(build, view);
-            if (moving is not null) Keep(StillSuffix, () => still, density);
-            Keep("", () => moving is null ? still : Filmstrip.Lay(moving, still), density);
+            var shapes = Model.Of(build).Shapes;
+            var density = IsSmall(build) ? SmallDensity : Density;
+            var view = View.Island(density);
+            var dense = new Field(shapes.Where(static shape => shape.Opacity >= 1f));
+            Keep(ShadowSuffix, () => Photographer.TakeShadow(dense, View.Island(ShadowDensity), Sun.Usual), ShadowDensity);
+            if (alsoMirrored) Keep(ShadowSuffix + MirroredSuffix, () => Photographer.TakeShadow(dense, View.Island(ShadowDensity), Sun.Mirrored), ShadowDensity);
+            if (!HasMovingParts(shapes))
+            {
+                KeepBoth("", Filmstrip.TakeStill(build, view, alsoMirrored), density);
+                return;
+            }
+
+            // A file is written by one core, while the others go on: what takes longest has to begin first.
+            var first = Filmstrip.TakeMoment(build, view, 0f, alsoMirrored);
+            var room = Frame.Around(shapes, view);
+            var isMostlyMoving = first.Image.Width * first.Image.Height * Filmstrip.Moments > room.Width * room.Height;
+            if (isMostlyMoving) TakeMoving();
+            var still = Filmstrip.TakeStill(build, view, alsoMirrored);
+            KeepBoth(StillSuffix, still, density);
+            Keep("", () => Filmstrip.Lay(first, still), density);
+            if (!isMostlyMoving) TakeMoving();
+
+            void TakeMoving() => KeepBoth(MovingSuffix, Filmstrip.TakeMoments(build, view, first), density, Filmstrip.Moments);
         }
 
-        void TakeMoving(Photograph first)
+        void KeepBoth(string suffix, Photograph photograph, float density, int frames = 1)
         {
-            var moments = Filmstrip.TakeMoments(build, view, first);
-            Keep(MovingSuffix, () => moments, density, Filmstrip.Moments);
+            Keep(suffix, () => photograph, density, frames);
+            if (photograph.Mirrored is { } mirrored) Keep(suffix + MirroredSuffix, () => mirrored, density, frames);
         }
 
-        void Keep(string suffix, Func<Photograph> photograph, float scale, int frames = 1) =>
-            files.Add(Task.Run(() => Store(name + suffix, hash, photograph(), scale, frames)));
+        void Keep(string suffix, Func<Photograph> photograph, float density, int frames = 1) =>
+            files.Add(Task.Run(() => Store(name + suffix, hash, photograph(), density, frames)));
     }
 
     private unsafe StoredPicture Store(string name, string hash, Photograph photograph, float density, int frames = 1)

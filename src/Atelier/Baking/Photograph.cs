@@ -3,6 +3,9 @@ namespace Atelier.Baking;
 /// <summary>A finished picture, and the pixel in it on which the object's origin lies (from the upper left).</summary>
 public sealed record Photograph(PixelImage Image, Vector2 Origin)
 {
+    /// <summary>The same with the light from the other side, for where it is drawn mirrored.</summary>
+    public Photograph? Mirrored { get; init; }
+
     /// <summary>Without the empty margins, except for one pixel.</summary>
     public Photograph Trimmed()
     {

@@ -10,21 +10,21 @@ internal static class Shade
 
     /// <summary>How much of the sun gets past everything on the way; narrow misses make soft edges.</summary>
     /// <param name="wanted">For which of the points that is asked.</param>
-    public static Vector256<float> Sunlight(Field field, in Points points, float hardness, Vector256<float> wanted, bool isGentle = false)
+    public static Vector256<float> Sunlight(Field field, in Points points, Sun sun, float hardness, Vector256<float> wanted, bool isGentle = false)
     {
-        var sun = new Points(Daylight.ShadowDirection);
+        var towardsSun = new Points(sun.ShadowDirection);
         var longestStep = Vector256.Create(LongestStep);
         var (way, light) = (Vector256.Create(0.02f), Vector256<float>.One);
         var isOnItsWay = wanted;
         for (var step = 0; step < 120 && isOnItsWay != Vector256<float>.Zero; step++)
         {
-            var at = points + sun * way;
+            var at = points + towardsSun * way;
             var aside = field.FromBounds(at);
             var apart = aside.Length();
 
             // Nothing is near enough to matter. Once it gets away from everything, nothing will be.
             var isFar = Vector256.GreaterThan(apart, longestStep) & Vector256.GreaterThan(apart * hardness, way);
-            isOnItsWay = Vector256.AndNot(isOnItsWay, isFar & Vector256.GreaterThan(Points.Dot(aside, sun) * hardness, apart));
+            isOnItsWay = Vector256.AndNot(isOnItsWay, isFar & Vector256.GreaterThan(Points.Dot(aside, towardsSun) * hardness, apart));
             var isNear = Vector256.AndNot(isOnItsWay, isFar);
             var distance = field.Clearance(at, isNear);
             var isNarrow = isNear & Vector256.LessThan(distance * hardness, way);

@@ -136,7 +136,7 @@ public sealed class AnimalFigure : Figure
         {
             var (minimum, maximum) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
             var points = _far.Points;
-            var sun = Daylight.ShadowDirection;
+            var sun = Sun.Usual.ShadowDirection;
             for (var i = 0; i < points.Length; i += 5)
             {
                 var position = points[i].PositionIn(bones);

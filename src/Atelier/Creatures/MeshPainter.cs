@@ -117,7 +117,7 @@ internal sealed class MeshPainter
     {
         if (colors[index].X >= 0f) return colors[index];
         ref readonly var point = ref _mesh.Points[index];
-        var light = Daylight.Shade(point.Substance, point.NormalIn(_bones), -_view.Forward, 0.55f + 0.45f * point.Open, point.Open);
+        var light = Daylight.Shade(point.Substance, point.NormalIn(_bones), -_view.Forward, Sun.Usual, 0.55f + 0.45f * point.Open, point.Open);
         return colors[index] = Daylight.Develop(light);
     }
 
@@ -125,7 +125,7 @@ internal sealed class MeshPainter
     /// <param name="isInWater">There it falls straight down: whoever leaps stays above his own water.</param>
     private void ThrowShadow(Vector3 position, bool isInWater, float[] shadow)
     {
-        var sun = isInWater ? Vector3.UnitY : Daylight.ShadowDirection;
+        var sun = isInWater ? Vector3.UnitY : Sun.Usual.ShadowDirection;
         var place = _view.Project(position - sun * (position.Y / sun.Y)) + _origin;
         var half = _mesh.Step * _view.Scale * 0.5f;
         var (left, right) = (Math.Max(0, (int)(place.X - half)), Math.Min(_width - 1, (int)(place.X + half)));

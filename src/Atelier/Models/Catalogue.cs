@@ -8,6 +8,17 @@ namespace Atelier.Models;
 /// <summary>Every model that is photographed for the island, by the name of its sprite.</summary>
 public static class Catalogue
 {
+    private static readonly string[] Mirrored = ["building/", "habitatObject/", "scenery/", "walker/", "life/"];
+
+    /// <summary>What has its place on every island, and who is photographed from all sides or looks the same from both.</summary>
+    private static readonly string[] NeverMirrored =
+    [
+        "building/entrance", "building/visitorCenter", "building/specialOffersStore", "building/festivalTerrain", "building/harbour",
+        "building/plazaFountain", "building/plazaSandcastle", "building/plazaTotem", "building/plazaIgloo", "building/plazaAnchor",
+        "building/plazaFlowers", "building/plazaLamp", "building/plazaBanner", "building/pawGarden", "building/sunDeck",
+        "building/BuySign", "building/ExpansionChest", "life/boat", "life/duck", "life/duckling", "life/butterfly",
+    ];
+
     public static IReadOnlyDictionary<string, Action<Model>> Models { get; } = new Dictionary<string, Action<Model>>
     {
         ["building/lemonadeStand"] = Shops.LemonadeStand,
@@ -190,6 +201,12 @@ public static class Catalogue
     /// <summary>Faces for cards and conversations, by the names of their sprites.</summary>
     public static IReadOnlyDictionary<string, Portrait> Portraits { get; } =
         ((IEnumerable<Portrait>)[.. AnimalPortrait.All, .. AdvisorPortrait.All]).ToDictionary(static portrait => portrait.Name);
+
+    /// <summary>
+    /// Whether an island ever shows it mirrored: players turn what they build, half of the trees are turned to look different, and
+    /// whoever walks, flies or swims comes from both sides.
+    /// </summary>
+    public static bool IsMirrored(string name) => Array.Exists(Mirrored, kind => name.StartsWith(kind, StringComparison.Ordinal)) && !Array.Exists(NeverMirrored, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal));
 
     private static IEnumerable<KeyValuePair<string, Movement>> FromBothSides(string name, int frames, Action<Model, float> build, Footing footing = Footing.Land) =>
     [

@@ -30,6 +30,9 @@ public sealed class Sprite(string name, Vector2 size, SpriteArt art) : PaintedIm
     /// <summary>The <see cref="FinestScale"/> of this sprite.</summary>
     public float Finest { get; init; } = float.PositiveInfinity;
 
+    /// <summary>Takes its place where it is drawn mirrored, so that the light still comes from the same side.</summary>
+    public Sprite? Mirrored { get; set; }
+
     public override PixelImage Paint(float scale) => art.Paint(scale);
 
     public override string ToString() => name;

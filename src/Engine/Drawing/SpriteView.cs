@@ -7,6 +7,8 @@ public sealed class SpriteView : Drawn
     private Sprite? _sprite;
     private bool _flipX;
     private bool _flipY;
+    private bool _isNodeMirrored;
+    private int _placement = -1;
 
     public Sprite? Sprite
     {
@@ -41,16 +43,32 @@ public sealed class SpriteView : Drawn
         }
     }
 
-    protected internal override Pen Shape => _pen;
+    protected internal override Pen Shape
+    {
+        get
+        {
+            if (_sprite?.Mirrored is not null && _placement != Node.PlacementVersion) FollowNode();
+            return _pen;
+        }
+    }
+
+    private void FollowNode()
+    {
+        _placement = Node.PlacementVersion;
+        if (_isNodeMirrored == Node.World.M11 < 0f) return;
+        _isNodeMirrored = !_isNodeMirrored;
+        Fill();
+    }
 
     private void Fill()
     {
         _pen.Clear();
         if (_sprite is null) return;
-        var size = _sprite.Size;
-        var (place, uv) = _sprite.WithBleed(new Rect(-_sprite.Pivot.X * size.X, -_sprite.Pivot.Y * size.Y, size.X, size.Y));
+        var shown = _flipX != _isNodeMirrored ? _sprite.Mirrored ?? _sprite : _sprite;
+        var size = shown.Size;
+        var (place, uv) = shown.WithBleed(new Rect(-shown.Pivot.X * size.X, -shown.Pivot.Y * size.Y, size.X, size.Y));
         if (_flipX) place = new Rect(-place.X, place.Y, -place.Width, place.Height);
         if (_flipY) place = new Rect(place.X, -place.Y, place.Width, -place.Height);
-        _pen.Quad(_sprite, place, Color8.White, uv);
+        _pen.Quad(shown, place, Color8.White, uv);
     }
 }

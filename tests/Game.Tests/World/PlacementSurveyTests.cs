@@ -13,7 +13,8 @@ public sealed class PlacementSurveyTests : IDisposable
     {
         Assert.Equal(PlacementProblem.NoPower, Hold("lemonadeStand").Survey.FindProblem());
         _park.Island.BuildingBuilder.CancelProcess();
-        _park.Open<ProviderBuilding>("windmill");
+        // It is still being built, but it will reach this place.
+        _park.Buy("windmill");
         var (preview, survey) = Hold("lemonadeStand");
         Assert.Equal(PlacementProblem.None, survey.FindProblem());
 

@@ -32,7 +32,7 @@ public abstract class ResourceProvisionBuildingModuleView : Component
     private void UpdateIcons() => _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
         NoProvisionIconType, _building.IsActiveAndOnIsland && _module!.IsSuspended, icon => icon.Initialize(ShowMissingPopup), _module!.GamePlayMode);
 
-    private void ShowMissingPopup() => _popupManager.RequestInActiveSequence(GenericPopupRequest.MissingProvisionPopup(_module!.Provision, _popupManager));
+    private void ShowMissingPopup() => _popupManager.RequestInActiveSequence(GenericPopupRequest.MissingProvisionPopup(_building, _popupManager));
 }
 
 public sealed class PowerBuildingModuleView : ResourceProvisionBuildingModuleView

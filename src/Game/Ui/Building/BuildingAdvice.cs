@@ -13,6 +13,8 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
         return building.Lack switch
         {
             BuildingLack.Road => new(Key("needs_road"), Sprites.Get("ui/sign/path"), "build_paths", BuildPaths),
+            BuildingLack.Power or BuildingLack.Zookeepers when building.FindIdleProvider() is { } provider =>
+                new(GetHindrance(provider), provider.GetPicture(), "show_me", () => Show(provider), IsProblem: provider.Lack != BuildingLack.None),
             BuildingLack.Power => new(Key("needs_power"), Sprites.Get("ui/sign/power"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Power.GetSeller()))),
             BuildingLack.Zookeepers =>
                 new(Key("this_habitat_needs_a_zookeeper"), Sprites.Get("ui/sign/keeper"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Zookeepers.GetSeller()))),
@@ -28,6 +30,12 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
         {
             popupManager.RequestInActiveSequence(request);
             popupManager.CloseAllOpenPopups();
+        }
+
+        void Show(Building other)
+        {
+            popupManager.CloseAllOpenPopups();
+            building.Island?.CameraOperator.ScrollTo(other.Area);
         }
 
         void BuildPaths()
@@ -48,5 +56,18 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
             if (kind.Availability.HasFlag(GridObjectAvailability.Shop)) Open(new ShopPopupRequest(kind));
             else popupManager.RequestInActiveSequence(GenericPopupRequest.ExclusiveBuildingPopup(kind));
         }
+    }
+
+    /// <summary>Why a building that others wait for doesn't work yet.</summary>
+    public static ILocalizedString GetHindrance(Building building)
+    {
+        var name = building.BuildingProperties.LocalizedName;
+        return building switch
+        {
+            { State: BuildingState.WaitingForConstructionFinish } => Format(Key("work_finished"), name),
+            { IsConstructing: true } => Format(Key("habitat_or_facility_being_constructed"), name),
+            { Lack: BuildingLack.Road } => Format("{0}: {1}", name, Key("needs_road")),
+            _ => Format(Key("x_being_upgraded"), name),
+        };
     }
 }

@@ -139,15 +139,26 @@ public sealed class GenericPopupRequest(string analyticsScreenName, bool enqueue
         .SetIcon(Sprites.Get($"building/{properties.BaseKey}"))
         .SetGreenOkButton();
 
-    /// <summary>A building stands still, and the shop has what would help.</summary>
-    public static GenericPopupRequest MissingProvisionPopup(Provision provision, PopupManager popupManager)
+    /// <summary>A building stands still, and the shop has what would help, unless somebody near it is about to.</summary>
+    public static GenericPopupRequest MissingProvisionPopup(Building building, PopupManager popupManager)
     {
+        var provision = building.BuildingProperties.Needs;
         var request = provision == Provision.Power
             ? new GenericPopupRequest("missing_power").SetTexts(Localization.Key("missing_power"), Localization.Format(
                 Localization.Key("needs_operate_place_in_range"), Localization.Key("facility$1"), Localization.Key("shop_power").ToLower(isNoun: true), Localization.Key("power_generator")))
             : new GenericPopupRequest("missing_zookeeper").SetTexts(
                 Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")),
                 Localization.Key("move_this_habitat_in_the_range_of_a_zookeeper_hut_or_buy_one_from_the_shop"));
+        if (building.FindIdleProvider() is { } provider)
+        {
+            request.Subtitle = BuildingAdvice.GetHindrance(provider);
+            request.SetIcon(provider.GetPicture()).SetGoldButton(new ButtonSettings(Localization.Key("show_me"), () => building.Island?.CameraOperator.ScrollTo(provider.Area)));
+        }
+        else
+        {
+            request.SetIcon(Sprites.Get(provision == Provision.Power ? "building/windmill" : "building/keepersHut"));
+        }
+
         return request.SetGreenButton(new ButtonSettings(Localization.Key("gotoshop"), () =>
         {
             popupManager.CloseAllOpenPopups(instant: true);

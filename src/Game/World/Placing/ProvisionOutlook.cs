@@ -19,13 +19,16 @@ public sealed class ProvisionOutlook
     private readonly GridArea[] _waiting;
 
     /// <param name="level">A building that has been improved reaches further.</param>
-    public ProvisionOutlook(Island island, BuildingProperties building, int level = 0)
+    /// <param name="includesUnfinished">Counts on neighbours who need nothing but time before they work.</param>
+    public ProvisionOutlook(Island island, BuildingProperties building, int level = 0, bool includesUnfinished = false)
     {
         _building = building;
         _range = (building as ProviderBuildingProperties)?.GetRange(level) ?? 0;
         _needsSomebody = building.Needs.IsEnabled(island.Features);
         _reaches = _needsSomebody
-            ? [.. island.FindBuildings<ProviderBuilding>(each => each.Provides == building.Needs && !each.IsSuspended).Select(each => each.ProviderModule.AreaOfEffect)]
+            ? [.. island
+                .FindBuildings<ProviderBuilding>(each => each.Provides == building.Needs && (!each.IsSuspended || (includesUnfinished && each.Lack == BuildingLack.None)))
+                .Select(each => each.ProviderModule.AreaOfEffect)]
             : [];
         var clients = building.Provides == Provision.None ? [] : island.FindBuildings<INeedProvision>(each => each.ProvisionModule.Provision == building.Provides).ToArray();
         _clients = Array.ConvertAll(clients, client => client.Area);

@@ -20,6 +20,11 @@ public static class Provisions
 
     /// <summary>The kind of building that provides it.</summary>
     public static BuildingType GetSeller(this Provision provision) => provision == Provision.Power ? BuildingType.PowerGenerator : BuildingType.ZookeeperProvider;
+
+    /// <summary>One that is near enough to provide for the building but doesn't work yet; first of all one that only needs time.</summary>
+    public static ProviderBuilding? FindIdleProvider(this Building building) => building.Island?
+        .FindBuildings<ProviderBuilding>(each => each.Provides == building.BuildingProperties.Needs && each.IsSuspended && each.ProviderModule.IsInRange(building.Area))
+        .MinBy(each => each.Lack);
 }
 
 public interface INeedProvision : IGridObject

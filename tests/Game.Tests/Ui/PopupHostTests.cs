@@ -134,6 +134,24 @@ public sealed class PopupHostTests : IDisposable
     }
 
     [Fact]
+    public void The_second_of_two_quick_taps_neither_answers_nor_closes_what_the_first_one_opened()
+    {
+        _park.Earn(CurrencyType.Gold, 10_000);
+        var request = new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First());
+        Popups.RequestSinglePopup(request);
+        _park.App.Step(times: 6);
+        var place = ScreenPlace.Of(Assert.IsType<BuyExpansionPopup>(_host.TopPopup).Widgets.Options.InstantButton.Button.Node)!.Value;
+        _park.App.Touch((place.X, place.Y));
+        _park.App.Touch((20f, 20f));
+        Assert.False(request.Block.IsUnlocked);
+        Assert.True(_host.TopPopup!.IsOpen);
+
+        _park.App.StepUntil(() => _host.TopPopup!.IsOpened);
+        _park.App.Touch((place.X, place.Y));
+        Assert.True(request.Block.IsUnlocked);
+    }
+
+    [Fact]
     public void A_tap_beside_a_popup_closes_it()
     {
         Popups.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());

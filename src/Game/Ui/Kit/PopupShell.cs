@@ -26,7 +26,7 @@ public sealed class PopupShell
     private readonly Column _column = new() { Padding = Padding, FillsWidth = true, ChildAlignment = TextAnchor.MiddleCenter };
     private readonly SizeHint _least = new();
 
-    /// <summary>Lies over a window that closes, and takes the taps that come too late.</summary>
+    /// <summary>Lies over a window that opens or closes, and takes the taps that come too early or too late.</summary>
     private readonly Node _lid = new Node("Lid", new GraphicRaycastTarget(), new SizeHint { IgnoresLayout = true }).Filling();
 
     public PopupShell(string name, float width, float height, string? titleKey = null)

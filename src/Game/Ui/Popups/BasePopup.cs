@@ -97,7 +97,8 @@ public abstract class BasePopup : Component, IBackButtonReceiver
     protected void OpenInternal()
     {
         IsClosing = false;
-        Shell.SetUsable(true);
+        // The second of two quick taps was meant for what the window covers, not for the button that comes up under the finger.
+        Shell.SetUsable(OpenTweener is null);
         Node.SetActive(true);
         SetFocus(true);
         StopCloseAnimation();
@@ -168,8 +169,16 @@ public abstract class BasePopup : Component, IBackButtonReceiver
 
     private void OnOpenTweenerFinished(Tweener tweener)
     {
-        if (tweener.IsPlaybackReversed) OnPopupClosed();
-        else OnPopupOpened();
+        if (tweener.IsPlaybackReversed)
+        {
+            OnPopupClosed();
+        }
+        else
+        {
+            Shell.SetUsable(true);
+            OnPopupOpened();
+        }
+
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BasePopup);
         OpenCloseTweenerStoppedPlayingEvent?.Invoke(tweener.IsPlaybackReversed);
     }

@@ -69,7 +69,7 @@ public abstract class Popup : BasePopup
 
     public override void OnModalBackgroundClicked()
     {
-        if (Request is { Dismissable: true }) OnCloseClicked();
+        if (IsOpened && Request is { Dismissable: true }) OnCloseClicked();
     }
 
     public override void OnBackButtonPressed()

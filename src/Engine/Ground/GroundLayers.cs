@@ -91,7 +91,7 @@ public sealed class GroundLayers(GroundMap map)
                 Shapes.AsSpan(known, 4).CopyTo(Shapes.AsSpan(at));
                 Soils.AsSpan(known, 4).CopyTo(Soils.AsSpan(at));
                 Moods.AsSpan(known, 4).CopyTo(Moods.AsSpan(at));
-                Moods[at + 2] = _light.At(x, y);
+                Moods[at + 2] = _light.At(x, y, SoilField.DriftsOn(map.Soils[row / Density * _tiles + column / Density]));
                 continue;
             }
 
@@ -105,7 +105,7 @@ public sealed class GroundLayers(GroundMap map)
             Soils[at + 3] = Encode(field.Inside(Soil.Snow));
             Moods[at] = Encode(field.Inside(Soil.Jungle));
             Moods[at + 1] = Encode(field.Inside(Soil.Savanna));
-            Moods[at + 2] = _light.At(x, y);
+            Moods[at + 2] = _light.At(x, y, field.Drifts);
             Moods[at + 3] = Encode(InsideClosed(x, y));
         }
     }

@@ -48,6 +48,28 @@ internal ref struct SoilField(ReadOnlySpan<Soil> soils, int side)
         }
     }
 
+    /// <summary>How much the wind shapes the ground here. What is only near has no say in it.</summary>
+    public readonly float Drifts
+    {
+        get
+        {
+            var drifts = 0f;
+            for (var kind = 1; kind < Kinds; kind++) drifts += Math.Max(0f, _shares[kind] * 1.125f - 0.125f) * DriftsOn((Soil)kind);
+            return drifts;
+        }
+    }
+
+    /// <summary>Most on what is loose; roots hold the rest.</summary>
+    public static float DriftsOn(Soil soil) => soil switch
+    {
+        Soil.Snow => 1f,
+        Soil.Sand or Soil.Savanna => 0.7f,
+        Soil.Mud => 0.5f,
+        Soil.Jungle => 0.35f,
+        Soil.Rock => 0.2f,
+        _ => 0f,
+    };
+
     /// <summary>How far inside a kind of soil, against the strongest of the others.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public readonly float Inside(Soil soil)

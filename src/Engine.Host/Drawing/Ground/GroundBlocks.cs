@@ -10,6 +10,12 @@ internal sealed unsafe class GroundBlocks : IDisposable
     /// <summary>Tiles along a block.</summary>
     private const int Size = 4;
 
+    private const int Texels = Size * GroundLayers.Density;
+
+    /// <summary>A soil that is nowhere nearer shows nothing of itself, and one that is everywhere this deep hides all below it.</summary>
+    private const int Absent = 95;
+    private const int Covering = 150;
+
     /// <summary>The sea around the map goes on for so many tiles.</summary>
     private const float Horizon = 400f;
 
@@ -19,7 +25,7 @@ internal sealed unsafe class GroundBlocks : IDisposable
     private readonly int _perRow;
     private readonly GroundKind[] _kinds;
     private readonly Vector2[] _corners;
-    private readonly (int First, int Count)[] _ranges = new (int, int)[5];
+    private readonly (int First, int Count)[] _ranges = new (int, int)[Enum.GetValues<GroundKind>().Length];
     private readonly uint _layout;
     private readonly uint _vertexBuffer;
     private readonly uint _indexBuffer;
@@ -116,12 +122,11 @@ internal sealed unsafe class GroundBlocks : IDisposable
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private GroundKind FindKind(int column, int row)
     {
-        const int texels = Size * GroundLayers.Density;
         var (shapes, soils, moods, side) = (_layers.Shapes, _layers.Soils, _layers.Moods, _layers.Side);
         var (leastLand, mostLand, leastDepth, mostSoil) = (255, 0, 255, 0);
-        for (var y = Math.Max(0, row * texels - 1); y < Math.Min(side, (row + 1) * texels + 1); y++)
+        for (var y = Math.Max(0, row * Texels - 1); y < Math.Min(side, (row + 1) * Texels + 1); y++)
         {
-            for (var x = Math.Max(0, column * texels - 1); x < Math.Min(side, (column + 1) * texels + 1); x++)
+            for (var x = Math.Max(0, column * Texels - 1); x < Math.Min(side, (column + 1) * Texels + 1); x++)
             {
                 var at = (y * side + x) * 4;
                 var land = shapes[at];
@@ -136,6 +141,38 @@ internal sealed unsafe class GroundBlocks : IDisposable
         if (mostLand == 0 && leastDepth > 140) return GroundKind.OpenSea;
         if (mostLand < 112) return GroundKind.Coast;
         if (leastLand < 235) return GroundKind.Shore;
-        return mostSoil > 95 ? GroundKind.MixedSoils : GroundKind.Lawn;
+        return mostSoil > Absent ? FindSoil(column, row) : GroundKind.Lawn;
+    }
+
+    /// <summary>The one soil that covers a block, if there is one.</summary>
+    private GroundKind FindSoil(int column, int row)
+    {
+        ReadOnlySpan<(GroundKind Kind, byte[] Layer, int Channel)> fromTheTop =
+        [
+            (GroundKind.Snow, _layers.Soils, 3), (GroundKind.Rock, _layers.Soils, 1), (GroundKind.Sand, _layers.Soils, 0),
+            (GroundKind.Mud, _layers.Soils, 2), (GroundKind.Savanna, _layers.Moods, 1), (GroundKind.Jungle, _layers.Moods, 0),
+        ];
+        foreach (var (kind, layer, channel) in fromTheTop)
+        {
+            var (least, most) = FindRange(layer, channel, column, row);
+            if (most > Absent) return least > Covering ? kind : GroundKind.MixedSoils;
+        }
+
+        return GroundKind.Lawn;
+    }
+
+    private (int Least, int Most) FindRange(byte[] layer, int channel, int column, int row)
+    {
+        var (least, most, side) = (255, 0, _layers.Side);
+        for (var y = Math.Max(0, row * Texels - 1); y < Math.Min(side, (row + 1) * Texels + 1); y++)
+        {
+            for (var x = Math.Max(0, column * Texels - 1); x < Math.Min(side, (column + 1) * Texels + 1); x++)
+            {
+                var value = layer[(y * side + x) * 4 + channel];
+                (least, most) = (Math.Min(least, value), Math.Max(most, value));
+            }
+        }
+
+        return (least, most);
     }
 }

@@ -13,7 +13,7 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
 
     private readonly DetailTexture _land = new(new LandDetail(), shrink: 2);
     private readonly DetailTexture _sea = new(new WaterDetail(), shrink: 1);
-    private readonly GroundProgram?[] _programs = new GroundProgram?[5];
+    private readonly GroundProgram?[] _programs = new GroundProgram?[Enum.GetValues<GroundKind>().Length];
     private int _lastProgramFrame;
     private GroundTextures? _ground;
 

@@ -11,6 +11,12 @@ internal enum GroundKind
     OpenSea,
     Coast,
     Lawn,
+    Jungle,
+    Savanna,
+    Mud,
+    Sand,
+    Rock,
+    Snow,
     MixedSoils,
     Shore,
 }
@@ -90,40 +96,85 @@ internal sealed class GroundProgram : IDisposable
             return color;
         }
 
-        #ifdef SOILS
+        #ifdef LAND
+        // What all soils are made of at this point: fine detail, and the light on patches and drifts.
+        vec2 at;
+        vec4 detail;
+        float light;
+
+        vec3 grass() {
+            // Flowers stand in drifts, white at the edges and pink within; between them the lawn is plain.
+            float bloom = smoothstep(0.72, 0.90, detail.r) * look.w * smoothstep(0.878, 0.892, light);
+            vec3 petals = mix(vec3(1.0, 0.97, 0.90), vec3(1.0, 0.66, 0.76), smoothstep(0.905, 0.915, light));
+            // Where the sun lies longest the grass is yellower; in between it is lush.
+            vec3 green = mix(vec3(0.495, 0.760, 0.288), vec3(0.572, 0.797, 0.282), smoothstep(0.840, 0.890, light));
+            return mix(green * (0.62 + 0.76 * min(detail.r, 0.54 + 0.09 * look.w)), petals, bloom);
+        }
+
+        vec3 jungle() {
+            float more = textureLod(land, at + 0.125, blur.x).r;
+            vec3 green = mix(vec3(0.300, 0.565, 0.285), vec3(0.380, 0.625, 0.225), smoothstep(0.80, 0.92, light));
+            return green * (-0.17 + 1.05 * min(detail.r, 0.75) + 0.85 * min(more, 0.75) + 0.44 * detail.b);
+        }
+
+        vec3 savanna() {
+            // Dry grass holds on in the hollows.
+            vec3 straw = mix(vec3(0.880, 0.805, 0.430), vec3(0.960, 0.835, 0.490), smoothstep(0.78, 0.88, light + 0.2 * (detail.b - 0.5)));
+            return straw * (0.62 + 0.50 * detail.b + 0.26 * detail.r);
+        }
+
+        vec3 mud() {
+            // Wet where it lies low.
+            vec3 earth = mix(vec3(0.560, 0.425, 0.330), vec3(0.680, 0.510, 0.360), smoothstep(0.79, 0.84, light + 0.15 * (detail.b - 0.5)));
+            return earth * (0.55 + 0.90 * detail.b);
+        }
+
+        vec3 sand() { return vec3(0.985, 0.890, 0.680) * (0.78 + 0.44 * detail.b); }
+
+        vec3 rock() {
+            // Slabs lie among the stones, and moss grows in the lighter hollows.
+            float slab = textureLod(land, at * 0.43, blur.x - 1.2).a, stone = mix(slab, detail.a, smoothstep(0.835, 0.865, light));
+            float moss = 0.75 * smoothstep(0.865, 0.905, light + 0.08 * (detail.b - 0.5));
+            return mix(vec3(0.710, 0.695, 0.695), vec3(0.560, 0.690, 0.390), moss) * (0.45 + 1.10 * stone);
+        }
+
+        vec3 snow() {
+            // Blue in the lee of the drifts, warm where the sun meets them.
+            return mix(vec3(0.815, 0.885, 0.975), vec3(0.935, 0.945, 0.950), smoothstep(0.76, 0.92, light)) * (0.92 + 0.16 * detail.b);
+        }
+
+        // Land that isn't ours yet: woods lie in a deep shade, sand and snow in a light one.
+        const vec3 grassShade = vec3(0.74, 0.80, 0.80), jungleShade = grassShade, mudShade = grassShade;
+        const vec3 sandShade = vec3(0.93, 0.88, 0.83), savannaShade = sandShade;
+        const vec3 rockShade = vec3(0.84, 0.86, 0.89), snowShade = vec3(0.82, 0.89, 0.98);
+
         vec3 layer(vec3 below, vec3 color, float distance) {
             return mix(below * (1.0 - 0.13 * inside(distance + 0.05)), color, inside(distance));
         }
         #endif
 
         void main() {
-            vec2 at = vec2(tile.x - tile.y, tile.x + tile.y) * 0.125;
         #ifdef LAND
-            vec4 shape = texture(shapes, tile * look.x), mood = texture(moods, tile * look.x), detail = textureLod(land, at, blur.x);
-            // Flowers stand in drifts, white at the edges and pink within; between them the lawn is plain.
-            float bloom = smoothstep(0.72, 0.90, detail.r) * look.w * smoothstep(0.878, 0.892, mood.z);
-            vec3 petals = mix(vec3(1.0, 0.97, 0.90), vec3(1.0, 0.66, 0.76), smoothstep(0.905, 0.915, mood.z));
-            // Where the sun lies longest the grass is yellower; in between it is lush.
-            vec3 grass = mix(vec3(0.495, 0.760, 0.288), vec3(0.572, 0.797, 0.282), smoothstep(0.840, 0.890, mood.z));
-            vec3 color = mix(grass * (0.62 + 0.76 * min(detail.r, 0.54 + 0.09 * look.w)), petals, bloom);
-            // Woods lie in a deep shade, sand and snow in a light one.
-            vec3 shade = vec3(0.74, 0.80, 0.80);
+            vec4 shape = texture(shapes, tile * look.x), mood = texture(moods, tile * look.x);
+            at = vec2(tile.x - tile.y, tile.x + tile.y) * 0.125;
+            detail = textureLod(land, at, blur.x);
+            light = mood.z;
         #ifdef SOILS
             // The grain frays every edge a little.
-            float frayed = (detail.b - 0.5) * 0.10, more = textureLod(land, at + 0.125, blur.x).r;
+            float frayed = (detail.b - 0.5) * 0.10;
             vec4 soil = texture(soils, tile * look.x) + frayed;
             vec2 green = mood.xy + frayed;
-            color = layer(color, vec3(0.335, 0.590, 0.255) * (-0.17 + 1.05 * min(detail.r, 0.75) + 0.85 * min(more, 0.75) + 0.44 * detail.b), green.x);
-            color = layer(color, vec3(0.925, 0.815, 0.455) * (0.62 + 0.50 * detail.b + 0.26 * detail.r), green.y);
-            color = layer(color, vec3(0.660, 0.495, 0.355) * (0.55 + 0.90 * detail.b), soil.z);
-            color = layer(color, vec3(0.985, 0.890, 0.680) * (0.78 + 0.44 * detail.b), soil.x);
-            // Moss grows in the lighter hollows of the rocks.
-            float moss = 0.75 * smoothstep(0.865, 0.905, mood.z + 0.08 * (detail.b - 0.5));
-            color = layer(color, mix(vec3(0.710, 0.695, 0.695), vec3(0.560, 0.690, 0.390), moss) * (0.45 + 1.10 * detail.a), soil.y);
-            color = layer(color, vec3(0.955, 0.980, 1.000) * (0.88 + 0.24 * detail.b), soil.w);
-            shade = mix(shade, vec3(0.93, 0.88, 0.83), inside(max(green.y, soil.x)));
-            shade = mix(shade, vec3(0.84, 0.86, 0.89), inside(soil.y));
-            shade = mix(shade, vec3(0.82, 0.89, 0.98), inside(soil.w));
+            vec3 color = layer(grass(), jungle(), green.x);
+            color = layer(color, savanna(), green.y);
+            color = layer(color, mud(), soil.z);
+            color = layer(color, sand(), soil.x);
+            color = layer(color, rock(), soil.y);
+            color = layer(color, snow(), soil.w);
+            vec3 shade = mix(grassShade, sandShade, inside(max(green.y, soil.x)));
+            shade = mix(shade, rockShade, inside(soil.y));
+            shade = mix(shade, snowShade, inside(soil.w));
+        #else
+            vec3 color = SOIL(), shade = SHADE;
         #endif
         #ifdef COAST
             float coast = shape.x + (detail.b - 0.5) * 0.03;
@@ -154,11 +205,14 @@ internal sealed class GroundProgram : IDisposable
         #ifdef COAST
             color = mix(water(at, 0.5 - shape.x, shape.y), color, inside(shape.x));
         #endif
-        #elif defined(COAST)
+        #else
+            vec2 at = vec2(tile.x - tile.y, tile.x + tile.y) * 0.125;
+        #ifdef COAST
             vec4 shape = texture(shapes, tile * look.x);
             vec3 color = water(at, 0.5 - shape.x, shape.y);
         #else
             vec3 color = water(at, 0.5, 1.0);
+        #endif
         #endif
             result = vec4(color, 1.0);
         }
@@ -199,10 +253,13 @@ internal sealed class GroundProgram : IDisposable
 
     private static string Defines(GroundKind kind) => kind switch
     {
+        GroundKind.OpenSea => "",
         GroundKind.Coast => "#define COAST\n",
-        GroundKind.Lawn => "#define LAND\n",
         GroundKind.MixedSoils => "#define LAND\n#define SOILS\n",
         GroundKind.Shore => "#define LAND\n#define SOILS\n#define COAST\n",
-        _ => "",
+        GroundKind.Lawn => DefineSoil("grass"),
+        _ => DefineSoil(kind.ToString().ToLowerInvariant()),
     };
+
+    private static string DefineSoil(string soil) => $"#define LAND\n#define SOIL {soil}\n#define SHADE {soil}Shade\n";
 }

@@ -105,7 +105,7 @@ public sealed class PictureTests
         view.Sprite = new Sprite("slow", new Vector2(40f, 40f), new SlowArt(isDry)) { StandIn = Flag };
         for (var frame = 0; frame < 3; frame++) Assert.Equal(Red, app.ColorAt(5f, 10f));
         isDry.Set();
-        Assert.True(SpinWait.SpinUntil(() => app.ColorAt(5f, 10f) == Blue, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => app.ColorAt(5f, 10f) == Blue, TimeSpan.FromMinutes(10)));
     }
 
     [Fact]

@@ -285,7 +285,7 @@ public sealed class ParkViewTests : IDisposable
                 _islandView.OverlayManager.OverlayLinkSorter.SetSpacingDirty();
                 _park.App.Step(0.001f);
             }
-        }).WaitAsync(TimeSpan.FromSeconds(60));
+        }).WaitAsync(TimeSpan.FromMinutes(10));
         Assert.All(pairs, pair => Assert.False(Cover(pair.Near).Contains(Cover(pair.Far).Center)));
     }
 

@@ -29,8 +29,8 @@ public sealed class RestlessPlayerTests : IDisposable
         var random = new Random(player);
         for (var i = 0; i < Deeds; i++)
         {
-            if (Loader.IsLoading) Thread.Sleep(1);
-            else Remember(Act(random));
+            _game.App.FinishLoading();
+            Remember(Act(random));
             _game.App.Step(times: random.Next(1, 20));
             if (_game.App.TakeErrors() is [var error, ..]) Assert.Fail($"{error}\nafter {string.Join(", ", _lastDeeds)}");
             // He may have found the way out.

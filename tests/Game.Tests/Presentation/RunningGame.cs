@@ -32,14 +32,7 @@ public sealed class RunningGame : IDisposable
 
     public void WaitFor(string scene)
     {
-        App.StepUntil(
-            () =>
-            {
-                // The ground is drawn on other threads, which take real time.
-                if (Loader.IsLoading) Thread.Sleep(1);
-                return Stage.Find(scene) is not null && !Loader.IsLoading;
-            },
-            seconds: 600f);
+        App.FinishLoading(() => Stage.Find(scene) is not null);
         Assert.Equal([scene], Stage.Loaded.Select(loaded => loaded.Name));
     }
 

@@ -64,14 +64,7 @@ public sealed class StillFramesTests : IDisposable
         Loader.Reset();
         GameScenes.Register();
         Loader.LoadScene(new GameSceneRequest(_park.Model));
-        _park.App.StepUntil(
-            () =>
-            {
-                // The ground is drawn on other threads, which take real time.
-                if (Loader.IsLoading) Thread.Sleep(1);
-                return !Loader.IsLoading;
-            },
-            seconds: 600f);
+        _park.App.FinishLoading();
         App.Drawing += Look;
     }
 

@@ -16,7 +16,11 @@ public sealed class WarehousePopupTests : IDisposable
 
     private PopupManager Popups => _park.Game.PopupManager;
 
-    public void Dispose() => _park.Dispose();
+    public void Dispose()
+    {
+        Localization.Reset();
+        _park.Dispose();
+    }
 
     [Fact]
     public void Equal_decorations_lie_on_one_pile_and_are_new_only_once()
@@ -102,8 +106,6 @@ public sealed class WarehousePopupTests : IDisposable
                 return Localization.Translate(new WarehouseItemElement(Warehouse.Slots[^1], 1, IsNew: false).Name);
             }
         }
-
-        Localization.Reset();
     }
 
     [Theory]

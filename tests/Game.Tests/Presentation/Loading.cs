@@ -1,0 +1,14 @@
+namespace Brambleholt.Tests.Presentation;
+
+internal static class Loading
+{
+    /// <summary>Until no scene is on its way any more. The ground is drawn on other threads, which take real time.</summary>
+    /// <param name="isThere">What has to come of it, if it may not have begun yet.</param>
+    public static void FinishLoading(this HeadlessApp app, Func<bool>? isThere = null) => app.StepUntil(
+        () =>
+        {
+            if (Loader.IsLoading) Thread.Sleep(1);
+            return !Loader.IsLoading && isThere?.Invoke() != false;
+        },
+        seconds: 600f);
+}

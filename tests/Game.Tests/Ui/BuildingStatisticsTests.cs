@@ -43,7 +43,9 @@ public sealed class BuildingStatisticsTests : IDisposable
     public void A_habitat_tells_who_needs_what_and_which_things_are_missing()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
-        Assert.Equal("landscape", Assert.Single(HabitatStatistics.GetAnimals(habitat)).NameKey);
+        Assert.Empty(HabitatStatistics.GetAnimals(habitat));
+        _park.MoveIn("meerkat.adultMale").FinishRevealingObject();
+        Assert.Equal(["food_per_meal", "appeal_per_meal"], HabitatStatistics.GetAnimals(habitat).Select(statistic => statistic.NameKey));
         Assert.Equal([true, true, true, false], HabitatStatistics.GetObjects(habitat).Select(statistic => statistic.IsLocked));
     }
 

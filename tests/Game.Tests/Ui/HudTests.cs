@@ -295,6 +295,9 @@ public sealed class HudTests : IDisposable
         _app.StepUntil(() => next.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true } or AppealLevelUpPopup { IsOpened: true });
         if (next.PopupManagerView.TopPopup is LevelUpPopup levelUp) levelUp.OnContinueClicked();
         else next.PopupManagerView.TopPopup!.OnCloseClicked();
+        _app.StepUntil(() => next.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
+        Assert.NotEmpty(((ReceiveRewardPopup)next.PopupManagerView.TopPopup!).Rewards.Row.Children);
+        next.PopupManagerView.TopPopup!.OnCloseClicked();
         _app.StepUntil(() => next.HUDView.HudCanvasGroup.Interactable);
         Assert.Equal(balance, model.Game.GameState.Balance);
 

@@ -78,6 +78,12 @@ public static class PopupSamples
         {
             SubTitleText = Localization.Key("level_up_reward"),
         },
+        ["reward-late"] = _ => new ReceiveRewardPopupRequest(
+            new Reward(new CurrenciesRewardOption(Currency.CashCurrency(360), Currency.GoldCurrency(2))), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup)
+        {
+            SubTitleText = Localization.Key("level_up_reward_late"),
+            DistributeRewards = false,
+        },
         ["warehouse"] = game =>
         {
             game.RewardDistributor.AddPendingReward(SampleReward(game), new RewardOrigin(CurrenciesEarnedReason.Quest));

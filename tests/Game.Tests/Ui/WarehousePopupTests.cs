@@ -97,8 +97,8 @@ public sealed class WarehousePopupTests : IDisposable
         foreach (var species in _park.Game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties)
         {
             var (young, grown) = (NameOf(animal => animal.IsBaby), NameOf(animal => !animal.IsBaby));
-            Assert.Contains(grown, young);
             Assert.NotEqual(grown, young);
+            Assert.DoesNotContain("_young", young);
 
             string NameOf(Func<AnimalProperties, bool> predicate)
             {

@@ -11,6 +11,9 @@ public sealed partial class GameState
     /// <summary>Granted, and not yet handed over by whoever shows the new level.</summary>
     private readonly Dictionary<CurrenciesEarnedReason, Currencies> _pendingLevelUpRewards;
 
+    /// <summary>Of levels from the last visit, paid when this one began. The player hasn't seen them yet.</summary>
+    public Currencies LateLevelUpRewards { get; private set; } = new();
+
     public event Action<int, int>? LevelUpEvent;
 
     /// <summary>The player has seen the new level.</summary>
@@ -115,7 +118,11 @@ public sealed partial class GameState
     private void PayPendingLevelUpRewards()
     {
         foreach (var (reason, reward) in _pendingLevelUpRewards.ToArray())
-            if (!reward.IsEmpty()) EarnCurrencies(reward, reason, FlyingCurrenciesData.Default);
+        {
+            if (reward.IsEmpty()) continue;
+            EarnCurrencies(reward, reason, FlyingCurrenciesData.Default);
+            LateLevelUpRewards += reward;
+        }
     }
 
     private void SettleLevelUpReward(Currencies paid, CurrenciesEarnedReason reason)

@@ -55,6 +55,9 @@ public sealed class SpeciesProperties
 
     public ILocalizedString LocalizedName => Localization.Key(StringReference);
 
+    /// <summary>As in "zebra foal".</summary>
+    public ILocalizedString LocalizedYoungName => Localization.Key($"{StringReference}_young");
+
     public int FirstUnlockLevel => Animals.Min(animal => animal.FirstUnlockLevel);
 
     public bool IsUnlocked(int level) => Animals.Any(animal => animal.IsUnlocked(level));
@@ -78,9 +81,13 @@ public sealed class SpeciesProperties
         return babies.PickRandom();
     }
 
-    /// <summary>As in "adult female zebra".</summary>
-    public ILocalizedString LocalizedFullName(AnimalGender? gender = null, AnimalAge? age = null) =>
-        EnumExtensions.AnimalAgeGenderLocalization(gender, age) is { } format ? Localization.Format(format, LocalizedName) : LocalizedName;
+    /// <summary>As in "adult female zebra" or "female zebra foal".</summary>
+    public ILocalizedString LocalizedFullName(AnimalGender? gender = null, AnimalAge? age = null)
+    {
+        var isYoung = age == AnimalAge.Baby;
+        var name = isYoung ? LocalizedYoungName : LocalizedName;
+        return EnumExtensions.AnimalAgeGenderLocalization(gender, isYoung ? null : age) is { } format ? Localization.Format(format, name) : name;
+    }
 
     public VisualRarity GetVisualRarity(bool isLocked = false) => Rarity.ToVisualRarity(isLocked);
 

@@ -121,34 +121,41 @@ public static class GridTileIconTemplates
     private static GridTileIcon MakeCollect()
     {
         var picture = Kit.Icon();
-        var amount = Kit.Text(FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
-        var badge = new Node("Amount", Kit.Icon("ui/badge")) { new Node("Text", amount).Filling(4f, 2f, 4f, 2f) };
+        var amount = MakeProfitText();
         var icon = new MultiTapCollectGridTileIcon
         {
             Priority = 80,
             Tweener = new Tweener(),
-            CurrencyView = new CurrencyView { Icon = picture, AmountText = amount, CurrencyObjects = [] },
+            CurrencyView = new CurrencyView { Icon = picture, AmountText = amount, CurrencyAmountFormatting = CurrencyAmountFormatting.PlusAmount },
         };
         var balloon = Kit.Icon("ui/balloon/white");
         balloon.Touchable = true;
         Finish(icon, balloon, BalloonSize, 132f,
         [
-            new Node("Currency", picture, icon.CurrencyView).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
-            badge.Sized(46f, 46f).At(TextAnchor.UpperRight, 2f, -2f),
+            AboveAmount(new Node("Currency", picture, icon.CurrencyView)),
+            BelowPicture(new Node("Amount", amount)),
         ]);
         return icon;
     }
+
+    private static OMBText MakeProfitText() => Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+
+    private static Node AboveAmount(Node picture) => picture.Sized(64f, 64f).At(TextAnchor.MiddleCenter, y: 20f);
+
+    private static Node BelowPicture(Node amount) => amount.Sized(92f, 38f).At(TextAnchor.MiddleCenter, y: -25f);
 
     private static GridTileIcon MakeEntranceProfit(string balloon, int priority)
     {
         var (empty, full) = (Kit.Icon("currency/Cash"), Kit.Icon("currency/Cash"));
         empty.Color = Color.White.WithAlpha(0.3f);
         (full.Type, full.FillMethod) = (PictureType.Filled, FillMethod.Vertical);
-        var icon = new ZooEntranceCollectGridTileIcon { Priority = priority, Tweener = new Tweener(), Fill = full };
+        var amount = MakeProfitText();
+        var icon = new ZooEntranceCollectGridTileIcon { Priority = priority, Tweener = new Tweener(), Fill = full, AmountText = amount };
         Finish(icon, Kit.Icon($"ui/balloon/{balloon}"), BalloonSize, 132f,
         [
-            new Node("Empty", empty).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
-            new Node("Full", full).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
+            AboveAmount(new Node("Empty", empty)),
+            AboveAmount(new Node("Full", full)),
+            BelowPicture(new Node("Amount", amount)),
         ]);
         // Between the towers, where it covers nothing that stands behind the gate.
         icon.Node.At(TextAnchor.MiddleCenter, y: -10f);

@@ -10,10 +10,11 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, ICli
     public required CurrencyView CurrencyView { get; init; }
 
     /// <param name="module">Is touched as if its building were.</param>
-    public void Initialize(IBuildingInputModule module, CurrencyType currencyType, long amount)
+    /// <param name="waiting">What a tap brings.</param>
+    public void Initialize(IBuildingInputModule module, Currency waiting)
     {
         _module = module;
-        CurrencyView.Initialize(currencyType, amount);
+        CurrencyView.Initialize(waiting);
     }
 
     public void OnPointerDown(Pointer pointer) => _module?.OnPressDown(pointer.Position);
@@ -42,10 +43,13 @@ public sealed class ZooEntranceCollectGridTileIcon : ButtonGridTileIcon
 
     public required Picture Fill { get; init; }
 
+    public required OMBText AmountText { get; init; }
+
     public void Initialize(ProfitBuildingModule till)
     {
         _till = till;
         Fill.FillAmount = till.CurrentProfitPercentFraction;
+        AmountText.LocalizedString = Localization.Integer(till.AvailableProfit.Value, NumberFormatting.PlusX);
     }
 
     protected override void OnClick() => _till?.TryCollectProfit();

@@ -4,59 +4,20 @@ namespace Brambleholt.Ui;
 /// The bar below the island while a building is carried to its place: what it costs, and yes or no. It begins the carrying when
 /// it opens, and goes when that ends, whoever ends it.
 /// </summary>
-public sealed class BuildConfirmPopup : Popup
+public sealed class BuildConfirmPopup : PlacementPopup
 {
-    private Game? _game;
     private BuildingBuilder? _buildingBuilder;
     private BuildingPreview? _preview;
 
     public static readonly Template<BuildConfirmPopup> Template = new(() =>
     {
         var bar = new PlacementBar("BuildConfirmPopup");
-        var popup = bar.Shell.Complete(new BuildConfirmPopup { Shell = bar.Shell, Bar = bar });
+        var popup = Complete(new BuildConfirmPopup { Shell = bar.Shell, Bar = bar });
         bar.DemolishButton.Clicked += popup.OnDemolishClicked;
-        bar.StoreButton.Clicked += popup.OnWarehouseButtonClicked;
-        bar.FlipButton.Clicked += popup.OnFlipClicked;
-        bar.CancelButton.Clicked += popup.OnCloseClicked;
-        bar.ConfirmButton.Clicked += popup.OnConfirmClicked;
         return popup;
     });
 
-    public required PlacementBar Bar { get; init; }
-
-    public override string AnalyticsScreenName => "build_confirm";
-
     private BuildingBuilderRequest BuilderRequest => GetRequest<BuildConfirmPopupRequest>().BuildingBuilderRequest;
-
-    public override void Initialize(Model model, PopupViewModel popupViewModel)
-    {
-        base.Initialize(model, popupViewModel);
-        _game = model.Game!;
-        Bar.CurrencyBars.Initialize(_game);
-    }
-
-    /// <summary>The tile in the middle of the screen.</summary>
-    public static GridIndex GetViewedIndex() =>
-        Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
-
-    /// <summary>Where it can't stand, the player goes on looking.</summary>
-    public void OnConfirmClicked()
-    {
-        if (Bar.Hint == PlacementHint.Bad)
-        {
-            Bar.Refuse();
-            return;
-        }
-
-        AudioManager.PlayClip(Clip.Click);
-        _buildingBuilder?.FinishProcess();
-    }
-
-    public void OnFlipClicked()
-    {
-        AudioManager.PlayClip(Clip.Click);
-        _buildingBuilder?.FlipPreviewBuilding();
-    }
 
     /// <summary>Whoever lives in a habitat moves to the warehouse first.</summary>
     public void OnDemolishClicked()
@@ -77,20 +38,23 @@ public sealed class BuildConfirmPopup : Popup
             .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () =>
             {
                 OnCloseClicked();
-                building.StartDemolishing(_game!.WarehouseManager);
+                building.StartDemolishing(Game.WarehouseManager);
             })));
     }
 
-    public void OnWarehouseButtonClicked()
+    protected override void Place() => _buildingBuilder?.FinishProcess();
+
+    protected override void Flip() => _buildingBuilder?.FlipPreviewBuilding();
+
+    protected override void Store()
     {
-        AudioManager.PlayClip(Clip.Click);
         if (BuilderRequest.Building is HabitatBuilding { HasUnstorableObject: true })
         {
             Ask(GenericPopupRequest.CannotStoreHabitatRequest());
             return;
         }
 
-        _buildingBuilder?.StoreBuildingInWarehouse(_game!.WarehouseManager);
+        _buildingBuilder?.StoreBuildingInWarehouse(Game.WarehouseManager);
         OnCloseClicked();
     }
 
@@ -160,14 +124,14 @@ public sealed class BuildConfirmPopup : Popup
     private ILocalizedString GetName(BuildingBuilderRequest request)
     {
         var (name, baseKey) = (request.BuildingProperties.LocalizedName, request.BuildingProperties.BaseKey);
-        var stored = request.BuildingProperties.BuildingType.IsDecoration() ? _game!.WarehouseManager.GetBuildingCount(slot => slot.BuildingProperties!.BaseKey == baseKey) : 0;
+        var stored = request.BuildingProperties.BuildingType.IsDecoration() ? Game.WarehouseManager.GetBuildingCount(slot => slot.BuildingProperties!.BaseKey == baseKey) : 0;
         return stored > 0 ? Localization.Format("{0} (x{1})", name, Localization.Integer(stored)) : name;
     }
 
     /// <summary>What is good or bad about the place where the building hangs now.</summary>
     private void UpdateHint()
     {
-        if (_preview is null || _game!.IslandsManager.CurrentIsland is not { } island) return;
+        if (_preview is null || Game.IslandsManager.CurrentIsland is not { } island) return;
         var survey = new PlacementSurvey(island, _preview);
         var problem = survey.FindProblem();
         if (problem != PlacementProblem.None)

@@ -5,6 +5,9 @@ public sealed partial class BuildingPopup
     private const float Width = 980f;
     private const float PreviewWidth = 270f;
     private const float FactsWidth = 608f;
+    private const float TabSpacing = 12f;
+    private const float TabWidth = (FactsWidth - TabSpacing) / HabitatTabs;
+    private const int HabitatTabs = 2;
 
     public static readonly Template<BuildingPopup> Template = new(() =>
     {
@@ -23,17 +26,17 @@ public sealed partial class BuildingPopup
             badges.Node.Sized(40f, 128f).At(TextAnchor.UpperLeft, 12f, -12f),
             move.Node.At(TextAnchor.LowerRight, 10f, -10f),
             store.Node.At(TextAnchor.LowerLeft, -10f, -10f),
-        }.Fixed(PreviewWidth, 290f);
+        }.Fixed(PreviewWidth, 290f).Flexible(width: -1f, height: 1f);
         var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var tabs = BadgeTabController<HabitatOptionsTab>.Build(
-            Kit.Row("HabitatOptions", 12f),
-            BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.Animals, "animals", 190f), BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.HabitatObjects, "habitat_items", 190f));
+            Kit.Row("HabitatOptions", TabSpacing),
+            BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.Animals, "animals", TabWidth), BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.HabitatObjects, "habitat_items", TabWidth));
         var statistics = StatisticsView.Build(FactsWidth);
         var advice = BuildingAdviceView.Build(FactsWidth);
-        var facts = Kit.Column("Facts", 10f, new Node("Description", description).Preferring(FactsWidth, 58f), tabs.Node, statistics.Node, advice.Node);
-        var residents = HabitatResidentsView.Build();
+        var residents = HabitatResidentsView.Build(FactsWidth);
+        var facts = Kit.Column("Facts", 10f, new Node("Description", description).Preferring(FactsWidth, 58f), tabs.Node, statistics.Node, advice.Node, residents.Area);
         var options = PurchaseOptionsView.Build();
-        shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), residents.Node, options.Node);
+        shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), options.Node);
         shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
         var purse = PopupCurrencyBarsView.Build();
         shell.AddPurse(purse);

@@ -19,7 +19,7 @@ public sealed partial class BuildingPopup : Popup
 
     public required GridObjectCategoryBadgesView Badges { get; init; }
 
-    /// <summary>How far it is improved, or how much room a kind needs.</summary>
+    /// <summary>How far it is improved, what landscape a home is, or how much room a kind needs.</summary>
     public required OMBText LevelText { get; init; }
 
     public required OMBButton MoveButton { get; init; }
@@ -148,8 +148,8 @@ public sealed partial class BuildingPopup : Popup
             : showsObjects ? HabitatStatistics.GetObjects(habitat)
             : HabitatStatistics.GetAnimals(habitat));
         var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
-        LevelText.Node.SetActive(module is not null);
-        if (module is not null) LevelText.LocalizedString = module.GetLevelText();
+        LevelText.LocalizedString = building is HabitatBuilding home ? home.BiomeType.ToLocalizedString() : module?.GetLevelText();
+        LevelText.Node.SetActive(LevelText.LocalizedString is not null);
         if (module is { CanUpgrade: true })
         {
             OfferUpgrade(module);

@@ -27,7 +27,7 @@ public static class BuildingStatistics
         yield return Statistic.OutOf(
             "profit_waiting",
             CurrencySpriteAssetCollection.GetCurrencySprite(profit),
-            profit.Value * process.CurrentStacks,
+            module.AvailableProfit.Value,
             module.CurrentCapacity,
             module.ExtraCapacityNextLevel);
         yield return module.IsFull

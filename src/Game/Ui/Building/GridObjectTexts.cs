@@ -9,5 +9,5 @@ public static class GridObjectTexts
     public static ILocalizedString ToLocalizedString(this GridSize size) => Localization.Format("{0}x{1}", Localization.Integer(size.U), Localization.Integer(size.V));
 
     /// <summary>How often it was improved, and how often it can be: a new building begins at nothing.</summary>
-    public static ILocalizedString GetLevelText(this UpgradeBuildingModule module) => OutOf(module.Level, module.MaxLevel);
+    public static ILocalizedString GetLevelText(this UpgradeBuildingModule module) => Localization.Format(Localization.Key("level_x"), OutOf(module.Level, module.MaxLevel));
 }

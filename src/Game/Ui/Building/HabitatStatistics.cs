@@ -13,10 +13,10 @@ public static class HabitatStatistics
     /// <summary>What they need, and what they give for it.</summary>
     public static IEnumerable<Statistic> GetAnimals(HabitatBuilding habitat)
     {
-        yield return Statistic.Word("landscape", HabitatBiomeAssetCollection.GetIcon(habitat.BiomeType), habitat.BiomeType.ToLocalizedString());
-        if (habitat.ZookeepersModule is { RequiresProvision: true, IsProvided: true })
-            yield return Statistic.Provided("needs", Provision.Zookeepers, isThere: true);
         var (needs, profit) = (habitat.NeedsModule, habitat.ProfitModule);
+        // What else they lack comes first.
+        if ((needs.MaximumNeeds == 0 || needs.IsFulfilled) && habitat.ZookeepersModule is { RequiresProvision: true, IsProvided: true })
+            yield return Statistic.Provided("needs", Provision.Zookeepers, isThere: true);
         // Nobody lives here, or everybody is still in a crate.
         if (needs.MaximumNeeds == 0) yield break;
         yield return Statistic.Amount("food_per_meal", needs.MaximumNeedsCost) with { ShowCheckmark = needs.IsFulfilled };

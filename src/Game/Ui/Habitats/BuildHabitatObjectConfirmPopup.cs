@@ -17,60 +17,28 @@ public sealed class BuildHabitatObjectConfirmPopupRequest(
 }
 
 /// <summary>The bar below the island while somebody looks for a home. It says why a place won't do.</summary>
-public sealed class BuildHabitatObjectConfirmPopup : Popup
+public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup
 {
     private HabitatGridObjectBuilder? _builder;
     private HabitatGridObjectPreview? _preview;
-    private WarehouseManager? _warehouseManager;
 
     public static readonly Template<BuildHabitatObjectConfirmPopup> Template = new(() =>
     {
         var bar = new PlacementBar("BuildHabitatObjectConfirmPopup");
         bar.DemolishButton.Node.SetActive(false);
-        var popup = bar.Shell.Complete(new BuildHabitatObjectConfirmPopup { Shell = bar.Shell, Bar = bar });
-        bar.FlipButton.Clicked += popup.OnFlipClicked;
-        bar.StoreButton.Clicked += popup.OnStoreClicked;
-        bar.CancelButton.Clicked += popup.OnCloseClicked;
-        bar.ConfirmButton.Clicked += popup.OnConfirmClicked;
-        return popup;
+        return Complete(new BuildHabitatObjectConfirmPopup { Shell = bar.Shell, Bar = bar });
     });
-
-    public required PlacementBar Bar { get; init; }
-
-    public override string AnalyticsScreenName => "build_confirm";
 
     private HabitatObjectBuilderRequest BuilderRequest => GetRequest<BuildHabitatObjectConfirmPopupRequest>().HabitatObjectBuilderRequest;
 
-    public override void Initialize(Model model, PopupViewModel popupViewModel)
-    {
-        base.Initialize(model, popupViewModel);
-        Bar.CurrencyBars.Initialize(model.Game!);
-        _warehouseManager = model.Game!.WarehouseManager;
-    }
+    protected override void Place() => _builder?.FinishProcess();
 
-    public void OnConfirmClicked()
-    {
-        if (Bar.Hint == PlacementHint.Bad)
-        {
-            Bar.Refuse();
-            return;
-        }
+    protected override void Flip() => _preview?.Flip();
 
-        AudioManager.PlayClip(Clip.Click);
-        _builder?.FinishProcess();
-    }
-
-    public void OnStoreClicked()
+    protected override void Store()
     {
-        AudioManager.PlayClip(Clip.Click);
-        if (_preview is { OriginalHabitatBuilding: { } home, OriginalHabitatGridObject: { } gridObject }) home.StoreObject(gridObject, _warehouseManager!);
+        if (_preview is { OriginalHabitatBuilding: { } home, OriginalHabitatGridObject: { } gridObject }) home.StoreObject(gridObject, Game.WarehouseManager);
         OnCloseClicked();
-    }
-
-    public void OnFlipClicked()
-    {
-        AudioManager.PlayClip(Clip.Click);
-        _preview?.Flip();
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -80,7 +48,7 @@ public sealed class BuildHabitatObjectConfirmPopup : Popup
         _builder.StartBuildingEvent += OnStartBuilding;
         _builder.StopBuildingEvent += OnStopBuilding;
         _builder.StartBuilding(
-            BuilderRequest, confirm.DesiredIndex ?? BuildConfirmPopup.GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.DesiredIndex is not null);
+            BuilderRequest, confirm.DesiredIndex ?? GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.DesiredIndex is not null);
     }
 
     protected override void Release()

@@ -10,10 +10,11 @@ public enum HabitatOptionsTab
 /// <summary>Who lives in a habitat and how many more could, or what stands there.</summary>
 public sealed class HabitatResidentsView : Component
 {
-    private const float Side = 104f;
+    private const float Spacing = 12f;
+    private const float Height = 150f;
     private const float NameHeight = 30f;
 
-    private const int MostObjects = 6;
+    private readonly float _cardWidth;
 
     private readonly List<(Animal Animal, Action Rename)> _names = [];
 
@@ -25,10 +26,17 @@ public sealed class HabitatResidentsView : Component
 
     public event Action? FreePlaceClickedEvent;
 
-    public static HabitatResidentsView Build()
+    private HabitatResidentsView(Node area, float cardWidth) => (Area, _cardWidth) = (area, cardWidth);
+
+    /// <summary>Where they are seen. Furniture may need more room than there is: it scrolls.</summary>
+    public Node Area { get; }
+
+    /// <param name="width">A whole family fills it.</param>
+    public static HabitatResidentsView Build(float width)
     {
-        var view = new HabitatResidentsView();
-        Kit.Row("Residents", 14f).Add(view);
+        var (area, row) = Kit.ScrollRow("Residents", Spacing);
+        var view = new HabitatResidentsView(area.Fixed(width, Height), (width + Spacing) / HabitatBuilding.MaxAnimals - Spacing);
+        row.Add(view);
         return view;
     }
 
@@ -37,7 +45,7 @@ public sealed class HabitatResidentsView : Component
     {
         foreach (var old in Node.Children.ToArray()) old.Destroy();
         ForgetNames();
-        Node.SetActive(habitat is not null);
+        Area.SetActive(habitat is not null);
         if (habitat is null) return;
         if (tab == HabitatOptionsTab.HabitatObjects)
         {
@@ -47,7 +55,7 @@ public sealed class HabitatResidentsView : Component
 
         foreach (var animal in habitat.Grid.AllAnimals) Node.Add(Card(animal));
         for (var i = 0; i < habitat.AvailableAnimalSlots; i++)
-            Node.Add(Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke()).Fixed(Side, Side + NameHeight));
+            Node.Add(FreePlace());
     }
 
     protected override void OnDestroy() => ForgetNames();
@@ -60,10 +68,10 @@ public sealed class HabitatResidentsView : Component
         Rename();
         animal.NameChangedEvent += Rename;
         _names.Add((animal, Rename));
-        var card = Place(animal.Name, "common", animal.Properties.PictureName, () => AnimalClickedEvent?.Invoke(animal), NameHeight - 6f);
+        var card = Place(animal.Name, "common", animal.Properties.PictureName, () => AnimalClickedEvent?.Invoke(animal), below: NameHeight - 6f);
         card.Add(new Node("Sex", Kit.Icon(CategoryBadges.GetSign(animal.Properties))).Sized(32f, 32f).At(TextAnchor.UpperLeft, 6f, -6f));
         card.Add(new Node("Name", name).AlongBottom(NameHeight, 8f, 8f, 8f));
-        return card.Fixed(Side, Side + NameHeight);
+        return card;
     }
 
     private void ForgetNames()
@@ -72,18 +80,20 @@ public sealed class HabitatResidentsView : Component
         _names.Clear();
     }
 
-    /// <summary>The newest, as many as there is room for. The tray belongs to the house.</summary>
+    /// <summary>The newest first. The tray belongs to the house.</summary>
     private void ShowObjects(HabitatBuilding habitat)
     {
-        foreach (var gridObject in habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).TakeLast(MostObjects))
+        Node.Add(FreePlace());
+        foreach (var gridObject in habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).Reverse())
             Node.Add(Place(gridObject.BaseKey, "common", gridObject.Properties.PictureName, () => HabitatObjectClickedEvent?.Invoke(gridObject)));
-        Node.Add(Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke()));
     }
 
-    private static Node Place(string name, string card, string picture, Action clicked, float below = 0f)
+    private Node FreePlace() => Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke(), above: 24f, below: 24f);
+
+    private Node Place(string name, string card, string picture, Action clicked, float above = 0f, float below = 0f)
     {
         var touch = new Button();
         touch.Clicked += clicked;
-        return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", Kit.Icon(picture)).Filling(14f, 16f + below, 14f, 12f) }.Fixed(Side, Side);
+        return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", Kit.Icon(picture)).Filling(14f, 16f + below, 14f, 12f + above) }.Fixed(_cardWidth, Height);
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
 /// <summary>
@@ -64,6 +66,7 @@ public sealed partial class HUDView : BaseHUDView
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);
+        if (!game.GameState.LateLevelUpRewards.IsEmpty()) Run(ShowLateRewards(game));
     }
 
     public void OnSettingsClicked() => _game!.PopupManager.RequestSinglePopup(new SettingsPopupRequest());
@@ -75,6 +78,18 @@ public sealed partial class HUDView : BaseHUDView
     {
         if (_game!.IslandsManager.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is { } gate)
             _game.PopupManager.RequestSinglePopup(new ZooEntrancePopupRequest(gate));
+    }
+
+    /// <summary>After the levels that brought them.</summary>
+    private IEnumerator ShowLateRewards(Game game)
+    {
+        while (Loader.IsLoading || LevelView.IsWaitingForLevelUp || AppealView.IsWaitingForLevelUp) yield return null;
+        game.PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(
+            new Reward(new CurrenciesRewardOption(game.GameState.LateLevelUpRewards)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup)
+        {
+            SubTitleText = Localization.Key("level_up_reward_late"),
+            DistributeRewards = false,
+        });
     }
 
     private void OnIsLevelingUpChanged(bool isLevelingUp) => HudCanvasGroup.Interactable = !isLevelingUp;

@@ -61,14 +61,15 @@ public sealed partial class GenericPopup : Popup
         var generic = GetRequest<GenericPopupRequest>();
         _analyticsScreenName = generic.AnalyticsScreenName;
         _closeAction = generic.CloseAction;
-        ReadOnlySpan<ButtonSettings?> answers = [generic.GreenButton, generic.RedButton, generic.GoldButton];
+        ButtonSettings?[] answers = [generic.GreenButton, generic.RedButton, generic.GoldButton];
         var isWide = generic.IconSettings is { ShowBackground: false } || (answers[0] ?? answers[1] ?? answers[2]) is not null && !answers.Contains(null);
         Shell.SetWidth(generic.WindowMaxWidth ?? (isWide ? WideWidth : DefaultWidth));
         Shell.Title.LocalizedString = generic.Title;
         Show(SubtitleText, generic.Subtitle);
         Show(BodyText, generic.Body);
         Show(WarningText, generic.Warning);
-        for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetButton(answers[i]);
+        var isTall = answers.Any(answer => answer?.UpperCurrency is not null);
+        for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetButton(answers[i], isTall);
         SetIcons(generic.IconSettings);
         CurrencyBars.Node.SetActive(generic.ShowGoldCurrencyBar);
         Shell.CloseButton.Node.SetActive(generic.Dismissable);

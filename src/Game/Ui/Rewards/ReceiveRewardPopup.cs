@@ -63,7 +63,7 @@ public sealed class ReceiveRewardPopup : Popup
         Rewards.Initialize(RewardItemView.BuildAll(_reward));
         Shell.SetWidth(Math.Max(SmallestWidth, Rewards.Row.Children.Count * RewardWidth + 110f));
         Rewards.StartAnimation();
-        CollectButton.Texts[0].LocalizedString = Localization.Key(_reward is null ? "continue_message_simple" : "rewards.collect");
+        CollectButton.Texts[0].LocalizedString = Localization.Key(_reward is null || !receive.DistributeRewards ? "continue_message_simple" : "rewards.collect");
         Rays.StartAnimation();
         Confetti.Play();
     }

@@ -15,7 +15,7 @@ public sealed class ReceiveRewardPopupRequest(Reward? reward, CurrenciesEarnedRe
 
     public ILocalizedString? SubTitleText { get; init; }
 
-    /// <summary>False when whoever asks hands it over himself.</summary>
+    /// <summary>False for what the player has got already.</summary>
     public bool DistributeRewards { get; init; } = true;
 
     public Action<Reward>? OnCollect { get; init; }

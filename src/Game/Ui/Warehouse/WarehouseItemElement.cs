@@ -27,7 +27,7 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
     /// <summary>How far it was improved, or how long it takes to build.</summary>
     public ILocalizedString? Details => BuildingSlot switch
     {
-        { Building.BuildingUpgradeModule: UpgradeBuildingModule module } => Localization.Format(Localization.Key("level_x"), module.GetLevelText()),
+        { Building.BuildingUpgradeModule: UpgradeBuildingModule module } => module.GetLevelText(),
         { IsReward: true, BuildingProperties: { ConstructionDurationSeconds: > 0 } kind } when !kind.BuildingType.IsDecoration() =>
             Localization.TimeSpan(TimeSpan.FromSeconds(kind.ConstructionDurationSeconds), hidePartWhenZero: true),
         _ => null,

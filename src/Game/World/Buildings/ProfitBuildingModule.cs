@@ -62,6 +62,9 @@ public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable
     /// <summary>What one stack brings.</summary>
     public long CurrentBaseProfit => ProfitPerStack[0].Value;
 
+    /// <summary>What a tap would bring now.</summary>
+    public Currency AvailableProfit => new(MainProfitCurrencyType, CurrentBaseProfit * StackingProfitProcess.CurrentStacks);
+
     public bool HasProfitStacks => StackingProfitProcess.CurrentStacks > 0;
 
     /// <summary>The till holds more than one sale.</summary>

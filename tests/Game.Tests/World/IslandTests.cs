@@ -227,6 +227,12 @@ public sealed class IslandTests : IDisposable
         popups.CloseAllPopups(instant: true);
         Assert.True(plaza["harbour"].Single().OnPressed());
         Assert.IsType<WorldMapPopupRequest>(popups.TopPopupRequest);
+
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(10));
+        popups.CloseAllPopups(instant: true);
+        Assert.True(plaza["visitorCenter"].Single().OnPressed());
+        Assert.Equal("WIP", Assert.IsType<GenericPopupRequest>(popups.TopPopupRequest).AnalyticsScreenName);
+        Assert.False(plaza["plazaFountain"].First().OnPressed());
     }
 
     [Fact]

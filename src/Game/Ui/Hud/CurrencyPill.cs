@@ -10,7 +10,7 @@ public sealed class CurrencyPill
         Landing = new LandingIcon(picture);
         Node = new Node(name, Kit.Panel("pill"), Landing.Target, Landing.Jump)
         {
-            new Node("Amount", Amount).Filling(42f, 2f, 34f, 2f),
+            new Node("Amount", Amount).Filling(46f, 2f, 39f, 2f),
             picture,
             Plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
         }.InReadingOrder().Fixed(180f, 46f);

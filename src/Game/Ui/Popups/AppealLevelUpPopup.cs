@@ -29,7 +29,8 @@ public sealed class AppealLevelUpPopup : Popup
         };
         var (profit, capacity, guests) = (GainView.Build("currency/Cash", "profit_amount"), GainView.Build("currency/Cash", "profit_storage"), GainView.Build("ui/sign/people", "guests"));
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
-        shell.FitHeight(20f, heart.Fixed(300f, 190f), Kit.Row("Gains", 16f, profit.Node, capacity.Node, guests.Node), Kit.ButtonRow(proceed.Node));
+        var whose = Kit.Text("your_park", FontSize.Size30, TextStyleType.BrownDefault);
+        shell.FitHeight(20f, heart.Fixed(300f, 190f), new Node("Whose", whose), Kit.Row("Gains", 16f, profit.Node, capacity.Node, guests.Node), Kit.ButtonRow(proceed.Node));
         var confetti = Kit.Particles("Confetti", UiParticleLooks.Confetti);
         shell.Root.Add(confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
         var popup = shell.Complete(new AppealLevelUpPopup

@@ -72,6 +72,7 @@ public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
         (_properties, _gameState) = (properties, services.GameState);
         AddModule(new ZooEntrancePlazaBuildingLevelLockedModule(this, services.PopupManager));
         if (properties.Type == HarbourType) AddModule(new HarbourBuildingPopupModule(services.PopupManager));
+        else if (properties.UnlockLevel > 0) AddModule(new UnfurnishedBuildingPopupModule(this, services.PopupManager));
     }
 
     public ILocalizedString LocalizedName => Localization.Key(_properties.StringReference);
@@ -91,6 +92,18 @@ public sealed class ZooEntrancePlazaBuildingLevelLockedModule(ZooEntrancePlazaBu
         if (!building.IsLevelLocked) return false;
         popupManager.RequestSinglePopup(
             GenericPopupRequest.LockedUntilLevelPopup(building.LocalizedName, Sprites.Get($"building/{building.BaseKey}"), building.UnlockLevel));
+        return true;
+    }
+}
+
+/// <summary>The doors are open, but there is nothing to do inside yet: whoever knocks hears so.</summary>
+public sealed class UnfurnishedBuildingPopupModule(ZooEntrancePlazaBuilding building, PopupManager popupManager) : IBuildingInputModule
+{
+    public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
+
+    public bool OnPressed()
+    {
+        popupManager.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest().SetIcon(Sprites.Get($"building/{building.BaseKey}")));
         return true;
     }
 }

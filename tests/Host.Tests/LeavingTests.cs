@@ -1,15 +1,25 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Brambleholt.Tests;
 
 /// <summary>Ways to leave that the game doesn't offer: whoever plays finds his park again all the same.</summary>
 [Trait("Category", "Window")]
 [Trait("Category", "Slow")]
-public sealed class LeavingTests : IDisposable
+public sealed partial class LeavingTests : IDisposable
 {
-    private readonly DirectoryInfo _save = Directory.CreateTempSubdirectory("Leaving");
+    private const int Interrupt = 2;
 
-    public void Dispose() => _save.Delete(recursive: true);
+    private readonly DirectoryInfo _save = Directory.CreateTempSubdirectory("Leaving");
+    private Process? _game;
+
+    public void Dispose()
+    {
+        if (_game is { HasExited: false }) _game.Kill();
+        _game?.WaitForExit();
+        _game?.Dispose();
+        _save.Delete(recursive: true);
+    }
 
     /// <summary>The system shuts down, or somebody presses Ctrl-C where the game was started.</summary>
     [Theory]
@@ -18,9 +28,11 @@ public sealed class LeavingTests : IDisposable
     public void A_park_is_saved_when_the_system_ends_the_game(string signal)
     {
         if (OperatingSystem.IsWindows()) return;
-        using var game = EnterPark();
+        // A shell makes whatever it starts in the background deaf to Ctrl-C, and that would be handed on from here to the game.
+        _ = SetHandler(Interrupt, 0);
+        var game = EnterPark();
         Process.Start("kill", ["-s", signal, $"{game.Id}"]).WaitForExit();
-        game.WaitForExit();
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(5)), "The game goes on.");
         Assert.Equal(0, game.ExitCode);
         Assert.NotEmpty(_save.GetFiles("Data*"));
     }
@@ -31,7 +43,7 @@ public sealed class LeavingTests : IDisposable
     {
         if (!OperatingSystem.IsLinux() || !File.Exists("/usr/bin/Xvfb")) return;
         using var screen = Process.Start(new ProcessStartInfo("/usr/bin/Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp") { RedirectStandardOutput = true })!;
-        using var game = EnterPark($":{screen.StandardOutput.ReadLine()}");
+        var game = EnterPark($":{screen.StandardOutput.ReadLine()}");
         screen.Kill();
         Assert.Contains("The screen is gone", game.StandardError.ReadToEnd());
         game.WaitForExit();
@@ -45,9 +57,12 @@ public sealed class LeavingTests : IDisposable
         File.WriteAllText(script, "wait \"Play\"\ngone Cover\ntap \"Play\"\nwait HUD\nclock ready\nwait 1000");
         var start = new ProcessStartInfo(PlayTests.Game, ["--script", script, "--save", _save.FullName]) { RedirectStandardOutput = true, RedirectStandardError = true };
         if (screen is not null) start.Environment["DISPLAY"] = screen;
-        var game = Process.Start(start)!;
-        Assert.StartsWith("ready", game.StandardOutput.ReadLine() ?? game.StandardError.ReadToEnd());
+        _game = Process.Start(start)!;
+        Assert.StartsWith("ready", _game.StandardOutput.ReadLine() ?? _game.StandardError.ReadToEnd());
         Assert.Empty(_save.GetFiles("Data*"));
-        return game;
+        return _game;
     }
+
+    [LibraryImport("libc", EntryPoint = "signal")]
+    private static partial nint SetHandler(int signal, nint handler);
 }

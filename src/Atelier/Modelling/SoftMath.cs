@@ -35,6 +35,9 @@ public static class SoftMath
         return share * share * (3f - 2f * share);
     }
 
+    /// <summary>Rounded alike by every processor, unlike the platform's own: models are told apart by their last digit.</summary>
+    public static float Between(float from, float to, float share) => MathF.FusedMultiplyAdd(from, 1f - share, to * share);
+
     /// <summary>The first terms of its series, around the nearest half turn: lumps need no more.</summary>
     public static Vector256<float> Sine(Vector256<float> angles)
     {

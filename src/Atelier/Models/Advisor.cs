@@ -140,7 +140,7 @@ internal sealed record Advisor(string Name)
         model.Rod(elbow.X, elbow.Y, elbow.Z, hand.X, hand.Y, hand.Z, 0.066f, 0.054f, Skin);
         model.Blend = 0f;
         model.Rod(
-            elbow.X, elbow.Y, elbow.Z, float.Lerp(elbow.X, hand.X, 0.16f), float.Lerp(elbow.Y, hand.Y, 0.16f), elbow.Z, 0.090f,
+            elbow.X, elbow.Y, elbow.Z, SoftMath.Between(elbow.X, hand.X, 0.16f), SoftMath.Between(elbow.Y, hand.Y, 0.16f), elbow.Z, 0.090f,
             0.088f, Shirt);
         if (!isRaised) return;
         model.Blend = 0.014f;

@@ -9,6 +9,9 @@ internal readonly record struct Batch(Look Look, uint Texture, uint Mask, int Fi
 /// </summary>
 internal sealed class Batches
 {
+    /// <summary>Few pictures have more, and a frame in the middle of play shouldn't have to make room.</summary>
+    private const int UsualRuns = 256;
+
     /// <summary>How many groups a run may move past.</summary>
     private const int FarthestMove = 16;
 
@@ -19,14 +22,14 @@ internal sealed class Batches
 
     private record struct Group(int FirstRun, int LastRun, int Runs, Vector2 Minimum, Vector2 Maximum);
 
-    private Run[] _runs = new Run[256];
-    private Group[] _groups = new Group[256];
+    private Run[] _runs = new Run[UsualRuns];
+    private Group[] _groups = new Group[UsualRuns];
 
     /// <summary>Of the last groups, in turn.</summary>
     private readonly CoveredArea[] _areas = [.. Enumerable.Range(0, FarthestMove).Select(static _ => new CoveredArea())];
     private int _runCount;
 
-    public List<Batch> Sorted { get; } = [];
+    public List<Batch> Sorted { get; } = new(UsualRuns);
 
     public void Clear() => _runCount = 0;
 

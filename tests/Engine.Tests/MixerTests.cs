@@ -174,6 +174,25 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
+    public void A_song_that_is_forgotten_while_it_is_made_takes_no_memory()
+    {
+        Action interruption = static () => { };
+        var song = new Sound("song", () =>
+        {
+            interruption();
+            return new SoundData(new short[200]);
+        });
+        interruption = song.Forget;
+        song.Render();
+        Assert.False(song.IsReady);
+
+        interruption = static () => { };
+        song.Prepare();
+        song.Render();
+        Assert.True(song.IsReady);
+    }
+
+    [Fact]
     public void A_sound_that_fails_is_silent()
     {
         var sound = new Sound("broken", static () => throw new InvalidOperationException());

@@ -23,7 +23,8 @@ internal static class Studio
 
     private static void Work()
     {
-        while (FindNext() is { } sound) sound.Render();
+        while (FindNext() is { } sound)
+            if (!sound.IsForgotten) sound.Render();
     }
 
     private static Sound? FindNext()

@@ -103,7 +103,6 @@ public class AnimalTests
     public void Who_leaps_throws_a_shadow_on_the_water_only(string species)
     {
         var figure = new AnimalFigure(species, Form.Male, isClose: false);
-        Assert.True(SpinWait.SpinUntil(() => figure.IsReady, TimeSpan.FromSeconds(60)));
         var clip = figure.FindClip("special")!;
         var image = figure.GetFrame(clip, clip.Frames / 2, 0).Paint(1f);
         for (var y = 0; y < image.Height; y++)
@@ -113,6 +112,22 @@ public class AnimalTests
         }
 
         bool IsSheer(int x, int y) => image.Pixels[(y * image.Width + x) * 4 + 3] is > 30 and < 120;
+    }
+
+    /// <summary>Whoever comes nearer and steps back again finds all its pictures as they were.</summary>
+    [Fact]
+    public void An_animal_is_drawn_once_for_each_size()
+    {
+        var figure = new AnimalFigure("hedgehog", Form.Female, isClose: false);
+        Assert.True(figure.Bounds.Size.Y > 0f);
+        var (idle, happy) = (figure.FindClip("idle")!, figure.FindClip("happy")!);
+        foreach (var scale in (float[])[1f, 2f])
+            for (var frame = 0; frame < idle.Frames; frame++) figure.GetFrame(idle, frame, 0).Paint(scale);
+        figure.GetFrame(happy, 0, 0).Paint(1f);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < idle.Frames; frame++) figure.GetFrame(idle, frame, 0);
+        Assert.Equal(0L, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

@@ -157,29 +157,48 @@ public sealed class AnimalFigure : Figure
 
     private sealed class FrameArt(Model model, Matrix4x4[] bones, Rect bounds) : SpriteArt
     {
-        private float _paintedScale;
-        private Lazy<PixelImage>? _ahead;
+        /// <summary>What has been seen is kept by whoever shows it. Several threads may paint at once, each at its own scale.</summary>
+        private volatile float[] _seenScales = [];
+        private volatile Early? _ahead;
 
-        /// <summary>Nothing when it is or was there: what has been seen is kept by whoever shows it.</summary>
         public void PaintAhead(float scale)
         {
-            if (_paintedScale != scale) StartPainting(scale);
+            if (_ahead?.Scale == scale) return;
+            if (_seenScales.Contains(scale)) _ahead = null;
+            else StartPainting(scale);
         }
 
         /// <summary>Apart from the question, which is asked every frame and mustn't cost a closure.</summary>
         private void StartPainting(float scale)
         {
-            _paintedScale = scale;
-            // Whoever comes first paints it: a busy computer must not wait for its other threads.
-            var picture = _ahead = new Lazy<PixelImage>(() => model.Paint(bones, bounds, scale));
-            ThreadPool.QueueUserWorkItem(static picture => _ = picture.Value, picture, preferLocal: false);
+            var picture = _ahead = new Early(scale, () => model.Paint(bones, bounds, scale));
+            ThreadPool.QueueUserWorkItem(static picture => picture.Begin(), picture, preferLocal: false);
         }
 
         public override PixelImage Paint(float scale)
         {
-            var ahead = _paintedScale == scale ? _ahead : null;
-            (_ahead, _paintedScale, model.LastScale) = (null, scale, scale);
-            return ahead?.Value ?? model.Paint(bones, bounds, scale);
+            var ahead = _ahead;
+            (_ahead, model.LastScale) = (null, scale);
+            if (!_seenScales.Contains(scale)) _seenScales = [.. _seenScales, scale];
+            return ahead?.Scale == scale ? ahead.Value : model.Paint(bones, bounds, scale);
+        }
+    }
+
+    /// <summary>A picture before it is due. Whoever comes first paints it: a busy computer must not wait for its other threads.</summary>
+    private sealed class Early(float scale, Func<PixelImage> paint) : Lazy<PixelImage>(paint)
+    {
+        public float Scale => scale;
+
+        public void Begin()
+        {
+            try
+            {
+                _ = Value;
+            }
+            catch (Exception)
+            {
+                // It would end the program here. Whoever shows the picture meets it again, and can say so.
+            }
         }
     }
 }

@@ -109,6 +109,20 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void A_picture_whose_stand_ins_wait_for_each_other_holds_nobody_up()
+    {
+        using var app = new WindowApp();
+        app.AddCamera(DrawnWorld.Instance);
+        using var isDry = new ManualResetEventSlim();
+        Sprite Slow(PaintedImage? standIn) => new("slow", new Vector2(40f, 40f), new SlowArt(isDry)) { StandIn = standIn };
+        var first = Slow(null);
+        first.StandIn = Slow(first);
+        app.Root.Add(new Node("Film", new SpriteView { Sprite = Slow(first) }));
+        Assert.Equal(Black, app.ColorAt(5f, 10f));
+        isDry.Set();
+    }
+
+    [Fact]
     public void What_a_camera_drew_into_a_target_shows_upright()
     {
         using var app = new WindowApp();

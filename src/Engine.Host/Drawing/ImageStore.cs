@@ -17,6 +17,9 @@ internal sealed unsafe class ImageStore : IDisposable
     /// </summary>
     private const int PartsPerScreen = 64;
 
+    /// <summary>More than any film has pictures.</summary>
+    private const int MostStandIns = 64;
+
     private readonly Atlas _atlas = new();
     private readonly OwnTextures _own = new();
     private readonly Painters _painters = new();
@@ -94,10 +97,11 @@ internal sealed unsafe class ImageStore : IDisposable
         return variants.AnyReady() is { } other ? Place(image, other) : FindStandIn(image);
     }
 
-    /// <summary>The nearest that is there already.</summary>
+    /// <summary>The nearest that is there already. A ring isn't walked for ever, not even by a picture that is no part of it.</summary>
     private static ImagePlace? FindStandIn(PaintedImage image)
     {
-        for (var other = image.StandIn; other is not null && other != image; other = other.StandIn)
+        var other = image.StandIn;
+        for (var asked = 0; asked < MostStandIns && other is not null; asked++, other = other.StandIn)
             if ((other.Prepared as PaintedVariants)?.AnyReady() is { } ready) return Place(other, ready);
         return null;
     }

@@ -38,8 +38,7 @@ public sealed partial class BuildingPopup
         var options = PurchaseOptionsView.Build();
         shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), options.Node);
         shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
-        var purse = PopupCurrencyBarsView.Build();
-        shell.AddPurse(purse);
+        var purse = shell.AddPurse();
         var popup = shell.Complete(new BuildingPopup
         {
             Shell = shell,

@@ -38,7 +38,7 @@ public sealed class PlacementBar
             Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(250f, 40f), new Node("Subtitle", SubtitleText).Preferring(250f, 30f)),
             price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling());
-        Shell.AddPurse(CurrencyBars);
+        CurrencyBars = Shell.AddPurse();
         Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());
         ConfirmButton.Node.Add(_confirmFade);
         _shakeTweener = new Tweener { Tracks = [new TransformRotationZTweenerTrack { Component = Shell.Ribbon, From = 0f, To = 5f, Duration = 0.4f, Curve = Shake }] };
@@ -75,7 +75,7 @@ public sealed class PlacementBar
 
     public OMBButton ConfirmButton { get; } = Kit.SignButton("Confirm", ButtonStyleType.HomeButton, "check", 84f);
 
-    public PopupCurrencyBarsView CurrencyBars { get; } = PopupCurrencyBarsView.Build();
+    public PopupCurrencyBarsView CurrencyBars { get; }
 
     public void ShowHint(PlacementHint hint, ILocalizedString text)
     {

@@ -12,8 +12,7 @@ public sealed class GetMorePopup : Popup
         var items = Kit.Row("Items", 18f);
         var source = Kit.Column("Source", 0f);
         shell.FitHeight(12f, new Node("Subtitle", subtitle), items, source);
-        var purse = PopupCurrencyBarsView.Build();
-        shell.AddPurse(purse);
+        var purse = shell.AddPurse();
         return shell.Complete(new GetMorePopup { Shell = shell, Items = items, Source = source, CurrencyBars = purse });
     });
 

@@ -167,13 +167,22 @@ public sealed class PopupShell
     }
 
     /// <summary>Lies where the display has its own and makes room as soon as the window goes: nobody sees two purses.</summary>
-    public void AddPurse(PopupCurrencyBarsView purse)
+    public PopupCurrencyBarsView AddPurse()
     {
-        var fade = new Fade();
+        var (purse, fade) = (PopupCurrencyBarsView.Build(), new Fade());
         purse.Node.Add(fade);
         Root.Add(purse.Node);
         OpenTweener.Tracks = [.. OpenTweener.Tracks, new CanvasGroupAlphaTweenerTrack { Component = fade, From = 0f, To = 1f, Duration = 0.12f, Curve = Curve.Linear() }];
         CloseTweener.Tracks = [.. CloseTweener.Tracks, new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Duration = 0.06f, Curve = Curve.Linear() }];
+        return purse;
+    }
+
+    /// <summary>Beside its title: a page covers the display's own.</summary>
+    public PopupCurrencyBarsView AddPurseToPage()
+    {
+        var purse = PopupCurrencyBarsView.Build();
+        _window.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f).AtReadingSide());
+        return purse;
     }
 
     /// <summary>Makes the popup the master of this window.</summary>

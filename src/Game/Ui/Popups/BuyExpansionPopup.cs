@@ -34,8 +34,7 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 64f);
         shell.Content.Add(Kit.Column("Column", 12f, widgets.Needs, widgets.Options.Node).Filling());
         shell.Window.Add(cancel.Node.At(TextAnchor.UpperRight, 14f, 14f).AtReadingSide());
-        var purse = PopupCurrencyBarsView.Build();
-        shell.AddPurse(purse);
+        var purse = shell.AddPurse();
         var popup = shell.Complete(new BuyExpansionPopup { Shell = shell, Widgets = widgets, CurrencyBars = purse });
         widgets.UnlockNowButton.Button.Clicked += popup.OnUnlockNowClicked;
         cancel.Clicked += popup.OnCloseClicked;

@@ -29,8 +29,7 @@ public sealed partial class GenericPopup
                 "Message", 24f, image.Fixed(170f, 170f),
                 new Node("Texts", texts) { new Node("Subtitle", subtitle), new Node("Body", body), new Node("Warning", warning) }.Flexible()),
             Kit.ButtonRow(buttons[1].Node, buttons[2].Node, buttons[0].Node));
-        var purse = PopupCurrencyBarsView.Build();
-        shell.AddPurse(purse);
+        var purse = shell.AddPurse();
         return popup = shell.Complete(new GenericPopup
         {
             CurrencyBars = purse,

@@ -12,8 +12,7 @@ public sealed class SpeedUpPopup : Popup
         var process = UpspeedableProcessView.Build(price);
         var preview = new Node("Preview", Kit.Panel("card/common")) { new Node("Glow", Kit.Icon("ui/glow")).Filling(), new Node("Picture", picture).Filling(12f, 12f, 12f, 12f) };
         shell.FitHeight(16f, preview.Fixed(230f, 200f), new Node("Description", description), process.Node.Fixed(460f, 48f), Kit.ButtonRow(price.Button.Node));
-        var purse = PopupCurrencyBarsView.Build();
-        shell.AddPurse(purse);
+        var purse = shell.AddPurse();
         return shell.Complete(new SpeedUpPopup { Shell = shell, Picture = picture, DescriptionText = description, SpeedupProcessView = process, CurrencyBars = purse });
     });
 

@@ -36,8 +36,7 @@ public sealed partial class ShopPopup
         var badge = Kit.Badge("New");
         back.Node.Add(badge.Node.At(TextAnchor.UpperRight, 6f, 6f));
         shell.Window.Add(back.Node.At(TextAnchor.UpperLeft, 18f, -16f).AtReadingSide());
-        var purse = PopupCurrencyBarsView.Build();
-        shell.Window.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f).AtReadingSide());
+        var purse = shell.AddPurseToPage();
         var popup = shell.Complete(new ShopPopup
         {
             Shell = shell,

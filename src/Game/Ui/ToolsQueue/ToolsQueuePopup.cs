@@ -14,8 +14,7 @@ public sealed class ToolsQueuePopup : Popup
         shell.Content.Add(area.Filling(0f, 98f, 0f, 0f));
         shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
         shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
-        var purse = PopupCurrencyBarsView.Build();
-        shell.AddPurse(purse);
+        var purse = shell.AddPurse();
         var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle, CurrencyBars = purse });
         hire.Button.Clicked += popup.OnToolRentButtonClicked;
         return popup;

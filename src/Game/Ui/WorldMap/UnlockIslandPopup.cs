@@ -17,8 +17,7 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup
         var widgets = new UnlockWidgets();
         shell.FitHeight(20f, new Node("Picture", picture).Fixed(380f, 210f), widgets.Needs, widgets.Options.Node);
         shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
-        var purse = PopupCurrencyBarsView.Build();
-        shell.AddPurse(purse);
+        var purse = shell.AddPurse();
         var popup = shell.Complete(new UnlockIslandPopup { Shell = shell, Widgets = widgets, CurrencyBars = purse, IslandImage = picture });
         widgets.UnlockNowButton.Button.Clicked += popup.OnUnlockNowClicked;
         return popup;

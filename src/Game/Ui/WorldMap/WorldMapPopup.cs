@@ -38,8 +38,7 @@ public sealed class WorldMapPopup : Popup
         }
 
         shell.Content.Add(new Node("Clouds", new Fade { Opacity = 0.6f }, new DriftingClouds()).Filling());
-        var purse = PopupCurrencyBarsView.Build();
-        shell.Window.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f).AtReadingSide());
+        var purse = shell.AddPurseToPage();
         var popup = shell.Complete(new WorldMapPopup { Shell = shell, IslandViews = islands, CurrencyBars = purse });
         foreach (var island in islands) island.Button.Clicked += () => popup.OnIslandClicked(island);
         return popup;

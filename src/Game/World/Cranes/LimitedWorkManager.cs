@@ -135,6 +135,7 @@ public abstract partial class LimitedWorkManager<JobInfoData> : ILimitedWorkMana
         return _storage;
     }
 
+    /// <summary>Asked while nothing happens, so it makes no garbage.</summary>
     private static int CountOccupied<T>(Dictionary<string, T> jobs) where T : JobInfo
     {
         var count = 0;

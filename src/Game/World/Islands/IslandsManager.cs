@@ -144,7 +144,7 @@ public sealed class IslandsManager : IStorable
         ZooNameChangedEvent?.Invoke();
     }
 
-    /// <summary>No animal lives here yet that has all it needs.</summary>
+    /// <summary>No animal lives here yet that has all it needs. It is asked while nothing happens, so it makes no garbage.</summary>
     public bool IsYoungPark => !_islands.Exists(static island =>
         island.IsUnlocked && island.Buildings.Exists(static tile => tile is HabitatBuilding home && home.Grid.HasRevealedAnimal && !home.Lack.StopsWork()));
 

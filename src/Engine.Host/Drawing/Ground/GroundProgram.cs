@@ -112,9 +112,8 @@ internal sealed class GroundProgram : IDisposable
         }
 
         vec3 jungle() {
-            float more = textureLod(land, at + 0.125, blur.x).r;
-            vec3 green = mix(vec3(0.300, 0.565, 0.285), vec3(0.380, 0.625, 0.225), smoothstep(0.80, 0.92, light));
-            return green * (-0.17 + 1.05 * min(detail.r, 0.75) + 0.85 * min(more, 0.75) + 0.44 * detail.b);
+            vec3 green = mix(vec3(0.262, 0.510, 0.262), vec3(0.325, 0.565, 0.215), smoothstep(0.80, 0.92, light));
+            return green * (-0.33 + 1.90 * clamp(detail.r, 0.55, 0.75) + 0.60 * detail.b);
         }
 
         vec3 savanna() {

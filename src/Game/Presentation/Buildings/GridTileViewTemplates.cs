@@ -81,7 +81,7 @@ public static class GridTileViewTemplates
                     Tracks = [new TransformScaleTweenerTrack { Component = layers.Node, From = Vector3.One, To = Vector3.Zero, Duration = 0.25f }],
                 }),
             },
-            Scenery => new SceneryView { RendererGroup = layers },
+            Scenery => new SceneryView { RendererGroup = Strew(layers, tile.Area.Index) },
             _ => new ZooEntrancePlazaBuildingView { RendererGroup = layers },
         };
         if (view is not (BuildingView or SceneryView)) AddCollider(node, tile.Area.Size, picture);
@@ -100,6 +100,14 @@ public static class GridTileViewTemplates
             node.Add(component);
             return component;
         }
+    }
+
+    /// <summary>What nobody has planted doesn't stand in rows. It moves more to the sides, so that nothing comes before what is drawn later.</summary>
+    private static GridObjectRendererGroup Strew(GridObjectRendererGroup layers, GridIndex tile)
+    {
+        layers.Node.LocalPosition = new Vector3(
+            (LatticeNoise.At(tile.U, tile.V) - 0.5f) * 0.7f * GridGeometry.ElementSize.X, (LatticeNoise.At(tile.V, tile.U + 500) - 0.5f) * 0.4f * GridGeometry.ElementSize.Y, 0f);
+        return layers;
     }
 
     public static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture) =>

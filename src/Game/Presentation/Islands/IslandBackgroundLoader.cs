@@ -10,7 +10,7 @@ public sealed class IslandBackgroundLoader : Component
     public void Initialize(IslandSetup islandSetup)
     {
         _ground = IslandGround.Of(islandSetup);
-        Node.Add(new Node("Ground", _ground.View) { LocalPosition = new Vector3(islandSetup.Offset, 0f) });
+        Node.Add(new Node("Ground", _ground.View, new GroundCover { Map = _ground.View.Map }) { LocalPosition = new Vector3(islandSetup.Offset, 0f) });
     }
 
     /// <summary>Begins before the island is there.</summary>

@@ -152,7 +152,7 @@ public sealed class ParkViewTests : IDisposable
         Assert.Equal((people, people + 1, false), (Views.Count(IsSeen), Views.Count(), IsAnybodyHungry()));
         guest.UpdateEmotion(WalkerEmotionType.Hungry);
         Assert.True(IsAnybodyHungry());
-        Assert.Single(_islandView.Node.AllBelow<GuestWalkerEmotionGridTileIcon>());
+        Assert.Equal(_islandView.Node.AllBelow<GuestWalkerView>().Count(), _islandView.Node.AllBelow<GuestWalkerEmotionGridTileIcon>().Count());
 
         bool IsSeen(RoadAgentView view) => view.Node.ActiveInTree && view.Renderer.Color.A == 1f;
 
@@ -194,7 +194,7 @@ public sealed class ParkViewTests : IDisposable
         _park.App.Root.Add(panel.Node);
         panel.Initialize(guest);
         var lines = panel.Favorites.Where(line => line.Text.Node.Parent!.Active).Select(line => line.Text.Text);
-        Assert.Equal([Localization.Translate(Localization.Format(Localization.Key("favorite_x"), Localization.Key("building_lemonadeStand")))], lines);
+        Assert.Equal([Localization.Translate(Localization.Key("building_lemonadeStand"))], lines);
     }
 
     [Fact]

@@ -53,19 +53,22 @@ public sealed class GridTileIconManager : Component
             return (T)icon;
         }
 
-        if (!_resting.Remove(type, out icon) || !icon.Alive)
-        {
-            icon = _overlayManager!.CreateOverlay(Node, GridTileIconTemplates.Get(type));
-            icon.Node.Name = type.ToString();
-            icon.Node.LocalPosition += new Vector3(offset, 0f);
-            if (icon.ComesBack) _resting.EnsureCapacity(_icons.Count + 1);
-        }
-
+        if (!_resting.Remove(type, out icon) || !icon.Alive) icon = Make(type, offset);
         icon.SetGameplayMask(mask);
         icon.Rest();
         _icons.Add(type, icon);
         ShowIcon();
         return (T)icon;
+    }
+
+    /// <summary>Makes a sign that comes back before its first time: putting it up then costs nothing.</summary>
+    public void Prepare(GridTileIconType type)
+    {
+        if (_icons.ContainsKey(type) || _resting.ContainsKey(type)) return;
+        var icon = Make(type, offset: default);
+        icon.Rest();
+        _resting.Add(type, icon);
+        _icons.EnsureCapacity(1);
     }
 
     public void RemoveIcon(GridTileIconType type)
@@ -127,6 +130,15 @@ public sealed class GridTileIconManager : Component
         _overlayManager.InteractionEnabledChangedEvent -= OnInteractionEnabledChanged;
         _gameplayModeManager!.ActiveGamePlayModeChangedEvent -= OnGamePlayModeChanged;
         IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
+    }
+
+    private GridTileIcon Make(GridTileIconType type, Vector2 offset)
+    {
+        var icon = _overlayManager!.CreateOverlay(Node, GridTileIconTemplates.Get(type));
+        icon.Node.Name = type.ToString();
+        icon.Node.LocalPosition += new Vector3(offset, 0f);
+        if (icon.ComesBack) _resting.EnsureCapacity(_icons.Count + 1);
+        return icon;
     }
 
     private void OnInteractionEnabledChanged(bool isEnabled)

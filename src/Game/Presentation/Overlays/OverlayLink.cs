@@ -87,6 +87,7 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
 
     protected override void OnLateFrame()
     {
+        if (!HasAnythingToShow()) return;
         if (_shownRise != Rise)
         {
             _shownRise = Maths.MoveTowards(_shownRise, Rise, RisePerSecond * Clock.Delta);
@@ -104,6 +105,14 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
     {
         overlayParent.Destroy();
         overlayLinkSorter.RemoveOverlayLink(this);
+    }
+
+    /// <summary>Most people walk about without a word.</summary>
+    private bool HasAnythingToShow()
+    {
+        for (var i = 0; i < overlayParent.Children.Count; i++)
+            if (overlayParent.Children[i].Active) return true;
+        return false;
     }
 
     private void Hang() => overlayParent.Position = new Vector3(_rest.X, _rest.Y + _shownRise, 0f);

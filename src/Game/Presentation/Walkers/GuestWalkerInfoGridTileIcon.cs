@@ -4,13 +4,13 @@ namespace Brambleholt.Presentation;
 public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
 {
     private const float Width = 470f;
-    private const float Height = 158f;
+    private const float Height = 146f;
     private const float HelpHeight = 66f;
-    private const float FavoriteHeight = 44f;
+    private const float FavoritesHeight = 158f;
+    private const float FavoriteWidth = 136f;
 
     private GuestWalker? _walker;
     private WalkerEmotion? _emotion;
-    private float _favoritesHeight;
 
     public required OMBText NameText { get; init; }
 
@@ -20,11 +20,14 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
 
     public required OMBButton HelpButton { get; init; }
 
-    /// <summary>What he likes best, a line for each.</summary>
+    /// <summary>What he likes best: a picture of each, with its name.</summary>
     public required IReadOnlyList<(Picture Icon, OMBText Text)> Favorites { get; init; }
+
+    public required Node FavoritesArea { get; init; }
 
     public static GridTileIcon Build()
     {
+        (Picture Icon, OMBText Text)[] favorites = [BuildFavorite(), BuildFavorite(), BuildFavorite()];
         var icon = new GuestWalkerInfoGridTileIcon
         {
             Priority = 110,
@@ -33,7 +36,12 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             EmotionIcon = Kit.Icon(),
             StatusText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.UpperLeft, FontSize.Size18),
             HelpButton = Kit.Button("Help", ButtonStyleType.RectangleRoundedGreen, "button_help_guest"),
-            Favorites = [BuildFavorite(), BuildFavorite(), BuildFavorite()],
+            Favorites = favorites,
+            FavoritesArea = new Node("Favorites")
+            {
+                new Node("Title", Kit.Text("favorites", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18)).AlongTop(28f),
+                Kit.Row("Row", 10f, [.. favorites.Select(favorite => favorite.Icon.Node.Parent!)]).Filling(top: 30f),
+            },
         };
         icon.HelpButton.Clicked += () => icon._walker?.TryHelpWithProblem();
         var panel = Kit.Panel("tooltip");
@@ -42,18 +50,10 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         [
             new Node("Emotion", icon.EmotionIcon).Sized(76f, 76f).At(TextAnchor.UpperLeft, 18f, -18f),
             new Node("Name", icon.NameText).AlongTop(44f, 12f, left: 112f, right: 20f),
-            new Node("Status", icon.StatusText).AlongTop(84f, 58f, left: 112f, right: 20f),
+            new Node("Status", icon.StatusText).AlongTop(74f, 58f, left: 112f, right: 20f),
+            icon.FavoritesArea.AlongTop(FavoritesHeight - 14f, Height - 10f, left: 20f, right: 20f),
             icon.HelpButton.Node.Sized(210f, 56f).At(TextAnchor.LowerCenter, y: 18f),
         ]);
-        for (var i = 0; i < icon.Favorites.Count; i++)
-        {
-            icon.Node.Add(new Node("Favorite")
-            {
-                new Node("Icon", icon.Favorites[i].Icon).Sized(50f, FavoriteHeight).At(TextAnchor.MiddleLeft, 30f),
-                new Node("Text", icon.Favorites[i].Text).Filling(92f, 0f, 0f, 0f),
-            }.AlongTop(FavoriteHeight, Height - 14f + FavoriteHeight * i, left: 20f, right: 20f));
-        }
-
         GridTileIconTemplates.AddTail(icon);
         return icon;
     }
@@ -66,21 +66,29 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         NameText.LocalizedString = Localization.Literal(walker.Name ?? "");
         FavoriteObject[] favorites = [.. walker.FavoriteObjects.Select(favorite => favorite.CurrentFavorite).OfType<FavoriteObject>()];
         for (var i = 0; i < Favorites.Count; i++) ShowFavorite(Favorites[i], i < favorites.Length ? favorites[i] : null);
-        _favoritesHeight = favorites.Length * FavoriteHeight;
+        FavoritesArea.SetActive(favorites.Length > 0);
         FollowEmotion();
     }
 
     protected override void OnDestroy() => Forget();
 
-    private static (Picture Icon, OMBText Text) BuildFavorite() =>
-        (Kit.Icon(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18));
+    private static (Picture Icon, OMBText Text) BuildFavorite()
+    {
+        var (icon, text) = (Kit.Icon(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18));
+        _ = new Node("Favorite", Kit.Panel("well"))
+        {
+            new Node("Icon", icon).AlongTop(58f, 6f, 8f, 8f),
+            new Node("Text", text).AlongBottom(42f, 6f, 6f, 6f),
+        }.Fixed(FavoriteWidth, 112f);
+        return (icon, text);
+    }
 
     private static void ShowFavorite((Picture Icon, OMBText Text) line, FavoriteObject? favorite)
     {
         line.Icon.Node.Parent!.SetActive(favorite is not null);
         if (favorite is null) return;
         line.Icon.Sprite = Sprites.Get(favorite.PictureName);
-        line.Text.LocalizedString = Localization.Format(Localization.Key("favorite_x"), favorite.LocalizedName);
+        line.Text.LocalizedString = favorite.LocalizedName;
     }
 
     private static void Show(Picture icon, Sprite? sprite)
@@ -109,6 +117,6 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         StatusText.LocalizedString = _emotion?.CurrentStatus;
         var needsHelp = _emotion is { NeedsHelp: true };
         HelpButton.Node.SetActive(needsHelp);
-        Node.Sized(Width, Height + _favoritesHeight + (needsHelp ? HelpHeight : 0f));
+        Node.Sized(Width, Height + (FavoritesArea.Active ? FavoritesHeight : 0f) + (needsHelp ? HelpHeight : 0f));
     }
 }

@@ -22,6 +22,7 @@ public sealed class GuestWalkerView(
     protected override void OnCreate()
     {
         Node.Add(_face.Node);
+        iconManager.Prepare(GridTileIconType.GuestWalkerEmotion);
         guest.InformationToggleRequestedEvent += onToggleGuestInformation;
         guest.InformationToggledEvent += UpdateInformation;
         guest.VisitorQuestChangedEvent += UpdateVisitorQuest;

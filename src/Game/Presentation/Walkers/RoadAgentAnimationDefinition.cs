@@ -17,7 +17,7 @@ public sealed class RoadAgentBehaviourSettings(
 
     public bool HasMultipleStates => _states.Length > 1;
 
-    public State GetRandomState() => _states.PickRandom()!;
+    public State FirstState => _states[0];
 
     public State GetNextState(RoadAgentAnimationDefinition from)
     {
@@ -28,7 +28,7 @@ public sealed class RoadAgentBehaviourSettings(
                 if (state.AnimationDefinition == next) return state;
         }
 
-        return GetRandomState();
+        return _states.PickRandom()!;
     }
 
     /// <param name="Duration">Seconds.</param>

@@ -3,13 +3,15 @@ namespace Brambleholt.Presentation;
 /// <summary>Gives everybody on an island's paths a view, as they come. One guest at a time tells about himself.</summary>
 public sealed class RoadAgentManagerView : Component
 {
-    /// <summary>So far above him the camera looks, to have what he says in the picture.</summary>
-    private const float InformationOffset = 60f;
+    /// <summary>So far above him the camera looks, to have his whole card in the picture however near it is.</summary>
+    private const float InformationOffset = 190f;
 
     private const int StrollersOnThePlaza = 12;
 
     /// <summary>Of those, too, who have gone home: they come back.</summary>
     private readonly Dictionary<RoadAgent, RoadAgentView> _views = [];
+
+    private readonly Crowd _crowd = new();
 
     private RoadAgentManager? _roadAgentManager;
     private GridObjectViewDependencies _dependencies = null!;
@@ -96,7 +98,7 @@ public sealed class RoadAgentManagerView : Component
             return;
         }
 
-        var view = new RoadAgentView(agent, settings, _dependencies.IsometricGridView.IsometricGrid, arrives);
+        var view = new RoadAgentView(agent, settings, _dependencies.IsometricGridView.IsometricGrid, _crowd, arrives);
         var node = new Node(settings.Name, view.Renderer, view) { Layer = Layer.Named(agent.InteractionLayerName) };
         if (agent is GuestWalker guest)
         {

@@ -23,13 +23,15 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
     private readonly RoadAgent _agent;
     private readonly WalkCycle _walkCycle;
     private readonly IsometricGrid _grid;
+    private readonly Crowd _crowd;
+    private readonly Lane _lane;
     private float? _lookingAt;
     private bool _isLeaving;
 
     /// <param name="arrives">He comes just now; whoever was there before the player looked is simply there.</param>
-    public RoadAgentView(RoadAgent agent, RoadAgentBehaviourSettings settings, IsometricGrid grid, bool arrives)
+    public RoadAgentView(RoadAgent agent, RoadAgentBehaviourSettings settings, IsometricGrid grid, Crowd crowd, bool arrives)
     {
-        (_agent, _grid) = (agent, grid);
+        (_agent, _grid, _crowd, _lane) = (agent, grid, crowd, new Lane(crowd));
         _renderer = new SpriteView { Color = arrives ? Unseen : Color.White };
         _walkCycle = new WalkCycle(_renderer, settings);
     }
@@ -41,6 +43,7 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
     {
         Node.Name = settings.Name;
         _walkCycle.Begin(settings);
+        _lane.Begin();
         _renderer.Color = Unseen;
         (_isLeaving, _lookingAt) = (false, null);
         UpdateAgent();
@@ -65,6 +68,10 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
         UpdateAgent();
     }
 
+    protected override void OnEnable() => _crowd.Add(_lane);
+
+    protected override void OnDisable() => _crowd.Remove(_lane);
+
     protected override void OnFrame()
     {
         if (_isLeaving)
@@ -81,18 +88,26 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
 
     private void UpdateAgent()
     {
-        _agent.Update(_agent.IsWaiting ? 0f : _walkCycle.Speed);
-        UpdatePosition(_agent.Position, DepthOfTiles);
+        var speed = _agent.IsWaiting ? 0f : _walkCycle.Speed;
+        _agent.Update(speed);
+        _lane.SeeksEdge = _walkCycle.IsTired;
+        UpdatePosition(_lane.Follow(_agent.Position, isStanding: speed <= 0f), DepthOfTiles);
         if (_walkCycle.Speed > 0f) _lookingAt = null;
         else _lookingAt ??= FindSomethingToLookAt();
-        _walkCycle.Step(TimingView.GetDeltaTime(DeltaTimeType.Game), _lookingAt ?? _agent.Angle, _agent.IsWaiting);
+        _walkCycle.Step(TimingView.GetDeltaTime(DeltaTimeType.Game), _lookingAt ?? _agent.Angle, _agent.IsWaiting, mayStop: IsBesideTheWay());
         if (_renderer.Enabled != _agent.IsVisible) _renderer.Enabled = _agent.IsVisible;
     }
 
-    /// <summary>Who stops beside a shop or an animal's home turns to it.</summary>
+    /// <summary>No path leads off where he stands.</summary>
+    private bool IsBesideTheWay() => _lane.IsAtEdge && _grid.FindGridObject(new GridIndex(_agent.Position) + AtHisRight) is not RoadBase;
+
+    private GridIndex AtHisRight => new((int)MathF.Round(_lane.Right.X), (int)MathF.Round(_lane.Right.Y));
+
+    /// <summary>Who stops beside a shop or an animal's home turns to it, first of all to what he stands at.</summary>
     private float FindSomethingToLookAt()
     {
         var tile = new GridIndex(_agent.Position);
+        if (_grid.FindGridObject(tile + AtHisRight) is Building) return RoadAgent.GetAngle(_lane.Right);
         foreach (var direction in DirectionExtensions.OrdinalDirections)
         {
             var beside = tile.GetNeighbour(direction);

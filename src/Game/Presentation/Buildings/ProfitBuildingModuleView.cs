@@ -38,7 +38,7 @@ public class ProfitBuildingModuleView : Component
         if (module.HasProfitStacks)
         {
             GridTileIconManager.SetIcon<MultiTapCollectGridTileIcon>(GridTileIconType.MultiTapCollect, GetIconModes(module.MainProfitCurrencyType))
-                .Initialize(module, module.AvailableProfit);
+                .Initialize(module, module.MainProfitCurrencyType, module.StackingProfitProcess.CurrentStacks);
         }
         else GridTileIconManager.RemoveIcon(GridTileIconType.MultiTapCollect);
     }

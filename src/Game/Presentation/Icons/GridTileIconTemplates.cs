@@ -121,41 +121,33 @@ public static class GridTileIconTemplates
     private static GridTileIcon MakeCollect()
     {
         var picture = Kit.Icon();
-        var amount = MakeProfitText();
+        var amount = Kit.Text(FontSize.Size40, TextStyleType.BrownSh, minSize: FontSize.Size18);
         var icon = new MultiTapCollectGridTileIcon
         {
             Priority = 80,
             Tweener = new Tweener(),
-            CurrencyView = new CurrencyView { Icon = picture, AmountText = amount, CurrencyAmountFormatting = CurrencyAmountFormatting.PlusAmount },
+            CurrencyView = new CurrencyView { Icon = picture, AmountText = amount, CurrencyAmountFormatting = CurrencyAmountFormatting.XAmount, ShowThreshold = 2 },
         };
         var balloon = Kit.Icon("ui/balloon/white");
         balloon.Touchable = true;
         Finish(icon, balloon, BalloonSize, 132f,
         [
-            AboveAmount(new Node("Currency", picture, icon.CurrencyView)),
-            BelowPicture(new Node("Amount", amount)),
+            new Node("Currency", picture, icon.CurrencyView).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
+            new Node("Amount", amount).Sized(92f, 44f).At(TextAnchor.MiddleCenter, y: -22f),
         ]);
         return icon;
     }
-
-    private static OMBText MakeProfitText() => Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-
-    private static Node AboveAmount(Node picture) => picture.Sized(64f, 64f).At(TextAnchor.MiddleCenter, y: 20f);
-
-    private static Node BelowPicture(Node amount) => amount.Sized(92f, 38f).At(TextAnchor.MiddleCenter, y: -25f);
 
     private static GridTileIcon MakeEntranceProfit(string balloon, int priority)
     {
         var (empty, full) = (Kit.Icon("currency/Cash"), Kit.Icon("currency/Cash"));
         empty.Color = Color.White.WithAlpha(0.3f);
         (full.Type, full.FillMethod) = (PictureType.Filled, FillMethod.Vertical);
-        var amount = MakeProfitText();
-        var icon = new ZooEntranceCollectGridTileIcon { Priority = priority, Tweener = new Tweener(), Fill = full, AmountText = amount };
+        var icon = new ZooEntranceCollectGridTileIcon { Priority = priority, Tweener = new Tweener(), Fill = full };
         Finish(icon, Kit.Icon($"ui/balloon/{balloon}"), BalloonSize, 132f,
         [
-            AboveAmount(new Node("Empty", empty)),
-            AboveAmount(new Node("Full", full)),
-            BelowPicture(new Node("Amount", amount)),
+            new Node("Empty", empty).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
+            new Node("Full", full).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
         ]);
         // Between the towers, where it covers nothing that stands behind the gate.
         icon.Node.At(TextAnchor.MiddleCenter, y: -10f);

@@ -10,11 +10,11 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, ICli
     public required CurrencyView CurrencyView { get; init; }
 
     /// <param name="module">Is touched as if its building were.</param>
-    /// <param name="waiting">What a tap brings.</param>
-    public void Initialize(IBuildingInputModule module, Currency waiting)
+    /// <param name="stackAmount">How many times something was earned since the last visit.</param>
+    public void Initialize(IBuildingInputModule module, CurrencyType currencyType, long stackAmount)
     {
         _module = module;
-        CurrencyView.Initialize(waiting);
+        CurrencyView.Initialize(currencyType, stackAmount);
     }
 
     public void OnPointerDown(Pointer pointer) => _module?.OnPressDown(pointer.Position);
@@ -43,13 +43,10 @@ public sealed class ZooEntranceCollectGridTileIcon : ButtonGridTileIcon
 
     public required Picture Fill { get; init; }
 
-    public required OMBText AmountText { get; init; }
-
     public void Initialize(ProfitBuildingModule till)
     {
         _till = till;
         Fill.FillAmount = till.CurrentProfitPercentFraction;
-        AmountText.LocalizedString = Localization.Integer(till.AvailableProfit.Value, NumberFormatting.PlusX);
     }
 
     protected override void OnClick() => _till?.TryCollectProfit();

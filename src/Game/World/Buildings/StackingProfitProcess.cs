@@ -53,8 +53,6 @@ public sealed class StackingProfitProcess : Wait, IStorable
         (_maxStacks, _secondsPerInterval) = (maxStacks, secondsPerInterval);
         if (wasMaxed && !IsMaxed) _startTime = TimeGroup.GetTime();
         TryStartProfitRoutine();
-        // What has gathered may be worth more than before.
-        if (CurrentStacks > 0) CurrentProfitChangedEvent?.Invoke();
     }
 
     public bool TryCollectStacks(out long collectedStackAmount)

@@ -45,6 +45,31 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_takes_time_tells_how_long_to_those_who_look_at_the_park_as_usual()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Open<ProviderBuilding>("windmill");
+        Assert.True(_park.Open<FacilityBuilding>("lemonadeStand").UpgradeModule.StartUpgrade());
+        Assert.Equal(1, CountBars());
+        var land = _park.Island.ExpansionManager.BlocksForSale.First();
+        land.TryUnlock(new Currencies(land.Prices.CashPrice), instant: false);
+        Assert.Equal(2, CountBars());
+
+        _park.Game.GameplayModeManager.SetActiveMode(GamePlayMode.PhotoMode);
+        Assert.Equal(0, CountBars());
+        _park.Game.GameplayModeManager.SetActiveMode(GamePlayMode.Normal);
+        Assert.Equal(2, CountBars());
+        IsometricGridView.TilesHidden = true;
+        Assert.Equal(0, CountBars());
+        IsometricGridView.TilesHidden = false;
+
+        land.Unlock();
+        Assert.Equal(1, CountBars());
+
+        int CountBars() => _islandView.Node.AllBelow<ProgressOverlay>().Count(bar => bar.Node.Alive);
+    }
+
+    [Fact]
     public void Whatever_a_building_earns_flies_from_it()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");

@@ -30,12 +30,12 @@ public sealed class GroundTouches : Component, IIslandPointerHandler
 
     public bool HandleDrag(Pointer pointer) => false;
 
+    protected override void OnDestroy() => _islandInput?.UnregisterPointerHandler(this);
+
     private static ParkEffect FindEffect(SurfaceType surface) => surface switch
     {
         SurfaceType.None or SurfaceType.Water => ParkEffect.Splash,
         SurfaceType.Grass or SurfaceType.Jungle => ParkEffect.Petals,
         _ => ParkEffect.RoadPlacement,
     };
-
-    protected override void OnDestroy() => _islandInput?.UnregisterPointerHandler(this);
 }

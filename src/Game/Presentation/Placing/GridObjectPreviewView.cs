@@ -16,7 +16,6 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
 
     private static readonly Color Invalid = new(1f, 0.5f, 0.45f);
     private static readonly Color FloorColor = new(0.8f, 1f, 0.45f, 0.85f);
-    private static readonly Vector3 Hovering = new(0f, 26f, 0f);
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.5f, 1.14f), new CurveKey(0.78f, 0.96f), new CurveKey(1f, 1f));
     private static readonly Curve Swaying = new(new CurveKey(0f, 0f), new CurveKey(0.5f, 1f), new CurveKey(1f, 0f));
     private static readonly Curve Landing = new(new CurveKey(0f, 1f), new CurveKey(0.45f, 0.86f), new CurveKey(0.75f, 1.06f), new CurveKey(1f, 1f));
@@ -45,6 +44,9 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     protected abstract bool CanPlace { get; }
 
     protected abstract FPSLimitRequestSource FPSLimitRequestSource { get; }
+
+    /// <summary>Small things hover lower: they would seem to stand on the tile behind.</summary>
+    private Vector3 Hovering => new(0f, Math.Min(Area.Size.U, Area.Size.V) > 1 ? 26f : 12f, 0f);
 
     /// <summary>The sound of its landing.</summary>
     protected virtual Clip LandingClip => Clip.DropBuilding;

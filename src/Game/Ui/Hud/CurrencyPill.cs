@@ -10,10 +10,10 @@ public sealed class CurrencyPill
         Landing = new LandingIcon(picture);
         Node = new Node(name, Kit.Panel("pill"), Landing.Target, Landing.Jump)
         {
-            new Node("Amount", Amount).Filling(46f, 2f, 39f, 2f),
+            new Node("Amount", Amount).Filling(44f, 2f, 36f, 2f),
             picture,
             Plus.Node.At(TextAnchor.MiddleRight, 8f, 0f),
-        }.InReadingOrder().Fixed(180f, 46f);
+        }.InReadingOrder().Fixed(190f, 46f);
         Plus.Node.SetActive(hasPlus);
     }
 

@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>Lights up what a click would touch: the button that the mouse is over, or the building, the animal or the guest.</summary>
 public sealed class MouseLight : Component
 {
-    private static readonly Material ButtonLight = new("ButtonLight", Look.Lighten) { Color = new Color(0.2f, 0.2f, 0.2f) };
+    private static readonly Material ButtonLight = new("ButtonLight", Look.Lighten) { Color = new Color(0.1f, 0.1f, 0.1f) };
     private static readonly Material ParkLight = new("ParkLight", Look.Lighten) { Color = new Color(0.13f, 0.13f, 0.11f) };
 
     private Vector2 _mouse;

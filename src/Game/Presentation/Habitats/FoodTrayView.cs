@@ -9,6 +9,14 @@ public sealed class FoodTrayView : Component
 
     public required HabitatNeedsBuildingModule Needs { get; init; }
 
+    public static string GetPictureName(HabitatNeedsBuildingModule needs) => needs switch
+    {
+        { RequiredNeeds: > 0 } => $"{Tray}/empty",
+        { CurrentNeedsType: CurrencyType.Meat } => $"{Tray}/meat",
+        { CurrentNeedsType: CurrencyType.Fish } => $"{Tray}/fish",
+        _ => Tray,
+    };
+
     protected override void OnCreate()
     {
         Needs.NeedsChangedEvent += Fill;
@@ -17,11 +25,5 @@ public sealed class FoodTrayView : Component
 
     protected override void OnDestroy() => Needs.NeedsChangedEvent -= Fill;
 
-    private void Fill() => Picture.Sprite = Sprites.Get(Needs switch
-    {
-        { RequiredNeeds: > 0 } => $"{Tray}/empty",
-        { CurrentNeedsType: CurrencyType.Meat } => $"{Tray}/meat",
-        { CurrentNeedsType: CurrencyType.Fish } => $"{Tray}/fish",
-        _ => Tray,
-    });
+    private void Fill() => Picture.Sprite = Sprites.Get(GetPictureName(Needs));
 }

@@ -18,7 +18,7 @@ public static class InhabitantsPicture
             // Above the ground on which they stand.
             var order = 1 + GridGeometry.GetSortingOrder(new GridPoint(index), size) + GridGeometry.SortingOrderOffset;
             if (gridObject is Animal { Revealed: true } animal) AddAnimal(node, animal, size, order, isFlipped);
-            else AddThing(node, gridObject, order, isFlipped);
+            else AddThing(node, gridObject, order, isFlipped, habitat.NeedsModule);
         }
 
         return picture;
@@ -33,10 +33,12 @@ public static class InhabitantsPicture
         node.Add(new Node("Animal", figure) { LocalPosition = GridGeometry.GetMiddle(size) });
     }
 
-    private static void AddThing(Node node, HabitatBaseObject gridObject, int order, bool isFlipped)
+    private static void AddThing(Node node, HabitatBaseObject gridObject, int order, bool isFlipped, HabitatNeedsBuildingModule needs)
     {
         var properties = gridObject.HabitatGridObjectProperties;
         var layers = TileLayers.Build(node, gridObject.Revealed ? properties.PictureName : TransportCrateView.Crate, properties.Size);
+        if (gridObject is HabitatObject { Revealed: true, Properties.ObjectType: HabitatObjectType.FoodTray })
+            layers.MainRenderer.SpriteRenderer.Sprite = Sprites.Get(FoodTrayView.GetPictureName(needs));
         layers.Lift(order);
         layers.Node.LocalScale = new Vector3(gridObject is HabitatObject { IsFlipped: true } != isFlipped ? -1f : 1f, 1f, 1f);
     }

@@ -101,6 +101,8 @@ public sealed class TransportCrateView : Component
 
     private IEnumerator Open()
     {
+        // What is still on its way down is hidden within this frame, and opens when it has landed.
+        yield return null;
         AudioManager.PlayClip(Clip.TreasureChestBurstOpen);
         _body.LocalPosition = Vector3.Zero;
         var size = _body.LocalScale.X;

@@ -49,6 +49,24 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_heart_leads_back_to_the_gate_whoever_does_not_see_it()
+    {
+        var island = _model.Game!.IslandsManager.CurrentIsland!;
+        var gate = GridGeometry.ToPosition(island.FindBuildings<ZooEntranceBuilding>().Single().Area.Center);
+        var camera = new Camera { OrthographicSize = 300f };
+        _app.Root.Add(new Node("Eye", camera) { LocalPosition = gate });
+        Picker.WorldCamera = camera;
+        var ways = 0;
+        island.CameraOperator.ScrollToEvent += (_, _, _) => ways++;
+
+        Hud.OnAppealClicked();
+        Assert.Equal(0, ways);
+        camera.Node.LocalPosition = gate + new Vector3(5000f, 0f, 0f);
+        Hud.OnAppealClicked();
+        Assert.Equal(1, ways);
+    }
+
+    [Fact]
     public void Gains_count_when_they_land_and_expenses_at_once()
     {
         var bar = Hud.CashCurrencyBar;

@@ -73,11 +73,18 @@ public sealed partial class HUDView : BaseHUDView
 
     public void OnRoadsClicked() => _game!.IslandsManager.CurrentIsland?.RoadBuilder.StartProcess(RoadType.Path);
 
-    /// <summary>The park's card is at the gate.</summary>
+    /// <summary>The park's card is at the gate. Whoever has lost his way in the woods finds himself there again.</summary>
     public void OnAppealClicked()
     {
-        if (_game!.IslandsManager.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is { } gate)
-            _game.PopupManager.RequestSinglePopup(new ZooEntrancePopupRequest(gate));
+        if (_game!.IslandsManager.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is not { } gate) return;
+        _game.PopupManager.RequestSinglePopup(new ZooEntrancePopupRequest(gate));
+        if (gate.Island is { } island && island == _game.IslandsManager.CurrentIsland && !IsInView(gate)) island.CameraOperator.ScrollTo(gate.Area);
+    }
+
+    private static bool IsInView(GridTile tile)
+    {
+        var middle = GridGeometry.ToPosition(tile.Area.Center);
+        return Picker.WorldCamera is { Alive: true } camera && camera.View.Contains(new Vector2(middle.X, middle.Y));
     }
 
     /// <summary>After the levels that brought them.</summary>

@@ -116,6 +116,22 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Who_buys_an_animal_while_its_home_is_built_is_not_sent_for_another()
+    {
+        var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
+        Assert.NotNull(GenericPopupRequest.NoHabitatPopup(meerkat, _park.Game).RedButton);
+
+        _park.Buy("savannaMeadow");
+        var request = GenericPopupRequest.NoHabitatPopup(meerkat, _park.Game);
+        Assert.Null(request.RedButton);
+        Popups.RequestSinglePopup(request);
+        var ways = 0;
+        _park.Island.CameraOperator.ScrollToEvent += (_, _, _) => ways++;
+        _host.GetPopup<GenericPopup>()!.Buttons[0].Node.GetBelow<OMBButton>()!.Click();
+        Assert.Equal((1, false), (ways, Popups.IsShowingPopup));
+    }
+
+    [Fact]
     public void An_animal_needs_a_home_then_it_is_led_there()
     {
         var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;

@@ -71,20 +71,32 @@ public sealed partial class GenericPopupRequest
     /// <summary>Somebody in it can't go to the warehouse yet.</summary>
     public static GenericPopupRequest CannotStoreHabitatRequest() => CreateErrorRequest(Localization.Key("habitat_cannot_be_stored"));
 
-    /// <summary>Nobody moves in where there is no home of the right kind. The shop has one.</summary>
-    public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, Game game) => new GenericPopupRequest("no_habitat")
-        .SetTexts(properties.LocalizedName, GetReason(properties, game))
-        .SetIcon(Sprites.Get(properties.PictureName))
-        .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
-        .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () =>
+    /// <summary>Nobody moves in where there is no home of the right kind. The shop has one, unless one is being built.</summary>
+    public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, Game game)
+    {
+        var request = new GenericPopupRequest("no_habitat").SetIcon(Sprites.Get(properties.PictureName));
+        if (game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsConstructing && properties.FitsBiome(habitat.BiomeType)).FirstOrDefault() is { } unfinished)
         {
-            // The shop may be below, on its page of animals.
-            game.PopupManager.CloseAllOpenPopups();
-            game.PopupManager.RequestInActiveSequence(
-                game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
-                    ? new ShopPopupRequest(home)
-                    : new ShopPopupRequest(ContentTab.Habitats));
-        }));
+            return request.SetTexts(properties.LocalizedName, BuildingAdvice.GetHindrance(unfinished)).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
+            {
+                game.PopupManager.CloseAllOpenPopups();
+                game.IslandsManager.ScrollTo(unfinished);
+            }));
+        }
+
+        return request
+            .SetTexts(properties.LocalizedName, GetReason(properties, game))
+            .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+            .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () =>
+            {
+                // The shop may be below, on its page of animals.
+                game.PopupManager.CloseAllOpenPopups();
+                game.PopupManager.RequestInActiveSequence(
+                    game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
+                        ? new ShopPopupRequest(home)
+                        : new ShopPopupRequest(ContentTab.Habitats));
+            }));
+    }
 
     /// <summary>The way to another island is open: who waited for it needn't look for it on the map.</summary>
     public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached")

@@ -130,6 +130,27 @@ public class AnimalTests
         Assert.Equal(0L, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    /// <summary>Its lower part is gone, and foam spreads on water that is there already.</summary>
+    [Theory]
+    [InlineData("polarBear")]
+    [InlineData("penguin")]
+    [InlineData("dolphin")]
+    public void Who_stands_in_water_shows_only_what_is_above_it(string species)
+    {
+        var figure = new AnimalFigure(species, Form.Male, isClose: false);
+        Assert.True(figure.Bounds.Size.Y > 0f);
+        var clip = figure.FindClip("idle")!;
+        var (onLand, inWater) = (CountPixels(0), CountPixels(Figure.DeepestWater));
+        Assert.InRange(inWater.Solid, onLand.Solid * 0.25f, onLand.Solid * 0.92f);
+        Assert.True(inWater.Foam > 10, $"Foam: {inWater.Foam}");
+
+        (int Solid, int Foam) CountPixels(int depth)
+        {
+            var pixels = figure.GetFrame(clip, 9, 0, depth).Paint(1f).Pixels.Chunk(4).ToArray();
+            return (pixels.Count(static pixel => pixel[3] > 250), pixels.Count(static pixel => pixel[3] is > 60 and < 250 && pixel[0] > pixel[3] * 0.85f));
+        }
+    }
+
     [Fact]
     public void A_moving_animal_is_drawn_where_it_stands()
     {

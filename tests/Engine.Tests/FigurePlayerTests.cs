@@ -50,6 +50,6 @@ public class FigurePlayerTests
 
         public override Rect Bounds => new(0f, 0f, 1f, 1f);
 
-        public override Sprite GetFrame(FigureClip clip, int frame, int turn) => new($"{clip.Name} {frame}", Vector2.One, null!);
+        public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth) => new($"{clip.Name} {frame}", Vector2.One, null!);
     }
 }

@@ -18,6 +18,9 @@ public sealed class AnimalFigure : Figure
 
     private const float CloseSide = 180f;
 
+    /// <summary>Tiles, in deep water; in shallows the shore is near.</summary>
+    private const float WidestRing = 0.13f;
+
     /// <summary>For the outline and the shadow's soft edge.</summary>
     private const float Margin = 5f;
 
@@ -37,10 +40,14 @@ public sealed class AnimalFigure : Figure
     private const int Ahead = 2;
 
     private readonly Lazy<Task<Model>> _model;
-    private readonly Dictionary<(int Clip, int Frame, int Turn), Frame> _frames = [];
+    private readonly Dictionary<(int Clip, int Frame, int Turn, int Depth), Frame> _frames = [];
 
     /// <param name="isClose">As cards and popups show it; else as it is seen on the island.</param>
-    public AnimalFigure(string species, Form form, bool isClose) => _model = new(() => Task.Run(() => new Model(species, form, isClose)));
+    public AnimalFigure(string species, Form form, bool isClose)
+    {
+        NeedsWater = Animals.NeedWater(species);
+        _model = new(() => Task.Run(() => new Model(species, form, isClose)));
+    }
 
     public override IReadOnlyList<FigureClip> Clips => AllClips;
 
@@ -49,6 +56,8 @@ public sealed class AnimalFigure : Figure
     public override Rect Bounds => _model.Value.Result.Bounds;
 
     public override float Stride => _model.Value.Result.Stride;
+
+    public override bool NeedsWater { get; }
 
     /// <summary>Makes all animals known, without making any.</summary>
     public static void Register()
@@ -64,18 +73,20 @@ public sealed class AnimalFigure : Figure
         }
     }
 
-    public override Sprite GetFrame(FigureClip clip, int frame, int turn)
+    public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0)
     {
         var model = _model.Value.Result;
-        if (model.LastScale > 0f) Find(model, clip, (frame + Ahead) % clip.Frames, turn).Art.PaintAhead(model.LastScale);
-        return Find(model, clip, frame, turn).Sprite;
+        // In the shallows a swimmer would lie on the sand.
+        if (NeedsWater && depth < DeepestWater) depth = 0;
+        if (model.LastScale > 0f) Find(model, clip, (frame + Ahead) % clip.Frames, turn, depth).Art.PaintAhead(model.LastScale);
+        return Find(model, clip, frame, turn, depth).Sprite;
     }
 
-    private Frame Find(Model model, FigureClip clip, int frame, int turn)
+    private Frame Find(Model model, FigureClip clip, int frame, int turn, int depth)
     {
-        var key = (Array.IndexOf(AllClips, clip), frame, turn);
+        var key = (Array.IndexOf(AllClips, clip), frame, turn, depth);
         if (_frames.TryGetValue(key, out var known)) return known;
-        return _frames[key] = model.MakeFrame((Clip)key.Item1, frame / (float)clip.Frames, turn);
+        return _frames[key] = model.MakeFrame((Clip)key.Item1, frame / (float)clip.Frames, turn, depth);
     }
 
     private sealed record Frame(Sprite Sprite, FrameArt Art);
@@ -86,6 +97,9 @@ public sealed class AnimalFigure : Figure
         private readonly CreatureMesh _far;
         private readonly CreatureMesh _near;
         private readonly View _view;
+
+        /// <summary>The body's outline on the water, for each depth.</summary>
+        private readonly Rect[] _waterlines;
 
         public Model(string species, Form form, bool isClose)
         {
@@ -101,34 +115,69 @@ public sealed class AnimalFigure : Figure
             }
 
             Bounds = FindBounds(_creature.BonesAt(Clip.Idle, 0f), hasShadow: false);
+            _waterlines = [.. Enumerable.Range(1, DeepestWater).Select(FindWaterline)];
         }
 
         public Rect Bounds { get; }
 
-        /// <summary>Who swims stays in his water.</summary>
-        public float Stride => _creature.IsInWater ? 0f : _creature.Stride;
+        public float Stride => _creature.Stride;
 
         /// <summary>Pixels a unit at which it was last seen; 0 before that.</summary>
         public float LastScale { get; set; }
 
-        public Frame MakeFrame(Clip clip, float time, int turn)
+        public Frame MakeFrame(Clip clip, float time, int turn, int depth)
         {
             var bones = _creature.BonesAt(clip, time);
             var around = Matrix4x4.CreateRotationY(turn * MathF.PI / 180f);
-            for (var i = 0; i < bones.Length; i++) bones[i] *= around;
+            var rings = depth > 0 ? WaterRings.Around(_waterlines[depth - 1], turn, WidestRing * depth / DeepestWater, time) : default(WaterRings?);
+            var whole = around * Matrix4x4.CreateTranslation(0f, -DipAt(depth), 0f);
+            for (var i = 0; i < bones.Length; i++) bones[i] *= whole;
             var bounds = FindBounds(bones, hasShadow: true);
+            if (rings is { } circles) bounds = Join(bounds, circles);
             bounds = new Rect(bounds.X - Margin, bounds.Y - Margin, bounds.Width + Margin * 2f, bounds.Height + Margin * 2f);
-            var art = new FrameArt(this, bones, bounds);
+            var art = new FrameArt(this, bones, bounds, rings);
             return new Frame(new Sprite("animal", bounds.Size, art) { Pivot = -bounds.Minimum / bounds.Size }, art);
         }
 
-        public PixelImage Paint(Matrix4x4[] bones, Rect bounds, float scale)
+        public PixelImage Paint(Matrix4x4[] bones, Rect bounds, WaterRings? rings, float scale)
         {
             var origin = new Vector2(-bounds.Left, bounds.Top) * scale;
             var size = bounds.Size * scale;
             var view = _view with { Scale = _view.Scale * scale };
             return MeshPainter.Paint(
-                view.Scale < NearScale ? _far : _near, bones, view, origin, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
+                view.Scale < NearScale ? _far : _near, bones, view, origin, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), rings);
+        }
+
+        private float DipAt(int depth) => _creature.Dip * depth / DeepestWater;
+
+        /// <summary>From above, looking along Y.</summary>
+        private Rect FindWaterline(int depth)
+        {
+            const float near = 0.03f;
+            var (minimum, maximum) = (Vector2.Zero, Vector2.Zero);
+            var bones = _creature.BonesAt(Clip.Idle, 0f);
+            foreach (ref readonly var point in _far.Points)
+            {
+                if (point.First.Bone == Bone.Ground) continue;
+                var position = point.PositionIn(bones);
+                if (Math.Abs(position.Y - DipAt(depth)) > near) continue;
+                var place = new Vector2(position.X, position.Z);
+                (minimum, maximum) = (Vector2.Min(minimum, place), Vector2.Max(maximum, place));
+            }
+
+            return Rect.FromEdges(minimum.X, minimum.Y, maximum.X, maximum.Y);
+        }
+
+        private Rect Join(Rect bounds, WaterRings rings)
+        {
+            var (minimum, maximum) = (bounds.Minimum, bounds.Maximum);
+            foreach (var place in rings.Edge)
+            {
+                var point = _view.Project(new Vector3(place.X, 0f, place.Y)) * new Vector2(1f, -1f);
+                (minimum, maximum) = (Vector2.Min(minimum, point), Vector2.Max(maximum, point));
+            }
+
+            return Rect.FromEdges(minimum.X, minimum.Y, maximum.X, maximum.Y);
         }
 
         /// <summary>Upwards, as the engine has it. A part of the points tells enough.</summary>
@@ -155,7 +204,7 @@ public sealed class AnimalFigure : Figure
         }
     }
 
-    private sealed class FrameArt(Model model, Matrix4x4[] bones, Rect bounds) : SpriteArt
+    private sealed class FrameArt(Model model, Matrix4x4[] bones, Rect bounds, WaterRings? rings) : SpriteArt
     {
         /// <summary>What has been seen is kept by whoever shows it. Several threads may paint at once, each at its own scale.</summary>
         private volatile float[] _seenScales = [];
@@ -171,7 +220,7 @@ public sealed class AnimalFigure : Figure
         /// <summary>Apart from the question, which is asked every frame and mustn't cost a closure.</summary>
         private void StartPainting(float scale)
         {
-            var picture = _ahead = new Early(scale, () => model.Paint(bones, bounds, scale));
+            var picture = _ahead = new Early(scale, () => model.Paint(bones, bounds, rings, scale));
             ThreadPool.QueueUserWorkItem(static picture => picture.Begin(), picture, preferLocal: false);
         }
 
@@ -180,7 +229,7 @@ public sealed class AnimalFigure : Figure
             var ahead = _ahead;
             (_ahead, model.LastScale) = (null, scale);
             if (!_seenScales.Contains(scale)) _seenScales = [.. _seenScales, scale];
-            return ahead?.Scale == scale ? ahead.Value : model.Paint(bones, bounds, scale);
+            return ahead?.Scale == scale ? ahead.Value : model.Paint(bones, bounds, rings, scale);
         }
     }
 

@@ -45,5 +45,7 @@ public static class Animals
 
     public static IEnumerable<string> Keys => Species.Keys;
 
+    public static bool NeedWater(string key) => Species[key](Form.Male).Plan == BodyPlan.Swimmer;
+
     internal static Creature Make(string key, Form form) => new(Species[key](form), form);
 }

@@ -27,7 +27,7 @@ internal sealed class Creature
             body.Head - new Vector3(0f, size.Y * 0.95f, 0f),
             body.Head + new Vector3(0f, 0f, size.Z),
         ];
-        Stride = Anatomy.HasLegs ? Math.Min(0.42f, Anatomy.LegLength * 1.25f + 0.05f) : 0.1f;
+        Stride = Anatomy.HasLegs ? Math.Min(0.42f, Anatomy.LegLength * 1.25f + 0.05f) : IsInWater ? 0.4f : 0.1f;
         _motion = Anatomy.HasTwoLegs ? new TwoLegged(this) : Anatomy.HasLegs ? new FourLegged(this) : new Legless(this);
     }
 
@@ -40,6 +40,15 @@ internal sealed class Creature
     public bool HasShortNeck { get; }
 
     public bool IsInWater => Anatomy.Plan == BodyPlan.Swimmer;
+
+    /// <summary>How far it goes down into deep water, in tiles: up to its belly, or lower where it floats.</summary>
+    public float Dip => Anatomy.Size * Anatomy.Plan switch
+    {
+        BodyPlan.Swimmer => 0f,
+        BodyPlan.Belly or BodyPlan.Rower => Anatomy.Body.Y * 0.8f,
+        BodyPlan.Upright or BodyPlan.UprightBird => Anatomy.LegLength + Anatomy.Body.Y * 0.55f,
+        _ => Anatomy.LegLength + Anatomy.Body.Y * 0.2f,
+    };
 
     /// <summary>The lowest points of the head, of which one touches the ground when it eats.</summary>
     public IReadOnlyList<Vector3> Chin { get; }

@@ -25,17 +25,19 @@ internal sealed class MeshPainter
     private readonly Vector2 _origin;
     private readonly int _width;
     private readonly int _height;
+    private readonly WaterRings? _rings;
     private readonly int _fineness;
 
-    private MeshPainter(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height)
+    private MeshPainter(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height, WaterRings? rings)
     {
-        (_mesh, _bones, _view, _origin, _width, _height) = (mesh, bones, view, origin, width, height);
+        (_mesh, _bones, _view, _origin, _width, _height, _rings) = (mesh, bones, view, origin, width, height, rings);
         _fineness = view.Scale > 240f ? 2 : 3;
     }
 
     /// <param name="origin">The pixel on which the animal stands, from the upper left.</param>
-    public static PixelImage Paint(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height) =>
-        new MeshPainter(mesh, bones, view, origin, width, height).Paint();
+    /// <param name="rings">Around whoever stands in water that is there already; he needs none of his own.</param>
+    public static PixelImage Paint(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height, WaterRings? rings = null) =>
+        new MeshPainter(mesh, bones, view, origin, width, height, rings).Paint();
 
     private PixelImage Paint()
     {
@@ -49,12 +51,13 @@ internal sealed class MeshPainter
         Array.Fill(depths, float.MaxValue, 0, samples);
         Array.Clear(shadow, 0, _width * _height);
 
-        var triangles = _mesh.Triangles;
-        var isInWater = _mesh.BodyTriangles < triangles.Length;
+        var triangles = _rings is null ? _mesh.Triangles : _mesh.Triangles[.._mesh.BodyTriangles];
+        var hasOwnWater = _mesh.BodyTriangles < triangles.Length;
+        var isInWater = hasOwnWater || _rings is not null;
         for (var i = 0; i < points.Length; i++)
         {
             var position = points[i].PositionIn(_bones);
-            if (points[i].First.Bone != Bone.Ground && position.Y > 0f) ThrowShadow(position, isInWater, shadow);
+            if (points[i].First.Bone != Bone.Ground && position.Y > 0f) ThrowShadow(position, hasOwnWater, shadow);
             // Ground doesn't give way: bellies and paws that rest on it are flat below.
             if (!isInWater) position.Y = Math.Max(position.Y, 0f);
             var onPicture = (_view.Project(position) + _origin) * _fineness;
@@ -63,7 +66,7 @@ internal sealed class MeshPainter
         }
 
         Soften(shadow);
-        if (isInWater) ShadeWater(places, colors, shadow);
+        if (hasOwnWater) ShadeWater(places, colors, shadow);
         for (var i = 0; i < triangles.Length; i += 3)
             Fill(places, colors, triangles.Slice(i, 3), depths, lights, isInWater && i < _mesh.BodyTriangles);
         var image = Develop(depths, lights, shadow);
@@ -122,10 +125,10 @@ internal sealed class MeshPainter
     }
 
     /// <summary>The same points laid flat by the sun, each as large as the way to the next.</summary>
-    /// <param name="isInWater">There it falls straight down: whoever leaps stays above his own water.</param>
-    private void ThrowShadow(Vector3 position, bool isInWater, float[] shadow)
+    /// <param name="hasOwnWater">There it falls straight down: whoever leaps stays above it.</param>
+    private void ThrowShadow(Vector3 position, bool hasOwnWater, float[] shadow)
     {
-        var sun = isInWater ? Vector3.UnitY : Sun.Usual.ShadowDirection;
+        var sun = hasOwnWater ? Vector3.UnitY : Sun.Usual.ShadowDirection;
         var place = _view.Project(position - sun * (position.Y / sun.Y)) + _origin;
         var half = _mesh.Step * _view.Scale * 0.5f;
         var (left, right) = (Math.Max(0, (int)(place.X - half)), Math.Min(_width - 1, (int)(place.X + half)));
@@ -188,21 +191,30 @@ internal sealed class MeshPainter
                     var at = sampleY * _width * _fineness + sampleX;
                     if (depths[at] == float.MaxValue) continue;
                     hits++;
-                    color += IsRim(depths, sampleX, sampleY) ? lights[at] * RimTint : lights[at];
+                    color += lights[at] != Foam && IsRim(depths, sampleX, sampleY) ? lights[at] * RimTint : lights[at];
                 }
 
-                var dark = shadow[y * _width + x] * ShadowStrength * (1f - hits / (float)samples);
-                if (hits == 0 && dark < 0.004f) continue;
-                color = color * 255f / samples + new Vector3(38f, 44f, 92f) * dark;
+                var free = 1f - hits / (float)samples;
+                var foam = free > 0f && _rings is { } rings ? free * rings.At(GroundAt(x + 0.5f, y + 0.5f)) : 0f;
+                var dark = shadow[y * _width + x] * ShadowStrength * (free - foam);
+                if (hits == 0 && dark + foam < 0.004f) continue;
+                color = color * 255f / samples + new Vector3(38f, 44f, 92f) * dark + Foam * (255f * foam);
                 var pixel = (y * _width + x) * 4;
                 image.Pixels[pixel] = (byte)(color.X + 0.5f);
                 image.Pixels[pixel + 1] = (byte)(color.Y + 0.5f);
                 image.Pixels[pixel + 2] = (byte)(color.Z + 0.5f);
-                image.Pixels[pixel + 3] = (byte)(hits * 255f / samples + dark * 255f + 0.5f);
+                image.Pixels[pixel + 3] = (byte)((1f - free + dark + foam) * 255f + 0.5f);
             }
         }
 
         return image;
+    }
+
+    /// <summary>The place on the ground that a pixel shows.</summary>
+    private Vector2 GroundAt(float x, float y)
+    {
+        var (right, up) = (new Vector2(_view.Right.X, _view.Right.Z), new Vector2(_view.Up.X, _view.Up.Z));
+        return (right * (x - _origin.X) + up * ((_origin.Y - y) / up.LengthSquared())) / _view.Scale;
     }
 
     private bool IsRim(float[] depths, int x, int y)

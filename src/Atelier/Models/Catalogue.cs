@@ -8,7 +8,7 @@ namespace Atelier.Models;
 /// <summary>Every model that is photographed for the island, by the name of its sprite.</summary>
 public static class Catalogue
 {
-    private static readonly string[] Mirrored = ["building/", "habitatObject/", "scenery/", "walker/", "life/"];
+    private static readonly string[] Mirrored = ["building/", "rail/", "habitatObject/", "scenery/", "walker/", "life/"];
 
     /// <summary>What has its place on every island, and who is photographed from all sides or looks the same from both.</summary>
     private static readonly string[] NeverMirrored =
@@ -204,7 +204,7 @@ public static class Catalogue
         ["road/parapet/SE"] = static model => Roads.Parapet(model, 1, 0),
     };
 
-    /// <summary>What moves, by the name of its sprites; a number for each moment follows after '#'.</summary>
+    /// <summary>What moves, by the name of its sprites; a number for each moment follows after '#'. Rails have a piece for each.</summary>
     public static IReadOnlyDictionary<string, Movement> Movements { get; } = new Dictionary<string, Movement>(
     [
         .. People.All.SelectMany(walker => FromBothSides($"walker/{walker.Key}", People.Frames, walker.Value)),
@@ -213,6 +213,15 @@ public static class Catalogue
         .. Songbirds.All.Select(bird => KeyValuePair.Create($"life/{bird.Key}/sitting", new Movement(Songbirds.Frames, bird.Value, Footing.Air))),
         .. WaterLife.All.Concat(Swimmers.All).Select(animal => KeyValuePair.Create($"life/{animal.Key}", animal.Value)),
         new("life/mascot", new Movement(Mascot.Frames, Mascot.Waving)),
+        new("rail/savannaMeadow", Fences.Savanna.InFront(6)),
+        new("rail/savannaPlain", Fences.Savanna.InFront(8)),
+        new("rail/jungleGlade", Fences.Jungle.InFront(6)),
+        new("rail/jungleValley", Fences.Jungle.InFront(8)),
+        new("rail/forestClearing", Fences.Forest.InFront(6)),
+        new("rail/forestHollow", Fences.Forest.InFront(8)),
+        new("rail/mountainLedge", Fences.Mountains.InFront(6)),
+        new("rail/arcticFloe", Fences.Arctic.InFront(6)),
+        new("rail/seaCove", Fences.Sea.InFront(6)),
     ]);
 
     /// <summary>Faces for cards and conversations, by the names of their sprites.</summary>

@@ -98,12 +98,12 @@ internal static class Floors
     private static void Puddle(Model model, Pool pool) => model.Moving((water, moment) =>
     {
         var size = pool.Tiles * 0.88f;
-        (float X, float Z, float Width, float Depth)[] rounds = [(-0.15f, -0.03f, 0.36f, 0.27f), (0.17f, 0.04f, 0.35f, 0.25f), (0.01f, 0f, 0.38f, 0.315f)];
-        foreach (var (x, z, width, depth) in rounds) water.Ellipsoid(x * size, 0.016f, z * size, width * size + 0.12f, 0.016f, depth * size + 0.12f, pool.Bank).Smooth(0.02f).With(new Grain(9f, 0.2f));
+        (float X, float Z, float Width, float Depth)[] rounds = [(-0.15f, -0.03f, 0.36f, 0.36f), (0.17f, 0.04f, 0.35f, 0.34f), (0.01f, 0f, 0.38f, 0.42f)];
+        foreach (var (x, z, width, depth) in rounds) water.Ellipsoid(x * size, 0.016f, z * size, width * size + 0.12f, 0.030f, depth * size + 0.12f, pool.Bank).Smooth(0.02f).With(new Grain(9f, 0.2f));
         foreach (var (more, color) in ((float, int)[])[(0.04f, White), (0f, pool.Water)])
             foreach (var (x, z, width, depth) in rounds)
                 water.Ellipsoid(x * size, 0f, z * size, width * size + more, 0.3f, depth * size + more, color).With(new Lumps(2.6f, 0.05f)).Paint();
-        water.Ellipsoid(0.03f * size, 0f, 0.01f * size, 0.32f * size, 0.3f, 0.20f * size, pool.Deep).With(new Lumps(2.6f, 0.06f)).Paint();
+        water.Ellipsoid(0.03f * size, 0f, 0.01f * size, 0.32f * size, 0.3f, 0.27f * size, pool.Deep).With(new Lumps(2.6f, 0.06f)).Paint();
         foreach (var (x, z, radius) in ((float, float, float)[])[(-0.47f, 0.13f, 0.085f), (-0.41f, 0.20f, 0.055f), (0.45f, -0.17f, 0.075f), (0.50f, -0.09f, 0.05f)])
             water.Ellipsoid(x * size, 0.02f, z * size, radius, radius * 0.55f, radius * 0.8f, Stone).With(new Grain(18f, 0.25f));
         for (var i = 0; i < 7; i++)
@@ -111,7 +111,7 @@ internal static class Floors
             var (x, z) = MathF.SinCos(i * 2.4f);
             var reach = 0.40f * MathF.Sqrt(i / 6f) * size;
             var (drift, light) = MathF.SinCos((moment + i * 0.38f) * MathF.Tau);
-            water.Ellipsoid(x * reach + 0.05f * drift, 0.036f, z * reach * 0.55f, 0.085f + 0.035f * light, 0.004f, 0.014f + 0.010f * light, White).Glowing(0.3f);
+            water.Ellipsoid(x * reach + 0.05f * drift, 0.036f, z * reach * 0.74f, 0.085f + 0.035f * light, 0.004f, 0.014f + 0.010f * light, White).Glowing(0.3f);
         }
     });
 }

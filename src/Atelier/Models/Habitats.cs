@@ -9,9 +9,6 @@ namespace Atelier.Models;
 /// </summary>
 internal static class Habitats
 {
-    private const float BackHeight = 0.46f;
-    private const float FrontHeight = 0.17f;
-
     /// <summary>Warm grass with a rock to lie on and an acacia for shade.</summary>
     public static void Savanna(Model model, float size)
     {
@@ -23,7 +20,7 @@ internal static class Habitats
             else if (i % 5 == 2) part.Blossoms(0xFFF0B8, 0xB9A648, Terracotta);
             else part.Tuft(0xD0A840, 0xA8B84C);
         });
-        Fence(model, size, 0xB87A48, 0xE8C068);
+        Fences.Savanna.Enclose(model, size);
         InCorner(model, size, static corner =>
         {
             corner.Blend = 0.04f;
@@ -55,7 +52,7 @@ internal static class Habitats
             else if (i % 6 == 4) part.Blossoms(Mustard, DarkLeaf, Coral);
             else part.Tuft(0x5CB848, 0x9CDA58);
         });
-        Fence(model, size, 0xC9B052, 0x7FA33E);
+        Fences.Jungle.Enclose(model, size);
         InCorner(model, size, static corner =>
         {
             corner.At(0.15f, 0f, 0.15f, Plants.Palm, scale: 1.1f);
@@ -84,7 +81,7 @@ internal static class Habitats
             else if (i % 12 == 5) part.Pebbles(Stone);
             else part.Tuft(0x7CC040, 0xB0E068);
         });
-        Fence(model, size, DarkWood, 0xB8794A);
+        Fences.Forest.Enclose(model, size);
         InCorner(model, size, static corner =>
         {
             corner.At(0.1f, 0f, 0.15f, Plants.Pine, scale: 0.95f);
@@ -113,7 +110,7 @@ internal static class Habitats
             else if (i % 5 == 4) part.Tuft(0x8CA85A, 0xB9C27C);
             else part.Pebbles(i % 2 == 0 ? 0xA8A199 : 0xD2CCC4, 0.10f);
         });
-        Fence(model, size, 0x8C7A6C, 0xC9BFB4);
+        Fences.Mountains.Enclose(model, size);
         InCorner(model, size, static corner =>
         {
             corner.Blend = 0.05f;
@@ -138,13 +135,13 @@ internal static class Habitats
     public static void Arctic(Model model, float size)
     {
         Ground(model, size, 0xE9F1F8, 0xC9DFF0, 0xB4CFE4, 0xB9CFE0);
-        model.Floor(size, new Pool(0.19f, 0.10f, 3, 0xC4DFF0, 0x8CDCF2, 0x50BCE6), static (part, i) =>
+        model.Floor(size, new Pool(0.15f, 0.10f, 3, 0xC4DFF0, 0x8CDCF2, 0x50BCE6), static (part, i) =>
         {
             if (i % 5 == 0) part.Pebbles(0xA9D8F0, 0.09f);
             else if (i % 5 == 2) part.Prints(0xA9C8E0);
             else if (i % 5 == 4) part.Cushions(Snow, 0.05f);
         });
-        Fence(model, size, 0x8FB4D0, 0xF2F7FB);
+        Fences.Arctic.Enclose(model, size);
         InCorner(model, size, static corner =>
         {
             foreach (var (x, z, width, height, turn) in ((float, float, float, float, float)[])[(0.18f, 0.18f, 0.50f, 1.10f, 20f), (0.75f, 0.08f, 0.44f, 0.72f, 50f), (0.05f, 0.80f, 0.40f, 0.56f, 10f), (1.18f, 0.02f, 0.34f, 0.36f, 35f)])
@@ -176,7 +173,7 @@ internal static class Habitats
             else if (i % 6 == 5) part.Prints(0xCFA868);
             else part.Pebbles(i % 2 == 0 ? 0xC9B8A4 : White, 0.06f);
         });
-        Fence(model, size, 0x4FA3B8, 0xF7F1E2);
+        Fences.Sea.Enclose(model, size);
         InCorner(model, size, static corner =>
         {
             corner.Blend = 0.05f;
@@ -230,40 +227,6 @@ internal static class Habitats
         var width = size - 0.12f;
         model.Box(0f, 0f, 0f, width, 0.05f, width, trodden, 0.03f).With(new Grain(9f, 0.14f));
         model.Box(0f, 0.01f, 0f, width - 0.22f, 0.05f, width - 0.22f, color, 0.05f).With(new Wildland(growth, blades, trodden, size));
-    }
-
-    private static void Fence(Model model, float size, int posts, int rails)
-    {
-        var half = size / 2f - 0.10f;
-        var count = (int)MathF.Round(size * 1.5f);
-        for (var side = 0; side < 4; side++)
-        {
-            // Turned by half a circle or more it is one of the two at the back.
-            var height = side >= 2 ? BackHeight : FrontHeight;
-            model.At(0f, 0f, 0f, part =>
-            {
-                for (var i = 0; i < count; i++)
-                {
-                    var x = -half + i * 2f * half / count;
-
-                    // The first post in front also holds the high rails that end there.
-                    var top = side == 0 && i == 0 ? BackHeight : height;
-                    part.Rod(x, 0f, half, x, top, half, 0.055f, 0.048f, posts).With(new Bark());
-                    part.Ball(x, top + 0.015f, half, 0.058f, rails);
-                }
-
-                if (side >= 2) part.Rod(-half, height * 0.36f, half, half, height * 0.36f, half, 0.026f, 0.026f, rails);
-                part.Rod(-half, height * 0.76f, half, half, height * 0.76f, half, 0.028f, 0.028f, rails);
-            }, turn: side * 90f);
-        }
-
-        // The keepers' gate, with a sign.
-        model.At(size * Wildland.Gate, 0f, half, gate =>
-        {
-            foreach (var x in (float[])[-0.32f, 0.32f]) gate.Rod(x, 0f, 0f, x, 0.34f, 0f, 0.06f, 0.052f, DarkWood);
-            gate.Box(0f, 0.05f, 0.01f, 0.56f, 0.20f, 0.05f, Coral, 0.02f).With(new Planks(0.11f, Axis3.X));
-            gate.Box(0f, 0.13f, 0.04f, 0.56f, 0.035f, 0.03f, White, 0.01f);
-        });
     }
 
     /// <summary>The farthest corner; from there X and Z run along the fences. All keeps close to them: the tiles belong to the player.</summary>

@@ -9,6 +9,9 @@ public sealed record FigureClip(string Name, int Frames, float Seconds);
 /// </summary>
 public abstract class Figure
 {
+    /// <summary>There it stands up to its belly, or swims.</summary>
+    public const int DeepestWater = 3;
+
     public abstract IReadOnlyList<FigureClip> Clips { get; }
 
     /// <summary>Pictures are there only then. The first question has the model made, on another thread.</summary>
@@ -20,8 +23,12 @@ public abstract class Figure
     /// <summary>Tiles that it covers while its walk is played once; 0 if it can't walk.</summary>
     public virtual float Stride => 0f;
 
+    /// <summary>On land it is seen in a small water of its own.</summary>
+    public virtual bool NeedsWater => false;
+
     /// <param name="turn">Degrees: 0 looks to the lower left, 90 to the lower right.</param>
-    public abstract Sprite GetFrame(FigureClip clip, int frame, int turn);
+    /// <param name="depth">Of the water in which it stands, from 0 on land to <see cref="DeepestWater"/>.</param>
+    public abstract Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0);
 
     public FigureClip? FindClip(string name)
     {

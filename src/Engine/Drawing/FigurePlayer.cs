@@ -16,6 +16,9 @@ public sealed class FigurePlayer
     /// <summary>See <see cref="Figure.GetFrame"/>.</summary>
     public int Turn { get; set; }
 
+    /// <inheritdoc cref="Turn"/>
+    public int Depth { get; set; }
+
     public string? Clip => _clip?.Name;
 
     /// <param name="start">From 0 to 1 through the clip.</param>
@@ -38,6 +41,6 @@ public sealed class FigurePlayer
             LoopPointReached?.Invoke();
         }
 
-        return figure.GetFrame(_clip, Math.Min((int)(_progress * _clip.Frames), _clip.Frames - 1), Turn);
+        return figure.GetFrame(_clip, Math.Min((int)(_progress * _clip.Frames), _clip.Frames - 1), Turn, Depth);
     }
 }

@@ -41,13 +41,8 @@ public sealed class HabitatPoolTests : IDisposable
     public void The_water_lies_where_it_is_painted_and_keeps_strollers_away()
     {
         var habitat = Open("savannaMeadow");
-        // Its middle is one tile down and one to the right of the habitat's own.
-        var painting = new Sprite("water", new Vector2(142f, 60f), new NoArt()) { Pivot = new Vector2(0.5f, 0.5f + 50f / 60f) };
-        var water = new SpriteView { Sprite = painting };
-        var layers = new GridObjectRendererGroup(
-            new Node("Layers", water), new GridObjectRenderer(new SpriteView()), new GridObjectRenderer(water) { AnimatedSprite = new AnimatedSprite { SpriteRenderer = water } });
-        var pool = HabitatPool.Create(habitat, layers)!;
-        Assert.Equal(Vector3.Zero, water.Node.LocalPosition);
+        var (pool, water) = Fill(habitat);
+        Assert.Equal(Vector3.Zero, water.LocalPosition);
 
         var meerkat = (Animal)Place(habitat, "meerkat.adultMale", new GridIndex(0, 5));
         Assert.True(pool.KeepsAway(meerkat, new GridArea(3, 3, 1, 1)));
@@ -55,7 +50,55 @@ public sealed class HabitatPoolTests : IDisposable
         habitat.MoveHabitatObject(meerkat, new GridIndex(3, 3));
         Assert.True(pool.Settle());
         Assert.False(pool.KeepsAway(meerkat, meerkat.Area));
-        Assert.NotEqual(Vector3.Zero, water.Node.LocalPosition);
+        Assert.NotEqual(Vector3.Zero, water.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_water_is_deepest_in_its_middle(bool isHomeFlipped)
+    {
+        var habitat = Open("savannaMeadow");
+        habitat.Flip(isHomeFlipped);
+        var (pool, _) = Fill(habitat);
+        var middle = habitat.ToIslandArea(Painted).Center;
+        int[] depths = [.. Enumerable.Range(0, 11).Select(step => pool.GetDepth(middle + new GridPoint(step * 0.1f, step * 0.1f)))];
+        Assert.Equal(Figure.DeepestWater, depths[0]);
+        Assert.Equal(0, depths[^1]);
+        Assert.Equal(depths.OrderDescending(), depths);
+        Assert.Equal(Figure.DeepestWater + 1, depths.Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_only_swims_has_a_lagoon_and_stays_in_it(bool isHomeFlipped)
+    {
+        var habitat = Open("seaCove");
+        habitat.Flip(isHomeFlipped);
+        Figures.Add(_park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("dolphin.adultMale")!.PictureName, new Fish());
+        var dolphin = (Animal)Place(habitat, "dolphin.adultMale", new GridIndex(2, 2));
+        var (pool, _) = Fill(habitat);
+        Assert.Equal(new GridArea(5, 5, 5, 5), HabitatPool.FindPlace(habitat.Grid, Painted));
+        Assert.False(pool.KeepsAway(dolphin, new GridArea(3, 3, 1, 1)));
+        Assert.True(pool.KeepsAway(dolphin, new GridArea(0, 3, 1, 1)));
+
+        var (inWater, atShore, onLand) = (Middle(3, 3), Middle(1, 2), Middle(0, 0));
+        Assert.Equal(inWater, pool.GetSwimmingPlace(inWater));
+        Assert.InRange(pool.GetSwimmingPlace(atShore).DistanceTo(atShore), 0.1f, 1.3f);
+        Assert.Equal(Figure.DeepestWater, pool.GetDepth(pool.GetSwimmingPlace(atShore)));
+        Assert.Equal(onLand, pool.GetSwimmingPlace(onLand));
+
+        GridPoint Middle(int u, int v) => habitat.ToIslandArea(new GridArea(u, v, 1, 1)).Center;
+    }
+
+    /// <summary>With its middle one tile down and one to the right of the habitat's own.</summary>
+    private static (HabitatPool Pool, Node Water) Fill(HabitatBuilding habitat)
+    {
+        var water = new SpriteView { Sprite = new Sprite("water", new Vector2(142f, 60f), new NoArt()) { Pivot = new Vector2(0.5f, 0.5f + 50f / 60f) } };
+        var layers = new GridObjectRendererGroup(
+            new Node("Layers", water), new GridObjectRenderer(new SpriteView()), new GridObjectRenderer(water) { AnimatedSprite = new AnimatedSprite { SpriteRenderer = water } });
+        return (HabitatPool.Create(habitat, layers)!, water.Node);
     }
 
     private HabitatBuilding Open(string key)
@@ -70,6 +113,19 @@ public sealed class HabitatPoolTests : IDisposable
         placed.FinishRevealingObject();
         habitat.MoveHabitatObject(placed, tile);
         return placed;
+    }
+
+    private sealed class Fish : Figure
+    {
+        public override IReadOnlyList<FigureClip> Clips => [];
+
+        public override bool IsReady => false;
+
+        public override Rect Bounds => default;
+
+        public override bool NeedsWater => true;
+
+        public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth) => throw new NotSupportedException();
     }
 
     private sealed class NoArt : SpriteArt

@@ -8,6 +8,9 @@ public sealed class AnimalView : Component
 {
     private const float Briskness = 1.3f;
 
+    /// <summary>Tiles from the middle of a swimmer to the edge of his own water.</summary>
+    private const float WaterReach = 0.8f;
+
     private readonly FigureView _figure = new() { SortingLayer = SortingLayer.GridObjects };
     private Animal _animal = null!;
     private HabitatBuilding _habitat = null!;
@@ -130,8 +133,18 @@ public sealed class AnimalView : Component
     {
         var home = _habitat.ToIslandArea(_animal.Area);
         Node.LocalPosition = GridGeometry.ToPosition(point) - GridGeometry.ToPosition(home.Index);
-        _figure.Node.LocalPosition = GridGeometry.GetMiddle(home.Size);
+        var middle = point - new GridPoint(home.Size.U, home.Size.V) * 0.5f;
+        var place = _figure.Player.Figure is { NeedsWater: true } ? KeepInside(_strolls.GetSwimmingPlace(middle)) : middle;
+        _figure.Node.LocalPosition = GridGeometry.GetMiddle(home.Size) + GridGeometry.ToPosition(place) - GridGeometry.ToPosition(middle);
         _figure.SortingOrder = GridGeometry.GetSortingOrder(point, home.Size);
+        _figure.Player.Depth = _strolls.GetDepth(place);
+    }
+
+    /// <summary>The water around a swimmer is wider than a tile, and mustn't flow out below the rail.</summary>
+    private GridPoint KeepInside(GridPoint middle)
+    {
+        var (far, near) = (_habitat.Area.Index, _habitat.Area.Index - new GridIndex(_habitat.Area.Size.U, _habitat.Area.Size.V));
+        return new GridPoint(Math.Clamp(middle.U, near.U + WaterReach, far.U - WaterReach), Math.Clamp(middle.V, near.V + WaterReach, far.V - WaterReach));
     }
 
     private void ShowMood()

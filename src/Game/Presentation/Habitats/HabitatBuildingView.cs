@@ -46,6 +46,7 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         _habitat = (HabitatBuilding)gridTile;
+        if (RendererGroup is not null) HabitatRail.AddTo(RendererGroup, _habitat);
         base.Initialize(gridTile, dependencies);
         ProfitBuildingModuleView.Initialize(_habitat.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
         ZookeepersBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);

@@ -10,6 +10,18 @@ public sealed class HabitatPool : Component
 {
     private const float Seconds = 0.25f;
 
+    /// <summary>So many tiles from the shore the water is a step deeper.</summary>
+    private const float Slope = 0.16f;
+
+    /// <summary>Anything is nearer than water that leaves a swimmer on land.</summary>
+    private const float Stranded = 1000f;
+
+    /// <summary>Tiles from there to where a swimmer was put down.</summary>
+    private const float FarthestFromShore = 1.3f;
+
+    /// <summary>Half its length and half its width, of the square in which it lies from corner to corner.</summary>
+    private static readonly Vector2 Extent = new(0.45f, 0.37f);
+
     /// <summary>So wide is something round that fills a tile.</summary>
     private static readonly float RoundTile = GridGeometry.ElementSize.X / MathF.Sqrt(2f);
 
@@ -33,11 +45,15 @@ public sealed class HabitatPool : Component
         return pool;
     }
 
-    /// <summary>The free square that is nearest to where the water was painted, and as large as can be.</summary>
+    /// <summary>
+    /// The free square that is nearest to where the water was painted, and as large as can be. For those who only swim it may be
+    /// larger than it was painted, and lies where most of them are.
+    /// </summary>
     /// <param name="home">Inside the habitat, like the answer.</param>
     public static GridArea? FindPlace(HabitatGrid grid, GridArea home)
     {
-        for (var width = home.Size.U; width > 0; width--)
+        GridPoint[] swimmers = [.. grid.AllAnimals.Where(NeedsWater).Select(static animal => animal.Area.Center)];
+        for (var width = swimmers.Length > 0 ? grid.Size.U - 1 : home.Size.U; width > 0; width--)
         {
             var (nearest, least) = (default(GridArea?), float.MaxValue);
 
@@ -48,7 +64,7 @@ public sealed class HabitatPool : Component
                 {
                     var place = new GridArea(new GridIndex(u, v), new GridSize(width, width));
                     var (aside, along) = (place.Center.U - home.Center.U, place.Center.V - home.Center.V);
-                    var distance = aside * aside + along * along;
+                    var distance = aside * aside + along * along + Stranded * swimmers.Count(swimmer => GetDepth(place, swimmer) < Figure.DeepestWater);
                     if (distance >= least || !IsFree(grid, place)) continue;
                     (nearest, least) = (place, distance);
                 }
@@ -60,9 +76,30 @@ public sealed class HabitatPool : Component
         return null;
     }
 
-    /// <summary>Whether somebody would get wet feet there, who doesn't like that.</summary>
+    /// <summary>Whether somebody would get wet feet there, who doesn't like that, or would lie on land, who can only swim.</summary>
     /// <param name="place">Inside the habitat.</param>
-    public bool KeepsAway(Animal animal, GridArea place) => _place is { } water && water.IsOverlapping(place) && !LikesWater(animal);
+    public bool KeepsAway(Animal animal, GridArea place) =>
+        NeedsWater(animal) ? GetDepth(_place, place.Center) < Figure.DeepestWater : _place is { } water && water.IsOverlapping(place) && !LikesWater(animal);
+
+    /// <summary>How deep somebody stands in the water.</summary>
+    /// <param name="middle">Of the ground that he takes, on the island.</param>
+    /// <returns>As <see cref="Figure.GetFrame"/> counts.</returns>
+    public int GetDepth(GridPoint middle)
+    {
+        var place = middle - new GridPoint(_habitat.ToIslandIndex(new GridIndex(0, 0)));
+        return GetDepth(_place, _habitat.IsFlipped ? new GridPoint(place.V, place.U) : place);
+    }
+
+    /// <summary>Where somebody is shown who can only swim: if he was put down near the shore, in the water before it.</summary>
+    /// <inheritdoc cref="GetDepth(GridPoint)"/>
+    public GridPoint GetSwimmingPlace(GridPoint middle)
+    {
+        if (_place is not { } water) return middle;
+        var heart = _habitat.ToIslandArea(water).Center;
+        var deepest = 1f - Slope * Figure.DeepestWater / (Extent.Y * water.Size.U);
+        var place = GridPoint.Lerp(heart, middle, deepest / GetDistance(water, middle - heart));
+        return place.DistanceTo(middle) < FarthestFromShore ? place : middle;
+    }
 
     /// <summary>After something has come, gone or moved.</summary>
     /// <returns>Whether the water had to move as well.</returns>
@@ -101,6 +138,19 @@ public sealed class HabitatPool : Component
 
     private static bool LikesWater(Animal animal) =>
         animal.Properties is { BiomeType: HabitatBiomeType.SeaLife } or { SpeciesProperties.NeedsType: CurrencyType.Fish };
+
+    private static bool NeedsWater(Animal animal) => Figures.All.TryGetValue(animal.Properties.PictureName, out var figure) && figure.NeedsWater;
+
+    private static int GetDepth(GridArea? water, GridPoint middle)
+    {
+        if (water is not { } place) return 0;
+        var fromShore = (1f - GetDistance(place, middle - place.Center)) * Extent.Y * place.Size.U;
+        return Math.Clamp((int)MathF.Ceiling(fromShore / Slope), 0, Figure.DeepestWater);
+    }
+
+    /// <summary>From the middle of the water: at its shore it is 1, all around. A mirrored home makes no difference.</summary>
+    private static float GetDistance(GridArea water, GridPoint way) =>
+        (new Vector2(way.U - way.V, way.U + way.V) / (MathF.Sqrt(2f) * water.Size.U * Extent)).Length();
 
     private static GridArea GetHome(GridSize habitat, Vector2 heart, float pictureWidth)
     {

@@ -19,6 +19,12 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
     /// <summary>On the island.</summary>
     public GridArea GetPlace(HabitatBaseObject animal) => _away.TryGetValue(animal, out var place) ? place : habitat.ToIslandArea(animal.Area);
 
+    /// <inheritdoc cref="HabitatPool.GetDepth"/>
+    public int GetDepth(GridPoint middle) => pool?.GetDepth(middle) ?? 0;
+
+    /// <inheritdoc cref="HabitatPool.GetSwimmingPlace"/>
+    public GridPoint GetSwimmingPlace(GridPoint middle) => pool?.GetSwimmingPlace(middle) ?? middle;
+
     public void ComeHome(HabitatBaseObject animal) => _away.Remove(animal);
 
     /// <summary>Straight ahead over free ground, which nobody else takes meanwhile.</summary>

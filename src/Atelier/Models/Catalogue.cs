@@ -118,6 +118,7 @@ public static class Catalogue
         ["habitatObject/feedingTray/fish"] = HabitatObjects.TrayOfFish,
         ["habitatObject/feedingTray/empty"] = HabitatObjects.EmptyTray,
         ["habitatObject/crate"] = HabitatObjects.Crate,
+        ["habitatObject/raft"] = HabitatObjects.Raft,
         ["habitatObject/rubberBall"] = HabitatObjects.RubberBall,
         ["habitatObject/flatStone"] = HabitatObjects.FlatStone,
         ["habitatObject/tallGrass"] = HabitatObjects.TallGrass,

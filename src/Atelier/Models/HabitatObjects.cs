@@ -54,6 +54,13 @@ internal static class HabitatObjects
     }
 
     /// <summary>In which everything arrives, with holes to breathe and peep through.</summary>
+    /// <summary>For crates that are put down in a pool.</summary>
+    public static void Raft(Model model)
+    {
+        model.Box(0f, 0f, 0f, 1.08f, 0.008f, 1.08f, 0xF4FCFF, 0.08f).Glowing(0.25f);
+        for (var i = -3; i <= 3; i++) model.Rod(i * 0.145f, 0.015f, -0.46f, i * 0.145f, 0.015f, 0.46f, 0.075f, 0.075f, i % 2 == 0 ? Wood : 0xC98F58).With(new Bark());
+    }
+
     public static void Crate(Model model)
     {
         model.Box(0f, 0f, 0f, 0.74f, 0.56f, 0.74f, 0xE7B877, 0.03f).With(new Planks(0.14f, Axis3.Y));

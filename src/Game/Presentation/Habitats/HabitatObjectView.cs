@@ -86,7 +86,11 @@ public sealed class HabitatObjectView : Component
     /// <summary>The finger lifts it where it is.</summary>
     public void Stay() => _animal?.Stay();
 
-    public void ComeHome() => _animal?.ComeHome();
+    public void ComeHome()
+    {
+        _animal?.ComeHome();
+        _crate?.SetAfloat(_strolls.GetDepth(_habitat.ToIslandArea(_gridObject.Area).Center) > 0);
+    }
 
     public void SetHidden(bool hidden) => _body.SetActive(!hidden);
 
@@ -114,7 +118,7 @@ public sealed class HabitatObjectView : Component
         _crate?.SetSortingOrder(order, shadowOrder);
         _renderers?.SetSortingOrder(order);
         _renderers?.CastShadowAt(shadowOrder);
-        _animal?.ComeHome();
+        ComeHome();
         var isFlipped = _gridObject is HabitatObject { IsFlipped: true } != _habitat.IsFlipped;
         if (_renderers is not null) _renderers.Node.LocalScale = new Vector3(isFlipped ? -1f : 1f, 1f, 1f);
     }

@@ -16,8 +16,11 @@ public sealed class HabitatPool : Component
     /// <summary>Anything is nearer than water that leaves a swimmer on land.</summary>
     private const float Stranded = 1000f;
 
-    /// <summary>Tiles from there to where a swimmer was put down.</summary>
-    private const float FarthestFromShore = 1.3f;
+    /// <summary>Tiles from the middle of a swimmer to the rings around him.</summary>
+    private const float SwimmerReach = 0.62f;
+
+    /// <summary>Tiles that he is moved at most.</summary>
+    private const float FarthestFromShore = 1.4f;
 
     /// <summary>Half its length and half its width, of the square in which it lies from corner to corner.</summary>
     private static readonly Vector2 Extent = new(0.45f, 0.37f);
@@ -96,7 +99,7 @@ public sealed class HabitatPool : Component
     {
         if (_place is not { } water) return middle;
         var heart = _habitat.ToIslandArea(water).Center;
-        var deepest = 1f - Slope * Figure.DeepestWater / (Extent.Y * water.Size.U);
+        var deepest = 1f - SwimmerReach / (Extent.Y * water.Size.U);
         var place = GridPoint.Lerp(heart, middle, deepest / GetDistance(water, middle - heart));
         return place.DistanceTo(middle) < FarthestFromShore ? place : middle;
     }

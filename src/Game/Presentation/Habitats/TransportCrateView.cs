@@ -12,10 +12,13 @@ public sealed class TransportCrateView : Component
     /// <summary>The picture.</summary>
     public const string Crate = "habitatObject/crate";
 
+    private const string Raft = "habitatObject/raft";
+
     private const float OpeningSeconds = 0.45f;
     private const float HopHeight = 9f;
 
     private readonly Node _body = new("Body");
+    private readonly SpriteView _raft = new() { SortingLayer = SortingLayer.GridObjects, Sprite = Sprites.Get(Raft), Enabled = false };
     private GridObjectRendererGroup _renderers = null!;
     private HabitatBaseObject? _gridObject;
     private GridObjectViewDependencies _dependencies = null!;
@@ -42,6 +45,7 @@ public sealed class TransportCrateView : Component
         _renderers = TileLayers.Build(_body, Crate, GridSize.One);
         // A larger animal comes in a larger crate.
         _body.LocalScale = new Vector3(gridObject.Area.Size.V, gridObject.Area.Size.V, 1f);
+        Node.Add(new Node("Raft", _raft) { LocalPosition = GridGeometry.GetMiddle(GridSize.One) * gridObject.Area.Size.V, LocalScale = _body.LocalScale });
         GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
         gridObject.ObjectStateChangedEvent += OnStateChanged;
         dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateProgressOverlay;
@@ -52,7 +56,11 @@ public sealed class TransportCrateView : Component
     {
         _renderers.SetSortingOrder(sortingOrder);
         _renderers.CastShadowAt(shadowOrder);
+        _raft.SortingOrder = shadowOrder - 1;
     }
+
+    /// <summary>In a pool it stands on a raft.</summary>
+    public void SetAfloat(bool isAfloat) => _raft.Enabled = isAfloat;
 
     /// <summary>One that was hidden while it opened begins again.</summary>
     protected override void OnEnable() => OpenIfDue();

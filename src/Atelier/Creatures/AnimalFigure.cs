@@ -18,8 +18,8 @@ public sealed class AnimalFigure : Figure
 
     private const float CloseSide = 180f;
 
-    /// <summary>Tiles, in deep water; in shallows the shore is near.</summary>
-    private const float WidestRing = 0.13f;
+    /// <summary>Tiles, in deep water; in shallows there are none, since they would run ashore.</summary>
+    private const float WidestRing = 0.10f;
 
     /// <summary>For the outline and the shadow's soft edge.</summary>
     private const float Margin = 5f;
@@ -129,7 +129,7 @@ public sealed class AnimalFigure : Figure
         {
             var bones = _creature.BonesAt(clip, time);
             var around = Matrix4x4.CreateRotationY(turn * MathF.PI / 180f);
-            var rings = depth > 0 ? WaterRings.Around(_waterlines[depth - 1], turn, WidestRing * depth / DeepestWater, time) : default(WaterRings?);
+            var rings = depth > 0 ? WaterRings.Around(_waterlines[depth - 1], turn, depth == DeepestWater ? WidestRing : 0f, time) : default(WaterRings?);
             var whole = around * Matrix4x4.CreateTranslation(0f, -DipAt(depth), 0f);
             for (var i = 0; i < bones.Length; i++) bones[i] *= whole;
             var bounds = FindBounds(bones, hasShadow: true);

@@ -6,7 +6,7 @@ namespace Atelier.Creatures;
 /// <param name="Middle">Of the body where the water cuts it, on the ground.</param>
 /// <param name="Reach">Half its width and half its length.</param>
 /// <param name="Ahead">To where it looks.</param>
-/// <param name="Widest">Tiles from the body to the farthest ring.</param>
+/// <param name="Widest">Tiles from the body to the farthest ring; 0 if there are none.</param>
 /// <param name="Age">From 0 to 1, and then they begin anew.</param>
 internal readonly record struct WaterRings(Vector2 Middle, Vector2 Reach, Vector2 Ahead, float Widest, float Age)
 {
@@ -42,6 +42,7 @@ internal readonly record struct WaterRings(Vector2 Middle, Vector2 Reach, Vector
     /// <summary>How much foam there is at a place on the ground.</summary>
     public float At(Vector2 place)
     {
+        if (Widest <= 0f) return 0f;
         var way = place - Middle;
         way = new Vector2(way.X * Ahead.Y - way.Y * Ahead.X, Vector2.Dot(way, Ahead)) / Reach;
         var distance = (way.Length() - 1f) * Math.Min(Reach.X, Reach.Y);

@@ -11,7 +11,7 @@ public sealed class HabitatPool : Component
     private const float Seconds = 0.25f;
 
     /// <summary>So many tiles from the shore the water is a step deeper.</summary>
-    private const float Slope = 0.16f;
+    private const float Slope = 0.11f;
 
     /// <summary>Anything is nearer than water that leaves a swimmer on land.</summary>
     private const float Stranded = 1000f;
@@ -83,6 +83,10 @@ public sealed class HabitatPool : Component
     /// <param name="place">Inside the habitat.</param>
     public bool KeepsAway(Animal animal, GridArea place) =>
         NeedsWater(animal) ? GetDepth(_place, place.Center) < Figure.DeepestWater : _place is { } water && water.IsOverlapping(place) && !LikesWater(animal);
+
+    /// <summary>Whether somebody could bathe there who likes to.</summary>
+    /// <inheritdoc cref="KeepsAway"/>
+    public bool Invites(Animal animal, GridArea place) => LikesWater(animal) && GetDepth(_place, place.Center) == Figure.DeepestWater;
 
     /// <summary>How deep somebody stands in the water.</summary>
     /// <param name="middle">Of the ground that he takes, on the island.</param>

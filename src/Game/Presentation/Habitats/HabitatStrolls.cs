@@ -40,7 +40,7 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
             {
                 place = place with { Index = place.Index + way.ToStep() };
                 if (!IsFree(place, animal)) break;
-                var weight = FindThingBeside(place, out _) is null ? 1f : Curiosity;
+                var weight = FindThingBeside(place, out _) is not null || pool?.Invites((Animal)animal, habitat.ToLocalArea(place)) == true ? Curiosity : 1f;
                 weights += weight;
                 if (Rng.Value * weights <= weight) (found, direction) = (place, way);
             }

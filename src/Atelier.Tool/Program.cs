@@ -91,8 +91,6 @@ switch (command)
             if (words.Count == 0 || words.Exists(sound.Name.Contains)) Console.WriteLine(Recordings.Write(folder, sound));
         return 0;
     case "bake":
-        // It is over before its memory is worth tidying.
-        GC.TryStartNoGCRegion(600L << 20);
         new Gallery("content/art").Bake(Console.WriteLine);
         return 0;
     default:

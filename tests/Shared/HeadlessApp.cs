@@ -13,15 +13,24 @@ public sealed class HeadlessApp : IDisposable
         Device = new ManualDeviceClock();
         Clock.Device = Device;
         App.Reset();
+        // What another test has chosen is nobody else's taste.
+        Prefs.Close();
         Rng.Seed(1);
         Log.Received += Write;
     }
 
     public ManualDeviceClock Device { get; }
 
-    public IReadOnlyList<LogEntry> Entries => _log;
+    /// <summary>So far: other threads may have more to say meanwhile.</summary>
+    public IReadOnlyList<LogEntry> Entries
+    {
+        get
+        {
+            lock (_log) return [.. _log];
+        }
+    }
 
-    public IEnumerable<string> Errors => _log.Where(entry => entry.Kind >= LogKind.Error).Select(entry => entry.Text);
+    public IEnumerable<string> Errors => Entries.Where(entry => entry.Kind >= LogKind.Error).Select(entry => entry.Text);
 
     /// <summary>A root that is awake, for nodes that belong to no scene.</summary>
     public Node Root => Stage.Kept;
@@ -67,9 +76,12 @@ public sealed class HeadlessApp : IDisposable
     /// <summary>Takes the errors logged so far as expected and answers their texts.</summary>
     public string[] TakeErrors()
     {
-        var errors = Errors.ToArray();
-        _log.RemoveAll(entry => entry.Kind >= LogKind.Error);
-        return errors;
+        lock (_log)
+        {
+            var errors = Errors.ToArray();
+            _log.RemoveAll(entry => entry.Kind >= LogKind.Error);
+            return errors;
+        }
     }
 
     public void Dispose()

@@ -6,15 +6,6 @@ namespace Atelier.Modelling;
 /// <summary>Minimum, maximum and steps without hard edges, and noise that is the same on every computer.</summary>
 public static class SoftMath
 {
-    public static float Maximum(float a, float b, float softness)
-    {
-        if (softness <= 0f) return Math.Max(a, b);
-        var mix = Math.Max(softness - Math.Abs(a - b), 0f) / softness;
-        return Math.Max(a, b) + mix * mix * softness * 0.25f;
-    }
-
-    public static float Minimum(float a, float b, float softness) => -Maximum(-a, -b, softness);
-
     public static Vector256<float> Maximum(Vector256<float> a, Vector256<float> b, float softness)
     {
         var greater = Vector256.MaxNative(a, b);

@@ -298,11 +298,4 @@ internal static class Details
         model.Cone(0f, size * 0.75f, 0f, size * 0.4f, size * 0.4f, size * 0.25f, Dark, 0.006f);
         model.Cone(0f, -size, 0f, size * 0.4f, size * 0.4f, size * 0.25f, Dark, 0.006f);
     }
-
-    /// <summary>A palm tree's hat over a hut.</summary>
-    public static void ThatchedRoof(this Model model, float radius, float height)
-    {
-        model.Cone(0f, 0f, 0f, radius, radius * 0.5f, height * 0.55f, 0xE8C068, 0.04f).With(new Thatch());
-        model.Cone(0f, height * 0.42f, 0f, radius * 0.66f, 0.04f, height * 0.6f, 0xF0CC78, 0.03f).With(new Thatch());
-    }
 }

@@ -71,7 +71,7 @@ public sealed class UpgradeBuildingModuleView : Component
         _gridTileIconManager!.HandleIcon<RarityLevelPinGridTileIcon>(
             GridTileIconType.BuildingTimedUpgradeAvailable,
             UpgradeIconsActive && module.TimedUpgradeAvailable,
-            icon => icon.Initialize(module.BuildingInfo, ShowPopup),
+            icon => icon.Initialize(module, ShowPopup),
             GamePlayMode.Normal,
             _iconOffset);
         _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(

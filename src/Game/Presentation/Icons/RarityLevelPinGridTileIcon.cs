@@ -7,10 +7,10 @@ public sealed class RarityLevelPinGridTileIcon : ButtonGridTileIcon
 
     public required OMBText LevelText { get; init; }
 
-    public void Initialize(Building building, Action onClicked)
+    public void Initialize(UpgradeBuildingModule module, Action onClicked)
     {
-        LevelText.LocalizedString = Localization.Integer(building.Level);
-        Banner.Sprite = Sprites.Get($"ui/button/{GetColor(building.Rarity)}/small");
+        LevelText.LocalizedString = GridObjectTexts.OutOf(module.Level, module.MaxLevel);
+        Banner.Sprite = Sprites.Get($"ui/button/{GetColor(module.BuildingInfo.Rarity)}/small");
         Initialize(onClicked);
     }
 

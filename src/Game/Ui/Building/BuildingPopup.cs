@@ -26,7 +26,7 @@ public sealed partial class BuildingPopup : Popup
 
     public required OMBButton StoreButton { get; init; }
 
-    /// <summary>What a kind is for; who owns one knows.</summary>
+    /// <summary>What a kind is for; who owns one that works knows.</summary>
     public required OMBText DescriptionText { get; init; }
 
     /// <summary>Whether a habitat tells of its animals or of its furniture.</summary>
@@ -88,7 +88,6 @@ public sealed partial class BuildingPopup : Popup
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
         HabitatOptions.Node.SetActive(building is HabitatBuilding);
         HabitatOptions.SelectTab(GetRequest<BuildingPopupRequest>().HabitatOptionsTab);
-        DescriptionText.Node.SetActive(building is null);
         var isLocked = building is null && _game!.BuildingsManager.IsBuildingLimitReached(properties);
         ShowPreview(isLocked);
         Watch(building as HabitatBuilding);
@@ -116,8 +115,8 @@ public sealed partial class BuildingPopup : Popup
         var (price, instantPrice) = (manager.GetConstructionCost(properties), manager.GetInstantConstructionCost(properties));
         DescriptionText.LocalizedString = isLimitReached && properties.GetNextUnlockLevel(_game.GameState.Level) is { } level
             ? Localization.Format(Localization.Key("next_one_at_level"), Localization.Integer(level))
-            : properties is HabitatBuildingProperties habitat ? Localization.Format(Localization.Key("a_habitat_suited_for_animals_which_require_x"), habitat.BiomeType.ToLandscape())
-            : Localization.Key($"{properties.BuildingType}_description");
+            : GetPurpose(properties);
+        DescriptionText.Node.SetActive(true);
         LevelText.LocalizedString = properties.Size.ToLocalizedString();
         LevelText.Node.SetActive(!isLimitReached);
         Statistics.Show(BuildingKindStatistics.Get(properties, _game.Properties.FeatureFlagProperties));
@@ -126,6 +125,10 @@ public sealed partial class BuildingPopup : Popup
             isLimitReached ? "get_extra" : "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price, instant: false),
             instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice, instant: true)));
     }
+
+    private static ILocalizedString GetPurpose(BuildingProperties properties) => properties is HabitatBuildingProperties habitat
+        ? Localization.Format(Localization.Key("a_habitat_suited_for_animals_which_require_x"), habitat.BiomeType.ToLandscape())
+        : Localization.Key($"{properties.BuildingType}_description");
 
     private IEnumerator Refresh(Building building)
     {
@@ -147,6 +150,8 @@ public sealed partial class BuildingPopup : Popup
             : building is not HabitatBuilding habitat ? BuildingStatistics.Get(building)
             : showsObjects ? HabitatStatistics.GetObjects(habitat)
             : HabitatStatistics.GetAnimals(habitat));
+        DescriptionText.LocalizedString = GetPurpose(building.BuildingProperties);
+        DescriptionText.Node.SetActive(!isWorking && building is not HabitatBuilding);
         var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
         LevelText.LocalizedString = building is HabitatBuilding home ? home.BiomeType.ToLocalizedString() : module?.GetLevelText();
         LevelText.Node.SetActive(LevelText.LocalizedString is not null);

@@ -13,7 +13,7 @@ public sealed partial class ZooEntrancePopup
         var level = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
         var appeal = Kit.ProgressBar("Appeal", "pink", TextFormat.CurrentAndMax);
         // What is counted there.
-        appeal.Node.Add(new Node("Heart", Kit.Icon("currency/Appeal")).Sized(56f, 56f).At(TextAnchor.MiddleLeft, -8f, 2f));
+        appeal.Node.Add(new Node("Heart", Kit.Icon("currency/Appeal")).Sized(56f, 56f).At(TextAnchor.MiddleLeft, -8f, 2f).AtReadingSide());
         var profit = StatisticView.Build("Profit", "profit_amount");
         var capacity = StatisticView.Build("Capacity", "profit_storage");
         var guests = StatisticView.Build("Guests", "guests_capital");
@@ -27,7 +27,7 @@ public sealed partial class ZooEntrancePopup
             0f,
             Kit.Row(
                 "Park", 26f,
-                preview.Fixed(270f, 320f),
+                preview.Fixed(270f, 320f).Flexible(width: -1f, height: 1f),
                 Kit.Column("Facts", 10f, name.Node.Fixed(FactsWidth, 60f), appeal.Node.Fixed(FactsWidth, 44f), profit.Node, capacity.Node, guests.Node)));
         return shell.Complete(new ZooEntrancePopup
         {

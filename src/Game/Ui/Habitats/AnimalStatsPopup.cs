@@ -21,9 +21,9 @@ public sealed class AnimalStatsPopup : Popup
         var preview = new Node("Preview", card)
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(),
-            new Node("Window", new BoxClip()) { picture.Filling(14f, 14f, 14f, 14f) }.Filling(4f, 4f, 4f, 4f),
+            new Node("Window", new BoxClip()) { picture.Sized(234f, 264f).At(TextAnchor.MiddleCenter) }.Filling(4f, 4f, 4f, 4f),
             move.Node.At(TextAnchor.LowerRight, 10f, -10f),
-        }.Fixed(270f, 300f);
+        }.Fixed(270f, 300f).Flexible(width: -1f, height: 1f);
         var name = Kit.Field("Name", "animal_name");
         name.CharacterLimit = Animal.MaxNameCharacters;
         var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);

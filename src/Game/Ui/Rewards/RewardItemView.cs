@@ -32,7 +32,7 @@ public static class RewardItemView
     private static Node Build(string key, string picture, ILocalizedString? name, int count)
     {
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        text.LocalizedString = count == 1 ? name : Localization.Integer(count, NumberFormatting.XTimes);
+        text.LocalizedString = count == 1 || name is null ? name : Localization.Format("{0} {1}", Localization.Integer(count, NumberFormatting.XTimes), name);
         return Card(key, "common", Kit.Icon(picture), text);
     }
 

@@ -12,9 +12,10 @@ public sealed class GridObjectItemView : Component
         var title = Kit.Text(FontSize.Size30, TextStyleType.GreenSh, minSize: FontSize.Size18);
         var reward = new CurrencyView { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault) };
         var rewardRow = Kit.Row("Reward", 4f, new Node("Icon", reward.Icon).Fixed(40f, 40f), new Node("Amount", reward.AmountText));
+        rewardRow.Get<CultureHorizontalLayoutGroup>()!.ChildAlignment = Localization.ReadsFromRight ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
         rewardRow.Add(reward);
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-        var limit = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
+        var limit = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight);
         var level = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
         var newText = Kit.Text(FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
         var news = new Node("New", Kit.Panel("button/red/small")) { new Node("Text", newText).Filling(8f, 5f, 8f, 1f) };
@@ -52,8 +53,8 @@ public sealed class GridObjectItemView : Component
             new Node("Title", title).AlongTop(56f, 16f, 16f, 16f),
             badges.Node.Sized(40f, 128f).At(TextAnchor.UpperLeft, 18f, -78f),
             rewardRow.Sized(130f, 44f).At(TextAnchor.LowerLeft, 20f, 96f),
-            new Node("Subtitle", subtitle).Sized(196f, 44f).At(TextAnchor.LowerLeft, 18f, 96f),
-            new Node("Limit", limit).Sized(60f, 44f).At(TextAnchor.LowerRight, -16f, 96f),
+            new Node("Subtitle", subtitle).Sized(210f, 44f).At(TextAnchor.LowerLeft, 20f, 96f),
+            new Node("Limit", limit).Sized(70f, 44f).At(TextAnchor.LowerRight, -20f, 96f),
             price.Button.Node.At(TextAnchor.LowerCenter, 0f, 20f),
             view.LevelObject,
             view.LimitReachedObject,

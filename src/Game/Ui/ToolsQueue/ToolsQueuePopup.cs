@@ -11,7 +11,7 @@ public sealed class ToolsQueuePopup : Popup
         var (area, rows) = Kit.ScrollColumn("Rows", Gap, new Insets(0f, Gap, 0f, 0f));
         var hire = PriceButton.Build("Hire", "hire");
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
-        shell.Content.Add(area.Filling(0f, 98f, 0f, 0f));
+        shell.Content.Add(area.Filling(0f, 110f, 0f, 0f));
         shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
         shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
         var purse = shell.AddPurse();
@@ -23,10 +23,10 @@ public sealed class ToolsQueuePopup : Popup
     private const float Gap = 8f;
 
     /// <summary>The window's edges and the line about hiring.</summary>
-    private const float Foot = 194f;
+    private const float Foot = 206f;
 
     /// <summary>As high as three rows.</summary>
-    private const float Highest = 554f;
+    private const float Highest = 566f;
 
     /// <summary>So much of the last row is hidden when there are more: that says it.</summary>
     private const float Cut = 40f;

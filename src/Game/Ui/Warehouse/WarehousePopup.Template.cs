@@ -7,7 +7,7 @@ public sealed partial class WarehousePopup
 
     public static readonly Template<WarehousePopup> Template = new(() =>
     {
-        var shell = PopupShell.Bar("WarehousePopup", 1200f, 318f);
+        var shell = PopupShell.Bar("WarehousePopup", 1200f, 328f);
         shell.Title.LocalizedString = Localization.Key("warehouse");
         var modes = BadgeTabController<WarehouseMode>.Build(
             Kit.Column("Modes", 14f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Rewarded, "rewarded", 150f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Stored, "stored", 150f));
@@ -31,10 +31,10 @@ public sealed partial class WarehousePopup
         var goTo = Kit.Button("GoTo", ButtonStyleType.RectangleRoundedGreen, "gotoshop");
         var emptyState = Kit.Row("Empty", 30f, new Node("Text", empty).Preferring(520f, 90f), goTo.Node);
         var close = Kit.SignButton("Close", ButtonStyleType.CloseButton, "close", 64f);
-        shell.Content.Add(tabs.Node.AlongTop(TabHeight, -2f, ModesWidth, 30f));
-        shell.Content.Add(modes.Node.Sized(150f, 2f * TabHeight + 14f).At(TextAnchor.LowerLeft, 4f, 30f));
-        shell.Content.Add(new Node("List", new GraphicRaycastTarget(), new BoxClip(), list) { content }.Filling(ModesWidth, 0f, 0f, 62f));
-        shell.Content.Add(emptyState.Filling(ModesWidth, 0f, 0f, 62f));
+        shell.Content.Add(tabs.Node.AlongTop(TabHeight, 8f, ModesWidth, 30f));
+        shell.Content.Add(modes.Node.Sized(150f, 2f * TabHeight + 14f).At(TextAnchor.LowerLeft, 4f, 50f));
+        shell.Content.Add(new Node("List", new GraphicRaycastTarget(), new BoxClip(), list) { content }.Filling(ModesWidth, 0f, 0f, 72f));
+        shell.Content.Add(emptyState.Filling(ModesWidth, 0f, 0f, 72f));
         shell.Content.InReadingOrder();
         shell.Window.Add(close.Node.At(TextAnchor.UpperRight, 14f, 14f).AtReadingSide());
         shell.Root.Add(balloon.Node);

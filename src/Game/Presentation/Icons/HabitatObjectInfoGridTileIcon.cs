@@ -108,7 +108,7 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
     private void ShowState(Animal animal)
     {
         GenderIcon.Sprite = CategoryBadges.GetSign(animal.Properties);
-        StateText.LocalizedString = Localization.Format(
+        StateText.LocalizedString = animal.IsBaby ? animal.Properties.LocalizedKindName : Localization.Format(
             Localization.Key("stat.animal_state"),
             animal.RetiringModule is { IsRetired: true } ? Localization.Key("retired") : animal.Properties.Age.ToLocalizedString(),
             animal.SpeciesProperties.LocalizedName);

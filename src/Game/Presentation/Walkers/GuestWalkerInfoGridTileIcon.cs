@@ -54,6 +54,7 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             icon.FavoritesArea.AlongTop(FavoritesHeight - 14f, Height - 10f, left: 20f, right: 20f),
             icon.HelpButton.Node.Sized(210f, 56f).At(TextAnchor.LowerCenter, y: 18f),
         ]);
+        icon.Node.InReadingOrder();
         GridTileIconTemplates.AddTail(icon);
         return icon;
     }

@@ -17,6 +17,8 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
         return view;
     }
 
+    protected override long GetNeeded(int level) => GameState!.GetAppealForParkLevel(level + 1) - GameState.GetAppealForParkLevel(level);
+
     /// <summary>First what the new level changes, then the presents.</summary>
     protected override void RequestPopups(int level)
     {

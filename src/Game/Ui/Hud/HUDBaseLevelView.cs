@@ -62,6 +62,9 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         UpdateTweening();
     }
 
+    /// <summary>From this level to the next; nothing after the last one.</summary>
+    protected abstract long GetNeeded(int level);
+
     /// <summary>Asks for the popups that tell of a level; the next one waits until they have been seen.</summary>
     protected abstract void RequestPopups(int level);
 
@@ -71,6 +74,8 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
     {
         _currentProgress = value;
         Bar.Fill.FillAmount = (float)value;
+        var needed = GetNeeded(_currentlyShowingLevel);
+        Bar.Progress.LocalizedString = needed > 0 ? GridObjectTexts.OutOf((long)Math.Round(value * needed), needed) : null;
     }
 
     protected override void OnEnable()
@@ -137,6 +142,8 @@ public sealed class HUDLevelView : HUDBaseLevelView<LevelUpPopupRequest>
     protected override int SeenLevel => GameState!.SeenLevel;
 
     protected override float LevelProgress => GameState!.LevelProgress;
+
+    protected override long GetNeeded(int level) => GameState!.GetXpForLevel(level + 1) - GameState.GetXpForLevel(level);
 
     protected override void RequestPopups(int level) =>
         PopupManager!.RequestSinglePopup(new LevelUpPopupRequest(level, GameState!.GetOwedLevelReward(level)));

@@ -5,6 +5,7 @@ public sealed class LevelBar
 {
     public LevelBar(string name, string icon, string color, TextStyleType numbers, FontSize size, float iconSize, float width)
     {
+        Progress.Wraps = false;
         Number = Kit.Text(size, numbers, minSize: FontSize.Size18);
         Fill = new Picture { Sprite = Sprites.Get($"ui/bar/{color}"), Type = PictureType.Filled, Touchable = false };
         var picture = new Node("Icon", Kit.Icon(icon))
@@ -15,7 +16,11 @@ public sealed class LevelBar
         LevelUpJump = Kit.Punch(picture, 1.5f, 0.6f);
         Node = new Node(name, Landing.Target, Landing.Jump, LevelUpJump)
         {
-            new Node("Bar", Kit.Panel("bar")) { new Node("Fill", Fill).Filling(3f, 3f, 3f, 3f).TurnedToReader() }.Filling(iconSize * 0.44f, 15f, 0f, 15f),
+            new Node("Bar", Kit.Panel("bar"))
+            {
+                new Node("Fill", Fill).Filling(3f, 3f, 3f, 3f).TurnedToReader(),
+                new Node("Progress", Progress).Filling(iconSize * 0.4f, 2f, 2f, 2f).AtReadingSide(),
+            }.Filling(iconSize * 0.44f, 15f, 0f, 15f),
             picture,
         }.InReadingOrder().Sized(width, 60f);
     }
@@ -23,6 +28,9 @@ public sealed class LevelBar
     public Node Node { get; }
 
     public OMBText Number { get; }
+
+    /// <summary>How much there is of what the next level needs.</summary>
+    public OMBText Progress { get; } = Kit.Text(FontSize.Size18, TextStyleType.BrownSh);
 
     public Picture Fill { get; }
 

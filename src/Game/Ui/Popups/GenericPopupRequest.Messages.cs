@@ -103,6 +103,7 @@ public sealed partial class GenericPopupRequest
         .SetValidCheck(() => islands.CurrentIsland != island)
         .SetTexts(island.IslandId.ToLocalization(), Localization.Format(Localization.Key("island_is_reached"), island.IslandId.ToLocalization()))
         .SetIcon(Sprites.Get(IslandItemView.GetSpriteName(island.IslandId)), showBackground: false)
+        .SetWindowMaxWidth(880f)
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
         .SetGreenButton(new ButtonSettings(Localization.Key("set_sail"), () => islands.OpenIsland(island.IslandId)));
 

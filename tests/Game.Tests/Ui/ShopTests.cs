@@ -41,6 +41,17 @@ public sealed class ShopTests : IDisposable
         Assert.True(_park.Game.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings) < count);
     }
 
+    [Theory]
+    [InlineData(1280, 720, 1)]
+    [InlineData(800, 900, 2)]
+    public void A_high_window_has_room_for_more_rows(int width, int height, int rows)
+    {
+        Display.Set(width, height, 96f);
+        var shop = Open(new ShopPopupRequest(ContentTab.Animals));
+        _park.App.Step(times: 2);
+        Assert.Equal(rows, shop.Content.List.Layout.Cells);
+    }
+
     [Fact]
     public void A_price_that_cannot_be_paid_is_red_until_it_can()
     {

@@ -58,6 +58,15 @@ public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect
         base.OnBeginDrag(pointer);
     }
 
+    /// <summary>A high window has room for more than one row.</summary>
+    protected override void OnBoxChanged()
+    {
+        var gap = Layout.Spacing.Y;
+        var rows = Math.Max(1, (int)((View.Rect.Height + gap) / (GridObjectItemView.CardSize.Y + gap)));
+        if (rows != Layout.Cells) Layout = Layout with { Cells = rows };
+        base.OnBoxChanged();
+    }
+
     protected override bool IsNewContent(GridObjectItemElement element) => !element.HasViewedObject;
 
     protected override void SetElementSeen(GridObjectItemElement element) => element.RememberViewed();

@@ -316,6 +316,7 @@ public sealed class HudTests : IDisposable
         _app.StepUntil(() => next.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
         Assert.NotEmpty(((ReceiveRewardPopup)next.PopupManagerView.TopPopup!).Rewards.Row.Children);
         next.PopupManagerView.TopPopup!.OnCloseClicked();
+        Assert.True(model.Game.GameState.LateLevelUpRewards.IsEmpty());
         _app.StepUntil(() => next.HUDView.HudCanvasGroup.Interactable);
         Assert.Equal(balance, model.Game.GameState.Balance);
 

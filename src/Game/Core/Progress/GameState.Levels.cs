@@ -91,6 +91,9 @@ public sealed partial class GameState
 
     public void VisuallyLevelledUpPark(int level) => _parkLevels.SeenLevel = level;
 
+    /// <summary>The player has seen them.</summary>
+    public void ForgetLateLevelUpRewards() => LateLevelUpRewards = new();
+
     private static T At<T>(IReadOnlyList<T> list, int level) => list[Math.Clamp(level - 1, 0, list.Count - 1)];
 
     private Currencies WithCashFactor(Currencies reward) =>

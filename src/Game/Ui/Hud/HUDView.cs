@@ -96,6 +96,7 @@ public sealed partial class HUDView : BaseHUDView
         {
             SubTitleText = Localization.Key("level_up_reward_late"),
             DistributeRewards = false,
+            OnCollect = _ => game.GameState.ForgetLateLevelUpRewards(),
         });
     }
 

@@ -33,6 +33,13 @@ public sealed class RewardsScrollRect : Component
     /// <summary>Seconds before the first card.</summary>
     public float StartDelay { get; init; }
 
+    /// <summary>0 at the first card, 1 at the last.</summary>
+    private float ScrollPosition
+    {
+        get => Localization.ReadsFromRight ? 1f - ScrollArea!.NormalizedPosition.X : ScrollArea!.NormalizedPosition.X;
+        set => ScrollArea!.NormalizedPosition = new Vector2(Localization.ReadsFromRight ? 1f - value : value, 0f);
+    }
+
     /// <param name="root">All of it takes the tap.</param>
     public static RewardsScrollRect Build(Node root, Node row, ScrollArea? scrollArea = null, float startDelay = 0f)
     {
@@ -104,18 +111,15 @@ public sealed class RewardsScrollRect : Component
     {
         if (ScrollArea is not { } area) return;
         var (content, view) = (area.Content.Size.X, area.View.Size.X);
-        ScrollTo(content > view ? Math.Max(0f, (content * shown - view) / (content - view)) : 0f);
+        ScrollPosition = content > view ? Math.Max(0f, (content * shown - view) / (content - view)) : 0f;
     }
-
-    /// <param name="position">0 at the first card, 1 at the last.</param>
-    private void ScrollTo(float position) => ScrollArea!.NormalizedPosition = new Vector2(Localization.ReadsFromRight ? 1f - position : position, 0f);
 
     private IEnumerator ScrollBack()
     {
-        var from = Localization.ReadsFromRight ? 1f - ScrollArea!.NormalizedPosition.X : ScrollArea!.NormalizedPosition.X;
-        for (var time = 0f; from > 0f && time < BackToStartSeconds && !ScrollArea.IsDragging; time += Clock.Delta)
+        var from = ScrollPosition;
+        for (var time = 0f; from > 0f && time < BackToStartSeconds && !ScrollArea!.IsDragging; time += Clock.Delta)
         {
-            ScrollTo(from * (1f - Back.Evaluate(time / BackToStartSeconds)));
+            ScrollPosition = from * (1f - Back.Evaluate(time / BackToStartSeconds));
             yield return null;
         }
     }

@@ -159,6 +159,8 @@ public sealed class StorageTests : IDisposable
         _disk.Restart(failAt: 2);
         Assert.False(SaveCoins(store, 2));
         Assert.Equal(warning, store.StorageWarning);
+        // On a full disk the half that was written would take the room that somebody makes.
+        Assert.Equal(["Data1"], _disk.Files.Keys);
         _app.TakeErrors();
         _disk.Restart();
         Assert.Equal(1, SavedCoins());

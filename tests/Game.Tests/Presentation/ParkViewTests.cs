@@ -75,6 +75,20 @@ public sealed class ParkViewTests : IDisposable
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         var earning = ViewOf(stand).Node.AllBelow<CurrencyAnimationSource>().Select(source => source.AnimationSource);
         Assert.Equal([stand, stand.BuildingUpgradeModule!, stand.ProfitModule], earning.ToHashSet());
+        var home = ViewOf(_park.Open<HabitatBuilding>("savannaMeadow"));
+        var animal = _park.MoveIn("meerkat.adultMale");
+        Assert.Contains(animal, home.Node.AllBelow<CurrencyAnimationSource>().Select(source => source.AnimationSource));
+    }
+
+    [Fact]
+    public void Who_cleans_up_sees_the_bins_even_while_everything_else_is_hidden()
+    {
+        var bin = ViewOf(_park.Open<TrashCanBuilding>("wickerBin"));
+        IsometricGridView.TilesHidden = true;
+        Assert.False(bin.SpriteRenderer!.Enabled);
+        _park.Game.GameplayModeManager.SetActiveMode(GamePlayMode.CleanTrashMode);
+        Assert.True(bin.SpriteRenderer.Enabled);
+        IsometricGridView.TilesHidden = false;
     }
 
     [Fact]

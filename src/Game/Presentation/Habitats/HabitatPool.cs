@@ -20,7 +20,7 @@ public sealed class HabitatPool : Component
     private const float SwimmerReach = 0.62f;
 
     /// <summary>Tiles that he is moved at most.</summary>
-    private const float FarthestFromShore = 1.4f;
+    private const float FarthestFromShore = 1f;
 
     /// <summary>Half its length and half its width, of the square in which it lies from corner to corner.</summary>
     private static readonly Vector2 Extent = new(0.45f, 0.37f);
@@ -56,7 +56,8 @@ public sealed class HabitatPool : Component
     public static GridArea? FindPlace(HabitatGrid grid, GridArea home)
     {
         GridPoint[] swimmers = [.. grid.AllAnimals.Where(NeedsWater).Select(static animal => animal.Area.Center)];
-        for (var width = swimmers.Length > 0 ? grid.Size.U - 1 : home.Size.U; width > 0; width--)
+        var hasSwimmers = swimmers.Length > 0;
+        for (var width = hasSwimmers ? grid.Size.U - 1 : home.Size.U; width > 0; width--)
         {
             var (nearest, least) = (default(GridArea?), float.MaxValue);
 
@@ -68,7 +69,7 @@ public sealed class HabitatPool : Component
                     var place = new GridArea(new GridIndex(u, v), new GridSize(width, width));
                     var (aside, along) = (place.Center.U - home.Center.U, place.Center.V - home.Center.V);
                     var distance = aside * aside + along * along + Stranded * swimmers.Count(swimmer => GetDepth(place, swimmer) < Figure.DeepestWater);
-                    if (distance >= least || !IsFree(grid, place)) continue;
+                    if (distance >= least || !IsFree(grid, place, hasSwimmers)) continue;
                     (nearest, least) = (place, distance);
                 }
             }
@@ -136,10 +137,21 @@ public sealed class HabitatPool : Component
         Show(1f);
     }
 
-    private static bool IsFree(HabitatGrid grid, GridArea place)
+    /// <param name="hasSwimmers">They need their water more than dry toys: those float.</param>
+    private static bool IsFree(HabitatGrid grid, GridArea place, bool hasSwimmers)
     {
         foreach (var tile in place.Indices)
-            if (grid.FindGridObject(tile) is { } other && !(other is Animal animal && LikesWater(animal))) return false;
+        {
+            var fits = grid.FindGridObject(tile) switch
+            {
+                null => true,
+                Animal animal => LikesWater(animal),
+                HabitatObject thing => hasSwimmers && thing.Properties.ObjectType == HabitatObjectType.Toy,
+                _ => false,
+            };
+            if (!fits) return false;
+        }
+
         return true;
     }
 

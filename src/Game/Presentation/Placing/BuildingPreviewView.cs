@@ -15,6 +15,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     private BuildingPreview _preview = null!;
     private Building? _placedBuilding;
     private Node? _inhabitants;
+    private HabitatPool? _pool;
     private BuildingUnderlay? _reach;
     private Color _reachColor;
     private int _range;
@@ -37,7 +38,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         _sprite = TileLayers.Build(Hover, GridTileViewTemplates.GetSpriteName(preview.BuildingProperties), size);
         _sprite.Lift(0);
         GridTileViewTemplates.AddCollider(Node, size, _sprite.MainRenderer.SpriteRenderer);
-        if (preview.OriginalBuilding is HabitatBuilding habitat) HabitatPool.Create(habitat, _sprite);
+        if (preview.OriginalBuilding is HabitatBuilding habitat) _pool = HabitatPool.Create(habitat, _sprite);
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
         ShowFlip();
@@ -84,7 +85,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         _sprite.Node.LocalScale = new Vector3(_preview.IsFlipped ? -1f : 1f, 1f, 1f);
         if (_preview.OriginalBuilding is not HabitatBuilding { IsActive: true } habitat) return;
         _inhabitants?.Destroy();
-        Hover.Add(_inhabitants = InhabitantsPicture.Build(habitat, _preview.IsFlipped));
+        Hover.Add(_inhabitants = InhabitantsPicture.Build(habitat, _preview.IsFlipped, _pool));
     }
 
     protected override void Reveal() => IsometricGridView.ShowGridObject(_placedBuilding!);

@@ -116,7 +116,8 @@ public sealed class AnimalView : Component
         {
             case HabitatObjectType.FoodTray: _animator.Play(AnimalAnimationState.Eating, Rng.Range(2, 4)); break;
             case HabitatObjectType.Toy: _animator.Play(AnimalAnimationState.Happy, Rng.Range(2, 5)); break;
-            case HabitatObjectType.SleepingHut: Nap(); break;
+            // Whoever lay down in a pool would be gone.
+            case HabitatObjectType.SleepingHut when _figure.Player.Depth == 0: Nap(); break;
             default: _animator.Play(AnimalAnimationState.Special, 1); break;
         }
     }

@@ -30,7 +30,7 @@ internal sealed unsafe class Speaker : IDisposable
         _stream = Raylib.LoadAudioStream(SoundData.Rate, 32, 2);
         Raylib.PlayAudioStream(_stream);
         Mixer.HasDevice = true;
-        _thread = new Thread(Feed) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.AboveNormal };
+        _thread = new Thread(Play) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.AboveNormal };
         _thread.Start();
     }
 
@@ -42,6 +42,19 @@ internal sealed unsafe class Speaker : IDisposable
         Mixer.HasDevice = false;
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
+    }
+
+    private void Play()
+    {
+        try
+        {
+            Feed();
+        }
+        catch (Exception exception)
+        {
+            // Here it would end the program on the spot, and with it whatever hasn't been saved.
+            Log.Exception(exception);
+        }
     }
 
     private void Feed()

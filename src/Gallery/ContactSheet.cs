@@ -14,7 +14,7 @@ internal sealed class ContactSheet
 
     public void Add(string name)
     {
-        var file = Path.GetTempFileName() + ".png";
+        var file = Path.Combine(Path.GetTempPath(), $"{Path.GetRandomFileName()}.png");
         DesktopHost.SaveScreenshot(file);
         _pictures.Add((name, SKBitmap.Decode(file)));
         File.Delete(file);

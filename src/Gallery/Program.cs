@@ -36,17 +36,18 @@ if (options.Walk)
     Atelier.Audio.SoundArt.Register();
     _ = new Showroom(options.Choose);
     host.Run();
-    return 0;
 }
-
-using (var room = new Room(host))
+else
 {
+    using var room = new Room(host);
     foreach (var language in options.Languages)
         foreach (var size in options.Sizes)
             foreach (var name in options.Choose(Room.Names)) room.Photograph(name, language, size);
     room.Sheet.Save(options.Output);
+    Console.WriteLine(options.Output);
 }
 
+// Something may still be on its way into the folder.
+Prefs.Close();
 folder.Delete(recursive: true);
-Console.WriteLine(options.Output);
 return 0;

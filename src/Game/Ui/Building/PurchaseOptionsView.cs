@@ -50,7 +50,7 @@ public sealed class PurchaseOptionsView : Component
         {
             TimedButton = timed,
             TimedText = time,
-            TimedBoost = new Node("Boost", Kit.Icon("ui/sign/speed")).Sized(44f, 44f).At(TextAnchor.UpperLeft, -14f, 10f),
+            TimedBoost = new Node("Boost", Kit.Icon("ui/sign/speed")).Sized(44f, 44f).At(TextAnchor.UpperLeft, -14f, 10f).AtReadingSide(),
             TimedBonus = AddBonus(timed),
             InstantButton = instant,
             InstantBonus = AddBonus(instant),
@@ -84,7 +84,7 @@ public sealed class PurchaseOptionsView : Component
         ShowBonus(InstantBonus, offer.InstantBonus);
     }
 
-    /// <summary>Hangs over the button's corner like a tag.</summary>
+    /// <summary>Sits on the button's corner like a tag, above its words.</summary>
     private static CurrencyView AddBonus(CurrencyButton button)
     {
         var bonus = new CurrencyView
@@ -95,7 +95,7 @@ public sealed class PurchaseOptionsView : Component
         {
             new Node("Icon", bonus.Icon).Sized(38f, 38f).At(TextAnchor.MiddleRight, -4f, 1f),
             new Node("Amount", bonus.AmountText!).Filling(14f, 2f, 42f, 2f),
-        }.Sized(92f, 40f).At(TextAnchor.UpperRight, 22f, 18f));
+        }.Sized(92f, 40f).At(TextAnchor.UpperRight, 16f, 31f).AtReadingSide());
         return bonus;
     }
 

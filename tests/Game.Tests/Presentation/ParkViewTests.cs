@@ -296,9 +296,10 @@ public sealed class ParkViewTests : IDisposable
     [InlineData(GridTileIconType.NoPower, GridTileIconType.BuildingReady, 0f)]
     [InlineData(GridTileIconType.NoPower, GridTileIconType.OpeningBanner, 40f)]
     [InlineData(GridTileIconType.OpeningBanner, GridTileIconType.NoPower, -40f)]
-    public void No_sign_is_hidden_by_a_neighbours(GridTileIconType farther, GridTileIconType nearer, float aside)
+    [InlineData(GridTileIconType.GuestWalkerEmotion, GridTileIconType.GuestWalkerEmotion, 20f, true)]
+    public void No_sign_is_hidden_by_a_neighbours(GridTileIconType farther, GridTileIconType nearer, float aside, bool walk = false)
     {
-        var (far, near) = (PutUp(farther, new Rect(0f, 100f, 150f, 100f)), PutUp(nearer, new Rect(aside, 0f, 150f, 200f)));
+        var (far, near) = (PutUp(farther, new Rect(0f, 100f, 150f, 100f), walk), PutUp(nearer, new Rect(aside, 0f, 150f, 200f), walk));
         _park.App.Step(times: 60);
         Assert.True(near.Parent!.SiblingIndex > far.Parent!.SiblingIndex);
         Assert.False(Cover(near).Contains(Cover(far).Center));
@@ -439,9 +440,9 @@ public sealed class ParkViewTests : IDisposable
         return Rect.FromEdges(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y).Grow(-15f);
     }
 
-    private Node PutUp(GridTileIconType type, Rect building)
+    private Node PutUp(GridTileIconType type, Rect building, bool walks = false)
     {
-        var icons = new GridTileIconManager { StandsStill = true };
+        var icons = new GridTileIconManager { StandsStill = !walks, Walks = walks };
         _islandView.Node.Add(new Node("Building", new Outline(building), icons));
         icons.Initialize(_islandView.OverlayManager, _park.Game.GameplayModeManager);
         return icons.SetIcon<GridTileIcon>(type, GamePlayMode.Normal).Node;

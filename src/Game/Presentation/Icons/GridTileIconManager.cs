@@ -20,6 +20,9 @@ public sealed class GridTileIconManager : Component
     /// <summary>Its signs and those of its neighbours keep clear of each other.</summary>
     public bool StandsStill { get; init; }
 
+    /// <summary>The same among people, who meet and part.</summary>
+    public bool Walks { get; init; }
+
     public void Initialize(OverlayManager overlayManager, GameplayModeManager gameplayModeManager)
     {
         (_overlayManager, _gameplayModeManager) = (overlayManager, gameplayModeManager);
@@ -106,6 +109,7 @@ public sealed class GridTileIconManager : Component
             // Who is asked wants to be read.
             link.IsInFront = _currentIcon is HabitatObjectInfoGridTileIcon;
             if (StandsStill) link.Sign = _currentIcon?.Node.Box;
+            else if (Walks) (link.Walks, link.Sign) = (true, (_currentIcon as ButtonGridTileIcon)?.Node.Box);
         }
 
         foreach (var icon in _icons.Values)

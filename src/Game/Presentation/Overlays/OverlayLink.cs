@@ -34,7 +34,10 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
         }
     }
 
-    /// <summary>What no nearer sign may hide. None for who walks about.</summary>
+    /// <summary>It belongs to somebody who is somewhere else in each frame.</summary>
+    public bool Walks { get; set; }
+
+    /// <summary>What no nearer sign may hide.</summary>
     public Box? Sign
     {
         get;
@@ -70,7 +73,7 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
         Hang();
         overlayParent.Box!.SizeDelta = bounds.Size / overlayParent.WorldScale.X;
         overlayLinkSorter.SetOrderDirty();
-        if (Sign is not null) overlayLinkSorter.SetSpacingDirty();
+        if (Sign is not null && !Walks) overlayLinkSorter.SetSpacingDirty();
     }
 
     protected override void OnCreate()
@@ -121,10 +124,14 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
 /// <summary>What stands nearer is drawn over what stands farther away, among overlays too.</summary>
 public sealed class OverlayLinkSorter : Component
 {
+    /// <summary>People are slow: their signs needn't be looked at more often.</summary>
+    private const int FramesBetweenWalkers = 12;
+
     private readonly List<OverlayLink> _overlayLinks = [];
     private readonly SignSpacing _spacing = new();
     private bool _isOrderDirty;
     private bool _isSpacingDirty;
+    private bool _hasAnybodyMoved;
 
     public static int CompareOverlayLinks(OverlayLink x, OverlayLink y) => x.SortingValue.CompareTo(y.SortingValue);
 
@@ -141,14 +148,27 @@ public sealed class OverlayLinkSorter : Component
         SetSpacingDirty();
     }
 
-    public void SetOrderDirty() => _isOrderDirty = true;
+    public void SetOrderDirty() => _isOrderDirty = _hasAnybodyMoved = true;
 
     /// <summary>A sign has come, gone or moved.</summary>
-    public void SetSpacingDirty() => _isSpacingDirty = _isOrderDirty = true;
+    public void SetSpacingDirty() => _isSpacingDirty = _isOrderDirty = _hasAnybodyMoved = true;
 
     protected override void OnLateFrame()
     {
-        if (!_isOrderDirty) return;
+        if (_isOrderDirty) Sort();
+        if (_hasAnybodyMoved && Clock.Frame % FramesBetweenWalkers == 0)
+        {
+            _hasAnybodyMoved = false;
+            _spacing.Arrange(_overlayLinks, walking: true);
+        }
+
+        if (!_isSpacingDirty) return;
+        _isSpacingDirty = false;
+        _spacing.Arrange(_overlayLinks);
+    }
+
+    private void Sort()
+    {
         _isOrderDirty = false;
         _overlayLinks.Sort(CompareOverlayLinks);
         for (var i = 0; i < _overlayLinks.Count; i++)
@@ -157,9 +177,5 @@ public sealed class OverlayLinkSorter : Component
             var place = _overlayLinks.Count - 1 - i;
             if (parent.Alive && parent.SiblingIndex != place) parent.SiblingIndex = place;
         }
-
-        if (!_isSpacingDirty) return;
-        _isSpacingDirty = false;
-        _spacing.Arrange(_overlayLinks);
     }
 }

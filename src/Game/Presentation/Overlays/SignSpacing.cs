@@ -22,12 +22,13 @@ internal sealed class SignSpacing
     private readonly List<(Rect Place, float Ground)> _taken = [];
 
     /// <param name="links">The nearest first.</param>
-    public void Arrange(IReadOnlyList<OverlayLink> links)
+    /// <param name="walking">Only of those who walk about, or only of what stands still: neither disturbs the other.</param>
+    public void Arrange(IReadOnlyList<OverlayLink> links, bool walking = false)
     {
         _taken.Clear();
         for (var i = 0; i < links.Count; i++)
         {
-            if (links[i].Sign is not { } sign) continue;
+            if (links[i].Sign is not { } sign || links[i].Walks != walking) continue;
             var (middle, size) = Measure(links[i], sign);
             var ground = links[i].SortingValue;
             var rise = links[i].Rise = FindRise(middle, ground);

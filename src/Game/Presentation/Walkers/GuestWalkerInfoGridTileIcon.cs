@@ -6,11 +6,13 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
     private const float Width = 470f;
     private const float Height = 146f;
     private const float HelpHeight = 66f;
-    private const float FavoritesHeight = 158f;
-    private const float FavoriteWidth = 136f;
+    private const float TitleHeight = 32f;
+    private const float FavoriteHeight = 44f;
+    private const float Gap = 10f;
 
     private GuestWalker? _walker;
     private WalkerEmotion? _emotion;
+    private float _favoritesHeight;
 
     public required OMBText NameText { get; init; }
 
@@ -20,7 +22,7 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
 
     public required OMBButton HelpButton { get; init; }
 
-    /// <summary>What he likes best: a picture of each, with its name.</summary>
+    /// <summary>What he likes best, a line for each: names can be long.</summary>
     public required IReadOnlyList<(Picture Icon, OMBText Text)> Favorites { get; init; }
 
     public required Node FavoritesArea { get; init; }
@@ -39,8 +41,9 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             Favorites = favorites,
             FavoritesArea = new Node("Favorites")
             {
-                new Node("Title", Kit.Text("favorites", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18)).AlongTop(28f),
-                Kit.Row("Row", 10f, [.. favorites.Select(favorite => favorite.Icon.Node.Parent!)]).Filling(top: 30f),
+                new Node("Title", Kit.Text("favorites", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18)).AlongTop(TitleHeight),
+                new Node("Lines", Kit.Panel("well")).With([.. favorites.Select(static (favorite, i) => favorite.Text.Node.Parent!.AlongTop(FavoriteHeight, 4f + FavoriteHeight * i, 10f, 10f))])
+                    .Filling(top: TitleHeight),
             },
         };
         icon.HelpButton.Clicked += () => icon._walker?.TryHelpWithProblem();
@@ -51,7 +54,7 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             new Node("Emotion", icon.EmotionIcon).Sized(76f, 76f).At(TextAnchor.UpperLeft, 18f, -18f),
             new Node("Name", icon.NameText).AlongTop(44f, 12f, left: 112f, right: 20f),
             new Node("Status", icon.StatusText).AlongTop(74f, 58f, left: 112f, right: 20f),
-            icon.FavoritesArea.AlongTop(FavoritesHeight - 14f, Height - 10f, left: 20f, right: 20f),
+            icon.FavoritesArea,
             icon.HelpButton.Node.Sized(210f, 56f).At(TextAnchor.LowerCenter, y: 18f),
         ]);
         icon.Node.InReadingOrder();
@@ -68,6 +71,8 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         FavoriteObject[] favorites = [.. walker.FavoriteObjects.Select(favorite => favorite.CurrentFavorite).OfType<FavoriteObject>()];
         for (var i = 0; i < Favorites.Count; i++) ShowFavorite(Favorites[i], i < favorites.Length ? favorites[i] : null);
         FavoritesArea.SetActive(favorites.Length > 0);
+        _favoritesHeight = favorites.Length == 0 ? 0f : TitleHeight + FavoriteHeight * favorites.Length + 12f + Gap;
+        FavoritesArea.AlongTop(_favoritesHeight - Gap, Height - Gap, left: 20f, right: 20f);
         FollowEmotion();
     }
 
@@ -75,18 +80,18 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
 
     private static (Picture Icon, OMBText Text) BuildFavorite()
     {
-        var (icon, text) = (Kit.Icon(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18));
-        _ = new Node("Favorite", Kit.Panel("well"))
+        var (icon, text) = (Kit.Icon(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18));
+        _ = new Node("Favorite")
         {
-            new Node("Icon", icon).AlongTop(58f, 6f, 8f, 8f),
-            new Node("Text", text).AlongBottom(42f, 6f, 6f, 6f),
-        }.Fixed(FavoriteWidth, 112f);
+            new Node("Place") { new Node("Icon", icon).Filling() }.Sized(64f, FavoriteHeight - 4f).At(TextAnchor.MiddleLeft),
+            new Node("Text", text).Filling(82f, 0f, 0f, 0f),
+        }.InReadingOrder();
         return (icon, text);
     }
 
     private static void ShowFavorite((Picture Icon, OMBText Text) line, FavoriteObject? favorite)
     {
-        line.Icon.Node.Parent!.SetActive(favorite is not null);
+        line.Text.Node.Parent!.SetActive(favorite is not null);
         if (favorite is null) return;
         line.Icon.Sprite = Sprites.Get(favorite.PictureName);
         line.Text.LocalizedString = favorite.LocalizedName;
@@ -118,6 +123,6 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         StatusText.LocalizedString = _emotion?.CurrentStatus;
         var needsHelp = _emotion is { NeedsHelp: true };
         HelpButton.Node.SetActive(needsHelp);
-        Node.Sized(Width, Height + (FavoritesArea.Active ? FavoritesHeight : 0f) + (needsHelp ? HelpHeight : 0f));
+        Node.Sized(Width, Height + _favoritesHeight + (needsHelp ? HelpHeight : 0f));
     }
 }

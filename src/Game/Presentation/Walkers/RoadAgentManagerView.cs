@@ -102,7 +102,7 @@ public sealed class RoadAgentManagerView : Component
         var node = new Node(settings.Name, view.Renderer, view) { Layer = Layer.Named(agent.InteractionLayerName) };
         if (agent is GuestWalker guest)
         {
-            var iconManager = new GridTileIconManager();
+            var iconManager = new GridTileIconManager { Walks = true };
             iconManager.Initialize(_dependencies.OverlayManager, _dependencies.GameplayModeManager);
             var plingManager = new SpriteRendererPlingManager { Renderer = view.Renderer };
             plingManager.Initialize(_dependencies.Timing);

@@ -80,12 +80,13 @@ public sealed class HabitatResidentsView : Component
         _names.Clear();
     }
 
-    /// <summary>The newest first. The tray belongs to the house.</summary>
+    /// <summary>The newest first, and a free place where it is seen at once. The tray belongs to the house.</summary>
     private void ShowObjects(HabitatBuilding habitat)
     {
-        Node.Add(FreePlace());
-        foreach (var gridObject in habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).Reverse())
-            Node.Add(Place(gridObject.BaseKey, "common", gridObject.Properties.PictureName, () => HabitatObjectClickedEvent?.Invoke(gridObject)));
+        HabitatObject[] things = [.. habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).Reverse()];
+        if (things.Length >= HabitatBuilding.MaxAnimals) Node.Add(FreePlace());
+        foreach (var thing in things) Node.Add(Place(thing.BaseKey, "common", thing.Properties.PictureName, () => HabitatObjectClickedEvent?.Invoke(thing)));
+        for (var i = things.Length; i < HabitatBuilding.MaxAnimals; i++) Node.Add(FreePlace());
     }
 
     private Node FreePlace() => Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke(), above: 24f, below: 24f);

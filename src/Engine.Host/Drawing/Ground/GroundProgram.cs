@@ -131,10 +131,11 @@ internal sealed class GroundProgram : IDisposable
         vec3 sand() { return vec3(0.985, 0.890, 0.680) * (0.78 + 0.44 * detail.b); }
 
         vec3 rock() {
-            // Slabs lie among the stones, and moss grows in the lighter hollows.
+            // Slabs lie among the stones, and moss grows in the lighter hollows; where ice drifts on the sea it is snow.
             float slab = textureLod(land, at * 0.43, blur.x - 1.2).a, stone = mix(slab, detail.a, smoothstep(0.835, 0.865, light));
             float moss = 0.75 * smoothstep(0.865, 0.905, light + 0.08 * (detail.b - 0.5));
-            return mix(vec3(0.710, 0.695, 0.695), vec3(0.560, 0.690, 0.390), moss) * (0.45 + 1.10 * stone);
+            vec3 hollow = mix(vec3(0.560, 0.690, 0.390), vec3(0.870, 0.905, 0.945), ocean.w);
+            return mix(vec3(0.710, 0.695, 0.695), hollow, moss) * (0.45 + 1.10 * stone);
         }
 
         vec3 snow() {
@@ -143,7 +144,7 @@ internal sealed class GroundProgram : IDisposable
         }
 
         // Land that isn't ours yet: woods lie in a deep shade, sand and snow in a light one.
-        const vec3 grassShade = vec3(0.74, 0.80, 0.80), jungleShade = grassShade, mudShade = grassShade;
+        const vec3 grassShade = vec3(0.74, 0.80, 0.80), jungleShade = vec3(0.82, 0.86, 0.85), mudShade = jungleShade;
         const vec3 sandShade = vec3(0.93, 0.88, 0.83), savannaShade = sandShade;
         const vec3 rockShade = vec3(0.84, 0.86, 0.89), snowShade = vec3(0.82, 0.89, 0.98);
 

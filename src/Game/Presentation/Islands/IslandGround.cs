@@ -13,6 +13,7 @@ public sealed class IslandGround
     private readonly IslandSetup _setup;
     private readonly HashSet<GridIndex> _blocks = [];
     private readonly HashSet<GridIndex> _unlocked = [];
+    private readonly HashSet<GridIndex> _plaza = [];
 
     private IslandGround(IslandSetup setup)
     {
@@ -24,6 +25,9 @@ public sealed class IslandGround
             if (block.InitiallyUnlocked) _unlocked.Add(block.Index);
         }
 
+        for (var v = 0; v < map.Height; v++)
+            for (var u = 0; u < map.Width; u++)
+                if (map.GetPaving(u, v) == Paving.Plaza) _plaza.Add(new GridIndex(u / BlockSize, v / BlockSize));
         for (var v = 0; v * BlockSize < map.Height; v++)
             for (var u = 0; u * BlockSize < map.Width; u++) Shade(map, new GridIndex(u, v));
         View = new GroundView { Map = map };
@@ -113,13 +117,14 @@ public sealed class IslandGround
                 map.SetClosed(u, v, !isOpen && map.GetPaving(u, v) != Paving.Plaza);
     }
 
-    /// <summary>The strips of coast that nobody sells go with the land beside them; where none is sold at all, all is open.</summary>
-    private bool IsOpen(GridIndex block) => _blocks.Count == 0 || _unlocked.Contains(block) || !_blocks.Contains(block) && IsBesideUnlocked(block);
+    /// <summary>The strips of coast that nobody sells go with the land beside them, or with the plaza; where none is sold at all, all is open.</summary>
+    private bool IsOpen(GridIndex block) =>
+        _blocks.Count == 0 || _unlocked.Contains(block) || !_blocks.Contains(block) && (IsBeside(_unlocked, block) || IsBeside(_plaza, block));
 
-    private bool IsBesideUnlocked(GridIndex block)
+    private static bool IsBeside(HashSet<GridIndex> blocks, GridIndex block)
     {
         foreach (var direction in DirectionExtensions.OrdinalDirections)
-            if (_unlocked.Contains(block.GetNeighbour(direction))) return true;
+            if (blocks.Contains(block.GetNeighbour(direction))) return true;
         return false;
     }
 

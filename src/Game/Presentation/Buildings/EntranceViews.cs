@@ -66,6 +66,8 @@ public sealed class ZooEntranceBuildingView : ZooEntrancePlazaBuildingView
     {
         base.Initialize(gridTile, dependencies);
         GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
+        GridTileIconManager.Prepare(GridTileIconType.ZooEntranceProfitPartial);
+        GridTileIconManager.Prepare(GridTileIconType.ZooEntranceProfit);
         PlingManager.Initialize(dependencies.Timing);
         ProfitBuildingModuleView.Initialize(((ZooEntranceBuilding)gridTile).LevelsProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
     }

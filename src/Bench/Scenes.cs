@@ -300,6 +300,11 @@ internal static class Scenes
             if (++_frame == Frames) Node.Destroy();
         }
 
-        private void Show(Sprite sprite, float size) => Node.Add(new Node("Face", new SpriteView { Sprite = sprite }) { LocalScale = new Vector3(size, size, 1f) });
+        /// <summary>From both sides: who walks the other way is a picture of his own.</summary>
+        private void Show(Sprite sprite, float size)
+        {
+            foreach (var isFlipped in (ReadOnlySpan<bool>)[false, true])
+                Node.Add(new Node("Face", new SpriteView { Sprite = sprite, FlipX = isFlipped }) { LocalScale = new Vector3(size, size, 1f) });
+        }
     }
 }

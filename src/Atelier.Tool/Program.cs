@@ -91,6 +91,8 @@ switch (command)
             if (words.Count == 0 || words.Exists(sound.Name.Contains)) Console.WriteLine(Recordings.Write(folder, sound));
         return 0;
     case "bake":
+        // It is over before its memory is worth tidying, if there is plenty.
+        if (GC.GetGCMemoryInfo().TotalAvailableMemoryBytes > 4L << 30) GC.TryStartNoGCRegion(600L << 20);
         new Gallery("content/art").Bake(Console.WriteLine);
         return 0;
     default:

@@ -102,6 +102,9 @@ internal sealed class GroundProgram : IDisposable
         vec4 detail;
         float light;
 
+        // Like a smooth step, but straight: at every point of the land that is felt.
+        float rise(float from, float to, float value) { return clamp((value - from) / (to - from), 0.0, 1.0); }
+
         vec3 grass() {
             // Flowers stand in drifts, white at the edges and pink within; between them the lawn is plain.
             float bloom = smoothstep(0.72, 0.90, detail.r) * look.w * smoothstep(0.878, 0.892, light);
@@ -112,19 +115,19 @@ internal sealed class GroundProgram : IDisposable
         }
 
         vec3 jungle() {
-            vec3 green = mix(vec3(0.262, 0.510, 0.262), vec3(0.325, 0.565, 0.215), smoothstep(0.80, 0.92, light));
+            vec3 green = mix(vec3(0.262, 0.510, 0.262), vec3(0.325, 0.565, 0.215), rise(0.80, 0.92, light));
             return green * (-0.33 + 1.90 * clamp(detail.r, 0.55, 0.75) + 0.60 * detail.b);
         }
 
         vec3 savanna() {
             // Dry grass holds on in the hollows.
-            vec3 straw = mix(vec3(0.880, 0.805, 0.430), vec3(0.960, 0.835, 0.490), smoothstep(0.78, 0.88, light + 0.2 * (detail.b - 0.5)));
+            vec3 straw = mix(vec3(0.880, 0.805, 0.430), vec3(0.960, 0.835, 0.490), rise(0.78, 0.88, light + 0.2 * (detail.b - 0.5)));
             return straw * (0.62 + 0.50 * detail.b + 0.26 * detail.r);
         }
 
         vec3 mud() {
             // Wet where it lies low.
-            vec3 earth = mix(vec3(0.560, 0.425, 0.330), vec3(0.680, 0.510, 0.360), smoothstep(0.79, 0.84, light + 0.15 * (detail.b - 0.5)));
+            vec3 earth = mix(vec3(0.560, 0.425, 0.330), vec3(0.680, 0.510, 0.360), rise(0.79, 0.84, light + 0.15 * (detail.b - 0.5)));
             return earth * (0.55 + 0.90 * detail.b);
         }
 
@@ -132,15 +135,15 @@ internal sealed class GroundProgram : IDisposable
 
         vec3 rock() {
             // Slabs lie among the stones, and moss grows in the lighter hollows; where ice drifts on the sea it is snow.
-            float slab = textureLod(land, at * 0.43, blur.x - 1.2).a, stone = mix(slab, detail.a, smoothstep(0.835, 0.865, light));
-            float moss = 0.75 * smoothstep(0.865, 0.905, light + 0.08 * (detail.b - 0.5));
+            float slab = textureLod(land, at * 0.43, blur.x - 1.2).a, stone = mix(slab, detail.a, rise(0.835, 0.865, light));
+            float moss = 0.75 * rise(0.865, 0.905, light + 0.08 * (detail.b - 0.5));
             vec3 hollow = mix(vec3(0.560, 0.690, 0.390), vec3(0.870, 0.905, 0.945), ocean.w);
             return mix(vec3(0.710, 0.695, 0.695), hollow, moss) * (0.45 + 1.10 * stone);
         }
 
         vec3 snow() {
             // Blue in the lee of the drifts, warm where the sun meets them.
-            return mix(vec3(0.815, 0.885, 0.975), vec3(0.935, 0.945, 0.950), smoothstep(0.76, 0.92, light)) * (0.92 + 0.16 * detail.b);
+            return mix(vec3(0.815, 0.885, 0.975), vec3(0.935, 0.945, 0.950), rise(0.76, 0.92, light)) * (0.92 + 0.16 * detail.b);
         }
 
         // Land that isn't ours yet: woods lie in a deep shade, sand and snow in a light one.

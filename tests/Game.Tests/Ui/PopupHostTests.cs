@@ -122,11 +122,7 @@ public sealed class PopupHostTests : IDisposable
     [Fact]
     public void A_window_that_closes_takes_no_more_orders()
     {
-        _park.Earn(CurrencyType.Gold, 10_000);
-        var request = new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First());
-        Popups.RequestSinglePopup(request);
-        _park.App.Step(times: 60);
-        var place = ScreenPlace.Of(Assert.IsType<BuyExpansionPopup>(_host.TopPopup).Widgets.Options.InstantButton.Button.Node)!.Value;
+        var (request, place) = OfferLand(frames: 60);
         Popups.ClosePopup(request);
         _park.App.Step();
         _park.App.Touch((place.X, place.Y));
@@ -136,11 +132,7 @@ public sealed class PopupHostTests : IDisposable
     [Fact]
     public void The_second_of_two_quick_taps_neither_answers_nor_closes_what_the_first_one_opened()
     {
-        _park.Earn(CurrencyType.Gold, 10_000);
-        var request = new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First());
-        Popups.RequestSinglePopup(request);
-        _park.App.Step(times: 6);
-        var place = ScreenPlace.Of(Assert.IsType<BuyExpansionPopup>(_host.TopPopup).Widgets.Options.InstantButton.Button.Node)!.Value;
+        var (request, place) = OfferLand(frames: 6);
         _park.App.Touch((place.X, place.Y));
         _park.App.Touch((20f, 20f));
         Assert.False(request.Block.IsUnlocked);
@@ -158,5 +150,16 @@ public sealed class PopupHostTests : IDisposable
         _park.App.Step(times: 30);
         _park.App.Touch((20f, 20f));
         Assert.Null(_host.TopPopup);
+    }
+
+    /// <summary>Opens a window that sells land to a rich player.</summary>
+    /// <returns>With the place of the button that pays for it at once.</returns>
+    private (BuyExpansionPopupRequest Request, Vector2 Place) OfferLand(int frames)
+    {
+        _park.Earn(CurrencyType.Gold, 10_000);
+        var request = new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First());
+        Popups.RequestSinglePopup(request);
+        _park.App.Step(times: frames);
+        return (request, ScreenPlace.Of(Assert.IsType<BuyExpansionPopup>(_host.TopPopup).Widgets.Options.InstantButton.Button.Node)!.Value);
     }
 }

@@ -1,14 +1,14 @@
 namespace Balance;
 
 /// <summary>
-/// What a kind of thing asks for: how many minutes of play pay for it, how much its experience weighs, and how many seconds
+/// What a kind of thing asks for: its price in minutes, how much its experience weighs, and how many seconds
 /// of work it is at level 10.
 /// </summary>
 internal readonly record struct Effort(double Minutes, double Experience, double Seconds = 0.0);
 
 /// <summary>
-/// How often something fills, how often over, and what share of the full yield that leaves: whoever looks in a few times a day
-/// finds about as much in each till, and a little more in the patient ones.
+/// How often something fills, how often over, and what a full till holds of the price of a shop that comes a little later. Quick
+/// ones pay whoever stays, the others whoever comes back.
 /// </summary>
 internal readonly record struct Rhythm(int Seconds, int Stacks, double Share);
 
@@ -28,12 +28,13 @@ internal static class Economy
     /// <summary>By the type of a section. What adorns a park is there at once: nobody should wait to plant a tree.</summary>
     private static readonly Dictionary<string, Effort> Efforts = new()
     {
-        ["commercial"] = new(6.0, 1.5, 300.0),
-        ["decoration"] = new(2.5, 0.5),
-        ["specialDecoration"] = new(3.0, 0.5, 60.0),
-        ["habitat"] = new(6.0, 1.5, 300.0),
-        ["animal"] = new(4.0, 1.0, 90.0),
-        ["habitatObject"] = new(2.5, 0.6),
+        ["commercial"] = new(6.0, 1.0, 300.0),
+        ["decoration"] = new(1.2, 0.0),
+        ["specialDecoration"] = new(2.0, 0.0, 60.0),
+        ["habitat"] = new(5.0, 1.5, 300.0),
+        ["animal"] = new(2.5, 2.0, 90.0),
+        ["babyAnimal"] = new(2.5, 1.0, 90.0),
+        ["habitatObject"] = new(1.5, 0.4),
         ["foodStorage"] = new(6.0, 1.5, 300.0),
         ["waterStorage"] = new(6.0, 1.5, 300.0),
         ["powerGenerator"] = new(7.0, 1.5, 240.0),
@@ -45,13 +46,14 @@ internal static class Economy
         ["movieTheater"] = new(10.0, 2.5, 900.0),
     };
 
-    private static readonly Supply Buildings = new([0, 4, 10, 18, 28], 5, 1.35);
+    private static readonly Supply Buildings = new([0, 2, 8, 16, 26], 5, 1.8);
 
     /// <summary>As many as anybody likes, for prices that rise gently and then stay.</summary>
     private static readonly Supply Adornments = new([0], 12, 1.1);
 
     /// <summary>They reach only so far, and a park grows wide.</summary>
     private static readonly Supply Helpers = new([0, 2, 4, 7, 10, 14, 19, 25], 8, 1.25);
+    private static readonly Supply Animals = new([0, 1, 3, 6, 10, 15, 21, 28], 8, 1.0);
     private static readonly Supply OnlyOne = new([0], 1, 1.0);
 
     private static readonly Dictionary<string, Supply> Supplies = new()
@@ -62,7 +64,8 @@ internal static class Economy
         ["trashCan"] = Adornments,
         // Each species wants a home of its own.
         ["habitat"] = new([0, 2, 5, 8, 12, 17, 23, 30], 8, 1.35),
-        ["animal"] = new([0, 1, 3, 6, 10, 15, 21, 28], 8, 1.0),
+        ["animal"] = Animals,
+        ["babyAnimal"] = Animals,
         ["powerGenerator"] = Helpers,
         ["zookeeperProvider"] = Helpers,
         ["breedingCenter"] = OnlyOne,
@@ -72,11 +75,14 @@ internal static class Economy
 
     private static readonly Dictionary<string, Rhythm> Rhythms = new()
     {
-        ["quick"] = new(60, 10, 1.0),
-        ["calm"] = new(300, 8, 0.5),
-        ["slow"] = new(1800, 6, 0.15),
-        ["overnight"] = new(7200, 5, 0.07),
+        ["quick"] = new(60, 20, 0.5),
+        ["calm"] = new(300, 72, 0.5),
+        ["slow"] = new(600, 60, 0.45),
+        ["overnight"] = new(1800, 28, 0.5),
     };
+
+    /// <summary>How much an improvement's experience weighs.</summary>
+    public const double UpgradeExperience = 0.35;
 
     public static Effort GetEffort(string type) => Efforts[type];
 
@@ -85,14 +91,8 @@ internal static class Economy
     public static Rhythm GetRhythm(string name) =>
         Rhythms.TryGetValue(name, out var rhythm) ? rhythm : throw new FormatException($"There is no rhythm '{name}'.");
 
-    /// <summary>Coins that its newest shops bring a park of a level in a minute.</summary>
-    public static double Income(double level) => 30.0 * Math.Pow(level, 1.25);
-
-    /// <summary>
-    /// Coins that there are to spend for a minute of play. From the second day on there are older shops and better ones besides,
-    /// and all their tills have filled while the player was away.
-    /// </summary>
-    public static double Purse(double level) => Income(level) * Math.Max(1.0, Math.Pow(level / 6.0, 1.6));
+    /// <summary>Coins for a minute's worth of wishes: all prices, rewards and tills are measured by it.</summary>
+    public static double Minute(double level) => 5.0 * (1.0 + Math.Pow(level, 2.1));
 
     /// <summary>How much slower everything goes as parks grow.</summary>
     public static double Pace(double level) => Math.Max(0.3, Math.Pow(level / 10.0, 0.9));
@@ -106,7 +106,7 @@ internal static class Economy
     };
 
     /// <summary>What a thing costs that so many minutes of play should pay for.</summary>
-    public static long Price(double minutes, int level, string rarity) => Round(minutes * Worth(rarity) * Pace(level) * Purse(level));
+    public static long Price(double minutes, int level, string rarity) => Round(minutes * Worth(rarity) * Minute(level));
 
     public static long Experience(double weight, int level, string rarity) =>
         Math.Max(1, (long)Math.Round(weight * Math.Sqrt(Worth(rarity)) * (6 + 4 * level)));
@@ -124,8 +124,8 @@ internal static class Economy
     /// </summary>
     public static (long Price, long Seconds) Upgrade(long buildingPrice, int upgrade)
     {
-        var price = Round(0.45 * buildingPrice * Math.Pow(2.1, upgrade + 1));
-        return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.75))));
+        var price = Round(0.5 * buildingPrice * Math.Pow(1.5, upgrade));
+        return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.6))));
     }
 
     /// <summary>Gold that takes the place of waiting, at the least.</summary>
@@ -134,22 +134,30 @@ internal static class Economy
     /// <summary>Gold for one more than the level allows.</summary>
     public static int ExtraGold(int level) => 2 + level / 2;
 
+    /// <summary>How long a meal lasts: rarer animals, and those that come later, are content for longer.</summary>
+    public static long MealSeconds(int level, string rarity) =>
+        (long)(60.0 * Math.Round(10.0 * Math.Max(1.0, level / 5.0) * rarity switch { "Common" => 1.0, "Rare" => 1.5, _ => 3.0 }));
+
+    /// <summary>What a longer meal is worth, measured by one of ten minutes. Who looks in often gets a little more.</summary>
+    public static double MealWorth(long seconds) => Math.Pow(seconds / 600.0, 0.7);
+
     /// <summary>Experience at which a level is reached, counted from the beginning.</summary>
     public static long TotalExperience(int level)
     {
         var total = 0L;
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(20.0 * Math.Pow(k, 1.5) / 5.0);
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 13.0, 1.5)));
         return total;
     }
 
     /// <summary>
-    /// Coins in one stack of a shop's till. Each improvement adds as much as the last, so that a park in which all is improved
-    /// doesn't swim in money.
+    /// Coins in one stack of a shop's till. It earns like a shop of a few levels later would cost, so that the first ones are
+    /// worth a tap. Each improvement adds as much as the last, and at least a coin.
     /// </summary>
     public static long Till(int level, string rarity, Rhythm rhythm, int upgrade)
     {
-        var perMinute = 1.5 * Income(level) * Worth(rarity) / (2.0 + 0.6 * level) * (1.0 + 0.2 * upgrade);
-        return Math.Max(1, Round(perMinute * rhythm.Share * rhythm.Seconds / 60.0));
+        var full = rhythm.Share * GetEffort("commercial").Minutes * Worth(rarity) * Minute(level + 3);
+        var stack = Math.Max(1.0, full / rhythm.Stacks);
+        return Round(stack + upgrade * Math.Max(1.0, 0.25 * stack));
     }
 
     /// <summary>Two digits that matter: 4270 is 4300, 55 stays.</summary>

@@ -4,15 +4,15 @@ namespace Balance.Records;
 internal static class Animals
 {
     /// <summary>An animal is paid for with this many of its cards.</summary>
-    private const int CardsPerAnimal = 10;
+    public const int CardsPerAnimal = 10;
 
-    private sealed record Life(int CycleSeconds, int BreedingMinutes, double LowestChance, double HighestChance, string Gem, int ChildhoodHours, int Dust, int Wildlife);
+    private sealed record Life(int BreedingMinutes, double LowestChance, double HighestChance, string Gem, int ChildhoodHours, int Dust, int Wildlife);
 
     private static readonly Dictionary<string, Life> Lives = new()
     {
-        ["Common"] = new(600, 20, 0.5, 0.8, "PurpleGem", 4, 1, 1),
-        ["Rare"] = new(1800, 120, 0.35, 0.7, "GreenGem", 12, 4, 3),
-        ["Legendary"] = new(7200, 480, 0.2, 0.6, "OrangeGem", 24, 20, 10),
+        ["Common"] = new(20, 0.5, 0.8, "PurpleGem", 4, 1, 1),
+        ["Rare"] = new(120, 0.35, 0.7, "GreenGem", 12, 4, 3),
+        ["Legendary"] = new(480, 0.2, 0.6, "OrangeGem", 24, 20, 10),
     };
 
     public static void WriteSpecies(Output output, Row row)
@@ -21,7 +21,7 @@ internal static class Animals
         var section = output.Begin(row, "species");
         section.Set("assetIdentifier", row.Key);
         section.Set("needsType", row.Text("food"));
-        section.Set("profitIntervalSeconds", life.CycleSeconds);
+        section.Set("profitIntervalSeconds", Economy.MealSeconds(row.Level, row.Rarity));
         section.Set("profitMaxStacks", 1);
         section.Set("wildlifePoints", life.Wildlife);
         section.Set("descriptionStringReference", $"species_{row.Key}_description");
@@ -41,7 +41,7 @@ internal static class Animals
     {
         var section = output.Begin(row, "habitatObject");
         var charm = (row.Rarity == "Common" ? 1 : 2) + (row.Size.U * row.Size.V > 1 ? 1 : 0) + (row.Text("kind") == "Toy" ? 1 : 0);
-        SetHabitatGridObject(section, row, "habitatObject", charm, row.Text("availability", "Shop"));
+        SetHabitatGridObject(section, row, "habitatObject", $"[Appeal,{charm}]", row.Text("availability", "Shop"));
         section.Set("objectType", row.Text("kind"));
         section.SetCurrency("timedUnlockCost", "Cash", Economy.Price(Economy.GetEffort("habitatObject").Minutes, row.Level, row.Rarity));
         section.Set("stringReference", $"habitatObject_{row.Key}");
@@ -53,13 +53,20 @@ internal static class Animals
     {
         var isAdult = age == "Adult";
         var section = species.Begin($"{age.ToLowerInvariant()}{gender}", "animal");
-        var charm = 5.0 * Economy.Worth(row.Rarity) * (1.0 + row.Level / 10.0) * Math.Pow(life.CycleSeconds / 600.0, 0.7);
+        var meal = Economy.MealWorth(Economy.MealSeconds(row.Level, row.Rarity)) * (isAdult ? 1.0 : 0.4);
+        var charm = 5.0 * Economy.Worth(row.Rarity) * (1.0 + row.Level / 10.0) * meal;
+        // Who cares for animals rises: each meal brings experience.
+        var experience = 0.05 * meal * Economy.Experience(1.0, row.Level, row.Rarity);
         SetHabitatGridObject(
-            section, row, "animal", Math.Max(1, Economy.Round(isAdult ? charm : charm / 3.0)), isAdult ? "Shop" : "BreedingCenter");
+            section,
+            row,
+            isAdult ? "animal" : "babyAnimal",
+            $"[Appeal,{Math.Max(1, Economy.Round(charm))},XP,{Math.Max(1, Economy.Round(experience))}]",
+            isAdult ? "Shop" : "BreedingCenter");
         section.Set("gender", gender);
         section.Set("age", age);
         section.SetCurrency("cardCost", $"{row.Key}.Card", CardsPerAnimal);
-        section.Set("needsAmount", isAdult ? 8 : 3);
+        section.Set("needsAmount", Math.Max(3, Economy.Round(8.0 * meal)));
         section.Set("previewScale", 1);
         section.Set("worldScale", 1);
         var settings = section.Begin("AgeGenderSettings", $"animal{age}{gender}");
@@ -101,7 +108,7 @@ internal static class Animals
         option.SetList("increaseChanceCostOptions", [$"{life.Gem},2", "Gold,3"], '|');
     }
 
-    private static void SetHabitatGridObject(Section section, Row row, string type, long charm, string availability)
+    private static void SetHabitatGridObject(Section section, Row row, string type, string harvest, string availability)
     {
         var (effort, supply) = (Economy.GetEffort(type), Economy.GetSupply(type));
         section.SetCurrency("instantUnlockCost", "Gold", Economy.InstantGold(row.Level));
@@ -109,7 +116,7 @@ internal static class Animals
         section.SetCurrency("unlockReward", "XP", Economy.Experience(effort.Experience, row.Level, row.Rarity));
         section.SetCurrency("costAtMax", "Gold", supply.IsLimited ? Economy.ExtraGold(row.Level) : 0);
         section.Set("costAtMaxPenaltyAmount", 1);
-        section.Set("profitPerStack", $"[Appeal,{charm}]");
+        section.Set("profitPerStack", harvest);
         section.Set("availability", availability);
         section.SetList("unlockLevel", supply.LaterLevels.Select(later => $"{row.Level + later}"));
         section.Set("blocksX", row.Size.U);

@@ -54,7 +54,9 @@ internal static class Buildings
         section.SetList("constructionCost", Enumerable.Range(0, supply.Prices).Select(copy => $"Cash,{Economy.Round(price * Math.Pow(supply.Growth, copy))}"), '|');
         section.Set("goldCostAtMax", supply.IsLimited ? Economy.ExtraGold(level) : 0);
         section.Set("constructionInstantGold", Economy.InstantGold(level));
-        section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
+        // What only adorns a park makes it better loved. It brings no experience, or levels could be bought with shrubs.
+        if (effort.Experience > 0.0) section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
+        else section.SetCurrency("constructionReward", "Appeal", row.Size.U * row.Size.V > 1 ? 2 : 1);
         section.SetCurrency("sellValue", "Cash", Economy.Round(price / 4.0));
         section.SetList("unlocks", supply.LaterLevels.Select(later => $"{level + later}"));
         return (section, price);
@@ -73,7 +75,7 @@ internal static class Buildings
             step.SetCurrency("instantUpgradeReward", "GoldKey", 1);
             step.SetCurrency("timedUpgradeCost", "Cash", upgradePrice);
             step.SetCurrency("timedUpgradeReward", "SilverKey", 1);
-            step.SetCurrency("upgradeCompletionReward", "XP", Economy.Experience(1.0, row.Level, row.Rarity));
+            step.SetCurrency("upgradeCompletionReward", "XP", Economy.Experience(Economy.UpgradeExperience, row.Level, row.Rarity));
             write(step, upgrade);
         }
     }

@@ -15,22 +15,25 @@ internal static class Progress
             section.Set("xpNeeded", Economy.TotalExperience(level));
             var gold = level % 5 == 0 ? 10 : 2;
             var crane = cranes.Contains(level) ? ",Crane,1" : "";
-            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Income(level))},Gold,{gold}{crane}]");
+            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Minute(level))},Gold,{gold},Shovel,1{crane}]");
         }
     }
 
     public static void WriteParkLevels(Output output, Row row)
     {
+        var animals = row.Text("animals").Split(',').Select(entry => entry.Split(':')).ToDictionary(entry => int.Parse(entry[0]), entry => entry[1]);
         for (var level = 1; level <= row.Int("count"); level++)
         {
             var section = output.Begin(row, "parkLevel", $"parkLevel{level:000}");
-            section.Set("guests", Math.Min(60, 6 + 3 * level));
+            section.Set("guests", Math.Min(60, 4 + 5 * level));
             section.Set("employees", Math.Min(12, 1 + level / 3));
-            section.Set("appealNeeded", Economy.Round(12.0 * Math.Pow(level - 1, 3.0)));
-            section.Set("profitMaxStacks", 20);
+            section.Set("appealNeeded", Economy.Round(13.0 * Math.Pow(level - 1, 2.0) * (1.0 + Math.Pow((level - 1) / 4.0, 2.5))));
+            section.Set("profitMaxStacks", 240);
             section.Set("profitIntervalSeconds", 60);
-            section.Set("profitPerStack", $"[Cash,{Math.Max(LeastEntranceIncome, Economy.Round(0.1 * Economy.Income(2.5 * level)))}]");
-            section.Set("reward", level == 1 ? "empty" : level % 5 == 0 ? "[Gold,2,SilverKey,1]" : "[Gold,2]");
+            section.Set("profitPerStack", $"[Cash,{Math.Max(LeastEntranceIncome, Economy.Round(0.03 * Economy.Minute(2.0 * level)))}]");
+            // Who is loved gets room for more, and sometimes somebody to live there.
+            var cards = animals.TryGetValue(level, out var animal) ? $",{animal}.Card,{Animals.CardsPerAnimal}" : "";
+            section.Set("reward", level == 1 ? "empty" : $"[Gold,{(level % 5 == 0 ? 10 : 3)},Shovel,{Math.Min(15, 3 + 2 * level / 3)}{cards}]");
         }
     }
 }

@@ -103,14 +103,6 @@ public static partial class EnumExtensions
         _ => LiteralEmpty,
     };
 
-    /// <summary>How it sounds when it is collected.</summary>
-    public static Clip ToCollectedClip(this CurrencyType type) => type switch
-    {
-        CurrencyType.Cash => Clip.CollectCoinsCash,
-        CurrencyType.Appeal => Clip.CollectAppeal,
-        _ => Clip.CollectCurrency,
-    };
-
     private static ILocalizedString Attractions => BuildingType.Attraction.ToLocalizedString(true);
 
     private static ILocalizedString With(string format, ILocalizedString argument) => Format(Key(format), argument);

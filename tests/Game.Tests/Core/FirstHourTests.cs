@@ -27,8 +27,8 @@ public sealed class FirstHourTests : IDisposable
 
         Assert.InRange(idle.Longest, 0, 150);
         Assert.InRange(unrewarded.Longest, 0, 150);
-        Assert.InRange(levelAfterTenMinutes, 4, 6);
-        Assert.InRange(Game.GameState.Level, 8, 10);
+        Assert.InRange(levelAfterTenMinutes, 2, 4);
+        Assert.InRange(Game.GameState.Level, 4, 6);
         Assert.InRange(Game.GameState.ParkLevel, 3, 6);
     }
 
@@ -66,7 +66,7 @@ public sealed class FirstHourTests : IDisposable
             _park.ComeBackAfter(TimeSpan.FromMinutes(visit * 20));
         }
 
-        Assert.InRange(Game.GameState.Level, 6, 12);
+        Assert.InRange(Game.GameState.Level, 3, 6);
     }
 
     private (long Experience, long Appeal) GetJoy() => (_park.Balance.GetValue(CurrencyType.XP), _park.Balance.GetValue(CurrencyType.Appeal));

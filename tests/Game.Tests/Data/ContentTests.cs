@@ -113,7 +113,8 @@ public sealed partial class ContentTests : IDisposable
     {
         var english = LocalizationTable.Load("English");
         Assert.Empty(
-            from file in Directory.EnumerateFiles(Path.Combine(SourceFolder(), "../../../src/Game"), "*.cs", SearchOption.AllDirectories)
+            from folder in Directory.EnumerateDirectories(Path.Combine(SourceFolder(), "../../../src"), "Game*")
+            from file in Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
             from Match named in TextKey().Matches(File.ReadAllText(file))
             where english.FindPlural(named.Groups[1].Value, 7) is null
             select $"{Path.GetFileName(file)}: {named.Groups[1].Value}");

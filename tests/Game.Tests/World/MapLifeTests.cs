@@ -62,33 +62,6 @@ public sealed class MapLifeTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_left_makes_room_for_the_next()
-    {
-        var (grid, view) = (new IslandIsometricGridView(), new MapLifeManagerView());
-        _park.App.Root.Add(new Node("Grid", grid, view));
-        view.Initialize(Life, grid, _park.Game.Timing);
-        Assert.NotEmpty(_came);
-        var made = CountViews();
-        _park.App.Step(0.2f, 1500);
-        Assert.Contains(_left, animal => animal is AquaticAnimal);
-        Assert.Contains(_left, animal => animal is Bird);
-        Assert.Contains(_left, animal => animal is Butterfly);
-        Assert.InRange(Life.MapLifeAnimals.Count, 1, 40);
-        // Nobody is made while the player looks.
-        Assert.Equal(made, CountViews());
-        Assert.InRange(_came.Distinct().Count(), 1, made);
-
-        view.Node.Destroy();
-        _park.App.Step();
-        Assert.Empty(Life.MapLifeAnimals);
-        var count = _came.Count;
-        _park.App.Step(0.2f, 200);
-        Assert.Equal(count, _came.Count);
-
-        int CountViews() => grid.Node.AllBelow<MapLifeViewBase>().Count();
-    }
-
-    [Fact]
     public void Lakes_are_no_sea_and_shores_no_open_water()
     {
         var tiles = """

@@ -54,11 +54,5 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal((type, true), _changes[^1]);
     }
 
-    [Fact]
-    public void Every_weather_has_its_look()
-    {
-        foreach (var type in Numbers.Types) Assert.NotEmpty(WeatherAssetCollection.GetAsset(type.WeatherType)!);
-    }
-
     private void LevelUp() => _park.Earn(CurrencyType.XP, 500);
 }

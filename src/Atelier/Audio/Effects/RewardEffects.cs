@@ -37,6 +37,7 @@ internal static class RewardEffects
             .Clink(0.34, 2349f, -12f)
             .Clink(0.45, 2637f, -15f)),
         ["CollectCoinsCash"] = new(-7f, static foley => foley.In(0.4f)
+            .Notes(0, "kalimba", "A4 E5", 0.07, -11f)
             .Clink(0, 1760f, -3f)
             .Clink(0.07, 1976f, -8f)),
         ["CoinsCashSpent"] = new(-7f, static foley => foley.In(0.4f)

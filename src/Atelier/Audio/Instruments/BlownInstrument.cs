@@ -1,8 +1,9 @@
 namespace Atelier.Audio;
 
 /// <summary>A nearly pure tone in a stream of breath, which begins to tremble when it is held.</summary>
+/// <param name="Overtones">From the octave up, when it is blown hard.</param>
 /// <param name="Scoop">How many keys too low a note begins that isn't slurred.</param>
-internal sealed record BlownInstrument(Envelope Envelope, float Second, float Third, float Breath, float Tremble, float Scoop)
+internal sealed record BlownInstrument(Envelope Envelope, float[] Overtones, float Breath, float Tremble, float Scoop)
 {
     private const float GlideTime = 0.022f;
 
@@ -30,9 +31,17 @@ internal sealed record BlownInstrument(Envelope Envelope, float Second, float Th
 
             wave.Move(note.Hertz * glide * (1f + Tremble * sway));
             var (sine, cosine) = wave.Both;
-            var tone = sine + Second * 2f * sine * cosine + Third * sine * (3f - 4f * sine * sine);
+            var level = course.Next() * (1f + 0.06f * sway);
+            var tone = sine;
+            var (before, last, blow) = (0f, sine, level * (0.4f + 0.6f * note.Strength));
+            foreach (var overtone in Overtones)
+            {
+                (before, last) = (last, 2f * cosine * last - before);
+                tone += overtone * blow * last;
+            }
+
             var air = Breath * breath.Around(chance.Noise()) * (1.2f - 0.3f * held);
-            output[i] = (tone + air) * course.Next() * note.Strength * (1f + 0.06f * sway);
+            output[i] = (tone + air) * level * note.Strength;
         }
 
         return output.Length;

@@ -14,7 +14,7 @@ internal static class WarmInstruments
         {
             var time = i / (float)Units.Rate;
             var level = course.Next();
-            if (i % 16 == 0) reed.Tune(note.Hertz * (1.3f + 1.8f * level * note.Strength), 0.75f);
+            if (i % 16 == 0) reed.Tune(note.Hertz * (2f + 3.2f * level * note.Strength), 0.75f);
             wave.Move(note.Hertz * (1f + 0.003f * Math.Clamp((time - 0.25f) * 3f, 0f, 1f) * MathF.Sin(time * 31f)));
             output[i] = reed.Below(wave.Square + 0.05f * chance.Noise()) * level * note.Strength * 0.8f;
         }
@@ -22,22 +22,37 @@ internal static class WarmInstruments
         return output.Length;
     }
 
-    /// <summary>Soft strings: two voices slightly apart, and one an octave below.</summary>
+    /// <summary>Soft strings: four players who are never quite together, and one an octave below.</summary>
     public static int Strings(Span<float> output, in Note note, Chance chance)
     {
-        var envelope = new Envelope(0.55f, 2f, 0.8f, 1.1f);
+        var envelope = new Envelope(0.28f, 2f, 0.85f, 0.9f);
         output = output[..Math.Min(output.Length, Units.Frames(note.Duration + envelope.Fade))];
-        var (first, second, low) = (new Wave(chance.Next()), new Wave(chance.Next()), new Tone(note.Hertz * 0.5005f, chance.Next()));
-        var drift = chance.Next() * Units.Turn;
-        var filter = new Filter(500f, 0.6f);
+        Span<Wave> players = stackalloc Wave[4];
+        Span<float> pitches = stackalloc float[players.Length];
+        Span<float> hands = stackalloc float[players.Length];
+        for (var i = 0; i < players.Length; i++) (players[i], hands[i]) = (new Wave(chance.Next()), chance.Next() * Units.Turn);
+        var low = new Tone(note.Hertz * 0.5005f, chance.Next());
+        var filter = new Filter(2200f, 0.5f);
         var course = new Course(envelope, note.Duration);
         for (var i = 0; i < output.Length; i++)
         {
             var level = course.Next();
-            if (i % 32 == 0) filter.Tune(500f + 700f * level * note.Strength + 160f * MathF.Sin(drift + i * (1.1f / Units.Rate)), 0.6f);
-            first.Move(note.Hertz * 1.0035f);
-            second.Move(note.Hertz * 0.9968f);
-            output[i] = filter.Below(first.Saw + second.Saw + 0.4f * low.Next()) * level * note.Strength * 0.4f;
+            if (i % 32 == 0)
+            {
+                var time = i / (float)Units.Rate;
+                filter.Tune(2200f + 1600f * level * note.Strength, 0.5f);
+                for (var k = 0; k < players.Length; k++)
+                    pitches[k] = note.Hertz * (1f + 0.0024f * (k - 1.5f) + 0.0028f * MathF.Sin(hands[k] + time * (30f + 2.3f * k)));
+            }
+
+            var sum = 0f;
+            for (var k = 0; k < players.Length; k++)
+            {
+                players[k].Move(pitches[k]);
+                sum += players[k].Saw;
+            }
+
+            output[i] = filter.Below(sum + 0.5f * low.Next() + 0.06f * chance.Noise()) * level * note.Strength * 0.3f;
         }
 
         return output.Length;
@@ -56,10 +71,10 @@ internal static class WarmInstruments
             wave.Move(note.Hertz);
             tine.Move(note.Hertz * 7f);
             var sine = wave.Sine;
-            var bark = 1.1f * note.Strength * MathF.Exp(-time * 3f) * sine;
+            var bark = 1.7f * note.Strength * MathF.Exp(-time * 1.6f) * sine;
             var body = sine * MathF.Cos(bark) + wave.Cosine * MathF.Sin(bark);
             var bell = tine.Sine * MathF.Exp(-time * 14f) * 0.09f * note.Strength;
-            var level = MathF.Exp(-time * 1.3f) * Math.Clamp((note.Duration + fade - time) * 4f, 0f, 1f) * MathF.Min(1f, time * 600f);
+            var level = MathF.Exp(-time * 0.8f) * Math.Clamp((note.Duration + fade - time) * 4f, 0f, 1f) * MathF.Min(1f, time * 600f);
             output[i] = (body + bell) * level * note.Strength * 0.8f * (1f - 0.12f * MathF.Sin(sway + time * 24f));
         }
 

@@ -37,7 +37,7 @@ internal static class Mastering
     /// </summary>
     public static void EvenOut(Tape tape, bool loops)
     {
-        const float share = 0.55f;
+        const float share = 0.35f;
         const float most = 7f;
         var step = Units.Frames(0.1);
         var usual = Loudness.OfPiece(tape.Left, tape.Right, tape.Length);

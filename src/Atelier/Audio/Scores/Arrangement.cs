@@ -81,7 +81,10 @@ internal sealed class Arrangement
             case PartKind.Chords: AddChord(part, moment, sign, strength); break;
             case PartKind.Strum: Strum(part, moment, sign, strength); break;
             case PartKind.Bass: Put(part, moment, FindBass(part, moment, sign), strength); break;
-            default: Put(part, moment, 12 * part.Octave + 12, sign switch { "X" => 0.95f, "o" => 0.32f, _ => strength * 0.8f }); break;
+            default:
+                var hit = sign switch { "X" => 0.95f, "o" => 0.32f, _ => strength * 0.8f };
+                Put(part, moment, 12 * part.Octave + 12, hit * _chance.Between(0.78f, 1.12f));
+                break;
         }
     }
 

@@ -14,10 +14,10 @@ internal static class Performance
         var tape = new Tape(length + (score.Loops ? 4.0 : 0.5), score.Seed);
         PlayNotes(tape, score, tempo, soloist);
         if (score.Echo > 0f) Echo.Add(tape, 45.0 / score.Tempo, 0.35f, score.Echo);
-        Reverb.Add(tape, score.Room);
+        Reverb.Add(tape, score.Room, 8000f, 1.6f);
         if (score.Loops) tape.Close(length);
         Mastering.CutRumble(tape, 32f, score.Loops);
-        Mastering.Brighten(tape, 1800f, 5.5f, score.Loops);
+        Mastering.Brighten(tape, 1400f, 2.5f, score.Loops);
         if (soloist is null) Mastering.EvenOut(tape, score.Loops);
         if (!score.Loops)
         {

@@ -2,14 +2,15 @@ namespace Brambleholt.Core;
 
 /// <summary>
 /// One park with everything that runs it. Each feature is one object with a save node of its own; they are made in this
-/// order, and each gets only what was made before it. A new feature adds its property, its line in the constructor and, if it
-/// is saved or must let go of something, its line in the two lists below.
+/// order, and each gets only what was made before it. A new feature adds its property and its line in the constructor;
+/// what is kept is saved and let go with the park.
 /// </summary>
 public sealed class Game
 {
     private const string FirstVersionKey = "FirstVersion";
     private const string NewGameBuildNumberKey = "NewGameBuildNumber";
 
+    private readonly List<object> _kept = [];
     private readonly StorageDictionary _storage;
     private readonly OMBGameVersion _firstVersion;
     private readonly int _newGameBuildNumber;
@@ -20,30 +21,30 @@ public sealed class Game
         _firstVersion = _storage.GetVersion(FirstVersionKey);
         _newGameBuildNumber = _storage.Get(NewGameBuildNumberKey, OMBGameVersion.BuildNumber);
         UserProperties.SetNewGameBuildNumber(_newGameBuildNumber);
-        GameRoutineRunner = new RoutineRunner("GameRoutineRunner");
+        GameRoutineRunner = Keep(new RoutineRunner("GameRoutineRunner"));
         try
         {
             Properties = new Properties(forever.PropertyOverrideProviders);
-            Timing = new Timing(Node("Timing"));
+            Timing = Keep("Timing", node => new Timing(node));
             CriticalProcesses = new CriticalProcesses();
             EngagementTracker = new EngagementTracker(GameRoutineRunner);
             PopupManager = new PopupManager();
-            StorageWarningHandler = new StorageWarningHandler(PopupManager, storageController);
-            GameEventSequenceManager = new GameEventSequenceManager(
-                Node("GameEventSequenceManager"), Timing, Properties.GameEventSequenceProperties, GameRoutineRunner);
-            AboutYouData = new AboutYouData(Node("AboutYouData"));
-            GameStats = new GameStats(Node("GameStats"), device.User, Properties.AnalyticsProperties);
-            GameState = new GameState(
-                Node("GameState"), Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner);
-            StartingCurrenciesManager = new StartingCurrenciesManager(
-                Node("StartingCurrenciesManagerStorageKey"), GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager);
-            RoadsManager = new RoadsManager(Node("RoadsManager"), GameState, Properties.AllRoadLayerProperties);
-            CraneManager = new CraneManager(
-                Node("CraneManager"), Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager);
+            StorageWarningHandler = Keep(new StorageWarningHandler(PopupManager, storageController));
+            GameEventSequenceManager = Keep("GameEventSequenceManager", node => new GameEventSequenceManager(
+                node, Timing, Properties.GameEventSequenceProperties, GameRoutineRunner));
+            AboutYouData = Keep("AboutYouData", node => new AboutYouData(node));
+            GameStats = Keep("GameStats", node => new GameStats(node, device.User, Properties.AnalyticsProperties));
+            GameState = Keep("GameState", node => new GameState(
+                node, Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner));
+            StartingCurrenciesManager = Keep("StartingCurrenciesManagerStorageKey", node => new StartingCurrenciesManager(
+                node, GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager));
+            RoadsManager = Keep("RoadsManager", node => new RoadsManager(node, GameState, Properties.AllRoadLayerProperties));
+            CraneManager = Keep("CraneManager", node => new CraneManager(
+                node, Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager));
             // Parks of older versions have cranes in their purse, and work that needs them.
             SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
-            ExpansionRequirementManager = new ExpansionRequirementManager(
-                Node("ExpansionCostManager"), Properties.AllExpansionProperties, Properties.FeatureFlagProperties);
+            ExpansionRequirementManager = Keep("ExpansionCostManager", node => new ExpansionRequirementManager(
+                node, Properties.AllExpansionProperties, Properties.FeatureFlagProperties));
             HabitatObjectInfoManager = new HabitatObjectInfoManager();
             var services = new GridTileDependencies(
                 Properties,
@@ -56,25 +57,24 @@ public sealed class Game
                 CraneManager,
                 new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList),
                 HabitatObjectInfoManager);
-            IslandsManager = new IslandsManager(Node("IslandsManager"), _storage, IslandSetups.Load(), ExpansionRequirementManager, services);
+            IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
             PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
-            GameplayModeManager = new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager);
-            WarehouseManager = new WarehouseManager(Node("BuildingWarehouseManager"), services, IslandsManager.GridTileFactory);
+            GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
+            WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
-            BuildingsManager = new BuildingsManager(
-                Node("BuildingsManager"), GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties);
-            HabitatGridObjectsManager = new HabitatGridObjectsManager(Node("HabitatGridObjectsManager"), GameState, IslandsManager, WarehouseManager, Properties);
-            RewardDistributor = new RewardDistributor(Node("RewardDistributor"), GameState, WarehouseManager, IslandsManager, Properties);
-            VisitorQuestManager = new VisitorQuestManager(
-                Node("VisitorQuestManager"), IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner);
+            BuildingsManager = Keep("BuildingsManager", node => new BuildingsManager(
+                node, GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties));
+            HabitatGridObjectsManager = Keep("HabitatGridObjectsManager", node => new HabitatGridObjectsManager(node, GameState, IslandsManager, WarehouseManager, Properties));
+            RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
+            VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
+                node, IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
             CraneManager.Initialize();
         }
         catch
         {
             // What outlives a park must not hold on to one that never began.
-            StorageWarningHandler?.Release();
-            GameRoutineRunner.Release();
+            Release();
             throw;
         }
     }
@@ -134,33 +134,22 @@ public sealed class Game
     {
         _storage.Set(FirstVersionKey, _firstVersion);
         _storage.Set(NewGameBuildNumberKey, _newGameBuildNumber);
-        Timing.TrySerialize();
-        AboutYouData.TrySerialize();
-        GameStats.TrySerialize();
-        GameState.TrySerialize();
-        StartingCurrenciesManager.TrySerialize();
-        GameEventSequenceManager.TrySerialize();
-        RoadsManager.TrySerialize();
-        CraneManager.TrySerialize();
-        ExpansionRequirementManager.TrySerialize();
-        IslandsManager.TrySerialize();
-        WarehouseManager.TrySerialize();
-        BuildingsManager.TrySerialize();
-        HabitatGridObjectsManager.TrySerialize();
-        RewardDistributor.TrySerialize();
-        VisitorQuestManager.TrySerialize();
+        foreach (var feature in _kept) (feature as IStorable)?.TrySerialize();
     }
 
+    /// <summary>The last one first: it may still use the others.</summary>
     public void Release()
     {
-        StorageWarningHandler.Release();
-        GameplayModeManager.Release();
-        VisitorQuestManager.Release();
-        WarehouseManager.Release();
-        IslandsManager.Release();
-        Timing.Release();
-        GameRoutineRunner.Release();
+        for (var i = _kept.Count - 1; i >= 0; i--) (_kept[i] as IReleasable)?.Release();
     }
 
-    private StorageDictionary Node(string key) => _storage.GetStorageDict(key);
+    /// <summary>Whoever gets a node is saved with the park.</summary>
+    private T Keep<T>(string key, Func<StorageDictionary, T> make) where T : class, IStorable => Keep(make(_storage.GetStorageDict(key)));
+
+    /// <summary>Ends with the park.</summary>
+    private T Keep<T>(T feature) where T : class
+    {
+        _kept.Add(feature);
+        return feature;
+    }
 }

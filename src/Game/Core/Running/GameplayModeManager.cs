@@ -4,7 +4,7 @@ namespace Brambleholt.Core;
 /// What the player is doing in the park just now. It decides which signs hang over the buildings; every start begins with
 /// plain play.
 /// </summary>
-public sealed partial class GameplayModeManager
+public sealed partial class GameplayModeManager : IReleasable
 {
     /// <summary>The active mode is a single value; together they say in which modes something is shown.</summary>
     [Flags]

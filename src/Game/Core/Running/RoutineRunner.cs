@@ -6,7 +6,7 @@ namespace Brambleholt.Core;
 /// Runs routines and later calls for objects that live in no scene. Any thread may ask: what comes from elsewhere is done on
 /// the main thread in the next frame. Whoever makes a runner releases it, and everything it runs ends with it.
 /// </summary>
-public sealed class RoutineRunner
+public sealed class RoutineRunner : IReleasable
 {
     private readonly Dictionary<IEnumerator, Routine?> _routines = new(ReferenceEqualityComparer.Instance);
     private readonly PendingCalls _pending = new();

@@ -1,7 +1,7 @@
 namespace Brambleholt.Core;
 
 /// <summary>The game's times: the plain one, one for everything that merely moves, and two for the park's life.</summary>
-public sealed class Timing : IStorable
+public sealed class Timing : IStorable, IReleasable
 {
     private const string UnscaledGroupKey = "UnscaledGroup";
     private const string AnimationGroupKey = "AnimationGroup";

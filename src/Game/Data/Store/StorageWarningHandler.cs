@@ -4,7 +4,7 @@ namespace Brambleholt.Data;
 /// Tells the player that the park can't be saved: once, and not again at every attempt. The game goes on. It also tells why a
 /// park begins anew, or is as it was some time ago, when its newest file can't be read.
 /// </summary>
-public sealed class StorageWarningHandler
+public sealed class StorageWarningHandler : IReleasable
 {
     private readonly PopupManager _popupManager;
     private readonly StorageController _storageController;

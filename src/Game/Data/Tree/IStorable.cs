@@ -23,3 +23,9 @@ public static class StorableExtensions
     /// <summary>Writes a feature into its node; after a failure the node is as it last was. False then.</summary>
     public static bool TrySerialize(this IStorable feature) => TreeChanges.TryWrite(feature, static feature => feature.Serialize());
 }
+
+/// <summary>Listens to something that outlives the park, and lets go of it when the park ends.</summary>
+public interface IReleasable
+{
+    void Release();
+}

@@ -21,6 +21,9 @@ public static class IslandExtensions
 
     public static bool IsValid(this IslandId id) => (uint)id < IslandCount;
 
+    /// <summary>An island in small.</summary>
+    public static string GetPictureName(this IslandId id) => $"map/{id}";
+
     public static int GetIndex(this IslandId id) => id.IsValid() ? (int)id : -1;
 
     public static IslandId GetIsland(int index) => ((IslandId)index).IsValid() ? (IslandId)index : IslandId.None;

@@ -6,7 +6,7 @@ namespace Brambleholt.World;
 /// All islands of the park: which ones the player has, which one is open, and what happens on any of them. The gate's income
 /// and the park's name are theirs together.
 /// </summary>
-public sealed class IslandsManager : IStorable
+public sealed class IslandsManager : IStorable, IReleasable
 {
     public const int MaxZooNameCharacters = 24;
 

@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>Keeps what stands on no island, in the order in which it came.</summary>
-public sealed class WarehouseManager : IStorable
+public sealed class WarehouseManager : IStorable, IReleasable
 {
     private const string StoredBuildingsKey = "StoredBuildings";
 

@@ -1,7 +1,7 @@
 namespace Brambleholt.World;
 
 /// <summary>Lets a guest ask for the way now and then, so many times a day.</summary>
-public sealed class VisitorQuestManager : IStorable
+public sealed class VisitorQuestManager : IStorable, IReleasable
 {
     /// <summary>What is nearer to the guest than so many tiles he would find by himself.</summary>
     private const float MinBuildingDistance = 8f;

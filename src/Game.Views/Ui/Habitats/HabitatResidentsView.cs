@@ -1,0 +1,93 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Who lives in a habitat and how many more could, or what stands there.</summary>
+public sealed class HabitatResidentsView : Component
+{
+    private const float Spacing = 12f;
+    private const float Height = 150f;
+    private const float NameHeight = 30f;
+
+    private readonly float _cardWidth;
+
+    private readonly List<(Animal Animal, Action Rename)> _names = [];
+
+    /// <summary>Somebody who lives here was chosen.</summary>
+    public event Action<Animal>? AnimalClickedEvent;
+
+    /// <summary>Something that stands here was chosen.</summary>
+    public event Action<HabitatObject>? HabitatObjectClickedEvent;
+
+    public event Action? FreePlaceClickedEvent;
+
+    private HabitatResidentsView(Node area, float cardWidth) => (Area, _cardWidth) = (area, cardWidth);
+
+    /// <summary>Where they are seen. Furniture may need more room than there is: it scrolls.</summary>
+    public Node Area { get; }
+
+    /// <param name="width">A whole family fills it.</param>
+    public static HabitatResidentsView Build(float width)
+    {
+        var (area, row) = Kit.ScrollRow("Residents", Spacing);
+        var view = new HabitatResidentsView(area.Fixed(width, Height), (width + Spacing) / HabitatBuilding.MaxAnimals - Spacing);
+        row.Add(view);
+        return view;
+    }
+
+    /// <param name="habitat">Null hides the row.</param>
+    public void Show(HabitatBuilding? habitat, HabitatOptionsTab tab = HabitatOptionsTab.Animals)
+    {
+        foreach (var old in Node.Children.ToArray()) old.Destroy();
+        ForgetNames();
+        Area.SetActive(habitat is not null);
+        if (habitat is null) return;
+        if (tab == HabitatOptionsTab.HabitatObjects)
+        {
+            ShowObjects(habitat);
+            return;
+        }
+
+        foreach (var animal in habitat.Grid.AllAnimals) Node.Add(Card(animal));
+        for (var i = 0; i < habitat.AvailableAnimalSlots; i++)
+            Node.Add(FreePlace());
+    }
+
+    protected override void OnDestroy() => ForgetNames();
+
+    /// <summary>One of a family differs from the others by name and sex.</summary>
+    private Node Card(Animal animal)
+    {
+        var name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        void Rename() => name.LocalizedString = animal.LocalizedName;
+        Rename();
+        animal.NameChangedEvent += Rename;
+        _names.Add((animal, Rename));
+        var card = Place(animal.Name, "common", animal.Properties.PictureName, () => AnimalClickedEvent?.Invoke(animal), below: NameHeight - 6f);
+        card.Add(new Node("Sex", Kit.Icon(CategoryBadges.GetSign(animal.Properties))).Sized(32f, 32f).At(TextAnchor.UpperLeft, 6f, -6f));
+        card.Add(new Node("Name", name).AlongBottom(NameHeight, 8f, 8f, 8f));
+        return card;
+    }
+
+    private void ForgetNames()
+    {
+        foreach (var (animal, rename) in _names) animal.NameChangedEvent -= rename;
+        _names.Clear();
+    }
+
+    /// <summary>The newest first, and a free place where it is seen at once. The tray belongs to the house.</summary>
+    private void ShowObjects(HabitatBuilding habitat)
+    {
+        HabitatObject[] things = [.. habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).Reverse()];
+        if (things.Length >= HabitatBuilding.MaxAnimals) Node.Add(FreePlace());
+        foreach (var thing in things) Node.Add(Place(thing.BaseKey, "common", thing.Properties.PictureName, () => HabitatObjectClickedEvent?.Invoke(thing)));
+        for (var i = things.Length; i < HabitatBuilding.MaxAnimals; i++) Node.Add(FreePlace());
+    }
+
+    private Node FreePlace() => Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke(), above: 24f, below: 24f);
+
+    private Node Place(string name, string card, string picture, Action clicked, float above = 0f, float below = 0f)
+    {
+        var touch = new Button();
+        touch.Clicked += clicked;
+        return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", Kit.Icon(picture)).Filling(14f, 16f + below, 14f, 12f + above) }.Fixed(_cardWidth, Height);
+    }
+}

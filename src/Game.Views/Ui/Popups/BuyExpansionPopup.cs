@@ -1,0 +1,67 @@
+namespace Brambleholt.Ui;
+
+/// <summary>What a piece of land demands, while the player looks at it.</summary>
+public sealed class BuyExpansionPopup : BaseUnlockPopup
+{
+    /// <summary>Taps on the island choose other land; nothing else there is touched meanwhile.</summary>
+    private static readonly InputDisableRequest InputRequest =
+        new(InputDisableRequestSource.ExpansionPopup, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
+
+    public static readonly Template<BuyExpansionPopup> Template = new(() =>
+    {
+        var shell = PopupShell.Bar("BuyExpansionPopup", 860f, 236f);
+        shell.Title.LocalizedString = Localization.Key("buy_expansion");
+        var widgets = new UnlockWidgets();
+        var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 64f);
+        shell.Content.Add(Kit.Column("Column", 12f, widgets.Needs, widgets.Options.Node).Filling());
+        shell.Window.Add(cancel.Node.At(TextAnchor.UpperRight, 14f, 14f).AtReadingSide());
+        var purse = shell.AddPurse();
+        var popup = shell.Complete(new BuyExpansionPopup { Shell = shell, Widgets = widgets, CurrencyBars = purse });
+        widgets.UnlockNowButton.Button.Clicked += popup.OnUnlockNowClicked;
+        cancel.Clicked += popup.OnCloseClicked;
+        return popup;
+    });
+
+    private InputDisableRequestHandler? _inputDisableRequestHandler;
+    private BuyExpansionPopupRequest? _request;
+
+    public override string AnalyticsScreenName => "buy_expansion";
+
+    protected override UnlockOffer Offer
+    {
+        get
+        {
+            var prices = _request!.Block.Prices;
+            return new UnlockOffer(
+                "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, prices.UnlockTimeSeconds, prices.InstantUnlockGoldPrice, prices.GoldPrice)
+            {
+                NeedsCrane = true,
+            };
+        }
+    }
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        _inputDisableRequestHandler = popupViewModel.InputDisableRequestHandler;
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        _request = (BuyExpansionPopupRequest)request;
+        _request.SelectedExpansionChangedEvent += UpdateVisuals;
+        _inputDisableRequestHandler?.RequestDisableInput(InputRequest);
+        base.OnPopupOpen(request);
+    }
+
+    protected override void Unlock(Currencies price, bool instant) => _request!.Block.TryUnlock(price, instant, OnCloseClicked);
+
+    protected override void Release()
+    {
+        base.Release();
+        if (_request is null) return;
+        _request.SelectedExpansionChangedEvent -= UpdateVisuals;
+        _request = null;
+        _inputDisableRequestHandler?.RequestEnableInput(InputRequest);
+    }
+}

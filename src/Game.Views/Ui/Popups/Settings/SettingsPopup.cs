@@ -1,0 +1,73 @@
+namespace Brambleholt.Ui;
+
+public sealed class SettingsPopupRequest() : PopupRequest(enqueue: true);
+
+/// <summary>What the player can choose about sound, language and messages.</summary>
+public sealed partial class SettingsPopup : Popup
+{
+    private Settings? _settings;
+    private User? _user;
+
+    public required OMBSlider MusicSlider { get; init; }
+
+    public required OMBSlider SoundEffectsSlider { get; init; }
+
+    public required AnimatedToggle NotificationsToggle { get; init; }
+
+    public required OMBText LanguageText { get; init; }
+
+    public required OMBText PlayerIdLabel { get; init; }
+
+    public required OMBText GameVersionText { get; init; }
+
+    public override string AnalyticsScreenName => "settings";
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        (_settings, _user) = (model.Device.Settings, model.Device.User);
+    }
+
+    public void OnMusicChanged(float value)
+    {
+        _settings!.SetMusicVolumeRange(value);
+        _settings.ToggleMusic(value > 0f);
+    }
+
+    public void OnSoundEffectsChanged(float value)
+    {
+        _settings!.SetSoundEffectsVolumeRange(value);
+        _settings.ToggleSoundEffects(value > 0f);
+        // So that it can be heard how loud that is.
+        AudioManager.PlayClip(Clip.Click, playOneAtATime: true);
+    }
+
+    public void OnNotificationsClicked()
+    {
+        AudioManager.PlayClip(Clip.ToggleClick);
+        _settings!.ToggleNotifications(!_settings.NotificationsEnabled);
+    }
+
+    public void OnLanguageClicked() => PopupManager.RequestInSequence(Request!.ParentPopupSequence, new LanguageSelectPopupRequest());
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        _settings!.SettingChangedEvent += OnSettingChanged;
+        NotificationsToggle.ToggleInstant(_settings.NotificationsEnabled);
+        GameVersionText.LocalizedString = Localization.Format(Localization.Key("version_0"), Localization.Literal(OMBGameVersion.Current.ToString()));
+        PlayerIdLabel.LocalizedString = Localization.Format(Localization.Key("your_support_id"), Localization.Literal(_user!.SupportId));
+        Refresh();
+    }
+
+    protected override void Release() => _settings!.SettingChangedEvent -= OnSettingChanged;
+
+    private void OnSettingChanged(SettingType settingType) => Refresh();
+
+    private void Refresh()
+    {
+        MusicSlider.SetValue(_settings!.MusicEnabled ? _settings.MusicVolumeRange : 0f, sendCallback: false);
+        SoundEffectsSlider.SetValue(_settings.SoundEffectsEnabled ? _settings.SoundEffectsVolumeRange : 0f, sendCallback: false);
+        NotificationsToggle.ToggleAnimated(_settings.NotificationsEnabled);
+        LanguageText.LocalizedString = Localization.CurrentCulture.NativeName;
+    }
+}

@@ -1,0 +1,73 @@
+using static Brambleholt.Support.Localization;
+
+namespace Brambleholt.Popups;
+
+/// <summary>How a building says what it lacks, and the button that helps.</summary>
+/// <param name="ButtonKey">None when only patience helps.</param>
+/// <param name="IsProblem">False when nothing is wrong, and the player only may want more.</param>
+public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string? ButtonKey = null, Action? Help = null, bool IsProblem = true)
+{
+    /// <summary>Null when there is nothing to do.</summary>
+    public static BuildingAdvice? Get(Building building, PopupManager popupManager)
+    {
+        return building.Lack switch
+        {
+            BuildingLack.Road => new(Key("needs_road"), Sprites.Get("ui/sign/path"), "build_paths", BuildPaths),
+            BuildingLack.Power or BuildingLack.Zookeepers when building.FindIdleProvider() is { } provider =>
+                new(GetHindrance(provider), provider.GetPicture(), "show_me", () => Show(provider), IsProblem: provider.Lack != BuildingLack.None),
+            BuildingLack.Power => new(Key("needs_power"), Sprites.Get("ui/sign/power"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Power.GetSeller()))),
+            BuildingLack.Zookeepers =>
+                new(Key("this_habitat_needs_a_zookeeper"), Sprites.Get("ui/sign/keeper"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Zookeepers.GetSeller()))),
+            BuildingLack.Animals => new(Key("habitat_is_empty"), Sprites.Get("ui/sign/noanimal"), "animals", () => Open(ShopPopupRequest.ForHabitat((HabitatBuilding)building))),
+            BuildingLack.Food => new(Key("animals_are_hungry"), CurrencySpriteAssetCollection.GetCurrencySprite(((HabitatBuilding)building).NeedsModule.CurrentNeedsType), "feed", Feed),
+            _ when building is HabitatBuilding { CurrentSpecies: { } species, Grid.HasRevealedAnimal: false } =>
+                new(Format(Key("x_is_waiting_to_join_its_new_home"), species.LocalizedName), Sprites.Get("ui/sign/clock"), IsProblem: false),
+            _ when building is { BuildingUpgradeModule.IsMaxLevel: true } => new(Key("max_level_reached"), Sprites.Get("ui/sign/check"), "get_extra", GetAnother, IsProblem: false),
+            _ => null,
+        };
+
+        void Open(PopupRequest request)
+        {
+            popupManager.RequestInActiveSequence(request);
+            popupManager.CloseAllOpenPopups();
+        }
+
+        void Show(Building other)
+        {
+            popupManager.CloseAllOpenPopups();
+            building.Island?.CameraOperator.ScrollTo(other.Area);
+        }
+
+        void BuildPaths()
+        {
+            popupManager.CloseAllOpenPopups();
+            building.Island?.RoadBuilder.StartProcess(RoadType.Path);
+        }
+
+        void Feed()
+        {
+            popupManager.CloseAllOpenPopups();
+            ((HabitatBuilding)building).Feed();
+        }
+
+        void GetAnother()
+        {
+            var kind = building.BuildingProperties;
+            if (kind.Availability.HasFlag(GridObjectAvailability.Shop)) Open(new ShopPopupRequest(kind));
+            else popupManager.RequestInActiveSequence(GenericPopupRequest.ExclusiveBuildingPopup(kind));
+        }
+    }
+
+    /// <summary>Why a building that others wait for doesn't work yet.</summary>
+    public static ILocalizedString GetHindrance(Building building)
+    {
+        var name = building.BuildingProperties.LocalizedName;
+        return building switch
+        {
+            { State: BuildingState.WaitingForConstructionFinish } => Format(Key("work_finished"), name),
+            { IsConstructing: true } => Format(Key("habitat_or_facility_being_constructed"), name),
+            { Lack: BuildingLack.Road } => Format("{0}: {1}", name, Key("needs_road")),
+            _ => Format(Key("x_being_upgraded"), name),
+        };
+    }
+}

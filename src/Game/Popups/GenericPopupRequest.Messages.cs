@@ -1,0 +1,191 @@
+namespace Brambleholt.Popups;
+
+/// <summary>What the game says and asks in more than one place, or in many words.</summary>
+public sealed partial class GenericPopupRequest
+{
+    public static GenericPopupRequest CreateWIPRequest() => new GenericPopupRequest("WIP")
+        .SetTexts(Localization.Key("work_in_progress"), Localization.Key("work_in_progress_description"))
+        .SetGreenOkButton();
+
+    public static GenericPopupRequest CreateLimitedTimeOfferWarningRequest(string analyticsScreenName, Action? onConfirmed) =>
+        new GenericPopupRequest(analyticsScreenName)
+            .SetTexts(Localization.Key("confirmspend.sure"), Localization.Key("limited_time_offer_close"))
+            .SetRedButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_yes"), onConfirmed))
+            .SetGreenButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_no")))
+            .SetDismissable(false);
+
+    /// <summary>Something with a server went wrong.</summary>
+    public static GenericPopupRequest NimbalErrorPopup(ILocalizedString? errorCodeLocalization) => CreateErrorRequest(
+        errorCodeLocalization ?? Localization.Key("social_code_error"));
+
+    public static GenericPopupRequest CreateErrorRequest(ILocalizedString body) => new GenericPopupRequest("gs_error")
+        .SetTexts(Localization.Key("oops_exclamation"), body)
+        .SetGreenOkButton();
+
+    public static GenericPopupRequest NoBreedingOpportunitiesPopup(Action goToShop) => new GenericPopupRequest("gs_error")
+        .SetTexts(Localization.Key("no_breeding_opportunities"), Localization.Key("no_breeding_opportunities_description"))
+        .SetGreenButton(new ButtonSettings(Localization.Key("gotoshop"), goToShop));
+
+    /// <summary>All cranes are at work: another one costs gold.</summary>
+    public static GenericPopupRequest HireCranePopup(Currency cost, Action hire, Action? cancel = null) => new GenericPopupRequest("hire_crane")
+        .SetTexts(Localization.Key("hire_crane"), Localization.Key("hire_crane_description"))
+        .SetIcon(Sprites.Get("currency/Crane"))
+        .SetDismissable(true, cancel)
+        .SetRedCancelButton(cancel)
+        .SetGoldButton(new ButtonSettings(Localization.Key("hire"), hire, UpperCurrency: cost))
+        .SetShowGoldCurrencyBar();
+
+    /// <summary>The open island has no place for it.</summary>
+    public static GenericPopupRequest UnavailableSurfaceTypePopupRequest(PopupManager popupManager, BuildingProperties properties)
+    {
+        var surface = properties.SurfaceType.ToLocalizedString();
+        return new GenericPopupRequest("unavailable_surface")
+            .SetTexts(properties.LocalizedName, Localization.Format(Localization.Key("no_x_available_explore"), surface))
+            .SetIcon(Sprites.Get($"building/{properties.BaseKey}"))
+            .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+            .SetGreenButton(new ButtonSettings(Localization.Key("explore"), () => popupManager.CloseAllOpenPopups(instant: true)));
+    }
+
+    /// <summary>Asks before a building is taken down. The caller says what a yes does.</summary>
+    public static GenericPopupRequest DemolishPopupRequest(BuildingType buildingType, GridObjectObtainSource buildingObtainSource)
+    {
+        var name = buildingType.ToLocalizedString(plural: false);
+        var isReplaceable = buildingObtainSource == GridObjectObtainSource.ShopPurchase || buildingType == BuildingType.Decoration;
+        return new GenericPopupRequest("building_demolish_confirm")
+            .SetTexts(
+                Localization.Key("demolish"),
+                Localization.Format("{0} {1}", Localization.Format(Localization.Key("demolish.confirm"), name), Localization.Key("cannot_be_undone")),
+                warning: isReplaceable ? null : Localization.Format(Localization.Key("warning_this_0_was_obtained_purchase_1"), name, CurrencyType.Gold.ToLocalization(plural: true)))
+            .SetDismissable(false);
+    }
+
+    /// <summary>Asks before a habitat is taken down; who lives there goes to the warehouse.</summary>
+    public static GenericPopupRequest DemolishHabitatPopupRequest(GridObjectObtainSource buildingObtainSource)
+    {
+        var request = DemolishPopupRequest(BuildingType.Habitat, buildingObtainSource);
+        var keeps = Localization.Format(Localization.Key("its_contents_will_be_stored_in_your_0"), Localization.Key("warehouse"));
+        request.Body = Localization.Format("{0}\n{1}", request.Body!, keeps);
+        return request;
+    }
+
+    /// <summary>Somebody in it can't go to the warehouse yet.</summary>
+    public static GenericPopupRequest CannotStoreHabitatRequest() => CreateErrorRequest(Localization.Key("habitat_cannot_be_stored"));
+
+    /// <summary>Nobody moves in where there is no home of the right kind. The shop has one, unless one is being built.</summary>
+    public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, Game game)
+    {
+        var request = new GenericPopupRequest("no_habitat").SetIcon(Sprites.Get(properties.PictureName));
+        if (game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsConstructing && properties.FitsBiome(habitat.BiomeType)).FirstOrDefault() is { } unfinished)
+        {
+            return request.SetTexts(properties.LocalizedName, BuildingAdvice.GetHindrance(unfinished)).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
+            {
+                game.PopupManager.CloseAllOpenPopups();
+                game.IslandsManager.ScrollTo(unfinished);
+            }));
+        }
+
+        return request
+            .SetTexts(properties.LocalizedName, GetReason(properties, game))
+            .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+            .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () =>
+            {
+                // The shop may be below, on its page of animals.
+                game.PopupManager.CloseAllOpenPopups();
+                game.PopupManager.RequestInActiveSequence(
+                    game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
+                        ? new ShopPopupRequest(home)
+                        : new ShopPopupRequest(ContentTab.Habitats));
+            }));
+    }
+
+    /// <summary>The way to another island is open: who waited for it needn't look for it on the map.</summary>
+    public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached")
+        .SetValidCheck(() => islands.CurrentIsland != island)
+        .SetTexts(island.IslandId.ToLocalization(), Localization.Format(Localization.Key("island_is_reached"), island.IslandId.ToLocalization()))
+        .SetIcon(Sprites.Get(island.IslandId.GetPictureName()), showBackground: false)
+        .SetWindowMaxWidth(880f)
+        .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+        .SetGreenButton(new ButtonSettings(Localization.Key("set_sail"), () => islands.OpenIsland(island.IslandId)));
+
+    public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")
+        .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))
+        .SetIcon(picture)
+        .SetGreenOkButton();
+
+    /// <summary>The player wants one more of something that isn't for sale.</summary>
+    public static GenericPopupRequest ExclusiveBuildingPopup(BuildingProperties properties) => new GenericPopupRequest("exclusive_building")
+        .SetTexts(properties.LocalizedName, Localization.Format(
+            Localization.Key("this_x_exclusive_cannot_be_purchased_from_shop"), properties.BuildingType.ToLocalizedString(plural: false)))
+        .SetIcon(Sprites.Get($"building/{properties.BaseKey}"))
+        .SetGreenOkButton();
+
+    /// <summary>A building stands still, and the shop has what would help, unless somebody near it is about to.</summary>
+    public static GenericPopupRequest MissingProvisionPopup(Building building, PopupManager popupManager)
+    {
+        var provision = building.BuildingProperties.Needs;
+        var request = provision == Provision.Power
+            ? new GenericPopupRequest("missing_power").SetTexts(Localization.Key("missing_power"), Localization.Format(
+                Localization.Key("needs_operate_place_in_range"), Localization.Key("facility$1"), Localization.Key("shop_power").ToLower(isNoun: true), Localization.Key("power_generator")))
+            : new GenericPopupRequest("missing_zookeeper").SetTexts(
+                Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")),
+                Localization.Key("move_this_habitat_in_the_range_of_a_zookeeper_hut_or_buy_one_from_the_shop"));
+        if (building.FindIdleProvider() is { } provider)
+        {
+            request.Subtitle = BuildingAdvice.GetHindrance(provider);
+            request.SetIcon(provider.GetPicture()).SetGoldButton(new ButtonSettings(Localization.Key("show_me"), () => building.Island?.CameraOperator.ScrollTo(provider.Area)));
+        }
+        else
+        {
+            request.SetIcon(Sprites.Get(provision == Provision.Power ? "building/windmill" : "building/keepersHut"));
+        }
+
+        return request.SetGreenButton(new ButtonSettings(Localization.Key("gotoshop"), () =>
+        {
+            popupManager.CloseAllOpenPopups(instant: true);
+            popupManager.RequestSinglePopup(new ShopPopupRequest(provision.GetSeller()));
+        }));
+    }
+
+    /// <summary>The player looks for what he could improve, and there is nothing yet.</summary>
+    public static GenericPopupRequest NothingToImprovePopup() => new GenericPopupRequest("nothing_to_improve")
+        .SetTexts(Localization.Key("nothing_to_improve"), Localization.Key("nothing_to_improve_description"))
+        .SetIcon(Sprites.Get("advisor/alder/joy"), showBackground: false)
+        .SetGreenOkButton();
+
+    /// <summary>The park can't be saved.</summary>
+    public static GenericPopupRequest StorageWarningPopup(bool isDiskFull) => new GenericPopupRequest("storage_warning")
+        .SetTexts(
+            Localization.Key(isDiskFull ? "disk_full_title" : "disk_warning_title"),
+            Localization.Key(isDiskFull ? "storage.disk_full_warning" : "storage.cannot_save_warning"))
+        .SetIcon(Sprites.Get("advisor/alder/worry"), showBackground: false)
+        .SetGreenOkButton();
+
+    /// <summary>None of the park's files can be read, and a new one has begun.</summary>
+    public static GenericPopupRequest LostParkPopup(string folder, Action onRead) => new GenericPopupRequest("lost_park")
+        .SetTexts(Localization.Key("lost_park.title"), Localization.Format(Localization.Key("lost_park.description"), Localization.Literal(ToReadablePath(folder))))
+        .SetIcon(Sprites.Get("advisor/alder/worry"), showBackground: false)
+        .SetWindowMaxWidth(900f)
+        .SetGreenOkButton(onRead)
+        .SetDismissable(true, onRead);
+
+    /// <summary>The newest of the park's files can't be read, and an older one has been opened.</summary>
+    public static GenericPopupRequest OlderParkPopup(Action onRead) => new GenericPopupRequest("older_park")
+        .SetTexts(Localization.Key("older_park.title"), Localization.Key("older_park.description"))
+        .SetIcon(Sprites.Get("advisor/alder/worry"), showBackground: false)
+        .SetGreenOkButton(onRead)
+        .SetDismissable(true, onRead);
+
+    /// <summary>It may go on in the next line with each folder, and keeps its direction among words that are read from the right.</summary>
+    private static string ToReadablePath(string path) =>
+        $"\u200E{path.Replace("/", "\u200B/", StringComparison.Ordinal).Replace("\\", "\u200B\\", StringComparison.Ordinal)}";
+
+    private static ILocalizedString GetReason(HabitatGridObjectProperties properties, Game game)
+    {
+        if (properties is HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration }
+            && game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)).Any() == true)
+            return Localization.Key("habitat_one_each");
+        return properties.BiomeType == HabitatBiomeType.Any
+            ? Localization.Key("no_habitat_available")
+            : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLandscape());
+    }
+}

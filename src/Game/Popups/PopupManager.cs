@@ -1,0 +1,171 @@
+namespace Brambleholt.Popups;
+
+/// <summary>
+/// The one queue through which every popup opens. One sequence is active at a time; its requests open one after another
+/// or on top of each other, and the next sequence waits until nothing is open. The views listen to the events.
+/// </summary>
+public sealed class PopupManager
+{
+    private readonly List<PopupSequence> _waitingSequences = [];
+    private readonly List<PopupRequest> _openedPopupRequests = [];
+
+    /// <summary>Another popup is on top now.</summary>
+    public event Action<PopupRequest>? CurrentPopupChangedEvent;
+
+    public event Action<PopupRequest>? PopupOpenedEvent;
+
+    /// <summary>With whether it is to close without its animation.</summary>
+    public event Action<PopupRequest, bool>? PopupClosedEvent;
+
+    public event Action? PopupSequenceUpdatedEvent;
+
+    public PopupSequence? ActivePopupSequence { get; private set; }
+
+    /// <summary>In opening order: the last one is on top.</summary>
+    public IReadOnlyList<PopupRequest> OpenedPopupRequests => _openedPopupRequests;
+
+    public PopupRequest? PreviousPopupRequest { get; set; }
+
+    public bool IsShowingPopup => _openedPopupRequests.Count > 0;
+
+    public PopupRequest? TopPopupRequest => _openedPopupRequests.Count > 0 ? _openedPopupRequests[^1] : null;
+
+    /// <summary>For a popup that has nothing to do with what is showing.</summary>
+    public void RequestSinglePopup(PopupRequest? request)
+    {
+        if (request is null) return;
+        var sequence = new PopupSequence();
+        sequence.AddRequest(request);
+        RequestSequence(sequence);
+    }
+
+    /// <summary>For a popup that follows from the one that is showing.</summary>
+    public void RequestInActiveSequence(PopupRequest? request)
+    {
+        if (request is null) return;
+        if (ActivePopupSequence is { } sequence) sequence.AddRequest(request);
+        else RequestSinglePopup(request);
+    }
+
+    public void RequestInSequence(PopupSequence? sequence, PopupRequest? request)
+    {
+        if (request is null) return;
+        if (sequence is { IsDisposed: false }) sequence.AddRequest(request);
+        else RequestSinglePopup(request);
+    }
+
+    public void RequestSequence(PopupSequence? sequence)
+    {
+        if (sequence is null || sequence == ActivePopupSequence) return;
+        _waitingSequences.Add(sequence);
+        if (ActivePopupSequence is null) TryOpenNextPopup();
+    }
+
+    public void ClosePopup(PopupRequest? request, bool instant = false)
+    {
+        if (request is null) return;
+        PreviousPopupRequest = request;
+        _openedPopupRequests.Remove(request);
+        PopupClosedEvent?.Invoke(request, instant);
+        TryOpenNextPopup();
+    }
+
+    /// <summary>Closes an open request; one that still waits is dropped silently.</summary>
+    public void RemovePopupRequest(PopupRequest? request, bool instant = false)
+    {
+        if (request is null) return;
+        if (_openedPopupRequests.Contains(request))
+        {
+            ClosePopup(request, instant);
+            return;
+        }
+
+        ActivePopupSequence?.RemoveRequest(request);
+        foreach (var sequence in _waitingSequences) sequence.RemoveRequest(request);
+    }
+
+    public void CloseAllOpenPopups(bool instant = false)
+    {
+        foreach (var request in _openedPopupRequests.ToArray()) ClosePopup(request, instant);
+    }
+
+    /// <summary>Closes what is open and forgets every waiting sequence.</summary>
+    public void CloseAllPopups(bool instant = false)
+    {
+        _waitingSequences.Clear();
+        CloseAllOpenPopups(instant);
+    }
+
+    public void ClosePopupSequence(PopupSequence? sequence, bool instant = false)
+    {
+        if (sequence is null) return;
+        foreach (var request in _openedPopupRequests.ToArray())
+            if (request.ParentPopupSequence == sequence) ClosePopup(request, instant);
+        sequence.Dispose();
+    }
+
+    /// <summary>Forgets everything without telling anybody: the scene that showed it is gone.</summary>
+    public void ClearAllPopups()
+    {
+        _waitingSequences.Clear();
+        _openedPopupRequests.Clear();
+        if (ActivePopupSequence is { } sequence) sequence.NextPopupRequestedEvent -= TryOpenNextPopup;
+        ActivePopupSequence = null;
+    }
+
+    public bool IsPopupRequested(PopupRequest request) =>
+        _openedPopupRequests.Contains(request)
+        || ActivePopupSequence?.Contains(request) == true
+        || _waitingSequences.Exists(sequence => sequence.Contains(request));
+
+    public bool IsPopupRequested<T>(Func<T, bool>? predicate = null) where T : PopupRequest =>
+        _openedPopupRequests.Exists(request => request is T match && (predicate is null || predicate(match)))
+        || ActivePopupSequence?.IsPopupRequested(predicate) == true
+        || _waitingSequences.Exists(sequence => sequence.IsPopupRequested(predicate));
+
+    public bool IsPopupOpened<T>() where T : PopupRequest => _openedPopupRequests.Exists(request => request is T);
+
+    /// <summary>The single place where the queue moves on.</summary>
+    public void TryOpenNextPopup()
+    {
+        if (ActivePopupSequence is { } active)
+        {
+            // After a close the focus goes back to the popup below.
+            if (TopPopupRequest is { } top) CurrentPopupChangedEvent?.Invoke(top);
+            if (active.HasNextRequest)
+            {
+                if (active.CanProgress(IsShowingPopup)) OpenPopupNow(active.Pop());
+                return;
+            }
+
+            if (!active.MayDisposeWhenEmpty || IsShowingPopup) return;
+            active.NextPopupRequestedEvent -= TryOpenNextPopup;
+            ActivePopupSequence = null;
+            active.Dispose();
+        }
+
+        if (_waitingSequences.Count > 0 && !IsShowingPopup)
+        {
+            var next = _waitingSequences[0];
+            _waitingSequences.RemoveAt(0);
+            ActivePopupSequence = next;
+            next.NextPopupRequestedEvent += TryOpenNextPopup;
+            OpenPopupNow(next.Pop());
+        }
+
+        PopupSequenceUpdatedEvent?.Invoke();
+    }
+
+    private void OpenPopupNow(PopupRequest? request)
+    {
+        if (request is not { IsValid: true })
+        {
+            TryOpenNextPopup();
+            return;
+        }
+
+        _openedPopupRequests.Add(request);
+        PopupOpenedEvent?.Invoke(request);
+        CurrentPopupChangedEvent?.Invoke(request);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Brambleholt.Popups;
+
+/// <summary>Opens the shop: on its overview, on a tab, or at one of its buildings.</summary>
+public sealed class ShopPopupRequest : PopupRequest
+{
+    public ShopPopupRequest(ContentTab? tab = null, bool firstInQueue = false)
+        : base(enqueue: true, showModalBackground: false, firstInQueue: firstInQueue, hiddenHudRegions: HUDRegionFlags.All) => Tab = tab;
+
+    public ShopPopupRequest(BuildingType buildingType, bool firstInQueue = false) : this(tab: null, firstInQueue) => BuildingType = buildingType;
+
+    public ShopPopupRequest(BuildingProperties buildingProperties, bool firstInQueue = false) : this(buildingProperties.BuildingType, firstInQueue) =>
+        BuildingProperties = buildingProperties;
+
+    /// <param name="requestOriginator">The habitat for which the player came.</param>
+    public ShopPopupRequest(HabitatGridObjectProperties habitatGridObjectProperties, Building? requestOriginator, bool firstInQueue = false) : this(tab: null, firstInQueue) =>
+        (HabitatGridObjectProperties, RequestOriginator) = (habitatGridObjectProperties, requestOriginator);
+
+    /// <param name="requestOriginator">The habitat for which the player came.</param>
+    public ShopPopupRequest(SpeciesProperties speciesProperties, Building? requestOriginator, bool firstInQueue = false) : this(tab: null, firstInQueue) =>
+        (SpeciesProperties, RequestOriginator) = (speciesProperties, requestOriginator);
+
+    /// <summary>Leads to those who would like to live there.</summary>
+    public static ShopPopupRequest ForHabitat(HabitatBuilding habitat) =>
+        habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals);
+
+    public ContentTab? Tab { get; }
+
+    public BuildingType BuildingType { get; }
+
+    public BuildingProperties? BuildingProperties { get; }
+
+    public HabitatGridObjectProperties? HabitatGridObjectProperties { get; }
+
+    public SpeciesProperties? SpeciesProperties { get; }
+
+    public Building? RequestOriginator { get; }
+
+    /// <summary>What isn't sold here can't be shown.</summary>
+    public override bool IsValid => BuildingProperties?.Availability.HasFlag(GridObjectAvailability.Shop) ?? true;
+}

@@ -1,0 +1,86 @@
+namespace Brambleholt.Tests;
+
+/// <summary>A park that can be left and come back to, on a disk in memory.</summary>
+public sealed partial class TestPark : IDisposable
+{
+    private readonly MemoryFiles _disk = new();
+
+    public TestPark()
+    {
+        App = StartApp();
+        Model = new Model();
+        Game = Model.StartGame();
+    }
+
+    public HeadlessApp App { get; private set; }
+
+    public Model Model { get; private set; }
+
+    public Game Game { get; private set; }
+
+    public Island Island => Game.IslandsManager.GetIsland(IslandId.Island01)!;
+
+    public Currencies Balance => Game.GameState.Balance;
+
+    public void Dispose() => App.Dispose();
+
+    /// <summary>Closes the program and starts it again after a while.</summary>
+    public void ComeBackAfter(TimeSpan away)
+    {
+        Restart(away);
+        App.Step();
+    }
+
+    /// <summary>Before the first frame nothing has happened yet.</summary>
+    public void Restart(TimeSpan away)
+    {
+        Model.ApplicationQuit();
+        var (now, uptime) = (App.Device.UtcNow, App.Device.Uptime);
+        App.Dispose();
+        App = StartApp();
+        App.Device.UtcNow = now + away;
+        App.Device.Uptime = uptime + away;
+        Model = new Model();
+        Game = Model.StartGame();
+    }
+
+    public void Earn(CurrencyType type, long amount) =>
+        Game.GameState.EarnCurrencies(new Currencies(type, amount), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+
+    public T Kind<T>(string baseKey) where T : BuildingProperties => (T)Game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+
+    /// <summary>Chooses in the shop, and agrees to the place that is proposed.</summary>
+    public Building? Buy(string baseKey, bool instant = false) => CarefulPlayer.Buy(Game, baseKey, instant);
+
+    /// <summary>Buys a building and has it open at once.</summary>
+    public T Open<T>(string baseKey) where T : Building
+    {
+        var building = (T)Buy(baseKey, instant: true)!;
+        if (!building.IsActive) building.FinishConstruction();
+        return building;
+    }
+
+    /// <summary>Leads an animal, or brings a thing, to a home, for nothing. It arrives in its crate.</summary>
+    /// <param name="home">Any that would have it, if nothing is said.</param>
+    public HabitatBaseObject MoveIn(string key, HabitatBuilding? home = null)
+    {
+        var (builder, kind) = (Island.HabitatGridObjectBuilder, Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!);
+        HabitatBaseObject? resident = null;
+        builder.StartBuilding(
+            new ShopHabitatObjectBuilderRequest(kind, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase) { RequestOriginator = home }, GridIndex.Invalid, moveCameraToTarget: false);
+        builder.FinishProcess(gridObject => resident = gridObject);
+        builder.CancelProcess();
+        return resident!;
+    }
+
+    private HeadlessApp StartApp()
+    {
+        var app = new HeadlessApp();
+        PlayerFolder.Files = _disk;
+        ForgetLooks();
+        return app;
+    }
+
+    /// <summary>How the last player looked at the park isn't kept from one start to the next.</summary>
+    static partial void ForgetLooks();
+}

@@ -1,0 +1,386 @@
+namespace Brambleholt.Tests.Ui;
+
+public sealed class HudTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly Model _model;
+    private readonly GameState _gameState;
+    private readonly GameInterface _interface;
+
+    public HudTests()
+    {
+        Loader.Reset();
+        SampleArt.Register();
+        PlayerFolder.Files = new MemoryFiles();
+        _model = new Model();
+        _gameState = _model.StartGame().GameState;
+        _interface = Show(_model);
+    }
+
+    private HUDView Hud => _interface.HUDView;
+
+    [Fact]
+    public void A_region_comes_back_when_the_last_who_hid_it_is_done()
+    {
+        var settings = Region(HUDRegionType.SettingsButton);
+        var (first, second) = (Hide(HUDRegionType.SettingsButton), Hide(HUDRegionType.SettingsButton));
+        Assert.False(settings.Active);
+
+        Hud.HUDRegionUpdater.RequestShow(first);
+        Assert.False(settings.Active);
+        Hud.HUDRegionUpdater.RequestShow(second);
+        Assert.True(settings.Active);
+    }
+
+    [Fact]
+    public void What_is_shown_again_half_way_out_never_vanishes()
+    {
+        var settings = Region(HUDRegionType.SettingsButton);
+        var request = new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, new HUDRegionFlags(HUDRegionType.SettingsButton));
+        Hud.HUDRegionUpdater.RequestHide(request, fastDisappear: false);
+        _app.Step(times: 8);
+        Hud.HUDRegionUpdater.RequestShow(request);
+        _app.Step(times: 60);
+        Assert.True(settings.Active);
+        Assert.Equal(-18f, settings.Box!.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void The_heart_leads_back_to_the_gate_whoever_does_not_see_it()
+    {
+        var island = _model.Game!.IslandsManager.CurrentIsland!;
+        var gate = GridGeometry.ToPosition(island.FindBuildings<ZooEntranceBuilding>().Single().Area.Center);
+        var camera = new Camera { OrthographicSize = 300f };
+        _app.Root.Add(new Node("Eye", camera) { LocalPosition = gate });
+        Picker.WorldCamera = camera;
+        var ways = 0;
+        island.CameraOperator.ScrollToEvent += (_, _, _) => ways++;
+
+        Hud.OnAppealClicked();
+        Assert.Equal(0, ways);
+        camera.Node.LocalPosition = gate + new Vector3(5000f, 0f, 0f);
+        Hud.OnAppealClicked();
+        Assert.Equal(1, ways);
+    }
+
+    [Fact]
+    public void Gains_count_when_they_land_and_expenses_at_once()
+    {
+        var bar = Hud.CashCurrencyBar;
+        var start = _gameState.Balance.GetValue(CurrencyType.Cash);
+        _gameState.EarnCurrencies(Currency.CashCurrency(500), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 3));
+        _app.Step(times: 10);
+        Assert.Equal((Shown(start), true), (bar.CurrencyLabel.Text, bar.FlyingCurrencyIsPlaying));
+
+        _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 500));
+        _app.StepUntil(() => !bar.FlyingCurrencyIsPlaying);
+
+        _gameState.SpendCurrencies(Currency.CashCurrency(100), CurrenciesSpentReason.CheatMenu);
+        _app.Step(times: 20);
+        Assert.NotEqual(Shown(start + 500), bar.CurrencyLabel.Text);
+        _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 400));
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(17, 4)]
+    [InlineData(1_000_000, 11)]
+    public void The_more_is_earned_the_more_follow_the_first_icon_and_all_land(int gain, int followers)
+    {
+        var (bar, landings) = (Hud.CashCurrencyBar, new Landings());
+        bar.AnimationTarget.AddTarget(landings);
+        _gameState.EarnCurrencies(Currency.CashCurrency(gain), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        _app.StepUntil(() => !_interface.Node.AllBelow<FlyingCurrency>().Any() && !_interface.Node.AllBelow<Handful>().Any());
+        Assert.Equal((1, followers), (landings.Gains, landings.Followers));
+        _app.StepUntil(() => !bar.FlyingCurrencyIsPlaying);
+        _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(_gameState.Balance.GetValue(CurrencyType.Cash)));
+    }
+
+    [Fact]
+    public void Escape_leads_back_from_another_view_before_it_asks_whether_to_leave()
+    {
+        IsometricGridView.TilesHidden = true;
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(true);
+        Press();
+        Assert.Equal((false, true), (IsometricGridView.TilesHidden, UpgradeBuildingModuleView.UpgradeIconsActive));
+        Press();
+        Assert.False(UpgradeBuildingModuleView.UpgradeIconsActive);
+        Assert.False(_interface.PopupManagerView.IsShowingPopup);
+        Press();
+        Assert.IsType<QuitGamePopupRequest>(_model.Game!.PopupManager.TopPopupRequest);
+
+        void Press()
+        {
+            Input.Press(Key.Back);
+            _app.Step();
+        }
+    }
+
+    [Fact]
+    public void The_button_under_the_mouse_is_lit_while_the_mouse_is_there()
+    {
+        _app.Root.Add(new Node("Mouse", new MouseLight()));
+        var face = Hud.ShopButton.Node.GetBelow<OMBButton>()!.ButtonImage;
+        Input.Hover(ScreenPlace.Of(face.Node)!.Value);
+        _app.Step();
+        Assert.Equal(Look.Lighten, face.Material.Look);
+        Input.Hover(Vector2.Zero);
+        _app.Step();
+        Assert.Equal(Look.Plain, face.Material.Look);
+    }
+
+    /// <summary>A building lands with a sound of its own.</summary>
+    [Theory]
+    [InlineData(CurrenciesSpentReason.CashBuilding, 0)]
+    [InlineData(CurrenciesSpentReason.SpeedupBuild, 1)]
+    public void Spending_is_heard_once_at_most(CurrenciesSpentReason reason, int times)
+    {
+        var coins = new Sound("clip/CoinsCashSpent", () => new SoundData(new short[SoundData.Rate * 2]));
+        coins.Render();
+        Sounds.Add(coins);
+        AudioTemplates.AudioManager.New(_app.Root);
+        AudioManager.Initialize(settings: null);
+        var view = new GameStateView();
+        _app.Root.Add(new Node("Spending", view));
+        view.Initialize(_gameState);
+        _gameState.SpendCurrencies(Currency.CashCurrency(10), reason);
+        Assert.Equal(times, Mixer.VoiceCount);
+    }
+
+    [Fact]
+    public void A_gain_without_flight_is_there_at_once()
+    {
+        var start = _gameState.Balance.GetValue(CurrencyType.Gold);
+        _gameState.EarnCurrencies(Currency.GoldCurrency(7), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 0));
+        Assert.Equal(Shown(start + 7), Hud.GoldCurrencyBar.CurrencyLabel.Text);
+    }
+
+    [Fact]
+    public void Hired_cranes_fly_to_their_bar_and_count_when_they_land()
+    {
+        var label = Hud.CraneCurrencyBar.CurrencyLabel;
+        Assert.Equal("2/2", label.Text);
+        _model.Game!.CraneManager.AddTemporaryWorkers(2, FlyingCurrenciesData.Default);
+        Assert.Equal(("2/2", "(+2)"), (label.Text, Hud.CraneCurrencyBar.TemporaryCurrencyLabel.Text));
+        _app.StepUntil(() => label.Text == "4/4");
+    }
+
+    [Fact]
+    public void Work_that_is_done_calls_players_who_are_away_and_want_it()
+    {
+        var heard = new List<string>();
+        Notifier.Notified += heard.Add;
+        var settings = _model.Device.Settings;
+        foreach (var (isHere, wantsIt) in ((bool, bool)[])[(true, true), (false, false), (false, true)])
+        {
+            App.Focus(isHere);
+            settings.ToggleNotifications(wantsIt);
+            FinishWork();
+        }
+
+        Notifier.Notified -= heard.Add;
+        Assert.Single(heard);
+        // The display tells it too, since nobody sees the place here.
+        Assert.True(Hud.WorkFinishedBanner.IsPlaying);
+    }
+
+    [Fact]
+    public void Who_looks_for_improvements_in_vain_is_told_so()
+    {
+        Hud.UpgradeToggle.OnToggleClicked();
+        Assert.True(Hud.UpgradeToggle.ActiveObject.Active);
+        _app.StepUntil(() => _interface.Node.AllBelow<GenericPopup>().Any());
+
+        // Others may end the search as well.
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
+        Assert.False(Hud.UpgradeToggle.ActiveObject.Active);
+    }
+
+    [Fact]
+    public void Who_looks_for_improvements_where_a_shop_has_no_power_is_led_to_a_windmill()
+    {
+        CarefulPlayer.Buy(_model.Game!, "lemonadeStand", instant: true)!.FinishConstruction();
+        Hud.UpgradeToggle.OnToggleClicked();
+        _app.StepUntil(() => _interface.Node.AllBelow<BuildingPopup>().Any());
+        _interface.Node.AllBelow<BuildingAdviceView>().Single().HelpButton.Click();
+        Assert.Equal(BuildingType.PowerGenerator, Assert.IsType<ShopPopupRequest>(_model.Game!.PopupManager.TopPopupRequest).BuildingType);
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
+    }
+
+    [Fact]
+    public void The_way_to_the_shop_hops_ever_more_rarely_once_something_stands()
+    {
+        Assert.InRange(CountHops(30), 4, 6);
+        CarefulPlayer.Buy(_model.Game!, "lemonadeStand", instant: true)!.FinishConstruction();
+        Assert.InRange(CountHops(75), 3, 5);
+        Assert.InRange(CountHops(75), 0, 1);
+
+        int CountHops(int seconds)
+        {
+            var (hops, wasHopping) = (0, false);
+            for (var frame = 0; frame < seconds * 5; frame++)
+            {
+                _app.Step(0.2f);
+                var isHopping = Hud.ShopButton.Invitation.Hop.IsPlaying;
+                if (isHopping && !wasHopping) hops++;
+                wasHopping = isHopping;
+            }
+
+            return hops;
+        }
+    }
+
+    [Fact]
+    public void What_is_stored_flies_into_the_warehouse_one_after_the_other()
+    {
+        var stand = _model.Game!.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;
+        for (var i = 0; i < 2; i++) _model.Game.WarehouseManager.AddBuilding(stand, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: true);
+        _model.Game.WarehouseManager.AddBuilding(stand, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        _app.Step(times: 20);
+
+        Assert.Equal(["BuildingFlyingCurrency", "BuildingFlyingCurrency"], _interface.Node.AllBelow<FlyingCurrency>().Select(icon => icon.Node.Name));
+        _app.StepUntil(() => !_interface.Node.AllBelow<FlyingCurrency>().Any());
+    }
+
+    [Fact]
+    public void Only_what_is_not_wanted_after_all_flies_back_to_the_shop()
+    {
+        var (builder, stand) = (_model.Game!.IslandsManager.CurrentIsland!.BuildingBuilder, _model.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!);
+        foreach (var isBought in (bool[])[true, false])
+        {
+            builder.StartBuilding(
+                new ShopBuildingBuilderRequest(stand, stand.GetConstructionCost(0), 0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+            if (isBought) builder.FinishProcess();
+            else builder.CancelProcess();
+            Assert.Equal(BuilderMode.Idle, builder.Mode);
+            _app.Step(times: 2);
+            Assert.Equal(isBought ? 0 : 1, _interface.Node.AllBelow<FlyingCurrency>().Count(icon => icon.Node.Name == "BuildingFlyingCurrency"));
+        }
+    }
+
+    [Fact]
+    public void Two_levels_at_once_are_celebrated_one_after_the_other()
+    {
+        var shown = new List<int>();
+        _gameState.VisuallyLevelledUpEvent += shown.Add;
+        _gameState.EarnCurrencies(Currency.XPCurrency(_gameState.GetXpForLevel(3) - _gameState.Balance.GetValue(CurrencyType.XP)), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        Assert.Equal(3, _gameState.Level);
+
+        foreach (var level in (int[])[2, 3])
+        {
+            _app.StepUntil(() => _interface.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true });
+            Assert.False(Hud.HudCanvasGroup.Interactable);
+            var popup = (LevelUpPopup)_interface.PopupManagerView.TopPopup!;
+            Assert.Equal($"{level}", popup.LevelText.Text);
+            popup.OnContinueClicked();
+            popup.OnContinueClicked();
+            _app.StepUntil(() => _interface.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
+            _interface.PopupManagerView.TopPopup!.OnCloseClicked();
+        }
+
+        _app.StepUntil(() => Hud.HudCanvasGroup.Interactable);
+        Assert.Equal([2, 3], shown);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_presents_of_a_level_come_once_even_if_the_game_ends_while_they_are_shown(bool collected)
+    {
+        var gold = _gameState.Balance.GetValue(CurrencyType.Gold) + _gameState.GetLevelReward(2).GetValue(CurrencyType.Gold);
+        _gameState.EarnCurrencies(Currency.XPCurrency(_gameState.GetXpForLevel(2)), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        _app.StepUntil(() => _interface.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true });
+        ((LevelUpPopup)_interface.PopupManagerView.TopPopup!).OnContinueClicked();
+        _app.StepUntil(() => _interface.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
+        if (collected) _interface.PopupManagerView.TopPopup!.OnCloseClicked();
+        _model.ApplicationQuit();
+        Assert.Equal(gold, new Model().StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
+    }
+
+    [Theory]
+    [InlineData(CurrencyType.XP)]
+    [InlineData(CurrencyType.Appeal)]
+    public void A_level_that_was_reached_just_before_leaving_is_celebrated_next_time_and_not_paid_twice(CurrencyType type)
+    {
+        var needed = type == CurrencyType.XP ? _gameState.GetXpForLevel(2) : _gameState.GetAppealForParkLevel(2);
+        _gameState.EarnCurrencies(new Currencies(type, needed), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        var model = ComeBack(_model, _interface);
+        var balance = model.Game!.GameState.Balance;
+        var next = Show(model);
+        _app.StepUntil(() => next.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true } or AppealLevelUpPopup { IsOpened: true });
+        if (next.PopupManagerView.TopPopup is LevelUpPopup levelUp) levelUp.OnContinueClicked();
+        else next.PopupManagerView.TopPopup!.OnCloseClicked();
+        _app.StepUntil(() => next.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
+        Assert.NotEmpty(((ReceiveRewardPopup)next.PopupManagerView.TopPopup!).Rewards.Row.Children);
+        next.PopupManagerView.TopPopup!.OnCloseClicked();
+        Assert.True(model.Game.GameState.LateLevelUpRewards.IsEmpty());
+        _app.StepUntil(() => next.HUDView.HudCanvasGroup.Interactable);
+        Assert.Equal(balance, model.Game.GameState.Balance);
+
+        var afterwards = Show(ComeBack(model, next));
+        _app.Step(times: 300);
+        Assert.Null(afterwards.PopupManagerView.TopPopup);
+    }
+
+    public void Dispose()
+    {
+        _model.Release();
+        _app.Dispose();
+    }
+
+    private static Model ComeBack(Model model, GameInterface shown)
+    {
+        model.ApplicationQuit();
+        shown.Node.Destroy();
+        var next = new Model();
+        next.StartGame();
+        return next;
+    }
+
+    private GameInterface Show(Model model)
+    {
+        var view = GameInterface.Template.New(_app.Root);
+        var touches = new MultiTouchInputModule();
+        var loader = new GameSceneLoader { EventSystem = touches };
+        _app.Root.Add(new Node("Touches", touches, loader));
+        view.Initialize(model, new InputDisableRequestHandler(), loader);
+        _app.Step();
+        return view;
+    }
+
+    private void FinishWork()
+    {
+        var (island, stand) = (_model.Game!.IslandsManager.CurrentIsland!, _model.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!);
+        var place = new PlacementSearch(island, stand).Find(island.Roads[0].Area.Index);
+        var building = island.PlaceNewBuilding(stand, place, isFlipped: false, instant: false, GridObjectObtainSource.ShopPurchase)!;
+        building.ConstructionProcess!.Speedup();
+        _app.StepUntil(() => building.ConstructionProcess is null);
+        _app.Step(times: 3);
+    }
+
+    private static string Shown(long value) => Localization.Translate(Localization.Integer(value));
+
+    private HUDRegionHideRequest Hide(HUDRegionType type)
+    {
+        var request = new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, new HUDRegionFlags(type));
+        Hud.HUDRegionUpdater.RequestHide(request, fastDisappear: true);
+        return request;
+    }
+
+    private Node Region(HUDRegionType type) => Hud.HUDRegionUpdater.HUDRegions.Single(region => region.HudRegion == type).Node;
+
+    private sealed class Landings : ICurrencyAnimationTarget
+    {
+        public int Gains { get; private set; }
+
+        public int Followers { get; private set; }
+
+        public void FlyingCurrencyStartedPlaying(FlyingCurrency flyingCurrency)
+        {
+        }
+
+        public void FlyingCurrencyFinishedPlaying(FlyingCurrency? flyingCurrency, Currency earnedCurrency, bool animateHudElement) => Gains++;
+
+        public void FollowerLanded() => Followers++;
+    }
+}

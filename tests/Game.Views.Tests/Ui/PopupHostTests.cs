@@ -1,0 +1,164 @@
+using Brambleholt.Tests.Presentation;
+
+namespace Brambleholt.Tests.Ui;
+
+public sealed class PopupHostTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly PopupManagerView _host;
+
+    public PopupHostTests()
+    {
+        _park.App.Root.Add(new Node("Touches", new Touches()));
+        _host = _park.ShowPopups();
+    }
+
+    public static TheoryData<string> Samples => [.. PopupSamples.All.Keys];
+
+    private PopupManager Popups => _park.Game.PopupManager;
+
+    public void Dispose() => _park.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Samples))]
+    public void Every_popup_opens_and_closes(string name)
+    {
+        var request = PopupSamples.All[name](_park.Game);
+        Popups.RequestSinglePopup(request);
+        var popup = _host.TopPopup!;
+        Assert.Equal((request, true), (popup.Request, popup.IsInFocus));
+        _park.App.StepUntil(() => popup.IsOpened);
+
+        Popups.ClosePopup(request);
+        Assert.True(popup.IsClosing);
+        _park.App.StepUntil(() => !popup.IsOpen);
+        Assert.False(popup.Node.Active);
+        _park.App.Step(times: 30);
+        Assert.False(_host.ModalBackground.Node.Active);
+    }
+
+    [Fact]
+    public void A_scene_that_ends_with_an_open_window_leaves_nobody_listening()
+    {
+        var host = _host;
+        foreach (var make in PopupSamples.All.Values)
+        {
+            Popups.RequestSinglePopup(make(_park.Game));
+            Assert.True(host.TopPopup!.IsOpen);
+            host.Node.Destroy();
+            _park.App.Step();
+            Assert.Equal(GameplayModeManager.GamePlayMode.Normal, _park.Game.GameplayModeManager.ActiveGamePlayMode);
+            host = _park.ShowPopups();
+        }
+
+        Assert.Empty(Leftovers.Of(_park.Model));
+    }
+
+    [Fact]
+    public void Each_kind_has_one_window_and_a_second_request_fills_it_anew()
+    {
+        Popups.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
+        var popup = _host.GetPopup<GenericPopup>()!;
+        Popups.RequestInActiveSequence(GenericPopupRequest.NimbalErrorPopup(null));
+        Assert.Same(popup, _host.TopPopup);
+        Assert.Equal("gs_error", popup.AnalyticsScreenName);
+        Assert.Equal("gs_error", ScreenView.ScreenBreadcrumbTrail[^1]);
+    }
+
+    [Fact]
+    public void Focus_and_shade_go_with_the_top_popup_and_come_back()
+    {
+        Popups.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
+        var below = _host.TopPopup!;
+        var spinner = new SpinnerPopupRequest(Localization.Literal("…"));
+        Popups.RequestInActiveSequence(spinner);
+        Assert.Equal((false, true), (below.IsInFocus, _host.TopPopup!.IsInFocus));
+        Assert.Same(_host.TopPopup, _host.ModalBackground.CurrentPopup);
+        Assert.Equal(_host.TopPopup!.Node.SiblingIndex - 1, _host.ModalBackground.Node.SiblingIndex);
+
+        Popups.ClosePopup(spinner, instant: true);
+        Assert.True(below.IsInFocus);
+        Assert.Same(below, _host.ModalBackground.CurrentPopup);
+        Assert.Equal(below.Node.SiblingIndex - 1, _host.ModalBackground.Node.SiblingIndex);
+    }
+
+    [Fact]
+    public void Back_closes_what_may_be_closed_and_asks_before_leaving()
+    {
+        var back = new BackButtonHandlerViewGame();
+        _park.App.Root.Add(new Node("Back", back));
+        back.Initialize(_park.Model.GameQuitter, _host);
+
+        Back();
+        Assert.IsType<QuitGamePopupGame>(_host.TopPopup);
+        Back();
+        Assert.Null(_host.TopPopup);
+        Assert.False(_park.Model.GameQuitter.HasQuitGameRequest);
+
+        Popups.RequestSinglePopup(GenericPopupRequest.CreateLimitedTimeOfferWarningRequest("sample", null));
+        Back();
+        Assert.IsType<GenericPopup>(_host.TopPopup);
+
+        void Back()
+        {
+            Input.Press(Key.Back);
+            _park.App.Step(times: 30);
+        }
+    }
+
+    [Fact]
+    public void An_answer_counts_once_and_after_the_window_has_closed()
+    {
+        var answers = new List<bool>();
+        var request = GenericPopupRequest.CreateWIPRequest().SetGreenOkButton(() => answers.Add(Popups.IsShowingPopup));
+        Popups.RequestSinglePopup(request);
+        var ok = _host.GetPopup<GenericPopup>()!.Buttons[0].Node.GetBelow<OMBButton>()!;
+        ok.Click();
+        ok.Click();
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
+    public void A_window_that_closes_takes_no_more_orders()
+    {
+        var (request, place) = OfferLand(frames: 60);
+        Popups.ClosePopup(request);
+        _park.App.Step();
+        _park.App.Touch((place.X, place.Y));
+        Assert.False(request.Block.IsUnlocked);
+    }
+
+    [Fact]
+    public void The_second_of_two_quick_taps_neither_answers_nor_closes_what_the_first_one_opened()
+    {
+        var (request, place) = OfferLand(frames: 6);
+        _park.App.Touch((place.X, place.Y));
+        _park.App.Touch((20f, 20f));
+        Assert.False(request.Block.IsUnlocked);
+        Assert.True(_host.TopPopup!.IsOpen);
+
+        _park.App.StepUntil(() => _host.TopPopup!.IsOpened);
+        _park.App.Touch((place.X, place.Y));
+        Assert.True(request.Block.IsUnlocked);
+    }
+
+    [Fact]
+    public void A_tap_beside_a_popup_closes_it()
+    {
+        Popups.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
+        _park.App.Step(times: 30);
+        _park.App.Touch((20f, 20f));
+        Assert.Null(_host.TopPopup);
+    }
+
+    /// <summary>Opens a window that sells land to a rich player.</summary>
+    /// <returns>With the place of the button that pays for it at once.</returns>
+    private (BuyExpansionPopupRequest Request, Vector2 Place) OfferLand(int frames)
+    {
+        _park.Earn(CurrencyType.Gold, 10_000);
+        var request = new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First());
+        Popups.RequestSinglePopup(request);
+        _park.App.Step(times: frames);
+        return (request, ScreenPlace.Of(Assert.IsType<BuyExpansionPopup>(_host.TopPopup).Widgets.Options.InstantButton.Button.Node)!.Value);
+    }
+}

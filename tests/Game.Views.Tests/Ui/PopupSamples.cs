@@ -1,0 +1,188 @@
+using Brambleholt.Core;
+using Brambleholt.Habitats;
+using Brambleholt.Kinds;
+using Brambleholt.Popups;
+using Brambleholt.Rewards;
+using Brambleholt.Support;
+using Brambleholt.Ui;
+using Brambleholt.World;
+
+namespace Brambleholt.Tests.Ui;
+
+/// <summary>Requests with sample data for every popup: the tests open them all, and the gallery shows them.</summary>
+public static class PopupSamples
+{
+    public static IReadOnlyDictionary<string, Func<Game, PopupRequest>> All { get; } = new Dictionary<string, Func<Game, PopupRequest>>
+    {
+        ["message"] = _ => GenericPopupRequest.CreateWIPRequest(),
+        ["question"] = _ => GenericPopupRequest.CreateLimitedTimeOfferWarningRequest("sample", null),
+        ["message-picture"] = _ => GenericPopupRequest.NoBreedingOpportunitiesPopup(() => { })
+            .SetIcon(Sprites.Get("currency/Animal"), Sprites.Get("currency/GrowPotion"))
+            .SetRedCancelButton()
+            .SetGoldButton(new ButtonSettings(Localization.Key("gotoshop"), UpperCurrency: Currency.GoldCurrency(250), Icon: Sprites.Get("ui/sign/speed"))),
+        ["level-up"] = _ => new LevelUpPopupRequest(5, new Currencies(Currency.CashCurrency(2500), Currency.GoldCurrency(5), new Currency(CurrencyType.SilverKey, 1))),
+        ["appeal-up"] = _ => new AppealLevelUpPopupRequest(3, 13, 780, 3),
+        ["quit"] = _ => new QuitGamePopupRequest(),
+        ["settings"] = _ => new SettingsPopupRequest(),
+        ["languages"] = _ => new LanguageSelectPopupRequest(),
+        ["roads"] = game => new RoadSelectionPopupRequest(
+            new RoadBuilderProcess(game.IslandsManager.Islands[0], game.Properties.BuildingPropertiesList.RoadProperties)),
+        ["build"] = game => Build(game, "lemonadeStand"),
+        ["building"] = game =>
+        {
+            Place(game, "windmill", instant: true);
+            return new BuildingPopupRequest(Place(game, "appleCart", instant: true));
+        },
+        ["building-dark"] = game => new BuildingPopupRequest(Place(game, "appleCart", instant: true)),
+        ["building-windmill"] = game => new BuildingPopupRequest(Place(game, "windmill", instant: true)),
+        ["building-keepers"] = game => new BuildingPopupRequest(GetKind(game, "keepersHut")),
+        ["building-bin"] = game => new BuildingPopupRequest(GetKind(game, "wickerBin")),
+        ["building-kind"] = game => new BuildingPopupRequest(game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!),
+        ["habitat"] = game => new BuildingPopupRequest(Place(game, "savannaMeadow", instant: true)),
+        ["habitat-kind"] = game => new BuildingPopupRequest(GetKind(game, "savannaMeadow")),
+        ["move-in"] = MoveIn,
+        ["habitat-full"] = game =>
+        {
+            Place(game, "keepersHut", instant: true);
+            return new BuildingPopupRequest(GetZebra(game, "adultMale").AssignedBuilding!);
+        },
+        ["animal"] = game => new AnimalStatsPopupRequest(GetZebra(game, "adultFemale")),
+        ["baby"] = game => new AnimalStatsPopupRequest(GetZebra(game, "babyFemale")),
+        ["shop-animals"] = _ => new ShopPopupRequest(ContentTab.Animals),
+        ["shop-habitats"] = _ => new ShopPopupRequest(ContentTab.Habitats),
+        ["shop-things"] = _ => new ShopPopupRequest(ContentTab.HabitatObjects),
+        ["shop"] = _ => new ShopPopupRequest(),
+        ["shop-buildings"] = _ => new ShopPopupRequest(BuildingType.Commercial),
+        ["locked"] = _ => GenericPopupRequest.LockedUntilLevelPopup(Localization.Key("building_cocoaCorner"), Sprites.Get("building/postcardKiosk"), 12),
+        ["hire"] = game => GenericPopupRequest.HireCranePopup(game.CraneManager.HireCraneCost, () => { }),
+        ["not-enough"] = game => MoreCurrency.GetRequest(game, CurrencyType.Cash, 12_500),
+        ["more-gold"] = game => MoreCurrency.GetRequest(game, CurrencyType.Gold),
+        ["more-water"] = game => MoreCurrency.GetRequest(game, CurrencyType.Water, 3),
+        ["island-reached"] = game => GenericPopupRequest.IslandIsReachedPopup(game.IslandsManager.GetIsland(IslandId.Island04)!, game.IslandsManager),
+        ["no-habitat"] = game => GenericPopupRequest.NoHabitatPopup(game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("hollowLog")!, game),
+        ["more-brooms"] = _ => new GetMorePopupRequest(CurrencyType.Broom),
+        ["disk-full"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: true),
+        ["older-park"] = _ => GenericPopupRequest.OlderParkPopup(static () => { }),
+        ["lost-park"] = _ => GenericPopupRequest.LostParkPopup("/home/maximiliane/.local/share/Brambleholt", static () => { }),
+        ["cannot-save"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: false),
+        ["move"] = game => new BuildConfirmPopupRequest(
+            game.IslandsManager.CurrentIsland!.BuildingBuilder, new MoveBuildingBuilderRequest(Place(game, "lemonadeStand", instant: true))),
+        ["demolish"] = _ => GenericPopupRequest.DemolishPopupRequest(BuildingType.Commercial, GridObjectObtainSource.Reward)
+            .SetRedCancelButton()
+            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"))),
+        ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
+        ["speed-up"] = game => SpeedUp(game, "appleCart"),
+        ["reward"] = game => new ReceiveRewardPopupRequest(
+            SampleReward(game) + new Reward(new AnimalsRewardOption(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!)),
+            CurrenciesEarnedReason.Quest,
+            WarehouseSource.Gift)
+        {
+            SubTitleText = Localization.Key("level_up_reward"),
+        },
+        ["reward-late"] = _ => new ReceiveRewardPopupRequest(
+            new Reward(new CurrenciesRewardOption(Currency.CashCurrency(360), Currency.GoldCurrency(2))), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup)
+        {
+            SubTitleText = Localization.Key("level_up_reward_late"),
+            DistributeRewards = false,
+        },
+        ["warehouse"] = game =>
+        {
+            game.RewardDistributor.AddPendingReward(SampleReward(game), new RewardOrigin(CurrenciesEarnedReason.Quest));
+            return new WarehousePopupRequest();
+        },
+        ["visitor-quest"] = game =>
+        {
+            var guest = game.IslandsManager.Islands[0].WalkerSpawnerManager.FindWalker<GuestWalker>()!;
+            var quest = new VisitorQuest(game.GameRoutineRunner, guest, (Building)Place(game, "appleCart", instant: true), 90, Currency.GoldCurrency(1));
+            quest.StartQuest();
+            return new VisitorQuestPopupRequest(quest);
+        },
+        ["warehouse-animals"] = game =>
+        {
+            foreach (var kind in (string[])["zebra.adultMale", "meerkat.babyFemale"])
+                game.WarehouseManager.AddHabitatObject(
+                    game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties(kind)!, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+            return new WarehousePopupRequest(WarehouseContentTab.Animals);
+        },
+        ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
+        ["sell"] = game => new SellBuildingPopupRequest(new BuildingWarehouseSlot(GetKind(game, "lemonadeStand"), WarehouseSource.Gift, GridObjectObtainSource.Reward, false)),
+        ["entrance"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!),
+        ["cranes-many"] = game =>
+        {
+            game.CraneManager.AddTemporaryWorkers(4, FlyingCurrenciesData.Default);
+            return new ToolsQueuePopupRequest();
+        },
+        ["cranes"] = game =>
+        {
+            Place(game, "lemonadeStand", instant: false);
+            return new ToolsQueuePopupRequest();
+        },
+        ["world-map"] = _ => new WorldMapPopupRequest(),
+        ["unlock-island"] = game => new UnlockIslandPopupRequest(game.IslandsManager.GetIsland(IslandId.Island02)!),
+        ["speed-up-island"] = game =>
+        {
+            var island = game.IslandsManager.GetIsland(IslandId.Island03)!;
+            island.StartUnlocking(3600.0);
+            return new SpeedUpPopupRequest(island);
+        },
+        ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
+    };
+
+    private static BuildConfirmPopupRequest Build(Game game, string baseKey)
+    {
+        var kind = game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+        return new BuildConfirmPopupRequest(
+            game.IslandsManager.CurrentIsland!.BuildingBuilder,
+            new ShopBuildingBuilderRequest(kind, kind.GetConstructionCost(0), kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase));
+    }
+
+    private static Animal GetZebra(Game game, string kind)
+    {
+        var builder = game.IslandsManager.CurrentIsland!.HabitatGridObjectBuilder;
+        var habitat = (HabitatBuilding)Place(game, "savannaMeadow", instant: true);
+        var zebra = game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties($"zebra.{kind}")!;
+        HabitatBaseObject? placed = null;
+        builder.StartBuilding(
+            new ShopHabitatObjectBuilderRequest(zebra, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase) { RequestOriginator = habitat }, GridIndex.Invalid, false);
+        builder.FinishProcess(gridObject => placed = gridObject);
+        placed!.FinishRevealingObject();
+        return (Animal)placed;
+    }
+
+    private static BuildHabitatObjectConfirmPopupRequest MoveIn(Game game)
+    {
+        Place(game, "savannaMeadow", instant: true);
+        var zebra = game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!;
+        return new BuildHabitatObjectConfirmPopupRequest(
+            game.IslandsManager.CurrentIsland!.HabitatGridObjectBuilder, game.HabitatGridObjectsManager.CreatePurchase(zebra, instant: false));
+    }
+
+    private static BuildingProperties GetKind(Game game, string baseKey) => game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+
+    private static Reward SampleReward(Game game) => new(
+        new BuildingsRewardOption(GetKind(game, "lemonadeStand"), GetKind(game, "cherryTree"), GetKind(game, "cherryTree"), GetKind(game, "appleCart")),
+        new CurrenciesRewardOption(Currency.CashCurrency(750), Currency.GoldCurrency(5)));
+
+    private static SpeedUpPopupRequest SpeedUp(Game game, string baseKey)
+    {
+        var building = Place(game, baseKey, instant: false);
+        return new SpeedUpPopupRequest(building);
+    }
+
+    private static Building Place(Game game, string baseKey, bool instant)
+    {
+        var (island, kind) = (game.IslandsManager.CurrentIsland!, game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!);
+        var place = FindPlace();
+        while (!island.CanPlaceGridObject(new GridArea(place, kind.Size), kind.SurfaceType))
+        {
+            island.ExpansionManager.BlocksForSale.First().Unlock();
+            place = FindPlace();
+        }
+
+        var building = island.PlaceNewBuilding(kind, place, isFlipped: false, instant, GridObjectObtainSource.ShopPurchase)!;
+        if (instant) building.FinishConstruction();
+        return building;
+
+        GridIndex FindPlace() => new PlacementSearch(island, kind).Find(island.Roads[0].Area.Index);
+    }
+}

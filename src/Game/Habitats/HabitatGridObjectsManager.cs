@@ -11,15 +11,17 @@ public sealed class HabitatGridObjectsManager : IStorable
     private readonly StorageDictionary _storage;
     private readonly GameState _gameState;
     private readonly IslandsManager _islandsManager;
-    private readonly WarehouseManager _warehouseManager;
     private readonly HabitatGridObjectPropertiesList _properties;
     private readonly GoldCostBuckets _speedupGoldCostBuckets;
     private readonly HashSet<string> _viewedObjects;
 
     public HabitatGridObjectsManager(
-        StorageDictionary storage, GameState gameState, IslandsManager islandsManager, WarehouseManager warehouseManager, Properties properties)
+        StorageDictionary storage, GameState gameState, GameStats gameStats, IslandsManager islandsManager, WarehouseManager warehouseManager, Properties properties)
     {
-        (_storage, _gameState, _islandsManager, _warehouseManager) = (storage, gameState, islandsManager, warehouseManager);
+        (_storage, _gameState, _islandsManager) = (storage, gameState, islandsManager);
+        StatsTrackers = new HabitatGridObjectStatsTrackers(islandsManager, warehouseManager);
+        Census = new HabitatCensus(islandsManager);
+        if (!gameStats.AllHabitatGridObjectStats.HasCounted) StatsTrackers.CountAsAdded(gameStats.AllHabitatGridObjectStats);
         _properties = properties.HabitatGridObjectPropertiesList;
         _speedupGoldCostBuckets = properties.GoldCostBucketsProperties.BuildingConstructionBuckets;
         _viewedObjects = storage.GetHashSet<string>(ViewedObjectsKey);
@@ -27,6 +29,10 @@ public sealed class HabitatGridObjectsManager : IStorable
     }
 
     public event Action? ViewStatusChangedEvent;
+
+    public HabitatGridObjectStatsTrackers StatsTrackers { get; }
+
+    public HabitatCensus Census { get; }
 
     public int NewAnimalsCount => GetNewObjectsCount<AnimalProperties>();
 
@@ -42,12 +48,8 @@ public sealed class HabitatGridObjectsManager : IStorable
     public int GetPurchaseLimit(HabitatGridObjectProperties properties) => properties.UnlockLevels.Count(level => level <= _gameState.Level);
 
     /// <summary>All that the player has now, on the islands and in the warehouse: who lets some go may buy again.</summary>
-    public int GetObtainedObjectCount(HabitatGridObjectProperties properties, GridObjectObtainSource obtainSource)
-    {
-        var habitats = _islandsManager.FindBuildings<HabitatBuilding>().Concat(_warehouseManager.BuildingSlots.Select(slot => slot.Building).OfType<HabitatBuilding>());
-        return habitats.Sum(habitat => habitat.Grid.AllGridObjects.Count(other => other.HabitatGridObjectProperties == properties && other.ObtainSource == obtainSource))
-            + _warehouseManager.GetHabitatObjectCount(slot => slot.HabitatGridObjectProperties == properties && slot.ObtainSource == obtainSource);
-    }
+    public int GetObtainedObjectCount(HabitatGridObjectProperties properties, GridObjectObtainSource obtainSource) =>
+        StatsTrackers.GetTracker(properties).GetObtainedCount(obtainSource);
 
     public bool IsObjectLimitReached(HabitatGridObjectProperties properties) =>
         properties.CostAtMax is { IsValid: true, Value: > 0 } && GetObtainedObjectCount(properties, GridObjectObtainSource.ShopPurchase) >= GetPurchaseLimit(properties);

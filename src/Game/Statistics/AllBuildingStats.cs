@@ -12,10 +12,13 @@ public sealed class AllBuildingStats : BaseStats
     private readonly TrackedIntProperty _numberOfRoadsBuilt;
     private readonly TrackedIntProperty _numberOfTimesCashProfitCollected;
     private readonly TrackedIntProperty _numberOfTimesAppealCollected;
+    private readonly TrackedIntProperty _numberOfTimesBoostedCashProfitCollected;
+    private readonly TrackedIntProperty _numberOfTimesBoostedAppealCollected;
     private readonly TrackedIntProperty _numberOfTimesTrashCanEmptied;
     private readonly TrackedIntProperty _numberOfTimesSpecialDecorationsRestored;
     private readonly TrackedIntProperty _numberOfTimesEntranceProfitCollected;
     private readonly TrackedIntProperty _numberOfTimesEntranceMaxProfitCollected;
+    private readonly TrackedIntProperty _numberOfTimesPlayedInGiftShop;
     private readonly TrackedDictionaryIntProperty _buildCount;
     private readonly TrackedDictionaryIntProperty _moveCount;
     private readonly TrackedDictionaryIntProperty _connectedToRoadCount;
@@ -31,10 +34,13 @@ public sealed class AllBuildingStats : BaseStats
         _numberOfRoadsBuilt = Count("NumberOfRoadsBuilt");
         _numberOfTimesCashProfitCollected = Count("NumberOfTimesCashProfitCollected");
         _numberOfTimesAppealCollected = Count("NumberOfTimesAppealCollected");
+        _numberOfTimesBoostedCashProfitCollected = Count("NumberOfTimesBoostedCashProfitCollected");
+        _numberOfTimesBoostedAppealCollected = Count("NumberOfTimesBoostedAppealCollected");
         _numberOfTimesTrashCanEmptied = Count("NumberOfTimesTrashCanEmptied");
         _numberOfTimesSpecialDecorationsRestored = Count("NumberOfTimesSpecialDecorationsRestored");
         _numberOfTimesEntranceProfitCollected = Count("NumberOfTimesEntranceProfitCollected");
         _numberOfTimesEntranceMaxProfitCollected = Count("NumberOfTimesEntranceMaxProfitCollected");
+        _numberOfTimesPlayedInGiftShop = Count("NumberOfTimesPlayedInGiftShop");
         _buildCount = Counts("BuildCountPerBuilding");
         _moveCount = Counts("MoveCountPerBuilding");
         _connectedToRoadCount = Counts("ConnectedToRoadCountPerBuilding");
@@ -58,6 +64,10 @@ public sealed class AllBuildingStats : BaseStats
 
     public TrackedPropertyReadOnly<int> NumberOfTimesAppealCollected => _numberOfTimesAppealCollected;
 
+    public TrackedPropertyReadOnly<int> NumberOfTimesBoostedCashProfitCollected => _numberOfTimesBoostedCashProfitCollected;
+
+    public TrackedPropertyReadOnly<int> NumberOfTimesBoostedAppealCollected => _numberOfTimesBoostedAppealCollected;
+
     public TrackedPropertyReadOnly<int> NumberOfTimesTrashCanEmptied => _numberOfTimesTrashCanEmptied;
 
     public TrackedPropertyReadOnly<int> NumberOfTimesSpecialDecorationsRestored => _numberOfTimesSpecialDecorationsRestored;
@@ -65,6 +75,8 @@ public sealed class AllBuildingStats : BaseStats
     public TrackedPropertyReadOnly<int> NumberOfTimesEntranceProfitCollected => _numberOfTimesEntranceProfitCollected;
 
     public TrackedPropertyReadOnly<int> NumberOfTimesEntranceMaxProfitCollected => _numberOfTimesEntranceMaxProfitCollected;
+
+    public TrackedPropertyReadOnly<int> NumberOfTimesPlayedInGiftShop => _numberOfTimesPlayedInGiftShop;
 
     /// <summary>Standing in the park now.</summary>
     public TrackedPropertyReadOnly<int> GetBuildingCountProperty(string baseKey) => _buildCount.GetValue(baseKey);
@@ -122,14 +134,16 @@ public sealed class AllBuildingStats : BaseStats
     /// <param name="isStackable">Each coin counts; else each time does.</param>
     public void CurrenciesCollected(Currencies currencies, bool isStackable)
     {
-        Add(CurrencyType.Cash, _numberOfTimesCashProfitCollected);
-        Add(CurrencyType.Appeal, _numberOfTimesAppealCollected);
+        CountCollected(_numberOfTimesCashProfitCollected, currencies.GetValue(CurrencyType.Cash), isStackable);
+        CountCollected(_numberOfTimesAppealCollected, currencies.GetValue(CurrencyType.Appeal), isStackable);
+    }
 
-        void Add(CurrencyType type, TrackedIntProperty count)
-        {
-            var amount = currencies.GetValue(type);
-            if (amount > 0) count.Increment(isStackable ? (int)Math.Min(amount, int.MaxValue) : 1);
-        }
+    /// <summary>Besides being collected: a boost was at work there.</summary>
+    /// <inheritdoc cref="CurrenciesCollected"/>
+    public void BoostedCurrenciesCollected(Currencies currencies, bool isStackable)
+    {
+        CountCollected(_numberOfTimesBoostedCashProfitCollected, currencies.GetValue(CurrencyType.Cash), isStackable);
+        CountCollected(_numberOfTimesBoostedAppealCollected, currencies.GetValue(CurrencyType.Appeal), isStackable);
     }
 
     public void TrashCanEmptied() => _numberOfTimesTrashCanEmptied.Increment(1);
@@ -140,6 +154,14 @@ public sealed class AllBuildingStats : BaseStats
     {
         _numberOfTimesEntranceProfitCollected.Increment(1);
         if (wasMaxed) _numberOfTimesEntranceMaxProfitCollected.Increment(1);
+    }
+
+    /// <summary>The tickets of one play are paid.</summary>
+    public void PlayedInGiftShop() => _numberOfTimesPlayedInGiftShop.Increment(1);
+
+    private static void CountCollected(TrackedIntProperty count, long amount, bool isStackable)
+    {
+        if (amount > 0) count.Increment(isStackable ? (int)Math.Min(amount, int.MaxValue) : 1);
     }
 
     private static string OfKey(string baseKey) => $"baseKey_{baseKey}";

@@ -65,7 +65,8 @@ public sealed class Game
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
             BuildingsManager = Keep("BuildingsManager", node => new BuildingsManager(
                 node, GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties));
-            HabitatGridObjectsManager = Keep("HabitatGridObjectsManager", node => new HabitatGridObjectsManager(node, GameState, IslandsManager, WarehouseManager, Properties));
+            HabitatGridObjectsManager = Keep("HabitatGridObjectsManager", node => new HabitatGridObjectsManager(
+                node, GameState, GameStats, IslandsManager, WarehouseManager, Properties));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner));

@@ -151,6 +151,7 @@ public sealed partial class HabitatBuilding
         if (!animal.CanBeReleasedToWildlife || !Grid.ContainsGridObject(animal)) return;
         RemoveHabitatObject(animal);
         animal.Release();
+        Services.GameStats.AllHabitatGridObjectStats.HandleAnimalReleased(animal.Properties);
         Services.GameState.EarnCurrencies(
             new Currency(CurrencyType.WildlifeToken, animal.SpeciesProperties.WildlifePoints), CurrenciesEarnedReason.ReleaseAnimalToWildlife, new FlyingCurrenciesData(this));
         AnimalReleasedEvent?.Invoke(animal);

@@ -27,6 +27,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
         AddModule(ProfitModule = new HabitatProfitBuildingModule(storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services));
         AddModule(ZookeepersModule = new ZookeepersBuildingModule(
             storage.GetStorageDict(ZookeepersKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.RequiresZookeeper));
+        ZookeepersModule.SuspensionChangedEvent += () => ContentsChangedEvent?.Invoke();
         AddModule(new HabitatCareBuildingModule(this));
         AddModule(_contents = new HabitatContentsBuildingModule(this));
         LastObjectStateChange = storage.GetDateTime(LastChangeKey, AntiCheatDateTime.UtcNow);
@@ -41,6 +42,9 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     public event Action<HabitatBaseObject>? GridObjectAddedEvent;
 
     public event Action<HabitatBaseObject>? GridObjectRemovedEvent;
+
+    /// <summary>Somebody or something came, went or left its crate, or the keepers did.</summary>
+    public event Action? ContentsChangedEvent;
 
     /// <summary>Who of it tells about itself from now on; null when nobody does.</summary>
     public event Action<HabitatBaseObject?>? InfoRequestedEvent;
@@ -139,11 +143,14 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
         ProfitModule.UpdateStats(Grid);
         ZookeepersModule.RefreshRequirement();
         UpdateSuspensionStatus();
+        ContentsChangedEvent?.Invoke();
     }
 
     private void OnObjectStateChanged(HabitatBaseObject gridObject)
     {
-        if (gridObject.Revealed) UpdateStats();
+        if (!gridObject.Revealed) return;
+        UpdateStats();
+        Services.GameStats.AllHabitatGridObjectStats.HandleObjectAdded(gridObject.HabitatGridObjectProperties);
     }
 
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
@@ -151,12 +158,15 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
         var stats = Services.GameStats.CurrenciesEarnedStats;
         if (CurrentSpecies is { } species) stats.CurrenciesEarned(profit, species);
         stats.CurrenciesEarned(profit, HabitatProperties, ProfitModule.IsStackable);
+        CountBoostedProfit(profit, ProfitModule.IsStackable);
         NeedsModule.ResetNeeds();
         ProfitCollectedEvent?.Invoke(this, profit, isCollectedAutomatically);
     }
 
     private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType currencyType)
     {
-        if (result == FulfillNeedsResult.Success) NeedsFulfilledEvent?.Invoke(this, currencyType);
+        if (result != FulfillNeedsResult.Success) return;
+        if (CurrentSpecies is { } species) Services.GameStats.AllHabitatGridObjectStats.HandleNeedsFulfilled(species, currencyType);
+        NeedsFulfilledEvent?.Invoke(this, currencyType);
     }
 }

@@ -196,6 +196,11 @@ public abstract partial class Building : GridTile, INeedCrane
         if (IsOnIsland) Stats.BuildingMoved(this);
     }
 
+    protected void CountBoostedProfit(Currencies profit, bool isStackable)
+    {
+        if (ClampedBoostPercentage > 0) Stats.BoostedCurrenciesCollected(profit, isStackable);
+    }
+
     private void SetState(BuildingState state)
     {
         if (State == state) return;

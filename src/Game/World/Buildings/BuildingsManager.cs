@@ -14,7 +14,6 @@ public sealed class BuildingsManager : IStorable
     private readonly StorageDictionary _storage;
     private readonly GameState _gameState;
     private readonly IslandsManager _islandsManager;
-    private readonly WarehouseManager _warehouseManager;
     private readonly BuildingPropertiesList _buildingPropertiesList;
     private readonly GoldCostBuckets _constructionSpeedupGoldCostBuckets;
     private readonly List<string> _viewedBuildingHistory;
@@ -28,13 +27,16 @@ public sealed class BuildingsManager : IStorable
         GoldCostBucketsProperties goldCostBucketsProperties)
     {
         (_storage, _gameState, _buildingPropertiesList) = (storage, gameState, buildingPropertiesList);
-        (_islandsManager, _warehouseManager) = (islandsManager, warehouseManager);
+        _islandsManager = islandsManager;
+        BuildingStatsTrackers = new BuildingStatsTrackers(islandsManager, warehouseManager);
         _constructionSpeedupGoldCostBuckets = goldCostBucketsProperties.BuildingConstructionBuckets;
         _viewedBuildingHistory = [.. storage.GetList<string>(ViewedBuildingHistoryListKey)];
         gameState.VisuallyLevelledUpEvent += OnVisuallyLevelledUp;
     }
 
     public event Action? ViewedShopBuildingHistoryChangedEvent;
+
+    public BuildingStatsTrackers BuildingStatsTrackers { get; }
 
     /// <summary>What the next copy costs. Beyond the limit it is gold, and more each time.</summary>
     public Currency GetConstructionCost(BuildingProperties properties)
@@ -58,10 +60,10 @@ public sealed class BuildingsManager : IStorable
     public Currency GetConstructionTimeSpeedupCost(BuildingProperties properties) => Currency.GoldCurrency(
         _constructionSpeedupGoldCostBuckets.GetGoldCostForSeconds(properties.ConstructionDurationSeconds, MultiplierType.UpspeedGoldCost));
 
-    public int GetTotalBuildingCount(BuildingProperties properties) => Count(properties, null);
+    public int GetTotalBuildingCount(BuildingProperties properties) => BuildingStatsTrackers.GetTracker(properties).TotalCount;
 
     public int GetObtainedBuildingCount(BuildingProperties properties, GridObjectObtainSource obtainSource) =>
-        Count(properties, obtainSource);
+        BuildingStatsTrackers.GetTracker(properties).GetObtainedCount(obtainSource);
 
     public int GetBuildingLimit(BuildingProperties properties) => properties.NumberOfTimesUnlocked(_gameState.Level);
 
@@ -100,16 +102,6 @@ public sealed class BuildingsManager : IStorable
     {
         _storage.SetCollection(ViewedBuildingHistoryListKey, _viewedBuildingHistory);
         return _storage;
-    }
-
-    /// <summary>On all islands and in the warehouse.</summary>
-    private int Count(BuildingProperties properties, GridObjectObtainSource? obtainSource)
-    {
-        var count = _warehouseManager.GetBuildingCount(slot => slot.BuildingProperties == properties && (obtainSource ?? slot.ObtainSource) == slot.ObtainSource);
-        foreach (var island in _islandsManager.Islands)
-            foreach (var tile in island.Buildings)
-                if (tile is Building building && building.BuildingProperties == properties && (obtainSource ?? building.ObtainSource) == building.ObtainSource) count++;
-        return count;
     }
 
     /// <summary>What the new level allows once more is new once more.</summary>

@@ -90,8 +90,6 @@ public sealed class WarehouseManager : IStorable, IReleasable
     public HabitatObjectWarehouseSlot? FindHabitatObjectSlot(string fullBaseKey) =>
         HabitatObjectSlots.FirstOrDefault(slot => slot.HabitatGridObjectProperties!.FullBaseKey == fullBaseKey);
 
-    public int GetHabitatObjectCount(Func<HabitatObjectWarehouseSlot, bool> predicate) => HabitatObjectSlots.Count(predicate);
-
     public void Release()
     {
         foreach (var slot in BuildingSlots) slot.Building?.Release();

@@ -47,7 +47,8 @@ public sealed class ReadingOrderTests : IDisposable
         SampleArt.Register();
         var camera = new Camera();
         _app.Root.Add(new Node("Camera", camera));
-        var (shop, warehouse) = (ShopPopup.Template.New(_app.Root), WarehousePopup.Template.New(_app.Root));
+        var (shop, warehouse) = (new ShopPopup(), new WarehousePopup());
+        _app.Root.With(shop.Shell.Root, warehouse.Shell.Root);
         shop.Shell.Canvas.Camera = warehouse.Shell.Canvas.Camera = camera;
         var slider = Kit.Slider("Volume", 0.25f);
         shop.Shell.Content.Add(slider.Node.Sized(300f, 60f));

@@ -89,9 +89,10 @@ public static class StartScenes
         var view = new WelcomeScenePopupManagerView
         {
             ModalBackground = background,
-            ModelCrashedPopup = ModelCrashedPopupWelcome.Template.New(node),
-            QuitGamePopup = QuitGamePopupWelcome.Template.New(node),
+            ModelCrashedPopup = new ModelCrashedPopupWelcome(),
+            QuitGamePopup = new QuitGamePopupWelcome(),
         };
+        node.With(view.ModelCrashedPopup.Shell.Root, view.QuitGamePopup.Shell.Root);
         node.Add(view);
         return view;
     }

@@ -1,7 +1,7 @@
 namespace Brambleholt.Presentation;
 
 /// <summary>A window over the title screen. There is no queue there: whoever wants it opens it.</summary>
-public abstract class WelcomePopup : BasePopup
+public abstract class WelcomePopup(PopupShell shell) : BasePopup(shell)
 {
     private ModalBackground? _modalBackground;
     private bool _isOpen;
@@ -45,17 +45,14 @@ public sealed class ModelCrashedPopupWelcome : WelcomePopup
 {
     private SceneLoader? _sceneLoader;
 
-    public static readonly Template<ModelCrashedPopupWelcome> Template = new(() =>
+    public ModelCrashedPopupWelcome() : base(new PopupShell("ModelCrashedPopup", 700f, 0f, "oops_exclamation"))
     {
-        var shell = new PopupShell("ModelCrashedPopup", 700f, 0f, "oops_exclamation");
         var body = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
         body.LocalizedString = Localization.Format(Localization.Key("game_loading_failed_notice_body"), OMBUtilities.GameTitleLocalization);
         var restart = Kit.Button("Restart", ButtonStyleType.RectangleRoundedGreen, "try_again");
-        shell.FitHeight(24f, new Node("Body", body), Kit.ButtonRow(restart.Node));
-        var popup = shell.Complete(new ModelCrashedPopupWelcome { Shell = shell });
-        restart.Clicked += popup.OnRestartClicked;
-        return popup;
-    });
+        Shell.FitHeight(24f, new Node("Body", body), Kit.ButtonRow(restart.Node));
+        restart.Clicked += OnRestartClicked;
+    }
 
     public override string AnalyticsScreenName => "model_crash_notice";
 
@@ -73,12 +70,11 @@ public sealed class QuitGamePopupWelcome : WelcomePopup
 {
     private GameQuitter? _gameQuitter;
 
-    public static readonly Template<QuitGamePopupWelcome> Template = new(() =>
+    public QuitGamePopupWelcome() : base(QuitGamePopupGame.BuildShell(out var quit, out var stay))
     {
-        var popup = QuitGamePopupGame.Build(shell => new QuitGamePopupWelcome { Shell = shell }, out var quit);
-        quit.Clicked += popup.OnQuitClicked;
-        return popup;
-    });
+        quit.Clicked += OnQuitClicked;
+        stay.Clicked += OnCloseClicked;
+    }
 
     public override string AnalyticsScreenName => "quit_game_confirm";
 

@@ -4,20 +4,14 @@ namespace Brambleholt.Ui;
 /// The bar below the island while a building is carried to its place: what it costs, and yes or no. It begins the carrying when
 /// it opens, and goes when that ends, whoever ends it.
 /// </summary>
-public sealed class BuildConfirmPopup : PlacementPopup
+public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
 {
     private BuildingBuilder? _buildingBuilder;
     private BuildingPreview? _preview;
 
-    public static readonly Template<BuildConfirmPopup> Template = new(() =>
-    {
-        var bar = new PlacementBar("BuildConfirmPopup");
-        var popup = Complete(new BuildConfirmPopup { Shell = bar.Shell, Bar = bar });
-        bar.DemolishButton.Clicked += popup.OnDemolishClicked;
-        return popup;
-    });
+    public BuildConfirmPopup() : base(new PlacementBar("BuildConfirmPopup")) => Bar.DemolishButton.Clicked += OnDemolishClicked;
 
-    private BuildingBuilderRequest BuilderRequest => GetRequest<BuildConfirmPopupRequest>().BuildingBuilderRequest;
+    private BuildingBuilderRequest BuilderRequest => Request.BuildingBuilderRequest;
 
     /// <summary>Whoever lives in a habitat moves to the warehouse first.</summary>
     public void OnDemolishClicked()
@@ -60,12 +54,11 @@ public sealed class BuildConfirmPopup : PlacementPopup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var confirm = GetRequest<BuildConfirmPopupRequest>();
-        _buildingBuilder = confirm.BuildingBuilder;
+        _buildingBuilder = Request.BuildingBuilder;
         _buildingBuilder.StartBuildingEvent += OnStartBuilding;
         _buildingBuilder.StopBuildingEvent += OnStopBuilding;
-        if (BuilderRequest is MoveBuildingBuilderRequest move) _buildingBuilder.StartMoving(move, confirm.MoveCameraToTarget);
-        else _buildingBuilder.StartBuilding(BuilderRequest, confirm.DesiredIndex ?? GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.DesiredIndex is not null);
+        if (BuilderRequest is MoveBuildingBuilderRequest move) _buildingBuilder.StartMoving(move, Request.MoveCameraToTarget);
+        else _buildingBuilder.StartBuilding(BuilderRequest, Request.DesiredIndex ?? GetViewedIndex(), Request.MoveCameraToTarget, isPlaceChosen: Request.DesiredIndex is not null);
     }
 
     private static bool IsUpgrading(Building building) => building.BuildingUpgradeModule is { UpgradeState: UpgradeState.Upgrading };
@@ -84,7 +77,7 @@ public sealed class BuildConfirmPopup : PlacementPopup
         builder.CancelProcess();
     }
 
-    private void Ask(GenericPopupRequest question) => PopupManager.RequestInSequence(Request!.ParentPopupSequence, question);
+    private void Ask(GenericPopupRequest question) => PopupManager.RequestInSequence(Request.ParentPopupSequence, question);
 
     private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget)
     {

@@ -35,7 +35,7 @@ public sealed partial class BuildingPopup
         Shell.Title.LocalizedString = habitat?.CurrentSpecies?.LocalizedName ?? properties.LocalizedName;
         Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity(isLocked))}");
         Picture.Initialize(properties, building, isLocked);
-        Badges.UpdateBadges(!isLocked, () => CategoryBadges.Get(properties, _game!.Properties.WalkersProperties));
+        Badges.UpdateBadges(!isLocked, () => CategoryBadges.Get(properties, Game.Properties.WalkersProperties));
         Residents.Show(habitat, HabitatOptions.SelectedTabId ?? HabitatOptionsTab.Animals);
     }
 }

@@ -6,63 +6,62 @@ namespace Brambleholt.Ui;
 /// What a building is and does: before it is bought with its prices, afterwards with its next improvement. What it tells of a
 /// building in the park stays true while the player reads.
 /// </summary>
-public sealed partial class BuildingPopup : Popup
+public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
 {
     private const float RefreshInterval = 0.5f;
 
-    private Game? _game;
     private Routine? _refreshRoutine;
 
-    public required Picture Card { get; init; }
+    public Picture Card { get; } = Kit.Panel("card/common");
 
-    public required GridObjectImage Picture { get; init; }
+    public GridObjectImage Picture { get; } = GridObjectImage.Build();
 
-    public required GridObjectCategoryBadgesView Badges { get; init; }
+    public GridObjectCategoryBadgesView Badges { get; } = CategoryBadges.Build();
 
     /// <summary>How far it is improved, what landscape a home is, or how much room a kind needs.</summary>
-    public required OMBText LevelText { get; init; }
+    public OMBText LevelText { get; } = Kit.Text(FontSize.Size22, TextStyleType.GreenSh, minSize: FontSize.Size18);
 
-    public required OMBButton MoveButton { get; init; }
+    public OMBButton MoveButton { get; } = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
 
-    public required OMBButton StoreButton { get; init; }
+    public OMBButton StoreButton { get; } = Kit.SignButton("Store", ButtonStyleType.MoveButton, "box", 60f);
 
     /// <summary>What a kind is for; who owns one that works knows.</summary>
-    public required OMBText DescriptionText { get; init; }
+    public OMBText DescriptionText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
     /// <summary>Whether a habitat tells of its animals or of its furniture.</summary>
-    public required BadgeTabController<HabitatOptionsTab> HabitatOptions { get; init; }
+    public BadgeTabController<HabitatOptionsTab> HabitatOptions { get; } = BadgeTabController<HabitatOptionsTab>.Build(
+        Kit.Row("HabitatOptions", TabSpacing),
+        BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.Animals, "animals", TabWidth), BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.HabitatObjects, "habitat_items", TabWidth));
 
-    public required StatisticsView Statistics { get; init; }
+    public StatisticsView Statistics { get; } = StatisticsView.Build(FactsWidth);
 
-    public required BuildingAdviceView Advice { get; init; }
+    public BuildingAdviceView Advice { get; } = BuildingAdviceView.Build(FactsWidth);
 
-    public required HabitatResidentsView Residents { get; init; }
+    public HabitatResidentsView Residents { get; } = HabitatResidentsView.Build(FactsWidth);
 
-    public required PurchaseOptionsView PurchaseOptions { get; init; }
+    public PurchaseOptionsView PurchaseOptions { get; } = PurchaseOptionsView.Build();
 
     /// <summary>There while something is offered.</summary>
-    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+    public PopupCurrencyBarsView CurrencyBars { get; }
 
     public override string AnalyticsScreenName => "building";
 
     /// <summary>None when the player looks at a kind in the shop.</summary>
-    public Building? Building => GetRequest<BuildingPopupRequest>().Building;
+    public Building? Building => Request.Building;
 
-    public BuildingProperties BuildingProperties => GetRequest<BuildingPopupRequest>().BuildingProperties;
+    public BuildingProperties BuildingProperties => Request.BuildingProperties;
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _game = model.Game!;
-        CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
-        PurchaseOptions.Watch(_game.GameState);
+        PurchaseOptions.Watch(Game.GameState);
         HabitatOptions.Initialize();
         HabitatOptions.TabChangedEvent += OnHabitatOptionsChanged;
     }
 
     public void OnStoreClicked()
     {
-        if (Building?.TryMoveToWarehouse(_game!.WarehouseManager) == true) OnCloseClicked();
+        if (Building?.TryMoveToWarehouse(Game.WarehouseManager) == true) OnCloseClicked();
     }
 
     /// <summary>Leads to those who would like it here.</summary>
@@ -87,8 +86,8 @@ public sealed partial class BuildingPopup : Popup
         MoveButton.Node.SetActive(building is { CanMove: true });
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
         HabitatOptions.Node.SetActive(building is HabitatBuilding);
-        HabitatOptions.SelectTab(GetRequest<BuildingPopupRequest>().HabitatOptionsTab);
-        var isLocked = building is null && _game!.BuildingsManager.IsBuildingLimitReached(properties);
+        HabitatOptions.SelectTab(Request.HabitatOptionsTab);
+        var isLocked = building is null && Game.BuildingsManager.IsBuildingLimitReached(properties);
         ShowPreview(isLocked);
         Watch(building as HabitatBuilding);
         if (building is null) ShowKind(properties, isLocked);
@@ -111,15 +110,15 @@ public sealed partial class BuildingPopup : Popup
 
     private void ShowKind(BuildingProperties properties, bool isLimitReached)
     {
-        var manager = _game!.BuildingsManager;
+        var manager = Game.BuildingsManager;
         var (price, instantPrice) = (manager.GetConstructionCost(properties), manager.GetInstantConstructionCost(properties));
-        DescriptionText.LocalizedString = isLimitReached && properties.GetNextUnlockLevel(_game.GameState.Level) is { } level
+        DescriptionText.LocalizedString = isLimitReached && properties.GetNextUnlockLevel(Game.GameState.Level) is { } level
             ? Localization.Format(Localization.Key("next_one_at_level"), Localization.Integer(level))
             : GetPurpose(properties);
         DescriptionText.Node.SetActive(true);
         LevelText.LocalizedString = properties.Size.ToLocalizedString();
         LevelText.Node.SetActive(!isLimitReached);
-        Statistics.Show(BuildingKindStatistics.Get(properties, _game.Properties.FeatureFlagProperties));
+        Statistics.Show(BuildingKindStatistics.Get(properties, Game.Properties.FeatureFlagProperties));
         Advice.Show(null);
         Offer(new PurchaseOffer(
             isLimitReached ? "get_extra" : "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price, instant: false),

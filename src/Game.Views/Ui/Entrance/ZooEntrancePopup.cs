@@ -1,37 +1,29 @@
 namespace Brambleholt.Ui;
 
 /// <summary>The park's card: its name, how well known it is, and what the gate brings in at this level and the next.</summary>
-public sealed partial class ZooEntrancePopup : Popup
+public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
 {
-    private Game? _game;
+    public Picture Picture { get; } = Kit.Icon();
 
-    public required Picture Picture { get; init; }
+    public TextField NameField { get; } = Kit.Field("Name", "my_park");
 
-    public required TextField NameField { get; init; }
+    public OMBText ParkLevelText { get; } = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
 
-    public required OMBText ParkLevelText { get; init; }
+    public ProgressBarWithText AppealBar { get; } = Kit.ProgressBar("Appeal", "pink", TextFormat.CurrentAndMax);
 
-    public required ProgressBarWithText AppealBar { get; init; }
+    public StatisticView ProfitView { get; } = StatisticView.Build("Profit", "profit_amount");
 
-    public required StatisticView ProfitView { get; init; }
+    public StatisticView CapacityView { get; } = StatisticView.Build("Capacity", "profit_storage");
 
-    public required StatisticView CapacityView { get; init; }
-
-    public required StatisticView GuestsView { get; init; }
+    public StatisticView GuestsView { get; } = StatisticView.Build("Guests", "guests_capital");
 
     public override string AnalyticsScreenName => "entrance";
 
-    public override void Initialize(Model model, PopupViewModel popupViewModel)
-    {
-        base.Initialize(model, popupViewModel);
-        _game = model.Game;
-    }
-
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var state = _game!.GameState;
-        Picture.Sprite = Sprites.Get($"building/{GetRequest<ZooEntrancePopupRequest>().Building.BaseKey}");
-        NameField.Text = _game.IslandsManager.ZooName;
+        var state = Game.GameState;
+        Picture.Sprite = Sprites.Get($"building/{Request.Building.BaseKey}");
+        NameField.Text = Game.IslandsManager.ZooName;
         ParkLevelText.LocalizedString = Localization.Integer(state.ParkLevel);
         var (reached, next) = (state.GetAppealForParkLevel(state.ParkLevel), state.GetAppealForParkLevel(state.ParkLevel + 1));
         AppealBar.SetProgress(state.Balance.GetValue(CurrencyType.Appeal) - reached, next - reached);
@@ -49,6 +41,6 @@ public sealed partial class ZooEntrancePopup : Popup
     /// <summary>The name is kept however the card is closed.</summary>
     protected override void OnPopupClose(bool instant)
     {
-        if (NameField.Text != _game!.IslandsManager.ZooName) _game.IslandsManager.SetZooName(NameField.Text);
+        if (NameField.Text != Game.IslandsManager.ZooName) Game.IslandsManager.SetZooName(NameField.Text);
     }
 }

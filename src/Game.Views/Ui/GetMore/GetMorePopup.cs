@@ -1,46 +1,33 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Sells what has run out, in three sizes, and tells who makes it for nothing.</summary>
-public sealed class GetMorePopup : Popup
+public sealed class GetMorePopup : Popup<GetMorePopupRequest>
 {
     private const int MaxShownDealOptions = 3;
 
-    public static readonly Template<GetMorePopup> Template = new(() =>
+    public GetMorePopup() : base(new PopupShell("GetMorePopup", 820f, 0f))
     {
-        var shell = new PopupShell("GetMorePopup", 820f, 0f);
         var subtitle = Kit.Text("collect_more_in_the_game", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var items = Kit.Row("Items", 18f);
-        var source = Kit.Column("Source", 0f);
-        shell.FitHeight(12f, new Node("Subtitle", subtitle), items, source);
-        var purse = shell.AddPurse();
-        return shell.Complete(new GetMorePopup { Shell = shell, Items = items, Source = source, CurrencyBars = purse });
-    });
+        Shell.FitHeight(12f, new Node("Subtitle", subtitle), Items, Source);
+        CurrencyBars = Shell.AddPurse();
+    }
 
-    private Game? _game;
+    public Node Items { get; } = Kit.Row("Items", 18f);
 
-    public required Node Items { get; init; }
+    public Node Source { get; } = Kit.Column("Source", 0f);
 
-    public required Node Source { get; init; }
-
-    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+    public PopupCurrencyBarsView CurrencyBars { get; }
 
     public override string AnalyticsScreenName => "currency_deals";
 
-    public override void Initialize(Model model, PopupViewModel popupViewModel)
-    {
-        base.Initialize(model, popupViewModel);
-        _game = model.Game!;
-        CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
-    }
-
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var type = GetRequest<GetMorePopupRequest>().CurrencyType;
+        var type = Request.CurrencyType;
         Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true));
         foreach (var old in Items.Children.ToArray()) old.Destroy();
         foreach (var old in Source.Children.ToArray()) old.Destroy();
-        if (MoreCurrency.FindSource(_game!, type) is { } source) Source.Add(NotEnoughPopup.BuildOption(source, PopupManager));
-        if (_game!.Properties.FindCurrencyDeal(type) is not { } deal) return;
+        if (MoreCurrency.FindSource(Game, type) is { } source) Source.Add(NotEnoughPopup.BuildOption(source, PopupManager));
+        if (Game.Properties.FindCurrencyDeal(type) is not { } deal) return;
         CurrencyBars.Show(type, deal.DealOptions[0].Cost.ToCurrencyType());
         for (var i = 0; i < Math.Min(MaxShownDealOptions, deal.DealOptions.Count); i++) Items.Add(BuildItem(deal.DealOptions[i], i + 1));
     }
@@ -75,9 +62,9 @@ public sealed class GetMorePopup : Popup
 
     private void Buy(CurrencyDealOptionProperties option)
     {
-        if (!option.TryBuy(_game!.GameState)) return;
+        if (!option.TryBuy(Game.GameState)) return;
         AudioManager.PlayClip(option.Profit.ToCurrencyType().ToCollectedClip());
-        var done = GetRequest<GetMorePopupRequest>().OnPurchaseSuccessful;
+        var done = Request.OnPurchaseSuccessful;
         if (done is null) return;
         OnCloseClicked();
         done();

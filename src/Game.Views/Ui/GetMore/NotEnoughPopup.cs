@@ -1,31 +1,26 @@
 namespace Brambleholt.Ui;
 
-public sealed class NotEnoughPopup : Popup
+public sealed class NotEnoughPopup : Popup<NotEnoughPopupRequest>
 {
-    public static readonly Template<NotEnoughPopup> Template = new(() =>
+    public NotEnoughPopup() : base(new PopupShell("NotEnoughPopup", 950f, 0f))
     {
-        var shell = new PopupShell("NotEnoughPopup", 950f, 0f);
-        var description = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var options = Kit.Column("Options", 12f);
-        shell.FitHeight(18f, new Node("Description", description), options);
-        shell.ShowSpeaker(Sprites.Get("advisor/alder"));
-        return shell.Complete(new NotEnoughPopup { Shell = shell, DescriptionText = description, Options = options });
-    });
+        Shell.FitHeight(18f, new Node("Description", DescriptionText), Options);
+        Shell.ShowSpeaker(Sprites.Get("advisor/alder"));
+    }
 
-    public required OMBText DescriptionText { get; init; }
+    public OMBText DescriptionText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
 
-    public required Node Options { get; init; }
+    public Node Options { get; } = Kit.Column("Options", 12f);
 
-    public override string AnalyticsScreenName => $"not_enough_{GetRequest<NotEnoughPopupRequest>().CurrencyType}";
+    public override string AnalyticsScreenName => $"not_enough_{Request.CurrencyType}";
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var notEnough = GetRequest<NotEnoughPopupRequest>();
-        Shell.Title.LocalizedString = notEnough.Title ?? Localization.Format(Localization.Key("not_enough_0"), notEnough.CurrencyType.ToLocalization(plural: true));
-        DescriptionText.Node.SetActive(notEnough.Description is not null);
-        DescriptionText.LocalizedString = notEnough.Description;
+        Shell.Title.LocalizedString = Request.Title ?? Localization.Format(Localization.Key("not_enough_0"), Request.CurrencyType.ToLocalization(plural: true));
+        DescriptionText.Node.SetActive(Request.Description is not null);
+        DescriptionText.LocalizedString = Request.Description;
         foreach (var old in Options.Children.ToArray()) old.Destroy();
-        foreach (var option in notEnough.GetMoreOptions) Options.Add(BuildOption(option, PopupManager));
+        foreach (var option in Request.GetMoreOptions) Options.Add(BuildOption(option, PopupManager));
     }
 
     /// <summary>A way to more, and a button that leads there.</summary>

@@ -1,49 +1,37 @@
 namespace Brambleholt.Ui;
 
 /// <summary>The bar below the island while a guest waits to be shown something: what it is, and how long he waits. A tap in the park answers.</summary>
-public sealed class VisitorQuestPopup : Popup
+public sealed class VisitorQuestPopup : Popup<VisitorQuestPopupRequest>
 {
-    public static readonly Template<VisitorQuestPopup> Template = new(() =>
-    {
-        var shell = PopupShell.Bar("VisitorQuestPopup", 760f, 150f);
-        var fill = new Picture { Sprite = Sprites.Get("ui/bar/green"), Type = PictureType.Filled, Touchable = false };
-        var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-        var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 80f);
-        var popup = new VisitorQuestPopup { Shell = shell, Building = Kit.Icon(), BuildingName = name, TimeBar = fill };
-        // Room for the longest name, in every language.
-        shell.Ribbon.Sized(740f, 60f);
-        shell.Content.Add(new Node("Building", popup.Building).Sized(120f, 96f).At(TextAnchor.MiddleLeft, 6f));
-        shell.Content.Add(new Node("Name", name).Sized(460f, 44f).At(TextAnchor.UpperLeft, 146f, -6f));
-        shell.Content.Add(new Node("Time", Kit.Panel("bar")) { new Node("Fill", fill).Filling(3f, 3f, 3f, 3f).TurnedToReader() }.Sized(460f, 34f).At(TextAnchor.LowerLeft, 146f, 8f));
-        shell.Content.Add(cancel.Node.Sized(80f, 80f).At(TextAnchor.MiddleRight, -4f));
-        shell.Content.InReadingOrder();
-        cancel.Clicked += popup.OnCloseClicked;
-        return shell.Complete(popup);
-    });
-
-    private GameplayModeManager? _gameplayModeManager;
     private VisitorQuest? _quest;
 
-    public required Picture Building { get; init; }
+    public VisitorQuestPopup() : base(PopupShell.Bar("VisitorQuestPopup", 760f, 150f))
+    {
+        var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 80f);
+        // Room for the longest name, in every language.
+        Shell.Ribbon.Sized(740f, 60f);
+        Shell.Content.Add(new Node("Building", Building).Sized(120f, 96f).At(TextAnchor.MiddleLeft, 6f));
+        Shell.Content.Add(new Node("Name", BuildingName).Sized(460f, 44f).At(TextAnchor.UpperLeft, 146f, -6f));
+        Shell.Content.Add(new Node("Time", Kit.Panel("bar")) { new Node("Fill", TimeBar).Filling(3f, 3f, 3f, 3f).TurnedToReader() }.Sized(460f, 34f).At(TextAnchor.LowerLeft, 146f, 8f));
+        Shell.Content.Add(cancel.Node.Sized(80f, 80f).At(TextAnchor.MiddleRight, -4f));
+        Shell.Content.InReadingOrder();
+        cancel.Clicked += OnCloseClicked;
+    }
 
-    public required OMBText BuildingName { get; init; }
+    public Picture Building { get; } = Kit.Icon();
 
-    public required Picture TimeBar { get; init; }
+    public OMBText BuildingName { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+
+    public Picture TimeBar { get; } = new() { Sprite = Sprites.Get("ui/bar/green"), Type = PictureType.Filled, Touchable = false };
 
     public override string AnalyticsScreenName => "visitor_quest";
 
-    public override void Initialize(Model model, PopupViewModel popupViewModel)
-    {
-        base.Initialize(model, popupViewModel);
-        _gameplayModeManager = model.Game!.GameplayModeManager;
-    }
-
     protected override void OnPopupOpen(PopupRequest request)
     {
-        _quest = GetRequest<VisitorQuestPopupRequest>().VisitorQuest;
+        _quest = Request.VisitorQuest;
         _quest.QuestEndedEvent += OnQuestEnded;
-        _gameplayModeManager!.SetActiveMode(GameplayModeManager.GamePlayMode.VisitorQuestMode);
-        _gameplayModeManager.BuildingChosen = _quest.SelectBuilding;
+        Game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.VisitorQuestMode);
+        Game.GameplayModeManager.BuildingChosen = _quest.SelectBuilding;
         var wanted = _quest.Building;
         var species = (wanted as HabitatBuilding)?.CurrentSpecies;
         Building.Sprite = Sprites.Get(species is null ? $"building/{wanted.BaseKey}" : $"animal/{species.FullBaseKey}/male");
@@ -64,8 +52,8 @@ public sealed class VisitorQuestPopup : Popup
         _quest = null;
         quest.QuestEndedEvent -= OnQuestEnded;
         quest.AbortQuest();
-        _gameplayModeManager!.BuildingChosen = null;
-        _gameplayModeManager.SetActiveModeIfCurrentWasMode(GameplayModeManager.GamePlayMode.VisitorQuestMode, GameplayModeManager.GamePlayMode.Normal);
+        Game.GameplayModeManager.BuildingChosen = null;
+        Game.GameplayModeManager.SetActiveModeIfCurrentWasMode(GameplayModeManager.GamePlayMode.VisitorQuestMode, GameplayModeManager.GamePlayMode.Normal);
     }
 
     private void OnQuestEnded(VisitorQuest quest, bool success)

@@ -8,74 +8,46 @@ public sealed class AnimalStatsPopupRequest(Animal animal) : PopupRequest
 }
 
 /// <summary>One animal: its name, which can be changed, its life so far, and the way back to the wild.</summary>
-public sealed class AnimalStatsPopup : Popup
+public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
 {
     private const int MostStatistics = 4;
 
-    public static readonly Template<AnimalStatsPopup> Template = new(() =>
+    public AnimalStatsPopup() : base(new PopupShell("AnimalStatsPopup", 880f, 0f))
     {
-        var shell = new PopupShell("AnimalStatsPopup", 880f, 0f);
-        var picture = new Node("Picture");
-        var card = Kit.Panel("card/common");
         var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
-        var preview = new Node("Preview", card)
+        var preview = new Node("Preview", Card)
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(),
-            new Node("Window", new BoxClip()) { picture.Sized(234f, 264f).At(TextAnchor.MiddleCenter) }.Filling(4f, 4f, 4f, 4f),
+            new Node("Window", new BoxClip()) { Picture.Sized(234f, 264f).At(TextAnchor.MiddleCenter) }.Filling(4f, 4f, 4f, 4f),
             move.Node.At(TextAnchor.LowerRight, 10f, -10f),
         }.Fixed(270f, 300f).Flexible(width: -1f, height: 1f);
-        var name = Kit.Field("Name", "animal_name");
-        name.CharacterLimit = Animal.MaxNameCharacters;
-        var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-        StatisticView[] statistics = [.. Enumerable.Range(0, MostStatistics).Select(i => StatisticView.Build($"Statistic{i}"))];
-        var facts = Kit.Column("Facts", 8f, [name.Node.Preferring(480f, 56f), new Node("Description", description).Preferring(480f, 64f), .. statistics.Select(view => view.Node)]);
-        var release = Kit.Button("Release", ButtonStyleType.RectangleRoundedBlue, "release_to_wildlife", FontSize.Size22);
-        var growUp = PriceButton.Build("GrowUp", "grow_up");
-        shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Kit.ButtonRow(release.Node.Preferring(300f, 72f), growUp.Button.Node));
-        var popup = shell.Complete(new AnimalStatsPopup
-        {
-            Shell = shell,
-            Card = card,
-            Picture = picture,
-            NameField = name,
-            DescriptionText = description,
-            StatisticViews = statistics,
-            ReleaseButton = release,
-            GrowUpButton = growUp,
-        });
-        move.Clicked += popup.OnMoveClicked;
-        release.Clicked += popup.OnReturnToWildlifeClicked;
-        growUp.Button.Clicked += popup.OnGrowUpClicked;
-        return popup;
-    });
+        NameField.CharacterLimit = Animal.MaxNameCharacters;
+        var facts = Kit.Column("Facts", 8f, [NameField.Node.Preferring(480f, 56f), new Node("Description", DescriptionText).Preferring(480f, 64f), .. StatisticViews.Select(view => view.Node)]);
+        Shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Kit.ButtonRow(ReleaseButton.Node.Preferring(300f, 72f), GrowUpButton.Button.Node));
+        move.Clicked += OnMoveClicked;
+        ReleaseButton.Clicked += OnReturnToWildlifeClicked;
+        GrowUpButton.Button.Clicked += OnGrowUpClicked;
+    }
 
-    private Game? _game;
-
-    public required Picture Card { get; init; }
+    public Picture Card { get; } = Kit.Panel("card/common");
 
     /// <summary>Where the animal is seen, as it feels just now.</summary>
-    public required Node Picture { get; init; }
+    public Node Picture { get; } = new("Picture");
 
-    public required TextField NameField { get; init; }
+    public TextField NameField { get; } = Kit.Field("Name", "animal_name");
 
-    public required OMBText DescriptionText { get; init; }
+    public OMBText DescriptionText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
-    public required IReadOnlyList<StatisticView> StatisticViews { get; init; }
+    public IReadOnlyList<StatisticView> StatisticViews { get; } = [.. Enumerable.Range(0, MostStatistics).Select(i => StatisticView.Build($"Statistic{i}"))];
 
-    public required OMBButton ReleaseButton { get; init; }
+    public OMBButton ReleaseButton { get; } = Kit.Button("Release", ButtonStyleType.RectangleRoundedBlue, "release_to_wildlife", FontSize.Size22);
 
     /// <summary>For babies.</summary>
-    public required CurrencyButton GrowUpButton { get; init; }
+    public CurrencyButton GrowUpButton { get; } = PriceButton.Build("GrowUp", "grow_up");
 
     public override string AnalyticsScreenName => "preview_animal";
 
-    private Animal Animal => GetRequest<AnimalStatsPopupRequest>().Animal;
-
-    public override void Initialize(Model model, PopupViewModel popupViewModel)
-    {
-        base.Initialize(model, popupViewModel);
-        _game = model.Game;
-    }
+    private Animal Animal => Request.Animal;
 
     public void OnMoveClicked()
     {
@@ -88,7 +60,7 @@ public sealed class AnimalStatsPopup : Popup
     public void OnReturnToWildlifeClicked()
     {
         var animal = Animal;
-        PopupManager.RequestInSequence(Request!.ParentPopupSequence, new GenericPopupRequest("release_animal")
+        PopupManager.RequestInSequence(Request.ParentPopupSequence, new GenericPopupRequest("release_animal")
             .SetTexts(Localization.Literal(animal.Name), Localization.Format(Localization.Key("release_x_to_wildlife_are_you_sure"), Localization.Literal(animal.Name)))
             .SetIcon(Sprites.Get(animal.Properties.PictureName))
             .SetRedCancelButton()

@@ -1,19 +1,14 @@
 namespace Brambleholt.Ui;
 
 /// <summary>The bar below the island while somebody looks for a home. It says why a place won't do.</summary>
-public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup
+public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitatObjectConfirmPopupRequest>
 {
     private HabitatGridObjectBuilder? _builder;
     private HabitatGridObjectPreview? _preview;
 
-    public static readonly Template<BuildHabitatObjectConfirmPopup> Template = new(() =>
-    {
-        var bar = new PlacementBar("BuildHabitatObjectConfirmPopup");
-        bar.DemolishButton.Node.SetActive(false);
-        return Complete(new BuildHabitatObjectConfirmPopup { Shell = bar.Shell, Bar = bar });
-    });
+    public BuildHabitatObjectConfirmPopup() : base(new PlacementBar("BuildHabitatObjectConfirmPopup")) => Bar.DemolishButton.Node.SetActive(false);
 
-    private HabitatObjectBuilderRequest BuilderRequest => GetRequest<BuildHabitatObjectConfirmPopupRequest>().HabitatObjectBuilderRequest;
+    private HabitatObjectBuilderRequest BuilderRequest => Request.HabitatObjectBuilderRequest;
 
     protected override void Place() => _builder?.FinishProcess();
 
@@ -27,12 +22,11 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var confirm = GetRequest<BuildHabitatObjectConfirmPopupRequest>();
-        _builder = confirm.HabitatGridObjectBuilder;
+        _builder = Request.HabitatGridObjectBuilder;
         _builder.StartBuildingEvent += OnStartBuilding;
         _builder.StopBuildingEvent += OnStopBuilding;
         _builder.StartBuilding(
-            BuilderRequest, confirm.DesiredIndex ?? GetViewedIndex(), confirm.MoveCameraToTarget, isPlaceChosen: confirm.DesiredIndex is not null);
+            BuilderRequest, Request.DesiredIndex ?? GetViewedIndex(), Request.MoveCameraToTarget, isPlaceChosen: Request.DesiredIndex is not null);
     }
 
     protected override void Release()

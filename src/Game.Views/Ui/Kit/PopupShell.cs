@@ -185,15 +185,7 @@ public sealed class PopupShell
     {
         var purse = PopupCurrencyBarsView.Build();
         _window.Add(purse.Node.Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -22f).AtReadingSide());
-        return purse;
-    }
-
-    /// <summary>Makes the popup the master of this window.</summary>
-    public T Complete<T>(T popup) where T : BasePopup
-    {
-        CloseButton.Clicked += popup.OnCloseClicked;
-        Root.Add(popup);
-        return popup;
+        return Purse = purse;
     }
 
     /// <summary>The title stands above the words, not above who says them.</summary>

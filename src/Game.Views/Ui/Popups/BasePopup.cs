@@ -13,11 +13,18 @@ public abstract class BasePopup : Component, IBackButtonReceiver
 
     private string? _lastScreenName;
 
+    protected BasePopup(PopupShell shell)
+    {
+        Shell = shell;
+        shell.Root.Add(this);
+        shell.CloseButton.Clicked += OnCloseClicked;
+    }
+
     /// <summary>An animation has ended: true after closing.</summary>
     public event Action<bool>? OpenCloseTweenerStoppedPlayingEvent;
 
     /// <summary>The window that it fills.</summary>
-    public PopupShell Shell { get; init; } = null!;
+    public PopupShell Shell { get; }
 
     /// <summary>Where a guide points when the player has seen enough.</summary>
     public Box CloseButtonMaskTransform => Shell.CloseButton.Node.RequireBox();

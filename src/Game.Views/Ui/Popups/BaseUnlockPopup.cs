@@ -42,23 +42,19 @@ public sealed class UnlockWidgets
 /// Offers new land. Who has all that it demands pays and waits, or has it at once for some gold; everybody else can have it
 /// for more gold. What is earned or bought meanwhile counts.
 /// </summary>
-public abstract class BaseUnlockPopup : Popup
+public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
 {
     private GameState? _followed;
 
-    public required UnlockWidgets Widgets { get; init; }
+    protected BaseUnlockPopup(PopupShell shell) : base(shell) => Widgets.UnlockNowButton.Button.Clicked += OnUnlockNowClicked;
 
-    public required PopupCurrencyBarsView CurrencyBars { get; init; }
-
-    protected Game Game { get; private set; } = null!;
+    public UnlockWidgets Widgets { get; } = new();
 
     protected abstract UnlockOffer Offer { get; }
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        Game = model.Game!;
-        CurrencyBars.Initialize(Game);
         Widgets.Options.Watch(Game.GameState);
         Widgets.UnlockNowButton.Watch(Game.GameState);
         foreach (var view in (ReadOnlySpan<ExpansionRequirementView>)[Widgets.AppealLevel, Widgets.Shovels, Widgets.Cash]) view.Initialize(Game);
@@ -84,7 +80,7 @@ public abstract class BaseUnlockPopup : Popup
     protected void UpdateVisuals()
     {
         var offer = Offer;
-        CurrencyBars.Show(offer.Currencies);
+        Shell.Purse!.Show(offer.Currencies);
         Widgets.AppealLevel.UpdateVisuals(offer.AppealLevel);
         Widgets.Shovels.UpdateVisuals(offer.Shovels);
         Widgets.Cash.UpdateVisuals(offer.Cash);

@@ -1,29 +1,24 @@
 namespace Brambleholt.Ui;
 
 /// <summary>What a piece of land demands, while the player looks at it.</summary>
-public sealed class BuyExpansionPopup : BaseUnlockPopup
+public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest>
 {
     /// <summary>Taps on the island choose other land; nothing else there is touched meanwhile.</summary>
     private static readonly InputDisableRequest InputRequest =
         new(InputDisableRequestSource.ExpansionPopup, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
 
-    public static readonly Template<BuyExpansionPopup> Template = new(() =>
-    {
-        var shell = PopupShell.Bar("BuyExpansionPopup", 860f, 236f);
-        shell.Title.LocalizedString = Localization.Key("buy_expansion");
-        var widgets = new UnlockWidgets();
-        var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 64f);
-        shell.Content.Add(Kit.Column("Column", 12f, widgets.Needs, widgets.Options.Node).Filling());
-        shell.Window.Add(cancel.Node.At(TextAnchor.UpperRight, 14f, 14f).AtReadingSide());
-        var purse = shell.AddPurse();
-        var popup = shell.Complete(new BuyExpansionPopup { Shell = shell, Widgets = widgets, CurrencyBars = purse });
-        widgets.UnlockNowButton.Button.Clicked += popup.OnUnlockNowClicked;
-        cancel.Clicked += popup.OnCloseClicked;
-        return popup;
-    });
-
     private InputDisableRequestHandler? _inputDisableRequestHandler;
     private BuyExpansionPopupRequest? _request;
+
+    public BuyExpansionPopup() : base(PopupShell.Bar("BuyExpansionPopup", 860f, 236f))
+    {
+        Shell.Title.LocalizedString = Localization.Key("buy_expansion");
+        var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 64f);
+        Shell.Content.Add(Kit.Column("Column", 12f, Widgets.Needs, Widgets.Options.Node).Filling());
+        Shell.Window.Add(cancel.Node.At(TextAnchor.UpperRight, 14f, 14f).AtReadingSide());
+        Shell.AddPurse();
+        cancel.Clicked += OnCloseClicked;
+    }
 
     public override string AnalyticsScreenName => "buy_expansion";
 
@@ -31,7 +26,7 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup
     {
         get
         {
-            var prices = _request!.Block.Prices;
+            var prices = Request.Block.Prices;
             return new UnlockOffer(
                 "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, prices.UnlockTimeSeconds, prices.InstantUnlockGoldPrice, prices.GoldPrice)
             {
@@ -48,13 +43,13 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        _request = (BuyExpansionPopupRequest)request;
+        _request = Request;
         _request.SelectedExpansionChangedEvent += UpdateVisuals;
         _inputDisableRequestHandler?.RequestDisableInput(InputRequest);
         base.OnPopupOpen(request);
     }
 
-    protected override void Unlock(Currencies price, bool instant) => _request!.Block.TryUnlock(price, instant, OnCloseClicked);
+    protected override void Unlock(Currencies price, bool instant) => Request.Block.TryUnlock(price, instant, OnCloseClicked);
 
     protected override void Release()
     {

@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>The one window for messages and questions.</summary>
-public sealed partial class GenericPopup : Popup
+public sealed partial class GenericPopup : Popup<GenericPopupRequest>
 {
     private const float DefaultWidth = 660f;
 
@@ -11,31 +11,30 @@ public sealed partial class GenericPopup : Popup
     private string _analyticsScreenName = "";
     private Action? _closeAction;
 
-    public required OMBText SubtitleText { get; init; }
+    public OMBText SubtitleText { get; } = Kit.Text(FontSize.Size30, TextStyleType.OrangeDefault);
 
-    public required OMBText BodyText { get; init; }
+    public OMBText BodyText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
 
-    public required OMBText WarningText { get; init; }
+    public OMBText WarningText { get; } = Kit.Text(FontSize.Size22, TextStyleType.RedDefault);
 
-    public required Node ImageRoot { get; init; }
+    public Node ImageRoot { get; }
 
-    public required Picture LargeImage { get; init; }
+    public Picture LargeImage { get; } = Kit.Icon();
 
-    public required Picture SmallImage { get; init; }
+    public Picture SmallImage { get; } = Kit.Icon();
 
-    public required Column TextLayoutGroup { get; init; }
+    public Column TextLayoutGroup { get; } = new() { Spacing = 12f, ChildAlignment = TextAnchor.MiddleCenter };
 
     /// <summary>Green, red and gold.</summary>
-    public required IReadOnlyList<GenericPopupButton> Buttons { get; init; }
+    public IReadOnlyList<GenericPopupButton> Buttons { get; }
 
-    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+    public PopupCurrencyBarsView CurrencyBars { get; }
 
     public override string AnalyticsScreenName => _analyticsScreenName;
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        CurrencyBars.Initialize(model.Game!, popupViewModel.HUDRegionUpdater);
         CurrencyBars.Show(CurrencyType.Gold);
     }
 
@@ -58,7 +57,7 @@ public sealed partial class GenericPopup : Popup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var generic = GetRequest<GenericPopupRequest>();
+        var generic = Request;
         _analyticsScreenName = generic.AnalyticsScreenName;
         _closeAction = generic.CloseAction;
         ButtonSettings?[] answers = [generic.GreenButton, generic.RedButton, generic.GoldButton];

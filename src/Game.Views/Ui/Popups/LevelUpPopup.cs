@@ -9,43 +9,36 @@ public sealed class LevelUpPopupRequest(int level, Currencies reward) : PopupReq
 }
 
 /// <summary>Celebrates a new level and shows what it opens up. The presents follow in a popup of their own.</summary>
-public sealed partial class LevelUpPopup : Popup
+public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
 {
     private const float SmallestWidth = 620f;
     private const float LargestWidth = 1130f;
 
-    private Properties? _properties;
     private bool _claimed;
 
-    public required OMBText LevelText { get; init; }
+    public OMBText LevelText { get; } = Kit.Text(FontSize.Size80, TextStyleType.GoldSh);
 
-    public required Node UnlockedArea { get; init; }
+    public Node UnlockedArea { get; }
 
-    public required RewardsScrollRect Unlocked { get; init; }
+    public RewardsScrollRect Unlocked { get; }
 
     /// <summary>The star rises.</summary>
-    public required Tweener OpenTweener { get; init; }
+    public Tweener OpenTweener { get; }
 
     /// <summary>The button comes when the cards have been seen.</summary>
-    public required Tweener ContinueTweener { get; init; }
+    public Tweener ContinueTweener { get; }
 
-    public required Rays Rays { get; init; }
+    public Rays Rays { get; } = Kit.Rays(620f);
 
-    public required Engine.Animation.Particles Confetti { get; init; }
+    public Engine.Animation.Particles Confetti { get; } = Kit.Particles("Confetti", UiParticleLooks.Confetti);
 
     public override string AnalyticsScreenName => "level_up";
-
-    public override void Initialize(Model model, PopupViewModel popupViewModel)
-    {
-        base.Initialize(model, popupViewModel);
-        _properties = model.Game!.Properties;
-    }
 
     public void OnContinueClicked()
     {
         if (_claimed) return;
         _claimed = true;
-        var reward = GetRequest<LevelUpPopupRequest>().Reward;
+        var reward = Request.Reward;
         if (reward.SumValues > 0)
         {
             var presents = new PopupSequence();
@@ -58,11 +51,10 @@ public sealed partial class LevelUpPopup : Popup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var levelUp = GetRequest<LevelUpPopupRequest>();
         _claimed = false;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
-        LevelText.LocalizedString = Localization.Integer(levelUp.Level);
-        Show(LevelUnlocks.Get(_properties!, levelUp.Level));
+        LevelText.LocalizedString = Localization.Integer(Request.Level);
+        Show(LevelUnlocks.Get(Game.Properties, Request.Level));
         Rays.StartAnimation();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
     }

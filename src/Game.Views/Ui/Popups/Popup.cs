@@ -4,7 +4,7 @@ namespace Brambleholt.Ui;
 /// A window that opens when its request's turn has come. One instance serves every request of its kind; it fills itself anew
 /// each time.
 /// </summary>
-public abstract class Popup : BasePopup
+public abstract class Popup(PopupShell shell) : BasePopup(shell)
 {
     private PopupManager? _popupManager;
 
@@ -24,8 +24,6 @@ public abstract class Popup : BasePopup
         _popupManager = model.Game!.PopupManager;
         Initialize(popupViewModel.UICamera);
     }
-
-    public T GetRequest<T>() where T : PopupRequest => (T)Request!;
 
     /// <summary>For the view host: everybody else asks the queue.</summary>
     internal void Open(PopupRequest request)
@@ -108,15 +106,9 @@ public abstract class Popup : BasePopup
 }
 
 /// <summary>A window for one kind of request. Its parts are its properties, and its constructor puts them into place.</summary>
-public abstract class Popup<T> : Popup where T : PopupRequest
+public abstract class Popup<T>(PopupShell shell) : Popup(shell) where T : PopupRequest
 {
     private Model? _model;
-
-    protected Popup(PopupShell shell)
-    {
-        Shell = shell;
-        shell.Complete(this);
-    }
 
     /// <inheritdoc cref="Popup.Request"/>
     public new T Request => (T)base.Request!;

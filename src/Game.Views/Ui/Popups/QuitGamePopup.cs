@@ -3,16 +3,15 @@ namespace Brambleholt.Ui;
 public sealed class QuitGamePopupRequest() : PopupRequest(enqueue: true);
 
 /// <summary>Asks whether the player really wants to leave.</summary>
-public sealed class QuitGamePopupGame : Popup
+public sealed class QuitGamePopupGame : Popup<QuitGamePopupRequest>
 {
     private GameQuitter? _gameQuitter;
 
-    public static readonly Template<QuitGamePopupGame> Template = new(() =>
+    public QuitGamePopupGame() : base(BuildShell(out var quit, out var stay))
     {
-        var popup = Build(shell => new QuitGamePopupGame { Shell = shell }, out var quit);
-        quit.Clicked += popup.OnQuitClicked;
-        return popup;
-    });
+        quit.Clicked += OnQuitClicked;
+        stay.Clicked += OnCloseClicked;
+    }
 
     public override string AnalyticsScreenName => "quit_game_confirm";
 
@@ -31,19 +30,17 @@ public sealed class QuitGamePopupGame : Popup
     }
 
     /// <summary>The title screen asks the same question in a window of its own.</summary>
-    internal static T Build<T>(Func<PopupShell, T> create, out OMBButton quit) where T : BasePopup
+    internal static PopupShell BuildShell(out OMBButton quit, out OMBButton stay)
     {
         var shell = new PopupShell("QuitGamePopup", 780f, 0f, "quit_game");
         quit = Kit.Button("Quit", ButtonStyleType.RectangleRoundedRed, "quit");
-        var stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedGreen, "keep_playing");
+        stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedGreen, "keep_playing");
         shell.FitHeight(
             24f,
             new Node("Question", Kit.Text("quit_game_description", FontSize.Size30, TextStyleType.BrownDefault)),
             Kit.ButtonRow(quit.Node, stay.Node));
         shell.ShowSpeaker(Sprites.Get("advisor/wren/worry"));
-        var popup = shell.Complete(create(shell));
-        stay.Clicked += popup.OnCloseClicked;
-        return popup;
+        return shell;
     }
 
     protected override void OnPopupOpen(PopupRequest request)

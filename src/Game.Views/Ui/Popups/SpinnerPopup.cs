@@ -6,18 +6,15 @@ public sealed class SpinnerPopupRequest(ILocalizedString text) : PopupRequest
 }
 
 /// <summary>Says that something is being done. Only who began it ends it.</summary>
-public sealed class SpinnerPopup : Popup
+public sealed class SpinnerPopup : Popup<SpinnerPopupRequest>
 {
-    public static readonly Template<SpinnerPopup> Template = new(() =>
+    public SpinnerPopup() : base(new PopupShell("SpinnerPopup", 460f, 0f, "please_wait"))
     {
-        var shell = new PopupShell("SpinnerPopup", 460f, 0f, "please_wait");
-        shell.CloseButton.Node.SetActive(false);
-        var text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
-        shell.FitHeight(18f, Kit.Spinner().Fixed(72f, 72f), new Node("Text", text));
-        return shell.Complete(new SpinnerPopup { Shell = shell, Text = text });
-    });
+        Shell.CloseButton.Node.SetActive(false);
+        Shell.FitHeight(18f, Kit.Spinner().Fixed(72f, 72f), new Node("Text", Text));
+    }
 
-    public required OMBText Text { get; init; }
+    public OMBText Text { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
 
     public override string AnalyticsScreenName => "spinner";
 
@@ -25,5 +22,5 @@ public sealed class SpinnerPopup : Popup
     {
     }
 
-    protected override void OnPopupOpen(PopupRequest request) => Text.LocalizedString = GetRequest<SpinnerPopupRequest>().Text;
+    protected override void OnPopupOpen(PopupRequest request) => Text.LocalizedString = Request.Text;
 }

@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>A popup that can't be used while it is waiting for something.</summary>
-public abstract class ToggleableInteractionPopup : Popup
+public abstract class ToggleableInteractionPopup<T>(PopupShell shell) : Popup<T>(shell) where T : PopupRequest
 {
     private bool _interactable = true;
 

@@ -1,44 +1,33 @@
 namespace Brambleholt.Ui;
 
 /// <summary>The bar below the island while the player draws roads: kinds of road, the tool to remove them, yes and no.</summary>
-public sealed class RoadSelectionPopup : Popup
+public sealed class RoadSelectionPopup : Popup<RoadSelectionPopupRequest>
 {
-    public static readonly Template<RoadSelectionPopup> Template = new(() =>
+    private RoadBuilderProcess? _roadBuilderProcess;
+    private RoadSelectionButton? _selectedButton;
+
+    public RoadSelectionPopup() : base(PopupShell.Bar("RoadSelectionPopup", 1010f, 148f))
     {
-        var shell = PopupShell.Bar("RoadSelectionPopup", 1010f, 148f);
-        RoadSelectionButton[] roads =
+        RoadButtons =
         [
             .. from roadType in (RoadType[])[RoadType.Path, RoadType.WoodPath, RoadType.StonePath, RoadType.MudPath, RoadType.SnowPath, RoadType.Canal]
                select RoadSelectionButton.Build(roadType, $"road/{roadType}"),
         ];
-        var demolish = RoadSelectionButton.Build(RoadType.None, "ui/sign/hammer");
         var confirm = Kit.SignButton("Confirm", ButtonStyleType.HomeButton, "check", 80f);
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 80f);
-        var row = Kit.Row("Roads", 10f, [.. roads.Select(road => road.Node), demolish.Node, cancel.Node.Fixed(80f, 80f), confirm.Node.Fixed(80f, 80f)]);
-        shell.Content.Add(row.Filling());
-        var popup = shell.Complete(new RoadSelectionPopup { Shell = shell, RoadButtons = roads, DemolishButton = demolish });
-        demolish.ClickedEvent += popup.OnDemolishClicked;
-        confirm.Clicked += popup.OnConfirmRoadBuildClicked;
-        cancel.Clicked += popup.OnCancelRoadBuildClicked;
-        return popup;
-    });
+        var row = Kit.Row("Roads", 10f, [.. RoadButtons.Select(road => road.Node), DemolishButton.Node, cancel.Node.Fixed(80f, 80f), confirm.Node.Fixed(80f, 80f)]);
+        Shell.Content.Add(row.Filling());
+        foreach (var button in RoadButtons) button.ClickedEvent += OnRoadButtonClicked;
+        DemolishButton.ClickedEvent += OnDemolishClicked;
+        confirm.Clicked += OnConfirmRoadBuildClicked;
+        cancel.Clicked += OnCancelRoadBuildClicked;
+    }
 
-    private RoadsManager? _roadsManager;
-    private RoadBuilderProcess? _roadBuilderProcess;
-    private RoadSelectionButton? _selectedButton;
+    public IReadOnlyList<RoadSelectionButton> RoadButtons { get; }
 
-    public required IReadOnlyList<RoadSelectionButton> RoadButtons { get; init; }
-
-    public required RoadSelectionButton DemolishButton { get; init; }
+    public RoadSelectionButton DemolishButton { get; } = RoadSelectionButton.Build(RoadType.None, "ui/sign/hammer");
 
     public override string AnalyticsScreenName => "road_building";
-
-    public override void Initialize(Model model, PopupViewModel popupViewModel)
-    {
-        base.Initialize(model, popupViewModel);
-        _roadsManager = model.Game!.RoadsManager;
-        foreach (var button in RoadButtons) button.ClickedEvent += OnRoadButtonClicked;
-    }
 
     /// <summary>What has been drawn isn't thrown away without a question.</summary>
     public override void OnCloseClicked()
@@ -50,7 +39,7 @@ public sealed class RoadSelectionPopup : Popup
             return;
         }
 
-        PopupManager.RequestInSequence(Request!.ParentPopupSequence, new GenericPopupRequest("road_building_confirm")
+        PopupManager.RequestInSequence(Request.ParentPopupSequence, new GenericPopupRequest("road_building_confirm")
             .SetTexts(Localization.Key("conflict_title"), Localization.Key("confirm_undo"))
             .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), CancelRoads))
             .SetRedButton(new ButtonSettings(Localization.Key("timewarp_cancel"))));
@@ -58,7 +47,7 @@ public sealed class RoadSelectionPopup : Popup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        _roadBuilderProcess = GetRequest<RoadSelectionPopupRequest>().RoadBuilderProcess;
+        _roadBuilderProcess = Request.RoadBuilderProcess;
         OnRoadButtonClicked(RoadButtons[0]);
         foreach (var button in RoadButtons) RefreshButton(button);
     }
@@ -72,17 +61,17 @@ public sealed class RoadSelectionPopup : Popup
 
     private void RefreshButton(RoadSelectionButton button)
     {
-        var isUnlocked = _roadsManager!.IsRoadTypeUnlocked(button.RoadType);
+        var isUnlocked = Game.RoadsManager.IsRoadTypeUnlocked(button.RoadType);
         var material = MaterialAssetCollection.GetAsset(isUnlocked ? MaterialType.UIClip : MaterialType.UIClipGreyscale);
         button.ButtonImage.ApplyMaterial(material);
         button.IconImage.ApplyMaterial(material);
-        button.LevelText.LocalizedString = Localization.Integer(_roadsManager.GetLevelForRoadType(button.RoadType));
+        button.LevelText.LocalizedString = Localization.Integer(Game.RoadsManager.GetLevelForRoadType(button.RoadType));
         button.LevelOverlay.SetActive(!isUnlocked);
     }
 
     private void OnRoadButtonClicked(RoadSelectionButton button)
     {
-        if (_roadsManager!.IsRoadTypeUnlocked(button.RoadType)) Select(button);
+        if (Game.RoadsManager.IsRoadTypeUnlocked(button.RoadType)) Select(button);
     }
 
     private void OnDemolishClicked(RoadSelectionButton button) => Select(button);

@@ -4,29 +4,28 @@ namespace Brambleholt.Ui;
 /// Where the player buys what goes on his islands. Its overview shows the departments; each has its tabs, and a list that
 /// shows the chosen one.
 /// </summary>
-public sealed partial class ShopPopup : Popup
+public sealed partial class ShopPopup : Popup<ShopPopupRequest>
 {
-    private Game? _game;
     private SelectionItemView? _activeItem;
 
     /// <summary>The department and the tab that are shown now; neither on the overview. It may say the same again.</summary>
     public event Action<SelectionItemView?, ContentTabSettings?>? ContentChangedEvent;
 
-    public required Node SelectionView { get; init; }
+    public Node SelectionView { get; }
 
-    public required IReadOnlyList<SelectionItemView> SelectionItems { get; init; }
+    public IReadOnlyList<SelectionItemView> SelectionItems { get; }
 
-    public required GridObjectsContentView Content { get; init; }
+    public GridObjectsContentView Content { get; } = GridObjectsContentView.Build();
 
     /// <summary>Where the lists are: below the tabs, if there are any.</summary>
-    public required Node ContentRoom { get; init; }
+    public Node ContentRoom { get; }
 
     /// <summary>Leads back to the overview, and counts what is new there.</summary>
-    public required OMBButton BackButton { get; init; }
+    public OMBButton BackButton { get; } = Kit.SignButton("Back", ButtonStyleType.HomeButton, Localization.ReadsFromRight ? "next" : "back", 68f);
 
-    public required BadgeView BackBadge { get; init; }
+    public BadgeView BackBadge { get; } = Kit.Badge("New");
 
-    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+    public PopupCurrencyBarsView CurrencyBars { get; }
 
     public override string AnalyticsScreenName => "shop";
 
@@ -35,16 +34,14 @@ public sealed partial class ShopPopup : Popup
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _game = model.Game!;
-        CurrencyBars.Initialize(_game);
-        Content.Initialize(_game);
+        Content.Initialize(Game);
         foreach (var item in SelectionItems)
         {
             item.ClickedEvent += SetContent;
             item.Tabs.Initialize();
             item.Tabs.TabChangedEvent += OnTabChanged;
             item.Tabs.Node.SetActive(false);
-            foreach (var tab in item.Tabs.Tabs) tab.Node.SetActive(tab.TabSettings.HasContent(_game));
+            foreach (var tab in item.Tabs.Tabs) tab.Node.SetActive(tab.TabSettings.HasContent(Game));
             item.Node.SetActive(item.Tabs.Tabs.Any(tab => tab.Node.Active));
         }
     }
@@ -80,7 +77,7 @@ public sealed partial class ShopPopup : Popup
     protected override void OnPopupOpen(PopupRequest request)
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);
-        var shop = GetRequest<ShopPopupRequest>();
+        var shop = Request;
         if (shop.HabitatGridObjectProperties is { } properties)
         {
             SetContent(properties is AnimalProperties ? ContentTab.Animals : ContentTab.HabitatObjects);
@@ -145,7 +142,7 @@ public sealed partial class ShopPopup : Popup
         item.Tabs.Node.SetActive(hasTabs);
         ContentRoom.Filling(0f, 0f, 0f, hasTabs ? TabsHeight : 0f);
         item.Tabs.SelectTab(settings.Tab);
-        Content.Show(settings, GetRequest<ShopPopupRequest>().RequestOriginator);
+        Content.Show(settings, Request.RequestOriginator);
         RefreshObjects();
     }
 
@@ -171,10 +168,10 @@ public sealed partial class ShopPopup : Popup
 
     private void RefreshObjects()
     {
-        foreach (var item in SelectionItems) item.UpdateBadges(_game!);
+        foreach (var item in SelectionItems) item.UpdateBadges(Game);
         SelectionView.SetActive(_activeItem is null);
         BackButton.Node.SetActive(_activeItem is not null);
-        BackBadge.SetAmount(SelectionItems.Sum(item => item.GetHighlightedAmount(_game!)) - (CurrentSettings?.GetHighlightedAmount(_game!) ?? 0));
+        BackBadge.SetAmount(SelectionItems.Sum(item => item.GetHighlightedAmount(Game)) - (CurrentSettings?.GetHighlightedAmount(Game) ?? 0));
         ContentChangedEvent?.Invoke(_activeItem, CurrentSettings);
     }
 }

@@ -3,23 +3,8 @@ namespace Brambleholt.Ui;
 public sealed class ToolsQueuePopupRequest : PopupRequest;
 
 /// <summary>What the cranes are doing: whoever waits can have it now, free ones look for work, and more can be hired.</summary>
-public sealed class ToolsQueuePopup : Popup
+public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
 {
-    public static readonly Template<ToolsQueuePopup> Template = new(() =>
-    {
-        var shell = new PopupShell("ToolsQueuePopup", 820f, 0f, "cranes");
-        var (area, rows) = Kit.ScrollColumn("Rows", Gap, new Insets(0f, Gap, 0f, 0f));
-        var hire = PriceButton.Build("Hire", "hire");
-        var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
-        shell.Content.Add(area.Filling(0f, 110f, 0f, 0f));
-        shell.Content.Add(new Node("Subtitle", subtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
-        shell.Content.Add(hire.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
-        var purse = shell.AddPurse();
-        var popup = shell.Complete(new ToolsQueuePopup { Shell = shell, Rows = rows, HireButton = hire, TemporaryToolSubtitle = subtitle, CurrencyBars = purse });
-        hire.Button.Clicked += popup.OnToolRentButtonClicked;
-        return popup;
-    });
-
     private const float Gap = 8f;
 
     /// <summary>The window's edges and the line about hiring.</summary>
@@ -31,26 +16,33 @@ public sealed class ToolsQueuePopup : Popup
     /// <summary>So much of the last row is hidden when there are more: that says it.</summary>
     private const float Cut = 40f;
 
-    private Game? _game;
+    public ToolsQueuePopup() : base(new PopupShell("ToolsQueuePopup", 820f, 0f, "cranes"))
+    {
+        var (area, rows) = Kit.ScrollColumn("Rows", Gap, new Insets(0f, Gap, 0f, 0f));
+        Shell.Content.Add(area.Filling(0f, 110f, 0f, 0f));
+        Shell.Content.Add(new Node("Subtitle", TemporaryToolSubtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
+        Shell.Content.Add(HireButton.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
+        CurrencyBars = Shell.AddPurse();
+        Rows = rows;
+        HireButton.Button.Clicked += OnToolRentButtonClicked;
+    }
 
-    public required Node Rows { get; init; }
+    public Node Rows { get; }
 
-    public required CurrencyButton HireButton { get; init; }
+    public CurrencyButton HireButton { get; } = PriceButton.Build("Hire", "hire");
 
-    public required OMBText TemporaryToolSubtitle { get; init; }
+    public OMBText TemporaryToolSubtitle { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
 
-    public required PopupCurrencyBarsView CurrencyBars { get; init; }
+    public PopupCurrencyBarsView CurrencyBars { get; }
 
     public override string AnalyticsScreenName => "tools";
 
-    private CraneManager CraneManager => _game!.CraneManager;
+    private CraneManager CraneManager => Game.CraneManager;
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _game = model.Game!;
         HireButton.Initialize(CraneManager.HireCraneCost);
-        CurrencyBars.Initialize(_game, popupViewModel.HUDRegionUpdater);
         CurrencyBars.Show(CraneManager.HireCraneCost.ToCurrencyType(), CurrencyType.Crane);
         var (days, hours) = Math.DivRem((int)Math.Round(CraneManager.TemporaryCraneTimeHours), 24);
         TemporaryToolSubtitle.LocalizedString = Localization.Format(
@@ -91,7 +83,7 @@ public sealed class ToolsQueuePopup : Popup
 
     private void ShowJob(INeedCrane job)
     {
-        _game!.IslandsManager.ScrollTo(job.IslandId, job.Center);
+        Game.IslandsManager.ScrollTo(job.IslandId, job.Center);
         OnCloseClicked();
     }
 

@@ -4,23 +4,22 @@ namespace Brambleholt.Ui;
 /// What the player owns and hasn't placed, above the island to which it is carried. After each thing it comes back, until the
 /// player closes it.
 /// </summary>
-public sealed partial class WarehousePopup : Popup
+public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
 {
-    private Game? _game;
+    public BadgeTabController<WarehouseMode> ModeTabController { get; } = BadgeTabController<WarehouseMode>.Build(
+        Kit.Column("Modes", 14f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Rewarded, "rewarded", 150f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Stored, "stored", 150f));
 
-    public required BadgeTabController<WarehouseMode> ModeTabController { get; init; }
+    public BadgeTabController<WarehouseContentTab> ContentTabController { get; }
 
-    public required BadgeTabController<WarehouseContentTab> ContentTabController { get; init; }
+    public WarehouseRecyclerScrollRect List { get; }
 
-    public required WarehouseRecyclerScrollRect List { get; init; }
+    public Node NoBuildingsAvailableParent { get; }
 
-    public required Node NoBuildingsAvailableParent { get; init; }
-
-    public required OMBText NoBuildingsAvailableText { get; init; }
+    public OMBText NoBuildingsAvailableText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
 
     public override string AnalyticsScreenName => "building_warehouse";
 
-    private WarehouseManager WarehouseManager => _game!.WarehouseManager;
+    private WarehouseManager WarehouseManager => Game.WarehouseManager;
 
     private WarehouseMode CurrentMode => ModeTabController.SelectedTabId ?? WarehouseMode.Rewarded;
 
@@ -29,10 +28,9 @@ public sealed partial class WarehousePopup : Popup
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _game = model.Game!;
         List.UICamera = popupViewModel.UICamera;
-        List.IslandsManager = _game.IslandsManager;
-        List.SellBuildingsEnabled = _game.Properties.FeatureFlagProperties.SellBuildingsEnabled;
+        List.IslandsManager = Game.IslandsManager;
+        List.SellBuildingsEnabled = Game.Properties.FeatureFlagProperties.SellBuildingsEnabled;
         List.PlaceEvent += Place;
         List.SellEvent += slot => PopupManager.RequestInActiveSequence(new SellBuildingPopupRequest(slot));
         ModeTabController.Initialize();
@@ -60,14 +58,14 @@ public sealed partial class WarehousePopup : Popup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        _game!.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.WarehouseMode);
+        Game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.WarehouseMode);
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.BuildingWarehousePopup);
         WarehouseManager.IsBuildingFromWarehouse = true;
         WarehouseManager.WarehouseSlotAddedEvent += OnSlotsChanged;
         WarehouseManager.WarehouseSlotRemovedEvent += OnSlotsChanged;
         var mode = ChooseMode();
         ModeTabController.SelectTab(mode);
-        ContentTabController.SelectTab(ChooseTab(mode, GetRequest<WarehousePopupRequest>().WarehouseContent));
+        ContentTabController.SelectTab(ChooseTab(mode, Request.WarehouseContent));
         ModeTabController.TabChangedEvent += OnModeChanged;
         ContentTabController.TabChangedEvent += OnTabChanged;
         ShowContent(restorePosition: true);
@@ -80,7 +78,7 @@ public sealed partial class WarehousePopup : Popup
         ContentTabController.TabChangedEvent -= OnTabChanged;
         WarehouseManager.WarehouseSlotAddedEvent -= OnSlotsChanged;
         WarehouseManager.WarehouseSlotRemovedEvent -= OnSlotsChanged;
-        _game!.GameplayModeManager.SetActiveModeIfCurrentWasMode(GameplayModeManager.GamePlayMode.WarehouseMode, GameplayModeManager.GamePlayMode.Normal);
+        Game.GameplayModeManager.SetActiveModeIfCurrentWasMode(GameplayModeManager.GamePlayMode.WarehouseMode, GameplayModeManager.GamePlayMode.Normal);
     }
 
     protected override void OnPopupClosed()
@@ -127,12 +125,12 @@ public sealed partial class WarehousePopup : Popup
 
     private void Place(WarehouseItemElement element, GridIndex? index)
     {
-        if (_game!.IslandsManager.CurrentIsland is not { } island) return;
+        if (Game.IslandsManager.CurrentIsland is not { } island) return;
         if (element.HabitatObjectSlot is { } slot)
         {
-            if (!_game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(slot.HabitatGridObjectProperties!))
+            if (!Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(slot.HabitatGridObjectProperties!))
             {
-                PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(slot.HabitatGridObjectProperties!, _game));
+                PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(slot.HabitatGridObjectProperties!, Game));
                 return;
             }
 

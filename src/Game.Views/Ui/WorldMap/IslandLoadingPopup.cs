@@ -19,21 +19,19 @@ public sealed class IslandLoadingPopupRequest(IslandId islandId) : PopupRequest(
 }
 
 /// <summary>The voyage to another island: a boat sails towards it.</summary>
-public sealed class IslandLoadingPopup : Popup
+public sealed class IslandLoadingPopup : Popup<IslandLoadingPopupRequest>
 {
     /// <summary>A shorter voyage would only flicker.</summary>
     private const float ShortestVoyage = 0.9f;
 
-    public static readonly Template<IslandLoadingPopup> Template = new(() =>
+    public IslandLoadingPopup() : base(PopupShell.Page("IslandLoadingPopup", "world_map"))
     {
-        var shell = PopupShell.Page("IslandLoadingPopup", "world_map");
-        shell.CloseButton.Node.SetActive(false);
-        shell.Ribbon.Sized(460f, 78f).At(TextAnchor.LowerCenter, 0f, 84f);
-        var sea = shell.Window.Get<UIGradient>()!;
+        Shell.CloseButton.Node.SetActive(false);
+        Shell.Ribbon.Sized(460f, 78f).At(TextAnchor.LowerCenter, 0f, 84f);
+        var sea = Shell.Window.Get<UIGradient>()!;
         (sea.TopColor, sea.BottomColor) = (Color.Hex("9BE6F0"), Color.Hex("3FB0D6"));
-        var island = Kit.Icon();
         var boat = new Node("Boat", Kit.Icon("life/boat/coral#0")).Sized(150f, 170f).At(TextAnchor.MiddleCenter, 0f, -60f);
-        var voyage = new Tweener
+        Voyage = new Tweener
         {
             Tracks =
             [
@@ -41,17 +39,16 @@ public sealed class IslandLoadingPopup : Popup
                 new AnchoredPositionYTweenerTrack { Component = boat.Box!, From = -190f, To = -95f, Duration = 2.4f, Curve = Curve.Linear() },
             ],
         };
-        shell.Content.Filling();
-        shell.Content.Add(new Node("Waves", new Picture { Sprite = Sprites.Get("ui/sea"), Type = PictureType.Tiled, Touchable = false }).Filling());
-        shell.Content.Add(new Node("Island", island).Sized(620f, 350f).At(TextAnchor.MiddleCenter, 60f, 70f));
-        shell.Content.Add(boat);
-        shell.Content.Add(new Node("Voyage", voyage));
-        return shell.Complete(new IslandLoadingPopup { Shell = shell, IslandImage = island, Voyage = voyage });
-    });
+        Shell.Content.Filling();
+        Shell.Content.Add(new Node("Waves", new Picture { Sprite = Sprites.Get("ui/sea"), Type = PictureType.Tiled, Touchable = false }).Filling());
+        Shell.Content.Add(new Node("Island", IslandImage).Sized(620f, 350f).At(TextAnchor.MiddleCenter, 60f, 70f));
+        Shell.Content.Add(boat);
+        Shell.Content.Add(new Node("Voyage", Voyage));
+    }
 
-    public required Picture IslandImage { get; init; }
+    public Picture IslandImage { get; } = Kit.Icon();
 
-    public required Tweener Voyage { get; init; }
+    public Tweener Voyage { get; }
 
     public override string AnalyticsScreenName => "island_loading";
 
@@ -62,11 +59,10 @@ public sealed class IslandLoadingPopup : Popup
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var loading = (IslandLoadingPopupRequest)request;
-        IslandImage.Sprite = Sprites.Get(loading.IslandId.GetPictureName());
-        Shell.Title.LocalizedString = loading.IslandId.ToLocalization();
+        IslandImage.Sprite = Sprites.Get(Request.IslandId.GetPictureName());
+        Shell.Title.LocalizedString = Request.IslandId.ToLocalization();
         Voyage.PlayFromStart();
-        Run(Cover(loading));
+        Run(Cover(Request));
     }
 
     private IEnumerator Cover(IslandLoadingPopupRequest request)

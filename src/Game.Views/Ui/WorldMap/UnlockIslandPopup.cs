@@ -8,22 +8,16 @@ public sealed class UnlockIslandPopupRequest(Island island) : PopupRequest
 }
 
 /// <summary>What it takes to reach an island.</summary>
-public sealed class UnlockIslandPopup : BaseUnlockPopup
+public sealed class UnlockIslandPopup : BaseUnlockPopup<UnlockIslandPopupRequest>
 {
-    public static readonly Template<UnlockIslandPopup> Template = new(() =>
+    public UnlockIslandPopup() : base(new PopupShell("UnlockIslandPopup", 880f, 0f))
     {
-        var shell = new PopupShell("UnlockIslandPopup", 880f, 0f);
-        var picture = Kit.Icon();
-        var widgets = new UnlockWidgets();
-        shell.FitHeight(20f, new Node("Picture", picture).Fixed(380f, 210f), widgets.Needs, widgets.Options.Node);
-        shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
-        var purse = shell.AddPurse();
-        var popup = shell.Complete(new UnlockIslandPopup { Shell = shell, Widgets = widgets, CurrencyBars = purse, IslandImage = picture });
-        widgets.UnlockNowButton.Button.Clicked += popup.OnUnlockNowClicked;
-        return popup;
-    });
+        Shell.FitHeight(20f, new Node("Picture", IslandImage).Fixed(380f, 210f), Widgets.Needs, Widgets.Options.Node);
+        Shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
+        Shell.AddPurse();
+    }
 
-    public required Picture IslandImage { get; init; }
+    public Picture IslandImage { get; } = Kit.Icon();
 
     public override string AnalyticsScreenName => "unlock_island";
 
@@ -36,7 +30,7 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup
         }
     }
 
-    private Island Island => GetRequest<UnlockIslandPopupRequest>().Island;
+    private Island Island => Request.Island;
 
     protected override void OnPopupOpen(PopupRequest request)
     {

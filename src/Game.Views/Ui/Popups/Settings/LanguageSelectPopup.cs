@@ -20,15 +20,15 @@ public sealed class LanguageSelectModel(LocalizationCulture selectedCulture)
 }
 
 /// <summary>Every language of the game in its own words. Another one builds the park's screens anew.</summary>
-public sealed partial class LanguageSelectPopup : Popup
+public sealed partial class LanguageSelectPopup : Popup<LanguageSelectPopupRequest>
 {
     private readonly LanguageSelectModel _languageSelectModel = new(Localization.CurrentCulture);
     private Model? _model;
     private SceneLoader? _sceneLoader;
 
-    public required ScrollArea ScrollRect { get; init; }
+    public ScrollArea ScrollRect { get; }
 
-    public required Node LanguageItemContentContainer { get; init; }
+    public Node LanguageItemContentContainer { get; }
 
     public override string AnalyticsScreenName => "language_select";
 

@@ -3,22 +3,22 @@ namespace Brambleholt.Ui;
 public sealed class SettingsPopupRequest() : PopupRequest(enqueue: true);
 
 /// <summary>What the player can choose about sound, language and messages.</summary>
-public sealed partial class SettingsPopup : Popup
+public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 {
     private Settings? _settings;
     private User? _user;
 
-    public required OMBSlider MusicSlider { get; init; }
+    public OMBSlider MusicSlider { get; } = Kit.Slider("Music", 1f);
 
-    public required OMBSlider SoundEffectsSlider { get; init; }
+    public OMBSlider SoundEffectsSlider { get; } = Kit.Slider("Effects", 1f);
 
-    public required AnimatedToggle NotificationsToggle { get; init; }
+    public AnimatedToggle NotificationsToggle { get; }
 
-    public required OMBText LanguageText { get; init; }
+    public OMBText LanguageText { get; } = new() { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false };
 
-    public required OMBText PlayerIdLabel { get; init; }
+    public OMBText PlayerIdLabel { get; } = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft);
 
-    public required OMBText GameVersionText { get; init; }
+    public OMBText GameVersionText { get; } = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault, TextAnchor.MiddleRight);
 
     public override string AnalyticsScreenName => "settings";
 
@@ -48,7 +48,7 @@ public sealed partial class SettingsPopup : Popup
         _settings!.ToggleNotifications(!_settings.NotificationsEnabled);
     }
 
-    public void OnLanguageClicked() => PopupManager.RequestInSequence(Request!.ParentPopupSequence, new LanguageSelectPopupRequest());
+    public void OnLanguageClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new LanguageSelectPopupRequest());
 
     protected override void OnPopupOpen(PopupRequest request)
     {

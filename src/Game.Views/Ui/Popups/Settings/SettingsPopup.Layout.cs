@@ -1,0 +1,31 @@
+namespace Brambleholt.Ui;
+
+public sealed partial class SettingsPopup
+{
+    private const float Width = 680f;
+
+    public SettingsPopup() : base(new PopupShell("SettingsPopup", Width, 0f, "settings"))
+    {
+        NotificationsToggle = Kit.Toggle("Notifications", out var notificationsButton);
+        var language = Kit.Button("Language", ButtonStyleType.RectangleMediumGreen, LanguageText);
+        Shell.FitHeight(
+            12f,
+            Line("music", "settings_music", MusicSlider.Node.Preferring(300f, 48f)),
+            Line("sound", "settings_sound", SoundEffectsSlider.Node.Preferring(300f, 48f)),
+            Line("globe", "settings_language", language.Node.Preferring(300f, 58f)),
+            Line("bell", "settings_notifications", NotificationsToggle.Node),
+            new Node("Footer") { new Node("PlayerId", PlayerIdLabel).Filling(), new Node("Version", GameVersionText).Filling() }.Fixed(Width - 90f, 32f));
+        MusicSlider.ValueChanged += OnMusicChanged;
+        SoundEffectsSlider.ValueChanged += OnSoundEffectsChanged;
+        notificationsButton.Clicked += OnNotificationsClicked;
+        language.Clicked += OnLanguageClicked;
+    }
+
+    /// <summary>The words have all the room that the control leaves them.</summary>
+    private static Node Line(string sign, string textKey, Node control) => new Node(textKey, Kit.Panel("note"))
+    {
+        new Node("Sign", Kit.Icon($"ui/sign/{sign}")).Sized(46f, 46f).At(TextAnchor.MiddleLeft, 16f),
+        new Node("Text", Kit.Text(textKey, FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Filling(76f, 4f, control.RequireBox().SizeDelta.X + 30f, 4f),
+        control.At(TextAnchor.MiddleRight, -16f),
+    }.InReadingOrder().Fixed(Width - 76f, 74f);
+}

@@ -1,0 +1,38 @@
+namespace Brambleholt.Ui;
+
+public sealed partial class ShopPopup
+{
+    private const float TabsHeight = 64f;
+    private const float RoofHeight = 104f;
+
+    public ShopPopup() : base(PopupShell.Page("ShopPopup", "shop"))
+    {
+        SelectionItems =
+        [
+            SelectionItemView.Build(
+                "animals", "rare", ["animal/zebra/male"], 0,
+                new AnimalsContentTabSettings(),
+                new BuildingsContentTabSettings(ContentTab.Habitats, "habitats", BuildingType.Habitat),
+                new HabitatObjectsContentTabSettings()),
+            SelectionItemView.Build(
+                "facilities", "legendary", ["building/lemonadeStand"], 1,
+                new BuildingsContentTabSettings(ContentTab.Facilities, "facilities", BuildingType.AllFacilities),
+                new BuildingsContentTabSettings(ContentTab.Special, "special_buildings", BuildingType.AllSpecialBuildings)),
+            SelectionItemView.Build(
+                "decorations", "common", ["building/cherryTree", "building/roundBush"], 2,
+                new BuildingsContentTabSettings(ContentTab.Decorations, "decorations", BuildingType.AllDecorations)),
+        ];
+        SelectionView = Kit.Row("Selection", 34f, [.. SelectionItems.Select(item => item.Node)]);
+        Shell.Content.Add(SelectionView.Filling(0f, 40f, 0f, 0f));
+        ContentRoom = new Node("Lists") { Content.Node }.Filling();
+        Shell.Content.Add(ContentRoom);
+        foreach (var item in SelectionItems) Shell.Content.Add(item.Tabs.Node.AlongTop(TabsHeight));
+        var roof = new Node("Roof", new Picture { Sprite = Sprites.Get("ui/awning"), Type = PictureType.Tiled, Touchable = false }).AlongTop(RoofHeight);
+        Shell.Window.Add(roof);
+        roof.SiblingIndex = 1;
+        BackButton.Node.Add(BackBadge.Node.At(TextAnchor.UpperRight, 6f, 6f));
+        Shell.Window.Add(BackButton.Node.At(TextAnchor.UpperLeft, 18f, -16f).AtReadingSide());
+        CurrencyBars = Shell.AddPurseToPage();
+        BackButton.Clicked += OnBackClicked;
+    }
+}

@@ -18,6 +18,9 @@ public sealed class AllBuildingStats : BaseStats
     private readonly TrackedIntProperty _numberOfTimesSpecialDecorationsRestored;
     private readonly TrackedIntProperty _numberOfTimesEntranceProfitCollected;
     private readonly TrackedIntProperty _numberOfTimesEntranceMaxProfitCollected;
+    private readonly TrackedIntProperty _numberOfTillsEmptied;
+    private readonly TrackedIntProperty _numberOfTimesHomesCollected;
+    private readonly TrackedDictionaryIntProperty _builtPerType;
     private readonly TrackedIntProperty _numberOfTimesPlayedInGiftShop;
     private readonly TrackedDictionaryIntProperty _buildCount;
     private readonly TrackedDictionaryIntProperty _moveCount;
@@ -40,6 +43,9 @@ public sealed class AllBuildingStats : BaseStats
         _numberOfTimesSpecialDecorationsRestored = Count("NumberOfTimesSpecialDecorationsRestored");
         _numberOfTimesEntranceProfitCollected = Count("NumberOfTimesEntranceProfitCollected");
         _numberOfTimesEntranceMaxProfitCollected = Count("NumberOfTimesEntranceMaxProfitCollected");
+        _numberOfTillsEmptied = Count("NumberOfTillsEmptied");
+        _numberOfTimesHomesCollected = Count("NumberOfTimesHomesCollected");
+        _builtPerType = Counts("BuiltCountPerBuildingType");
         _numberOfTimesPlayedInGiftShop = Count("NumberOfTimesPlayedInGiftShop");
         _buildCount = Counts("BuildCountPerBuilding");
         _moveCount = Counts("MoveCountPerBuilding");
@@ -64,6 +70,12 @@ public sealed class AllBuildingStats : BaseStats
 
     public TrackedPropertyReadOnly<int> NumberOfTimesAppealCollected => _numberOfTimesAppealCollected;
 
+    /// <summary>Each time, however much was in it: targets in coins would soon be reached with a single tap.</summary>
+    public TrackedPropertyReadOnly<int> NumberOfTillsEmptied => _numberOfTillsEmptied;
+
+    /// <summary>Times that animals made the park better known.</summary>
+    public TrackedPropertyReadOnly<int> NumberOfTimesHomesCollected => _numberOfTimesHomesCollected;
+
     public TrackedPropertyReadOnly<int> NumberOfTimesBoostedCashProfitCollected => _numberOfTimesBoostedCashProfitCollected;
 
     public TrackedPropertyReadOnly<int> NumberOfTimesBoostedAppealCollected => _numberOfTimesBoostedAppealCollected;
@@ -75,6 +87,12 @@ public sealed class AllBuildingStats : BaseStats
     public TrackedPropertyReadOnly<int> NumberOfTimesEntranceProfitCollected => _numberOfTimesEntranceProfitCollected;
 
     public TrackedPropertyReadOnly<int> NumberOfTimesEntranceMaxProfitCollected => _numberOfTimesEntranceMaxProfitCollected;
+
+    /// <summary>Ever opened, of one kind; of one rarity if one is named.</summary>
+    public TrackedPropertyReadOnly<int> GetBuiltCount(BuildingType type, Rarity? rarity = null) => _builtPerType.GetValue(rarity is null ? $"{type}" : $"{type}_{rarity}");
+
+    /// <summary>Levels that buildings of the type's group have ever gained.</summary>
+    public TrackedPropertyReadOnly<int> GetUpgradeCount(BuildingType type) => _upgrades.Total.GetValue(OfType(type));
 
     public TrackedPropertyReadOnly<int> NumberOfTimesPlayedInGiftShop => _numberOfTimesPlayedInGiftShop;
 
@@ -103,6 +121,8 @@ public sealed class AllBuildingStats : BaseStats
     {
         BuildingStats.HandleNewBuildingBuilt(building);
         FindKind(building)?.HandleNewBuildingBuilt(building);
+        _builtPerType.GetValue($"{building.BuildingProperties.BuildingType}").Increment(1);
+        _builtPerType.GetValue($"{building.BuildingProperties.BuildingType}_{building.Rarity}").Increment(1);
         HandleActiveBuilding(building, 1);
     }
 
@@ -136,6 +156,8 @@ public sealed class AllBuildingStats : BaseStats
     {
         CountCollected(_numberOfTimesCashProfitCollected, currencies.GetValue(CurrencyType.Cash), isStackable);
         CountCollected(_numberOfTimesAppealCollected, currencies.GetValue(CurrencyType.Appeal), isStackable);
+        if (currencies.GetValue(CurrencyType.Cash) > 0) _numberOfTillsEmptied.Increment(1);
+        if (currencies.GetValue(CurrencyType.Appeal) > 0) _numberOfTimesHomesCollected.Increment(1);
     }
 
     /// <summary>Besides being collected: a boost was at work there.</summary>

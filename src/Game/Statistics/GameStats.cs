@@ -46,6 +46,9 @@ public sealed class GameStats : IStorable
         CountDays((_lastDatePlayed - storage.GetDateTime(LastDatePlayedKey, _lastDatePlayed).Date).Days);
     }
 
+    /// <summary>What is done, as it happens.</summary>
+    public Deeds Deeds { get; } = new();
+
     public AllBuildingStats AllBuildingStats { get; }
 
     public AllHabitatGridObjectStats AllHabitatGridObjectStats { get; }

@@ -1,12 +1,12 @@
 namespace Brambleholt.Ui;
 
-public enum WarehouseContentTab
+public enum WarehouseMode
 {
-    Animals = 0,
-    HabitatItems = 1,
-    Habitats = 2,
-    Facilities = 3,
-    Decorations = 4,
+    /// <summary>Won, and never placed.</summary>
+    Rewarded = 0,
+
+    /// <summary>Taken off an island.</summary>
+    Stored = 1,
 }
 
 /// <summary>A tab of the warehouse: what lies in it, and where the shop sells the like.</summary>

@@ -70,6 +70,8 @@ public sealed class Game
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
+            QuestFactory = new QuestFactory(
+                GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
             CraneManager.Initialize();
         }
         catch
@@ -129,6 +131,8 @@ public sealed class Game
     public SpecialRewardDistributor SpecialRewardDistributor { get; }
 
     public VisitorQuestManager VisitorQuestManager { get; }
+
+    public QuestFactory QuestFactory { get; }
 
     /// <summary>Everything writes itself into its own node; what fails to is saved as it last was.</summary>
     public void Serialize()

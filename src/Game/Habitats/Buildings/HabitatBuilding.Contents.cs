@@ -141,6 +141,7 @@ public sealed partial class HabitatBuilding
         var adult = new Animal(baby.SerializeForAdult(), grown, index, baby.ObtainSource, Services, this);
         baby.Release();
         AddHabitatObject(adult);
+        Report(DeedType.AnimalMatured, adult);
         AnimalMaturedEvent?.Invoke(adult);
         return adult;
     }
@@ -154,6 +155,7 @@ public sealed partial class HabitatBuilding
         Services.GameStats.AllHabitatGridObjectStats.HandleAnimalReleased(animal.Properties);
         Services.GameState.EarnCurrencies(
             new Currency(CurrencyType.WildlifeToken, animal.SpeciesProperties.WildlifePoints), CurrenciesEarnedReason.ReleaseAnimalToWildlife, new FlyingCurrenciesData(this));
+        Report(DeedType.AnimalReleased, animal);
         AnimalReleasedEvent?.Invoke(animal);
     }
 

@@ -143,14 +143,18 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
         ProfitModule.UpdateStats(Grid);
         ZookeepersModule.RefreshRequirement();
         UpdateSuspensionStatus();
+        Report(DeedType.ParkChanged);
         ContentsChangedEvent?.Invoke();
     }
+
+    private void Report(DeedType type, object? thing = null, Currencies? profit = null) => Services.GameStats.Deeds.Report(new Deed(type, thing, profit));
 
     private void OnObjectStateChanged(HabitatBaseObject gridObject)
     {
         if (!gridObject.Revealed) return;
         UpdateStats();
         Services.GameStats.AllHabitatGridObjectStats.HandleObjectAdded(gridObject.HabitatGridObjectProperties);
+        Report(gridObject is Animal ? DeedType.AnimalAdded : DeedType.HabitatObjectAdded, gridObject);
     }
 
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
@@ -158,6 +162,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
         var stats = Services.GameStats.CurrenciesEarnedStats;
         if (CurrentSpecies is { } species) stats.CurrenciesEarned(profit, species);
         stats.CurrenciesEarned(profit, HabitatProperties, ProfitModule.IsStackable);
+        Report(DeedType.ProfitCollected, this, profit);
         CountBoostedProfit(profit, ProfitModule.IsStackable);
         NeedsModule.ResetNeeds();
         ProfitCollectedEvent?.Invoke(this, profit, isCollectedAutomatically);
@@ -167,6 +172,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     {
         if (result != FulfillNeedsResult.Success) return;
         if (CurrentSpecies is { } species) Services.GameStats.AllHabitatGridObjectStats.HandleNeedsFulfilled(species, currencyType);
+        Report(DeedType.AnimalsFed, this);
         NeedsFulfilledEvent?.Invoke(this, currencyType);
     }
 }

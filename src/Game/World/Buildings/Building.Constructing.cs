@@ -38,6 +38,8 @@ public abstract partial class Building
         Services.GameEventSequenceManager.LogBuildingUnlock(Area.Index, IslandId);
         Stats.HandleNewBuilding(this);
         SetState(BuildingState.Normal);
+        Services.GameStats.Deeds.Report(new Deed(DeedType.ParkChanged));
+        Services.GameStats.Deeds.Report(new Deed(DeedType.BuildingBuilt, this));
         var (reward, gameState) = (BuildingProperties.ConstructionReward, Services.GameState);
         var isEarned = reward.ToCurrencyType() switch
         {

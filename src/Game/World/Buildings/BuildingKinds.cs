@@ -54,6 +54,7 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
     {
         Services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(profit, BuildingProperties, ProfitModule.IsStackable);
+        Services.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, this, profit));
         CountBoostedProfit(profit, ProfitModule.IsStackable);
         ProfitCollectedEvent?.Invoke(this, profit, isCollectedAutomatically);
     }

@@ -169,6 +169,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         LastUpgradeTime = AntiCheatDateTime.UtcNow;
         _services.GameEventSequenceManager.LogBuildingUpgrade(_building.Area.Index, IslandId, instant);
         _services.GameStats.AllBuildingStats.BuildingUpgraded(_building, Level);
+        _services.GameStats.Deeds.Report(new Deed(DeedType.BuildingUpgraded, _building));
         Earn(reward);
         SetState(UpgradeState.Idle);
         SuspensionChangedEvent?.Invoke();

@@ -180,14 +180,15 @@ public sealed class IslandsManager : IStorable, IReleasable
         return displaced;
     }
 
-    public void ScrollTo(IGridObject gridObject) => ScrollTo(gridObject.IslandId, gridObject.Area.Center);
+    public void ScrollTo(IGridObject gridObject, Action? arrived = null) => ScrollTo(gridObject.IslandId, gridObject.Area.Center, arrived);
 
     /// <summary>On another island as soon as that is there.</summary>
-    public void ScrollTo(IslandId islandId, GridPoint point)
+    /// <param name="arrived">Happens when the island is open and the camera on its way.</param>
+    public void ScrollTo(IslandId islandId, GridPoint point, Action? arrived = null)
     {
         OpenIsland(islandId);
-        if (IsLoadingIsland) _services.RoutineRunner.StartRoutine(ScrollWhenLoaded(islandId, point));
-        else CurrentIsland?.CameraOperator.ScrollTo(point);
+        if (IsLoadingIsland) _services.RoutineRunner.StartRoutine(ScrollWhenLoaded(islandId, point, arrived));
+        else ScrollNow(islandId, point, arrived);
     }
 
     public void SetIsIslandLoading(bool isLoading) => IsLoadingIsland = isLoading;
@@ -210,10 +211,17 @@ public sealed class IslandsManager : IStorable, IReleasable
         return _storage;
     }
 
-    private IEnumerator ScrollWhenLoaded(IslandId islandId, GridPoint point)
+    private IEnumerator ScrollWhenLoaded(IslandId islandId, GridPoint point, Action? arrived)
     {
         while (IsLoadingIsland) yield return null;
-        if (CurrentIsland?.IslandId == islandId) CurrentIsland.CameraOperator.ScrollTo(point);
+        ScrollNow(islandId, point, arrived);
+    }
+
+    private void ScrollNow(IslandId islandId, GridPoint point, Action? arrived)
+    {
+        if (CurrentIsland?.IslandId != islandId) return;
+        CurrentIsland.CameraOperator.ScrollTo(point);
+        arrived?.Invoke();
     }
 
     private int Sum(Func<IslandState, int> counter) => _islands.Sum(island => counter(island.IslandState));
@@ -222,8 +230,16 @@ public sealed class IslandsManager : IStorable, IReleasable
     {
         var properties = _services.Properties.AllIslandProperties.Single(island => island.IslandId == setup.IslandId);
         var island = new Island(_gameStorage.GetStorageDict(setup.IslandId.ToString()), setup, properties, this, requirements, GridTileFactory, _services);
-        island.BuildingAddedEvent += (building, id) => BuildingAddedEvent?.Invoke(building, id);
-        island.BuildingRemovedEvent += (building, id) => BuildingRemovedEvent?.Invoke(building, id);
+        island.BuildingAddedEvent += (building, id) =>
+        {
+            _services.GameStats.Deeds.Report(new Deed(DeedType.ParkChanged));
+            BuildingAddedEvent?.Invoke(building, id);
+        };
+        island.BuildingRemovedEvent += (building, id) =>
+        {
+            _services.GameStats.Deeds.Report(new Deed(DeedType.ParkChanged));
+            BuildingRemovedEvent?.Invoke(building, id);
+        };
         island.RoadAddedEvent += (road, id) => RoadAddedEvent?.Invoke(road, id);
         island.RoadRemovedEvent += (road, id) => RoadRemovedEvent?.Invoke(road, id);
         island.IslandUnlockStartedEvent += id => IslandUnlockStartedEvent?.Invoke(id);

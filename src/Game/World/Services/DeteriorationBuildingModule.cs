@@ -57,6 +57,7 @@ public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBu
         _services.GameState.EarnCurrencies(_properties.RestoreReward, CurrenciesEarnedReason.WaterFlowers, new FlyingCurrenciesData(this));
         RewardReceivedEvent?.Invoke(_properties.RestoreReward);
         _services.GameStats.AllBuildingStats.RestoredSpecialDecoration();
+        _services.GameStats.Deeds.Report(new Deed(DeedType.FlowersWatered));
         SetState(SpecialDecorationState.Restored);
         _deteriorationTime = _timeGroup.GetTime() + _properties.DeteriorationIntervalSeconds;
         StartCountdown();

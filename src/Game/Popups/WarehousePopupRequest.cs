@@ -1,12 +1,12 @@
-namespace Brambleholt.Ui;
+namespace Brambleholt.Popups;
 
-public enum WarehouseMode
+public enum WarehouseContentTab
 {
-    /// <summary>Won, and never placed.</summary>
-    Rewarded = 0,
-
-    /// <summary>Taken off an island.</summary>
-    Stored = 1,
+    Animals = 0,
+    HabitatItems = 1,
+    Habitats = 2,
+    Facilities = 3,
+    Decorations = 4,
 }
 
 public sealed class WarehousePopupRequest(WarehouseContentTab? warehouseContent = null)

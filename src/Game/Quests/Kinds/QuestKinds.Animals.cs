@@ -1,0 +1,92 @@
+using static Brambleholt.Quests.QuestWords;
+
+namespace Brambleholt.Quests;
+
+public static partial class QuestKinds
+{
+    private static IEnumerable<(QuestType Type, QuestKind Kind)> OfAnimals() =>
+    [
+        (QuestType.HaveTotalAnimals, new(
+            (from, about) => from.Living<Animal>(animal => about.Fits(animal.Properties)), Says("x_in_zoo", Animals), about => guide => GoToNewAnimal(guide, about))),
+        (QuestType.AddAnimal, new(
+            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetAddedAnimals(new AnimalFilter(null, about.Gender, about.Age))), Says("add_x", Animals), about => guide => GoToNewAnimal(guide, about))),
+        (QuestType.AddSpecificAnimal, OfSpecies(
+            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetAddedAnimals(new AnimalFilter(about.Species, about.Gender, about.Age))),
+            Says("add_x_to_y", SpeciesName, Many("habitat")), about => guide => GoToNewAnimal(guide, about))),
+        (QuestType.FeedAnimals, new((from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfTimesAnimalNeedsFulfilled), Says("quest_feed_animals"), about => guide => GoToHungry(guide, about))),
+        (QuestType.FeedSpecificSpecies, OfSpecies(
+            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetFulfillNeedsCountProperty(about.Species!)), Says("feed_x", SpeciesName), about => guide => GoToHungry(guide, about))),
+        (QuestType.ProvideZookeepersToSpecificSpecies, OfSpecies(
+            (from, about) => from.Standing<HabitatBuilding>(home => about.Fits(home) && home.ZookeepersModule.IsProvided),
+            Says("x_has_y", SpeciesName, Says("zookeeper$1")),
+            about => guide => guide.GoTo<HabitatBuilding>(about.Fits, home => !home.ZookeepersModule.IsProvided, _ => guide.Buy(BuildingType.ZookeeperProvider)) || GoToNewAnimal(guide, about))),
+        (QuestType.CollectAppeal, new(
+            (from, _) => from.Of(from.Buildings.NumberOfTimesHomesCollected), Says("collect_x_from_y", Currency(CurrencyType.Appeal), Says("animal$n")), GoToAppeal)),
+        (QuestType.CollectProfitFromSpecificSpecies, OfSpecies(
+            (from, about) => about.Currency is { } currency ? from.Of(from.Stats.CurrenciesEarnedStats.GetTimesSpeciesCurrenciesEarned(about.Species!.FullBaseKey, currency)) : null,
+            Says("collect_x_from_y", Money, SpeciesName), GoToAppeal)),
+
+        (QuestType.BreedAnimals, new(
+            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(gender: about.Gender)),
+            Says("breed_baby_x_successfully", Animals), _ => GoToNursery)),
+        (QuestType.BreedSpecificSpecies, OfSpecies(
+            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(about.Species, about.Gender)),
+            Says("breed_baby_x_successfully", SpeciesName), _ => GoToNursery)),
+        (QuestType.StartBreedingAttempt, new((from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfBreedingAttempts), Says("start_breeding_attempt"), _ => GoToNursery)),
+        (QuestType.ReleaseAnimals, new(
+            (from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfAnimalsReleased), Says("release_an_animal_to_the_wild"),
+            _ => guide => guide.GoTo<HabitatBuilding>(home => home.Grid.AllAnimals.Any(), home => home.Grid.AllAnimals.Any(animal => animal.CanBeReleasedToWildlife)))),
+
+        (QuestType.HaveTotalHabitatObjects, new(
+            (from, about) => from.Living<HabitatObject>(thing => IsBought(thing) && about.Fits(thing.Properties)), Says("x_in_zoo", Things), about => guide => GoToThings(guide, about))),
+        (QuestType.AddHabitatObject, new(
+            (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => deed.Thing is HabitatObject thing && IsBought(thing) && about.Fits(thing.Properties)),
+            Says("add_x", Things), about => guide => GoToThings(guide, about))),
+        (QuestType.ProvideHabitatObjectToSpecificSpecies, OfSpecies(
+            (from, about) => about.HabitatObjectType is not { } type ? null
+                : from.Living<HabitatObject>(thing => thing.Properties.ObjectType == type && thing.AssignedBuilding?.CurrentSpecies == about.Species),
+            Says("x_has_y", Says("x_habitat", SpeciesName), (about, _) => about.HabitatObjectType!.Value.ToLocalizedString(plural: false)),
+            about => guide => guide.GoTo<HabitatBuilding>(about.Fits, arrived: _ => GoToThings(guide, about)) || GoToNewAnimal(guide, about))),
+    ];
+
+    private static QuestText Things => (about, amount) => about.HabitatObject is { } thing ? thing.LocalizedName
+        : about.HabitatObjectType is { } type ? Localization.Format(Localization.Key("habitat_x"), type.ToLocalizedString(plural: amount > 1))
+        : Localization.PluralKey("habitat_item", amount);
+
+    /// <summary>One that waits in its crate; else where more can be had.</summary>
+    public static bool GoToNewAnimal(WayFinder guide, QuestSubject about) =>
+        GoToCrate<Animal>(guide, animal => about.Fits(animal.Properties))
+        || guide.Unpack((HabitatGridObjectProperties stored) => stored is AnimalProperties animal && about.Fits(animal))
+        || (about.AnySpecies is not null && about.FirstAnimal is { } first ? guide.Buy(first) : guide.BuyAnimal(animal => about.Fits(animal) && animal.IsUnlocked(guide.Level)) || guide.BuyAnimal(about.Fits));
+
+    public static bool GoToThings(WayFinder guide, QuestSubject about) =>
+        GoToCrate<HabitatObject>(guide, thing => about.Fits(thing.Properties))
+        || guide.Unpack((HabitatGridObjectProperties stored) => stored is HabitatObjectProperties thing && about.Fits(thing))
+        || (about.HabitatObject is { } wanted ? guide.Buy(wanted) : guide.BuyHabitatObject(about.Fits));
+
+    /// <summary>Who is hungry comes first.</summary>
+    public static bool GoToHungry(WayFinder guide, QuestSubject about) =>
+        guide.GoTo<HabitatBuilding>(about.Fits, home => !home.NeedsModule.IsFulfilled) || GoToNewAnimal(guide, about);
+
+    /// <summary>Where families are founded; without such a place, to the shop.</summary>
+    public static bool GoToNursery(WayFinder guide) =>
+        guide.GoTo<Building>(building => building.BuildingProperties.BuildingType == BuildingType.BreedingCenter, building => !building.IsSuspended)
+        || guide.Buy(BuildingType.BreedingCenter);
+
+    public static Way GoToAppeal(QuestSubject about) => guide =>
+        guide.GoTo<HabitatBuilding>(about.Fits, home => home.ProfitModule.HasProfitStacks) || GoToNewAnimal(guide, about);
+
+    private static bool GoToCrate<T>(WayFinder guide, Func<T, bool> fits) where T : HabitatBaseObject
+    {
+        bool IsWaiting(T thing) => !thing.Revealed && fits(thing);
+        return guide.GoTo<HabitatBuilding>(
+            home => home.Grid.AllGridObjects.OfType<T>().Any(IsWaiting),
+            home => home.Grid.AllGridObjects.OfType<T>().Any(thing => IsWaiting(thing) && thing.CurrentObjectState == ObjectState.ReadyForReveal));
+    }
+
+    /// <summary>The tray came with the home.</summary>
+    private static bool IsBought(HabitatObject thing) => thing.Properties.ObjectType != HabitatObjectType.FoodTray;
+
+    private static QuestKind OfSpecies(Func<QuestSources, QuestSubject, QuestCount?> count, QuestText text, Func<QuestSubject, Way> way) =>
+        new((from, about) => about.Species is null ? null : count(from, about), text, way);
+}

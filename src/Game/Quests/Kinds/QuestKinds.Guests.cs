@@ -1,0 +1,36 @@
+using static Brambleholt.Quests.QuestWords;
+
+namespace Brambleholt.Quests;
+
+public static partial class QuestKinds
+{
+    private static IEnumerable<(QuestType Type, QuestKind Kind)> OfGuests() =>
+    [
+        (QuestType.GuideVisitors, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided), Says("guide_visitors_successfully"), _ => GoToLostGuest)),
+        (QuestType.HelpGuests, new(
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfGuestsHelped), Says("make_x_happy", Many("guest")),
+            _ => guide => guide.GoToGuest(HasProblem, IsAngry) || guide.GoToGuest())),
+        (QuestType.HelpAngryGuests, new(
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfAngryGuestsHelped), Says("help_angry_x", Many("guest")), _ => guide => guide.GoToGuest(best: IsAngry))),
+        (QuestType.TapUniqueGuests, new(
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfUniqueGuestsTapped), Says("tap_on_unique_x", Many("guest")),
+            _ => guide => guide.GoToGuest(guest => !guest.HasSeenInformation, HasProblem))),
+        (QuestType.TapGuests, new(
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfGuestsTapped), Says("tap_on_x", Many("guest")),
+            _ => guide => guide.GoToGuest(best: guest => !guest.HasSeenInformation))),
+        (QuestType.CleanTrash, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTrashCleaned), Says("clean_x", Says("trash")), _ => GoToLitter)),
+        (QuestType.CleanPark, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTimesParkCleaned), Says("clean_x", Many("park")), _ => GoToLitter)),
+    ];
+
+    /// <summary>Who asks for the way; else where guests are told that they may.</summary>
+    public static bool GoToLostGuest(WayFinder guide) =>
+        guide.GoToGuest(guest => guest.VisitorQuest is not null)
+        || guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == "visitorCenter")
+        || guide.GoToGuest();
+
+    private static bool GoToLitter(WayFinder guide) => guide.GoToLitter() || guide.GoToGuest() || guide.OpenEntrance();
+
+    private static bool HasProblem(GuestWalker guest) => guest.CurrentEmotion is { IsProblem: true };
+
+    private static bool IsAngry(GuestWalker guest) => guest.CurrentEmotion is { EmotionType: WalkerEmotionType.Angry };
+}

@@ -1,0 +1,65 @@
+namespace Brambleholt.Quests;
+
+/// <summary>Makes quests of every kind, for whoever hands them out, and knows what they say and where they lead.</summary>
+public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameEventSequenceManager gameEventSequenceManager, IslandsManager islands, Properties properties, WayFinder wayFinder)
+{
+    private readonly QuestSources _sources = new(gameState, gameStats, islands, properties);
+
+    public GameState GameState => gameState;
+
+    public WayFinder WayFinder => wayFinder;
+
+    public QuestOpportunities Opportunities { get; } = new(gameState, islands, properties);
+
+    /// <summary>None when the balance data don't say what it is about: it would never end.</summary>
+    /// <param name="target">Made with the quest's node for it, in which it may stand already.</param>
+    public Quest? Create(
+        StorageDictionary storage, QuestProperties quest, QuestProgressOriginType origin, Func<StorageDictionary, QuestTarget> target, CurrenciesEarnedReason earnedReason)
+    {
+        if (QuestKinds.Find(quest.QuestType)?.Count(_sources, quest.Subject) is { } count) return new Quest(storage, quest, count, origin, target, earnedReason, this);
+        Log.Error($"The quest '{quest.Identifier}' doesn't say what '{quest.QuestType}' is about.");
+        return null;
+    }
+
+    public ILocalizedString Describe(QuestProperties quest, long amount) => QuestKinds.Find(quest.QuestType)?.Text(quest.Subject, amount) ?? Localization.LiteralEmpty;
+
+    public static bool HasWay(QuestType type) => QuestKinds.Find(type)?.Way is not null;
+
+    /// <summary>Closes what is open and takes the player to where it can be done.</summary>
+    public bool ShowWay(QuestProperties quest) => ShowWay(quest.QuestType, quest.Subject);
+
+    public bool ShowWay(QuestType type, QuestSubject? subject = null) =>
+        QuestKinds.Find(type)?.Way?.Invoke(subject ?? QuestSubject.Anything) is { } way && wayFinder.Follow(way);
+
+    public bool ShowWay(ActionType action) => ToQuestType(action) is { } type && ShowWay(type);
+
+    /// <summary>The quest that asks for what an event rewards.</summary>
+    public static QuestType? ToQuestType(ActionType action) => action switch
+    {
+        ActionType.CollectAppeal => QuestType.CollectAppeal,
+        ActionType.CollectProfit => QuestType.CollectProfit,
+        ActionType.BuildDecorations => QuestType.BuildDecoration,
+        ActionType.FulfillAttractionNeeds => QuestType.FulfillAttractionNeeds,
+        ActionType.FulfillAnimalNeeds => QuestType.FeedAnimals,
+        ActionType.WaterFlowers => QuestType.WaterFlowers,
+        ActionType.EmptyTrashCans => QuestType.EmptyTrashcan,
+        ActionType.GuideVisitors => QuestType.GuideVisitors,
+        ActionType.CleanPark => QuestType.CleanPark,
+        ActionType.UpgradeFacilities => QuestType.UpgradeFacilities,
+        ActionType.HelpGuests => QuestType.HelpGuests,
+        ActionType.HelpAngryGuests => QuestType.HelpAngryGuests,
+        _ => null,
+    };
+
+    internal void ReportAchieved(Quest quest)
+    {
+        gameEventSequenceManager.LogEvent("quest_completed", new GameEventSequenceParameter("quest_name", quest.Identifier));
+        gameStats.QuestStats.QuestCompleted(quest.Identifier, quest.TargetAmount);
+    }
+
+    internal void ReportCollected(Quest quest)
+    {
+        gameStats.QuestStats.QuestRewardClaimed(quest.Identifier);
+        gameEventSequenceManager.LogEvent("quest_collected", new GameEventSequenceParameter("quest_name", quest.Identifier));
+    }
+}

@@ -1,0 +1,56 @@
+namespace Brambleholt.Quests;
+
+/// <summary>Which quests a player can do at all: nobody asks for land where none is left, or for what his level doesn't bring.</summary>
+public sealed class QuestOpportunities(GameState gameState, IslandsManager islands, Properties properties)
+{
+    /// <summary>These need other people or a publisher, who may never come.</summary>
+    private readonly HashSet<QuestType> _asleep =
+    [
+        QuestType.VisitUniquePlayers, QuestType.LikeUniquePlayers, QuestType.LikesReceived, QuestType.HaveTotalFriends, QuestType.SendFriendGift, QuestType.ChangeAvatar,
+        QuestType.VisitFacebook, QuestType.VisitInstagram, QuestType.ViewNewsletterSignup, QuestType.RedeemGiftCode,
+    ];
+
+    /// <summary>A feature is there, and may be asked for from now on.</summary>
+    public void Wake(params ReadOnlySpan<QuestType> types)
+    {
+        foreach (var type in types) _asleep.Remove(type);
+    }
+
+    /// <param name="minimum">The least that would be asked for.</param>
+    /// <param name="maximum">No more than this can be done; null without a limit.</param>
+    public bool CanStart(QuestProperties quest, long minimum, out long? maximum)
+    {
+        maximum = quest.QuestType switch
+        {
+            QuestType.BuyExpansions => islands.Islands.Sum(island => island.ExpansionManager.GetLockedExpansionCount()),
+            QuestType.ReachAppealLevel => gameState.MaxParkLevel - gameState.ParkLevel,
+            QuestType.ReachXPLevel => gameState.MaxLevel - gameState.Level,
+            _ => null,
+        };
+        return !_asleep.Contains(quest.QuestType) && (maximum ?? minimum) >= minimum && IsUnlocked(quest.QuestType, quest.Subject);
+    }
+
+    private bool IsUnlocked(QuestType type, QuestSubject about) =>
+        about.Building?.IsUnlocked(gameState.Level) != false
+        && about.Species?.IsUnlocked(gameState.Level) != false
+        && (about.DecorationType is null || HasBuilding(about.Fits))
+        && (about.HabitatObjectType is not { } thing || properties.HabitatGridObjectPropertiesList.IsHabitatObjectOfTypeUnlocked(thing, gameState.Level))
+        && type switch
+        {
+            QuestType.WaterFlowers => HasBuildingOfType(BuildingType.SpecialDecoration),
+            QuestType.BreedAnimals or QuestType.StartBreedingAttempt => HasBuildingOfType(BuildingType.BreedingCenter),
+            QuestType.OrderCurrencies => about.Currency is { } currency && HasMaker(currency),
+            QuestType.CollectTotalCurrency when about.Currency is CurrencyType.Vegetable or CurrencyType.Meat or CurrencyType.Fish => HasMaker(about.Currency.Value),
+            QuestType.GuideVisitors => gameState.Level >= properties.VisitorQuestManagerProperties.UnlockLevel,
+            QuestType.CleanTrash or QuestType.CleanPark or QuestType.EmptyTrashcan => gameState.Level >= properties.TrashManagerProperties.UnlockLevel,
+            QuestType.BuildAttraction or QuestType.ActiveAttractions or QuestType.FulfillAttractionNeeds => HasBuildingOfType(BuildingType.Attraction),
+            QuestType.BuildRollerCoaster or QuestType.ActiveRollerCoasters or QuestType.FulfillRollerCoasterNeeds => HasBuildingOfType(BuildingType.RollerCoaster),
+            _ => true,
+        };
+
+    private bool HasMaker(CurrencyType currency) => HasBuilding(building => building is FacilityBuildingProperties maker && maker.Product == currency);
+
+    private bool HasBuildingOfType(BuildingType type) => HasBuilding(building => building.BuildingType == type);
+
+    private bool HasBuilding(Func<BuildingProperties, bool> fits) => properties.BuildingPropertiesList.AllBuildingProperties.Any(building => fits(building) && building.IsUnlocked(gameState.Level));
+}

@@ -1,0 +1,90 @@
+namespace Brambleholt.Quests;
+
+/// <summary>What a quest is about. Whatever it doesn't name fits.</summary>
+public sealed record QuestSubject
+{
+    public static readonly QuestSubject Anything = new();
+
+    public BuildingProperties? Building { get; init; }
+
+    /// <summary>May be several kinds.</summary>
+    public BuildingType? BuildingType { get; init; }
+
+    public DecorationType? DecorationType { get; init; }
+
+    public FoodStorageType? FoodStorageType { get; init; }
+
+    public AttractionSpecialEffectType? EffectType { get; init; }
+
+    public Rarity? Rarity { get; init; }
+
+    /// <summary>The level that a building is to reach; 0 for any.</summary>
+    public int UpgradeLevel { get; init; }
+
+    /// <summary>As high as it can be.</summary>
+    public bool IsMaxUpgradeLevel { get; init; }
+
+    public SpeciesProperties? Species { get; init; }
+
+    public AnimalProperties? Animal { get; init; }
+
+    public AnimalGender? Gender { get; init; }
+
+    public AnimalAge? Age { get; init; }
+
+    public HabitatBiomeType? BiomeType { get; init; }
+
+    public HabitatObjectProperties? HabitatObject { get; init; }
+
+    public HabitatObjectType? HabitatObjectType { get; init; }
+
+    public CurrencyType? Currency { get; init; }
+
+    public string? GiftCode { get; init; }
+
+    /// <summary>What a film brings.</summary>
+    public Currency FilmReward { get; init; } = Core.Currency.Invalid;
+
+    /// <summary>Guests who need help are to come of themselves while it runs.</summary>
+    public bool CreatesProblems { get; init; }
+
+    /// <summary>Shown for it, although it may be about others too.</summary>
+    public BuildingProperties? Picture { get; init; }
+
+    public SpeciesProperties? AnySpecies => Species ?? Animal?.SpeciesProperties;
+
+    /// <summary>The one to offer first: the animal that is meant, or the one that stands for its species.</summary>
+    public AnimalProperties? FirstAnimal => Animal ?? Species?.GetAnimalProperties(animal => animal.Gender == (Gender ?? default) && animal.Age == (Age ?? default))
+        ?? Species?.GetAnimalProperties();
+
+    public bool Fits(BuildingProperties building) =>
+        (Building is null || Building == building)
+        && (BuildingType is not { } type || (type & building.BuildingType) != 0)
+        && (DecorationType is not { } decoration || building is DecorationBuildingProperties other && other.DecorationType == decoration)
+        && (FoodStorageType is not { } storage || building is FoodStorageBuildingProperties food && food.FoodStorageType == storage)
+        && (Rarity is not { } rarity || building.BuildingRarity == rarity);
+
+    public bool Fits(SpeciesProperties species) =>
+        (AnySpecies is not { } wanted || wanted == species)
+        && (BiomeType is not { } biome || species.BiomeType == biome)
+        && (Rarity is not { } rarity || species.Rarity == rarity);
+
+    public bool Fits(AnimalProperties animal) =>
+        Fits(animal.SpeciesProperties)
+        && (Animal is null || Animal == animal)
+        && (Gender is not { } gender || animal.Gender == gender)
+        && (Age is not { } age || animal.Age == age);
+
+    public bool Fits(HabitatObjectProperties habitatObject) =>
+        (HabitatObject is null || HabitatObject == habitatObject)
+        && (HabitatObjectType is not { } type || habitatObject.ObjectType == type)
+        && (BiomeType is not { } biome || habitatObject.BiomeType == biome)
+        && (Rarity is not { } rarity || habitatObject.Rarity == rarity);
+
+    /// <summary>Such animals live there.</summary>
+    public bool Fits(HabitatBuilding home) => home is { CurrentSpecies: { } species, Grid.HasRevealedAnimal: true } && Fits(species);
+
+    /// <summary>Such animals could.</summary>
+    public bool SuitsAnimals(HabitatBuildingProperties home) => (AnySpecies?.BiomeType ?? BiomeType ?? HabitatBiomeType.Any) is var biome
+        && (biome == HabitatBiomeType.Any || biome == home.BiomeType);
+}

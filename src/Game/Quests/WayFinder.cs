@@ -1,0 +1,124 @@
+namespace Brambleholt.Quests;
+
+/// <summary>Leads to where something can be done. True when it did.</summary>
+public delegate bool Way(WayFinder guide);
+
+/// <summary>
+/// Takes the player to where a wish can be fulfilled. Its steps say whether they led anywhere, so a way is a chain of them: to
+/// the building that is there, else into the warehouse, else into the shop. What stands on the open island comes first.
+/// </summary>
+public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse, PopupManager popups, GameState gameState, Properties properties)
+{
+    /// <summary>Somebody else leads the player just now.</summary>
+    public event Func<bool>? IsBusyEvent;
+
+    public Properties Properties => properties;
+
+    public int Level => gameState.Level;
+
+    public bool Follow(Way way)
+    {
+        popups.CloseAllOpenPopups();
+        return IsBusyEvent?.Invoke() != true && way(this);
+    }
+
+    /// <summary>The first that fits best, on the open island before all others; else the first that fits.</summary>
+    /// <param name="best">What is wanted most comes first.</param>
+    public T? Find<T>(Func<T, bool>? fits, params ReadOnlySpan<Func<T, bool>> best) where T : class, IGridObject
+    {
+        var found = islands.FindBuildings(fits).OrderBy(thing => thing.IslandId != islands.CurrentIsland?.IslandId).ToArray();
+        foreach (var wish in best)
+            if (found.FirstOrDefault(wish) is { } one) return one;
+        return found.FirstOrDefault();
+    }
+
+    /// <param name="arrived">What to do there.</param>
+    public bool GoTo<T>(T? building, Action<T>? arrived = null) where T : class, IGridObject
+    {
+        if (building is null) return false;
+        islands.ScrollTo(building, () => arrived?.Invoke(building));
+        return true;
+    }
+
+    public bool GoTo<T>(Func<T, bool>? fits = null, Func<T, bool>? best = null, Action<T>? arrived = null) where T : class, IGridObject =>
+        GoTo(best is null ? Find(fits) : Find(fits, best), arrived);
+
+    /// <summary>On the open island, as people don't wait elsewhere.</summary>
+    public bool GoToGuest(Func<GuestWalker, bool>? fits = null, Func<GuestWalker, bool>? best = null)
+    {
+        if (islands.CurrentIsland is not { } island) return false;
+        var guests = island.WalkerSpawnerManager.FindWalkers(fits);
+        if ((best is null ? null : guests.Find(guest => best(guest))) is not { } guest && (guest = guests.FirstOrDefault()) is null) return false;
+        island.CameraOperator.ScrollTo(guest.Position);
+        return true;
+    }
+
+    /// <summary>A path that wants sweeping.</summary>
+    public bool GoToLitter()
+    {
+        if (islands.CurrentIsland is not { } island || island.Roads.FirstOrDefault(road => road.TrashSpawnerModule.HasTrash) is not { } littered) return false;
+        island.CameraOperator.ScrollTo(littered.Area);
+        return true;
+    }
+
+    public bool Open(PopupRequest? request)
+    {
+        popups.RequestInActiveSequence(request);
+        return request is not null;
+    }
+
+    /// <summary>Such a building waits in the warehouse.</summary>
+    public bool Unpack(Func<BuildingProperties, bool> fits) =>
+        warehouse.FindBuilding(slot => fits(slot.BuildingProperties!)) is { } slot && Open(new WarehousePopupRequest(slot.BuildingProperties!.BuildingType));
+
+    /// <summary>An animal, or a thing for a home.</summary>
+    public bool Unpack(Func<HabitatGridObjectProperties, bool> fits) =>
+        warehouse.HabitatObjectSlots.FirstOrDefault(slot => fits(slot.HabitatGridObjectProperties!)) is { } slot
+        && Open(new WarehousePopupRequest(slot.HabitatGridObjectProperties is AnimalProperties ? WarehouseContentTab.Animals : WarehouseContentTab.HabitatItems));
+
+    public bool Buy(ContentTab tab) => OpenShop(new ShopPopupRequest(tab, firstInQueue: true));
+
+    public bool Buy(BuildingType type) => OpenShop(new ShopPopupRequest(type, firstInQueue: true));
+
+    /// <summary>What isn't sold comes out of chests.</summary>
+    public bool Buy(BuildingProperties building) => building.Availability.HasFlag(GridObjectAvailability.Shop)
+        ? OpenShop(new ShopPopupRequest(building, firstInQueue: true))
+        : Buy(ContentTab.Chests);
+
+    public bool Buy(HabitatGridObjectProperties thing, Building? home = null) => thing.Availability.HasFlag(GridObjectAvailability.Shop)
+        ? OpenShop(new ShopPopupRequest(thing, home, firstInQueue: true))
+        : Buy(ContentTab.Chests);
+
+    /// <summary>The one that can be had first.</summary>
+    public bool BuyBuilding(Func<BuildingProperties, bool> fits) =>
+        properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings).Where(fits)
+            .OrderBy(building => !building.IsUnlocked(Level)).ThenBy(building => building.FirstUnlockLevel).FirstOrDefault() is { } first && Buy(first);
+
+    public bool BuyAnimal(Func<AnimalProperties, bool> fits) => properties.HabitatGridObjectPropertiesList.GetFirstShopAnimal(fits) is { } animal && Buy(animal);
+
+    public bool BuyHabitatObject(Func<HabitatObjectProperties, bool> fits) =>
+        properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(fits) is { } thing && Buy(thing);
+
+    /// <summary>Land that is for sale; else the next island.</summary>
+    public bool BuyLand()
+    {
+        var withLand = islands.Islands.Where(island => island.IsUnlocked && island.ExpansionManager.HasExpansionsLeft);
+        if (withLand.OrderBy(island => island != islands.CurrentIsland).FirstOrDefault() is { } island)
+        {
+            islands.ScrollTo(island.IslandId, island.ExpansionManager.BlocksForSale.First().Center, () => island.CameraOperator.ScrollToClosestExpansion(popups.ActivePopupSequence));
+            return true;
+        }
+
+        if (islands.Islands.FirstOrDefault(other => other.UnlockInProgress) is { } onTheWay) return Open(new SpeedUpPopupRequest(onTheWay));
+        if (islands.Islands.FirstOrDefault(other => !other.IsUnlocked) is { } unknown) return Open(new WorldMapPopupRequest(unknown.IslandId));
+        return Open(new GenericPopupRequest("no_expansions_left")
+            .SetTexts(Localization.Key("no_expansions_available"), Localization.Key("currently_there_are_no_more_expansions_available_keep_an_eye_out_for_new_updates"))
+            .SetGreenOkButton());
+    }
+
+    /// <summary>The gate's card.</summary>
+    public bool OpenEntrance() => islands.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } entrance && Open(new ZooEntrancePopupRequest(entrance));
+
+    /// <summary>It is open, or will be.</summary>
+    private bool OpenShop(ShopPopupRequest request) => popups.IsPopupRequested<ShopPopupRequest>() || Open(request);
+}

@@ -1,0 +1,44 @@
+namespace Brambleholt.Statistics;
+
+public enum DeedType
+{
+    /// <summary>Something came into the park or left it: whoever counts what stands there counts again.</summary>
+    ParkChanged,
+    BuildingBuilt,
+    BuildingUpgraded,
+
+    /// <summary>With what the till held.</summary>
+    ProfitCollected,
+
+    /// <summary>New in the park, and out of its crate.</summary>
+    AnimalAdded,
+    HabitatObjectAdded,
+
+    /// <summary>A home has been fed.</summary>
+    AnimalsFed,
+    BreedingBegun,
+    AnimalBred,
+    AnimalMatured,
+    AnimalReleased,
+    FlowersWatered,
+
+    /// <summary>A ride has got what it asked for: the detail says which supply.</summary>
+    RideSupplied,
+
+    /// <summary>The detail says which effect.</summary>
+    RideEffectAdded,
+    ChestOpened,
+}
+
+/// <summary>Something that the player has done.</summary>
+/// <param name="Thing">To or with what.</param>
+/// <param name="Profit">What it brought.</param>
+public readonly record struct Deed(DeedType Type, object? Thing = null, Currencies? Profit = null, Enum? Detail = null);
+
+/// <summary>Where deeds are told. Whoever reports one needn't know who is interested.</summary>
+public sealed class Deeds
+{
+    public event Action<Deed>? DoneEvent;
+
+    public void Report(Deed deed) => DoneEvent?.Invoke(deed);
+}

@@ -59,10 +59,13 @@ internal sealed class Room : IDisposable
         root.Add(new Node("Touches", touches, loader));
         var view = GameInterface.Template.New(root);
         view.Initialize(_model, new InputDisableRequestHandler(), loader);
+        ShowEveryButton(_model.Game!.GameState);
         Wait(2);
         _model.Game!.GameState.EarnCurrencies(
             new Currencies(Currency.CashCurrency(500), Currency.XPCurrency(3), new Currency(CurrencyType.Appeal, 3), new Currency(CurrencyType.Water, 5), new Currency(CurrencyType.Vegetable, 12)), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 9));
     }
+
+    private static void ShowEveryButton(GameState state) => state.VisuallyLevelledUp(state.MaxLevel);
 
     private void ShowPopup(Node root, PopupRequest request)
     {

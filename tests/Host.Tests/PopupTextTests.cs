@@ -38,6 +38,8 @@ public sealed class PopupTextTests : IDisposable
             Display.Set(width, height, 96f);
             var view = GameInterface.Template.New(_app.Root);
             view.Initialize(model, new InputDisableRequestHandler(), loader);
+            // Every button is there.
+            model.Game!.GameState.VisuallyLevelledUp(model.Game.GameState.MaxLevel);
             Step(view.UICamera);
             LookAtDisplay(view, $"display at {width}×{height}: ");
             foreach (var (name, request) in PopupSamples.All)

@@ -32,6 +32,7 @@ public sealed class Properties
         WeatherProperties = new WeatherProperties(root);
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         TrashManagerProperties = new TrashManagerProperties(root);
+        HUDProperties = new HUDProperties(root);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
     }
 
@@ -83,6 +84,8 @@ public sealed class Properties
     public TrashManagerProperties TrashManagerProperties { get; }
 
     public VisitorQuestManagerProperties VisitorQuestManagerProperties { get; }
+
+    public HUDProperties HUDProperties { get; }
 
     public CurrencyDealProperties? FindCurrencyDeal(CurrencyType type) =>
         AllCurrencyDealProperties.FirstOrDefault(deal => deal.CurrencyName == type.ToCurrencyString());

@@ -33,6 +33,14 @@ public sealed record HUDRegionFlags(ulong Flags)
         HUDRegionType.PremiumShopButton,
         HUDRegionType.PersonalizedQuestsButton);
 
+    /// <summary>What is asked and offered at the edges: dim buttons beside a window would only distract.</summary>
+    public static readonly HUDRegionFlags Edges = new(
+        HUDRegionType.StoryChapterButton,
+        HUDRegionType.PersonalizedQuestsButton,
+        HUDRegionType.HUDVideoButton,
+        HUDRegionType.SpecialDealButton,
+        HUDRegionType.PremiumShopButton);
+
     public static readonly HUDRegionFlags TopRight = TopRightToggles | TopRightButtons;
 
     public static readonly HUDRegionFlags Bottom = BottomLeft | BottomRight;

@@ -46,7 +46,7 @@ public abstract class PopupRequest
     /// <summary>Asked when its turn has come: what it would show may be gone by then.</summary>
     public virtual bool IsValid => true;
 
-    public static HUDRegionFlags GetDefaultHUDRegionFlags() => HUDRegionFlags.Bottom | HUDRegionFlags.TopRightButtons;
+    public static HUDRegionFlags GetDefaultHUDRegionFlags() => HUDRegionFlags.Bottom | HUDRegionFlags.TopRightButtons | HUDRegionFlags.Edges;
 
     /// <summary>For modes that the magnifying glass switches on and off.</summary>
     protected static HUDRegionFlags AllButMagnifyingGlass => ~new HUDRegionFlags(HUDRegionType.MagnifyingGlassToggle);

@@ -33,6 +33,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_button_joins_the_display_with_its_level_but_never_while_a_window_is_open()
+    {
+        Assert.Null(Hud.FindButton(HUDRegionType.MagnifyingGlassToggle));
+        var window = GenericPopupRequest.NothingToImprovePopup();
+        _model.Game!.PopupManager.RequestSinglePopup(window);
+        _gameState.VisuallyLevelledUp(_model.Game.Properties.HUDProperties.MagnifyingGlassUnlockLevel);
+        _app.Step(times: 60);
+        Assert.Null(Hud.FindButton(HUDRegionType.MagnifyingGlassToggle));
+
+        _model.Game.PopupManager.CloseAllPopups(instant: true);
+        _app.StepUntil(() => Hud.FindButton(HUDRegionType.MagnifyingGlassToggle) is { IsVisible: true });
+        Assert.Null(Hud.FindButton(HUDRegionType.UpgradesToggle));
+    }
+
+    [Fact]
     public void What_is_shown_again_half_way_out_never_vanishes()
     {
         var settings = Region(HUDRegionType.SettingsButton);

@@ -44,7 +44,7 @@ public sealed class WarehousePopupTests : IDisposable
     [Fact]
     public void What_is_taken_out_looks_for_its_place_and_the_warehouse_comes_back()
     {
-        var button = HUDWarehouseButton.Build();
+        var button = HUDWarehouseButton.Build().Get<HUDWarehouseButton>()!;
         _park.App.Root.Add(button.Node);
         button.Initialize(_park.Game);
         button.OnClicked();

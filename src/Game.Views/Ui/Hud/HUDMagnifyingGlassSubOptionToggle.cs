@@ -3,7 +3,7 @@ using static Brambleholt.Core.GameplayModeManager;
 namespace Brambleholt.Ui;
 
 /// <summary>While the buildings are away, shows how far those of one kind reach.</summary>
-public sealed class HUDMagnifyingGlassSubOptionToggle : ToggleButton
+public sealed class HUDMagnifyingGlassSubOptionToggle : ToggleButton, IHUDButtonView
 {
     private const float Spacing = 8f;
 
@@ -14,31 +14,23 @@ public sealed class HUDMagnifyingGlassSubOptionToggle : ToggleButton
     protected override bool IsToggleEnabled => _gameplayModeManager!.IsRangeTypeActive(RangeType);
 
     /// <summary>One above the other, on top of the magnifying glass.</summary>
-    public static IReadOnlyList<HUDMagnifyingGlassSubOptionToggle> BuildAll(Node magnifyingGlass)
+    public static void AddAbove(Node magnifyingGlass)
     {
-        var toggles = new List<HUDMagnifyingGlassSubOptionToggle>();
         var column = new Node("Ranges", new Column { Spacing = Spacing, ChildAlignment = TextAnchor.LowerCenter });
         magnifyingGlass.Add(column.Sized(Side, 3f * Side + 2f * Spacing).At(TextAnchor.LowerCenter, 0f, Side + Spacing));
         foreach (var (rangeType, sign) in (ReadOnlySpan<(ActiveRangeType, string)>)
             [(ActiveRangeType.ZookeeperProvision, "keeper"), (ActiveRangeType.TrashCollector, "trash"), (ActiveRangeType.PowerGeneration, "power")])
         {
-            column.Add(Build($"{rangeType}Range", sign, active =>
-            {
-                var toggle = new HUDMagnifyingGlassSubOptionToggle { ActiveObject = active, RangeType = rangeType };
-                toggles.Add(toggle);
-                return toggle;
-            }).Fixed(Side, Side));
+            column.Add(Build($"{rangeType}Range", sign, active => new HUDMagnifyingGlassSubOptionToggle { ActiveObject = active, RangeType = rangeType }).Fixed(Side, Side));
         }
-
-        return toggles;
     }
 
-    public void Initialize(GameplayModeManager gameplayModeManager)
+    public void Initialize(Game game)
     {
-        _gameplayModeManager = gameplayModeManager;
+        _gameplayModeManager = game.GameplayModeManager;
         IsometricGridView.TilesHiddenChangedEvent += OnTilesHiddenChanged;
-        gameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateVisibility;
-        gameplayModeManager.ActiveRangeTypeChangedEvent += UpdateVisibility;
+        _gameplayModeManager.ActiveGamePlayModeChangedEvent += UpdateVisibility;
+        _gameplayModeManager.ActiveRangeTypeChangedEvent += UpdateVisibility;
         UpdateVisibility();
     }
 

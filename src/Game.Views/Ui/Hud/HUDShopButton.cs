@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>The way to the shop. It counts what the player could have and hasn't seen.</summary>
-public sealed class HUDShopButton : Component
+public sealed class HUDShopButton : Component, IHUDButtonView
 {
     private Game? _game;
 
@@ -15,7 +15,7 @@ public sealed class HUDShopButton : Component
     /// <summary>What a tutorial's finger points at.</summary>
     public Box MaskTransform => Node.RequireBox();
 
-    public static HUDShopButton Build()
+    public static Node Build()
     {
         var button = Kit.SignButton("Shop", ButtonStyleType.HomeButton, "cart", 108f);
         var view = new HUDShopButton
@@ -29,7 +29,7 @@ public sealed class HUDShopButton : Component
         button.Node.Add(view.Invitation.Hop);
         button.Node.Add(view.HighlightedAmountBadge.Node.At(TextAnchor.UpperRight));
         button.Clicked += view.OnShopClicked;
-        return view;
+        return button.Node;
     }
 
     public void Initialize(Game game)

@@ -2,7 +2,11 @@ namespace Brambleholt.Ui;
 
 public sealed partial class HUDView
 {
-    private const float Margin = 18f;
+    internal const float Margin = 18f;
+
+    /// <summary>What comes and goes below the purse leaves this much room for the events.</summary>
+    internal const float EventColumn = 112f;
+
     private const float BarWidth = 206f;
 
     /// <summary>Where the bars begin, from the side at which lines end.</summary>
@@ -16,19 +20,17 @@ public sealed partial class HUDView
 
     public static readonly Template<HUDView> Template = new(() =>
     {
-        var regions = new List<HUDRegion>();
+        HUDButtonSlot[] slots = [.. HUDButtons.All.Select(static button => HUDButtonSlot.Build(button, HUDGroupPlace.Get(button.Group)))];
+        var regions = slots.Select(static slot => slot.Node.Get<HUDRegion>()!).ToList();
+        var buttons = new HUDButtonGroups { Slots = slots };
         var level = BuildLevel();
         var xpNeeded = BuildXPNeeded(level);
         var appeal = HUDAppealView.Build();
         var cash = HUDCurrencyBar.Build(CurrencyType.Cash);
         var gold = HUDCurrencyBar.Build(CurrencyType.Gold);
         var cranes = LimitedWorkCurrencyBarHUD.Build();
-        var shop = HUDShopButton.Build();
-        var warehouse = HUDWarehouseButton.Build();
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var popout = BuildPopout();
-        var glass = HUDMagnifyingGlassToggle.Build();
-        var upgrades = HUDUpgradeToggle.Build();
         var workFinished = HUDWorkFinishedBannerView.Build();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
@@ -41,11 +43,8 @@ public sealed partial class HUDView
             CashCurrencyBar = cash,
             GoldCurrencyBar = gold,
             CraneCurrencyBar = cranes,
-            ShopButton = shop,
-            WarehouseButton = warehouse,
+            Buttons = buttons,
             CurrencyCollectionPopout = popout,
-            RangeToggles = HUDMagnifyingGlassSubOptionToggle.BuildAll(glass),
-            UpgradeToggle = upgrades.Get<HUDUpgradeToggle>()!,
             WorkFinishedBanner = workFinished,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
@@ -61,8 +60,6 @@ public sealed partial class HUDView
                 },
             },
         };
-        var roads = Kit.SignButton("Roads", ButtonStyleType.HomeButton, "path", 88f);
-        roads.Clicked += view.OnRoadsClicked;
         var park = new Button();
         park.Clicked += view.OnAppealClicked;
         appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling());
@@ -79,13 +76,9 @@ public sealed partial class HUDView
                 Region(HUDRegionType.CurrencyBars, cash.Node, cash, TextAnchor.UpperRight, -Bars - 2f * BarWidth, -Margin),
                 Region(HUDRegionType.CurrencyBars, gold.Node, gold, TextAnchor.UpperRight, -Bars - BarWidth, -Margin),
                 Region(HUDRegionType.CurrencyBars, cranes.Node, cranes, TextAnchor.UpperRight, -Bars, -Margin),
-                Region(HUDRegionType.ShopButton, shop.Node, null, TextAnchor.LowerLeft, Margin, Margin),
-                Region(HUDRegionType.RoadsButton, roads.Node, null, TextAnchor.LowerLeft, Margin + 126f, Margin),
-                Region(HUDRegionType.WarehouseButton, warehouse.Node, null, TextAnchor.LowerLeft, Margin + 228f, Margin),
                 Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
-                Region(HUDRegionType.UpgradesToggle, upgrades, null, TextAnchor.LowerRight, -Margin - 80f, Margin),
-                Region(HUDRegionType.MagnifyingGlassToggle, glass, null, TextAnchor.LowerRight, -Margin, Margin),
-                popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -Margin, -Margin - 82f).AtReadingSide(),
+                new Node("Buttons", buttons).Filling().With([.. slots.Select(static slot => slot.Node)]),
+                popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -EventColumn, BannerTop).AtReadingSide(),
                 workFinished.Node,
             }.Filling(),
         };
@@ -108,14 +101,24 @@ public sealed partial class HUDView
         }
     });
 
-    /// <summary>Banners come in below the bars.</summary>
-    internal const float BannerTop = -82f;
+    /// <summary>Banners come in below the bars and the boosts.</summary>
+    internal const float BannerTop = -134f;
+
+    /// <summary>Leaves room beside it for currencies that arrive, even on a narrow screen.</summary>
+    internal const float BannerWidth = 380f;
 
     private const float Outside = 150f;
 
     private static readonly Curve Slide = new(new CurveKey(0f, 0f, 0f, 3f), new CurveKey(0.7f, 1.05f), new CurveKey(1f, 1f));
 
     internal static Tweener SlideFromTop(Node node, float to) => SlideIn(node, Outside, to);
+
+    internal static Tweener SlideFromBelow(Node node) => SlideIn(node, -Outside, 0f);
+
+    internal static Tweener SlideFromSide(Node node, bool left) => new()
+    {
+        Tracks = [new AnchoredPositionXTweenerTrack { Component = node.RequireBox(), From = left == Localization.ReadsFromRight ? Outside : -Outside, To = 0f, Duration = 0.35f, Curve = Slide }],
+    };
 
     private static Tweener SlideIn(Node node, float from, float to) => new()
     {

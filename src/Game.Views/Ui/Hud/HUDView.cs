@@ -3,8 +3,8 @@ using System.Collections;
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// The display of the player's own park. Every part of it is bound to the game here, in one fixed order; a new feature adds
-/// its line where it stands on the screen.
+/// The display of the player's own park. Level, purse and banners are bound to the game here, in one fixed order; the
+/// buttons of features are described in <see cref="HUDButtons"/>.
 /// </summary>
 public sealed partial class HUDView : BaseHUDView
 {
@@ -29,17 +29,18 @@ public sealed partial class HUDView : BaseHUDView
 
     public required LimitedWorkCurrencyBarHUD CraneCurrencyBar { get; init; }
 
-    public required HUDShopButton ShopButton { get; init; }
+    /// <summary>All buttons but the settings, which belong to the purse.</summary>
+    public required HUDButtonGroups Buttons { get; init; }
 
-    public required HUDWarehouseButton WarehouseButton { get; init; }
+    public HUDShopButton ShopButton => Find<HUDShopButton>();
+
+    public HUDWarehouseButton WarehouseButton => Find<HUDWarehouseButton>();
+
+    public HUDUpgradeToggle UpgradeToggle => Find<HUDUpgradeToggle>();
 
     public required CurrencyAnimatorTargetFinder CurrencyAnimatorTargetFinder { get; init; }
 
     public required CurrencyCollectionPopout CurrencyCollectionPopout { get; init; }
-
-    public required IReadOnlyList<HUDMagnifyingGlassSubOptionToggle> RangeToggles { get; init; }
-
-    public required HUDUpgradeToggle UpgradeToggle { get; init; }
 
     public required HUDWorkFinishedBannerView WorkFinishedBanner { get; init; }
 
@@ -57,10 +58,7 @@ public sealed partial class HUDView : BaseHUDView
         GoldCurrencyBar.Initialize(game);
         CashCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
-        ShopButton.Initialize(game);
-        WarehouseButton.Initialize(game);
-        foreach (var toggle in RangeToggles) toggle.Initialize(game.GameplayModeManager);
-        UpgradeToggle.Initialize(game);
+        Buttons.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();
         WorkFinishedBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
@@ -69,9 +67,13 @@ public sealed partial class HUDView : BaseHUDView
         if (!game.GameState.LateLevelUpRewards.IsEmpty()) Run(ShowLateRewards(game));
     }
 
-    public void OnSettingsClicked() => _game!.PopupManager.RequestSinglePopup(new SettingsPopupRequest());
+    /// <summary>What a button is made of, for whoever points at it or flies to it.</summary>
+    public T Find<T>() where T : class => Node.GetBelow<T>()!;
 
-    public void OnRoadsClicked() => _game!.IslandsManager.CurrentIsland?.RoadBuilder.StartProcess(RoadType.Path);
+    /// <summary>The button that is seen now for this region.</summary>
+    public HUDButtonSlot? FindButton(HUDRegionType region) => Array.Find(Buttons.Slots, slot => slot.Button.Region == region && slot.IsAvailable);
+
+    public void OnSettingsClicked() => _game!.PopupManager.RequestSinglePopup(new SettingsPopupRequest());
 
     /// <summary>The park's card is at the gate. Whoever has lost his way in the woods finds himself there again.</summary>
     public void OnAppealClicked()

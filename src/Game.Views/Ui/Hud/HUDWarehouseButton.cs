@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Opens the warehouse, and opens it again after something from it was placed.</summary>
-public sealed class HUDWarehouseButton : Component
+public sealed class HUDWarehouseButton : Component, IHUDButtonView
 {
     private readonly WarehousePopupRequest _popupRequest = new();
     private Game? _game;
@@ -17,7 +17,7 @@ public sealed class HUDWarehouseButton : Component
     /// <summary>What a tutorial's finger points at.</summary>
     public Box MaskTransform => Node.RequireBox();
 
-    public static HUDWarehouseButton Build()
+    public static Node Build()
     {
         var button = Kit.SignButton("Warehouse", ButtonStyleType.HomeButton, "box", 88f);
         var view = new HUDWarehouseButton
@@ -28,7 +28,7 @@ public sealed class HUDWarehouseButton : Component
         button.Node.Add(view);
         button.Node.Add(view.BadgeObject);
         button.Clicked += view.OnClicked;
-        return view;
+        return button.Node;
     }
 
     public void Initialize(Game game)

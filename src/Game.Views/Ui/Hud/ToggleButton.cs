@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>Switches how the park is shown. Others may switch it too: the button follows.</summary>
 public abstract class ToggleButton : Component
 {
-    protected const float Side = 70f;
+    public const float Side = 62f;
 
     /// <summary>Seen while it is on.</summary>
     public required Node ActiveObject { get; init; }
@@ -39,7 +39,12 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton
 {
     protected override bool IsToggleEnabled => IsometricGridView.TilesHidden;
 
-    public static Node Build() => Build("MagnifyingGlass", "glass", active => new HUDMagnifyingGlassToggle { ActiveObject = active });
+    public static Node Build()
+    {
+        var glass = Build("MagnifyingGlass", "glass", active => new HUDMagnifyingGlassToggle { ActiveObject = active });
+        HUDMagnifyingGlassSubOptionToggle.AddAbove(glass);
+        return glass;
+    }
 
     protected override void PerformToggle() => IsometricGridView.TilesHidden = !IsometricGridView.TilesHidden;
 
@@ -55,7 +60,7 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton
 }
 
 /// <summary>Shows which buildings can be improved.</summary>
-public sealed class HUDUpgradeToggle : ToggleButton
+public sealed class HUDUpgradeToggle : ToggleButton, IHUDButtonView
 {
     private Game? _game;
 

@@ -22,7 +22,7 @@ public sealed class HUDWorkFinishedBannerView : BaseHUDBannerView
             new Node("Arrow", Kit.Icon("ui/round/green")) { new Node("Sign", Kit.Icon(Localization.ReadsFromRight ? "ui/sign/back" : "ui/sign/next")).Filling(9f, 10f, 9f, 8f) }.Sized(46f, 46f).At(TextAnchor.MiddleRight, -12f),
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling());
         node.InReadingOrder();
-        node.Sized(430f, 92f).At(TextAnchor.UpperCenter);
+        node.Sized(HUDView.BannerWidth, 92f).At(TextAnchor.UpperCenter);
         node.Add(view.ShowTweener);
         node.Add(view);
         return view;

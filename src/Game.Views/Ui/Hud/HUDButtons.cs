@@ -1,0 +1,49 @@
+namespace Brambleholt.Ui;
+
+/// <summary>All buttons of the display. How to add one stands at <see cref="HUDButton"/>.</summary>
+public static class HUDButtons
+{
+    /// <summary>What is asked of the player, from above.</summary>
+    private static readonly HUDButton[] LeftEdge =
+    [
+    ];
+
+    /// <summary>What runs out, from above; offers come last.</summary>
+    private static readonly HUDButton[] RightEdge =
+    [
+    ];
+
+    /// <summary>Running boosts as small pills, from the side at which lines end.</summary>
+    private static readonly HUDButton[] BelowPurse =
+    [
+    ];
+
+    /// <summary>What builds, from the corner.</summary>
+    private static readonly HUDButton[] LowerLeft =
+    [
+        new("Shop", HUDGroup.LowerLeft, HUDRegionType.ShopButton, 108f) { Build = HUDShopButton.Build },
+        new("Roads", HUDGroup.LowerLeft, HUDRegionType.RoadsButton, 88f)
+        {
+            Sign = "path",
+            Clicked = static game => game.IslandsManager.CurrentIsland?.RoadBuilder.StartProcess(RoadType.Path),
+        },
+        new("Warehouse", HUDGroup.LowerLeft, HUDRegionType.WarehouseButton, 88f) { Build = HUDWarehouseButton.Build },
+    ];
+
+    /// <summary>Care, and what changes the view, from the corner.</summary>
+    private static readonly HUDButton[] LowerRight =
+    [
+        new("MagnifyingGlass", HUDGroup.LowerRight, HUDRegionType.MagnifyingGlassToggle, ToggleButton.Side)
+        {
+            Build = HUDMagnifyingGlassToggle.Build,
+            FromLevel = static properties => properties.HUDProperties.MagnifyingGlassUnlockLevel,
+        },
+        new("Upgrades", HUDGroup.LowerRight, HUDRegionType.UpgradesToggle, ToggleButton.Side)
+        {
+            Build = HUDUpgradeToggle.Build,
+            FromLevel = static properties => properties.HUDProperties.UpgradesUnlockLevel,
+        },
+    ];
+
+    public static readonly IReadOnlyList<HUDButton> All = [.. LeftEdge, .. RightEdge, .. BelowPurse, .. LowerLeft, .. LowerRight];
+}

@@ -67,8 +67,8 @@ public static partial class EnumExtensions
 
     public static ILocalizedString ToCharacterName(this DialogCharacterType character) => character switch
     {
-        DialogCharacterType.CharacterMale => Key("character_kai"),
-        DialogCharacterType.CharacterFemale => Key("character_maya"),
+        DialogCharacterType.CharacterMale => Key("character_alder"),
+        DialogCharacterType.CharacterFemale => Key("character_wren"),
         _ => LiteralEmpty,
     };
 

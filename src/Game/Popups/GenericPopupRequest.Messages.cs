@@ -107,9 +107,10 @@ public sealed partial class GenericPopupRequest
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
         .SetGreenButton(new ButtonSettings(Localization.Key("set_sail"), () => islands.OpenIsland(island.IslandId)));
 
-    public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level) => new GenericPopupRequest("locked")
+    public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level, PopupManager popupManager) => new GenericPopupRequest("locked")
         .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))
         .SetIcon(picture)
+        .SetGoldButton(new ButtonSettings(Localization.Key("xp_info_title"), () => popupManager.RequestInActiveSequence(new XPInfoPopupRequest())))
         .SetGreenOkButton();
 
     /// <summary>The player wants one more of something that isn't for sale.</summary>

@@ -9,6 +9,9 @@ public sealed partial class ZooEntrancePopup
         NameField.CharacterLimit = IslandsManager.MaxZooNameCharacters;
         // What is counted there.
         AppealBar.Node.Add(new Node("Heart", Kit.Icon("currency/Appeal")).Sized(56f, 56f).At(TextAnchor.MiddleLeft, -8f, 2f).AtReadingSide());
+        var info = Kit.SignButton("Info", ButtonStyleType.InfoButton, "info", 48f);
+        info.Clicked += () => PopupManager.RequestInActiveSequence(new ZooEntranceInfoPopupRequest());
+        AppealBar.Node.Add(info.Node.At(TextAnchor.MiddleRight, 8f).AtReadingSide());
         var preview = new Node("Preview", Kit.Panel("card/common"))
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(),

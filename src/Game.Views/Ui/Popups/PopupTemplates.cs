@@ -13,6 +13,7 @@ public static class PopupTemplates
         [typeof(BuyExpansionPopupRequest)] = New<BuyExpansionPopup>,
         [typeof(GenericPopupRequest)] = New<GenericPopup>,
         [typeof(GetMorePopupRequest)] = New<GetMorePopup>,
+        [typeof(GridObjectInformationPopupRequest)] = New<GridObjectInformationPopup>,
         [typeof(IslandLoadingPopupRequest)] = New<IslandLoadingPopup>,
         [typeof(LanguageSelectPopupRequest)] = New<LanguageSelectPopup>,
         [typeof(LevelUpPopupRequest)] = New<LevelUpPopup>,
@@ -26,10 +27,14 @@ public static class PopupTemplates
         [typeof(SpeedUpPopupRequest)] = New<SpeedUpPopup>,
         [typeof(SpinnerPopupRequest)] = New<SpinnerPopup>,
         [typeof(ToolsQueuePopupRequest)] = New<ToolsQueuePopup>,
+        [typeof(TutorialCharacterSelectionPopupRequest)] = New<TutorialCharacterSelectionPopup>,
         [typeof(VisitorQuestPopupRequest)] = New<VisitorQuestPopup>,
         [typeof(WarehousePopupRequest)] = New<WarehousePopup>,
+        [typeof(WateringInfoPopupRequest)] = New<WateringInfoPopup>,
         [typeof(UnlockIslandPopupRequest)] = New<UnlockIslandPopup>,
         [typeof(WorldMapPopupRequest)] = New<WorldMapPopup>,
+        [typeof(XPInfoPopupRequest)] = New<XPInfoPopup>,
+        [typeof(ZooEntranceInfoPopupRequest)] = New<ZooEntranceInfoPopup>,
         [typeof(ZooEntrancePopupRequest)] = New<ZooEntrancePopup>,
     };
 

@@ -86,5 +86,5 @@ public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect
     }
 
     private void OnLockedItemClicked(GridObjectItemElement element) =>
-        _game!.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel));
+        _game!.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel, _game.PopupManager));
 }

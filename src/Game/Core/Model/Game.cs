@@ -33,6 +33,7 @@ public sealed class Game
             GameEventSequenceManager = Keep("GameEventSequenceManager", node => new GameEventSequenceManager(
                 node, Timing, Properties.GameEventSequenceProperties, GameRoutineRunner));
             AboutYouData = Keep("AboutYouData", node => new AboutYouData(node));
+            TutorialProgress = Keep("TutorialManager", node => new TutorialProgress(node));
             GameStats = Keep("GameStats", node => new GameStats(node, device.User, Properties.AnalyticsProperties));
             GameState = Keep("GameState", node => new GameState(
                 node, Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner));
@@ -101,6 +102,8 @@ public sealed class Game
     public GameEventSequenceManager GameEventSequenceManager { get; }
 
     public AboutYouData AboutYouData { get; }
+
+    public TutorialProgress TutorialProgress { get; }
 
     public GameStats GameStats { get; }
 

@@ -91,7 +91,7 @@ public sealed class ZooEntrancePlazaBuildingLevelLockedModule(ZooEntrancePlazaBu
     {
         if (!building.IsLevelLocked) return false;
         popupManager.RequestSinglePopup(
-            GenericPopupRequest.LockedUntilLevelPopup(building.LocalizedName, Sprites.Get($"building/{building.BaseKey}"), building.UnlockLevel));
+            GenericPopupRequest.LockedUntilLevelPopup(building.LocalizedName, Sprites.Get($"building/{building.BaseKey}"), building.UnlockLevel, popupManager));
         return true;
     }
 }

@@ -1,0 +1,36 @@
+namespace Brambleholt.Ui;
+
+/// <summary>What brings experience.</summary>
+public sealed class XPInfoPopup() : WaysPopup<XPInfoPopupRequest>("XPInfoPopup", 960f)
+{
+    public override string AnalyticsScreenName => "xp_info";
+
+    protected override ILocalizedString Question => Localization.Key("xp_info_title");
+
+    protected override ILocalizedString Answer => Localization.Key("xp_info_description");
+
+    protected override IEnumerable<WayToGet> Ways
+    {
+        get
+        {
+            if (Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Attraction).FirstOrDefault() is { } ride)
+                yield return ToShop("xp_info_attractions", $"building/{ride.BaseKey}", () => new ShopPopupRequest(BuildingType.Attraction));
+            yield return ToShop("xp_info_shops", "building/appleCart", () => new ShopPopupRequest(BuildingType.Commercial));
+            yield return new WayToGet(Localization.Key("xp_info_upgrade"), Sprites.Get("ui/sign/upgrade"), ShowUpgrade);
+        }
+    }
+
+    /// <summary>The first shop that can become better; without one, the shop has another.</summary>
+    private void ShowUpgrade()
+    {
+        var shop = Game.IslandsManager.CurrentIsland?.FindBuildings<FacilityBuilding>(static facility => facility.UpgradeModule.CanUpgrade).FirstOrDefault();
+        if (shop is null)
+        {
+            PopupManager.RequestInActiveSequence(new ShopPopupRequest(BuildingType.Commercial));
+            return;
+        }
+
+        shop.Island?.CameraOperator.ScrollTo(shop.Area);
+        PopupManager.RequestSinglePopup(new BuildingPopupRequest(shop));
+    }
+}

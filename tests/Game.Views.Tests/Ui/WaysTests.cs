@@ -1,0 +1,73 @@
+namespace Brambleholt.Tests.Ui;
+
+/// <summary>Whoever asks how to get something is led there.</summary>
+public sealed class WaysTests : IDisposable
+{
+    /// <summary>Whoever gives these away will say so himself.</summary>
+    private const GridObjectAvailability GivenAway =
+        GridObjectAvailability.Chest | GridObjectAvailability.DailyBonus | GridObjectAvailability.ResearchCenter | GridObjectAvailability.BreedingCenter | GridObjectAvailability.StickerBook;
+
+    private readonly TestPark _park = new();
+    private readonly PopupManagerView _host;
+
+    public WaysTests() => _host = _park.ShowPopups();
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Everything_that_can_be_had_names_a_way_and_each_leads_somewhere()
+    {
+        var game = _park.Game;
+        var buildings = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.All & ~GivenAway, BuildingType.AllBuildings).Select(kind => (kind.BaseKey, WaysToGet.Find(game, kind)));
+        var residents = game.Properties.HabitatGridObjectPropertiesList.AllHabitatGridObjectProperties
+            .Where(kind => (kind.Availability & ~GivenAway) != 0).Select(kind => (kind.FullBaseKey, WaysToGet.Find(game, kind)));
+        foreach (var (key, ways) in buildings.Concat(residents))
+        {
+            Assert.True(ways.Count > 0, key);
+            foreach (var way in ways)
+            {
+                way.Go();
+                Assert.True(game.PopupManager.TopPopupRequest is not null, $"{key}: {way.Name}");
+                game.PopupManager.CloseAllOpenPopups(instant: true);
+                _park.App.Step();
+            }
+        }
+    }
+
+    [Fact]
+    public void A_tile_closes_what_is_open_and_takes_the_player_there()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.Open<ProviderBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Game.PopupManager.RequestSinglePopup(new XPInfoPopupRequest());
+        Tap(Assert.IsType<XPInfoPopup>(_host.TopPopup), last: true);
+        Assert.Same(stand, Assert.IsType<BuildingPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Building);
+        _park.Game.PopupManager.CloseAllOpenPopups(instant: true);
+
+        _park.Game.PopupManager.RequestSinglePopup(new ZooEntranceInfoPopupRequest());
+        Tap(Assert.IsType<ZooEntranceInfoPopup>(_host.TopPopup), last: false);
+        Assert.Equal(ContentTab.Animals, Assert.IsType<ShopPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Tab);
+    }
+
+    [Fact]
+    public void The_first_advisor_who_is_chosen_stays()
+    {
+        _park.Game.PopupManager.RequestSinglePopup(new TutorialCharacterSelectionPopupRequest());
+        var popup = Assert.IsType<TutorialCharacterSelectionPopup>(_host.TopPopup);
+        popup.OnBackButtonPressed();
+        Assert.False(popup.IsClosing);
+        var buttons = popup.Shell.Content.AllBelow<OMBButton>().ToArray();
+        buttons[1].Click();
+        buttons[0].Click();
+        Assert.True(popup.IsClosing);
+        _park.ComeBackAfter(TimeSpan.Zero);
+        Assert.Equal(TutorialCharacterType.CharacterMale, _park.Game.TutorialProgress.TutorialCharacterType);
+    }
+
+    private static void Tap(Popup popup, bool last)
+    {
+        var tiles = popup.Node.AllBelow<Button>().Where(button => button.Node.Find("Next") is not null).ToArray();
+        (last ? tiles[^1] : tiles[0]).Click();
+    }
+}

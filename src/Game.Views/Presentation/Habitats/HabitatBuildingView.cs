@@ -262,6 +262,11 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
                 Run(ServeFood(currencyType));
                 PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
                 break;
+            case FulfillNeedsResult.WrongNeedsType or FulfillNeedsResult.AmountTooLow:
+                AudioManager.PlayRefusal();
+                var wanted = _habitat!.NeedsModule.CurrentNeedsType.ToLocalization(plural: true);
+                PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key(result == FulfillNeedsResult.WrongNeedsType ? "missing_0" : "not_enough_0"), wanted), TextStyleType.RedShSt);
+                break;
             case FulfillNeedsResult.MissingRoad:
                 AudioManager.PlayRefusal();
                 PlingManager.ShowPling(PlingParent, Localization.Key("zookeeper_cannot_reach_habitat"), TextStyleType.RedShSt);

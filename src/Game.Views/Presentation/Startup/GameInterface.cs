@@ -82,6 +82,11 @@ public sealed class GameInterface : Component
         if (_game is not null) _game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
     }
 
-    private void OnCurrenciesMissing(Currencies price, Currencies missing) =>
-        _game!.PopupManager.RequestInActiveSequence(MoreCurrency.GetRequest(_game, missing[0].ToCurrencyType(), missing[0].Value));
+    /// <summary>Once for all the flowers that a finger passes without water.</summary>
+    private void OnCurrenciesMissing(Currencies price, Currencies missing)
+    {
+        var (popups, type) = (_game!.PopupManager, missing[0].ToCurrencyType());
+        if (popups.IsPopupRequested<GetMorePopupRequest>(request => request.CurrencyType == type) || popups.IsPopupRequested<NotEnoughPopupRequest>(request => request.CurrencyType == type)) return;
+        popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, type, missing[0].Value));
+    }
 }

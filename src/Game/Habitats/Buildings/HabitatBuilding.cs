@@ -96,6 +96,16 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     /// <summary>All at once. Without enough food the player hears where to get some.</summary>
     public bool Feed() => NeedsModule.TryFulfillNeeds(NeedsModule.CurrentNeedsType, NeedsModule.RequiredNeeds);
 
+    /// <summary>Offers what the player carries past. Where nobody can bring it to the animals, the habitat says why.</summary>
+    public bool Feed(CurrencyType food, long available)
+    {
+        if (!IsActive) return false;
+        if (!ZookeepersModule.IsProvided) NeedsModule.FulfillNeedsAttemptedWhileSuspended(food, FulfillNeedsResult.MissingZookeeper);
+        else if (RoadModule is { HasRoad: false }) NeedsModule.FulfillNeedsAttemptedWhileSuspended(food, FulfillNeedsResult.MissingRoad);
+        else if (!IsSuspended) return NeedsModule.TryFulfillFrom(food, available);
+        return false;
+    }
+
     /// <param name="touched">Who or what in it is under the finger. What the whole home wants comes first.</param>
     public void OnPressed(HabitatBaseObject? touched) => Touch(touched, OnPressed);
 

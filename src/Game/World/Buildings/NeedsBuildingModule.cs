@@ -82,6 +82,9 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
         return result == FulfillNeedsResult.Success;
     }
 
+    /// <summary>Takes all that is missing from what somebody has in his hand, if that is enough and of the right kind.</summary>
+    public bool TryFulfillFrom(CurrencyType supply, long available) => RequiredNeeds > 0 && TryFulfillNeeds(supply, Math.Clamp(available, 0L, RequiredNeeds));
+
     /// <summary>Nobody could come: the reason is shown, nothing is taken.</summary>
     public void FulfillNeedsAttemptedWhileSuspended(CurrencyType needsType, FulfillNeedsResult reason) => FulfillNeedsAttemptedEvent?.Invoke(reason, needsType);
 

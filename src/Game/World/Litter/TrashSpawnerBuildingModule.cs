@@ -1,11 +1,13 @@
 namespace Brambleholt.World;
 
-/// <summary>A piece of litter lies on a road, or none. A tap sweeps it up, if there is a broom.</summary>
-public sealed class TrashSpawnerBuildingModule(StorageDictionary storage, GridTileDependencies services, GridArea area) : IBuildingInputModule, IStorable
+/// <summary>A piece of litter lies on a road, or none. A tap sweeps it up, if there is a broom, which then stays in hand for the rest.</summary>
+public sealed class TrashSpawnerBuildingModule(StorageDictionary storage, GridTileDependencies services, GridArea area) : IBuildingInputModule, IBuildingIslandModule, IStorable
 {
     public static readonly Currency DefaultBroomCost = new(CurrencyType.Broom, 1);
 
     private const string HasTrashKey = "HasTrash";
+
+    private Island? _island;
 
     /// <summary>Somebody has dropped something here. It may still land in a bin.</summary>
     public event Action<TrashSpawnerBuildingModule>? SpawnTrashEvent;
@@ -32,8 +34,16 @@ public sealed class TrashSpawnerBuildingModule(StorageDictionary storage, GridTi
     public bool OnPressed()
     {
         if (!HasTrash) return false;
-        TryCleanTrash();
+        if (TryCleanTrash() && _island?.Roads.Any(static road => road.TrashSpawnerModule.HasTrash) == true) services.PopupManager.RequestSinglePopup(new CleanTrashModePopupRequest());
         return true;
+    }
+
+    public void AddToIsland(Island island) => _island = island;
+
+    public void RemoveFromIsland(Island island) => _island = null;
+
+    public void EvaluateIsland()
+    {
     }
 
     /// <summary>Without a broom the player is offered some.</summary>

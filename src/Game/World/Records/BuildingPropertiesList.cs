@@ -81,6 +81,11 @@ public sealed class BuildingPropertiesList
     public FacilityBuildingProperties? FindMaker(CurrencyType product) => GetBuildings(GridObjectAvailability.Shop, BuildingType.AllStorageBuildings)
         .OfType<FacilityBuildingProperties>().FirstOrDefault(building => building.Product == product);
 
+    /// <summary>From which level on something makes such supplies; null if nothing does.</summary>
+    public int? FindSupplyUnlockLevel(CurrencyType supply) => GetBuildings(GridObjectAvailability.Shop, BuildingType.AllStorageBuildings)
+        .OfType<FacilityBuildingProperties>().Where(building => building.Product == supply)
+        .Min(building => (int?)building.UnlockLevels.FirstOrDefault());
+
     /// <summary>A building opens with the feature that lives in it.</summary>
     private static int GetPlazaUnlockLevel(IPropertyDictionaryRoot root, string type) => type switch
     {

@@ -1,0 +1,47 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Ui;
+
+/// <summary>Food for every home that it passes.</summary>
+public sealed class FeedModePopup() : NeedsPopup<FeedModePopupRequest>("FeedModePopup", GamePlayMode.FeedMode, CurrencyType.Vegetable, CurrencyType.Meat, CurrencyType.Fish)
+{
+    public override string AnalyticsScreenName => "feed_mode";
+
+    protected override ILocalizedString Hint => Localization.Key("feed_mode_description");
+
+    protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as HabitatBuilding)?.Feed(supply, available);
+}
+
+/// <summary>Water for withered flowers.</summary>
+public sealed class WaterModePopup() : NeedsPopup<WaterModePopupRequest>("WaterModePopup", GamePlayMode.WaterMode, CurrencyType.Water)
+{
+    public override string AnalyticsScreenName => "water_mode";
+
+    protected override ILocalizedString Hint => Localization.Key("water_mode_description");
+
+    protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as SpecialDecorationBuilding)?.DeteriorationModule.TryRestore();
+}
+
+/// <summary>Brooms for littered paths, which are easier to see without the buildings.</summary>
+public sealed class CleanTrashModePopup() : NeedsPopup<CleanTrashModePopupRequest>("CleanTrashModePopup", GamePlayMode.CleanTrashMode, CurrencyType.Broom)
+{
+    public override string AnalyticsScreenName => "clean_trash_mode";
+
+    protected override ILocalizedString Hint => Localization.Format(Localization.Key("clean_mode_description"), Localization.Key("broom_currency$1"));
+
+    protected override bool ServesRoads => true;
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        base.OnPopupOpen(request);
+        IsometricGridView.TilesHidden = true;
+    }
+
+    protected override void Release()
+    {
+        IsometricGridView.TilesHidden = false;
+        base.Release();
+    }
+
+    protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as Road)?.TrashSpawnerModule.TryCleanTrash();
+}

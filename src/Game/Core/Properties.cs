@@ -6,6 +6,8 @@ namespace Brambleholt.Core;
 /// </summary>
 public sealed class Properties
 {
+    private readonly Dictionary<string, EntityCurrencyProperties> _entityCurrencies;
+
     public Properties(IReadOnlyList<IPropertyOverrideProvider> propertyOverrideProviders)
     {
         IPropertyDictionaryRoot root = PropertiesFileParser.LoadProperties(propertyOverrideProviders);
@@ -14,6 +16,9 @@ public sealed class Properties
         BuildingPropertiesList = new BuildingPropertiesList(root, MultiplierProperties);
         HabitatGridObjectPropertiesList = new HabitatGridObjectPropertiesList(root, MultiplierProperties);
         AnimalsProperties = new AnimalsProperties(root, HabitatGridObjectPropertiesList);
+        AllPartProperties = PartProperties.ReadAll(root, BuildingPropertiesList, MultiplierProperties);
+        AllCardProperties = [.. HabitatGridObjectPropertiesList.AllCardProperties];
+        _entityCurrencies = AllPartProperties.Concat<EntityCurrencyProperties>(AllCardProperties).ToDictionary(properties => properties.BaseKey, StringComparer.Ordinal);
         GameStateProperties = new GameStateProperties(root);
         RestartAfterReturnFromBackgroundSeconds = root.GetPropertyDictionary("sessionRestarter").GetProperty<float>("restartAfterReturnFromBackgroundSeconds");
         SplashScreenTriggerProperties = new SplashScreenTriggerProperties(root);
@@ -45,6 +50,10 @@ public sealed class Properties
     public HabitatGridObjectPropertiesList HabitatGridObjectPropertiesList { get; }
 
     public AnimalsProperties AnimalsProperties { get; }
+
+    public IReadOnlyList<PartProperties> AllPartProperties { get; }
+
+    public IReadOnlyList<CardProperties> AllCardProperties { get; }
 
     public ContentPacksProperties ContentPacksProperties { get; }
 
@@ -84,6 +93,9 @@ public sealed class Properties
     public TrashManagerProperties TrashManagerProperties { get; }
 
     public VisitorQuestManagerProperties VisitorQuestManagerProperties { get; }
+
+    /// <summary>What cards or parts such a currency is; none for money.</summary>
+    public EntityCurrencyProperties? FindEntityCurrency(string currencyName) => _entityCurrencies.GetValueOrDefault(currencyName);
 
     public HUDProperties HUDProperties { get; }
 

@@ -94,6 +94,15 @@ public static class PopupSamples
             SubTitleText = Localization.Key("level_up_reward_late"),
             DistributeRewards = false,
         },
+        ["gift-box"] = _ => new GiftBoxRewardPopupRequest(GiftBoxType.BluePink),
+        ["gold-pass"] = _ => new GiftBoxRewardPopupRequest(GiftBoxType.WhiteGold) { OpenInstant = true, CustomRewardType = CustomRewardType.GoldPass },
+        ["trade-cards"] = game =>
+        {
+            var card = game.CardsManager.GetCard(card => card.Properties.ObjectBaseKey == "giraffe")!;
+            game.GameState.EarnCurrencies(card.Properties.CreateCurrency(7), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+            return new ConvertEntityCurrencyPopupRequest(card);
+        },
+        ["parts"] = _ => new PartsPopupRequest(),
         ["warehouse"] = game =>
         {
             game.RewardDistributor.AddPendingReward(SampleReward(game), new RewardOrigin(CurrenciesEarnedReason.Quest));
@@ -170,7 +179,7 @@ public static class PopupSamples
 
     private static Reward SampleReward(Game game) => new(
         new BuildingsRewardOption(GetKind(game, "lemonadeStand"), GetKind(game, "cherryTree"), GetKind(game, "cherryTree"), GetKind(game, "appleCart")),
-        new CurrenciesRewardOption(Currency.CashCurrency(750), Currency.GoldCurrency(5)));
+        new CurrenciesRewardOption(Currency.CashCurrency(750), Currency.GoldCurrency(5), new Currency("redPanda.Card", 4)));
 
     private static SpeedUpPopupRequest SpeedUp(Game game, string baseKey)
     {

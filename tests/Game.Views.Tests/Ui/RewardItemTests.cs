@@ -10,11 +10,11 @@ public sealed class RewardItemTests
         var things = park.Game.Properties.HabitatGridObjectPropertiesList;
         var tree = park.Kind<BuildingProperties>("appleTree");
         var cards = RewardItemView.BuildAll(new Reward(
-            new CurrenciesRewardOption(Currency.GoldCurrency(0), Currency.CashCurrency(5)),
+            new CurrenciesRewardOption(Currency.GoldCurrency(0), Currency.CashCurrency(5), new Currency("zebra.Card", 3)),
             new WalkersRewardOption(park.Game.Properties.WalkersProperties.WalkerPropertiesList.GetWalkerProperties("guest01")!),
             new HabitatObjectsRewardOption(things.GetHabitatObjectProperties("rubberBall")!),
             new BuildingsRewardOption(tree, tree),
-            new AnimalsRewardOption(things.GetAnimalProperties("meerkat.adultMale")!)));
-        Assert.Equal(["meerkat.adultMale", "appleTree", "rubberBall", "Cash", "guest01"], cards.Select(card => card.Name));
+            new AnimalsRewardOption(things.GetAnimalProperties("meerkat.adultMale")!)), park.Game.Properties);
+        Assert.Equal(["meerkat.adultMale", "appleTree", "rubberBall", "Cash", "zebra.Card", "guest01"], cards.Select(card => card.Name));
     }
 }

@@ -3,14 +3,16 @@ namespace Brambleholt.Ui;
 public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
 {
     private const float SmallestWidth = 620f;
-    private const float RewardWidth = 186f;
+    private const float CardGap = 16f;
+    private const float RewardWidth = 170f + CardGap;
+    private const int MostCardsInRow = 6;
 
     private Reward? _reward;
 
     public ReceiveRewardPopup() : base(new PopupShell("ReceiveRewardPopup", 700f, 0f))
     {
         Shell.CloseButton.Node.SetActive(false);
-        var row = Kit.Row("Rewards", 16f);
+        var row = new Node("Rewards", Cards);
         Shell.FitHeight(18f, new Node("Subtitle", SubtitleText), row, Kit.ButtonRow(CollectButton.Node));
         Shell.Root.Add(Rays.Node.At(TextAnchor.MiddleCenter));
         Rays.Node.SiblingIndex = 0;
@@ -20,6 +22,8 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
     }
 
     public OMBText SubtitleText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+
+    public FlowGridLayoutGroup Cards { get; } = new() { CellSize = new Vector2(170f, 152f), Spacing = new Vector2(CardGap, CardGap), ChildAlignment = TextAnchor.UpperCenter };
 
     public RewardsScrollRect Rewards { get; }
 
@@ -38,8 +42,11 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
         Shell.Title.LocalizedString = Request.RewardHeaderTitleType.ToLocalizedString();
         SubtitleText.Node.SetActive(Request.SubTitleText is not null);
         SubtitleText.LocalizedString = Request.SubTitleText;
-        Rewards.Initialize(RewardItemView.BuildAll(_reward));
-        Shell.SetWidth(Math.Max(SmallestWidth, Rewards.Row.Children.Count * RewardWidth + 110f));
+        Rewards.Initialize(RewardItemView.BuildAll(_reward, Game.Properties));
+        // Rows are equally long, so that no card stands alone.
+        var rows = Math.Max(1, (Rewards.Row.Children.Count + MostCardsInRow - 1) / MostCardsInRow);
+        Cards.ConstraintCount = (Rewards.Row.Children.Count + rows - 1) / rows;
+        Shell.SetWidth(Math.Max(SmallestWidth, Cards.ConstraintCount * RewardWidth + 110f));
         Rewards.StartAnimation();
         CollectButton.Texts[0].LocalizedString = Localization.Key(_reward is null || !Request.DistributeRewards ? "continue_message_simple" : "rewards.collect");
         Rays.StartAnimation();

@@ -68,6 +68,8 @@ public sealed class Game
                 node, GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties));
             HabitatGridObjectsManager = Keep("HabitatGridObjectsManager", node => new HabitatGridObjectsManager(
                 node, GameState, GameStats, IslandsManager, WarehouseManager, Properties));
+            CardsManager = Keep("CardsManager", node => new CardsManager(node, Properties.AllCardProperties, GameState, GameStats));
+            PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
@@ -128,6 +130,10 @@ public sealed class Game
     public HabitatGridObjectsManager HabitatGridObjectsManager { get; }
 
     public HabitatObjectInfoManager HabitatObjectInfoManager { get; }
+
+    public CardsManager CardsManager { get; }
+
+    public PartsManager PartsManager { get; }
 
     public RewardDistributor RewardDistributor { get; }
 

@@ -8,13 +8,24 @@ public sealed class CardProperties(IPropertyDictionary properties, SpeciesProper
 
     public SpeciesProperties SpeciesProperties => speciesProperties;
 
+    /// <summary>Looks out of the card.</summary>
+    public AnimalProperties DisplayAnimalProperties => speciesProperties.Animals[0];
+
     public override string ObjectBaseKey => speciesProperties.FullBaseKey;
 
     public override Rarity Rarity => speciesProperties.Rarity;
 
+    public override GridObjectAvailability ObjectAvailability => DisplayAnimalProperties.Availability;
+
     public override ILocalizedString LocalizedName => speciesProperties.LocalizedName;
 
-    public bool IsExclusive => AvailabilityType == EntityCurrencyAvailabilityType.Exclusive;
+    public override string PictureName => DisplayAnimalProperties.PictureName;
+
+    public override bool IsExclusive => AvailabilityType == EntityCurrencyAvailabilityType.Exclusive;
+
+    /// <summary>Whoever had one of its animals knows the species.</summary>
+    public override bool IsUnlocked(int level, GameStats gameStats) =>
+        gameStats.AllHabitatGridObjectStats.GetAddedAnimals(new AnimalFilter(speciesProperties)).Value > 0 || base.IsUnlocked(level, gameStats);
 
     public override ILocalizedString GetEntityCurrencyName(long amount) => Localization.PluralKey("x_card", amount);
 

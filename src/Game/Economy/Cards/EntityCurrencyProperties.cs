@@ -31,9 +31,17 @@ public abstract class EntityCurrencyProperties(IPropertyDictionary properties, M
 
     public abstract string ObjectBaseKey { get; }
 
+    public abstract bool IsExclusive { get; }
+
     public abstract Rarity Rarity { get; }
 
+    /// <summary>How the thing that it stands for can be had.</summary>
+    public abstract GridObjectAvailability ObjectAvailability { get; }
+
     public abstract ILocalizedString LocalizedName { get; }
+
+    /// <summary>Of what it stands for.</summary>
+    public abstract string PictureName { get; }
 
     public Currency CreateCurrency(long amount) => new(BaseKey, amount);
 
@@ -50,6 +58,16 @@ public abstract class EntityCurrencyProperties(IPropertyDictionary properties, M
             if (cost.ToCurrencyType() == currencyType) return cost * amount * multiplierProperties.GetMultiplier(GetMultiplierType(currencyType), null);
         return Currency.Invalid;
     }
+
+    /// <summary>In each currency that buys it.</summary>
+    public IReadOnlyList<Currency> GetPurchaseCosts(long amount) => [.. PurchaseCosts.Select(cost => GetPurchaseCost(amount, cost.ToCurrencyType()))];
+
+    /// <summary>The level brings it, unless it has to be given; who ever had some may have more.</summary>
+    public virtual bool IsUnlocked(int level, GameStats gameStats) =>
+        gameStats.CurrenciesEarnedStats.TotalCurrenciesEarned.Value.ContainsPositive(BaseKey)
+        || (level >= UnlockLevel && AvailabilityType == EntityCurrencyAvailabilityType.AlwaysAvailable);
+
+    public VisualRarity GetVisualRarity(bool isLocked = false) => Rarity.ToVisualRarity(isLocked);
 
     public abstract ILocalizedString GetEntityCurrencyName(long amount);
 

@@ -1,4 +1,4 @@
-namespace Brambleholt.Ui;
+namespace Brambleholt.Popups;
 
 /// <summary>Shows a reward and hands it over when the player has seen it.</summary>
 public sealed class ReceiveRewardPopupRequest(Reward? reward, CurrenciesEarnedReason currenciesEarnedReason, WarehouseSource warehouseSource, bool enqueue = true)

@@ -1,0 +1,153 @@
+using System.Collections;
+
+namespace Brambleholt.Ui;
+
+/// <summary>A present has come: the moment before it is known what is in it.</summary>
+public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
+{
+    /// <summary>As long as the box falls.</summary>
+    private const float SecondsToLand = 0.7f;
+
+    private const float SecondsToConfetti = 0.15f;
+    private const float SecondsToReward = 0.45f;
+    private const float SecondsBetweenHops = 1.6f;
+
+    private Action? _onContinue;
+    private Routine? _routine;
+
+    public GiftBoxRewardPopup() : base(BuildShell())
+    {
+        CustomRewardNode = new Node("CustomReward", Kit.Panel("window"))
+        {
+            new Node("Header", CustomRewardHeaderText).AlongTop(56f, 28f, 30f, 30f),
+            new Node("Glow", Kit.Icon("ui/glow")).Sized(240f, 240f).At(TextAnchor.MiddleCenter, 0f, 20f),
+            new Node("Picture", CustomRewardImage).Sized(170f, 170f).At(TextAnchor.MiddleCenter, 0f, 20f),
+            new Node("Text", CustomRewardText).AlongBottom(70f, 110f, 30f, 30f),
+            CollectButton.Node.At(TextAnchor.LowerCenter, 0f, 26f),
+        }.Sized(480f, 460f).At(TextAnchor.MiddleCenter);
+        Shell.Content.With(
+            Rays.Node.At(TextAnchor.MiddleCenter, 0f, 10f),
+            Box.Node.At(TextAnchor.MiddleCenter),
+            new Node("Hint", HintText).Sized(600f, 60f).At(TextAnchor.MiddleCenter, 0f, -180f),
+            Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 30f),
+            new Node("Open", new GraphicRaycastTarget(), OpenButton).Filling(),
+            CustomRewardNode);
+        OpenButton.Clicked += OnOpenClicked;
+        CollectButton.Clicked += OnCollectButtonClicked;
+    }
+
+    public GiftBox Box { get; } = GiftBox.Build();
+
+    public Button OpenButton { get; } = new();
+
+    public Rays Rays { get; } = Kit.Rays(620f);
+
+    public OMBText HintText { get; } = Kit.Text("tap_to_open", FontSize.Size40, TextStyleType.GoldSh, minSize: FontSize.Size22);
+
+    public Engine.Animation.Particles Confetti { get; } = Kit.Particles("Confetti", UiParticleLooks.Confetti);
+
+    public Node CustomRewardNode { get; }
+
+    public OMBText CustomRewardHeaderText { get; } = Kit.Text("gold_pass", FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
+
+    public Picture CustomRewardImage { get; } = Kit.Icon("ui/sign/medal/gold");
+
+    public OMBText CustomRewardText { get; } = Kit.Text("gold_pass_unlocked", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+
+    public OMBButton CollectButton { get; } = Kit.Button("Collect", ButtonStyleType.RectangleLargeRoundedGreen, "rewards.collect");
+
+    public override string AnalyticsScreenName => "gift_box_reward";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.GiftBoxRewardPopup);
+        _onContinue = Request.OnContinue;
+        Box.Initialize(Request.GiftBoxType);
+        Box.Node.SetActive(true);
+        Rays.Toggle(false);
+        HintText.Node.SetActive(false);
+        CustomRewardNode.SetActive(false);
+        OpenButton.Interactable = false;
+        Box.Drop();
+        AudioManager.PlayClip(Clip.TreasureChestEnter);
+        _routine?.Stop();
+        _routine = Run(AwaitTap());
+    }
+
+    protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.GiftBoxRewardPopup);
+
+    protected override void OnPopupClosed()
+    {
+        _routine?.Stop();
+        Rays.StopAnimation();
+        base.OnPopupClosed();
+    }
+
+    /// <summary>The box fills the window, and there is none around it.</summary>
+    private static PopupShell BuildShell()
+    {
+        var shell = new PopupShell("GiftBoxRewardPopup", 0f, 0f);
+        shell.Window.Filling();
+        shell.Window.Get<Picture>()!.Sprite = null;
+        shell.Window.Get<Picture>()!.Enabled = false;
+        shell.Ribbon.Filling().SetActive(false);
+        shell.CloseButton.Node.SetActive(false);
+        shell.Content.Filling();
+        return shell;
+    }
+
+    private IEnumerator AwaitTap()
+    {
+        yield return Wait.Seconds(SecondsToLand);
+        if (Request.OpenInstant)
+        {
+            OnOpenClicked();
+            yield break;
+        }
+
+        OpenButton.Interactable = true;
+        HintText.Node.SetActive(true);
+        while (true)
+        {
+            yield return Wait.Seconds(SecondsBetweenHops);
+            Box.Wobble();
+        }
+    }
+
+    private void OnOpenClicked()
+    {
+        if (!IsOpen) return;
+        OpenButton.Interactable = false;
+        HintText.Node.SetActive(false);
+        _routine?.Stop();
+        _routine = Run(Open());
+    }
+
+    private IEnumerator Open()
+    {
+        Box.Open();
+        AudioManager.PlayClip(Clip.OpenGiftBoxPling);
+        yield return Wait.Seconds(SecondsToConfetti);
+        Rays.Toggle(true);
+        Confetti.Play();
+        yield return Wait.Seconds(SecondsToReward);
+        if (Request.CustomRewardType is not null) ShowCustomReward();
+        else OnCollectButtonClicked();
+    }
+
+    private void ShowCustomReward()
+    {
+        Box.Node.SetActive(false);
+        CustomRewardNode.SetActive(true);
+    }
+
+    /// <summary>Whoever sent the box shows what was in it, once.</summary>
+    private void OnCollectButtonClicked()
+    {
+        if (!IsOpen) return;
+        var onContinue = _onContinue;
+        _onContinue = null;
+        onContinue?.Invoke();
+        ClosePopup();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Brambleholt.Popups;
+
+/// <summary>What a gift box may show by itself, instead of leaving that to whoever sent it.</summary>
+public enum CustomRewardType
+{
+    GoldPass = 0,
+}
+
+/// <summary>
+/// A wrapped box drops in and is opened. What was in it is shown by whoever sent the box: it hears when the lid is off, and the
+/// window makes room.
+/// </summary>
+public sealed class GiftBoxRewardPopupRequest(GiftBoxType giftBoxType, Action? onContinue = null, bool enqueue = true) : PopupRequest(enqueue, dismissable: false)
+{
+    public GiftBoxType GiftBoxType => giftBoxType;
+
+    /// <summary>Called once.</summary>
+    public Action? OnContinue => onContinue;
+
+    /// <summary>The box doesn't wait for a tap.</summary>
+    public bool OpenInstant { get; init; }
+
+    /// <summary>Shown in the box's own window, until the player has collected it.</summary>
+    public CustomRewardType? CustomRewardType { get; init; }
+
+    /// <summary>The usual: a box, and then the reward that was in it.</summary>
+    public static GiftBoxRewardPopupRequest For(PopupManager popupManager, GiftBoxType giftBoxType, ReceiveRewardPopupRequest reward, bool enqueue = true) =>
+        new(giftBoxType, () => popupManager.RequestInActiveSequence(reward), enqueue);
+}

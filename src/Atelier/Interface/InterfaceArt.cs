@@ -12,6 +12,7 @@ public static class InterfaceArt
         .. GiftArt.All(),
         .. ChestArt.All(),
         .. AvatarArt.All(),
+        .. FriendArt.Backgrounds(),
         .. BalloonArt.All(),
         .. TitleArt.All(),
         .. TileArt.All(),

@@ -92,7 +92,9 @@ public enum AvatarPortraitType
     Avatar28 = 28,
     Avatar29 = 29,
     Avatar30 = 30,
-    Avatar31 = 31,
+
+    /// <summary>The sample friend's; nobody else can have it.</summary>
+    DummyAvatar = 31,
 }
 
 public enum WalkerRole

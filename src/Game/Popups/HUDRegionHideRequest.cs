@@ -17,6 +17,7 @@ public enum HUDRegionHideRequestSource
     QuestButton = 12,
     CollectionButton = 13,
     StickerBookButton = 14,
+    Visiting = 15,
 }
 
 /// <summary>

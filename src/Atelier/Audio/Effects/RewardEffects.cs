@@ -28,6 +28,14 @@ internal static class RewardEffects
             .Notes(0.88, "ukulele", "C4 E4 G4 C5", 0.02, -5f, duration: 1.2f)
             .Notes(0.88, "bass", "C2", volume: -2f, duration: 0.9f)
             .Notes(1.05, "glockenspiel", "G6 C7", 0.09, -15f)),
+        ["Heart"] = new(-7f, static foley => foley.In(0.5f)
+            .Glide(0, 0.16, 118f, 62f, 0f, 5f, second: 0.2f)
+            .Glide(0.24, 0.22, 104f, 54f, -2f, 5f, second: 0.2f)
+            .Notes(0.24, "kalimba", "E5+A5", volume: -9f)),
+        ["ShipsBell"] = new(-6f, static foley => foley.In(1.6f)
+            .Hit(0, 1319f, 0.9f, Foley.Metal, -2f, 0.2f, 0.3f)
+            .Hit(0.2, 1319f, 1.3f, Foley.Metal, 0f, 0.2f, 0.3f)
+            .Air(0, 0.8, 300f, 900f, 0.7f, 0.3, -20f)),
         ["QuestComplete"] = new(-5f, static foley => foley.In(0.9f)
             .Notes(0, "marimba", "G4 C5 E5", 0.08)
             .Notes(0.16, "glockenspiel", "E6 G6", 0.08, -8f)),

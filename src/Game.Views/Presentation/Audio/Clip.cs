@@ -48,6 +48,8 @@ public enum Clip
     MiningMadnessDynamite = 66,
     MiningMadnessTNT = 67,
     MiningMadnessTileBreak = 68,
+    Heart = 80,
+    ShipsBell = 81,
 }
 
 public static class ClipExtensions

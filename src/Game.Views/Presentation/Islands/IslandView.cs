@@ -110,7 +110,8 @@ public sealed class IslandView : Component
         var arrival = gate is null ? default : GridGeometry.ToPosition(gate.Area.Center);
         CameraOperatorView.Initialize(
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds,
-            gate is null ? null : new Vector2(arrival.X, arrival.Y), island.TakeOpeningFlight(), new LandOutline(setup));
+            gate is null ? null : new Vector2(arrival.X, arrival.Y),
+            game.IsVisited ? VisitingFlight.Over(island, new Vector2(arrival.X, arrival.Y)) : island.TakeOpeningFlight(), new LandOutline(setup));
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
         HabitatObjectInfoManagerView.Initialize(game.HabitatObjectInfoManager, IslandInput, game.PopupManager, CameraOperatorView);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brambleholt.Presentation;
 
-/// <summary>Shows the island that is open, and changes it when another one is opened.</summary>
+/// <summary>Shows the island that is open, at home or where the player is on a visit, and changes it when another one is opened.</summary>
 public sealed class IslandsManagerView : Component
 {
     private const int FramesToSettle = 3;
@@ -12,6 +12,12 @@ public sealed class IslandsManagerView : Component
 
     private const float LongestWaitForPictures = 1f;
 
+    /// <summary>Guests look and don't touch.</summary>
+    private static readonly InputDisableRequest VisitingRequest = new(InputDisableRequestSource.Visiting, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
+
+    private Game? _home;
+
+    /// <summary>Whose islands are shown: the player's own game or one that he visits.</summary>
     private Game? _game;
     private InputDisableRequestHandler? _inputDisableRequestHandler;
 
@@ -26,7 +32,8 @@ public sealed class IslandsManagerView : Component
 
     public void Initialize(Game game, InputDisableRequestHandler inputDisableRequestHandler)
     {
-        (_game, _inputDisableRequestHandler) = (game, inputDisableRequestHandler);
+        (_home, _game, _inputDisableRequestHandler) = (game, game, inputDisableRequestHandler);
+        game.ParkVisits.VisitChangedEvent += OnVisitChanged;
         IslandsManager.IslandChangedEvent += OnIslandChanged;
         if (IslandsManager.CurrentIsland is { } island) OnIslandChanged(island);
     }
@@ -34,26 +41,43 @@ public sealed class IslandsManagerView : Component
     protected override void OnDestroy()
     {
         if (_game is null) return;
+        _home!.ParkVisits.VisitChangedEvent -= OnVisitChanged;
         IslandsManager.IslandChangedEvent -= OnIslandChanged;
-        IslandsManager.SetIsIslandLoading(false);
+        SetIsLoading(false);
     }
 
     private void OnIslandChanged(Island? island)
     {
         if (IsLoading) Log.Error("Trying to open an island while loading.");
         else if (island is null) DestroyCurrentIsland();
-        else Run(Load(island));
+        else Run(Load(new IslandLoadingPopupRequest(island.IslandId), () => island));
     }
 
-    private IEnumerator Load(Island island)
+    private void OnVisitChanged()
     {
-        IsLoading = true;
-        IslandsManager.SetIsIslandLoading(true);
-        var cover = CurrentIslandView is null ? null : new IslandLoadingPopupRequest(island.IslandId);
+        // Who finds no park where he wanted to go is on his way home already.
+        if (!IsLoading) Run(Load(new IslandLoadingPopupRequest(IslandId.Island01, _home!.ParkVisits.VisitingData?.ZooName), EnterPark));
+    }
+
+    private Island? EnterPark()
+    {
+        IslandsManager.IslandChangedEvent -= OnIslandChanged;
+        _game = _home!.ParkVisits.EnterPark() ?? _home;
+        IslandsManager.IslandChangedEvent += OnIslandChanged;
+        if (_game == _home) _inputDisableRequestHandler!.RequestEnableInput(VisitingRequest);
+        else _inputDisableRequestHandler!.RequestDisableInput(VisitingRequest);
+        return IslandsManager.CurrentIsland;
+    }
+
+    /// <param name="enter">Where the player arrives: asked when nothing else is seen.</param>
+    private IEnumerator Load(IslandLoadingPopupRequest cover, Func<Island?> enter)
+    {
+        SetIsLoading(true);
         try
         {
-            if (cover is not null) yield return Cover(cover);
+            if (CurrentIslandView is not null) yield return Cover(cover);
             DestroyCurrentIsland();
+            if (enter() is not { } island) yield break;
             CurrentIslandView = IslandView.Template.New(Node);
             CurrentIslandView.Initialize(island, _game!, _inputDisableRequestHandler!);
             IslandChangedEvent?.Invoke(CurrentIslandView);
@@ -66,16 +90,23 @@ public sealed class IslandsManagerView : Component
         finally
         {
             // Whatever went wrong, nobody is left before a loading screen.
-            IsLoading = false;
-            IslandsManager.SetIsIslandLoading(false);
-            cover?.SetIsLoaded();
+            SetIsLoading(false);
+            cover.SetIsLoaded();
         }
+    }
+
+    /// <summary>Nobody sets out from home either while the player arrives somewhere.</summary>
+    private void SetIsLoading(bool isLoading)
+    {
+        IsLoading = isLoading;
+        _home!.IslandsManager.SetIsIslandLoading(isLoading);
+        IslandsManager.SetIsIslandLoading(isLoading);
     }
 
     /// <summary>Ends when the old island can't be seen any more.</summary>
     private IEnumerator Cover(IslandLoadingPopupRequest cover)
     {
-        var popupManager = _game!.PopupManager;
+        var popupManager = _home!.PopupManager;
         popupManager.RequestInActiveSequence(cover);
         while (!cover.IsShowingPopup && popupManager.IsPopupRequested(cover)) yield return null;
     }

@@ -8,6 +8,7 @@ public sealed class GameInterface : Component
     /// <summary>Above every popup.</summary>
     private const int FlyingSortingOrder = 1000;
 
+    private readonly HUDController _hudController = new();
     private Game? _game;
 
     public static readonly Template<GameInterface> Template = new(() =>
@@ -26,14 +27,17 @@ public sealed class GameInterface : Component
         {
             UICamera = camera,
             HUDView = HUDView.Template.New(root),
+            VisitingHUDView = VisitingHUDView.Template.New(root),
             PopupManagerView = PopupTemplates.Host.New(root),
             CurrencyAnimationSpawner = spawner,
             CurrencyAnimator = animator,
             BuildingCurrencyAnimator = buildingAnimator,
             BackButtonHandler = new BackButtonHandlerViewGame(),
             AwayNotifications = new AwayNotifications(),
+            HUDControllerView = new HUDControllerView(),
         };
         root.Add(view);
+        root.Add(view.HUDControllerView);
         root.Add(view.BackButtonHandler);
         root.Add(view.AwayNotifications);
         return view;
@@ -43,7 +47,11 @@ public sealed class GameInterface : Component
 
     public required HUDView HUDView { get; init; }
 
+    public required VisitingHUDView VisitingHUDView { get; init; }
+
     public required PopupManagerView PopupManagerView { get; init; }
+
+    public required HUDControllerView HUDControllerView { get; init; }
 
     public required CurrencyAnimationSpawner CurrencyAnimationSpawner { get; init; }
 
@@ -63,7 +71,8 @@ public sealed class GameInterface : Component
         CurrencyAnimator.Initialize(game.GameState, game.CraneManager, HUDView.CurrencyCollectionPopout);
         BuildingCurrencyAnimator.Initialize(game, HUDView.ShopButton.Landing.Target, HUDView.WarehouseButton.Landing.Target);
         HUDView.Initialize(game, UICamera);
-        HUDView.Show();
+        VisitingHUDView.Initialize(game, UICamera);
+        HUDControllerView.Initialize(_hudController, HUDView, VisitingHUDView);
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel
         {
             UICamera = UICamera,
@@ -75,12 +84,17 @@ public sealed class GameInterface : Component
         AwayNotifications.Initialize(game.CraneManager, model.Device.Settings);
         _game = game;
         game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
+        game.ParkVisits.VisitChangedEvent += OnVisitChanged;
     }
 
     protected override void OnDestroy()
     {
-        if (_game is not null) _game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+        if (_game is null) return;
+        _game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+        _game.ParkVisits.VisitChangedEvent -= OnVisitChanged;
     }
+
+    private void OnVisitChanged() => _hudController.TrySetHUDMode(_game!.ParkVisits.IsVisiting ? HUDModeType.Visiting : HUDModeType.Game);
 
     /// <summary>Once for all the flowers that a finger passes without water.</summary>
     private void OnCurrenciesMissing(Currencies price, Currencies missing)

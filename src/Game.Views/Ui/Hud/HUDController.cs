@@ -27,11 +27,11 @@ public sealed class HUDControllerView : Component
 {
     private HUDController? _hudController;
 
-    public required IReadOnlyList<BaseHUDView> HUDViews { get; init; }
+    private IReadOnlyList<BaseHUDView> _hudViews = [];
 
-    public void Initialize(HUDController hudController)
+    public void Initialize(HUDController hudController, params IReadOnlyList<BaseHUDView> hudViews)
     {
-        _hudController = hudController;
+        (_hudController, _hudViews) = (hudController, hudViews);
         hudController.HUDModeChangedEvent += UpdateViews;
         UpdateViews();
     }
@@ -43,7 +43,7 @@ public sealed class HUDControllerView : Component
 
     private void UpdateViews()
     {
-        foreach (var view in HUDViews)
+        foreach (var view in _hudViews)
         {
             if (view.HUDMode == _hudController!.CurrentHUDMode) view.Show();
             else view.Hide();
@@ -61,16 +61,15 @@ public abstract class BaseHUDView : Component
     public void Show()
     {
         if (_isActive) return;
-        Node.SetActive(true);
         _isActive = true;
         OnShow();
     }
 
     public void Hide()
     {
-        OnHide();
-        Node.SetActive(false);
+        if (!_isActive) return;
         _isActive = false;
+        OnHide();
     }
 
     protected virtual void OnShow()

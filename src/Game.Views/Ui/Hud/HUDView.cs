@@ -10,6 +10,8 @@ public sealed partial class HUDView : BaseHUDView
 {
     private static readonly HUDRegionFlags TempDisabledRegions = new(HUDRegionType.None);
 
+    private static readonly HUDRegionHideRequest AwayRequest = new(HUDRegionHideRequestSource.Visiting, HUDRegionFlags.All);
+
     private Game? _game;
 
     public override HUDModeType HUDMode => HUDModeType.Game;
@@ -82,6 +84,11 @@ public sealed partial class HUDView : BaseHUDView
         _game.PopupManager.RequestSinglePopup(new ZooEntrancePopupRequest(gate));
         if (gate.Island is { } island && island == _game.IslandsManager.CurrentIsland && !IsInView(gate)) island.CameraOperator.ScrollTo(gate.Area);
     }
+
+    /// <summary>Levels and banners that came meanwhile are still there when the player comes home.</summary>
+    protected override void OnShow() => HUDRegionUpdater.RequestShow(AwayRequest);
+
+    protected override void OnHide() => HUDRegionUpdater.RequestHide(AwayRequest, fastDisappear: false);
 
     private static bool IsInView(GridTile tile)
     {

@@ -14,6 +14,7 @@ public enum InputDisableRequestSource
     Cutscene = 9,
     PreviewModePopup = 10,
     Minigame = 11,
+    Visiting = 12,
 }
 
 /// <summary>Who wants which input off. Equal requests are one: whoever is done may take it back with a new one.</summary>

@@ -3,10 +3,13 @@ using System.Collections;
 namespace Brambleholt.Ui;
 
 /// <summary>Covers the island while another one takes its place. Who asks for it waits until nothing else is seen.</summary>
-public sealed class IslandLoadingPopupRequest(IslandId islandId) : PopupRequest(
+/// <param name="parkName">Of somebody else whom the player visits.</param>
+public sealed class IslandLoadingPopupRequest(IslandId islandId, string? parkName = null) : PopupRequest(
     dismissable: false, showModalBackground: false, firstInQueue: true, hiddenHudRegions: HUDRegionFlags.All)
 {
     public IslandId IslandId => islandId;
+
+    public ILocalizedString Destination => parkName is null ? islandId.ToLocalization() : Localization.Literal(parkName);
 
     public bool IsShowingPopup { get; private set; }
 
@@ -60,7 +63,7 @@ public sealed class IslandLoadingPopup : Popup<IslandLoadingPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         IslandImage.Sprite = Sprites.Get(Request.IslandId.GetPictureName());
-        Shell.Title.LocalizedString = Request.IslandId.ToLocalization();
+        Shell.Title.LocalizedString = Request.Destination;
         Voyage.PlayFromStart();
         Run(Cover(Request));
     }

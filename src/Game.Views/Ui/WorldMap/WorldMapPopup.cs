@@ -6,7 +6,7 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
     private static readonly (float X, float Y)[] Places = [(-400f, -150f), (-260f, 130f), (30f, -50f), (310f, 140f), (430f, -140f)];
 
     private static readonly (string Color, float Size, float X, float Y, float Way, float Speed)[] Boats =
-        [("coral", 64f, -60f, -235f, 110f, 0.11f), ("teal", 54f, 20f, 150f, 70f, 0.14f)];
+        [("teal", 54f, 20f, 150f, 70f, 0.14f)];
 
     public WorldMapPopup() : base(PopupShell.Page("WorldMapPopup", "world_map"))
     {
@@ -22,6 +22,9 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
             swell.AddBoat(boat, way, speed);
         }
 
+        FriendsBoat = BuildFriendsBoat();
+        Shell.Content.Add(FriendsBoat);
+        swell.AddIsland(FriendsBoat);
         for (var i = 0; i < IslandViews.Count; i++)
         {
             Shell.Content.Add(IslandViews[i].Node.At(TextAnchor.MiddleCenter, Places[i].X, Places[i].Y));
@@ -35,13 +38,20 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
 
     public IReadOnlyList<IslandItemView> IslandViews { get; } = [.. IslandExtensions.AllIslandIds.Select(IslandItemView.Build)];
 
+    /// <summary>Lies in the harbour and takes the player to his friends.</summary>
+    public Node FriendsBoat { get; }
+
     public PopupCurrencyBarsView CurrencyBars { get; }
 
     public override string AnalyticsScreenName => "worldmap";
 
+    /// <summary>The player's own, or those of the friend whom he visits.</summary>
+    private IslandsManager Islands => (Game.ParkVisits.VisitedGame ?? Game).IslandsManager;
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         AudioManager.PushAmbienceOverride(MusicScene.WorldMap, priority: 1);
+        FriendsBoat.SetActive(!Game.ParkVisits.IsVisiting);
         Game.IslandsManager.IslandUnlockStartedEvent += OnIslandChanged;
         Game.IslandsManager.IslandUnlockedEvent += OnIslandUnlocked;
         CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Shovel);
@@ -57,6 +67,24 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
         Game.IslandsManager.IslandUnlockedEvent -= OnIslandUnlocked;
     }
 
+    private Node BuildFriendsBoat()
+    {
+        var (touch, label) = (new Button(), Kit.Text("friends", FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18));
+        touch.Clicked += OnFriendsBoatClicked;
+        return new Node("FriendsBoat", new GraphicRaycastTarget(), touch)
+        {
+            new Node("Boat", Kit.Icon("life/boat/coral#0")).Sized(96f, 108f).At(TextAnchor.UpperCenter),
+            new Node("Pennant", Kit.Icon("ui/sign/heart")).Sized(40f, 40f).At(TextAnchor.UpperCenter, 30f, 6f),
+            new Node("Name", label).AlongBottom(40f),
+        }.Sized(190f, 144f).At(TextAnchor.LowerCenter, -20f, 6f);
+    }
+
+    private void OnFriendsBoatClicked()
+    {
+        AudioManager.PlayClip(Clip.ShipsBell);
+        Game.ParkVisits.StartVisiting(Friend.DummyFriendUserId);
+    }
+
     private void OnIslandChanged(IslandId islandId) => UpdateIslands();
 
     private void OnIslandUnlocked(IslandId islandId)
@@ -67,15 +95,15 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
 
     private void UpdateIslands()
     {
-        foreach (var view in IslandViews) view.Show(Game.IslandsManager.GetIsland(view.IslandId)!, view.IslandId == Game.IslandsManager.CurrentIsland?.IslandId);
+        foreach (var view in IslandViews) view.Show(Islands.GetIsland(view.IslandId)!, view.IslandId == Islands.CurrentIsland?.IslandId);
     }
 
     private void OnIslandClicked(IslandItemView view)
     {
         // The map is still to be seen while a voyage begins.
-        if (Game.IslandsManager.IsLoadingIsland) return;
+        if (Islands.IsLoadingIsland) return;
         AudioManager.PlayClip(Clip.Click);
-        var island = Game.IslandsManager.GetIsland(view.IslandId)!;
+        var island = Islands.GetIsland(view.IslandId)!;
         if (!island.IsUnlocked)
         {
             OfferIsland(island);
@@ -83,13 +111,14 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
         }
 
         // The voyage closes the map; who is there already needs none.
-        if (island == Game.IslandsManager.CurrentIsland) OnCloseClicked();
-        else Game.IslandsManager.OpenIsland(view.IslandId);
+        if (island == Islands.CurrentIsland) OnCloseClicked();
+        else Islands.OpenIsland(view.IslandId);
     }
 
     private void OfferIsland(Island island)
     {
-        if (island.IsUnlocked) return;
+        // Nobody buys an island for his friend.
+        if (island.IsUnlocked || Game.ParkVisits.IsVisiting) return;
         PopupManager.RequestInActiveSequence(island.UnlockInProgress ? new SpeedUpPopupRequest(island) : new UnlockIslandPopupRequest(island));
     }
 }

@@ -18,6 +18,7 @@ public sealed class Game
     public Game(StorageController storageController, Device device, Forever forever)
     {
         _storage = storageController.GameRoot;
+        IsVisited = forever == Forever.ForVisits;
         _firstVersion = _storage.GetVersion(FirstVersionKey);
         _newGameBuildNumber = _storage.Get(NewGameBuildNumberKey, OMBGameVersion.BuildNumber);
         UserProperties.SetNewGameBuildNumber(_newGameBuildNumber);
@@ -73,6 +74,9 @@ public sealed class Game
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
+            LikeRegistrar = Keep("LikeRegistrar", node => new LikeRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
+            UniqueVisitRegistrar = Keep("UniqueVisitRegistrar", node => new UniqueVisitRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
+            ParkVisits = Keep(new ParkVisits(IslandsManager, PopupManager, GameRoutineRunner, Properties, device, forever.VisitingApi, UniqueVisitRegistrar));
             QuestFactory = new QuestFactory(
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
             CraneManager.Initialize();
@@ -84,6 +88,9 @@ public sealed class Game
             throw;
         }
     }
+
+    /// <summary>Somebody else's park that the player only looks at: nobody teaches, asks or rewards him here.</summary>
+    public bool IsVisited { get; }
 
     public RoutineRunner GameRoutineRunner { get; }
 
@@ -140,6 +147,12 @@ public sealed class Game
     public SpecialRewardDistributor SpecialRewardDistributor { get; }
 
     public VisitorQuestManager VisitorQuestManager { get; }
+
+    public LikeRegistrar LikeRegistrar { get; }
+
+    public UniqueVisitRegistrar UniqueVisitRegistrar { get; }
+
+    public ParkVisits ParkVisits { get; }
 
     public QuestFactory QuestFactory { get; }
 

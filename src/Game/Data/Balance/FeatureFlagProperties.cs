@@ -31,6 +31,9 @@ public sealed class FeatureFlagProperties(IPropertyDictionary properties)
 
     public bool DailyBonusEnabled { get; } = properties.GetProperty<bool>("dailyBonusEnabled");
 
+    /// <summary>Land beside the player's own is offered to him.</summary>
+    public bool LandOffersEnabled { get; } = properties.GetProperty<bool>("landOffersEnabled");
+
     public bool ExpansionGoldCostCounterSubtractionEnabled { get; } = properties.GetProperty<bool>("expansionGoldCostCounterSubtractionEnabled");
 
     public bool GiftShopWatchVideoOrSpendGoldEnabled { get; } = properties.GetProperty<bool>("giftShopWatchVideoOrSpendGoldEnabled");

@@ -146,7 +146,7 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
     /// <summary>Looks whether it can be had by now, and puts up what stands on it until it is the player's.</summary>
     public void UpdateBlock(bool areNeighboursUnlocked)
     {
-        if (State == ExpansionBlockUnlockState.Locked && (areNeighboursUnlocked || _setup.InitiallyUnlocked))
+        if (State == ExpansionBlockUnlockState.Locked && (areNeighboursUnlocked && _services.Properties.FeatureFlagProperties.LandOffersEnabled || _setup.InitiallyUnlocked))
         {
             State = ExpansionBlockUnlockState.CanUnlock;
             CanUnlockChangedEvent?.Invoke(this, true);

@@ -1,0 +1,121 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The display in somebody else's park: whose it is, a heart for it, and the ways on.</summary>
+public sealed class VisitingHUDView : BaseHUDView
+{
+    private const float Margin = 18f;
+    private const int SortingOrder = -9;
+
+    public static readonly Template<VisitingHUDView> Template = new(() =>
+    {
+        var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        var park = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        var level = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
+        var likes = Kit.Text(FontSize.Size30, TextStyleType.PinkSh, TextAnchor.MiddleLeft, FontSize.Size18);
+        var heart = Kit.SignButton("Like", ButtonStyleType.EditButton, "heart", 76f);
+        var like = new HUDLikeButton { Button = heart };
+        heart.Node.Add(like);
+        heart.Clicked += like.OnButtonClicked;
+        var home = Kit.SignButton("Home", ButtonStyleType.HomeButton, "home", 108f);
+        var map = Kit.SignButton("WorldMap", ButtonStyleType.BackButton, "map", 88f);
+        var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
+        var view = new VisitingHUDView
+        {
+            AvatarView = AvatarView.Build(104f),
+            NameText = name,
+            ZooNameText = park,
+            LevelText = level,
+            LikeButton = like,
+            LikesAmount = likes,
+            LikesAmountContainer = new Node("Likes", Kit.Panel("pill")) { new Node("Heart", Kit.Icon("ui/sign/heart")).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 8f), new Node("Amount", likes).Filling(58f, 4f, 12f, 2f) },
+        };
+        home.Clicked += view.OnHomeClicked;
+        map.Clicked += view.OnWorldMapClicked;
+        settings.Clicked += view.OnSettingsClicked;
+        _ = new Node("VisitingHUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), view)
+        {
+            new Node("SafeArea", new SafeAreaRect())
+            {
+                new Node("Card", Kit.Panel("card/plain"))
+                {
+                    view.AvatarView.Node.At(TextAnchor.MiddleLeft, -6f),
+                    new Node("Name", name).Filling(108f, 48f, 78f, 8f),
+                    new Node("ZooName", park).Filling(108f, 12f, 78f, 50f),
+                    new Node("Level", Kit.Icon("currency/XP")) { new Node("Number", level).Sized(46f, 40f).At(TextAnchor.MiddleCenter, 0f, -3f) }.Sized(66f, 66f).At(TextAnchor.MiddleRight, -8f, 1f),
+                }.InReadingOrder().Sized(390f, 96f).At(TextAnchor.UpperLeft, Margin + 6f, -Margin - 4f).AtReadingSide(),
+                heart.Node.At(TextAnchor.UpperLeft, 432f, -Margin - 14f).AtReadingSide(),
+                view.LikesAmountContainer.InReadingOrder().Sized(130f, 56f).At(TextAnchor.UpperLeft, 432f, -Margin - 24f).AtReadingSide(),
+                settings.Node.At(TextAnchor.UpperRight, -Margin, -Margin).AtReadingSide(),
+                home.Node.At(TextAnchor.LowerLeft, Margin, Margin).AtReadingSide(),
+                map.Node.At(TextAnchor.LowerLeft, Margin + 126f, Margin).AtReadingSide(),
+            }.Filling(),
+        };
+        view.Node.SetActive(false);
+        return view;
+    });
+
+    private Game? _game;
+    private bool _hasClickedLikeButton;
+
+    public override HUDModeType HUDMode => HUDModeType.Visiting;
+
+    public required AvatarView AvatarView { get; init; }
+
+    public required OMBText NameText { get; init; }
+
+    public required OMBText ZooNameText { get; init; }
+
+    public required OMBText LevelText { get; init; }
+
+    public required HUDLikeButton LikeButton { get; init; }
+
+    public required OMBText LikesAmount { get; init; }
+
+    public required Node LikesAmountContainer { get; init; }
+
+    public void Initialize(Game game, Camera uiCamera)
+    {
+        _game = game;
+        Node.Get<Canvas>()!.Camera = uiCamera;
+    }
+
+    public void OnHomeClicked() => _game!.ParkVisits.StopVisiting();
+
+    public void OnSettingsClicked() => _game!.PopupManager.RequestSinglePopup(new SettingsPopupRequest());
+
+    public void OnWorldMapClicked() => _game!.PopupManager.RequestSinglePopup(new WorldMapPopupRequest());
+
+    protected override void OnShow()
+    {
+        Node.SetActive(true);
+        _hasClickedLikeButton = false;
+        UpdateVisuals();
+    }
+
+    protected override void OnHide() => Node.SetActive(false);
+
+    private void UpdateVisuals()
+    {
+        if (_game!.ParkVisits.VisitingData is not { } visited)
+        {
+            Log.Error("VisitingHUDView can't set its data because there is no visiting data available.");
+            return;
+        }
+
+        var (isSample, isLiked) = (Friend.IsDummyFriend(visited.UserId), _game.LikeRegistrar.HasLikedUser(visited.UserId));
+        NameText.LocalizedString = Localization.Literal(visited.DisplayName);
+        ZooNameText.LocalizedString = Localization.Literal(visited.ZooName);
+        LevelText.LocalizedString = Localization.Integer(visited.Level);
+        LikesAmount.LocalizedString = Localization.Integer(visited.Likes + (_hasClickedLikeButton ? 1 : 0));
+        if (isSample) AvatarView.SetDummyVisuals();
+        LikeButton.UpdateUser(visited.UserId, _game.LikeRegistrar, OnLikedUser);
+        LikeButton.Node.SetActive(!isSample && !isLiked);
+        LikesAmountContainer.SetActive(!isSample && isLiked);
+    }
+
+    private void OnLikedUser()
+    {
+        _hasClickedLikeButton = true;
+        UpdateVisuals();
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+
+namespace Brambleholt.Friends;
+
+/// <summary>Takes the player to other people's parks and back. His own goes on in the meantime, and is saved as always.</summary>
+public sealed class ParkVisits : IReleasable
+{
+    private readonly IslandsManager _home;
+    private readonly PopupManager _popupManager;
+    private readonly RoutineRunner _routineRunner;
+    private readonly Properties _properties;
+    private readonly Device _device;
+    private readonly IVisitingApi _server;
+    private readonly UniqueVisitRegistrar _visits;
+    private bool _isPreparing;
+
+    public ParkVisits(
+        IslandsManager home, PopupManager popupManager, RoutineRunner routineRunner, Properties properties, Device device, IVisitingApi server, UniqueVisitRegistrar visits)
+    {
+        (_home, _popupManager, _routineRunner, _properties, _device, _server, _visits) = (home, popupManager, routineRunner, properties, device, server, visits);
+        home.IslandChangedEvent += OnHomeIslandChanged;
+    }
+
+    /// <summary>The player sets out for another park, or home.</summary>
+    public event Action? VisitChangedEvent;
+
+    /// <summary>Null at home.</summary>
+    public IslandsVisitingData? VisitingData { get; private set; }
+
+    public bool IsVisiting => VisitingData is not null;
+
+    /// <summary>The park that was last entered, if it isn't the player's own.</summary>
+    public Game? VisitedGame { get; private set; }
+
+    /// <summary>One visit at a time, and none while a ship is under way.</summary>
+    public void StartVisiting(string userId)
+    {
+        if (IsVisiting || _isPreparing || _home.IsLoadingIsland) return;
+        _isPreparing = true;
+        if (Friend.IsDummyFriend(userId))
+        {
+            _routineRunner.StartRoutine(VisitSampleFriend());
+            return;
+        }
+
+        var loading = new GenericPopupRequest("cloudstorage_loading_visiting").SetTexts(Localization.Literal(""), Localization.Key("download_in_progress")).SetDismissable(false);
+        _popupManager.RequestInActiveSequence(loading);
+        _server.GetVisitingData(
+            userId,
+            data =>
+            {
+                _popupManager.RemovePopupRequest(loading, instant: true);
+                SetOut(data);
+                _visits.VisitedUser(userId);
+            },
+            () =>
+            {
+                _isPreparing = false;
+                _popupManager.RemovePopupRequest(loading, instant: true);
+                TellFailure();
+            });
+    }
+
+    public void StopVisiting()
+    {
+        if (!IsVisiting || VisitedGame?.IslandsManager.IsLoadingIsland == true) return;
+        VisitingData = null;
+        _home.OpenIsland(IslandId.Island01);
+        VisitChangedEvent?.Invoke();
+    }
+
+    /// <summary>
+    /// Closes the park that was left and opens the other one, which takes a moment: whoever shows it calls this when nothing else can
+    /// be seen. Null is the player's own.
+    /// </summary>
+    public Game? EnterPark()
+    {
+        VisitedGame?.Release();
+        VisitedGame = null;
+        if (VisitingData is not { } data) return null;
+        try
+        {
+            return VisitedGame = VisitedPark.Open(data, _device);
+        }
+        catch (Exception exception)
+        {
+            // A stranger's park may make no sense at all: then nobody goes there.
+            Log.Warning($"The park of {data.UserId} can't be visited: {exception.Message}");
+            VisitingData = null;
+            VisitChangedEvent?.Invoke();
+            TellFailure();
+            return null;
+        }
+    }
+
+    public void Release()
+    {
+        _home.IslandChangedEvent -= OnHomeIslandChanged;
+        VisitedGame?.Release();
+    }
+
+    private IEnumerator VisitSampleFriend()
+    {
+        var building = Task.Run(() => SampleFriendPark.Build(_properties));
+        while (!building.IsCompleted) yield return null;
+        SetOut(building.Result);
+    }
+
+    private void SetOut(IslandsVisitingData data)
+    {
+        _isPreparing = false;
+        VisitingData = data;
+        VisitChangedEvent?.Invoke();
+    }
+
+    private void TellFailure() => _popupManager.RequestInActiveSequence(GenericPopupRequest.NimbalErrorPopup(Localization.Key("orvworks.general_error")));
+
+    /// <summary>Whoever is called to one of his own islands goes home.</summary>
+    private void OnHomeIslandChanged(Island? island) => StopVisiting();
+}

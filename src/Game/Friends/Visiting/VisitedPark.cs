@@ -1,0 +1,52 @@
+namespace Brambleholt.Friends;
+
+/// <summary>
+/// Makes a friend's park one that can be walked through: a game of its own, in memory only. Whatever happens there, nobody at home
+/// is paid for it, counts it or hears of it.
+/// </summary>
+public static class VisitedPark
+{
+    public static Game Open(IslandsVisitingData data, Device device)
+    {
+        var storage = new StorageController(files: null, Clock.Device);
+        Write(data, storage.GameRoot);
+        var game = new Game(storage, device, Forever.ForVisits);
+        // Nothing hangs over a house that isn't the visitor's.
+        game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.PhotoMode);
+        return game;
+    }
+
+    private static void Write(IslandsVisitingData data, StorageDictionary game)
+    {
+        var islands = game.GetStorageDict("IslandsManager");
+        islands.SetCollection("UnlockedIslands", data.Grids.Keys.Select(static id => (int)id));
+        islands.Set("ZooName", data.ZooName);
+        var state = game.GetStorageDict("GameState");
+        foreach (var key in (ReadOnlySpan<string>)["Level", "SeenLevel"]) state.Set(key, Math.Max(1, data.Level));
+        foreach (var key in (ReadOnlySpan<string>)["ParkAppealLevel", "SeenParkLevel"]) state.Set(key, Math.Max(1, data.ZooLevel));
+        foreach (var (id, grid) in data.Grids)
+        {
+            var island = game.GetStorageDict(id.ToString());
+            island.Set("IsometricGrid", grid);
+            island.Set("OpeningCinematicShown", true);
+            foreach (var block in data.Land.GetValueOrDefault(id, []))
+                island.GetStorageDict("Expansions").GetStorageDict(block.ToString()).SetEnum("State", ExpansionBlockUnlockState.Unlocked);
+        }
+    }
+
+    /// <summary>Power, keepers, litter and land are the owner's affairs: his guests see everything at work.</summary>
+    public sealed class AtItsBest : IPropertyOverrideProvider
+    {
+        private static readonly Dictionary<string, string> Overrides = new()
+        {
+            ["featureFlags.powerGenerationEnabled"] = "False",
+            ["featureFlags.zookeepersEnabled"] = "False",
+            ["featureFlags.trashSystemEnabled"] = "False",
+            ["featureFlags.landOffersEnabled"] = "False",
+            // The sample friend's park is large, and everybody loves it.
+            [$"parkLevel{Friend.DummyFriendZooLevel:000}.guests"] = "140",
+        };
+
+        public IReadOnlyDictionary<string, string> GetPropertyOverrides() => Overrides;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Brambleholt.Friends;
+
+/// <summary>
+/// What others see of a thing in the park: what it is, where it stands and how far it has come. Nothing else leaves the computer,
+/// and nothing else is taken from what a stranger sends: each value is looked at and written anew.
+/// </summary>
+internal static class VisitingLook
+{
+    private const int LargestIsland = 1024;
+    private const int HighestLevel = 100;
+    private const int LongestKey = 64;
+
+    private const string LevelKey = "Level";
+    private const string UpgradeKey = "UpgradeModule";
+    private const string HabitatKey = "HabitatGrid";
+    private const string InhabitantKey = "PrefabName";
+    private const string RoadKey = "RoadTileModule";
+    private const string RoadLayersKey = "RoadLayers";
+
+    private const string NeedsKey = "HabitatNeedsModule";
+
+    /// <param name="grid">As an island's grid saves itself.</param>
+    public static StorageDictionary Copy(StorageDictionary grid)
+    {
+        var copy = new StorageDictionary();
+        foreach (var (key, value) in grid.InternalDictionary)
+            if (value is Dictionary<string, object?> tile && CopyTile(tile) is { } seen) copy.Set(key, seen);
+        return copy;
+    }
+
+    private static StorageDictionary? CopyTile(Dictionary<string, object?> tile)
+    {
+        if (CopyPlace(tile, IsometricGrid.BaseKeyKey) is not { } copy) return null;
+        var (saved, seen) = (Read<Dictionary<string, object?>>(tile, IsometricGrid.GridTileKey) ?? [], copy.GetStorageDict(IsometricGrid.GridTileKey));
+        seen.SetEnum("State", BuildingState.Normal);
+        if (Read<bool>(saved, "Mirrored")) seen.Set("Mirrored", true);
+        if (Read<Dictionary<string, object?>>(saved, UpgradeKey) is { } upgrade)
+            seen.GetStorageDict(UpgradeKey).Set(LevelKey, Math.Clamp(Read<int>(upgrade, LevelKey), 0, HighestLevel));
+        if (Read<Dictionary<string, object?>>(saved, RoadKey) is { } road) seen.GetStorageDict(RoadKey).SetCollection(RoadLayersKey, CopyRoadLayers(road));
+        if (Read<Dictionary<string, object?>>(saved, HabitatKey) is not { } home) return copy;
+        seen.Set(HabitatKey, CopyInhabitants(home));
+        // Nobody shows his guests hungry animals.
+        seen.GetStorageDict(NeedsKey).Set("CurrentNeeds", 1L);
+        return copy;
+    }
+
+    private static StorageDictionary CopyInhabitants(Dictionary<string, object?> home)
+    {
+        var copy = new StorageDictionary();
+        foreach (var (key, value) in home)
+        {
+            if (value is not Dictionary<string, object?> inhabitant || CopyPlace(inhabitant, InhabitantKey) is not { } seen) continue;
+            var saved = Read<Dictionary<string, object?>>(inhabitant, IsometricGrid.GridTileKey) ?? [];
+            // What still waits in its crate isn't shown yet.
+            if ((ObjectState)Read<int>(saved, "CurrentObjectState") != ObjectState.Revealed) continue;
+            var look = seen.GetStorageDict(IsometricGrid.GridTileKey);
+            look.SetEnum("CurrentObjectState", ObjectState.Revealed);
+            look.Set("LookDirection", Math.Clamp(Read<int>(saved, "LookDirection"), 0, 3));
+            if (Read<bool>(saved, "IsFlipped")) look.Set("IsFlipped", true);
+            copy.Set(key, seen);
+        }
+
+        return copy;
+    }
+
+    private static IEnumerable<Dictionary<string, object?>> CopyRoadLayers(Dictionary<string, object?> road)
+    {
+        foreach (var layer in (Read<List<object?>>(road, RoadLayersKey) ?? []).OfType<Dictionary<string, object?>>().Take(2))
+        {
+            var (type, direction) = ((RoadType)Read<int>(layer, "RoadType"), (Direction)Read<int>(layer, "MoveDirection"));
+            if (!type.TryGetBaseRoadTypeData(out _)) continue;
+            var copy = new StorageDictionary();
+            copy.SetEnum("RoadType", type);
+            copy.SetEnum("MoveDirection", direction & RoadLayer.AllDirections);
+            yield return copy.InternalDictionary;
+        }
+    }
+
+    /// <summary>What stands where; null for what names no kind or no place.</summary>
+    private static StorageDictionary? CopyPlace(Dictionary<string, object?> thing, string nameKey)
+    {
+        var place = Read<Dictionary<string, object?>>(thing, IsometricGrid.GridTileIndexKey) ?? [];
+        var index = new GridIndex(Read<int>(place, nameof(GridIndex.U)), Read<int>(place, nameof(GridIndex.V)));
+        if (Read<string>(thing, nameKey) is not { Length: > 0 and <= LongestKey } name
+            || index is not { U: >= 0 and < LargestIsland, V: >= 0 and < LargestIsland }) return null;
+        var copy = new StorageDictionary();
+        copy.Set(nameKey, name);
+        copy.Set(IsometricGrid.GridTileIndexKey, index);
+        return copy;
+    }
+
+    private static T? Read<T>(Dictionary<string, object?> node, string key) => node.GetValueOrDefault(key) is T value ? value : default;
+}

@@ -1,0 +1,63 @@
+namespace Brambleholt.Tests.Friends;
+
+public sealed class VisitTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private ParkVisits Visits => _park.Game.ParkVisits;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void The_sample_friends_park_shows_everything_that_a_park_can_have()
+    {
+        var visited = Visit(Friend.DummyFriendUserId);
+        Assert.Equal((5, 100, 30), (visited.IslandsManager.IslandsUnlocked, visited.GameState.Level, visited.GameState.ParkLevel));
+        var homes = visited.IslandsManager.FindBuildings<HabitatBuilding>().ToArray();
+        Assert.Empty(visited.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Except(homes.Select(home => home.CurrentSpecies)));
+        Assert.All(homes, static home => Assert.Equal(BuildingLack.None, home.Lack));
+        var shops = visited.Properties.BuildingPropertiesList.AllBuildingProperties.Where(static kind => kind.BuildingType is BuildingType.Commercial or BuildingType.Attraction);
+        Assert.Empty(shops.Where(kind => !visited.IslandsManager.HasBuilding(kind)).Select(static kind => kind.BaseKey));
+        // Land, chests and litter are its owner's affairs.
+        Assert.All(visited.IslandsManager.Islands, static island => Assert.Empty(island.FindBuildings<GridTile>(static tile => tile is ExpansionSign or ExpansionChest)));
+    }
+
+    [Fact]
+    public void Nothing_that_happens_on_a_visit_reaches_the_players_own_park()
+    {
+        _park.Open<FacilityBuilding>("lemonadeStand");
+        var (before, balance) = (Save(), _park.Balance.ToString());
+        var visited = Visit(Friend.DummyFriendUserId);
+        visited.GameState.EarnCurrencies(Currency.GoldCurrency(1000), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        foreach (var shop in visited.IslandsManager.FindBuildings<FacilityBuilding>().ToArray()) shop.OnPressed();
+        _park.App.Step(times: 100);
+        Visits.StopVisiting();
+        Assert.Null(Visits.EnterPark());
+        Assert.Equal((balance, before), (_park.Balance.ToString(), Save()));
+        Assert.False(_park.Game.PopupManager.IsShowingPopup);
+    }
+
+    [Fact]
+    public void Whoever_is_called_home_ends_the_visit()
+    {
+        _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
+        Visit(Friend.DummyFriendUserId);
+        _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
+        Assert.False(Visits.IsVisiting);
+        Assert.Null(Visits.EnterPark());
+    }
+
+    /// <summary>What the park's islands look like in a save.</summary>
+    private string Save()
+    {
+        _park.Game.Serialize();
+        return StorageController.StorageToString(_park.Game.IslandsManager.GetIsland(IslandId.Island01)!.IsometricGrid.Serialize());
+    }
+
+    private Game Visit(string userId)
+    {
+        Visits.StartVisiting(userId);
+        while (!Visits.IsVisiting) _park.App.Step();
+        return Visits.EnterPark()!;
+    }
+}

@@ -126,6 +126,15 @@ internal static class RewardArt
             canvas.Path("M6 16L32 36L58 16M6 50L24 31M58 50L40 31", Ink.Line("#C79A62", 3.4f));
             canvas.Ball(32f, 36f, 5f, 5f, "#FF9180", "#E2463A", "#6B1512", 2f);
         },
+        ["letter"] = static canvas =>
+        {
+            canvas.Solid("M4 14C4 11 6 10 8 10H56C58 10 60 11 60 14V50C60 53 58 54 56 54H8C6 54 4 53 4 50Z", "#FFFFFF", "#FFE9C4", Wood, 5f, false);
+            canvas.Path("M6 14L32 35L58 14", Ink.Line("#D9B27C", 3.4f));
+            canvas.Path("M4 28H60V37H4Z", Ink.Blend(28f, 37f, "#FF9FC4", "#EE4F7E"));
+            canvas.Ball(32f, 33f, 12f, 12f, "#FF9180", "#D8382C", "#6B1512", 3f);
+            canvas.Oval(32f, 36.5f, 5f, 4f, Ink.Fill("#FFE3DC"));
+            foreach (var (x, y) in ((float, float)[])[(25.6f, 32f), (29.8f, 27.8f), (34.2f, 27.8f), (38.4f, 32f)]) canvas.Oval(x, y, 1.9f, 2.5f, Ink.Fill("#FFE3DC"));
+        },
         ["share"] = static canvas =>
         {
             canvas.Rod("M18 32L46 16M18 32L46 48", "#0E3E70", "#FFFFFF", 4f);

@@ -39,6 +39,7 @@ public sealed class Properties
         TrashManagerProperties = new TrashManagerProperties(root);
         HUDProperties = new HUDProperties(root);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
+        WishesProperties = new WishesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
     }
 
     public MultiplierProperties MultiplierProperties { get; }
@@ -93,6 +94,8 @@ public sealed class Properties
     public TrashManagerProperties TrashManagerProperties { get; }
 
     public VisitorQuestManagerProperties VisitorQuestManagerProperties { get; }
+
+    public WishesProperties WishesProperties { get; }
 
     /// <summary>What cards or parts such a currency is; none for money.</summary>
     public EntityCurrencyProperties? FindEntityCurrency(string currencyName) => _entityCurrencies.GetValueOrDefault(currencyName);

@@ -12,6 +12,7 @@ public class Quest : IStorable, IReleasable
 
     private readonly StorageDictionary _storage;
     private readonly QuestProgress _progress;
+    private readonly QuestKind _kind;
     private readonly QuestFactory _factory;
     private readonly CurrenciesEarnedReason _earnedReason;
     private bool _isAchieved;
@@ -20,13 +21,14 @@ public class Quest : IStorable, IReleasable
     public Quest(
         StorageDictionary storage,
         QuestProperties properties,
+        QuestKind kind,
         QuestCount count,
         QuestProgressOriginType origin,
         Func<StorageDictionary, QuestTarget> target,
         CurrenciesEarnedReason earnedReason,
         QuestFactory factory)
     {
-        (_storage, Properties, _factory, _earnedReason) = (storage, properties, factory, earnedReason);
+        (_storage, Properties, _kind, _factory, _earnedReason) = (storage, properties, kind, factory, earnedReason);
         Target = target(storage.GetStorageDict(TargetKey));
         _progress = new QuestProgress(storage.GetStorageDict(ProgressKey), count, origin);
         _isAchieved = storage.Get(IsAchievedKey, false);
@@ -56,12 +58,12 @@ public class Quest : IStorable, IReleasable
 
     public float ProgressPercent => State != QuestState.InProgress || TargetAmount <= 0 ? 1f : Math.Clamp(Progress / (float)TargetAmount, 0f, 1f);
 
-    public ILocalizedString Description => _factory.Describe(Properties, TargetAmount);
+    public ILocalizedString Description => _kind.Text(Properties.Subject, TargetAmount);
 
     /// <summary>Leads to where it can be done.</summary>
-    public bool CanShowWay => QuestFactory.HasWay(Properties.QuestType);
+    public bool CanShowWay => _kind.Way is not null;
 
-    public void ShowWay() => _factory.ShowWay(Properties);
+    public bool ShowWay() => _kind.Way?.Invoke(Properties.Subject) is { } way && _factory.WayFinder.Follow(way);
 
     /// <summary>Pays what is due, once.</summary>
     public bool Collect()
@@ -72,11 +74,21 @@ public class Quest : IStorable, IReleasable
         Target.Advance();
         // Before anybody hears of it: who asks again gets nothing.
         State = FindState();
-        if (reward.IsValid) _factory.GameState.EarnCurrencies(reward, _earnedReason, new FlyingCurrenciesData(this));
+        Pay(reward);
         _factory.ReportCollected(this);
         RewardCollectedEvent?.Invoke(this);
         StateChangedEvent?.Invoke(this, QuestState.Achieved);
         return true;
+    }
+
+    /// <summary>It was done before anybody asked for it.</summary>
+    public void Achieve()
+    {
+        if (State != QuestState.InProgress) return;
+        _isAchieved = true;
+        State = FindState();
+        _factory.ReportAchieved(this);
+        StateChangedEvent?.Invoke(this, QuestState.InProgress);
     }
 
     public virtual void Release()
@@ -91,6 +103,11 @@ public class Quest : IStorable, IReleasable
         _storage.Set(TargetKey, Target);
         _storage.Set(IsAchievedKey, _isAchieved);
         return _storage;
+    }
+
+    protected virtual void Pay(Currency reward)
+    {
+        if (reward.IsValid) _factory.GameState.EarnCurrencies(reward, _earnedReason, new FlyingCurrenciesData(this));
     }
 
     private QuestState FindState()

@@ -3,7 +3,7 @@ namespace Brambleholt.Quests;
 /// <summary>Makes quests of every kind, for whoever hands them out, and knows what they say and where they lead.</summary>
 public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameEventSequenceManager gameEventSequenceManager, IslandsManager islands, Properties properties, WayFinder wayFinder)
 {
-    private readonly QuestSources _sources = new(gameState, gameStats, islands, properties);
+    public QuestSources Sources { get; } = new(gameState, gameStats, islands, properties);
 
     public GameState GameState => gameState;
 
@@ -16,7 +16,7 @@ public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameE
     public Quest? Create(
         StorageDictionary storage, QuestProperties quest, QuestProgressOriginType origin, Func<StorageDictionary, QuestTarget> target, CurrenciesEarnedReason earnedReason)
     {
-        if (QuestKinds.Find(quest.QuestType)?.Count(_sources, quest.Subject) is { } count) return new Quest(storage, quest, count, origin, target, earnedReason, this);
+        if (QuestKinds.Find(quest.QuestType) is { } kind && kind.Count(Sources, quest.Subject) is { } count) return new Quest(storage, quest, kind, count, origin, target, earnedReason, this);
         Log.Error($"The quest '{quest.Identifier}' doesn't say what '{quest.QuestType}' is about.");
         return null;
     }

@@ -1,7 +1,7 @@
 namespace Brambleholt.Quests;
 
 /// <summary>What a quest is about. Whatever it doesn't name fits.</summary>
-public sealed record QuestSubject
+public sealed partial record QuestSubject
 {
     public static readonly QuestSubject Anything = new();
 

@@ -27,11 +27,16 @@ public sealed class SingleQuestTarget : QuestTarget
     private readonly StorageDictionary _storage;
     private bool _isCompleted;
 
-    public SingleQuestTarget(StorageDictionary storage, long amount, Currency reward)
+    public SingleQuestTarget(StorageDictionary storage, long amount, Currency reward) : this(storage, () => amount, () => reward)
+    {
+    }
+
+    /// <summary>Both are asked for only when the quest is new.</summary>
+    public SingleQuestTarget(StorageDictionary storage, Func<long> amount, Func<Currency> reward)
     {
         _storage = storage;
-        Amount = storage.Get(AmountKey, amount);
-        Reward = storage.Contains(RewardKey) ? storage.GetCurrency(RewardKey) : reward;
+        Amount = storage.Contains(AmountKey) ? storage.Get(AmountKey, 0L) : amount();
+        Reward = storage.Contains(RewardKey) ? storage.GetCurrency(RewardKey) : reward();
         _isCompleted = storage.Get(CollectedKey, false);
     }
 

@@ -25,8 +25,11 @@ public sealed class AllHabitatGridObjectStats : BaseStats
     private readonly TrackedDictionaryIntProperty _returnedToWild;
     private readonly TrackedDictionaryIntProperty _addedHabitatObjects;
 
-    public AllHabitatGridObjectStats(StorageDictionary storage) : base(storage)
+    private readonly Deeds _deeds;
+
+    public AllHabitatGridObjectStats(StorageDictionary storage, Deeds deeds) : base(storage)
     {
+        _deeds = deeds;
         HasCounted = storage.Contains(AddedAnimalsKey);
         _numberOfTimesAnimalNeedsFulfilled = Count("NumberOfTimesAnimalNeedsFulfilled");
         _numberOfAnimalsReleased = Count("NumberOfAnimalsReleased");
@@ -87,7 +90,11 @@ public sealed class AllHabitatGridObjectStats : BaseStats
 
     public void HandleBreedingAttemptStarted() => _numberOfBreedingAttempts.Increment(1);
 
-    public void HandleAnimalBred(AnimalProperties animal) => Add(_bred, animal, age: null);
+    public void HandleAnimalBred(AnimalProperties animal)
+    {
+        Add(_bred, animal, age: null);
+        _deeds.Report(new Deed(DeedType.AnimalBred, animal));
+    }
 
     public void HandleAnimalReleased(AnimalProperties animal)
     {

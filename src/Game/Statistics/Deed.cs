@@ -16,7 +16,8 @@ public enum DeedType
 
     /// <summary>A home has been fed.</summary>
     AnimalsFed,
-    BreedingBegun,
+
+    /// <summary>With what it is: it has yet to come into the park.</summary>
     AnimalBred,
     AnimalMatured,
     AnimalReleased,
@@ -27,7 +28,6 @@ public enum DeedType
 
     /// <summary>The detail says which effect.</summary>
     RideEffectAdded,
-    ChestOpened,
 }
 
 /// <summary>Something that the player has done.</summary>

@@ -26,7 +26,7 @@ public sealed class GameStats : IStorable
         _storage = storage;
         FirstDateTimePlayed = storage.GetDateTime(FirstDateTimePlayedKey, AntiCheatDateTime.UtcNow);
         AllBuildingStats = Add("BuildingStats", node => new AllBuildingStats(node));
-        AllHabitatGridObjectStats = Add("AllHabitatGridObjectStats", node => new AllHabitatGridObjectStats(node));
+        AllHabitatGridObjectStats = Add("AllHabitatGridObjectStats", node => new AllHabitatGridObjectStats(node, Deeds));
         CurrenciesSpentStats = Add("CurrenciesSpentStats", node => new CurrenciesSpentStats(node, user, analyticsProperties));
         CurrenciesEarnedStats = Add("CurrenciesEarnedStats", node => new CurrenciesEarnedStats(node, user, analyticsProperties));
         IslandsStats = Add("IslandsStats", node => new IslandsStats(node));

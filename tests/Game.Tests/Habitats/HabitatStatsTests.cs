@@ -41,8 +41,8 @@ public sealed class HabitatStatsTests : IDisposable
         _park.Model.StorageController.Save(SaveContext.PauseGame);
         var old = _park.Game.GameStats.Serialize().GetStorageDict("AllHabitatGridObjectStats");
         foreach (var key in old.InternalDictionary.Keys.ToArray()) old.Remove(key);
-        Assert.False(new AllHabitatGridObjectStats(old).HasCounted);
-        var stats = new AllHabitatGridObjectStats(old);
+        Assert.False(new AllHabitatGridObjectStats(old, new Deeds()).HasCounted);
+        var stats = new AllHabitatGridObjectStats(old, new Deeds());
         _park.Game.HabitatGridObjectsManager.StatsTrackers.CountAsAdded(stats);
         Assert.Equal((1, 0), (stats.GetAddedAnimals(new AnimalFilter(animal.SpeciesProperties)).Value, stats.GetAddedHabitatObjects().Value));
 

@@ -6,6 +6,14 @@ public static class HUDButtons
     /// <summary>What is asked of the player, from above.</summary>
     private static readonly HUDButton[] LeftEdge =
     [
+        new("Wishes", HUDGroup.LeftEdge, HUDRegionType.PersonalizedQuestsButton, 80f)
+        {
+            Style = ButtonStyleType.InfoButton,
+            Sign = "letter",
+            IsAvailable = static game => !game.WishManager.IsPaused,
+            Badge = QuestTabs.CountGifts,
+            Clicked = static game => game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest()),
+        },
     ];
 
     /// <summary>What runs out, from above; offers come last.</summary>

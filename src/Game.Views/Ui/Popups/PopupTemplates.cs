@@ -22,6 +22,7 @@ public static class PopupTemplates
         [typeof(LanguageSelectPopupRequest)] = New<LanguageSelectPopup>,
         [typeof(LevelUpPopupRequest)] = New<LevelUpPopup>,
         [typeof(NotEnoughPopupRequest)] = New<NotEnoughPopup>,
+        [typeof(PersonalizedQuestsPopupRequest)] = New<PersonalizedQuestsPopup>,
         [typeof(PartsPopupRequest)] = New<PartsPopup>,
         [typeof(QuitGamePopupRequest)] = New<QuitGamePopupGame>,
         [typeof(ReceiveRewardPopupRequest)] = New<ReceiveRewardPopup>,

@@ -79,6 +79,8 @@ public sealed class Game
             ParkVisits = Keep(new ParkVisits(IslandsManager, PopupManager, GameRoutineRunner, Properties, device, forever.VisitingApi, UniqueVisitRegistrar));
             QuestFactory = new QuestFactory(
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
+            WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
+                QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, Properties)));
             CraneManager.Initialize();
         }
         catch
@@ -155,6 +157,8 @@ public sealed class Game
     public ParkVisits ParkVisits { get; }
 
     public QuestFactory QuestFactory { get; }
+
+    public WishManager WishManager { get; }
 
     /// <summary>Everything writes itself into its own node; what fails to is saved as it last was.</summary>
     public void Serialize()

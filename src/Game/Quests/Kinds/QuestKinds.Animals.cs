@@ -38,9 +38,9 @@ public static partial class QuestKinds
             _ => guide => guide.GoTo<HabitatBuilding>(home => home.Grid.AllAnimals.Any(), home => home.Grid.AllAnimals.Any(animal => animal.CanBeReleasedToWildlife)))),
 
         (QuestType.HaveTotalHabitatObjects, new(
-            (from, about) => from.Living<HabitatObject>(thing => IsBought(thing) && about.Fits(thing.Properties)), Says("x_in_zoo", Things), about => guide => GoToThings(guide, about))),
+            (from, about) => from.Living<HabitatObject>(thing => IsThing(thing, about)), Says("x_in_zoo", Things), about => guide => GoToThings(guide, about))),
         (QuestType.AddHabitatObject, new(
-            (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => deed.Thing is HabitatObject thing && IsBought(thing) && about.Fits(thing.Properties)),
+            (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => IsThing(deed.Thing, about)),
             Says("add_x", Things), about => guide => GoToThings(guide, about))),
         (QuestType.ProvideHabitatObjectToSpecificSpecies, OfSpecies(
             (from, about) => about.HabitatObjectType is not { } type ? null
@@ -49,7 +49,7 @@ public static partial class QuestKinds
             about => guide => guide.GoTo<HabitatBuilding>(about.Fits, arrived: _ => GoToThings(guide, about)) || GoToNewAnimal(guide, about))),
     ];
 
-    private static QuestText Things => (about, amount) => about.HabitatObject is { } thing ? thing.LocalizedName
+    internal static QuestText Things => (about, amount) => about.HabitatObject is { } thing ? thing.LocalizedName
         : about.HabitatObjectType is { } type ? Localization.Format(Localization.Key("habitat_x"), type.ToLocalizedString(plural: amount > 1))
         : Localization.PluralKey("habitat_item", amount);
 
@@ -85,7 +85,8 @@ public static partial class QuestKinds
     }
 
     /// <summary>The tray came with the home.</summary>
-    private static bool IsBought(HabitatObject thing) => thing.Properties.ObjectType != HabitatObjectType.FoodTray;
+    internal static bool IsThing(object? thing, QuestSubject about) =>
+        thing is HabitatObject { Properties: { ObjectType: not HabitatObjectType.FoodTray } properties } && about.Fits(properties);
 
     private static QuestKind OfSpecies(Func<QuestSources, QuestSubject, QuestCount?> count, QuestText text, Func<QuestSubject, Way> way) =>
         new((from, about) => about.Species is null ? null : count(from, about), text, way);

@@ -1,0 +1,39 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The player's wishes, side by side.</summary>
+public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupRequest>
+{
+    private const int Places = 3;
+
+    public PersonalizedQuestsPopup() : base(new PopupShell("PersonalizedQuestsPopup", 990f, 0f, "wishes"))
+    {
+        Shell.AddPurse();
+        Shell.FitHeight(16f, Tabs.Node, Kit.Row("Wishes", 14f, [.. Cards.Select(card => card.Node)]));
+    }
+
+    public QuestTabs Tabs { get; } = QuestTabs.Build(QuestTab.Wishes);
+
+    public IReadOnlyList<WishCard> Cards { get; } = [.. Enumerable.Range(0, Places).Select(_ => WishCard.Build())];
+
+    public override string AnalyticsScreenName => "personalized_quests";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        Game.WishManager.ChangedEvent += OnChanged;
+        Game.WishManager.Refresh();
+        Tabs.Show(Game);
+        for (var i = 0; i < Cards.Count; i++)
+        {
+            Cards[i].Node.SetActive(i < Game.WishManager.Places.Count);
+            if (i < Game.WishManager.Places.Count) Cards[i].Show(Game.WishManager.Places[i], Game.Properties);
+        }
+    }
+
+    protected override void Release() => Game.WishManager.ChangedEvent -= OnChanged;
+
+    private void OnChanged()
+    {
+        Tabs.Show(Game);
+        foreach (var card in Cards) card.RefreshUnlessOpening();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Brambleholt.Ui;
+
+/// <summary>What something brings, in a single line: small pictures with their amounts.</summary>
+public static class RewardRow
+{
+    private const float Icon = 34f;
+
+    /// <param name="width">Shared by all of them.</param>
+    public static IEnumerable<Node> BuildAll(Reward reward, float width)
+    {
+        var items = reward.Buildings.Rewards.Distinct().Select(building => (Sprites.Get($"building/{building.BaseKey}"), (long)reward.Buildings.GetCount(building)))
+            .Concat(reward.Animals.Rewards.Distinct().Select(animal => (Sprites.Get(animal.PictureName), (long)reward.Animals.GetCount(animal))))
+            .Concat(reward.HabitatObjects.Rewards.Distinct().Select(thing => (Sprites.Get(thing.PictureName), (long)reward.HabitatObjects.GetCount(thing))))
+            .Concat(reward.Currencies.Rewards.Where(currency => currency.Value != 0).Select(currency => (CurrencySpriteAssetCollection.GetCurrencySprite(currency)!, currency.Value)))
+            .ToArray();
+        var each = Math.Min(96f, width / Math.Max(1, items.Length));
+        foreach (var (sprite, amount) in items)
+        {
+            var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+            text.LocalizedString = Localization.Integer(amount);
+            yield return new Node("Gift")
+            {
+                new Node("Icon", Kit.Icon(sprite)).Sized(Icon, Icon).At(TextAnchor.MiddleLeft),
+                new Node("Amount", text).Filling(Icon + 3f, 0f, 0f, 0f),
+            }.InReadingOrder().Fixed(each, Icon + 4f);
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using System.Collections;
+
+namespace Brambleholt.Ui;
+
+/// <summary>A place with its wish: what it is, how far it has come, what it brings, and the way there. A wish that is done is a gift to open.</summary>
+public sealed class WishCard : Component
+{
+    public const float Width = 292f;
+    public const float Height = 372f;
+
+    private const float GiftsWidth = 262f;
+
+    private readonly Picture _picture = Kit.Icon();
+    private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly Node _gifts = Kit.Row("Gifts", 10f);
+    private readonly ProgressBarWithText _progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax);
+    private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
+    private readonly OMBButton _open = Kit.Button("Open", ButtonStyleType.RectangleRoundedGold, "open_gift");
+    private readonly OpeningGift _gift = OpeningGift.Build();
+    private readonly Node _content;
+    private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
+    private readonly Tweener _appear;
+    private readonly Tweener _wiggle;
+    private WishPlace? _place;
+    private Properties? _properties;
+    private bool _isOpening;
+
+    private WishCard(Node card)
+    {
+        _content = new Node("Wish")
+        {
+            new Node("Glow", Kit.Icon("ui/glow")).Sized(210f, 190f).At(TextAnchor.UpperCenter, 0f, 4f),
+            new Node("Picture", _picture).Sized(150f, 122f).At(TextAnchor.UpperCenter, 0f, -14f),
+            new Node("Text", _text).AlongTop(60f, 138f, 14f, 14f),
+            _gifts.AlongTop(40f, 204f, 8f, 8f),
+            _progress.Node.AlongBottom(30f, 84f, 24f, 24f),
+            _go.Node.AlongBottom(62f, 12f, 40f, 40f),
+            _open.Node.AlongBottom(74f, 12f, 24f, 24f),
+        }.Filling();
+        card.With(_content, _gift.Node);
+        _gift.Node.Add(_source);
+        _appear = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = _content, From = new Vector3(0.6f, 0.6f, 1f), To = Vector3.One, Duration = 0.3f, Curve = OpeningGift.Spring }] };
+        _wiggle = Kit.Punch(_gift.Node, size: 1.08f, duration: 0.9f);
+        _wiggle.Loop = true;
+        card.Add(_appear);
+        card.Add(_wiggle);
+        _go.Clicked += OnGoClicked;
+        _open.Clicked += OnOpenClicked;
+    }
+
+    /// <summary>What a lesson points at; none while a gift waits.</summary>
+    public Node? GoButton => _go.Node.ActiveInTree ? _go.Node : null;
+
+    public static WishCard Build()
+    {
+        var node = new Node("Wish", Kit.Panel("card/common")).Fixed(Width, Height);
+        var card = new WishCard(node);
+        node.Add(card);
+        return card;
+    }
+
+    public void Show(WishPlace place, Properties properties)
+    {
+        (_place, _properties) = (place, properties);
+        _isOpening = false;
+        Refresh();
+    }
+
+    /// <summary>Not while a gift is being opened: the next wish waits for that.</summary>
+    public void RefreshUnlessOpening()
+    {
+        if (!_isOpening) Refresh();
+    }
+
+    private void Refresh()
+    {
+        _gift.Shut();
+        var goal = _place?.Wish?.Current;
+        Node.SetActive(goal is not null);
+        if (goal is null) return;
+        var hasGift = goal.State == QuestState.Achieved;
+        _content.SetActive(true);
+        _picture.Sprite = QuestPictures.Get(goal);
+        _picture.Node.SetActive(!hasGift);
+        _gift.Node.SetActive(hasGift);
+        _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
+        _text.LocalizedString = goal.Description;
+        _progress.SetProgress(goal.Progress, goal.TargetAmount);
+        _progress.Node.SetActive(!hasGift);
+        _go.Node.SetActive(!hasGift);
+        _open.Node.SetActive(hasGift);
+        if (hasGift) _wiggle.PlayFromStart();
+        else _wiggle.StopAndReset(resetToEnd: false);
+        foreach (var old in _gifts.Children.ToArray()) old.Destroy();
+        foreach (var gift in RewardRow.BuildAll(goal.Reward, GiftsWidth)) _gifts.Add(gift);
+    }
+
+    private void OnGoClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        _place?.Wish?.ShowWay();
+    }
+
+    private void OnOpenClicked()
+    {
+        if (_isOpening || _place?.Wish?.Current is not { State: QuestState.Achieved } goal) return;
+        _source.Initialize(goal);
+        _isOpening = true;
+        Run(Open(goal));
+    }
+
+    private IEnumerator Open(WishGoal goal)
+    {
+        _wiggle.StopAndReset(resetToEnd: false);
+        _content.SetActive(false);
+        _gift.Node.At(TextAnchor.MiddleCenter, 0f, -50f);
+        // Paid before anybody sees it: who leaves now has it all the same.
+        goal.Collect();
+        yield return _gift.Open(goal.Reward, _properties!);
+        _source.Deinitialize();
+        _isOpening = false;
+        Refresh();
+        _appear.PlayFromStart();
+    }
+}

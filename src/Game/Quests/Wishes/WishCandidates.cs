@@ -1,0 +1,139 @@
+namespace Brambleholt.Quests;
+
+/// <summary>
+/// Looks through the park and the shop for what a rule could ask for: nobody wishes for what can't be had, for what stands there
+/// already, or for an animal without a home.
+/// </summary>
+public sealed class WishCandidates(WishDependencies dependencies)
+{
+    /// <summary>What most needs it comes with the lowest number.</summary>
+    private readonly record struct Candidate(QuestSubject Subject, int Rank);
+
+    /// <param name="isTaken">Another wish asks for it.</param>
+    /// <returns>None when there is nothing to ask for.</returns>
+    public QuestSubject? Choose(WishRuleProperties rule, Func<QuestSubject, bool> isTaken)
+    {
+        var (target, allowed) = (rule.Target, rule.Target.AllowedTargets);
+        if (WishGoal.IsTotal(rule.Type) || rule.Type is ObjectiveType.CollectFacilityProfit or ObjectiveType.GuideVisitors) return ChooseFromLists(rule, allowed);
+        var found = Find(rule).Where(candidate => !isTaken(Narrow(candidate.Subject, allowed))).ToArray();
+        if (found.Length == 0) return null;
+        if (allowed.HasFlag(WishTargets.Any)) return PickOptions(target);
+        var best = found.Min(candidate => candidate.Rank);
+        return Narrow(found.Where(candidate => candidate.Rank == best).ToArray().PickRandom().Subject, allowed);
+    }
+
+    private static QuestSubject ChooseFromLists(WishRuleProperties rule, WishTargets allowed)
+    {
+        var options = PickOptions(rule.Target);
+        return new QuestSubject
+        {
+            BuildingType = allowed.HasFlag(WishTargets.SpecificBuildingType) ? options.BuildingType : null,
+            DecorationType = allowed.HasFlag(WishTargets.SpecificDecorationType) ? options.DecorationType : null,
+            Gender = allowed.HasFlag(WishTargets.SpecificAnimalGender) ? options.Gender : null,
+            Age = allowed.HasFlag(WishTargets.SpecificAnimalAge) ? options.Age : null,
+            HabitatObjectType = allowed.HasFlag(WishTargets.SpecificHabitatObjectType) ? options.HabitatObjectType : null,
+            BiomeType = allowed.HasFlag(WishTargets.SpecificBiomeType) ? options.BiomeType : null,
+            Currency = allowed.HasFlag(WishTargets.SpecificCurrencyType) ? options.Currency : null,
+            Rarity = allowed.HasFlag(WishTargets.SpecificRarity) ? options.Rarity : null,
+        };
+    }
+
+    private static QuestSubject PickOptions(WishTargetProperties target)
+    {
+        return new QuestSubject
+        {
+            BuildingType = Pick<BuildingType>("targetBuildingTypes"),
+            DecorationType = Pick<DecorationType>("targetDecorationTypes"),
+            Gender = Pick<AnimalGender>("targetAnimalGenders"),
+            Age = Pick<AnimalAge>("targetAnimalAges"),
+            HabitatObjectType = Pick<HabitatObjectType>("targetHabitatObjectTypes"),
+            BiomeType = Pick<HabitatBiomeType>("targetBiomeTypes"),
+            Currency = Pick<CurrencyType>("targetCurrencyTypes"),
+            Rarity = Pick<Rarity>("targetRarities"),
+        };
+
+        T? Pick<T>(string key) where T : struct => target.GetOptions<T>(key) is { Count: > 0 } options ? options.PickRandom() : null;
+    }
+
+    /// <summary>Says no more of the chosen one than the rule wants.</summary>
+    private static QuestSubject Narrow(QuestSubject chosen, WishTargets allowed) => new()
+    {
+        Building = allowed.HasFlag(WishTargets.SpecificTarget) ? chosen.Building : null,
+        BuildingType = allowed.HasFlag(WishTargets.SpecificBuildingType) ? chosen.Building?.BuildingType : null,
+        DecorationType = allowed.HasFlag(WishTargets.SpecificDecorationType) ? (chosen.Building as DecorationBuildingProperties)?.DecorationType : null,
+        Species = allowed.HasFlag(WishTargets.SpecificSpeciesTarget) ? chosen.AnySpecies : null,
+        Animal = allowed.HasFlag(WishTargets.SpecificAnimalTarget) ? chosen.Animal : null,
+        Gender = allowed.HasFlag(WishTargets.SpecificAnimalGender) ? chosen.Animal?.Gender : null,
+        Age = allowed.HasFlag(WishTargets.SpecificAnimalAge) ? chosen.Animal?.Age : null,
+        HabitatObject = allowed.HasFlag(WishTargets.SpecificTarget) ? chosen.HabitatObject : null,
+        HabitatObjectType = allowed.HasFlag(WishTargets.SpecificHabitatObjectType) ? chosen.HabitatObject?.ObjectType : null,
+        BiomeType = allowed.HasFlag(WishTargets.SpecificBiomeType) ? chosen.AnySpecies?.BiomeType ?? chosen.HabitatObject?.BiomeType : null,
+        Rarity = allowed.HasFlag(WishTargets.SpecificRarity) ? chosen.Building?.BuildingRarity ?? chosen.AnySpecies?.Rarity ?? chosen.HabitatObject?.Rarity : null,
+    };
+
+    private static bool Allows<T>(WishTargetProperties target, string key, T value) => target.GetOptions<T>(key) is var options && (options.Count == 0 || options.Contains(value));
+
+    private IEnumerable<Candidate> Find(WishRuleProperties rule) => rule.Type switch
+    {
+        ObjectiveType.BuildBuilding => FindBuildings(rule.Target),
+        ObjectiveType.UpgradeBuilding => FindUpgrades(rule.Target),
+        ObjectiveType.AddAnimal => FindAnimals(rule.Target),
+        ObjectiveType.BreedAnimal => FindCouples(rule.Target),
+        ObjectiveType.FeedAnimal or ObjectiveType.CollectHabitatProfit => FindHomes(rule.Target),
+        ObjectiveType.AddHabitatObject => FindThings(rule.Target),
+        _ => FindBeds(),
+    };
+
+    private IEnumerable<Candidate> FindBuildings(WishTargetProperties target) =>
+        from building in dependencies.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
+        where building.IsUnlocked(Level) && !dependencies.BuildingsManager.IsBuildingLimitReached(building)
+            && Allows(target, "targetBuildingTypes", building.BuildingType) && Allows(target, "targetRarities", building.BuildingRarity)
+            && (target.GetOptions<DecorationType>("targetDecorationTypes").Count == 0 || building is DecorationBuildingProperties decoration && Allows(target, "targetDecorationTypes", decoration.DecorationType))
+        let owned = dependencies.BuildingsManager.GetTotalBuildingCount(building)
+        where !target.IsUniqueContentOnly || owned == 0
+        select new Candidate(new QuestSubject { Building = building }, owned);
+
+    private IEnumerable<Candidate> FindUpgrades(WishTargetProperties target) =>
+        from building in dependencies.IslandsManager.FindBuildings<FacilityBuilding>()
+        where building.IsActive && building.Level < building.UpgradeModule.MaxLevel && building.Level >= target.MinBuildingLevel && building.Level <= target.MaxBuildingLevel
+            && Allows(target, "targetBuildingTypes", building.BuildingProperties.BuildingType) && Allows(target, "targetRarities", building.Rarity)
+        select new Candidate(new QuestSubject { Building = building.BuildingProperties }, building.Level);
+
+    /// <summary>Those for whom there is room already come first.</summary>
+    private IEnumerable<Candidate> FindAnimals(WishTargetProperties target) =>
+        from animal in dependencies.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
+        where animal.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(animal)
+            && Allows(target, "targetAnimalGenders", animal.Gender) && Allows(target, "targetAnimalAges", animal.Age) && Fits(target, animal.SpeciesProperties)
+        select new Candidate(new QuestSubject { Animal = animal }, HasHome(animal) ? 0 : 1);
+
+    private IEnumerable<Candidate> FindThings(WishTargetProperties target) =>
+        from thing in dependencies.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<HabitatObjectProperties>(GridObjectAvailability.Shop)
+        where thing.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(thing) && HasHome(thing)
+            && Allows(target, "targetHabitatObjectTypes", thing.ObjectType) && Allows(target, "targetBiomeTypes", thing.BiomeType) && Allows(target, "targetRarities", thing.Rarity)
+        select new Candidate(new QuestSubject { HabitatObject = thing }, 0);
+
+    private IEnumerable<Candidate> FindHomes(WishTargetProperties target) =>
+        from home in dependencies.IslandsManager.FindBuildings<HabitatBuilding>()
+        where home.Grid.HasRevealedAnimal && home.CurrentSpecies is { } species && Fits(target, species)
+        select new Candidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
+
+    private IEnumerable<Candidate> FindCouples(WishTargetProperties target) =>
+        from home in dependencies.IslandsManager.FindBuildings<HabitatBuilding>()
+        let adults = home.Grid.AllAnimals.Where(animal => animal is { Revealed: true, IsBaby: false }).ToArray()
+        where adults.Any(animal => animal.Properties.Gender == AnimalGender.Male) && adults.Any(animal => animal.Properties.Gender == AnimalGender.Female)
+            && dependencies.IslandsManager.FindBuildings<Building>(building => building.IsActive && building.BuildingProperties.BuildingType == BuildingType.BreedingCenter).Any()
+            && Fits(target, home.CurrentSpecies!) && (!target.IsUniqueContentOnly || dependencies.GameStats.AllHabitatGridObjectStats.GetBreedCount(home.CurrentSpecies).Value == 0)
+        select new Candidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
+
+    private IEnumerable<Candidate> FindBeds() =>
+        dependencies.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.SpecialDecoration).Where(bed => bed.IsUnlocked(Level)).Take(1)
+            .Select(_ => new Candidate(QuestSubject.Anything, 0));
+
+    private int Level => dependencies.GameState.Level;
+
+    private bool HasHome(HabitatGridObjectProperties resident) =>
+        dependencies.IslandsManager.FindBuildings<HabitatBuilding>(home => home.CanPlaceHabitatGridObject(resident, gridObject: null, out _)).Any();
+
+    private static bool Fits(WishTargetProperties target, SpeciesProperties species) =>
+        Allows(target, "targetBiomeTypes", species.BiomeType) && Allows(target, "targetRarities", species.Rarity);
+}

@@ -1,0 +1,89 @@
+using static Brambleholt.Quests.QuestWords;
+
+namespace Brambleholt.Quests;
+
+/// <summary>How each kind of wish counts, what it says, and where it leads.</summary>
+public static class WishKinds
+{
+    /// <param name="measurement">Of what tills hold: how often, or how much.</param>
+    public static QuestKind Get(ObjectiveType type, ProfitMeasurementType measurement = ProfitMeasurementType.NumberOfTimes) => type switch
+    {
+        ObjectiveType.BuildBuilding => new(
+            (from, about) => from.Done(DeedType.BuildingBuilt, deed => about.Fits(((Building)deed.Thing!).BuildingProperties)), Says("build_x", Buildings), about => guide => GoToNewBuilding(guide, about)),
+        ObjectiveType.TotalBuildings => new(
+            (from, about) => from.Standing<Building>(building => about.Fits(building.BuildingProperties)), Says("x_in_zoo", Buildings), about => guide => GoToNewBuilding(guide, about)),
+        ObjectiveType.UpgradeBuilding => new(
+            (from, about) => from.Done(DeedType.BuildingUpgraded, deed => IsUpgrade((Building)deed.Thing!, about)), Upgrade,
+            about => guide => QuestKinds.GoToUpgrade(guide, building => about.Fits(building.BuildingProperties) && (about.UpgradeLevel == 0 || building.Level < about.UpgradeLevel))
+                || GoToNewBuilding(guide, about)),
+        ObjectiveType.AddAnimal => new(
+            (from, about) => from.Done(DeedType.AnimalAdded, deed => about.Fits(((Animal)deed.Thing!).Properties)), Says("add_x", Animals), about => guide => QuestKinds.GoToNewAnimal(guide, about)),
+        ObjectiveType.TotalAnimals => new(
+            (from, about) => from.Living<Animal>(animal => about.Fits(animal.Properties)), Says("x_in_zoo", Animals), about => guide => QuestKinds.GoToNewAnimal(guide, about)),
+        ObjectiveType.BreedAnimal => new(
+            (from, about) => from.Done(DeedType.AnimalBred, deed => about.Fits((AnimalProperties)deed.Thing!)), Says("breed_x", Animals), _ => QuestKinds.GoToNursery),
+        ObjectiveType.FeedAnimal => new(
+            (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)), Says("feed_x", Animals), about => guide => QuestKinds.GoToHungry(guide, about)),
+        ObjectiveType.AddHabitatObject => new(
+            (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => QuestKinds.IsThing(deed.Thing, about)), Says("add_x", Things), about => guide => QuestKinds.GoToThings(guide, about)),
+        ObjectiveType.TotalHabitatObjects => new(
+            (from, about) => from.Living<HabitatObject>(thing => QuestKinds.IsThing(thing, about)), Says("x_in_zoo", Things), about => guide => QuestKinds.GoToThings(guide, about)),
+        ObjectiveType.CollectFacilityProfit => new(
+            (from, about) => Collected(from, about, measurement, thing => thing is FacilityBuilding building && about.Fits(building.BuildingProperties)),
+            (about, amount) => Collect(about, measurement, about.Building is FacilityBuildingProperties building ? building.Product : CurrencyType.Cash, amount),
+            about => guide => QuestKinds.GoToTill(guide, building => about.Fits(building.BuildingProperties)) || GoToNewBuilding(guide, about)),
+        ObjectiveType.CollectHabitatProfit => new(
+            (from, about) => Collected(from, about, measurement, thing => thing is HabitatBuilding home && about.Fits(home)),
+            (about, amount) => Collect(about, measurement, CurrencyType.Appeal, amount), QuestKinds.GoToAppeal),
+        ObjectiveType.GuideVisitors => new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided), Says("guide_visitors_successfully"), _ => QuestKinds.GoToLostGuest),
+        _ => new((from, _) => from.Done(DeedType.FlowersWatered), Says("quest_water_flowers"), _ => QuestKinds.GoToFlowers),
+    };
+
+    private static QuestText Buildings { get; } = OfRarity((about, amount) => about.Building?.LocalizedName
+        ?? about.DecorationType?.ToLocalization(amount != 1)
+        ?? about.BuildingType?.ToLocalizedString(amount != 1)
+        ?? Localization.Key("buildings"));
+
+    /// <summary>The species, else those of a landscape, else any.</summary>
+    private static QuestText Animals { get; } = OfRarity((about, amount) =>
+    {
+        if (about.AnySpecies is { } species) return species.LocalizedFullName(about.Animal?.Gender ?? about.Gender, about.Animal?.Age ?? about.Age);
+        var animals = EnumExtensions.AnimalAgeGenderLocalization(about.Gender, about.Age) is { } format
+            ? Localization.Format(format, Localization.PluralKey("animal", amount))
+            : Localization.PluralKey("animal", amount);
+        return about.BiomeType is { } biome and not HabitatBiomeType.Any ? Localization.Format("{0} ({1})", animals, biome.ToLocalizedString()) : animals;
+    });
+
+    private static QuestText Things { get; } = OfRarity(QuestKinds.Things);
+
+    private static QuestText Upgrade { get; } = (about, amount) => (about switch
+    {
+        { UpgradeLevel: > 0 } => Says("upgrade_x_to_y", Buildings, (_, _) => Localization.Format(Localization.Key("level_x"), Localization.Integer(about.UpgradeLevel))),
+        { IsMaxUpgradeLevel: true } => Says("upgrade_x_to_max_level", Buildings),
+        _ => Says("warehouse.upgrade_building_name", Buildings),
+    })(about, amount);
+
+    /// <summary>One that is being built; else where such a building can be had.</summary>
+    private static bool GoToNewBuilding(WayFinder guide, QuestSubject about) =>
+        guide.GoTo<Building>(
+            building => building.IsConstructing && about.Fits(building.BuildingProperties), building => building.State == BuildingState.WaitingForConstructionFinish)
+        || guide.Unpack((BuildingProperties building) => about.Fits(building))
+        || (about.Building is { } wanted ? guide.Buy(wanted) : guide.BuyBuilding(about.Fits));
+
+    private static bool IsUpgrade(Building building, QuestSubject about) =>
+        about.Fits(building.BuildingProperties) && building.Level >= about.UpgradeLevel && (!about.IsMaxUpgradeLevel || building.BuildingUpgradeModule is { IsMaxLevel: true });
+
+    private static DeedCount Collected(QuestSources from, QuestSubject about, ProfitMeasurementType measurement, Func<object?, bool> fits) => new(from.Stats.Deeds, DeedType.ProfitCollected, deed =>
+    {
+        var amount = about.Currency is { } currency ? deed.Profit!.GetValue(currency) : deed.Profit!.SumValues;
+        return !fits(deed.Thing) || amount <= 0 ? 0L : measurement == ProfitMeasurementType.TotalAmount ? amount : 1L;
+    });
+
+    private static ILocalizedString Collect(QuestSubject about, ProfitMeasurementType measurement, CurrencyType product, long amount)
+    {
+        var (profit, number) = ((about.Currency ?? product).ToLocalization(plural: true), Localization.Integer(amount));
+        return measurement == ProfitMeasurementType.TotalAmount ? Localization.Format(Localization.Key("collect_a_total_of_0_1"), number, profit)
+            : (about.Building?.LocalizedName ?? about.Species?.LocalizedName) is { } from ? Localization.Format(Localization.Key("collect_x_from_y"), profit, from)
+            : Localization.Format(Localization.PluralKey("collect_x_y_time", amount), profit, number);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Brambleholt.Quests;
+
+/// <summary>Where one wish stands, for the player to see.</summary>
+public sealed class WishPlace(Priority priority)
+{
+    /// <summary>The first steps stand at the first place.</summary>
+    public Priority Priority => priority;
+
+    public Wish? Wish { get; internal set; }
+}

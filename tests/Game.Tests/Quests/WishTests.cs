@@ -1,0 +1,77 @@
+namespace Brambleholt.Tests.Quests;
+
+public sealed class WishTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private WishManager Manager => _park.Game.WishManager;
+
+    private Wish First => Manager.Places[0].Wish!;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_new_park_has_three_wishes_that_can_be_done()
+    {
+        Assert.Equal(3, Manager.Wishes.Count());
+        Assert.All(Manager.Wishes, wish => Assert.Equal(QuestState.InProgress, wish.State));
+        Assert.Equal(3, Manager.Wishes.Select(wish => (wish.Goals[0].Type, wish.Goals[0].Properties.Subject)).Distinct().Count());
+    }
+
+    [Fact]
+    public void The_first_steps_come_one_after_the_other_and_each_gift_is_paid_once()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.Open<HabitatBuilding>(_park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Habitat).First().BaseKey);
+        MoveIn();
+        Assert.EndsWith("keepersHut", First.Identifier);
+        _park.Open<Building>("keepersHut");
+        Assert.Equal((QuestState.Achieved, 1), (First.State, Manager.GiftCount));
+
+        _park.ComeBackAfter(TimeSpan.FromMinutes(5));
+        Assert.Equal(QuestState.Achieved, First.State);
+        var (goal, gift, before) = (First.Current!, First.Current!.Reward.Currencies.Rewards, _park.Balance.GetValue(CurrencyType.Cash));
+        Assert.True(goal.Collect());
+        Assert.False(goal.Collect());
+        Assert.Equal(before + gift.GetValue(CurrencyType.Cash), _park.Balance.GetValue(CurrencyType.Cash));
+        Assert.EndsWith("firstMeal", First.Identifier);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(5));
+        Assert.EndsWith("firstMeal", First.Identifier);
+    }
+
+    [Fact]
+    public void Whoever_has_done_a_step_already_finds_its_gift_at_once()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.Open<Building>("keepersHut");
+        _park.Open<HabitatBuilding>(_park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Habitat).First().BaseKey);
+        MoveIn();
+        Assert.Equal(QuestState.Achieved, First.State);
+    }
+
+    [Fact]
+    public void Wishes_never_run_out()
+    {
+        _park.Earn(CurrencyType.XP, 100_000);
+        for (var i = 0; i < 60; i++)
+        {
+            var place = Manager.Places[i % 3];
+            Assert.NotNull(place.Wish);
+            Assert.True(place.Wish.State == QuestState.InProgress, place.Wish.Identifier);
+            Assert.False(place.Wish.Goals[0].Reward.IsEmpty);
+            foreach (var goal in place.Wish.Goals.ToArray())
+            {
+                goal.Achieve();
+                goal.Collect();
+            }
+        }
+    }
+
+    private void MoveIn()
+    {
+        var home = _park.Game.IslandsManager.FindBuildings<HabitatBuilding>().First();
+        var animal = _park.Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopAnimalForBiomeType(home.BiomeType)!;
+        var resident = _park.MoveIn(animal.FullBaseKey, home);
+        resident.RevealWithoutCrate();
+    }
+}

@@ -231,7 +231,7 @@ public sealed class IslandTests : IDisposable
         _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(10));
         popups.CloseAllPopups(instant: true);
         Assert.True(plaza["visitorCenter"].Single().OnPressed());
-        Assert.Equal("WIP", Assert.IsType<GenericPopupRequest>(popups.TopPopupRequest).AnalyticsScreenName);
+        Assert.IsType<VisitorCenterPopupRequest>(popups.TopPopupRequest);
         Assert.False(plaza["plazaFountain"].First().OnPressed());
     }
 

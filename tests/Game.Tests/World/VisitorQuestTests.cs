@@ -23,6 +23,27 @@ public sealed class VisitorQuestTests : IDisposable
         Assert.Equal(1, _park.Game.GameStats.IslandsStats.NumberOfVisitorsGuided.Value);
         Assert.Null(Quests.ActiveVisitorQuest);
         Assert.Null(quest.Walker.VisitorQuest);
+        Assert.Equal(WalkerEmotionType.Happy, quest.Walker.CurrentEmotion!.EmotionType);
+    }
+
+    [Fact]
+    public void Nobody_goes_home_before_he_has_his_answer()
+    {
+        var quest = Start();
+        var (left, answers) = (0, new List<bool>());
+        quest.Walker.RemovedEvent += _ => left++;
+        quest.Walker.VisitorQuestAnsweredEvent += answers.Add;
+        quest.StartQuest();
+        for (var second = 0; second < Numbers.QuestTimeSeconds - 2; second++)
+        {
+            _park.App.Step();
+            quest.Walker.Live(AntiCheatDateTime.UtcNow.AddHours(1));
+        }
+
+        Assert.False(quest.SelectBuilding(_park.Open<Building>("roundBush")));
+        Assert.Equal([false], answers);
+        quest.Walker.Live(AntiCheatDateTime.UtcNow.AddHours(1));
+        Assert.Equal(1, left);
     }
 
     [Fact]
@@ -31,7 +52,7 @@ public sealed class VisitorQuestTests : IDisposable
         Assert.False(Quests.TryStartNewQuest());
         Action<VisitorQuest>[] ends =
         [
-            quest => quest.SelectBuilding(_park.Open<Building>("roundBush")),
+            quest => _ = quest.SelectBuilding(_park.Open<Building>("roundBush")),
             quest => quest.Walker.Remove(),
             quest => _park.App.Step(41f, 2),
             quest =>

@@ -62,6 +62,8 @@ public static class PopupSamples
         ["experience"] = _ => new XPInfoPopupRequest(),
         ["fame"] = _ => new ZooEntranceInfoPopupRequest(),
         ["water"] = _ => new WateringInfoPopupRequest(),
+        ["visitor-center"] = game => new VisitorCenterPopupRequest(game.IslandsManager.CurrentIsland!.FindBuildings<ZooEntrancePlazaBuilding>(house => house.BaseKey == "visitorCenter").First()),
+        ["visitor-center-info"] = game => new VisitorCenterInfoPopupRequest(game.IslandsManager.CurrentIsland!.FindBuildings<ZooEntrancePlazaBuilding>(house => house.BaseKey == "visitorCenter").First()),
         ["advisors"] = _ => new TutorialCharacterSelectionPopupRequest(),
         ["hire"] = game => GenericPopupRequest.HireCranePopup(game.CraneManager.HireCraneCost, () => { }),
         ["not-enough"] = game => MoreCurrency.GetRequest(game, CurrencyType.Cash, 12_500),

@@ -48,6 +48,10 @@ public enum Clip
     MiningMadnessDynamite = 66,
     MiningMadnessTNT = 67,
     MiningMadnessTileBreak = 68,
+    GuestCheerChild = 100,
+    GuestCheerHigh = 101,
+    GuestCheerLow = 102,
+    GuestHm = 103,
     Heart = 80,
     ShipsBell = 81,
 }

@@ -155,6 +155,6 @@ public class BuildingView : GridTileView
     {
         if (oldState != UpgradeState.WaitingForUpgradeFinish || newState != UpgradeState.Idle) return;
         AudioManager.PlayClip(Clip.UpgradeBuilding);
-        SpawnedParticles.Play(ParkEffect.UpgradeComplete, Node, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 10);
+        PlaySparkles();
     }
 }

@@ -88,6 +88,13 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
         _hopTweener.Play();
     }
 
+    /// <summary>That is just what somebody was looking for.</summary>
+    public void PlaySparkles()
+    {
+        if (SpriteRenderer is not null)
+            SpawnedParticles.Play(ParkEffect.UpgradeComplete, Node, SpriteRenderer.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 10);
+    }
+
     /// <summary>Glows once: brightest half way, then as before.</summary>
     public void PulseColor(Color color, float duration)
     {

@@ -1,12 +1,21 @@
+using System.Collections;
 using static Brambleholt.Core.GameplayModeManager;
 
 namespace Brambleholt.Presentation;
 
 /// <summary>What a guest has to say, beside his picture: his troubles, a face when his mood changes, and himself when he is tapped.</summary>
 public sealed class GuestWalkerView(
-    GuestWalker guest, GridTileIconManager iconManager, PlingManager plingManager, Node plingParent, Action<GuestWalker> onToggleGuestInformation) : Component
+    GuestWalker guest,
+    GridTileIconManager iconManager,
+    PlingManager plingManager,
+    Node plingParent,
+    IslandCameraOperator cameraOperator,
+    Action<GuestWalker> onToggleGuestInformation) : Component
 {
     private const double SecondsBeforeThanks = 0.5;
+
+    /// <summary>The camera's way from the building to him.</summary>
+    private const float SecondsToHim = 0.6f;
 
     private static readonly Vector3 AboveHead = new(0f, 58f, 0f);
 
@@ -15,6 +24,9 @@ public sealed class GuestWalkerView(
 
     private readonly RisingFace _face = new(AboveHead);
     private Action? _tellAboutHim;
+
+    private Clip Cheer => RoadAgentAssetCollection.IsChild(guest.WalkerProperties.BaseKey) ? Clip.GuestCheerChild
+        : guest.WalkerProperties.Gender == WalkerGender.Female ? Clip.GuestCheerHigh : Clip.GuestCheerLow;
 
     /// <summary>Whoever goes home has no more to say.</summary>
     public void Leave() => iconManager.RemoveIcon(GridTileIconType.GuestWalkerEmotion);
@@ -26,6 +38,7 @@ public sealed class GuestWalkerView(
         guest.InformationToggleRequestedEvent += onToggleGuestInformation;
         guest.InformationToggledEvent += UpdateInformation;
         guest.VisitorQuestChangedEvent += UpdateVisitorQuest;
+        guest.VisitorQuestAnsweredEvent += OnVisitorQuestAnswered;
         guest.EmotionChangedEvent += OnEmotionChanged;
         guest.EmotionHighlightedEvent += ShowFace;
         guest.HelpGivenEvent += OnHelpGiven;
@@ -45,6 +58,7 @@ public sealed class GuestWalkerView(
         guest.InformationToggleRequestedEvent -= onToggleGuestInformation;
         guest.InformationToggledEvent -= UpdateInformation;
         guest.VisitorQuestChangedEvent -= UpdateVisitorQuest;
+        guest.VisitorQuestAnsweredEvent -= OnVisitorQuestAnswered;
         guest.EmotionChangedEvent -= OnEmotionChanged;
         guest.EmotionHighlightedEvent -= ShowFace;
         guest.HelpGivenEvent -= OnHelpGiven;
@@ -63,6 +77,22 @@ public sealed class GuestWalkerView(
     private void UpdateVisitorQuest() => iconManager.HandleIcon<ButtonGridTileIcon>(
         GridTileIconType.VisitorQuestAvailable, guest.VisitorQuest is { IsActive: false },
         icon => icon.Initialize(guest.StartVisitorQuest), GamePlayMode.Normal | GamePlayMode.VisitorQuestMode, SignOffset);
+
+    private void OnVisitorQuestAnswered(bool isRight)
+    {
+        cameraOperator.ScrollTo(guest.Position);
+        if (Node.ActiveInTree) Run(React(isRight));
+    }
+
+    /// <summary>Who has found it beams and is off; who hasn't takes it kindly.</summary>
+    private IEnumerator React(bool isRight)
+    {
+        yield return Wait.Seconds(SecondsToHim);
+        _face.Show(Sprites.Get(isRight ? "ui/sign/happy" : "ui/sign/question"));
+        if (isRight) SpawnedParticles.Play(ParkEffect.Confetti, Node.Parent!, Node.Position + AboveHead, SortingLayer.GridObjects);
+        AudioManager.PlayClip(isRight ? Cheer : Clip.GuestHm);
+        plingManager.ShowPling(plingParent, Localization.Key(isRight ? "guest_found_it" : "guest_still_looking"), TextStyleType.BlackShSt, AboveHead);
+    }
 
     private void UpdateEmotion()
     {

@@ -48,6 +48,9 @@ public sealed class RoadAgentAssetCollection : AssetCollection<string, RoadAgent
     public static IReadOnlyList<string> Guests { get; } =
         [.. Paces.Select(pace => pace.BaseKey).Where(key => key.StartsWith("guest", StringComparison.Ordinal))];
 
+    /// <summary>Small ones on their own.</summary>
+    public static bool IsChild(string baseKey) => Paces.Any(pace => pace.BaseKey == baseKey && pace.Size < 1f);
+
     protected override IEnumerable<(string, RoadAgentBehaviourSettings)> Assets =>
         Paces.Select(pace => (pace.BaseKey, Walk(pace.BaseKey, pace.Speed, pace.Size)));
 

@@ -74,7 +74,9 @@ public sealed class RoadAgentManagerView : Component
         UpdateActiveGuestWalker(null);
         if (_dependencies.GameplayModeManager.BuildingChosen is not { } choose) return;
         var hit = Picker.PickWorld(pointer.Position, IslandInput.GridObjectsLayer);
-        if (hit.Node?.GetAbove<GridTileView>()?.GridObject is Building building) choose(building);
+        if (hit.Node?.GetAbove<GridTileView>() is not { GridObject: Building building } view) return;
+        view.PlayHop();
+        if (choose(building)) view.PlaySparkles();
     }
 
     private void OnPopupOpened(PopupRequest request) => UpdateActiveGuestWalker(null);
@@ -108,7 +110,8 @@ public sealed class RoadAgentManagerView : Component
             plingManager.Initialize(_dependencies.Timing);
             node.Add(iconManager);
             node.Add(plingManager);
-            node.Add(new GuestWalkerView(guest, iconManager, plingManager, _dependencies.OverlayManager.Node, UpdateActiveGuestWalker));
+            CurrencyAnimationSource.AddTo(node, guest);
+            node.Add(new GuestWalkerView(guest, iconManager, plingManager, _dependencies.OverlayManager.Node, _cameraOperator, UpdateActiveGuestWalker));
         }
 
         _views.Add(agent, view);

@@ -34,6 +34,8 @@ public static class PopupTemplates
         [typeof(SpinnerPopupRequest)] = New<SpinnerPopup>,
         [typeof(ToolsQueuePopupRequest)] = New<ToolsQueuePopup>,
         [typeof(TutorialCharacterSelectionPopupRequest)] = New<TutorialCharacterSelectionPopup>,
+        [typeof(VisitorCenterInfoPopupRequest)] = New<VisitorCenterInfoPopup>,
+        [typeof(VisitorCenterPopupRequest)] = New<VisitorCenterPopup>,
         [typeof(VisitorQuestPopupRequest)] = New<VisitorQuestPopup>,
         [typeof(WaterModePopupRequest)] = New<WaterModePopup>,
         [typeof(WarehousePopupRequest)] = New<WarehousePopup>,

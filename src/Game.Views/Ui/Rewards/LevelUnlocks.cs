@@ -27,7 +27,10 @@ public static class LevelUnlocks
             .OrderBy(building => building.BuildingRarity == Rarity.Rare ? 0 : 1)
             .Select(building => new LevelUnlock($"building/{building.BaseKey}", building.LocalizedName, IsNew: building.FirstUnlockLevel == level))
             .ToArray();
-        return [.. inhabitants, .. buildings.Where(building => building.IsNew), .. roads, .. buildings.Where(building => !building.IsNew)];
+        var houses = properties.BuildingPropertiesList.AllGridTileProperties.OfType<EntrancePlazaBuildingProperties>()
+            .Where(house => house.UnlockLevel == level && level > 1)
+            .Select(house => new LevelUnlock($"building/{house.BaseKey}", Localization.Key(house.StringReference), IsNew: true));
+        return [.. houses, .. inhabitants, .. buildings.Where(building => building.IsNew), .. roads, .. buildings.Where(building => !building.IsNew)];
     }
 
     public static Node BuildCard(LevelUnlock unlock)

@@ -64,6 +64,7 @@ public sealed class Game
             PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
             WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
+            IslandsManager.Warehouse = WarehouseManager;
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
             BuildingsManager = Keep("BuildingsManager", node => new BuildingsManager(
                 node, GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties));

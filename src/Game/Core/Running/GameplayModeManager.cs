@@ -50,7 +50,7 @@ public sealed partial class GameplayModeManager : IReleasable
     public event Action<IReadOnlySet<IGridObject>>? SetObjectsOfInterestEvent;
 
     /// <summary>What a tap on a building means just now, when it isn't the usual.</summary>
-    public Action<Building>? BuildingChosen { get; set; }
+    public Func<Building, bool>? BuildingChosen { get; set; }
 
     public GamePlayMode ActiveGamePlayMode
     {

@@ -112,6 +112,12 @@ public sealed partial class HabitatBuilding
     /// <summary>Of everything in it that doesn't eat, the tray included.</summary>
     public long GetTotalCharm() => GetCharm(RevealedThings);
 
+    public bool HasObject(HabitatObjectType type) => Grid.AllHabitatObjects.Any(thing => thing.Properties.ObjectType == type);
+
+    /// <summary>The first in the shop that would fit here.</summary>
+    public HabitatObjectProperties? GetSuggestedHabitatObject(HabitatObjectType type) =>
+        Services.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.ObjectType == type && thing.FitsBiome(BiomeType));
+
     /// <summary>What would do this habitat good, of what the shop has: a mate for whoever has none; without animals the first that fits.</summary>
     public AnimalProperties? GetSuggestedAnimal()
     {

@@ -78,6 +78,9 @@ public sealed class IslandsManager : IStorable, IReleasable
 
     public IReadOnlyList<Island> Islands => _islands;
 
+    /// <summary>Keeps what was taken off the islands. It opens when they are there.</summary>
+    public WarehouseManager? Warehouse { get; set; }
+
     public Island? CurrentIsland { get; private set; }
 
     /// <summary>Whoever shows the open island is still busy with it.</summary>

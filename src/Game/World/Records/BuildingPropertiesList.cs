@@ -43,6 +43,8 @@ public sealed class BuildingPropertiesList
 
     public IReadOnlyList<SceneryProperties> AllSceneryProperties { get; }
 
+    public IReadOnlyList<GridTileProperties> AllGridTileProperties => _allGridTileProperties;
+
     public RoadProperties RoadProperties { get; }
 
     public ExpansionSignProperties ExpansionSignProperties { get; }

@@ -61,6 +61,7 @@ public sealed class ZooEntranceExtensionBuilding(StorageDictionary storage, Entr
 public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
 {
     private const string HarbourType = "harbour";
+    private const string VisitorCenterType = "visitorCenter";
 
     private readonly EntrancePlazaBuildingProperties _properties;
     private readonly GameState _gameState;
@@ -72,6 +73,7 @@ public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
         (_properties, _gameState) = (properties, services.GameState);
         AddModule(new ZooEntrancePlazaBuildingLevelLockedModule(this, services.PopupManager));
         if (properties.Type == HarbourType) AddModule(new HarbourBuildingPopupModule(services.PopupManager));
+        else if (properties.Type == VisitorCenterType) AddModule(new VisitorCenterBuildingPopupModule(this, services.PopupManager));
         else if (properties.UnlockLevel > 0) AddModule(new UnfurnishedBuildingPopupModule(this, services.PopupManager));
     }
 
@@ -104,6 +106,18 @@ public sealed class UnfurnishedBuildingPopupModule(ZooEntrancePlazaBuilding buil
     public bool OnPressed()
     {
         popupManager.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest().SetIcon(Sprites.Get($"building/{building.BaseKey}")));
+        return true;
+    }
+}
+
+/// <summary>Tells whether a guest needs somebody who knows the way.</summary>
+public sealed class VisitorCenterBuildingPopupModule(ZooEntrancePlazaBuilding building, PopupManager popupManager) : IBuildingInputModule
+{
+    public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
+
+    public bool OnPressed()
+    {
+        popupManager.RequestSinglePopup(new VisitorCenterPopupRequest(building));
         return true;
     }
 }

@@ -123,7 +123,7 @@ public sealed partial class GuestWalker
             problems.Add(new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorations));
         var quotaOfType = Quota(Numbers.GuestProblemNotEnoughDecorationsOfTypePercentage);
         problems.AddRange(RandomDecorationTypes
-            .Where(type => Island.FindBuildings<DecorationBuilding>(decoration => decoration.DecorationType == type).Count() < quotaOfType)
+            .Where(type => Island.FindBuildings<Building>(building => IsDecorationOfType(building, type)).Count() < quotaOfType)
             .Select(type => new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorationType, SpecificDecorationType: type)));
         return problems.PickRandom();
 
@@ -131,6 +131,10 @@ public sealed partial class GuestWalker
 
         static bool IsDecoration(Building building) => building is DecorationBuilding;
     }
+
+    /// <summary>Nobody minds whether a bin is there to be pretty or to be emptied.</summary>
+    internal static bool IsDecorationOfType(Building building, DecorationType? type) =>
+        building is DecorationBuilding decoration ? decoration.DecorationType == type : type == DecorationType.TrashCan && building is TrashCanBuilding;
 
     private void UpdateEmotion(WalkerEmotionProperties properties, WalkerEmotionAngryProblem? problem)
     {

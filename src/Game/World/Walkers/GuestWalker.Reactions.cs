@@ -18,6 +18,9 @@ public sealed partial class GuestWalker
         foreach (var favorite in _favoriteObjects) favorite.TrySetFavoriteObject();
     }
 
+    private bool MindsLoss() => CurrentEmotion is not { IsProblem: true } && !IsForcedHappy
+        && CanHaveProblematicEmotion && _canHaveAngryEmotion() && Rng.Value <= Numbers.GuestProblemFavoriteObjectRemovedAngryChance;
+
     private void LookAround(GridIndex tile)
     {
         if (CurrentEmotion is not { } emotion || IsForcedHappy) return;
@@ -80,10 +83,20 @@ public sealed partial class GuestWalker
         WalkerEmotionAngryReason? reason =
             !habitat.ZookeepersModule.IsProvided && IsTooLong(habitat.ZookeepersModule.InactiveTime) ? WalkerEmotionAngryReason.UnprovisionedHabitat
             : !habitat.NeedsModule.IsFulfilled && IsTooLong(habitat.NeedsModule.InactiveTime) ? WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals
-            : habitat.Grid.TotalAnimals == 1 && IsDull(habitat.LastObjectStateChange) ? WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal
+            : !IsDull(habitat.LastObjectStateChange) ? null
+            : habitat.Grid.TotalAnimals == 1 ? WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal
+            : !habitat.HasObject(HabitatObjectType.SleepingHut) ? WalkerEmotionAngryReason.DisappointingHabitatMissingSleepingHut
+            : !habitat.HasObject(HabitatObjectType.Toy) ? WalkerEmotionAngryReason.DisappointingHabitatMissingToy
+            : IsBare(habitat) ? WalkerEmotionAngryReason.DisappointingHabitatLackOfDecorations
             : null;
         return reason is { } found ? new WalkerEmotionAngryProblem(found, habitat) : null;
     }
+
+    /// <summary>Nothing pretty is in it, or there is room for more.</summary>
+    private bool IsBare(HabitatBuilding habitat) => !habitat.HasObject(HabitatObjectType.Decoration)
+        || (habitat.Grid.TotalPercentageOfGridObjects(static thing => thing is HabitatObject { Properties.ObjectType: HabitatObjectType.Decoration })
+                < Numbers.GuestProblemNotEnoughHabitatDecorationsPercentage
+            && habitat.TryFindSpace(new GridSize(1, 1), out _));
 
     /// <summary>Everybody can forget something. After a while it shows.</summary>
     private bool IsTooLong(DateTime? since) => since is { } time && SecondsSince(time) >= Numbers.GuestProblemInactiveBuildingThresholdInSeconds;

@@ -37,6 +37,9 @@ public sealed partial class GuestWalker : Walker
 
     public event Action? VisitorQuestChangedEvent;
 
+    /// <summary>The player has shown him a building: what he was looking for, or something else.</summary>
+    public event Action<bool>? VisitorQuestAnsweredEvent;
+
     public string? Name { get; private set; }
 
     public IReadOnlyList<GuestWalkerFavoriteObject> FavoriteObjects => _favoriteObjects;
@@ -75,7 +78,8 @@ public sealed partial class GuestWalker : Walker
     /// <summary>His moments are mere dates, which cost a look each frame and leave nothing behind when they are set anew.</summary>
     public override void Live(DateTime now)
     {
-        if (_visitEnd <= now)
+        // Who has asked for the way stays until he has his answer.
+        if (_visitEnd <= now && VisitorQuest is null)
         {
             Remove();
             return;
@@ -123,19 +127,35 @@ public sealed partial class GuestWalker : Walker
 
     public void OnBuildingRemoved()
     {
-        foreach (var favorite in _favoriteObjects) favorite.OnBuildingRemoved();
+        foreach (var favorite in _favoriteObjects)
+            if (favorite.OnBuildingRemoved() is { } lost && MindsLoss()) UpdateEmotion(WalkerEmotionType.Angry, new WalkerEmotionAngryProblem(favorite.LossReason, Lost: lost));
+    }
+
+    /// <param name="shown">The player's answer; none when he gave none.</param>
+    internal void AnswerVisitorQuest(Building? shown, bool isRight)
+    {
+        if (shown is null) return;
+        if (isRight)
+        {
+            UpdateEmotion(WalkerEmotionType.Happy);
+            TrySetDestination(shown);
+        }
+
+        VisitorQuestAnsweredEvent?.Invoke(isRight);
     }
 
     internal void SetVisitorQuest(VisitorQuest? visitorQuest)
     {
         VisitorQuest = visitorQuest;
+        // He was on his way home.
+        if (visitorQuest is not null && _gate is not null) ResetDestination();
         VisitorQuestChangedEvent?.Invoke();
     }
 
     protected override void OnDestinationReached(GridIndex gridIndex)
     {
         if (_gate is not null) _isAtTheGate = _gate.Area.AddRange(1).IsOverlapping(gridIndex);
-        else if (_visitEnd < After(WayHome)) TryGoHome();
+        else if (_visitEnd < After(WayHome) && VisitorQuest is null) TryGoHome();
         LookAround(gridIndex);
     }
 

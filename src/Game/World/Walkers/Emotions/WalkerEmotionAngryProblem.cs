@@ -6,15 +6,21 @@ public enum WalkerEmotionAngryReason
     None = 0,
     LackOfDecorations = 4,
     LackOfDecorationType = 5,
+    RemovedFavoriteFoodFacility = 11,
     DirtyPark = 12,
     WitheredFlowers = 13,
     DisappointingFacility = 14,
     UnpoweredBuilding = 15,
+    RemovedFavoriteAnimal = 16,
     UnprovisionedHabitat = 17,
+    DisappointingHabitatMissingSleepingHut = 18,
+    DisappointingHabitatMissingToy = 19,
+    DisappointingHabitatLackOfDecorations = 20,
     DisappointingHabitatLonelyAnimal = 21,
     DisappointingHabitatHungryAnimals = 22,
+    RemovedFavoriteDrinksFacility = 23,
 }
 
 /// <summary>Why a guest is angry, and at what.</summary>
 public sealed record WalkerEmotionAngryProblem(
-    WalkerEmotionAngryReason AngryReason, Building? SpecificBuilding = null, DecorationType? SpecificDecorationType = null);
+    WalkerEmotionAngryReason AngryReason, Building? SpecificBuilding = null, DecorationType? SpecificDecorationType = null, LostFavorite? Lost = null);

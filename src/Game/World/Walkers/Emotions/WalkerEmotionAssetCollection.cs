@@ -46,7 +46,13 @@ public sealed class WalkerEmotionAngryLines : AssetCollection<WalkerEmotionAngry
         (WalkerEmotionAngryReason.DisappointingFacility, [new("guest_angry_old_shop", SpecificBuilding)]),
         (WalkerEmotionAngryReason.UnpoweredBuilding, [new("guest_angry_closed", SpecificBuilding)]),
         (WalkerEmotionAngryReason.UnprovisionedHabitat, [new("guest_angry_no_keeper", SpecificSpecies)]),
+        (WalkerEmotionAngryReason.DisappointingHabitatMissingSleepingHut, [new("guest_angry_no_hut", SpecificSpecies)]),
+        (WalkerEmotionAngryReason.DisappointingHabitatMissingToy, [new("guest_angry_no_toy", SpecificSpecies)]),
+        (WalkerEmotionAngryReason.DisappointingHabitatLackOfDecorations, [new("guest_angry_bare_home", SpecificSpecies)]),
         (WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal, [new("guest_angry_lonely", SpecificSpecies)]),
         (WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals, [new("guest_angry_hungry_animals", SpecificSpecies)]),
+        (WalkerEmotionAngryReason.RemovedFavoriteAnimal, [new("guest_angry_animal_gone", WalkerEmotionLineParameter.LostFavorite)]),
+        (WalkerEmotionAngryReason.RemovedFavoriteFoodFacility, [new("guest_angry_food_gone", WalkerEmotionLineParameter.LostFavorite)]),
+        (WalkerEmotionAngryReason.RemovedFavoriteDrinksFacility, [new("guest_angry_drinks_gone", WalkerEmotionLineParameter.LostFavorite)]),
     ];
 }

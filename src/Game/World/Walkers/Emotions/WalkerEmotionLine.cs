@@ -10,6 +10,7 @@ public enum WalkerEmotionLineParameter
     SpecificBuilding,
     SpecificDecorationType,
     SpecificSpecies,
+    LostFavorite,
 }
 
 /// <summary>Something that guests say, with names of the park in it.</summary>
@@ -37,6 +38,7 @@ public sealed record WalkerEmotionLine(string Key, params IReadOnlyList<WalkerEm
         WalkerEmotionLineParameter.RandomSpecies => dependencies.Island.FindBuildings<HabitatBuilding>(habitat => habitat.Grid.HasRevealedAnimal)
             .ToList().PickRandom()?.CurrentSpecies?.LocalizedName,
         WalkerEmotionLineParameter.SpecificSpecies => (problem?.SpecificBuilding as HabitatBuilding)?.CurrentSpecies?.LocalizedName,
+        WalkerEmotionLineParameter.LostFavorite => problem?.Lost?.Favorite.LocalizedName,
         WalkerEmotionLineParameter.SpecificBuilding => problem?.SpecificBuilding?.BuildingProperties.LocalizedName,
         _ => problem?.SpecificDecorationType?.ToLocalization(plural: true),
     };

@@ -18,17 +18,23 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                 return new WalkerEmotionProblem(CountOf(static tile => tile is DecorationBuilding), 1, () => Open(new ShopPopupRequest(BuildingType.Decoration)));
             case WalkerEmotionAngryReason.LackOfDecorationType:
                 return new WalkerEmotionProblem(
-                    CountOf(tile => tile is DecorationBuilding decoration && decoration.DecorationType == problem.SpecificDecorationType), 1, ShowDecorationInShop);
+                    CountOf(tile => tile is Building building && GuestWalker.IsDecorationOfType(building, problem.SpecificDecorationType)), 1, ShowDecorationInShop);
             case WalkerEmotionAngryReason.DisappointingFacility when problem.SpecificBuilding is { } shop:
                 return new WalkerEmotionProblem(() => shop.Level, 1, () => Open(new BuildingPopupRequest(shop)));
             case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is FacilityBuilding { PowerModule: { } power } building:
-                return new WalkerEmotionProblem(() => power.IsProvided ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(building.Area));
+                return new WalkerEmotionProblem(() => power.IsProvided ? 1 : 0, 1, () => Show(building));
             case WalkerEmotionAngryReason.UnprovisionedHabitat when problem.SpecificBuilding is HabitatBuilding habitat:
-                return new WalkerEmotionProblem(() => habitat.ZookeepersModule.IsProvided ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(habitat.Area));
+                return new WalkerEmotionProblem(() => habitat.ZookeepersModule.IsProvided ? 1 : 0, 1, () => Show(habitat));
             case WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal when problem.SpecificBuilding is HabitatBuilding habitat:
-                return new WalkerEmotionProblem(() => habitat.Grid.TotalAnimals, 1, () => island.CameraOperator.ScrollTo(habitat.Area));
+                return new WalkerEmotionProblem(() => habitat.Grid.TotalAnimals, 1, () => Open(ShopPopupRequest.ForHabitat(habitat)));
+            case WalkerEmotionAngryReason.DisappointingHabitatMissingSleepingHut when problem.SpecificBuilding is HabitatBuilding habitat:
+                return Furnish(habitat, HabitatObjectType.SleepingHut);
+            case WalkerEmotionAngryReason.DisappointingHabitatMissingToy when problem.SpecificBuilding is HabitatBuilding habitat:
+                return Furnish(habitat, HabitatObjectType.Toy);
+            case WalkerEmotionAngryReason.DisappointingHabitatLackOfDecorations when problem.SpecificBuilding is HabitatBuilding habitat:
+                return Furnish(habitat, HabitatObjectType.Decoration);
             case WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals when problem.SpecificBuilding is HabitatBuilding habitat:
-                return new WalkerEmotionProblem(() => habitat.NeedsModule.IsFulfilled ? 1 : 0, 1, () => island.CameraOperator.ScrollTo(habitat.Area));
+                return new WalkerEmotionProblem(() => habitat.NeedsModule.IsFulfilled ? 1 : 0, 1, () => Show(habitat));
             case WalkerEmotionAngryReason.DirtyPark:
                 return new WalkerEmotionProblem(
                     () => services.GameStats.IslandsStats.NumberOfTrashCleaned.Value,
@@ -40,13 +46,24 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                     ShareOf(CountWithered(), dependencies.WalkersProperties.GuestProblemWaterFlowersPercentage),
                     () => ScrollToFirst(island.Buildings.Where(IsWithered)));
             default:
-                return null;
+                return problem.Lost is { } lost ? new WalkerEmotionProblem(() => lost.IsBack ? 1 : 0, 1, () => Open(lost.FindIt(dependencies.IslandsManager.Warehouse))) : null;
         }
 
         static int ShareOf(int count, float share) => (int)MathF.Ceiling(count * share);
 
         // Whoever is angry looks at every step whether it is better by now.
         Func<int> CountOf(Func<GridTile, bool> isCounted) => () => island.Buildings.Count(isCounted);
+
+        WalkerEmotionProblem Furnish(HabitatBuilding habitat, HabitatObjectType type) => new(
+            () => habitat.Grid.AllHabitatObjects.Count(thing => thing.Properties.ObjectType == type), 1,
+            () => Open(habitat.GetSuggestedHabitatObject(type) is { } thing ? new ShopPopupRequest(thing, habitat) : new ShopPopupRequest(ContentTab.HabitatObjects)));
+
+        // Its card says what it lacks, and helps.
+        void Show(Building building)
+        {
+            island.CameraOperator.ScrollTo(building.Area);
+            Open(new BuildingPopupRequest(building));
+        }
 
         int CountLitter() => island.Roads.Count(road => road.TrashSpawnerModule.HasTrash);
 

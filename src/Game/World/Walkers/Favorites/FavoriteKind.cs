@@ -1,12 +1,20 @@
 namespace Brambleholt.World;
 
 /// <summary>Animals, or things to eat or to drink: what the park has of them, and what it could have. All guests share it.</summary>
+/// <param name="lossReason">Why somebody is angry who misses it.</param>
 /// <param name="getOffer">The record of what a building has to offer of this kind; nothing while it is closed.</param>
 /// <param name="catalogue">Everything of this kind, by its record, and the level at which the player gets it.</param>
-public sealed class FavoriteKind(Island island, GameState gameState, Func<Building, object?> getOffer, IReadOnlyDictionary<object, (FavoriteObject Favorite, int Level)> catalogue)
+public sealed class FavoriteKind(
+    Island island,
+    GameState gameState,
+    WalkerEmotionAngryReason lossReason,
+    Func<Building, object?> getOffer,
+    IReadOnlyDictionary<object, (FavoriteObject Favorite, int Level)> catalogue)
 {
     private readonly (FavoriteObject Favorite, int Level)[] _wishes = [.. catalogue.Values];
     private readonly HashSet<FavoriteObject> _offered = new(catalogue.Count);
+
+    public WalkerEmotionAngryReason LossReason => lossReason;
 
     public FavoriteObject? FindOffer(Building building) =>
         getOffer(building) is { } record && catalogue.TryGetValue(record, out var known) ? known.Favorite : null;

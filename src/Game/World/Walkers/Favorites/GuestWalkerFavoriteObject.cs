@@ -3,6 +3,8 @@ namespace Brambleholt.World;
 /// <summary>What a guest likes best of its kind in the park, and what he would love to find there.</summary>
 public sealed class GuestWalkerFavoriteObject(FavoriteKind kind)
 {
+    public WalkerEmotionAngryReason LossReason => kind.LossReason;
+
     public FavoriteObject? CurrentFavorite { get; private set; }
 
     public FavoriteObject? DesiredObject { get; private set; }
@@ -26,10 +28,11 @@ public sealed class GuestWalkerFavoriteObject(FavoriteKind kind)
     }
 
     /// <summary>When nothing like it is left he misses it, and makes do with something else.</summary>
-    public void OnBuildingRemoved()
+    public LostFavorite? OnBuildingRemoved()
     {
-        if (CurrentFavorite is not { } lost || kind.IsOffered(lost)) return;
+        if (CurrentFavorite is not { } lost || kind.IsOffered(lost)) return null;
         DesiredObject = lost;
         CurrentFavorite = kind.PickOffered();
+        return new LostFavorite(kind, lost);
     }
 }

@@ -10,14 +10,15 @@ public sealed class GuestWalkerFavorites
         var species = services.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties;
         _kinds =
         [
-            new(island, services.GameState, GetAnimals, species.ToDictionary(static object (kind) => kind, static kind => (ToFavorite(kind), 0))),
-            ForCategory(BuildingCategory.Food),
-            ForCategory(BuildingCategory.Drinks),
+            new(island, services.GameState, WalkerEmotionAngryReason.RemovedFavoriteAnimal, GetAnimals, species.ToDictionary(static object (kind) => kind, static kind => (ToFavorite(kind), 0))),
+            ForCategory(BuildingCategory.Food, WalkerEmotionAngryReason.RemovedFavoriteFoodFacility),
+            ForCategory(BuildingCategory.Drinks, WalkerEmotionAngryReason.RemovedFavoriteDrinksFacility),
         ];
 
-        FavoriteKind ForCategory(BuildingCategory category) => new(
+        FavoriteKind ForCategory(BuildingCategory category, WalkerEmotionAngryReason reason) => new(
             island,
             services.GameState,
+            reason,
             building => building.IsActive && building.BuildingProperties.BuildingCategory == category ? building.BuildingProperties : null,
             services.Properties.BuildingPropertiesList.AllBuildingProperties
                 .Where(building => building.BuildingCategory == category)
@@ -29,7 +30,7 @@ public sealed class GuestWalkerFavorites
 
     private static SpeciesProperties? GetAnimals(Building building) => building is HabitatBuilding { Grid.HasRevealedAnimal: true } habitat ? habitat.CurrentSpecies : null;
 
-    private static FavoriteObject ToFavorite(BuildingProperties building) => new(building.BaseKey, $"building/{building.BaseKey}", building.StringReference);
+    private static FavoriteObject ToFavorite(BuildingProperties building) => new(building.BaseKey, $"building/{building.BaseKey}", building.StringReference, Building: building);
 
-    private static FavoriteObject ToFavorite(SpeciesProperties species) => new(species.FullBaseKey, $"animal/{species.FullBaseKey}/male", species.StringReference);
+    private static FavoriteObject ToFavorite(SpeciesProperties species) => new(species.FullBaseKey, $"animal/{species.FullBaseKey}/male", species.StringReference, Species: species);
 }

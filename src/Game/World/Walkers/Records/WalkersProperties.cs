@@ -35,6 +35,8 @@ public sealed class WalkersProperties
         GuestProblemProblematicEmotionUnlockLevel = walkers.GetProperty<int>("guestProblemProblematicEmotionUnlockLevel");
         GuestProblemNotEnoughDecorationsPercentage = walkers.GetProperty<float>("guestProblemNotEnoughDecorationsPercentage");
         GuestProblemNotEnoughDecorationsOfTypePercentage = walkers.GetProperty<float>("guestProblemNotEnoughDecorationsOfTypePercentage");
+        GuestProblemFavoriteObjectRemovedAngryChance = walkers.GetProperty<float>("guestProblemFavoriteObjectRemovedAngryChance");
+        GuestProblemNotEnoughHabitatDecorationsPercentage = walkers.GetProperty<float>("guestProblemNotEnoughHabitatDecorationsPercentage");
         _maleNames = walkers.GetPropertyList<string>("maleNames");
         _femaleNames = walkers.GetPropertyList<string>("femaleNames");
     }
@@ -97,6 +99,12 @@ public sealed class WalkersProperties
 
     /// <summary>The same for each kind of decoration.</summary>
     public float GuestProblemNotEnoughDecorationsOfTypePercentage { get; }
+
+    /// <summary>That somebody minds when nothing is left of what he liked best.</summary>
+    public float GuestProblemFavoriteObjectRemovedAngryChance { get; }
+
+    /// <summary>Of a habitat's ground: less looks bare.</summary>
+    public float GuestProblemNotEnoughHabitatDecorationsPercentage { get; }
 
     public string? GetRandomName(WalkerGender gender)
     {

@@ -35,6 +35,9 @@ public sealed class VisitorQuest
     /// <summary>The player has listened, and the time runs.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>When his patience ends.</summary>
+    public DateTime ExpireTime => _process?.EndTime ?? AntiCheatDateTime.UtcNow;
+
     public float TimeLeftProgress => IsActive && _process is { } process ? (float)Math.Clamp(process.RemainingTimeSeconds / _questTimeSeconds, 0.0, 1.0) : 0f;
 
     public void StartQuest()
@@ -46,12 +49,17 @@ public sealed class VisitorQuest
     }
 
     /// <summary>Another one of the same kind will do: the same building, or the same animals.</summary>
-    public void SelectBuilding(Building building) => FinishQuest(
-        Building is HabitatBuilding target
+    /// <returns>Whether that is it.</returns>
+    public bool SelectBuilding(Building building)
+    {
+        var isRight = Building is HabitatBuilding target
             ? building is HabitatBuilding habitat && habitat.CurrentSpecies == target.CurrentSpecies
-            : building.BaseKey == Building.BaseKey);
+            : building.BaseKey == Building.BaseKey;
+        FinishQuest(isRight, building);
+        return isRight;
+    }
 
-    public void AbortQuest() => FinishQuest(success: false);
+    public void AbortQuest() => FinishQuest(success: false, shown: null);
 
     private void OnWalkerRemoved(RoadAgent walker) => AbortQuest();
 
@@ -60,7 +68,7 @@ public sealed class VisitorQuest
         if (state != BuildingState.Normal) AbortQuest();
     }
 
-    private void FinishQuest(bool success)
+    private void FinishQuest(bool success, Building? shown)
     {
         if (_hasEnded) return;
         (_hasEnded, IsActive) = (true, false);
@@ -68,7 +76,7 @@ public sealed class VisitorQuest
         Walker.RemovedEvent -= OnWalkerRemoved;
         Building.StateChangedEvent -= OnBuildingStateChanged;
         Walker.SetVisitorQuest(null);
-        if (success) Walker.UpdateEmotion(WalkerEmotionType.Happy);
         QuestEndedEvent?.Invoke(this, success);
+        Walker.AnswerVisitorQuest(shown, success);
     }
 }

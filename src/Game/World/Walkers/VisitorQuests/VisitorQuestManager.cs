@@ -46,6 +46,12 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
 
     public bool HasReachedQuestLimit => _lastQuestTimestamp.Date == AntiCheatDateTime.UtcNow.Date && _questsTodayCount >= _properties.MaxQuestsPerDay;
 
+    /// <summary>When somebody else may ask.</summary>
+    public DateTime NextQuestTryStartTime => _waitProcess?.EndTime ?? AntiCheatDateTime.UtcNow;
+
+    /// <summary>When the count of the day begins anew.</summary>
+    public DateTime NextDay => _lastQuestTimestamp.Date.AddDays(1);
+
     private VisitorQuestRewardProperties CurrentRewardProperties =>
         _properties.RewardProperties[Math.Clamp(_gameState.Level - _properties.UnlockLevel, 0, _properties.RewardProperties.Count - 1)];
 
@@ -108,7 +114,7 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
     {
         if (success)
         {
-            _gameState.EarnCurrencies(quest.Reward, CurrenciesEarnedReason.VisitorQuest, new FlyingCurrenciesData(quest.Building));
+            _gameState.EarnCurrencies(quest.Reward, CurrenciesEarnedReason.VisitorQuest, new FlyingCurrenciesData(quest.Walker));
             _gameStats.IslandsStats.VisitorGuided();
             QuestCompletedSuccessfullyEvent?.Invoke();
         }

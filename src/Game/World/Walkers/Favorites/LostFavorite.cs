@@ -1,0 +1,20 @@
+namespace Brambleholt.World;
+
+/// <summary>What a guest came for, and doesn't find any more.</summary>
+public sealed record LostFavorite(FavoriteKind Kind, FavoriteObject Favorite)
+{
+    public bool IsBack => Kind.IsOffered(Favorite);
+
+    /// <summary>Where it is: it lies in the warehouse, or the shop has another one.</summary>
+    public PopupRequest FindIt(WarehouseManager? warehouse)
+    {
+        if (Favorite.Building is { } building)
+            return warehouse?.FindBuilding(building.BaseKey) is not null ? new WarehousePopupRequest(building.BuildingType) : new ShopPopupRequest(building);
+        var species = Favorite.Species!;
+        if (warehouse?.HabitatObjectSlots.Any(slot => slot.HabitatGridObjectProperties is AnimalProperties animal && animal.SpeciesProperties == species) == true)
+            return new WarehousePopupRequest(WarehouseContentTab.Animals);
+        return warehouse?.FindBuilding(slot => slot.Building is HabitatBuilding home && home.CurrentSpecies == species) is not null
+            ? new WarehousePopupRequest(WarehouseContentTab.Habitats)
+            : new ShopPopupRequest(species, requestOriginator: null);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Brambleholt.Tests.World;
+
+/// <summary>Whatever makes a guest angry can be mended, and the button on his card leads to where.</summary>
+public sealed class GuestHelpTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly GuestWalker _guest;
+
+    public GuestHelpTests()
+    {
+        _park.Earn(CurrencyType.Cash, 10_000_000);
+        _park.Earn(CurrencyType.Gold, 1_000);
+        _park.Earn(CurrencyType.Broom, 100);
+        _park.Earn(CurrencyType.Water, 100);
+        _park.Earn(CurrencyType.Vegetable, 1_000);
+        _park.Game.GameState.EarnLevels(9, FlyingCurrenciesData.Default);
+        _guest = _park.Island.WalkerSpawnerManager.FindWalker<GuestWalker>()!;
+    }
+
+    public static TheoryData<WalkerEmotionAngryReason> Reasons => [.. Enum.GetValues<WalkerEmotionAngryReason>().Where(reason => reason != WalkerEmotionAngryReason.None)];
+
+    public void Dispose() => _park.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Reasons))]
+    public void Help_leads_to_where_it_can_be_mended_and_then_he_is_happy(WalkerEmotionAngryReason reason)
+    {
+        var (problem, mend) = Prepare(reason);
+        _guest.UpdateEmotion(WalkerEmotionType.Angry, problem);
+        Assert.NotEmpty(_guest.CurrentEmotion!.CurrentStatus.ToString()!);
+        var looks = 0;
+        _park.Island.CameraOperator.ScrollToEvent += (_, _, _) => looks++;
+        _guest.TryHelpWithProblem();
+        Assert.True(_park.Game.PopupManager.TopPopupRequest is not null || looks > 0);
+        _park.Game.PopupManager.CloseAllOpenPopups(instant: true);
+
+        mend();
+        _park.App.StepUntil(
+            () =>
+            {
+                _guest.Update(1.5f);
+                return _guest.CurrentEmotion!.EmotionType == WalkerEmotionType.Happy;
+            },
+            seconds: 20f);
+    }
+
+    private (WalkerEmotionAngryProblem Problem, Action Mend) Prepare(WalkerEmotionAngryReason reason)
+    {
+        switch (reason)
+        {
+            case WalkerEmotionAngryReason.LackOfDecorations:
+                return (new(reason), () => _park.Open<Building>("roundBush"));
+            case WalkerEmotionAngryReason.LackOfDecorationType:
+                return (new(reason, SpecificDecorationType: DecorationType.TrashCan), () => _park.Open<Building>("wickerBin"));
+            case WalkerEmotionAngryReason.DirtyPark:
+                var roads = _park.Island.Roads.Take(3).ToArray();
+                foreach (var road in roads) road.TrashSpawnerModule.RequestSpawnTrash();
+                return (new(reason), () => Array.ForEach(roads, road => road.TrashSpawnerModule.TryCleanTrash()));
+            case WalkerEmotionAngryReason.WitheredFlowers:
+                var flowers = _park.Open<SpecialDecorationBuilding>(_park.Game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<SpecialDecorationBuildingProperties>().First().BaseKey);
+                _park.App.Step(3600f, 48);
+                return (new(reason), () => flowers.OnPressed());
+            case WalkerEmotionAngryReason.DisappointingFacility:
+                _park.Open<Building>("windmill");
+                var shop = _park.Open<FacilityBuilding>("lemonadeStand");
+                return (new(reason, shop), () => shop.UpgradeModule.UpgradeImmediately());
+            case WalkerEmotionAngryReason.UnpoweredBuilding:
+                return (new(reason, _park.Open<FacilityBuilding>("lemonadeStand")), () => _park.Open<Building>("windmill"));
+            case WalkerEmotionAngryReason.RemovedFavoriteFoodFacility or WalkerEmotionAngryReason.RemovedFavoriteDrinksFacility:
+                return Lose(reason, _park.Open<Building>(reason == WalkerEmotionAngryReason.RemovedFavoriteFoodFacility ? "appleCart" : "lemonadeStand"));
+        }
+
+        var home = _park.Open<HabitatBuilding>("savannaMeadow")!;
+        MoveIn("meerkat.adultMale");
+        return reason switch
+        {
+            WalkerEmotionAngryReason.RemovedFavoriteAnimal => Lose(reason, home),
+            WalkerEmotionAngryReason.UnprovisionedHabitat => (new(reason, home), () => _park.Open<Building>("keepersHut")),
+            WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal => (new(reason, home), () => MoveIn("meerkat.adultFemale")),
+            WalkerEmotionAngryReason.DisappointingHabitatMissingSleepingHut => (new(reason, home), () => MoveIn("woodenShed")),
+            WalkerEmotionAngryReason.DisappointingHabitatMissingToy => (new(reason, home), () => MoveIn("rubberBall")),
+            WalkerEmotionAngryReason.DisappointingHabitatLackOfDecorations => (new(reason, home), () => MoveIn("tallGrass")),
+            WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals => (new(reason, home), () =>
+            {
+                _park.Open<Building>("keepersHut");
+                home.Feed();
+            }),
+            _ => throw new InvalidOperationException($"Nobody knows how to mend {reason}."),
+        };
+
+        void MoveIn(string key) => _park.MoveIn(key, home).FinishRevealingObject();
+    }
+
+    /// <summary>It lies in the warehouse, and comes back.</summary>
+    private (WalkerEmotionAngryProblem Problem, Action Mend) Lose(WalkerEmotionAngryReason reason, Building building)
+    {
+        // The guest himself makes do with something else at once.
+        var favorite = _park.Island.WalkerSpawnerManager.Dependencies.Favorites.Create().Single(kind => kind.LossReason == reason);
+        favorite.Choose();
+        var (index, warehouse) = (building.Area.Index, _park.Game.WarehouseManager);
+        Assert.True(building.TryMoveToWarehouse(warehouse));
+        var lost = favorite.OnBuildingRemoved();
+        Assert.IsType<WarehousePopupRequest>(lost!.FindIt(warehouse));
+        return (new(reason, Lost: lost), () =>
+        {
+            _park.Island.BuildingBuilder.StartBuilding(new WarehouseBuildingBuilderRequest(warehouse, warehouse.FindBuilding(building.BaseKey)!, 0), index, moveCameraToTarget: false);
+            _park.Island.BuildingBuilder.FinishProcess();
+        });
+    }
+}

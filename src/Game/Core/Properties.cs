@@ -40,6 +40,10 @@ public sealed class Properties
         HUDProperties = new HUDProperties(root);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
         WishesProperties = new WishesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
+        ChallengesProperties = new ChallengesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
+        DailyQuestsProperties = new DailyQuestsProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
+        DailyBonusProperties = new DailyBonusProperties(root);
+        RememberedFirstStarts = root.GetPropertyDictionary("dailyFirstAppOpenTracker").GetProperty<int>("stackSize");
     }
 
     public MultiplierProperties MultiplierProperties { get; }
@@ -96,6 +100,15 @@ public sealed class Properties
     public VisitorQuestManagerProperties VisitorQuestManagerProperties { get; }
 
     public WishesProperties WishesProperties { get; }
+
+    public ChallengesProperties ChallengesProperties { get; }
+
+    public DailyQuestsProperties DailyQuestsProperties { get; }
+
+    public DailyBonusProperties DailyBonusProperties { get; }
+
+    /// <summary>For so many days it is known when the player came.</summary>
+    public int RememberedFirstStarts { get; }
 
     /// <summary>What cards or parts such a currency is; none for money.</summary>
     public EntityCurrencyProperties? FindEntityCurrency(string currencyName) => _entityCurrencies.GetValueOrDefault(currencyName);

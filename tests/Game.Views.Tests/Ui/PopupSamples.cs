@@ -104,6 +104,42 @@ public static class PopupSamples
             game.GameState.EarnCurrencies(card.Properties.CreateCurrency(7), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
             return new ConvertEntityCurrencyPopupRequest(card);
         },
+        ["wishes"] = game =>
+        {
+            game.WishManager.Wishes.First().Current!.Achieve();
+            return new PersonalizedQuestsPopupRequest();
+        },
+        ["challenges"] = game =>
+        {
+            Grow(game);
+            foreach (var quest in game.ChallengesManager.Quests.Take(2).ToArray())
+            {
+                quest.Achieve();
+                game.ChallengesManager.Collect(quest);
+                quest.Achieve();
+            }
+
+            return new QuestPopupRequest();
+        },
+        ["today"] = game =>
+        {
+            Grow(game);
+            Place(game, "parkOffice", instant: true);
+            var quests = game.DailyQuestsManager.Quests;
+            quests[1].Achieve();
+            quests[1].Collect();
+            quests[3].Achieve();
+            return new DailyQuestsPopupRequest();
+        },
+        ["daily-gift"] = game =>
+        {
+            Grow(game);
+            game.DailyBonusManager.Week.BeginAnew();
+            game.DailyBonusManager.Milestones.BeginAnew();
+            game.DailyBonusManager.Collect(game.DailyBonusManager.Week);
+            game.DailyBonusManager.Week.Advance();
+            return new DailyBonusPopupRequest();
+        },
         ["parts"] = _ => new PartsPopupRequest(),
         ["warehouse"] = game =>
         {
@@ -188,6 +224,9 @@ public static class PopupSamples
         var building = Place(game, baseKey, instant: false);
         return new SpeedUpPopupRequest(building);
     }
+
+    /// <summary>For what only comes with a level.</summary>
+    private static void Grow(Game game) => game.GameState.EarnCurrencies(Currency.XPCurrency(1500), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
 
     private static Building Place(Game game, string baseKey, bool instant)
     {

@@ -9,4 +9,5 @@ public sealed record GridObjectViewDependencies(
     PopupManager PopupManager,
     GameState GameState,
     IslandsManager IslandsManager,
-    WarehouseManager WarehouseManager);
+    WarehouseManager WarehouseManager,
+    DailyQuestsManager DailyQuestsManager);

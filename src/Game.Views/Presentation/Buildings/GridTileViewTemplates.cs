@@ -54,6 +54,7 @@ public static class GridTileViewTemplates
                 DefaultSprite = picture.Sprite!,
                 DeterioratedSprite = Sprites.Get($"{GetSpriteName(tile.Properties)}/withered"),
             },
+            ParkOfficeBuilding => new ParkOfficeBuildingView { Parts = AddParts() },
             Building => new DecorationBuildingView { Parts = AddParts() },
             ZooEntranceBuilding => new ZooEntranceBuildingView
             {

@@ -13,6 +13,8 @@ public static class GridTileIconTemplates
         [GridTileIconType.OpeningBanner] = new(MakeOpeningBanner),
         [GridTileIconType.BuildingReady] = Sign("gold", "check", 95),
         [GridTileIconType.HabitatGridObjectReady] = Sign("gold", "check", 94),
+        [GridTileIconType.DailyQuestCollectable] = Sign("gold", "gift", 88),
+        [GridTileIconType.DailyQuestAvailable] = Sign("white", "list", 44),
         [GridTileIconType.Demolish] = Sign("red", "close", 90),
         [GridTileIconType.BuildingUpgradeReady] = Sign("green", "upgrade", 85),
         [GridTileIconType.MultiTapCollect] = new(MakeCollect),

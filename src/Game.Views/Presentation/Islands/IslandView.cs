@@ -101,7 +101,8 @@ public sealed class IslandView : Component
         foreach (var block in island.ExpansionManager.AllExpansionBlocks) IslandBackgroundLoader.SetUnlocked(new GridIndex(block.U, block.V), block.IsUnlocked);
         island.ExpansionManager.ExpansionUnlockedEvent += OnExpansionUnlocked;
         var dependencies = new GridObjectViewDependencies(
-            game.Timing, IsometricGridView, OverlayManager, game.GameplayModeManager, game.PopupManager, game.GameState, game.IslandsManager, game.WarehouseManager);
+            game.Timing, IsometricGridView, OverlayManager, game.GameplayModeManager, game.PopupManager, game.GameState, game.IslandsManager, game.WarehouseManager,
+            game.DailyQuestsManager);
         IsometricGridView.Initialize(island, IslandInput, dependencies, IslandBackgroundLoader);
         RoadBuilderView.Initialize(
             island.RoadBuilder, game.PopupManager, IsometricGridView, IslandBackgroundLoader, IslandInput, inputDisableRequestHandler);

@@ -56,11 +56,15 @@ public sealed class QuestTabs : Component
 
     private static bool IsUnlocked(Game game, QuestTab tab) => tab switch
     {
-        _ => tab == QuestTab.Wishes,
+        QuestTab.Challenges => game.ChallengesManager.IsUnlocked,
+        QuestTab.Today => game.DailyQuestsManager.IsOpen,
+        _ => true,
     };
 
     private static int CountGifts(Game game, QuestTab tab) => tab switch
     {
+        QuestTab.Challenges => game.ChallengesManager.AchievedCount,
+        QuestTab.Today => game.DailyQuestsManager.AchievedCount,
         _ => game.WishManager.GiftCount,
     };
 
@@ -69,6 +73,11 @@ public sealed class QuestTabs : Component
         if (tab == _own || _game is not { } game) return;
         _tabs.SelectTab(_own);
         game.PopupManager.CloseAllOpenPopups(instant: true);
-        game.PopupManager.RequestInActiveSequence(new PersonalizedQuestsPopupRequest());
+        game.PopupManager.RequestInActiveSequence(tab switch
+        {
+            QuestTab.Challenges => new QuestPopupRequest(),
+            QuestTab.Today => new DailyQuestsPopupRequest(),
+            _ => new PersonalizedQuestsPopupRequest(),
+        });
     }
 }

@@ -14,15 +14,17 @@ public static class RewardRow
             .Concat(reward.Currencies.Rewards.Where(currency => currency.Value != 0).Select(currency => (CurrencySpriteAssetCollection.GetCurrencySprite(currency)!, currency.Value)))
             .ToArray();
         var each = Math.Min(96f, width / Math.Max(1, items.Length));
-        foreach (var (sprite, amount) in items)
+        foreach (var (sprite, amount) in items) yield return Build(sprite, amount, each);
+    }
+
+    public static Node Build(Sprite sprite, long amount, float width = 92f)
+    {
+        var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        text.LocalizedString = Localization.Integer(amount);
+        return new Node("Gift")
         {
-            var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-            text.LocalizedString = Localization.Integer(amount);
-            yield return new Node("Gift")
-            {
-                new Node("Icon", Kit.Icon(sprite)).Sized(Icon, Icon).At(TextAnchor.MiddleLeft),
-                new Node("Amount", text).Filling(Icon + 3f, 0f, 0f, 0f),
-            }.InReadingOrder().Fixed(each, Icon + 4f);
-        }
+            new Node("Icon", Kit.Icon(sprite)).Sized(Icon, Icon).At(TextAnchor.MiddleLeft),
+            new Node("Amount", text).Filling(Icon + 3f, 0f, 0f, 0f),
+        }.InReadingOrder().Fixed(width, Icon + 4f);
     }
 }

@@ -82,6 +82,12 @@ public sealed class Game
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
             WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
                 QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, Properties)));
+            ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, openChest: null));
+            DailyQuestsManager = Keep("DailyGoalsManager", node => new DailyQuestsManager(
+                node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, GameRoutineRunner));
+            DailyFirstAppOpenTracker = Keep("DailyFirstAppOpenTracker", node => new DailyFirstAppOpenTracker(node, Properties.RememberedFirstStarts));
+            DailyBonusManager = Keep("DailyBonusManager", node => new DailyBonusManager(
+                node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner));
             CraneManager.Initialize();
         }
         catch
@@ -160,6 +166,14 @@ public sealed class Game
     public QuestFactory QuestFactory { get; }
 
     public WishManager WishManager { get; }
+
+    public ChallengesManager ChallengesManager { get; }
+
+    public DailyQuestsManager DailyQuestsManager { get; }
+
+    public DailyFirstAppOpenTracker DailyFirstAppOpenTracker { get; }
+
+    public DailyBonusManager DailyBonusManager { get; }
 
     /// <summary>Everything writes itself into its own node; what fails to is saved as it last was.</summary>
     public void Serialize()

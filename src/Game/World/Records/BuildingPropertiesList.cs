@@ -20,6 +20,7 @@ public sealed class BuildingPropertiesList
             .. root.GetPropertyDictionariesWithType(PowerGeneratorBuildingProperties.PropertiesTypeKey, section => new PowerGeneratorBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(ZookeeperProviderBuildingProperties.PropertiesTypeKey, section => new ZookeeperProviderBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(TrashCanBuildingProperties.PropertiesTypeKey, section => new TrashCanBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(ParkOfficeBuildingProperties.PropertiesTypeKey, section => new ParkOfficeBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(SpecialDecorationBuildingProperties.PropertiesTypeKey, section => new SpecialDecorationBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(DecorationBuildingProperties.PropertiesTypeKey, section => new DecorationBuildingProperties(section, multipliers)),
         ];

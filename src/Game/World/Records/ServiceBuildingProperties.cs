@@ -84,6 +84,17 @@ public sealed class WaterStorageBuildingProperties(IPropertyDictionary propertie
     public override BuildingType BuildingType => BuildingType.WaterStorage;
 }
 
+/// <summary>Where each day's tasks are given out.</summary>
+public sealed class ParkOfficeBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties) : BuildingProperties(properties, multiplierProperties)
+{
+    public const string PropertiesTypeKey = "orvaneHq";
+
+    public override BuildingType BuildingType => BuildingType.OrvaneHq;
+
+    /// <summary>The day's tasks are shown instead.</summary>
+    public override bool ShowBuildingPopup => false;
+}
+
 /// <summary>A decoration that wants care.</summary>
 public sealed class SpecialDecorationBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
     : DecorationBuildingProperties(properties, multiplierProperties)

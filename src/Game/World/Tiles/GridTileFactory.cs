@@ -34,6 +34,7 @@ public sealed class GridTileFactory(GridTileDependencies services, ZooEntranceDe
             PowerGeneratorBuildingProperties generator => new PowerGeneratorBuilding(storage, generator, services, index, obtainSource),
             ZookeeperProviderBuildingProperties hut => new ZookeeperProviderBuilding(storage, hut, services, index, obtainSource),
             TrashCanBuildingProperties bin => new TrashCanBuilding(storage, bin, services, index, obtainSource),
+            ParkOfficeBuildingProperties office => new ParkOfficeBuilding(storage, office, services, index, obtainSource),
             HabitatBuildingProperties habitat => new HabitatBuilding(storage, habitat, services, index, obtainSource),
             SpecialDecorationBuildingProperties flowers => new SpecialDecorationBuilding(storage, flowers, services, index, obtainSource),
             DecorationBuildingProperties decoration => new DecorationBuilding(storage, decoration, services, index, obtainSource),

@@ -1,0 +1,58 @@
+namespace Brambleholt.Ui;
+
+/// <summary>A gift for each day of the week, and larger ones along the way. What is due is opened here, one after the other.</summary>
+public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
+{
+    private const int Days = 7;
+
+    public DailyBonusPopup() : base(new PopupShell("DailyBonusPopup", 990f, 0f, "daily_bonus"))
+    {
+        Shell.CloseButton.Node.SetActive(false);
+        Shell.FitHeight(18f, Kit.Row("Week", 8f, [.. Cards.Select(card => card.Node)]), Milestones.Node, Kit.ButtonRow(OpenButton.Node));
+        OpenButton.Clicked += OnOpenClicked;
+    }
+
+    public IReadOnlyList<DailyGiftCard> Cards { get; } = [.. Enumerable.Range(0, Days).Select(_ => DailyGiftCard.Build())];
+
+    public DailyMilestonesView Milestones { get; } = DailyMilestonesView.Build();
+
+    public OMBButton OpenButton { get; } = Kit.Button("Open", ButtonStyleType.RectangleLargeRoundedGreen);
+
+    public override string AnalyticsScreenName => "daily_progress";
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        Milestones.Initialize();
+    }
+
+    protected override void OnPopupOpen(PopupRequest request) => Refresh();
+
+    private void Refresh()
+    {
+        var manager = Game.DailyBonusManager;
+        for (var i = 0; i < Cards.Count; i++)
+        {
+            Cards[i].Node.SetActive(i < manager.Week.Gifts.Count);
+            if (i < manager.Week.Gifts.Count) Cards[i].Show(manager.Week.Gifts[i]);
+        }
+
+        Milestones.Show(manager.Milestones, Canvas.SortingOrder);
+        OpenButton.Texts[0].LocalizedString = Localization.Key(manager.IsAnyDue ? "open_now" : "button.done");
+    }
+
+    /// <summary>It is the player's before the lid is off.</summary>
+    private void OnOpenClicked()
+    {
+        var manager = Game.DailyBonusManager;
+        if ((manager.Collect(manager.Week) ?? manager.Collect(manager.Milestones)) is not { } gift)
+        {
+            OnCloseClicked();
+            return;
+        }
+
+        Refresh();
+        var reward = new ReceiveRewardPopupRequest(gift.Reward, CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, enqueue: false) { DistributeRewards = false };
+        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, reward, enqueue: false));
+    }
+}

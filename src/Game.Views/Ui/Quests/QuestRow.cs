@@ -1,0 +1,74 @@
+namespace Brambleholt.Ui;
+
+/// <summary>A quest in a list: what it asks for and how far that is, what it brings, and the way there. One that is done waits to be collected.</summary>
+public sealed class QuestRow : Component
+{
+    public const float Width = 904f;
+
+    private const float Height = 82f;
+
+    private readonly Picture _card = Kit.Panel("card/common");
+    private readonly Picture _picture = Kit.Icon();
+    private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+    private readonly ProgressBarWithText _progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax);
+    private readonly Node _rewards = Kit.Row("Rewards", 8f);
+    private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
+    private readonly OMBButton _collect = Kit.Button("Collect", ButtonStyleType.RectangleRoundedGold, "rewards.collect");
+    private readonly OMBText _hint = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
+    private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
+    private readonly Action<Quest> _onCollect;
+    private Quest? _quest;
+
+    private QuestRow(Action<Quest> onCollect)
+    {
+        _onCollect = onCollect;
+        _rewards.Add(_source);
+        _ = new Node("Quest", _card, this)
+        {
+            new Node("Picture", _picture).Sized(64f, 64f).At(TextAnchor.MiddleLeft, 16f),
+            new Node("Text", _text).Sized(380f, 38f).At(TextAnchor.UpperLeft, 102f, -8f),
+            _progress.Node.Sized(380f, 28f).At(TextAnchor.LowerLeft, 102f, 10f),
+            _rewards.Sized(200f, 44f).At(TextAnchor.MiddleRight, -200f),
+            _go.Node.Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
+            _collect.Node.Sized(170f, 62f).At(TextAnchor.MiddleRight, -16f),
+            new Node("Hint", _hint).Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
+        }.InReadingOrder().Fixed(Width, Height);
+        _go.Clicked += () => _quest?.ShowWay();
+        _collect.Clicked += OnCollectClicked;
+    }
+
+    /// <param name="onCollect">Pays it: whoever gave the quest may have more to give.</param>
+    public static QuestRow Build(Action<Quest> onCollect) => new(onCollect);
+
+    /// <param name="hint">Said in place of a button: why it can't be done yet, or that it is done.</param>
+    /// <param name="extra">What it counts for, besides its reward.</param>
+    public void Show(Quest quest, ILocalizedString? hint = null, (Sprite Sprite, long Amount)? extra = null)
+    {
+        if (quest != _quest) _source.Initialize(_quest = quest);
+        var state = quest.State;
+        _card.Sprite = Sprites.Get(state == QuestState.Achieved ? "ui/card/rare" : "ui/card/common");
+        _picture.Sprite = QuestPictures.Get(quest.Properties);
+        _text.LocalizedString = quest.Description;
+        _progress.SetProgress(quest.Progress, quest.TargetAmount);
+        _hint.LocalizedString = hint;
+        _hint.Node.SetActive(hint is not null);
+        _go.Node.SetActive(hint is null && state == QuestState.InProgress && quest.CanShowWay);
+        _collect.Node.SetActive(hint is null && state == QuestState.Achieved);
+        foreach (var old in _rewards.Children.ToArray()) old.Destroy();
+        _rewards.Add(RewardRow.Build(CurrencySpriteAssetCollection.GetCurrencySprite(quest.Target.Reward)!, quest.Target.Reward.Value));
+        if (extra is { } more) _rewards.Add(RewardRow.Build(more.Sprite, more.Amount));
+    }
+
+    public void Forget()
+    {
+        _quest = null;
+        _source.Deinitialize();
+    }
+
+    private void OnCollectClicked()
+    {
+        if (_quest is not { State: QuestState.Achieved } quest) return;
+        AudioManager.PlayClip(Clip.QuestComplete);
+        _onCollect(quest);
+    }
+}

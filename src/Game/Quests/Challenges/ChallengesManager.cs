@@ -1,0 +1,87 @@
+namespace Brambleholt.Quests;
+
+/// <summary>What a player may do as long as he likes: each ladder counts all that he ever did, and its steps together bring chests.</summary>
+public sealed class ChallengesManager : IStorable, IReleasable
+{
+    private const string QuestsKey = "OngoingQuests";
+    private const string PointsKey = "CollectedPoints";
+
+    private readonly StorageDictionary _storage;
+    private readonly FeatureFlagProperties _features;
+    private readonly GameState _gameState;
+    private readonly int _unlockLevel;
+    private readonly Action? _openChest;
+    private readonly List<Quest> _quests = [];
+
+    /// <param name="openChest">Gives the player the chest for a full bar. Without one the bar stays full.</param>
+    public ChallengesManager(StorageDictionary storage, Properties properties, QuestFactory questFactory, Action? openChest)
+    {
+        (_storage, _features, _gameState, _openChest) = (storage, properties.FeatureFlagProperties, questFactory.GameState, openChest);
+        (Properties, _unlockLevel) = (properties.ChallengesProperties, properties.HUDProperties.OngoingQuestsUnlockLevel);
+        Points = storage.Get(PointsKey, 0);
+        var nodes = storage.GetStorageDict(QuestsKey);
+        foreach (var ladder in Properties.All)
+        {
+            if (questFactory.Create(
+                nodes.GetStorageDict(ladder.Identifier), ladder, QuestProgressOriginType.Zero, node => new ChallengeTarget(node, ladder), CurrenciesEarnedReason.Quest) is not { } quest) continue;
+            quest.StateChangedEvent += OnStateChanged;
+            _quests.Add(quest);
+        }
+    }
+
+    public event Action? ChangedEvent;
+
+    public ChallengesProperties Properties { get; }
+
+    public IReadOnlyList<Quest> Quests => _quests;
+
+    /// <summary>Towards the next chest.</summary>
+    public int Points { get; private set; }
+
+    public bool IsUnlocked => _features.OngoingQuestsEnabled && _gameState.Level >= _unlockLevel;
+
+    public int AchievedCount
+    {
+        get
+        {
+            var count = 0;
+            for (var i = 0; i < _quests.Count; i++)
+                if (_quests[i].State == QuestState.Achieved) count++;
+            return count;
+        }
+    }
+
+    /// <summary>What is done first, then what is nearly done.</summary>
+    public IReadOnlyList<Quest> GetSorted() => [.. _quests.OrderByDescending(quest => quest.ProgressPercent)];
+
+    /// <summary>Pays the step and counts its points, which bring a chest now and then.</summary>
+    public void Collect(Quest quest)
+    {
+        var points = ((ChallengeTarget)quest.Target).Points;
+        if (!quest.Collect()) return;
+        Points += points;
+        if (Points >= Properties.PointsRequiredForReward && _openChest is not null)
+        {
+            Points -= Properties.PointsRequiredForReward;
+            _openChest();
+        }
+
+        ChangedEvent?.Invoke();
+    }
+
+    public void Release()
+    {
+        foreach (var quest in _quests) quest.Release();
+    }
+
+    public StorageDictionary Serialize()
+    {
+        var nodes = new StorageDictionary();
+        foreach (var quest in _quests) nodes.Set(quest.Identifier, quest);
+        _storage.Set(QuestsKey, nodes);
+        _storage.Set(PointsKey, Points);
+        return _storage;
+    }
+
+    private void OnStateChanged(Quest quest, QuestState old) => ChangedEvent?.Invoke();
+}

@@ -1,0 +1,105 @@
+namespace Brambleholt.Tests.Quests;
+
+public sealed class DailyTests : IDisposable
+{
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    private readonly TestPark _park = new();
+
+    public DailyTests()
+    {
+        _park.Earn(CurrencyType.XP, 20_000);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+    }
+
+    private DailyBonusManager Gifts => _park.Game.DailyBonusManager;
+
+    private DailyQuestsManager Tasks => _park.Game.DailyQuestsManager;
+
+    public void Dispose() => _park.Dispose();
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    [InlineData(9, 1)]
+    public void Who_comes_each_day_gets_the_next_gift_and_who_misses_one_begins_again(int days, int expected)
+    {
+        _park.ComeBackAfter(Day);
+        Assert.Equal(1, Gifts.Week.Due!.Day);
+        Gifts.Collect(Gifts.Week);
+        _park.ComeBackAfter(days * Day);
+        Assert.Equal(expected, Gifts.Week.Due!.Day);
+    }
+
+    [Fact]
+    public void A_gift_is_paid_once_and_one_that_nobody_opened_is_offered_again()
+    {
+        _park.ComeBackAfter(Day);
+        var gift = Gifts.Week.Due!.Reward.Currencies.Rewards;
+        _park.ComeBackAfter(2 * Day);
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<DailyBonusPopupRequest>());
+        var before = _park.Balance.GetValue(gift[0].Name);
+        Assert.Equal(gift[0], Gifts.Collect(Gifts.Week)!.Reward.Currencies.Rewards[0]);
+        Assert.Equal(before + gift[0].Value, _park.Balance.GetValue(gift[0].Name));
+        _park.ComeBackAfter(TimeSpan.FromSeconds(5));
+        Assert.Equal(1, Gifts.Collect(Gifts.Week)!.Day);
+        Assert.Null(Gifts.Collect(Gifts.Week));
+    }
+
+    [Fact]
+    public void Seven_days_bring_a_milestone_even_with_days_between_them()
+    {
+        for (var day = 1; day <= 7; day++) _park.ComeBackAfter(3 * Day);
+        Assert.Equal(7, Gifts.Milestones.Due!.Day);
+    }
+
+    [Fact]
+    public void Each_days_tasks_take_more_than_a_tap_and_most_of_them_bring_more()
+    {
+        _park.ComeBackAfter(Day);
+        Assert.False(Tasks.IsOpen);
+        _park.Open<ParkOfficeBuilding>("parkOffice");
+        Assert.True(Tasks.IsOpen);
+        Assert.All(Tasks.Quests, task => Assert.True(task.State == QuestState.InProgress && (task.TargetAmount > 1 || task.QuestType == QuestType.UpgradeFacilities), task.Identifier));
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(5));
+        var bonus = Tasks.Bonus;
+        foreach (var task in Tasks.Quests.Where(Tasks.IsUnlocked))
+        {
+            Assert.Equal(Tasks.CompletedCount >= Tasks.QuestsForBonus, Tasks.IsBonusPaid);
+            task.Achieve();
+            task.Collect();
+        }
+
+        Assert.True(Tasks.IsBonusPaid);
+        Assert.Equal(2, bonus.KeyCount);
+        _park.ComeBackAfter(Day);
+        Assert.All(Tasks.Quests, task => Assert.Equal(QuestState.InProgress, task.State));
+    }
+
+    [Fact]
+    public void The_office_shows_the_tasks_to_whoever_taps_it()
+    {
+        var office = _park.Open<ParkOfficeBuilding>("parkOffice");
+        office.OnPressed();
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<DailyQuestsPopupRequest>() || office.RoadModule is { HasRoad: false });
+    }
+
+    [Theory]
+    [InlineData(NotificationMode.Default, 12.0)]
+    [InlineData(NotificationMode.Mean, 11.0)]
+    [InlineData(NotificationMode.Median, 9.0)]
+    public void Players_are_called_when_they_usually_come(NotificationMode mode, double hour)
+    {
+        var storage = new StorageDictionary();
+        foreach (var start in new[] { 8.0, 9.0, 16.0 })
+        {
+            _park.Restart(_park.App.Device.UtcNow.Date.AddDays(1).AddHours(start) - _park.App.Device.UtcNow);
+            storage = new DailyFirstAppOpenTracker(storage, days: 3).Serialize();
+        }
+
+        var tracker = new DailyFirstAppOpenTracker(storage, days: 3);
+        var day = new DateTime(2030, 5, 1, 0, 0, 0, DateTimeKind.Utc);
+        Assert.Equal(day.AddHours(hour), tracker.GetNoticeTime(day, new NoticeTimeProperties(mode), TimeSpan.FromHours(12)));
+    }
+}

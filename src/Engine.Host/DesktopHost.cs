@@ -30,6 +30,9 @@ public sealed record HostOptions(string Title)
 /// <summary>The window, and the loop that keeps the game running in it.</summary>
 public sealed class DesktopHost : IDisposable
 {
+    /// <summary>As often a game looks after itself that nobody can see: often enough to save, and to hear that it is to end.</summary>
+    private static readonly TimeSpan MinimizedFrame = TimeSpan.FromSeconds(0.25);
+
     private readonly HostOptions _options;
     private readonly WindowInput _input = new();
     private readonly MemoryGuard _memory = new();
@@ -50,7 +53,7 @@ public sealed class DesktopHost : IDisposable
         Rng.Seed(options.FixedStep is null ? Environment.TickCount : 1);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var pace = options.FixedStep is null ? ConfigFlags.VSyncHint : 0;
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | pace);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | pace);
         // Pictures of the ground are painted on other threads while the window opens, and the sound device opens too. Sounds would
         // fall behind frames that hurry ahead.
         var ground = new GroundPainter();
@@ -126,7 +129,7 @@ public sealed class DesktopHost : IDisposable
         var passed = (float)Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
         _lastFrame = now;
         // Before the first scene there is nothing to see, and nothing to wait for.
-        _draws = Clock.Frame % DrawEvery == 0 && Camera.All.Count > 0;
+        _draws = Clock.Frame % DrawEvery == 0 && Camera.All.Count > 0 && !App.IsPaused;
         if (_draws) Raylib.BeginDrawing();
         var start = Stopwatch.GetTimestamp();
         App.Step(_options.FixedStep ?? passed);
@@ -134,6 +137,7 @@ public sealed class DesktopHost : IDisposable
         if (!_draws)
         {
             Raylib.PollInputEvents();
+            if (App.IsPaused) Thread.Sleep(MinimizedFrame);
             return;
         }
 

@@ -9,7 +9,8 @@ namespace Engine.Host;
 /// </summary>
 public sealed partial class SystemClock : IDeviceClock
 {
-    private const int BootTime = 7;
+    private const int LinuxBootTime = 7;
+    private const int MacMonotonicTime = 4;
     private const string LinuxBootId = "/proc/sys/kernel/random/boot_id";
 
     private const string WindowsBootCount =
@@ -22,7 +23,7 @@ public sealed partial class SystemClock : IDeviceClock
         get
         {
             if (OperatingSystem.IsWindows()) return TimeSpan.FromMilliseconds(Environment.TickCount64);
-            if (OperatingSystem.IsLinux() && GetClockTime(BootTime, out var time) == 0)
+            if (GetClockTime(OperatingSystem.IsMacOS() ? MacMonotonicTime : LinuxBootTime, out var time) == 0)
                 return TimeSpan.FromSeconds(time.Seconds) + TimeSpan.FromTicks(time.Nanoseconds / 100);
             return Stopwatch.GetElapsedTime(0);
         }

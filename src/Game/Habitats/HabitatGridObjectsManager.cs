@@ -55,14 +55,14 @@ public sealed class HabitatGridObjectsManager : IStorable
         properties.CostAtMax is { IsValid: true, Value: > 0 } && GetObtainedObjectCount(properties, GridObjectObtainSource.ShopPurchase) >= GetPurchaseLimit(properties);
 
     /// <summary>What the next one costs. Beyond the limit it costs more each time.</summary>
-    public Currency GetUnlockCost(HabitatGridObjectProperties properties) => properties.UnlockLevels.Count > 0 && IsObjectLimitReached(properties)
+    public DiscountableCurrency GetUnlockCost(HabitatGridObjectProperties properties) => properties.UnlockLevels.Count > 0 && IsObjectLimitReached(properties)
         ? properties.CostAtMax + properties.CostAtMaxPenaltyAmount * GetObtainedObjectCount(properties, GridObjectObtainSource.GoldPurchaseExtra)
         : properties.PurchaseCost;
 
     /// <summary>With the time that its crate would take.</summary>
-    public Currency GetInstantUnlockCost(HabitatGridObjectProperties properties)
+    public DiscountableCurrency GetInstantUnlockCost(HabitatGridObjectProperties properties)
     {
-        var cost = GetUnlockCost(properties);
+        var cost = GetUnlockCost(properties).OriginalCurrency;
         var gold = cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : 0L;
         var time = _speedupGoldCostBuckets.GetGoldCostForSeconds(properties.UnlockDurationSeconds, MultiplierType.UpspeedGoldCost);
         return Currency.GoldCurrency(Math.Max(gold + time, properties.InstantUnlockCost.Value));
@@ -75,7 +75,7 @@ public sealed class HabitatGridObjectsManager : IStorable
     /// <summary>The same in what the player has: cards that are missing are paid for with coins.</summary>
     public Currencies GetPrice(HabitatGridObjectProperties properties)
     {
-        var cost = GetUnlockCost(properties);
+        var cost = GetUnlockCost(properties).DiscountedCurrency;
         if (properties is not AnimalProperties animal || cost.ToCurrencyType() != CurrencyType.Card) return new Currencies(cost);
         var cards = Math.Min(cost.Value, _gameState.Balance.GetValue(cost.Name));
         var price = new Currencies();
@@ -87,7 +87,7 @@ public sealed class HabitatGridObjectsManager : IStorable
     /// <summary>What the builder is to buy. It asks for the price when the player has found a place.</summary>
     public ShopHabitatObjectBuilderRequest CreatePurchase(HabitatGridObjectProperties properties, bool instant, HabitatBuilding? requestOriginator = null) => new(
         properties,
-        instant ? new Currencies(GetInstantUnlockCost(properties)) : GetPrice(properties),
+        instant ? new Currencies(GetInstantUnlockCost(properties).DiscountedCurrency) : GetPrice(properties),
         instant ? 0.0 : properties.UnlockDurationSeconds,
         IsObjectLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase) { RequestOriginator = requestOriginator };
 

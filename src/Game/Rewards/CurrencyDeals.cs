@@ -29,11 +29,13 @@ public static class CurrencyDeals
     };
 
     /// <summary>Pays and receives, or neither.</summary>
-    public static bool TryBuy(this CurrencyDealOptionProperties option, GameState gameState)
+    /// <param name="bought">Called also when it is bought later, since something was missing.</param>
+    public static bool TryBuy(this CurrencyDealOptionProperties option, GameState gameState, Action? bought = null)
     {
         var reason = CurrencyDealsSpentReasons.GetValueOrDefault(option.Profit.ToCurrencyType(), CurrenciesSpentReason.CurrencyDealUnknown);
-        if (!gameState.SpendCurrencies(option.Cost, reason)) return false;
+        if (!gameState.SpendCurrencies(option.Cost, reason, () => option.TryBuy(gameState, bought))) return false;
         gameState.EarnCurrencies(option.Profit, CurrenciesEarnedReason.CurrencyDeal, new FlyingCurrenciesData(AmountOfFlyingCurrencies: FlyingIcons));
+        bought?.Invoke();
         return true;
     }
 }

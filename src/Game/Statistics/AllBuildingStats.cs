@@ -149,6 +149,9 @@ public sealed class AllBuildingStats : BaseStats
 
     public void RoadAdded(int layers) => _numberOfRoadsBuilt.Increment(layers);
 
+    /// <summary>The paths that a park begins with were never built, but they are there, and may be taken away.</summary>
+    public void CorrectRoads(int layers) => RoadAdded(layers - _numberOfRoadsBuilt.Value);
+
     public void RoadRemoved(int layers) => _numberOfRoadsBuilt.Decrement(layers);
 
     /// <param name="isStackable">Each coin counts; else each time does.</param>

@@ -87,7 +87,7 @@ public sealed class GameStateTests : IDisposable
         var state = Start();
         Earn(state, CurrencyType.Cash, 100);
         Currencies? missing = null;
-        state.CurrenciesMissingEvent += (_, what) => missing = what;
+        state.CurrenciesMissingEvent += shortage => missing = shortage.Missing;
         var price = new Currencies(Currency.CashCurrency(60), Currency.GoldCurrency(1));
         Assert.False(state.SpendCurrencies(price, CurrenciesSpentReason.CashBuilding));
         Assert.Equal(new Currencies(CurrencyType.Gold, 1), missing);

@@ -16,7 +16,7 @@ public sealed class GameplayModeTests : IDisposable
         Modes.ToggleRangeType(ActiveRangeType.ZookeeperProvision);
         var kind = _park.Kind<BuildingProperties>("lemonadeStand");
         _park.Island.BuildingBuilder.StartBuilding(
-            new ShopBuildingBuilderRequest(kind, _park.Game.BuildingsManager.GetConstructionCost(kind), 0, GridObjectObtainSource.ShopPurchase),
+            new ShopBuildingBuilderRequest(kind, _park.Game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency, 0, GridObjectObtainSource.ShopPurchase),
             _park.Island.Roads[0].Area.Index,
             moveCameraToTarget: false);
         Assert.Equal(GamePlayMode.BuildMode, Modes.ActiveGamePlayMode);

@@ -83,22 +83,22 @@ public sealed class LivelyPlayer(Game game)
         var isLonely = Island.FindBuildings<HabitatBuilding>().Any(habitat => habitat.IsActive && habitat.ZookeepersModule.IsSuspended);
         var kind = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, types)
             .Where(kind => kind.IsUnlocked(State.Level) && !game.BuildingsManager.IsBuildingLimitReached(kind) && isWanted(kind))
-            .Where(kind => game.BuildingsManager.GetConstructionCost(kind).Value <= State.Balance.GetValue(CurrencyType.Cash) * share)
+            .Where(kind => game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency.Value <= State.Balance.GetValue(CurrencyType.Cash) * share)
             .OrderBy(kind => (kind is PowerGeneratorBuildingProperties && isDark) || (kind is ZookeeperProviderBuildingProperties && isLonely) ? 0 : 1)
             .ThenBy(kind => game.BuildingsManager.GetTotalBuildingCount(kind) + (kind is PowerGeneratorBuildingProperties or ZookeeperProviderBuildingProperties ? 2 : 0))
             .ThenByDescending(kind => kind.FirstUnlockLevel)
             .FirstOrDefault();
         if (kind is null) return null;
-        var price = game.BuildingsManager.GetConstructionCost(kind);
+        var price = game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency;
         return CarefulPlayer.Buy(game, kind.BaseKey) is null ? null : $"builds {kind.BaseKey} for {price.Value}";
     }
 
     private string? BuyLand()
     {
         var block = Island.ExpansionManager.BlocksForSale.FirstOrDefault(block => block.Prices is var price
-            && price.AppealLevelRequired <= State.ParkLevel && price.ShovelPrice.Value == 0 && price.CashPrice.Value * 2 <= State.Balance.GetValue(CurrencyType.Cash));
+            && price.AppealLevelRequired <= State.ParkLevel && price.ShovelPrice.CurrentCurrency.Value == 0 && price.CashPrice.CurrentCurrency.Value * 2 <= State.Balance.GetValue(CurrencyType.Cash));
         if (block is null) return null;
-        var price = block.Prices.CashPrice;
+        var price = block.Prices.CashPrice.CurrentCurrency;
         block.TryUnlock(new Currencies(price), instant: false);
         return block.State == ExpansionBlockUnlockState.Unlocking ? $"buys land for {price.Value}" : null;
     }

@@ -51,6 +51,54 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(TimestampSource.Guess, AntiCheatDateTime.LastConfirmedTimestampSource);
     }
 
+    /// <summary>Each start is an hour after the last one, on a computer that shows its own idea of the date.</summary>
+    [Theory]
+    [InlineData("1970", 2)]
+    [InlineData("9999", 2)]
+    [InlineData("1970 9999 1970", 4)]
+    [InlineData("2027", 366 * 24 + 1)]
+    [InlineData("2027 1970 9999", 366 * 24 + 1)]
+    public void A_wrong_date_that_is_set_right_gives_nothing_away_and_stops_nothing(string wrongYears, int mostHours)
+    {
+        _app.Device.UtcNow = new DateTime(2026, 6, 1, 0, 0, 0, DateTimeKind.Utc);
+        var (start, right) = (AntiCheatDateTime.UtcNow, _app.Device.UtcNow);
+        foreach (var year in wrongYears.Split(' ').Select(year => int.Parse(year, System.Globalization.CultureInfo.InvariantCulture)))
+        {
+            right = right.AddHours(1);
+            Boot(right.AddYears(year - right.Year));
+            _ = AntiCheatDateTime.UtcNow;
+        }
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            right = right.AddHours(1);
+            Boot(right);
+            var now = AntiCheatDateTime.UtcNow;
+            Assert.InRange((now - start).TotalHours, visit, mostHours + visit);
+            _app.Step(10f);
+            Assert.Equal(now.AddSeconds(10), AntiCheatDateTime.UtcNow, TimeSpan.FromMilliseconds(10));
+        }
+
+        void Boot(DateTime shown)
+        {
+            Restart(TimeSpan.Zero, deviceRestarted: true);
+            (_app.Device.UtcNow, _app.Device.BootId) = (shown, $"{right}");
+        }
+    }
+
+    [Fact]
+    public void A_park_goes_on_from_where_it_was_left_when_the_clocks_own_file_is_gone()
+    {
+        _app.Device.UtcNow = new DateTime(2027, 6, 1, 0, 0, 0, DateTimeKind.Utc);
+        var saved = new Timing(new StorageDictionary()).Serialize();
+        var left = AntiCheatDateTime.UtcNow;
+        _disk.Files.Clear();
+        Restart(TimeSpan.Zero, clockSetBy: -TimeSpan.FromDays(365), deviceRestarted: true);
+        var timing = new Timing(saved);
+        _app.Step(10f);
+        Assert.Equal((left.AddSeconds(10), 10.0), (AntiCheatDateTime.UtcNow, Math.Round(timing.GameTime, 3)));
+    }
+
     [Fact]
     public void A_night_isnt_lost_on_a_computer_that_has_been_on_for_longer_than_the_evening_before()
     {

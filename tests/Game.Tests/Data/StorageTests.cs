@@ -71,7 +71,7 @@ public sealed class StorageTests : IDisposable
         _app.Device.Advance(TimeSpan.FromDays(1));
         SaveCoins(store, 2);
         var damaged = _disk.Files["Data2"];
-        _disk.Files["Data2"] = damaged[..^5];
+        _disk.Files["Data2"] = damaged[..(damaged.Length / 2)];
 
         store = Open();
         Assert.Single(_app.TakeErrors());
@@ -79,6 +79,44 @@ public sealed class StorageTests : IDisposable
         SaveCoins(store, 3);
         _disk.Files["Data2"] = damaged;
         Assert.Equal(3, SavedCoins());
+    }
+
+    [Fact]
+    public void One_bit_that_flips_never_gives_another_park()
+    {
+        var store = Open();
+        SaveCoins(store, 1);
+        _app.Device.Advance(TimeSpan.FromDays(1));
+        SaveCoins(store, 2);
+        var whole = _disk.Files["Data2"];
+        for (var bit = 0; bit < whole.Length * 8; bit += 3)
+        {
+            var damaged = _disk.Files["Data2"] = [.. whole];
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            store = Open();
+            Assert.Equal(store.HasOlderPark ? 1 : 2, store.GetDictionary("Park").GetValueOrDefault("Coins"));
+        }
+
+        _app.TakeErrors();
+    }
+
+    [Fact]
+    public void A_file_without_a_park_gives_way_to_an_older_one_with_it()
+    {
+        SaveLevel(StartNew(), 4);
+        _disk.Files["Data2"] = SaveGameSerialization.ToBytes(new Dictionary<string, object?>(StringComparer.Ordinal) { [StorageController.DeviceRootKey] = new Dictionary<string, object?>() });
+        var controller = StartNew();
+        Assert.Equal((4, true), (controller.GameRoot.Get("Level", 0), controller.HasOlderPark));
+        SaveLevel(controller, 5);
+        Assert.Equal(5, StartNew().GameRoot.Get("Level", 0));
+
+        StorageController StartNew() => new(_disk, _app.Device);
+
+        static void SaveLevel(StorageController controller, int level)
+        {
+            controller.GameRoot.Set("Level", level);
+            controller.Save(SaveContext.AutoSave);
+        }
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class CarefulPlayer(Game game)
         var kind = game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
         var island = game.IslandsManager.GetIsland(IslandId.Island01)!;
         island.BuildingBuilder.StartBuilding(
-            new ShopBuildingBuilderRequest(kind, game.BuildingsManager.GetConstructionCost(kind), instant ? 0 : kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase),
+            new ShopBuildingBuilderRequest(kind, game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency, instant ? 0 : kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase),
             island.Roads[0].Area.Index,
             moveCameraToTarget: false);
         Building? built = null;
@@ -63,8 +63,8 @@ public sealed class CarefulPlayer(Game game)
         var wanted = isDark ? BuildingType.PowerGenerator : BuildingType.AllFacilities | BuildingType.AllSpecialBuildings & ~BuildingType.TrashCan;
         return game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, wanted)
             .Where(kind => kind.IsUnlocked(game.GameState.Level) && !game.BuildingsManager.IsBuildingLimitReached(kind))
-            .Where(kind => game.GameState.CanAfford(game.BuildingsManager.GetConstructionCost(kind)))
-            .OrderBy(kind => (game.BuildingsManager.GetTotalBuildingCount(kind), game.BuildingsManager.GetConstructionCost(kind).Value))
+            .Where(kind => game.GameState.CanAfford(game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency))
+            .OrderBy(kind => (game.BuildingsManager.GetTotalBuildingCount(kind), game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency.Value))
             .Any(kind => Buy(game, kind.BaseKey) is not null);
     }
 

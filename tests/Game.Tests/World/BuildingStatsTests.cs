@@ -82,6 +82,7 @@ public sealed class BuildingStatsTests : IDisposable
     public void Roads_count_until_they_are_taken_away()
     {
         var before = Stats.NumberOfRoadsBuilt.Value;
+        Assert.Equal(_park.Game.IslandsManager.Islands.Sum(island => island.Roads.Sum(road => road.RoadLayers.Count)), before);
         var road = _park.Island.AddRoad(new GridIndex(90, 100), RoadType.Path);
         Assert.Equal(before + 1, Stats.NumberOfRoadsBuilt.Value);
         road.Destroy();

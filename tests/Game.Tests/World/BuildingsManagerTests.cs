@@ -17,15 +17,15 @@ public sealed class BuildingsManagerTests : IDisposable
     public void Beyond_the_limit_a_building_costs_gold_and_more_each_time()
     {
         _park.Earn(CurrencyType.Cash, 10_000);
-        Assert.Equal(CurrencyType.Cash, _buildings.GetConstructionCost(Stand).ToCurrencyType());
+        Assert.Equal(CurrencyType.Cash, _buildings.GetConstructionCost(Stand).DiscountedCurrency.ToCurrencyType());
         for (var i = 0; i < _buildings.GetBuildingLimit(Stand); i++) Place(GridObjectObtainSource.ShopPurchase);
 
         Assert.True(_buildings.IsBuildingLimitReached(Stand));
-        Assert.Equal(Currency.GoldCurrency(Stand.GoldCostAtMax), _buildings.GetConstructionCost(Stand));
+        Assert.Equal(Currency.GoldCurrency(Stand.GoldCostAtMax), _buildings.GetConstructionCost(Stand).DiscountedCurrency);
 
         Place(GridObjectObtainSource.GoldPurchaseExtra);
         Place(GridObjectObtainSource.GoldPurchaseExtra);
-        Assert.Equal(Currency.GoldCurrency(Stand.GoldCostAtMax + 4), _buildings.GetConstructionCost(Stand));
+        Assert.Equal(Currency.GoldCurrency(Stand.GoldCostAtMax + 4), _buildings.GetConstructionCost(Stand).DiscountedCurrency);
     }
 
     [Fact]
@@ -46,7 +46,7 @@ public sealed class BuildingsManagerTests : IDisposable
     public void Buying_leads_to_the_search_for_a_place()
     {
         _park.Game.PopupManager.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
-        _buildings.TryPurchaseBuilding(Stand, _buildings.GetConstructionCost(Stand), instant: false);
+        _buildings.TryPurchaseBuilding(Stand, _buildings.GetConstructionCost(Stand).DiscountedCurrency, instant: false);
         var confirm = Assert.IsType<BuildConfirmPopupRequest>(Assert.Single(_park.Game.PopupManager.OpenedPopupRequests));
         Assert.Equal((Stand, false), (confirm.BuildingBuilderRequest.BuildingProperties, confirm.BuildingBuilderRequest.IsInstantBuild));
     }

@@ -152,8 +152,8 @@ public sealed class IslandTests : IDisposable
         _park.Earn(CurrencyType.Shovel, 100);
         var land = _park.Island.ExpansionManager.BlocksForSale.First(block => block.AvailableIndices.Count == 64);
         var (key, price) = ((land.U, land.V), land.Prices);
-        Assert.Equal(0, price.CashPrice.Value % 500);
-        land.TryUnlock(new Currencies(price.CashPrice), instant: false);
+        Assert.Equal(0, price.CashPrice.CurrentCurrency.Value % 500);
+        land.TryUnlock(new Currencies(price.CashPrice.CurrentCurrency), instant: false);
         Assert.Equal(ExpansionBlockUnlockState.Unlocking, land.State);
 
         _park.ComeBackAfter(TimeSpan.FromSeconds(price.UnlockTimeSeconds + 1));
@@ -174,7 +174,7 @@ public sealed class IslandTests : IDisposable
         _park.Earn(CurrencyType.Gold, 100);
         for (var i = 0; i < _park.Game.CraneManager.TotalWorkerCount; i++) _park.Buy("lemonadeStand");
         var land = _park.Island.ExpansionManager.BlocksForSale.First();
-        land.TryUnlock(new Currencies(land.Prices.CashPrice), instant: false);
+        land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
         var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
         question.GoldButton!.Action!();
         Assert.Equal(ExpansionBlockUnlockState.Unlocking, land.State);
@@ -194,7 +194,7 @@ public sealed class IslandTests : IDisposable
         node.Set("GoldCostCounter", counter);
         var properties = _park.Game.Properties;
         var requirements = new ExpansionRequirementManager(node, properties.AllExpansionProperties, properties.FeatureFlagProperties);
-        Assert.Equal(gold, ExpansionPrices.Calculate(requirements, properties, (decimal)share).GoldPrice.Value);
+        Assert.Equal(gold, ExpansionPrices.Calculate(requirements, properties, (decimal)share).GoldPrice.BaseCurrency.Value);
     }
 
     [Fact]

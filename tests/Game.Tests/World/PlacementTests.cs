@@ -71,7 +71,8 @@ public sealed class PlacementTests : IDisposable
     public void A_second_windmill_is_proposed_where_a_shop_waits_for_it()
     {
         var (dark, lit, windmill) = (_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("appleCart"), _park.Open<ProviderBuilding>("windmill"));
-        var far = Island.Roads.Select(road => road.Area.Index + new GridIndex(-1, 0)).First(index =>
+        GridIndex[] beside = [new(-1, 0), new(0, -1), new(2, 0), new(0, 2)];
+        var far = Island.Roads.SelectMany(road => beside.Select(step => road.Area.Index + step)).First(index =>
             Island.CanPlaceGridObject(dark.Area with { Index = index }, dark.SurfaceType, dark) && !windmill.ProviderModule.AreaOfEffect.IsOverlapping(dark.Area with { Index = index }));
         Island.MoveBuilding(dark, far, isFlipped: false);
         Builder.StartBuilding(Request("windmill"), lit.Area.Index, moveCameraToTarget: false);
@@ -160,6 +161,6 @@ public sealed class PlacementTests : IDisposable
     private ShopBuildingBuilderRequest Request(string baseKey)
     {
         var kind = _park.Kind<BuildingProperties>(baseKey);
-        return new ShopBuildingBuilderRequest(kind, _park.Game.BuildingsManager.GetConstructionCost(kind), kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase);
+        return new ShopBuildingBuilderRequest(kind, _park.Game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency, kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase);
     }
 }

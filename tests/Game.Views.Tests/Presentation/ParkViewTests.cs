@@ -52,7 +52,7 @@ public sealed class ParkViewTests : IDisposable
         Assert.True(_park.Open<FacilityBuilding>("lemonadeStand").UpgradeModule.StartUpgrade());
         Assert.Equal(1, CountBars());
         var land = _park.Island.ExpansionManager.BlocksForSale.First();
-        land.TryUnlock(new Currencies(land.Prices.CashPrice), instant: false);
+        land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
         Assert.Equal(2, CountBars());
 
         _park.Game.GameplayModeManager.SetActiveMode(GamePlayMode.PhotoMode);

@@ -13,21 +13,30 @@ public sealed class GetMoreTests : IDisposable
     public void What_runs_out_can_be_bought_for_gold()
     {
         var (gold, water) = (Balance(CurrencyType.Gold), Balance(CurrencyType.Water));
-        var bought = false;
-        _park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(CurrencyType.Water, () => bought = true));
-        var popup = Assert.IsType<GetMorePopup>(_host.TopPopup);
-        var deal = _park.Game.Properties.FindCurrencyDeal(CurrencyType.Water)!.DealOptions[0];
-        popup.Items.Children[0].AllBelow<OMBButton>().Single().Click();
-
+        _park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(CurrencyType.Water));
+        var deal = Buy();
         Assert.Equal((gold - deal.Cost.Value, water + deal.Profit.Value), (Balance(CurrencyType.Gold), Balance(CurrencyType.Water)));
-        Assert.True(bought);
-        Assert.True(popup.IsClosing);
+        Assert.False(_host.TopPopup!.IsClosing);
+    }
+
+    [Fact]
+    public void Once_enough_is_there_the_window_closes_and_the_purchase_goes_on()
+    {
+        _park.Earn(CurrencyType.Gold, 10);
+        var (pack, bought) = (_park.Game.Properties.FindCurrencyDeal(CurrencyType.Water)!.DealOptions[0].Profit.Value, 0);
+        var price = new Currencies(CurrencyType.Water, Balance(CurrencyType.Water) + pack + 1);
+        _park.Game.PopupManager.RequestSinglePopup(MoreCurrency.GetRequest(_park.Game, new Shortage(price, new Currencies(CurrencyType.Water, pack + 1), () => bought++)));
+        var popup = _host.TopPopup!;
+        Buy();
+        Assert.Equal((0, false), (bought, popup.IsClosing));
+        Buy();
+        Assert.Equal((1, true), (bought, popup.IsClosing));
     }
 
     [Fact]
     public void For_coins_the_player_is_shown_the_way()
     {
-        _park.Game.PopupManager.RequestSinglePopup(MoreCurrency.GetRequest(_park.Game, CurrencyType.Cash, 100));
+        _park.Game.PopupManager.RequestSinglePopup(MoreCurrency.GetRequest(_park.Game, CurrencyType.Cash));
         var popup = Assert.IsType<NotEnoughPopup>(_host.TopPopup);
         popup.Options.AllBelow<OMBButton>().Last().Click();
         Assert.IsType<ShopPopup>(_host.TopPopup);
@@ -63,6 +72,13 @@ public sealed class GetMoreTests : IDisposable
         _park.App.Step();
         popup.Rows.Children[0].AllBelow<OMBButton>().Single().Click();
         Assert.Equal((0, true), (_park.Game.CraneManager.OccupiedWorkerCount, popup.IsClosing));
+    }
+
+    private CurrencyDealOptionProperties Buy()
+    {
+        var popup = Assert.IsType<GetMorePopup>(_host.TopPopup);
+        popup.Items.Children[0].AllBelow<OMBButton>().Single().Click();
+        return _park.Game.Properties.FindCurrencyDeal(popup.Request.CurrencyType)!.DealOptions[0];
     }
 
     private long Balance(CurrencyType type) => _park.Balance.GetValue(type);

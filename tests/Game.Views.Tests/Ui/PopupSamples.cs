@@ -66,9 +66,9 @@ public static class PopupSamples
         ["visitor-center-info"] = game => new VisitorCenterInfoPopupRequest(game.IslandsManager.CurrentIsland!.FindBuildings<ZooEntrancePlazaBuilding>(house => house.BaseKey == "visitorCenter").First()),
         ["advisors"] = _ => new TutorialCharacterSelectionPopupRequest(),
         ["hire"] = game => GenericPopupRequest.HireCranePopup(game.CraneManager.HireCraneCost, () => { }),
-        ["not-enough"] = game => MoreCurrency.GetRequest(game, CurrencyType.Cash, 12_500),
+        ["not-enough"] = game => MoreCurrency.GetRequest(game, Shortage(CurrencyType.Cash, 12_500)),
         ["more-gold"] = game => MoreCurrency.GetRequest(game, CurrencyType.Gold),
-        ["more-water"] = game => MoreCurrency.GetRequest(game, CurrencyType.Water, 3),
+        ["more-water"] = game => MoreCurrency.GetRequest(game, Shortage(CurrencyType.Water, 3)),
         ["island-reached"] = game => GenericPopupRequest.IslandIsReachedPopup(game.IslandsManager.GetIsland(IslandId.Island04)!, game.IslandsManager),
         ["no-habitat"] = game => GenericPopupRequest.NoHabitatPopup(game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("hollowLog")!, game),
         ["more-brooms"] = _ => new GetMorePopupRequest(CurrencyType.Broom),
@@ -183,6 +183,8 @@ public static class PopupSamples
         },
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
+
+    private static Shortage Shortage(CurrencyType type, long missing) => new(new Currencies(type, missing), new Currencies(type, missing), deed: null);
 
     private static BuildConfirmPopupRequest Build(Game game, string baseKey)
     {

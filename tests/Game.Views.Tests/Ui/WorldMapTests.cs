@@ -28,7 +28,7 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_sails_to_two_islands_at_once()
+    public void Who_changes_his_mind_during_a_voyage_is_taken_on_when_it_ends()
     {
         var islands = _park.Game.IslandsManager;
         islands.UnlockIsland(IslandId.Island02, instant: true);
@@ -37,8 +37,12 @@ public sealed class WorldMapTests : IDisposable
         Sail(IslandId.Island02);
         islands.SetIsIslandLoading(true);
         Sail(IslandId.Island03);
-        islands.ScrollTo(IslandId.Island03, GridPoint.One);
-        Assert.Equal(IslandId.Island02, islands.CurrentIsland!.IslandId);
+        var arrivals = 0;
+        islands.ScrollTo(IslandId.Island03, GridPoint.One, () => arrivals++);
+        Assert.Equal((IslandId.Island02, 0), (islands.CurrentIsland!.IslandId, arrivals));
+        islands.SetIsIslandLoading(false);
+        _park.App.Step();
+        Assert.Equal((IslandId.Island03, 1), (islands.CurrentIsland!.IslandId, arrivals));
 
         void Sail(IslandId goal) => Assert.IsType<WorldMapPopup>(_host.TopPopup).IslandViews.Single(view => view.IslandId == goal).Button.Click();
     }

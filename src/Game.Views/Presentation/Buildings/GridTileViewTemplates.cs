@@ -69,6 +69,7 @@ public static class GridTileViewTemplates
             {
                 RendererGroup = layers,
                 PlingManager = AddPlings(),
+                GridTileIconManager = AddIcons(),
                 EnterTweener = With(new Tweener
                 {
                     Tracks = [new TransformLocalPositionYTweenerTrack { Component = layers.Node, From = 900f, To = 0f, Duration = 0.9f, Curve = Fall }],

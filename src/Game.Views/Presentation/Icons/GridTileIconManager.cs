@@ -109,7 +109,8 @@ public sealed class GridTileIconManager : Component
             // Who is asked wants to be read.
             link.IsInFront = _currentIcon is HabitatObjectInfoGridTileIcon;
             if (StandsStill) link.Sign = _currentIcon?.Node.Box;
-            else if (Walks) (link.Walks, link.Sign) = (true, (_currentIcon as ButtonGridTileIcon)?.Node.Box);
+            link.IsUrgent = _currentIcon?.Priority >= GridTileIconTemplates.LeastUrgent;
+            if (Walks) (link.Walks, link.Sign) = (true, (_currentIcon as ButtonGridTileIcon)?.Node.Box);
         }
 
         foreach (var icon in _icons.Values)

@@ -3,6 +3,9 @@ namespace Brambleholt.Presentation;
 /// <summary>What the signs over things in the park look like, and which of them weigh most.</summary>
 public static class GridTileIconTemplates
 {
+    /// <summary>From here on something can be had, or is ready; below, something is missing or possible.</summary>
+    public const int LeastUrgent = 79;
+
     private const float BalloonSize = 120f;
     private const float SignSize = 74f;
 

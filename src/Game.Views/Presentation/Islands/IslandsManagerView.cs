@@ -12,6 +12,8 @@ public sealed class IslandsManagerView : Component
 
     private const float LongestWaitForPictures = 1f;
 
+    private const float LongestFarewell = 1f;
+
     /// <summary>Guests look and don't touch.</summary>
     private static readonly InputDisableRequest VisitingRequest = new(InputDisableRequestSource.Visiting, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
 
@@ -107,6 +109,8 @@ public sealed class IslandsManagerView : Component
     private IEnumerator Cover(IslandLoadingPopupRequest cover)
     {
         var popupManager = _home!.PopupManager;
+        // The last voyage may have ended a moment ago, and its window is still going.
+        for (var end = Clock.UnscaledTime + LongestFarewell; popupManager.IsPopupRequested<IslandLoadingPopupRequest>() && Clock.UnscaledTime < end;) yield return null;
         popupManager.RequestInActiveSequence(cover);
         while (!cover.IsShowingPopup && popupManager.IsPopupRequested(cover)) yield return null;
     }

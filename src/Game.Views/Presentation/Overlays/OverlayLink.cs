@@ -18,6 +18,7 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
     private int _placement;
     private Vector2 _rest;
     private float _shownRise;
+    private Fade? _fade;
 
     /// <summary>A box as large as the picture that it covers.</summary>
     public Node OverlayParent => overlayParent;
@@ -45,9 +46,35 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
         {
             if (field == value) return;
             field = value;
+            if (value is null) HasRoom = true;
             overlayLinkSorter.SetSpacingDirty();
         }
     }
+
+    /// <summary>The sign says that something waits for the player. All others make room for it.</summary>
+    public bool IsUrgent
+    {
+        get => field || IsInFront;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            overlayLinkSorter.SetSpacingDirty();
+        }
+    }
+
+    /// <summary>Without it the sign can neither be seen nor touched.</summary>
+    public bool HasRoom
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (_fade is null) overlayParent.Add(_fade = new Fade());
+            (_fade.Opacity, _fade.BlocksTouches) = (value ? 1f : 0f, value);
+        }
+    } = true;
 
     /// <summary>How much higher than usual it hangs, to be seen over what is nearer.</summary>
     public float Rise { get; set; }

@@ -1,6 +1,6 @@
 namespace Brambleholt.Presentation;
 
-/// <summary>Counts the frames of each second for the monitor. Seconds in which something loads tell nothing.</summary>
+/// <summary>Counts the frames of each second for the monitor. Seconds in which something loads, or nobody can see the game, tell nothing.</summary>
 public sealed class GameScenePerformanceMonitorView : Component
 {
     private const float SampleSeconds = 1f;
@@ -21,7 +21,7 @@ public sealed class GameScenePerformanceMonitorView : Component
         if (_performanceMonitor is null) return;
         _frames++;
         _time += Clock.UnscaledDelta;
-        _isDisturbed |= IsShowingLoadingScreen;
+        _isDisturbed |= IsShowingLoadingScreen || App.IsPaused;
         if (_time < SampleSeconds) return;
         if (!_isDisturbed) _performanceMonitor.CreateFrameRateSample(_frames, _time);
         (_frames, _time, _isDisturbed) = (0, 0f, false);

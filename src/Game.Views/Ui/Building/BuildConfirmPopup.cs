@@ -36,7 +36,9 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
             })));
     }
 
-    protected override void Place() => _buildingBuilder?.FinishProcess();
+    protected override GridPoint? Place => _preview?.Area.Center;
+
+    protected override void Finish() => _buildingBuilder?.FinishProcess();
 
     protected override void Flip() => _buildingBuilder?.FlipPreviewBuilding();
 

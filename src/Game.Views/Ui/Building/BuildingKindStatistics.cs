@@ -26,9 +26,8 @@ public static class BuildingKindStatistics
     {
         var profit = level.ProfitPerStack[0];
         if (needsPower) yield return Statistic.Provided("needs", Provision.Power);
-        yield return Statistic.Amount("profit_amount", profit);
+        yield return Statistic.Earnings(profit, level.ProfitIntervalSeconds);
         if (level.ProfitMaxStacks > 1) yield return Statistic.Amount("profit_storage", profit * level.ProfitMaxStacks);
-        yield return Statistic.Duration("profit_interval", level.ProfitIntervalSeconds);
     }
 
     private static IEnumerable<Statistic> GetTrash(TrashCanBuildingLevelProperties level) =>

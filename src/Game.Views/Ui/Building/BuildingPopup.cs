@@ -121,8 +121,8 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         Statistics.Show(BuildingKindStatistics.Get(properties, Game.Properties.FeatureFlagProperties));
         Advice.Show(null);
         Offer(new PurchaseOffer(
-            isLimitReached ? "get_extra" : "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price, instant: false),
-            instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice, instant: true)));
+            isLimitReached ? "get_extra" : "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price.DiscountedCurrency, instant: false),
+            instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice.DiscountedCurrency, instant: true)));
     }
 
     private static ILocalizedString GetPurpose(BuildingProperties properties) => properties is HabitatBuildingProperties habitat
@@ -176,10 +176,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         var level = module.CurrentLevelProperties;
         Offer(new PurchaseOffer(
             "upgrade", level.TimedUpgradeCost, level.UpgradeDurationSeconds, () => module.StartUpgradeWhenCraneAvailable(Close),
-            level.InstantUpgradeCost, () =>
-            {
-                if (module.UpgradeImmediately()) Close();
-            })
+            level.InstantUpgradeCost, () => module.UpgradeImmediately(Close))
         {
             TimedBonus = level.TimedUpgradeReward,
             InstantBonus = level.InstantUpgradeReward,

@@ -23,7 +23,7 @@ public static class BuildingStatistics
         var (profit, process) = (module.ProfitPerStack[0], module.StackingProfitProcess);
         if (facility.PowerModule is { RequiresProvision: true, IsProvided: true })
             yield return Statistic.Provided("needs", Provision.Power, isThere: true);
-        yield return Statistic.Amount("profit_amount", profit, module.ExtraBaseProfitNextLevel.Value);
+        yield return Statistic.Earnings(profit, module.CurrentLevelProperties.ProfitIntervalSeconds, module.ExtraBaseProfitNextLevel.Value);
         yield return Statistic.OutOf(
             "profit_waiting",
             CurrencySpriteAssetCollection.GetCurrencySprite(profit),

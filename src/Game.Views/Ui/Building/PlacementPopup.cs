@@ -16,9 +16,16 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
 
     public override string AnalyticsScreenName => "build_confirm";
 
-    /// <summary>Where it can't stand, the player goes on looking.</summary>
+    /// <summary>Where it can't stand, the player goes on looking. What he has lost from sight he sees again before he pays.</summary>
     public void OnConfirmClicked()
     {
+        if (Place is { } place && Picker.WorldCamera is { Alive: true } camera && !IsSeen(camera, place))
+        {
+            AudioManager.PlayClip(Clip.Click);
+            Game.IslandsManager.CurrentIsland?.CameraOperator.ScrollTo(place);
+            return;
+        }
+
         if (Bar.Hint == PlacementHint.Bad)
         {
             Bar.Refuse();
@@ -26,7 +33,7 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
         }
 
         AudioManager.PlayClip(Clip.Click);
-        Place();
+        Finish();
     }
 
     public void OnFlipClicked()
@@ -41,11 +48,20 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
         Store();
     }
 
+    private static bool IsSeen(Camera camera, GridPoint place)
+    {
+        var position = GridGeometry.ToPosition(place);
+        return camera.View.Contains(new Vector2(position.X, position.Y));
+    }
+
     /// <summary>The tile in the middle of the screen.</summary>
     protected static GridIndex GetViewedIndex() =>
         Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
 
-    protected abstract void Place();
+    /// <summary>Where it hangs now.</summary>
+    protected abstract GridPoint? Place { get; }
+
+    protected abstract void Finish();
 
     protected abstract void Flip();
 

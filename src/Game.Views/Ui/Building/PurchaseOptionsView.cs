@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>Something that can be had for its price and some patience, or for gold at once.</summary>
 /// <param name="ActionKey">What is done.</param>
 public sealed record PurchaseOffer(
-    string ActionKey, Currency TimedPrice, double Seconds, Action TimedAction, Currency InstantPrice, Action InstantAction)
+    string ActionKey, DiscountableCurrency TimedPrice, double Seconds, Action TimedAction, DiscountableCurrency InstantPrice, Action InstantAction)
 {
     /// <summary>What comes on top for the patient.</summary>
     public Currency TimedBonus { get; init; } = Currency.Invalid;
@@ -13,11 +13,11 @@ public sealed record PurchaseOffer(
     /// <summary>Above 1 the wait is shorter than it says.</summary>
     public double TimeScale { get; init; } = 1.0;
 
-    public bool HasInstantOption => Seconds > 0.0 && InstantPrice.Value > 0;
+    public bool HasInstantOption => Seconds > 0.0 && InstantPrice.OriginalCurrency.Value > 0;
 
     /// <summary>What the player looks for in his purse.</summary>
     public CurrencyType[] Currencies =>
-        [TimedPrice.ToCurrencyType(), .. HasInstantOption ? [InstantPrice.ToCurrencyType()] : (CurrencyType[])[], .. Seconds > 0.0 ? [CurrencyType.Crane] : (CurrencyType[])[]];
+        [TimedPrice.OriginalCurrency.ToCurrencyType(), .. HasInstantOption ? [InstantPrice.OriginalCurrency.ToCurrencyType()] : (CurrencyType[])[], .. Seconds > 0.0 ? [CurrencyType.Crane] : (CurrencyType[])[]];
 }
 
 /// <summary>The two ways to have something, beside each other. What takes no time has but one price.</summary>

@@ -10,6 +10,10 @@ public sealed record Statistic(
     public static Statistic Amount(string nameKey, Currency currency, long added = 0) =>
         new(nameKey, CurrencySpriteAssetCollection.GetCurrencySprite(currency), Localization.Integer(currency.Value), Plus(added));
 
+    /// <summary>How much, and how often.</summary>
+    public static Statistic Earnings(Currency profit, double seconds, long added = 0) =>
+        Amount("profit_amount", profit, added) with { Value = Localization.Format("{0} / {1}", Localization.Integer(profit.Value), Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true)) };
+
     public static Statistic Number(string nameKey, string icon, long value, long added = 0) => new(nameKey, Sprites.Get(icon), Localization.Integer(value), Plus(added));
 
     public static Statistic OutOf(string nameKey, Sprite? icon, long value, long limit, long added = 0) =>

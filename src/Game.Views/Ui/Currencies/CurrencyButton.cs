@@ -4,6 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class CurrencyButton : Component
 {
     private GameState? _buyer;
+    private DiscountableCurrency? _price;
     private bool _isTooDear;
 
     public required OMBButton Button { get; init; }
@@ -17,6 +18,10 @@ public sealed class CurrencyButton : Component
 
     public Node? FreeObject { get; init; }
 
+    /// <summary>How much is taken off, while something is.</summary>
+    public OMBText? DiscountText { get; init; }
+
+    /// <summary>What it costs now.</summary>
     public Currency Currency { get; private set; }
 
     /// <summary>What he can't pay is red, for as long as he can't.</summary>
@@ -25,15 +30,19 @@ public sealed class CurrencyButton : Component
         if (_buyer == buyer) return;
         StopWatching();
         _buyer = buyer;
-        if (IsRunning) OnEnable();
+        if (!IsRunning) return;
+        buyer.BalanceChangedEvent += OnBalanceChanged;
+        ShowWhetherTooDear();
     }
 
-    public void Initialize(Currency currency, bool isInteractable = true, ButtonStyleType? buttonStyleType = null)
+    public void Initialize(DiscountableCurrency price, bool isInteractable = true, ButtonStyleType? buttonStyleType = null)
     {
-        Currency = currency;
+        if (IsRunning && _price is not null) _price.DiscountChangedEvent -= ShowPrice;
+        _price = price;
+        if (IsRunning) price.DiscountChangedEvent += ShowPrice;
+        var currency = price.OriginalCurrency;
         var type = currency.ToCurrencyType();
         CurrencyIconImage.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(type);
-        LocalizedAmountText.LocalizedString = Localization.Integer(currency.Value);
         SetInteractable(isInteractable);
         Button.SetInteractableStyle(buttonStyleType ?? type switch
         {
@@ -43,19 +52,37 @@ public sealed class CurrencyButton : Component
         });
         foreach (var node in CurrencyObjects) node.SetActive(currency.Value != 0L);
         FreeObject?.SetActive(currency.Value == 0L);
-        ShowWhetherTooDear();
+        ShowPrice();
     }
 
     public void SetInteractable(bool isInteractable) => Button.Interactable = isInteractable;
 
     protected override void OnEnable()
     {
-        if (_buyer is null) return;
-        _buyer.BalanceChangedEvent += OnBalanceChanged;
-        ShowWhetherTooDear();
+        if (_buyer is not null) _buyer.BalanceChangedEvent += OnBalanceChanged;
+        if (_price is null) return;
+        _price.DiscountChangedEvent += ShowPrice;
+        ShowPrice();
     }
 
-    protected override void OnDisable() => StopWatching();
+    protected override void OnDisable()
+    {
+        StopWatching();
+        if (_price is not null) _price.DiscountChangedEvent -= ShowPrice;
+    }
+
+    private void ShowPrice()
+    {
+        Currency = _price!.DiscountedCurrency;
+        LocalizedAmountText.LocalizedString = Localization.Integer(Currency.Value);
+        if (DiscountText is not null)
+        {
+            DiscountText.Node.Parent!.SetActive(_price.HasDiscount);
+            if (_price.HasDiscount) DiscountText.LocalizedString = Localization.Format(Localization.Key("minus_percentage"), Localization.Integer((long)MathF.Round(_price.DiscountPercentage * 100f)));
+        }
+
+        ShowWhetherTooDear();
+    }
 
     private void StopWatching()
     {

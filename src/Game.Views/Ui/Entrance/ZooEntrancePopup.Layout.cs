@@ -7,6 +7,11 @@ public sealed partial class ZooEntrancePopup
     public ZooEntrancePopup() : base(new PopupShell("ZooEntrancePopup", 880f, 0f, "your_park"))
     {
         NameField.CharacterLimit = IslandsManager.MaxZooNameCharacters;
+        // Each letter counts: the game may be closed over the open window.
+        NameField.TextChanged += name =>
+        {
+            if (name != Game.IslandsManager.ZooName) Game.IslandsManager.SetZooName(name);
+        };
         // What is counted there.
         AppealBar.Node.Add(new Node("Heart", Kit.Icon("currency/Appeal")).Sized(56f, 56f).At(TextAnchor.MiddleLeft, -8f, 2f).AtReadingSide());
         var info = Kit.SignButton("Info", ButtonStyleType.InfoButton, "info", 48f);

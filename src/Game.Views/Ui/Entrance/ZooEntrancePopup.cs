@@ -31,16 +31,11 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         var currency = now.ProfitPerStack[0];
         var icon = CurrencySpriteAssetCollection.GetCurrencySprite(currency);
         Compare(ProfitView, icon, level => level.ProfitPerStack[0].Value);
+        ProfitView.ValueText.LocalizedString = Statistic.Earnings(currency, now.ProfitIntervalSeconds).Value;
         Compare(CapacityView, icon, level => level.ProfitPerStack[0].Value * level.ProfitMaxStacks);
         Compare(GuestsView, Sprites.Get("ui/sign/people"), level => level.Guests);
 
         void Compare(StatisticView view, Sprite? sprite, Func<ParkLevelProperties, long> read) =>
             view.Show(sprite, Localization.Integer(read(now)), read(then) == read(now) ? null : Localization.Integer(read(then) - read(now), NumberFormatting.PlusX));
-    }
-
-    /// <summary>The name is kept however the card is closed.</summary>
-    protected override void OnPopupClose(bool instant)
-    {
-        if (NameField.Text != Game.IslandsManager.ZooName) Game.IslandsManager.SetZooName(NameField.Text);
     }
 }

@@ -62,11 +62,13 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
 
     private void Buy(CurrencyDealOptionProperties option)
     {
-        if (!option.TryBuy(Game.GameState)) return;
-        AudioManager.PlayClip(option.Profit.ToCurrencyType().ToCollectedClip());
-        var done = Request.OnPurchaseSuccessful;
-        if (done is null) return;
-        OnCloseClicked();
-        done();
+        var shortage = Request.Shortage;
+        option.TryBuy(Game.GameState, () =>
+        {
+            AudioManager.PlayClip(option.Profit.ToCurrencyType().ToCollectedClip());
+            if (shortage is null || !Game.GameState.CanAfford(new Currency(option.Profit.Name, shortage.Price.GetValue(option.Profit.Name)))) return;
+            OnCloseClicked();
+            shortage.GoOn();
+        });
     }
 }

@@ -1,10 +1,10 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Something has run out: offers more of it for gold.</summary>
-public sealed class GetMorePopupRequest(CurrencyType currencyType, Action? onPurchaseSuccessful = null) : PopupRequest
+public sealed class GetMorePopupRequest(CurrencyType currencyType, Shortage? shortage = null) : PopupRequest
 {
     public CurrencyType CurrencyType => currencyType;
 
-    /// <summary>The popup then closes by itself.</summary>
-    public Action? OnPurchaseSuccessful => onPurchaseSuccessful;
+    /// <summary>What the player was about to buy. It goes on when he has enough.</summary>
+    public Shortage? Shortage => shortage;
 }

@@ -3,13 +3,17 @@ namespace Brambleholt.Ui;
 /// <summary>What to say to somebody who hasn't enough of something, or presses its plus.</summary>
 public static class MoreCurrency
 {
-    /// <param name="missing">Null when he merely wants more.</param>
-    public static PopupRequest GetRequest(Game game, CurrencyType type, long? missing = null)
+    public static PopupRequest GetRequest(Game game, CurrencyType type) => game.Properties.FindCurrencyDeal(type) is not null
+        ? new GetMorePopupRequest(type)
+        : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true)));
+
+    /// <summary>Of several things that are missing the first. Once he has it, he hears of the next.</summary>
+    public static PopupRequest GetRequest(Game game, Shortage shortage)
     {
-        if (game.Properties.FindCurrencyDeal(type) is not null) return new GetMorePopupRequest(type);
-        return missing is { } amount
-            ? new NotEnoughPopupRequest(type, GetOptions(game, type), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(amount)))
-            : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true)));
+        var type = shortage.Missing[0].ToCurrencyType();
+        return game.Properties.FindCurrencyDeal(type) is not null
+            ? new GetMorePopupRequest(type, shortage)
+            : new NotEnoughPopupRequest(type, GetOptions(game, type), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(shortage.Missing[0].Value)));
     }
 
     /// <summary>The building that makes it: one that stands already, or else the first that can be bought.</summary>

@@ -24,6 +24,11 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         NameField.CharacterLimit = Animal.MaxNameCharacters;
         var facts = Kit.Column("Facts", 8f, [NameField.Node.Preferring(480f, 56f), new Node("Description", DescriptionText).Preferring(480f, 64f), .. StatisticViews.Select(view => view.Node)]);
         Shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Kit.ButtonRow(ReleaseButton.Node.Preferring(300f, 72f), GrowUpButton.Button.Node));
+        // Each letter counts: the game may be closed over the open window.
+        NameField.TextChanged += name =>
+        {
+            if (name != Animal.Name) Animal.SetName(name);
+        };
         move.Clicked += OnMoveClicked;
         ReleaseButton.Clicked += OnReturnToWildlifeClicked;
         GrowUpButton.Button.Clicked += OnGrowUpClicked;
@@ -72,10 +77,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
             })));
     }
 
-    public void OnGrowUpClicked()
-    {
-        if (Animal.MaturingModule?.TryMatureNow() == true) OnCloseClicked();
-    }
+    public void OnGrowUpClicked() => Animal.MaturingModule?.TryMatureNow(OnCloseClicked);
 
     protected override void OnPopupOpen(PopupRequest request)
     {
@@ -97,12 +99,6 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         ReleaseButton.Node.SetActive(animal.CanBeReleasedToWildlife);
         GrowUpButton.Button.Node.SetActive(animal.IsBaby);
         GrowUpButton.Initialize(AnimalMaturingModule.GrowPotionCost);
-    }
-
-    /// <summary>The name is kept however the window is closed.</summary>
-    protected override void OnPopupClose(bool instant)
-    {
-        if (NameField.Text != Animal.Name) Animal.SetName(NameField.Text);
     }
 
     private static IEnumerable<Statistic> GetStatistics(Animal animal)

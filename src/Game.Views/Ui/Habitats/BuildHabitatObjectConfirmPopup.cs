@@ -10,7 +10,9 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitat
 
     private HabitatObjectBuilderRequest BuilderRequest => Request.HabitatObjectBuilderRequest;
 
-    protected override void Place() => _builder?.FinishProcess();
+    protected override GridPoint? Place => _preview?.Area.Center;
+
+    protected override void Finish() => _builder?.FinishProcess();
 
     protected override void Flip() => _preview?.Flip();
 

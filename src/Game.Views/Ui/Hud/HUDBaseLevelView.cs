@@ -4,15 +4,19 @@ namespace Brambleholt.Ui;
 
 /// <summary>
 /// A level with the way to the next one. The game may be levels ahead of what is shown: each is then filled, celebrated and
-/// announced in its turn, and while that goes on the display takes no touches.
+/// announced in its turn, and while that goes on the display takes no touches. Who is busy placing things sees his level at once, and
+/// the window that tells of it follows.
 /// </summary>
 public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where TRequest : PopupRequest
 {
+    private const float CheerSeconds = 2.5f;
+
     private int _currentlyShowingLevel;
     private int _shouldShowLevel;
     private decimal _currentProgress;
     private bool _waitingForPopup;
     private bool _isLevelingUp;
+    private double _cheersUntil;
 
     public event Action<bool>? IsLevelingUpChangedEvent;
 
@@ -74,8 +78,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
     {
         _currentProgress = value;
         Bar.Fill.FillAmount = (float)value;
-        var needed = GetNeeded(_currentlyShowingLevel);
-        Bar.Progress.LocalizedString = needed > 0 ? GridObjectTexts.OutOf((long)Math.Round(value * needed), needed) : null;
+        ShowProgress();
     }
 
     protected override void OnEnable()
@@ -92,6 +95,14 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         base.OnDestroy();
     }
 
+    private void ShowProgress()
+    {
+        var needed = GetNeeded(_currentlyShowingLevel);
+        Bar.Progress.LocalizedString = Clock.Time < _cheersUntil ? Localization.Key("level_up_exclamation")
+            : needed > 0 ? GridObjectTexts.OutOf((long)Math.Round(_currentProgress * needed), needed)
+            : null;
+    }
+
     private IEnumerator CelebrateWhenUncovered()
     {
         while (Loader.IsLoading) yield return null;
@@ -100,10 +111,15 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
 
     private void UpdateTweening()
     {
-        if (Running || _waitingForPopup || Bar.LevelUpJump.IsPlaying) return;
-        IsLevelingUp = _currentlyShowingLevel < Level;
-        if (IsLevelingUp) _shouldShowLevel = _currentlyShowingLevel + 1;
-        TweenTo(_currentProgress, IsLevelingUp ? 1m : (decimal)LevelProgress, TweenTime);
+        if (Running || Bar.LevelUpJump.IsPlaying) return;
+        var isBehind = _currentlyShowingLevel < Level;
+        if (!_waitingForPopup)
+        {
+            IsLevelingUp = isBehind;
+            if (isBehind) _shouldShowLevel = _currentlyShowingLevel + 1;
+        }
+
+        TweenTo(_currentProgress, isBehind ? 1m : (decimal)LevelProgress, TweenTime);
     }
 
     private void OnFinishedTweening()
@@ -113,14 +129,23 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
             Bar.LevelUpJump.PlayFromStart();
             _currentlyShowingLevel = _shouldShowLevel;
         }
+        else if (!_waitingForPopup && IsLevelingUp)
+        {
+            // The window went before the bar had come to rest.
+            if (_currentlyShowingLevel < Level) UpdateValue(0m);
+            UpdateTweening();
+        }
 
         Bar.Number.LocalizedString = Localization.Integer(_currentlyShowingLevel);
     }
 
     private void OnLevelUpJumped(Tweener tweener)
     {
-        _waitingForPopup = true;
+        (_waitingForPopup, _cheersUntil) = (true, Clock.Time + CheerSeconds);
+        UpdateValue(0m);
+        ActionInvoker.Invoke(this, ShowProgress, CheerSeconds);
         RequestPopups(_currentlyShowingLevel);
+        UpdateTweening();
     }
 
     private void OnPopupClosed(PopupRequest request, bool instant)
@@ -128,7 +153,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         if (request is not TRequest || !_waitingForPopup) return;
         var seenLevel = _currentlyShowingLevel;
         _waitingForPopup = false;
-        UpdateValue(0m);
+        if (_currentlyShowingLevel < Level && !Running) UpdateValue(0m);
         UpdateTweening();
         OnLevelUpPopupClosed(seenLevel);
     }

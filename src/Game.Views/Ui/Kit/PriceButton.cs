@@ -17,7 +17,10 @@ public static class PriceButton
         button.Face!.Node.Add(Kit.Row("Price", 8f, new Node("Icon", icon).Fixed(44f, 44f), amount.Node).Filling(16f, 8f, 16f, label is null ? 4f : 38f));
         if (label is not null) button.Face.Node.Add(new Node("Action", label).AlongTop(36f, 8f, 12f, 12f));
 
-        var price = new CurrencyButton { Button = button, CurrencyIconImage = icon, LocalizedAmountText = amount };
+        var discount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        button.Node.Add(new Node("Discount", Kit.Panel("pill")) { new Node("Percentage", discount).Filling(10f, 2f, 10f, 2f) }
+            .Sized(88f, 38f).At(TextAnchor.UpperLeft, -16f, 22f).AtReadingSide());
+        var price = new CurrencyButton { Button = button, CurrencyIconImage = icon, LocalizedAmountText = amount, DiscountText = discount };
         button.Node.Add(price);
         return price;
     }

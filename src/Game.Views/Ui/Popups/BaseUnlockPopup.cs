@@ -4,13 +4,13 @@ namespace Brambleholt.Ui;
 /// <param name="ActionKey">What is done to it.</param>
 /// <param name="InstantPrice">To have it at once.</param>
 /// <param name="BypassPrice">To have it without what it demands.</param>
-public sealed record UnlockOffer(string ActionKey, int AppealLevel, Currency Shovels, Currency Cash, double Seconds, Currency InstantPrice, Currency BypassPrice)
+public sealed record UnlockOffer(string ActionKey, int AppealLevel, ModifiableCurrency Shovels, ModifiableCurrency Cash, double Seconds, Currency InstantPrice, ModifiableCurrency BypassPrice)
 {
     public bool NeedsCrane { get; init; }
 
     /// <summary>What the player looks for in his purse.</summary>
     public CurrencyType[] Currencies =>
-        [CurrencyType.Cash, CurrencyType.Gold, .. Shovels.Value > 0 ? [CurrencyType.Shovel] : (CurrencyType[])[], .. NeedsCrane ? [CurrencyType.Crane] : (CurrencyType[])[]];
+        [CurrencyType.Cash, CurrencyType.Gold, .. Shovels.CurrentCurrency.Value > 0 ? [CurrencyType.Shovel] : (CurrencyType[])[], .. NeedsCrane ? [CurrencyType.Crane] : (CurrencyType[])[]];
 }
 
 /// <summary>What every such popup is made of.</summary>
@@ -45,6 +45,7 @@ public sealed class UnlockWidgets
 public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
 {
     private GameState? _followed;
+    private ModifiableCurrency[] _heldPrices = [];
 
     protected BaseUnlockPopup(PopupShell shell) : base(shell) => Widgets.UnlockNowButton.Button.Clicked += OnUnlockNowClicked;
 
@@ -60,7 +61,7 @@ public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
         foreach (var view in (ReadOnlySpan<ExpansionRequirementView>)[Widgets.AppealLevel, Widgets.Shovels, Widgets.Cash]) view.Initialize(Game);
     }
 
-    public void OnUnlockNowClicked() => Unlock(new Currencies(Offer.BypassPrice), instant: true);
+    public void OnUnlockNowClicked() => Unlock(new Currencies(Offer.BypassPrice.CurrentCurrency), instant: true);
 
     protected abstract void Unlock(Currencies price, bool instant);
 
@@ -75,23 +76,34 @@ public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
     {
         if (_followed is not null) _followed.BalanceChangedEvent -= OnBalanceChanged;
         _followed = null;
+        HoldPrices();
     }
 
     protected void UpdateVisuals()
     {
         var offer = Offer;
+        HoldPrices(offer.Shovels, offer.Cash, offer.BypassPrice);
+        var (shovels, cash, bypass) = (offer.Shovels.CurrentCurrency, offer.Cash.CurrentCurrency, offer.BypassPrice.CurrentCurrency);
         Shell.Purse!.Show(offer.Currencies);
         Widgets.AppealLevel.UpdateVisuals(offer.AppealLevel);
-        Widgets.Shovels.UpdateVisuals(offer.Shovels);
-        Widgets.Cash.UpdateVisuals(offer.Cash);
+        Widgets.Shovels.UpdateVisuals(shovels);
+        Widgets.Cash.UpdateVisuals(cash);
         var isMet = Widgets.MeetsRequirements;
         Widgets.Options.Show(new PurchaseOffer(
-            offer.ActionKey, offer.Cash, offer.Seconds, () => Unlock(offer.Shovels.Value > 0 ? new Currencies(offer.Cash, offer.Shovels) : new Currencies(offer.Cash), instant: false),
+            offer.ActionKey, cash, offer.Seconds, () => Unlock(shovels.Value > 0 ? new Currencies(cash, shovels) : new Currencies(cash), instant: false),
             offer.InstantPrice, () => Unlock(new Currencies(offer.InstantPrice), instant: true)));
         Widgets.Options.TimedButton.Button.Node.SetActive(isMet);
         Widgets.Options.InstantButton.Button.Node.SetActive(isMet && offer.Seconds > 0.0);
         Widgets.UnlockNowButton.Button.Node.SetActive(!isMet);
-        Widgets.UnlockNowButton.Initialize(offer.BypassPrice);
+        Widgets.UnlockNowButton.Initialize(bypass);
+    }
+
+    /// <summary>The player pays what he reads, also when an event ends while he does.</summary>
+    private void HoldPrices(params ModifiableCurrency[] prices)
+    {
+        foreach (var price in _heldPrices.Except(prices)) price.RequestUnlockCurrentCurrency(this);
+        foreach (var price in prices) price.RequestLockCurrentCurrency(this);
+        _heldPrices = prices;
     }
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData) => UpdateVisuals();

@@ -16,7 +16,7 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties, game.Properties.WalkersProperties);
 
-    public override Currency Cost => _buildingsManager.GetConstructionCost(properties);
+    public override DiscountableCurrency Cost => _buildingsManager.GetConstructionCost(properties);
 
     public override Currency CostAtMax => Currency.GoldCurrency(properties.GoldCostAtMax);
 
@@ -31,7 +31,7 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
     /// <summary>A bush needs no second thought; a shop is looked at first.</summary>
     public override void HandlePurchaseObject()
     {
-        if (properties.BuildingType == BuildingType.Decoration) _buildingsManager.TryPurchaseBuilding(properties, Cost, instant: false);
+        if (properties.BuildingType == BuildingType.Decoration) _buildingsManager.TryPurchaseBuilding(properties, Cost.DiscountedCurrency, instant: false);
         else game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
     }
 

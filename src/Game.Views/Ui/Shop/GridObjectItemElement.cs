@@ -22,7 +22,7 @@ public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int pl
     /// <summary>What it is good for, at a glance.</summary>
     public abstract IEnumerable<Sprite?> Badges { get; }
 
-    public abstract Currency Cost { get; }
+    public abstract DiscountableCurrency Cost { get; }
 
     /// <summary>A copy beyond the limit; without it there is no limit.</summary>
     public abstract Currency CostAtMax { get; }

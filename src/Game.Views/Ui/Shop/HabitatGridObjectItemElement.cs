@@ -21,7 +21,7 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
     public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties);
 
     /// <summary>Missing cards are paid for with coins, and that is what counts for most.</summary>
-    public override Currency Cost
+    public override DiscountableCurrency Cost
     {
         get
         {

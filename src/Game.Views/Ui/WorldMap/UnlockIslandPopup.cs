@@ -26,7 +26,7 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup<UnlockIslandPopupRequest
         get
         {
             var island = Island.IslandProperties;
-            return new UnlockOffer("unlock_button", island.AppealLevelRequired, island.ShovelCost, island.CashCost, island.UnlockTimeSeconds, Island.InstantUnlockGoldPrice, island.GoldCost);
+            return new UnlockOffer("unlock_button", island.AppealLevelRequired, Island.ShovelPrice, Island.CashPrice, island.UnlockTimeSeconds, Island.InstantUnlockGoldPrice, Island.GoldPrice);
         }
     }
 
@@ -39,8 +39,5 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup<UnlockIslandPopupRequest
         IslandImage.Sprite = Sprites.Get(Island.IslandId.GetPictureName());
     }
 
-    protected override void Unlock(Currencies price, bool instant)
-    {
-        if (Island.TryStartUnlocking(price, instant)) OnCloseClicked();
-    }
+    protected override void Unlock(Currencies price, bool instant) => Island.TryStartUnlocking(price, instant, OnCloseClicked);
 }

@@ -14,8 +14,8 @@ public sealed partial class GameState
 
     public event Action<Currencies, IReadOnlySet<CurrenciesSpentReason>>? CurrenciesSpentEvent;
 
-    /// <summary>Somebody wanted to spend more than there is: the whole price, and what is missing.</summary>
-    public event Action<Currencies, Currencies>? CurrenciesMissingEvent;
+    /// <summary>Whoever can help the player to what is missing lets the deed go on.</summary>
+    public event Action<Shortage>? CurrenciesMissingEvent;
 
     /// <summary>The sum of all wallets.</summary>
     public Currencies Balance => Sum(wallet => wallet.Balance);
@@ -50,12 +50,15 @@ public sealed partial class GameState
 
     public bool CanAfford(Currencies currencies) => Balance.MissingCurrencies(currencies).IsEmpty();
 
-    public bool SpendCurrencies(Currency currency, CurrenciesSpentReason spentReason) => SpendCurrencies(new Currencies(currency), spentReason);
+    /// <inheritdoc cref="SpendCurrencies(Action?, ReadOnlySpan{ValueTuple{CurrenciesSpentReason, Currencies}})"/>
+    public bool SpendCurrencies(Currency currency, CurrenciesSpentReason spentReason, Action? deed = null) => SpendCurrencies(new Currencies(currency), spentReason, deed);
 
-    public bool SpendCurrencies(Currencies currencies, CurrenciesSpentReason spentReason) => SpendCurrencies((spentReason, currencies));
+    /// <inheritdoc cref="SpendCurrencies(Action?, ReadOnlySpan{ValueTuple{CurrenciesSpentReason, Currencies}})"/>
+    public bool SpendCurrencies(Currencies currencies, CurrenciesSpentReason spentReason, Action? deed = null) => SpendCurrencies(deed, (spentReason, currencies));
 
     /// <summary>Spends all of it or nothing. When something is missing, everybody hears what.</summary>
-    public bool SpendCurrencies(params ReadOnlySpan<(CurrenciesSpentReason Reason, Currencies Currencies)> prices)
+    /// <param name="deed">What it is wanted for, from its first check on: it is done once more when the player has covered what is missing.</param>
+    public bool SpendCurrencies(Action? deed, params ReadOnlySpan<(CurrenciesSpentReason Reason, Currencies Currencies)> prices)
     {
         var total = new Currencies();
         var reasons = new HashSet<CurrenciesSpentReason>();
@@ -71,7 +74,7 @@ public sealed partial class GameState
             reasons.Add(reason);
         }
 
-        if (!CanSpendCurrencies(total)) return false;
+        if (!CanSpendCurrencies(total, deed)) return false;
         var oldBalance = Balance;
         foreach (var currency in total) _wallets.Exists(wallet => wallet.SpendCurrency(currency));
         CurrenciesSpentEvent?.Invoke(total, reasons);
@@ -86,11 +89,11 @@ public sealed partial class GameState
     }
 
     /// <summary>Tells what is missing when there isn't enough.</summary>
-    public bool CanSpendCurrencies(Currencies totalToSpend)
+    public bool CanSpendCurrencies(Currencies totalToSpend, Action? deed = null)
     {
         var missing = Balance.MissingCurrencies(totalToSpend);
         if (missing.IsEmpty()) return true;
-        CurrenciesMissingEvent?.Invoke(totalToSpend, missing);
+        CurrenciesMissingEvent?.Invoke(new Shortage(totalToSpend, missing, deed));
         return false;
     }
 

@@ -19,6 +19,9 @@ public static class AntiCheatDateTime
 {
     public const int MaxRequestsPerSession = 100;
 
+    /// <summary>The end of all dates is no time to go on from.</summary>
+    private const int LastYear = 9000;
+
     /// <summary>More than a slow computer loses between two looks.</summary>
     private const double MaxSecondsLost = 5.0;
 
@@ -32,7 +35,7 @@ public static class AntiCheatDateTime
     private static AntiCheatDateTimeBehaviour? _behaviour;
     private static SaveFile _saveFile = new(null, FileName);
     private static DateTime _lastConfirmedDateTime;
-    private static DateTime _lastConfirmedSystemDateTime;
+    private static DeviceDates _deviceDates = new(new StorageDictionary());
     private static TimeSpan _lastConfirmedDeviceUptime;
     private static string _lastConfirmedBoot = "";
     private static double _lastConfirmedPlayTime;
@@ -92,6 +95,12 @@ public static class AntiCheatDateTime
         _serverRoutine = behaviour.Run(UpdateServerTime(address));
     }
 
+    /// <summary>A park never begins before it was left, whatever has become of the clock's own file.</summary>
+    public static void GoOnFrom(DateTime left)
+    {
+        if (left > UtcNow && left.Year < LastYear) Confirm(left, TimestampSource.Guess);
+    }
+
     private static AntiCheatDateTimeBehaviour Start()
     {
         _saveFile = SaveFile.Open(PlayerFolder.Files, FileName);
@@ -106,8 +115,7 @@ public static class AntiCheatDateTime
         {
             Read(_saveFile.Root);
             RefreshTimestamp();
-            // The end of all dates is no time to go on from.
-            _ = UtcNow.AddYears(1000);
+            if (UtcNow.Year >= LastYear) throw new ArgumentOutOfRangeException(LastConfirmedDateTimeKey);
         }
         catch (Exception exception) when (exception is InvalidCastException or ArgumentOutOfRangeException or OverflowException)
         {
@@ -123,7 +131,9 @@ public static class AntiCheatDateTime
     private static void Read(StorageDictionary root)
     {
         _lastConfirmedDateTime = root.GetDateTime(LastConfirmedDateTimeKey, DateTime.MinValue);
-        _lastConfirmedSystemDateTime = root.GetDateTime(LastConfirmedSystemDateTimeKey, DateTime.MinValue);
+        _deviceDates = new DeviceDates(root);
+        // Older files know only the last one.
+        if (root.GetNullableDateTime(LastConfirmedSystemDateTimeKey) is { } device) _deviceDates.Add(device, _lastConfirmedDateTime);
         _lastConfirmedDeviceUptime = TimeSpan.FromSeconds(root.Get(LastConfirmedDeviceUptimeKey, 0L));
         _lastConfirmedBoot = root.Get(LastConfirmedBootKey, "");
     }
@@ -145,17 +155,13 @@ public static class AntiCheatDateTime
     {
         if (_lastConfirmedDateTime == DateTime.MinValue)
         {
-            Confirm(Clock.Device.UtcNow, TimestampSource.Guess);
+            Confirm(DeviceDates.IsSensible(Clock.Device.UtcNow) ? Clock.Device.UtcNow : DeviceDates.Earliest, TimestampSource.Guess);
             return;
         }
 
         // After a restart of the device only its date can tell how long it was off.
-        var hasRestarted = HasDeviceRestarted;
-        var away = hasRestarted ? Clock.Device.UtcNow - _lastConfirmedSystemDateTime : Clock.Device.Uptime - _lastConfirmedDeviceUptime;
-        var time = _lastConfirmedDateTime + away;
-        var now = UtcNow;
-        // Whatever the device says, time never runs backwards.
-        Confirm(time > now ? time : now, hasRestarted ? TimestampSource.Guess : TimestampSource.Device);
+        if (HasDeviceRestarted) Confirm(_deviceDates.Guess(Clock.Device.UtcNow) ?? UtcNow, TimestampSource.Guess);
+        else Confirm(_lastConfirmedDateTime + (Clock.Device.Uptime - _lastConfirmedDeviceUptime), TimestampSource.Device);
     }
 
     private static IEnumerator UpdateServerTime(string address)
@@ -168,16 +174,19 @@ public static class AntiCheatDateTime
         else Log.Warning($"[AntiCheatDateTime] Could not parse '{date}' to a 'DateTime'.");
     }
 
+    /// <summary>Whatever anybody says, time never runs backwards: all that grows would stand still.</summary>
     private static void Confirm(DateTime dateTime, TimestampSource source)
     {
-        _lastConfirmedDateTime = DateTime.SpecifyKind(dateTime, DateTimeKind.Utc);
-        _lastConfirmedSystemDateTime = Clock.Device.UtcNow;
+        var now = UtcNow;
+        _lastConfirmedDateTime = DateTime.SpecifyKind(dateTime > now ? dateTime : now, DateTimeKind.Utc);
+        _deviceDates.Add(Clock.Device.UtcNow, _lastConfirmedDateTime);
         _lastConfirmedDeviceUptime = Clock.Device.Uptime;
         _lastConfirmedBoot = Clock.Device.BootId;
         _lastConfirmedPlayTime = Behaviour.CurrentPlayTime;
         var root = _saveFile.Root;
         root.SetDateTime(LastConfirmedDateTimeKey, _lastConfirmedDateTime);
-        root.SetDateTime(LastConfirmedSystemDateTimeKey, _lastConfirmedSystemDateTime);
+        _deviceDates.Save(root);
+        root.Remove(LastConfirmedSystemDateTimeKey);
         root.Set(LastConfirmedDeviceUptimeKey, (long)_lastConfirmedDeviceUptime.TotalSeconds);
         root.Set(LastConfirmedPlayTimeKey, (float)_lastConfirmedPlayTime);
         root.Set(LastConfirmedBootKey, _lastConfirmedBoot);

@@ -7,6 +7,7 @@ public sealed class Timing : IStorable, IReleasable
     private const string AnimationGroupKey = "AnimationGroup";
     private const string GameGroupKey = "GameGroup";
     private const string GameVIPGroupKey = "GameVIPGroup";
+    private const string LeftKey = "Left";
 
     /// <summary>Nothing speeds them up until the features exist that can; each names itself here.</summary>
     private static readonly Dictionary<EventTimeGroupType, IReadOnlyList<EventTimeGroupMultiplier>> GameMultipliers = new()
@@ -24,6 +25,7 @@ public sealed class Timing : IStorable, IReleasable
     public Timing(StorageDictionary storage)
     {
         _storage = storage;
+        AntiCheatDateTime.GoOnFrom(storage.GetDateTime(LeftKey, DateTime.MinValue));
         _unscaledTimeGroup = new TimeGroup(storage.GetStorageDict(UnscaledGroupKey));
         _animationTimeGroup = new TimeGroup(storage.GetStorageDict(AnimationGroupKey));
         _gameTimeGroup = new TimeGroup(storage.GetStorageDict(GameGroupKey), GameMultipliers);
@@ -81,6 +83,7 @@ public sealed class Timing : IStorable, IReleasable
         _storage.Set(AnimationGroupKey, _animationTimeGroup);
         _storage.Set(GameGroupKey, _gameTimeGroup);
         _storage.Set(GameVIPGroupKey, _vipGameTimeGroup);
+        _storage.SetDateTime(LeftKey, AntiCheatDateTime.UtcNow);
         return _storage;
     }
 }

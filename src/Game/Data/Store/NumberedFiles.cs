@@ -41,7 +41,7 @@ internal sealed class NumberedFiles(IFiles files)
     {
         try
         {
-            return SaveGameSerialization.FromBytes(files.Read(file));
+            return SaveGameSerialization.FromBytes(Seal.Check(files.Read(file)));
         }
         catch (Exception exception) when (exception is FormatException or IOException or UnauthorizedAccessException)
         {

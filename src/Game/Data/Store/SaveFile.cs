@@ -25,12 +25,12 @@ public sealed class SaveFile(IFiles? files, string name)
 
     public StorageWarning Load() => Try("load", () =>
     {
-        if (files is not null) Root = files.Exists(name) ? new StorageDictionary(SaveGameSerialization.FromBytes(files.Read(name))) : new();
+        if (files is not null) Root = files.Exists(name) ? new StorageDictionary(SaveGameSerialization.FromBytes(Seal.Check(files.Read(name)))) : new();
     });
 
     public StorageWarning Save() => Try("save", () =>
     {
-        files?.Write(name + TempFileSuffix, stream => SaveGameSerialization.Serialize(stream, Root.InternalDictionary));
+        files?.Write(name + TempFileSuffix, stream => Seal.Write(stream, SaveGameSerialization.ToBytes(Root.InternalDictionary)));
         files?.Replace(name + TempFileSuffix, name);
     });
 

@@ -18,6 +18,7 @@ public sealed class Storage
 
     private readonly NumberedFiles? _files;
     private readonly IDeviceClock _clock;
+    private readonly Func<Dictionary<string, object?>, bool> _hasPark;
 
     /// <summary>The tree isn't what the newest file holds: the next save must not take that file's place.</summary>
     private bool _needsNewFile;
@@ -34,8 +35,10 @@ public sealed class Storage
     private readonly MemoryStream _bytes = new();
 
     /// <summary>Without files the tree lasts as long as the program.</summary>
-    public Storage(IFiles? files, IDeviceClock clock)
+    /// <param name="hasPark">Whether it is worth more than an older tree; without an answer every tree is.</param>
+    public Storage(IFiles? files, IDeviceClock clock, Func<Dictionary<string, object?>, bool>? hasPark = null)
     {
+        _hasPark = hasPark ?? (static _ => true);
         _files = files is null ? null : new NumberedFiles(files);
         _clock = clock;
         Load();
@@ -96,28 +99,42 @@ public sealed class Storage
         return made;
     }
 
-    /// <summary>Takes the newest file that can be read; none gives an empty tree.</summary>
+    /// <summary>Takes the newest file with a park that can be read; none gives a tree without one.</summary>
     public void Load()
     {
         FinishSaving();
         Root = [];
         _needsNewFile = _setsFilesAside = HasOlderPark = false;
+        (Dictionary<string, object?> Root, string File)? withoutPark = null;
         foreach (var file in ListSaveFiles().Reverse())
         {
-            if (_files!.Read(file) is { } root)
+            if (_files!.Read(file) is not { } root)
             {
-                Root = root;
-                // Somebody may have given an older file a newer name to have it back.
-                if (Version < NumberedFiles.NumberOf(file)) Version = NumberedFiles.NumberOf(file);
+                Log.Warning("Failed to load file! Will try to load a backup!");
+                _needsNewFile = true;
+            }
+            else if (_hasPark(root))
+            {
+                _needsNewFile |= withoutPark is not null;
+                Take(root, file);
                 HasOlderPark = _needsNewFile;
                 return;
             }
-
-            Log.Warning("Failed to load file! Will try to load a backup!");
-            _needsNewFile = true;
+            else
+            {
+                withoutPark ??= (root, file);
+            }
         }
 
-        HasLostPark = _setsFilesAside = _needsNewFile;
+        if (withoutPark is { } start) Take(start.Root, start.File);
+        if (_needsNewFile) HasLostPark = _setsFilesAside = true;
+
+        void Take(Dictionary<string, object?> root, string file)
+        {
+            Root = root;
+            // Somebody may have given an older file a newer name to have it back.
+            if (Version < NumberedFiles.NumberOf(file)) Version = NumberedFiles.NumberOf(file);
+        }
     }
 
     /// <summary>For a part of the tree that makes no sense: the same part of each older file, the newest first.</summary>
@@ -135,7 +152,7 @@ public sealed class Storage
     {
         FinishSaving();
         if (_files is null) return false;
-        var failure = Prepare(out var file) ?? _files.Write(file, _bytes.WriteTo);
+        var failure = Prepare(out var file) ?? _files.Write(file, WriteBytes);
         return Conclude(file, failure);
     }
 
@@ -156,7 +173,7 @@ public sealed class Storage
             return;
         }
 
-        var writing = _writing = Task.Run(() => _files.Write(file, _bytes.WriteTo));
+        var writing = _writing = Task.Run(() => _files.Write(file, WriteBytes));
         _finishSaving = () => saved(Conclude(file, writing.Result));
     }
 
@@ -210,6 +227,8 @@ public sealed class Storage
             return exception;
         }
     }
+
+    private void WriteBytes(Stream stream) => Seal.Write(stream, _bytes.GetBuffer().AsSpan(0, (int)_bytes.Length));
 
     private string ChooseFile()
     {

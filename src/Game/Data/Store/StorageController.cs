@@ -18,7 +18,7 @@ public sealed class StorageController
     private readonly Storage _storage;
 
     /// <param name="files">The folder of the save files; without one nothing outlives the program.</param>
-    public StorageController(IFiles? files, IDeviceClock clock) => _storage = new Storage(files, clock);
+    public StorageController(IFiles? files, IDeviceClock clock) => _storage = new Storage(files, clock, HasPark);
 
     /// <summary>Write your state into the tree now.</summary>
     public event Action<SaveContext>? SerializeEvent;
@@ -170,6 +170,10 @@ public sealed class StorageController
         DeviceRootKey => Migrator.CreateDeviceMigrator(DeviceRoot.InternalDictionary),
         _ => Migrator.CreateGameMigrator(GameRoot.InternalDictionary),
     };
+
+    /// <summary>Before the first park there are only settings.</summary>
+    private static bool HasPark(Dictionary<string, object?> root) =>
+        (root.GetValueOrDefault(CloudStorageRootKey) as Dictionary<string, object?>)?.GetValueOrDefault(GameRootKey) is Dictionary<string, object?> { Count: > 0 };
 
     private StorageDictionary GetRoot(string key) => new StorageDictionary(_storage.Root).GetStorageDict(key);
 }

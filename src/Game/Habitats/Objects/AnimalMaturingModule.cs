@@ -66,18 +66,18 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
     public bool TryExtendDuration()
     {
         if (CurrentMatureState != MatureState.Timed || TimeLeftUntilMature > 0.0) return false;
-        if (!_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration)) return false;
+        if (!_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration, () => TryExtendDuration())) return false;
         _matureTime = _timeGroup.GetTime() + _properties.MatureDurationInSeconds;
         _extendedAmount++;
         StartMaturing();
         return true;
     }
 
-    public bool TrySetForeverYoung() =>
-        CurrentMatureState != MatureState.ForeverYoung && TryUse(YouthPotionCost, CurrenciesSpentReason.KeepAnimalYoung, MatureState.ForeverYoung);
+    /// <param name="used">Called also when the potion is drunk later, since none was there.</param>
+    public bool TrySetForeverYoung(Action? used = null) => TryUse(YouthPotionCost, CurrenciesSpentReason.KeepAnimalYoung, MatureState.ForeverYoung, used);
 
-    public bool TryMatureNow() =>
-        CurrentMatureState != MatureState.GrowUp && TryUse(GrowPotionCost, CurrenciesSpentReason.MatureAnimal, MatureState.GrowUp);
+    /// <inheritdoc cref="TrySetForeverYoung"/>
+    public bool TryMatureNow(Action? used = null) => TryUse(GrowPotionCost, CurrenciesSpentReason.MatureAnimal, MatureState.GrowUp, used);
 
     public void Release()
     {
@@ -95,12 +95,13 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         return _storage;
     }
 
-    private bool TryUse(Currency potion, CurrenciesSpentReason reason, MatureState state)
+    private bool TryUse(Currency potion, CurrenciesSpentReason reason, MatureState state, Action? used)
     {
-        if (!_services.GameState.SpendCurrencies(potion, reason)) return false;
+        if (CurrentMatureState == state || !_services.GameState.SpendCurrencies(potion, reason, () => TryUse(potion, reason, state, used))) return false;
         _matureTime = null;
         CurrentMatureState = state;
         StartMaturing();
+        used?.Invoke();
         return true;
     }
 

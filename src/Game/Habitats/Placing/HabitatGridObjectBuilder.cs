@@ -92,7 +92,7 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
             callback?.Invoke(bought);
         }
 
-        bool IsPaid() => request.Price.IsEmpty() || services.GameState.SpendCurrencies(request.Price, GetSpentReason(request));
+        bool IsPaid() => request.Price.IsEmpty() || services.GameState.SpendCurrencies(request.Price, GetSpentReason(request), () => FinishProcess(callback));
     }
 
     public void CancelProcess()
@@ -142,14 +142,18 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         CancelProcess();
     }
 
-    /// <summary>First where the wish came from, then among its own kind, then in an empty home, then where there is most room.</summary>
+    /// <summary>
+    /// First where the wish came from. Animals go to their own kind, then to the home where there is most room; things go where somebody
+    /// will use them. Among equals it is the one nearest to where the player looks.
+    /// </summary>
     private GridIndex FindOpenIndex(HabitatObjectBuilderRequest request, GridIndex hintIndex)
     {
         var properties = request.HabitatGridObjectProperties;
         var suitable = island.FindBuildings<HabitatBuilding>(habitat => habitat.CanPlaceHabitatGridObject(properties, request.HabitatGridObject, out _))
             .OrderByDescending(habitat => habitat == request.RequestOriginator)
-            .ThenByDescending(habitat => properties is AnimalProperties animal && habitat.CurrentSpecies == animal.SpeciesProperties)
-            .ThenBy(habitat => habitat.Grid.AllGridObjects.Count);
+            .ThenByDescending(habitat => properties is AnimalProperties animal ? habitat.CurrentSpecies == animal.SpeciesProperties : habitat.CurrentSpecies is not null)
+            .ThenBy(habitat => properties is AnimalProperties ? habitat.Grid.AllGridObjects.Count : 0)
+            .ThenBy(habitat => hintIndex.DistanceSquaredTo(new GridIndex(habitat.Area.Center)));
         foreach (var habitat in suitable)
             if (habitat.TryFindSpace(properties.Size, out var index)) return index;
         return hintIndex;

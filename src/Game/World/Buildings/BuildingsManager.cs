@@ -39,7 +39,7 @@ public sealed class BuildingsManager : IStorable
     public BuildingStatsTrackers BuildingStatsTrackers { get; }
 
     /// <summary>What the next copy costs. Beyond the limit it is gold, and more each time.</summary>
-    public Currency GetConstructionCost(BuildingProperties properties)
+    public DiscountableCurrency GetConstructionCost(BuildingProperties properties)
     {
         var cost = properties.GetConstructionCost(GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase));
         if (!cost.IsValid || properties.UnlockLevels.Count == 0 || !IsBuildingLimitReached(properties)) return cost;
@@ -50,9 +50,9 @@ public sealed class BuildingsManager : IStorable
     }
 
     /// <summary>With the time that it would take.</summary>
-    public Currency GetInstantConstructionCost(BuildingProperties properties)
+    public DiscountableCurrency GetInstantConstructionCost(BuildingProperties properties)
     {
-        var cost = GetConstructionCost(properties);
+        var cost = GetConstructionCost(properties).OriginalCurrency;
         var gold = cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : 0L;
         return Currency.GoldCurrency(Math.Max(gold + GetConstructionTimeSpeedupCost(properties).Value, properties.ConstructionInstantGoldCost));
     }
@@ -77,7 +77,7 @@ public sealed class BuildingsManager : IStorable
         purchaseCost,
         instant,
         IsBuildingLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase,
-        () => instant ? GetInstantConstructionCost(properties) : GetConstructionCost(properties));
+        () => (instant ? GetInstantConstructionCost(properties) : GetConstructionCost(properties)).DiscountedCurrency);
 
     /// <summary>Kinds that the player could have and hasn't seen in the shop.</summary>
     public int GetNewBuildingCount(BuildingType buildingType) => _buildingPropertiesList

@@ -86,32 +86,32 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     private GoldCostBuckets Buckets => _services.Properties.GoldCostBucketsProperties.BuildingUpgradeBuckets;
 
     /// <summary>Pays and begins. False when it can't be: no crane, no money, or nothing left to improve.</summary>
-    public bool StartUpgrade()
+    /// <param name="started">Called also when it begins later, since something was missing.</param>
+    public bool StartUpgrade(Action? started = null)
     {
         var level = CurrentLevelProperties;
         if (!CanUpgrade || _services.CraneManager.AvailableWorkerCount < level.UpgradeCranes) return false;
-        if (!_services.GameState.SpendCurrencies(level.TimedUpgradeCost, CurrenciesSpentReason.BuildingUpgrade)) return false;
+        if (!_services.GameState.SpendCurrencies(level.TimedUpgradeCost, CurrenciesSpentReason.BuildingUpgrade, () => StartUpgradeWhenCraneAvailable(started))) return false;
         Earn(level.TimedUpgradeReward);
         StartUpgradeRoutine();
+        started?.Invoke();
         return true;
     }
 
     /// <summary>Without a free crane the player is asked to hire one first.</summary>
-    public void StartUpgradeWhenCraneAvailable(Action started) => _services.CraneManager.CheckCraneAvailable(
-        () =>
-        {
-            if (StartUpgrade()) started();
-        },
-        requiredCraneCount: CurrentLevelProperties.UpgradeCranes);
+    public void StartUpgradeWhenCraneAvailable(Action? started) =>
+        _services.CraneManager.CheckCraneAvailable(() => StartUpgrade(started), requiredCraneCount: CurrentLevelProperties.UpgradeCranes);
 
-    public bool UpgradeImmediately()
+    /// <param name="finished">Called also when it is done later, since something was missing.</param>
+    public bool UpgradeImmediately(Action? finished = null)
     {
         var level = CurrentLevelProperties;
-        if (!CanUpgrade || !_services.GameState.SpendCurrencies(level.InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant)) return false;
+        if (!CanUpgrade || !_services.GameState.SpendCurrencies(level.InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant, () => UpgradeImmediately(finished))) return false;
         Earn(level.InstantUpgradeReward);
         // Whoever waits for the end of an upgrade sees one here too. The building doesn't stand still for it.
         SetState(UpgradeState.WaitingForUpgradeFinish);
         FinishUpgrade(instant: true);
+        finished?.Invoke();
         return true;
     }
 

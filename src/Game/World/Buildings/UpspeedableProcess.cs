@@ -65,7 +65,7 @@ public sealed class UpspeedableProcess : Wait, IStorable
 
     public bool PaidSpeedup()
     {
-        if (!CanSpeedup || !_gameState.SpendCurrencies(UpspeedCost, _speedupSpentReason)) return false;
+        if (!CanSpeedup || !_gameState.SpendCurrencies(UpspeedCost, _speedupSpentReason, () => PaidSpeedup())) return false;
         Speedup();
         return true;
     }

@@ -54,10 +54,7 @@ public sealed class CraneManager(
         if (linkedPopupSequence is null) popupManager.RequestInActiveSequence(request);
         else popupManager.RequestInSequence(linkedPopupSequence, request);
 
-        void Hire()
-        {
-            if (TryHireCrane()) CheckCraneAvailable(craneAvailableAction, cancelAction, requiredCraneCount, linkedPopupSequence);
-        }
+        void Hire() => TryHireCrane(() => CheckCraneAvailable(craneAvailableAction, cancelAction, requiredCraneCount, linkedPopupSequence));
 
         void Cancel()
         {
@@ -67,11 +64,13 @@ public sealed class CraneManager(
     }
 
     /// <summary>Takes on a crane for a day. It comes as a currency, like every other that is earned.</summary>
-    public bool TryHireCrane()
+    /// <param name="hired">Called also when it comes later, since something was missing.</param>
+    public bool TryHireCrane(Action? hired = null)
     {
-        if (!gameState.SpendCurrencies(HireCraneCost, CurrenciesSpentReason.CraneHire)) return false;
+        if (!gameState.SpendCurrencies(HireCraneCost, CurrenciesSpentReason.CraneHire, () => TryHireCrane(hired))) return false;
         gameState.EarnCurrencies(Currency.TemporaryCraneCurrency(1), CurrenciesEarnedReason.HireCrane, FlyingCurrenciesData.Default);
         gameEventSequenceManager.LogCraneBoughtOrHired(hired: true);
+        hired?.Invoke();
         return true;
     }
 

@@ -13,8 +13,13 @@ public sealed partial class Island
     public void BuyBuilding(
         BuildingProperties properties, GridIndex index, bool isFlipped, Currency cost, bool instant, GridObjectObtainSource obtainSource, Action<Building?>? built)
     {
-        if (instant) Buy();
-        else _services.CraneManager.CheckCraneAvailable(Buy, requiredCraneCount: properties.ConstructionCranes);
+        Start();
+
+        void Start()
+        {
+            if (instant) Buy();
+            else _services.CraneManager.CheckCraneAvailable(Buy, requiredCraneCount: properties.ConstructionCranes);
+        }
 
         void Buy()
         {
@@ -23,7 +28,7 @@ public sealed partial class Island
             built?.Invoke(isPaid ? PlaceNewBuilding(properties, index, isFlipped, instant, obtainSource) : null);
         }
 
-        bool IsPaid() => !cost.IsValid || cost.Value <= 0 || _services.GameState.SpendCurrencies(cost, GetSpentReason(instant, obtainSource));
+        bool IsPaid() => !cost.IsValid || cost.Value <= 0 || _services.GameState.SpendCurrencies(cost, GetSpentReason(instant, obtainSource), Start);
     }
 
     public Building? PlaceNewBuilding(BuildingProperties properties, GridIndex index, bool isFlipped, bool instant, GridObjectObtainSource obtainSource)

@@ -19,16 +19,26 @@ public sealed partial class Island
 
     public double UnlockTimeRemaining => UnlockUpspeedableProcess?.TimeLeft ?? 0.0;
 
+    public ModifiableCurrency CashPrice { get; }
+
+    /// <summary>For whoever doesn't have what it takes.</summary>
+    public ModifiableCurrency GoldPrice { get; }
+
+    public ModifiableCurrency ShovelPrice { get; }
+
     public Currency InstantUnlockGoldPrice =>
         Currency.GoldCurrency(UnlockBuckets.GetGoldCostForSeconds(IslandProperties.UnlockTimeSeconds, MultiplierType.UpspeedGoldCost));
 
     private GoldCostBuckets UnlockBuckets => _services.Properties.GoldCostBucketsProperties.IslandUnlockBuckets;
 
-    public bool TryStartUnlocking(Currencies toSpend, bool instant)
+    /// <param name="started">Called also when it begins later, since something was missing.</param>
+    public bool TryStartUnlocking(Currencies toSpend, bool instant, Action? started = null)
     {
-        if (IsUnlocked || UnlockInProgress || !_services.GameState.SpendCurrencies(toSpend, CurrenciesSpentReason.IslandUnlock)) return false;
+        if (IsUnlocked || UnlockInProgress) return false;
+        if (!_services.GameState.SpendCurrencies(toSpend, CurrenciesSpentReason.IslandUnlock, () => TryStartUnlocking(toSpend, instant, started))) return false;
         if (instant) IslandUnlockFinishedEvent?.Invoke(IslandId, true);
         else StartUnlocking(IslandProperties.UnlockTimeSeconds);
+        started?.Invoke();
         return true;
     }
 

@@ -26,6 +26,7 @@ public sealed class IslandsManager : IStorable, IReleasable
     private readonly HashSet<IslandId> _unlockedIslands;
     private readonly List<Island> _islands = [];
     private string? _chosenName;
+    private IslandId? _wantedIsland;
 
     /// <param name="gameStorage">The game's root: each island has its node there, under its own name.</param>
     public IslandsManager(
@@ -49,6 +50,7 @@ public sealed class IslandsManager : IStorable, IReleasable
         foreach (var setup in islandSetups) _islands.Add(CreateIsland(setup, requirements));
         foreach (var id in InitiallyUnlockedIslands) UnlockIsland(id, instant: true);
         OpenIsland(IsUnlocked(LastOpenedIsland) ? LastOpenedIsland : IslandId.Island01);
+        services.GameStats.AllBuildingStats.CorrectRoads(_islands.Sum(island => island.Roads.Sum(road => road.RoadLayers.Count)));
         services.GameState.CorrectGlobalIslandStatsIfNeeded(
             Sum(state => state.Population), Sum(state => state.Housing), Sum(state => state.Happiness), Sum(state => state.Employees), Sum(state => state.Jobs));
     }
@@ -114,9 +116,10 @@ public sealed class IslandsManager : IStorable, IReleasable
 
     public Island? GetIsland(IslandId id) => _islands.Find(island => island.IslandId == id);
 
-    /// <summary>Nobody sails to a second island while the first voyage begins.</summary>
+    /// <summary>During a voyage the next one waits until the first has ended; of several wishes the last counts.</summary>
     public void OpenIsland(IslandId id)
     {
+        _wantedIsland = IsLoadingIsland ? id : null;
         if (IsLoadingIsland || CurrentIsland?.IslandId == id) return;
         CurrentIsland = GetIsland(id);
         if (CurrentIsland is not null) LastOpenedIsland = id;
@@ -183,18 +186,25 @@ public sealed class IslandsManager : IStorable, IReleasable
         return displaced;
     }
 
+    /// <inheritdoc cref="ScrollTo(IslandId, GridPoint, Action?)"/>
     public void ScrollTo(IGridObject gridObject, Action? arrived = null) => ScrollTo(gridObject.IslandId, gridObject.Area.Center, arrived);
 
     /// <summary>On another island as soon as that is there.</summary>
-    /// <param name="arrived">Happens when the island is open and the camera on its way.</param>
-    public void ScrollTo(IslandId islandId, GridPoint point, Action? arrived = null)
+    /// <param name="arrived">Happens when the island is open and the camera on its way; never when the player has gone elsewhere meanwhile.</param>
+    public void ScrollTo(IslandId islandId, GridPoint point, Action? arrived = null) => Visit(islandId, island =>
     {
-        OpenIsland(islandId);
-        if (IsLoadingIsland) _services.RoutineRunner.StartRoutine(ScrollWhenLoaded(islandId, point, arrived));
-        else ScrollNow(islandId, point, arrived);
-    }
+        island.CameraOperator.ScrollTo(point);
+        arrived?.Invoke();
+    });
 
-    public void SetIsIslandLoading(bool isLoading) => IsLoadingIsland = isLoading;
+    /// <summary>Shows the land for sale that is nearest.</summary>
+    public void ScrollToExpansion(IslandId islandId, PopupSequence? popupSequence = null) => Visit(islandId, island => island.CameraOperator.ScrollToClosestExpansion(popupSequence));
+
+    public void SetIsIslandLoading(bool isLoading)
+    {
+        IsLoadingIsland = isLoading;
+        if (!isLoading && _wantedIsland is { } wanted) OpenIsland(wanted);
+    }
 
     public void Release()
     {
@@ -214,17 +224,17 @@ public sealed class IslandsManager : IStorable, IReleasable
         return _storage;
     }
 
-    private IEnumerator ScrollWhenLoaded(IslandId islandId, GridPoint point, Action? arrived)
+    private void Visit(IslandId islandId, Action<Island> arrived)
     {
-        while (IsLoadingIsland) yield return null;
-        ScrollNow(islandId, point, arrived);
-    }
+        OpenIsland(islandId);
+        _services.RoutineRunner.StartRoutine(Arrive());
 
-    private void ScrollNow(IslandId islandId, GridPoint point, Action? arrived)
-    {
-        if (CurrentIsland?.IslandId != islandId) return;
-        CurrentIsland.CameraOperator.ScrollTo(point);
-        arrived?.Invoke();
+        // The first step is taken at once: on the open island nobody waits.
+        IEnumerator Arrive()
+        {
+            while (IsLoadingIsland) yield return null;
+            if (CurrentIsland?.IslandId == islandId) arrived(CurrentIsland);
+        }
     }
 
     private int Sum(Func<IslandState, int> counter) => _islands.Sum(island => counter(island.IslandState));
@@ -233,16 +243,8 @@ public sealed class IslandsManager : IStorable, IReleasable
     {
         var properties = _services.Properties.AllIslandProperties.Single(island => island.IslandId == setup.IslandId);
         var island = new Island(_gameStorage.GetStorageDict(setup.IslandId.ToString()), setup, properties, this, requirements, GridTileFactory, _services);
-        island.BuildingAddedEvent += (building, id) =>
-        {
-            _services.GameStats.Deeds.Report(new Deed(DeedType.ParkChanged));
-            BuildingAddedEvent?.Invoke(building, id);
-        };
-        island.BuildingRemovedEvent += (building, id) =>
-        {
-            _services.GameStats.Deeds.Report(new Deed(DeedType.ParkChanged));
-            BuildingRemovedEvent?.Invoke(building, id);
-        };
+        island.BuildingAddedEvent += (building, id) => BuildingAddedEvent?.Invoke(building, id);
+        island.BuildingRemovedEvent += (building, id) => BuildingRemovedEvent?.Invoke(building, id);
         island.RoadAddedEvent += (road, id) => RoadAddedEvent?.Invoke(road, id);
         island.RoadRemovedEvent += (road, id) => RoadRemovedEvent?.Invoke(road, id);
         island.IslandUnlockStartedEvent += id => IslandUnlockStartedEvent?.Invoke(id);

@@ -167,7 +167,8 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
         {
             // It may have been bought while a crane was hired.
             if (State != ExpansionBlockUnlockState.CanUnlock) return;
-            if (_services.GameState.SpendCurrencies(toSpend, CurrenciesSpentReason.Expansion) && StartUnlocking(toSpend, instant)) unlockSuccessful?.Invoke();
+            if (!_services.GameState.SpendCurrencies(toSpend, CurrenciesSpentReason.Expansion, () => TryUnlock(toSpend, instant, unlockSuccessful))) return;
+            if (StartUnlocking(toSpend, instant)) unlockSuccessful?.Invoke();
         }
     }
 

@@ -2,7 +2,7 @@ namespace Brambleholt.World;
 
 /// <summary>What a piece of land costs at one moment. Land that lies partly in the sea is cheaper.</summary>
 public sealed record ExpansionPrices(
-    Currency CashPrice, Currency GoldPrice, Currency ShovelPrice, Currency InstantUnlockGoldPrice, int AppealLevelRequired, int UnlockTimeSeconds)
+    ModifiableCurrency CashPrice, ModifiableCurrency GoldPrice, ModifiableCurrency ShovelPrice, Currency InstantUnlockGoldPrice, int AppealLevelRequired, int UnlockTimeSeconds)
 {
     private const decimal LeastCashCost = 50000m;
 
@@ -20,9 +20,9 @@ public sealed record ExpansionPrices(
         var instant = share * properties.GoldCostBucketsProperties.ExpansionUnlockBuckets.GetGoldCostForSeconds(
             row.UnlockTimeSeconds * InstantTimeFactor, MultiplierType.ExpansionInstantGoldCost);
         return new ExpansionPrices(
-            Currency.CashCurrency((long)cash),
-            Currency.GoldCurrency((long)(5m * Math.Ceiling(gold / 5m))),
-            Currency.ShovelCurrency((long)shovels),
+            new ModifiableCurrency(Currency.CashCurrency((long)cash)),
+            new ModifiableCurrency(Currency.GoldCurrency((long)(5m * Math.Ceiling(gold / 5m)))),
+            new ModifiableCurrency(Currency.ShovelCurrency((long)shovels)),
             Currency.GoldCurrency((long)Math.Ceiling(instant)),
             row.AppealLevelRequired,
             row.UnlockTimeSeconds);

@@ -49,7 +49,7 @@ public sealed class TrashSpawnerBuildingModule(StorageDictionary storage, GridTi
     /// <summary>Without a broom the player is offered some.</summary>
     public bool TryCleanTrash()
     {
-        if (!HasTrash || !services.GameState.SpendCurrencies(DefaultBroomCost, CurrenciesSpentReason.CleanTrashMode)) return false;
+        if (!HasTrash || !services.GameState.SpendCurrencies(DefaultBroomCost, CurrenciesSpentReason.CleanTrashMode, () => TryCleanTrash())) return false;
         HasTrash = false;
         var reward = services.Properties.TrashManagerProperties.CleanTrashReward;
         services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.CleanTrash, new FlyingCurrenciesData(this));

@@ -18,6 +18,9 @@ public enum BuildConditions
 /// </summary>
 public sealed class PlacementSearch
 {
+    /// <summary>A building that can be seen whole is worth so many steps more.</summary>
+    private const int LongestDetour = 6;
+
     private readonly Island _island;
     private readonly BuildingProperties _building;
     private readonly ProvisionOutlook _outlook;
@@ -61,6 +64,7 @@ public sealed class PlacementSearch
             }
 
             if (least < int.MaxValue) return best;
+            if (radius >= LongestDetour && _bestCompromise == 0) break;
         }
 
         return _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;
@@ -108,10 +112,23 @@ public sealed class PlacementSearch
             if (!grid.IsBuildable(tile.U, tile.V, _building.SurfaceType)) return false;
         }
 
-        if ((conditions & BuildConditions.InSight) != 0 && IsBehindGate(area)) return false;
+        if ((conditions & BuildConditions.InSight) != 0 && (IsBehindGate(area) || MakesHeap(area))) return false;
         if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
         return (conditions & BuildConditions.HelpfulNeighbours) == 0 || _outlook.IsHelpfulAt(area);
     }
+
+    /// <summary>Straight before or behind something else that is tall. Beside each other both can be seen.</summary>
+    private bool MakesHeap(GridArea area)
+    {
+        if (_building.BuildingType.IsDecoration()) return false;
+        var (front, back) = (area.Index, area.Index - new GridIndex(area.Size.U - 1, area.Size.V - 1));
+        for (var step = 1; step <= 2; step++)
+            if (IsTall(front + new GridIndex(step, step)) || IsTall(back - new GridIndex(step, step))) return true;
+        return false;
+    }
+
+    private bool IsTall(GridIndex tile) =>
+        _island.IsometricGrid.GetInArea(new GridArea(tile, GridSize.One)).Exists(tile => tile is Building building && !building.BuildingProperties.BuildingType.IsDecoration());
 
     /// <summary>Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free.</summary>
     private bool IsBehindGate(GridArea area) =>

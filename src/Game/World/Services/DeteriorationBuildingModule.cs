@@ -53,7 +53,7 @@ public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBu
     public bool TryRestore()
     {
         if (CurrentState != SpecialDecorationState.Deteriorated
-            || !_services.GameState.SpendCurrencies(DefaultWaterCost, CurrenciesSpentReason.WaterMode)) return false;
+            || !_services.GameState.SpendCurrencies(DefaultWaterCost, CurrenciesSpentReason.WaterMode, () => TryRestore())) return false;
         _services.GameState.EarnCurrencies(_properties.RestoreReward, CurrenciesEarnedReason.WaterFlowers, new FlyingCurrenciesData(this));
         RewardReceivedEvent?.Invoke(_properties.RestoreReward);
         _services.GameStats.AllBuildingStats.RestoredSpecialDecoration();

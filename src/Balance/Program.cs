@@ -1,16 +1,27 @@
 using Balance;
+using Balance.Events;
 using Balance.Records;
 
 // Joins the balance data's sources into the one file that the game reads: balance SOURCES OUTPUT.
 // Sources are joined in the order of their names: texts as they stand, tables by the formulas for their kind.
-if (args is not [var sources, var target])
+// Joins the year's events into their calendar: balance events SOURCES OUTPUT.
+if (args is not ([_, _] or ["events", _, _]))
 {
-    Console.Error.WriteLine("balance SOURCES OUTPUT");
+    Console.Error.WriteLine("balance [events] SOURCES OUTPUT");
     return 2;
 }
 
+var (sources, target) = (args[^2], args[^1]);
+
 try
 {
+    Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(target))!);
+    if (args.Length == 3)
+    {
+        File.WriteAllText(target, EventCalendar.Join(sources));
+        return 0;
+    }
+
     var output = new Output();
     foreach (var file in Directory.GetFiles(sources, "*.*", SearchOption.TopDirectoryOnly).Order(StringComparer.Ordinal))
     {
@@ -21,7 +32,6 @@ try
         }
     }
 
-    Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(target))!);
     File.WriteAllText(target, output.ToString());
     return 0;
 }

@@ -29,7 +29,7 @@ internal static class PanelArt
         [
             ("common", "#DFF5C4", "#B9E48D", "#7A9F4C"), ("rare", "#CDEBFF", "#93CEF6", "#4D86B4"), ("legendary", "#FFE9B0", "#FFC55F", "#B97A22"),
             ("mythical", "#F1D6FF", "#D0A0F5", "#8153AE"), ("special", "#FFD9E6", "#FBA9C6", "#B55F84"), ("plain", "#FFFDF6", "#FFF0D2", "#D2A66E"),
-            ("locked", "#E4DDD4", "#C6BCB0", "#8C8176"),
+            ("locked", "#E4DDD4", "#C6BCB0", "#8C8176"), ("sky", "#86D3FF", "#E9F7D6", "#5B93B9"),
         ])
         {
             yield return Panel($"ui/card/{name}", 80f, 80f, 26f, (canvas, width, height) => Card(canvas, width, height, top, bottom, edge), new Insets(6f, 10f, 6f, 4f));

@@ -241,7 +241,7 @@ internal static class Gate
         model.Ball(0f, 0.15f, 0.04f, 0.14f, 0xFFD75E).Shiny(0.3f);
     }
 
-    private static void Present(Model model, float size, int paper, int ribbon)
+    internal static void Present(Model model, float size, int paper, int ribbon)
     {
         model.Box(0f, 0f, 0f, size, size * 0.85f, size, paper, 0.02f);
         model.Box(0f, 0f, 0f, size * 0.22f, size * 0.87f, size * 1.03f, ribbon, 0.008f);

@@ -39,6 +39,7 @@ public sealed class Properties
         TrashManagerProperties = new TrashManagerProperties(root);
         HUDProperties = new HUDProperties(root);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
+        AllEventsProperties = new AllEventsProperties(root);
         WishesProperties = new WishesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         ChallengesProperties = new ChallengesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         DailyQuestsProperties = new DailyQuestsProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
@@ -98,6 +99,8 @@ public sealed class Properties
     public TrashManagerProperties TrashManagerProperties { get; }
 
     public VisitorQuestManagerProperties VisitorQuestManagerProperties { get; }
+
+    public AllEventsProperties AllEventsProperties { get; }
 
     public WishesProperties WishesProperties { get; }
 

@@ -47,6 +47,12 @@ public static partial class Analytics
         Tell(eventName, [.. values]);
     }
 
+    public static void EventStarted(string eventIdentifier, EventType eventType) =>
+        Tell("event_started", With("event_id", eventIdentifier), With("event_type", eventType));
+
+    public static void EventCompleted(string eventIdentifier, EventType eventType) =>
+        Tell("event_completed", With("event_id", eventIdentifier), With("event_type", eventType));
+
     public static void DeviceInfo(DeviceInfo deviceInfo) => LogEvent("device_info", AnalyticsSinks.Platform,
         With("device_model", deviceInfo.DeviceModel),
         With("graphics_device_name", deviceInfo.GraphicsDeviceName),

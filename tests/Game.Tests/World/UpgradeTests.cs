@@ -77,7 +77,8 @@ public sealed class UpgradeTests : IDisposable
         var game = _park.Game;
         var services = new GridTileDependencies(
             game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.CraneManager,
-            new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList), game.HabitatObjectInfoManager);
+            new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList), game.HabitatObjectInfoManager,
+            game.EventQuerier, new EventTimeGroupMultipliers(game.EventQuerier), game.EventRewardSpawner);
         var module = new UpgradeBuildingModule(
             new StorageDictionary(), [.. ((FacilityBuildingProperties)stand.BuildingProperties).LevelPropertiesList.Take(levels)], stand, services);
         while (module.UpgradeImmediately())

@@ -13,6 +13,8 @@ public sealed class CareForManyTests : IDisposable
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);
         _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(10));
+        // That events begin at this level is no matter here.
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
         var requests = new InputDisableRequestHandler();
         _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule(), requests));
         _view = IslandView.Template.New(_park.App.Root);

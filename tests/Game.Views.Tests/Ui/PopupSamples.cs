@@ -1,4 +1,6 @@
 using Brambleholt.Core;
+using Brambleholt.Data;
+using Brambleholt.Events;
 using Brambleholt.Habitats;
 using Brambleholt.Kinds;
 using Brambleholt.Popups;
@@ -22,6 +24,22 @@ public static class PopupSamples
             .SetGoldButton(new ButtonSettings(Localization.Key("gotoshop"), UpperCurrency: Currency.GoldCurrency(250), Icon: Sprites.Get("ui/sign/speed"))),
         ["level-up"] = _ => new LevelUpPopupRequest(5, new Currencies(Currency.CashCurrency(2500), Currency.GoldCurrency(5), new Currency(CurrencyType.SilverKey, 1))),
         ["appeal-up"] = _ => new AppealLevelUpPopupRequest(3, 13, 780, 3),
+        ["event-land"] = game => new EmergencyExpansionsEventAnnouncementPopupRequest(Announce("cheapLand"), StartEvent<EmergencyExpansionsEvent>(game, "cheapLand")),
+        ["event-food"] = game => new MunchingMadnessEventAnnouncementPopupRequest(Announce("vegetables"), StartEvent<MunchingMadnessEvent>(game, "vegetables")),
+        ["event-orders"] = _ => new SimpleAnnouncementPopupRequest(Announce("soapOrders")),
+        ["event-calendar"] = _ => new EventCalendarPopupRequest(),
+        ["gift-calendar"] = game => new AdventCalendarPopupRequest(StartEvent<AdventCalendarEvent>(game, "winterGifts"), Localization.Key("event_winterGifts_title")),
+        ["tournament"] = game => new LeaderboardEventPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament")),
+        ["tournament-board"] = game =>
+        {
+            game.GameState.EarnCurrencies(Currency.XPCurrency(game.GameState.GetXpForLevel(10)), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+            game.PopupManager.CloseAllPopups(instant: true);
+            var tournament = StartEvent<LeaderboardEvent>(game, "tournament");
+            tournament.UnlockEvent();
+            return new LeaderboardEventPopupRequest(tournament);
+        },
+        ["tournament-prizes"] = game => new LeaderboardEventPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament"), LeaderboardEventPopupContentType.League),
+        ["tournament-info"] = game => new LeaderboardEventInfoPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament")),
         ["quit"] = _ => new QuitGamePopupRequest(),
         ["settings"] = _ => new SettingsPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
@@ -183,6 +201,23 @@ public static class PopupSamples
         },
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
+
+    private static EventAnnouncement Announce(string look) =>
+        new(new RequestableAssets().CreateHandle(look)!.LoadAsset()!, AnnouncementButtonType.ShowMe, Process: null, OnClick: null);
+
+    /// <summary>The first of the year that looks like this, as if its day had come.</summary>
+    private static T StartEvent<T>(Game game, string look) where T : EventBase
+    {
+        _ = MiniJsonDictionary.TryParseJson(Resources.TryReadText(EventCalendarReader.CalendarFileName), out var calendar);
+        foreach (var item in (List<object?>)calendar!.Dictionary["events"]!)
+        {
+            if (!MiniJsonDictionary.TryCastObject(item, out var record) || record.GetValue("event_key", "") != look) continue;
+            if (LiveOpsEventParser.TryParse(record, AntiCheatDateTime.UtcNow, out var type, out var specs))
+                return (T)game.EventDirector.StartEvent(type, AntiCheatDateTime.UtcNow.AddDays(5.0), specs!.EventSpecs)!;
+        }
+
+        throw new ArgumentException($"No event of the year looks like '{look}'.");
+    }
 
     private static Shortage Shortage(CurrencyType type, long missing) => new(new Currencies(type, missing), new Currencies(type, missing), deed: null);
 

@@ -10,4 +10,6 @@ public sealed record GridObjectViewDependencies(
     GameState GameState,
     IslandsManager IslandsManager,
     WarehouseManager WarehouseManager,
-    DailyQuestsManager DailyQuestsManager);
+    DailyQuestsManager DailyQuestsManager,
+    EventRoster EventRoster,
+    AllEventsProperties AllEventsProperties);

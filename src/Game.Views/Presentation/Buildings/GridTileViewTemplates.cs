@@ -64,6 +64,7 @@ public static class GridTileViewTemplates
                 ProfitBuildingModuleView = node.Add<ZooEntranceProfitBuildingModuleView>(),
             },
             ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
+            ZooEntrancePlazaBuilding { Properties.Type: "festivalTerrain" } => new FestivalTerrainBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
             ExpansionSign => new ExpansionSignView { RendererGroup = layers, GridTileIconManager = AddIcons() },
             ExpansionChest => new ExpansionChestView
             {

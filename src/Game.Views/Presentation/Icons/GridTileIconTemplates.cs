@@ -24,6 +24,8 @@ public static class GridTileIconTemplates
         [GridTileIconType.ZooEntranceProfit] = new(() => MakeEntranceProfit("gold", 81)),
         [GridTileIconType.ZooEntranceProfitPartial] = new(() => MakeEntranceProfit("white", 79)),
         [GridTileIconType.WorldMapBalloon] = Sign("white", "globe", 60),
+        [GridTileIconType.EventsActive] = Sign("gold", "calendar", 62),
+        [GridTileIconType.EventsScheduled] = Sign("white", "calendar", 61),
         [GridTileIconType.UnlockAtLevelBalloon] = new(MakeUnlockAtLevel),
         [GridTileIconType.NeedsWater] = new(() => MakeSign("white", "currency/Water", 70)),
         [GridTileIconType.FlowerWatering] = new(MakeWateringCan),

@@ -19,6 +19,7 @@ public static class HUDButtons
     /// <summary>What runs out, from above; offers come last.</summary>
     private static readonly HUDButton[] RightEdge =
     [
+        .. HUDEventButton.All,
     ];
 
     /// <summary>Running boosts as small pills, from the side at which lines end.</summary>

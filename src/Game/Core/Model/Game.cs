@@ -26,7 +26,9 @@ public sealed class Game
         try
         {
             Properties = new Properties(forever.PropertyOverrideProviders);
-            Timing = Keep("Timing", node => new Timing(node));
+            EventQuerier = new EventQuerier();
+            var timeGroupMultipliers = new EventTimeGroupMultipliers(EventQuerier);
+            Timing = Keep("Timing", node => new Timing(node, timeGroupMultipliers));
             CriticalProcesses = new CriticalProcesses();
             EngagementTracker = new EngagementTracker(GameRoutineRunner);
             PopupManager = new PopupManager();
@@ -38,6 +40,7 @@ public sealed class Game
             GameStats = Keep("GameStats", node => new GameStats(node, device.User, Properties.AnalyticsProperties));
             GameState = Keep("GameState", node => new GameState(
                 node, Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner));
+            EventRewardSpawner = new ActionBasedEventRewardSpawner(GameState);
             StartingCurrenciesManager = Keep("StartingCurrenciesManagerStorageKey", node => new StartingCurrenciesManager(
                 node, GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager));
             RoadsManager = Keep("RoadsManager", node => new RoadsManager(node, GameState, Properties.AllRoadLayerProperties));
@@ -58,7 +61,10 @@ public sealed class Game
                 Timing,
                 CraneManager,
                 new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList),
-                HabitatObjectInfoManager);
+                HabitatObjectInfoManager,
+                EventQuerier,
+                timeGroupMultipliers,
+                EventRewardSpawner);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
             PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
@@ -89,6 +95,16 @@ public sealed class Game
             DailyBonusManager = Keep("DailyBonusManager", node => new DailyBonusManager(
                 node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner));
             CraneManager.Initialize();
+            // The last: they work with the whole park, and it asks after them through the querier and the spawner.
+            var eventDependencies = new EventDependencies(
+                Properties, GameRoutineRunner, new RequestableAssets(), PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory);
+            EventDirector = Keep("EventDirector", node => new EventDirector(node, eventDependencies));
+            EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
+            EventRoster.Initialize();
+            EventDirector.Initialize();
+            EventQuerier.Fill(EventDirector, EventRoster);
+            EventRewardSpawner.EventsHaveCome();
+            EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
         }
         catch
         {
@@ -156,6 +172,18 @@ public sealed class Game
     public SpecialRewardDistributor SpecialRewardDistributor { get; }
 
     public VisitorQuestManager VisitorQuestManager { get; }
+
+    public LessonStatus LessonStatus { get; } = new();
+
+    public EventQuerier EventQuerier { get; }
+
+    public ActionBasedEventRewardSpawner EventRewardSpawner { get; }
+
+    public EventDirector EventDirector { get; }
+
+    public EventRoster EventRoster { get; }
+
+    public EventCalendarReader EventCalendarReader { get; }
 
     public LikeRegistrar LikeRegistrar { get; }
 

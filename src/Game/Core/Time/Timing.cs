@@ -9,27 +9,25 @@ public sealed class Timing : IStorable, IReleasable
     private const string GameVIPGroupKey = "GameVIPGroup";
     private const string LeftKey = "Left";
 
-    /// <summary>Nothing speeds them up until the features exist that can; each names itself here.</summary>
-    private static readonly Dictionary<EventTimeGroupType, IReadOnlyList<EventTimeGroupMultiplier>> GameMultipliers = new()
-    {
-        [EventTimeGroupType.Expansion] = [],
-        [EventTimeGroupType.FacilityUpgrade] = [],
-    };
-
     private readonly StorageDictionary _storage;
     private readonly TimeGroup _unscaledTimeGroup;
     private readonly TimeGroup _animationTimeGroup;
     private readonly TimeGroup _gameTimeGroup;
     private readonly TimeGroup _vipGameTimeGroup;
 
-    public Timing(StorageDictionary storage)
+    /// <summary>Times that nothing ever speeds up.</summary>
+    public Timing(StorageDictionary storage) : this(storage, new EventTimeGroupMultipliers(new EventQuerier()))
+    {
+    }
+
+    public Timing(StorageDictionary storage, EventTimeGroupMultipliers multipliers)
     {
         _storage = storage;
         AntiCheatDateTime.GoOnFrom(storage.GetDateTime(LeftKey, DateTime.MinValue));
         _unscaledTimeGroup = new TimeGroup(storage.GetStorageDict(UnscaledGroupKey));
         _animationTimeGroup = new TimeGroup(storage.GetStorageDict(AnimationGroupKey));
-        _gameTimeGroup = new TimeGroup(storage.GetStorageDict(GameGroupKey), GameMultipliers);
-        _vipGameTimeGroup = new TimeGroup(storage.GetStorageDict(GameVIPGroupKey), GameMultipliers);
+        _gameTimeGroup = new TimeGroup(storage.GetStorageDict(GameGroupKey), multipliers.Get(EventTimeGroupType.Expansion, EventTimeGroupType.FacilityUpgrade));
+        _vipGameTimeGroup = new TimeGroup(storage.GetStorageDict(GameVIPGroupKey), multipliers.Get(EventTimeGroupType.Expansion, EventTimeGroupType.FacilityUpgrade));
     }
 
     /// <summary>The game's clock in seconds since the year 1.</summary>

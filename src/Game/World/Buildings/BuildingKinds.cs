@@ -17,9 +17,10 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
         : base(storage, properties, properties.LevelPropertiesList, services, index, obtainSource)
     {
         _storage = storage;
-        AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey)));
+        AddModule(_timingModule = new SuspendableTimingBuildingModule(
+            storage.GetStorageDict(TimingKey), services.EventTimeGroupMultipliers.Get(properties.EventTimeGroupType)));
         AddModule(ProfitModule = new FacilityLevelsProfitBuildingModule(
-            storage.GetStorageDict(ProfitKey), _timingModule.TimeGroup, services, properties.LevelPropertiesList));
+            storage.GetStorageDict(ProfitKey), _timingModule.GetEventTimeGroup(properties.EventTimeGroupType), services, properties.LevelPropertiesList));
         ProfitModule.ProfitCollectedEvent += OnProfitCollected;
         AddModule(PowerModule = new PowerBuildingModule(
             storage.GetStorageDict(PowerKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
@@ -38,6 +39,7 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
     public override void Release()
     {
         ProfitModule.Release();
+        _timingModule.Release();
         base.Release();
     }
 

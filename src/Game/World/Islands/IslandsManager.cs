@@ -104,6 +104,9 @@ public sealed class IslandsManager : IStorable, IReleasable
 
     public ZooEntranceLevelsProfitBuildingModule ZooEntranceProfitModule => _zooEntrance.LevelsProfitModule;
 
+    /// <summary>There is no land left on any of the player's islands.</summary>
+    public bool HasUnlockedAllExpansions => _islands.TrueForAll(static island => !island.IsUnlocked || island.ExpansionManager.GetLockedExpansionCount() == 0);
+
     public int IslandsUnlocked => _islands.Count(island => island.IsUnlocked);
 
     public bool AnyIslandUnlocking => _islands.Exists(island => island.UnlockInProgress);

@@ -13,6 +13,9 @@ public abstract class FacilityBuildingProperties : BuildingProperties
 
     public override Provision Needs => Provision.Power;
 
+    /// <summary>What its till is filled by; an event can make that faster.</summary>
+    public virtual EventTimeGroupType EventTimeGroupType => EventTimeGroupType.None;
+
     /// <summary>What comes into its till.</summary>
     public CurrencyType Product => LevelPropertiesList[0].ProfitPerStack[0].ToCurrencyType();
 

@@ -73,6 +73,14 @@ public sealed class FoodStorageBuildingProperties(IPropertyDictionary properties
     public override BuildingType BuildingType => BuildingType.FoodStorage;
 
     public FoodStorageType FoodStorageType { get; } = properties.GetProperty<FoodStorageType>("foodStorageType");
+
+    public override EventTimeGroupType EventTimeGroupType => FoodStorageType switch
+    {
+        FoodStorageType.VegetableGarden => EventTimeGroupType.FoodStorageVegetableProfit,
+        FoodStorageType.MeatLaboratory => EventTimeGroupType.FoodStorageMeatProfit,
+        FoodStorageType.FishFarm => EventTimeGroupType.FoodStorageFishProfit,
+        _ => EventTimeGroupType.None,
+    };
 }
 
 /// <summary>Catches water for the flowers.</summary>

@@ -61,6 +61,7 @@ public sealed class ZooEntranceExtensionBuilding(StorageDictionary storage, Entr
 public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
 {
     private const string HarbourType = "harbour";
+    private const string FestivalTerrainType = "festivalTerrain";
     private const string VisitorCenterType = "visitorCenter";
 
     private readonly EntrancePlazaBuildingProperties _properties;
@@ -73,6 +74,7 @@ public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
         (_properties, _gameState) = (properties, services.GameState);
         AddModule(new ZooEntrancePlazaBuildingLevelLockedModule(this, services.PopupManager));
         if (properties.Type == HarbourType) AddModule(new HarbourBuildingPopupModule(services.PopupManager));
+        else if (properties.Type == FestivalTerrainType) AddModule(new FestivalTerrainBuildingPopupModule(services.PopupManager));
         else if (properties.Type == VisitorCenterType) AddModule(new VisitorCenterBuildingPopupModule(this, services.PopupManager));
         else if (properties.UnlockLevel > 0) AddModule(new UnfurnishedBuildingPopupModule(this, services.PopupManager));
     }
@@ -106,6 +108,18 @@ public sealed class UnfurnishedBuildingPopupModule(ZooEntrancePlazaBuilding buil
     public bool OnPressed()
     {
         popupManager.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest().SetIcon(Sprites.Get($"building/{building.BaseKey}")));
+        return true;
+    }
+}
+
+/// <summary>At the festival ground one learns what is on.</summary>
+public sealed class FestivalTerrainBuildingPopupModule(PopupManager popupManager) : IBuildingInputModule
+{
+    public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
+
+    public bool OnPressed()
+    {
+        popupManager.RequestSinglePopup(new EventCalendarPopupRequest());
         return true;
     }
 }

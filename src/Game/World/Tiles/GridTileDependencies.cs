@@ -11,4 +11,7 @@ public sealed record GridTileDependencies(
     Timing Timing,
     CraneManager CraneManager,
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
-    HabitatObjectInfoManager HabitatObjectInfoManager);
+    HabitatObjectInfoManager HabitatObjectInfoManager,
+    EventQuerier EventQuerier,
+    EventTimeGroupMultipliers EventTimeGroupMultipliers,
+    ActionBasedEventRewardSpawner EventRewardSpawner);

@@ -100,6 +100,8 @@ public sealed class WalkersProperties
     /// <summary>The same for each kind of decoration.</summary>
     public float GuestProblemNotEnoughDecorationsOfTypePercentage { get; }
 
+    public IReadOnlyList<string> AllNames => [.. _maleNames, .. _femaleNames];
+
     /// <summary>That somebody minds when nothing is left of what he liked best.</summary>
     public float GuestProblemFavoriteObjectRemovedAngryChance { get; }
 

@@ -1,0 +1,101 @@
+namespace Brambleholt.Ui;
+
+/// <summary>The wall of presents. It stays until today's has been chosen.</summary>
+public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
+{
+    private const int BoxesInRow = 5;
+    private const float BoxSize = 92f;
+    private const float Gap = 12f;
+    private const float WallWidth = BoxesInRow * (BoxSize + Gap) + Gap;
+
+    private readonly List<AdventCalendarBox> _boxes = [];
+    private readonly Node _wall = new("Wall", Kit.Panel("well"));
+    private readonly OMBText _invitation = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly RoutineActionView _nextGift = EventTimer.Build();
+    private readonly RoutineActionView _end = EventTimer.Build();
+    private readonly Picture _prize = Kit.Icon();
+    private readonly OMBText _prizeName = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly OMBText _condition = Kit.Text("gift_calendar_prize", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly OMBButton _collect = Kit.Button("Collect", ButtonStyleType.RectangleRoundedGold, "collect");
+    private AdventCalendarEvent? _event;
+
+    public AdventCalendarPopup() : base(new PopupShell("AdventCalendarPopup", 900f, 0f))
+    {
+        var prize = new Node("GrandPrize", Kit.Panel("card/legendary"))
+        {
+            new Node("Picture", _prize).Sized(190f, 170f).At(TextAnchor.UpperCenter, 0f, -18f),
+            new Node("Name", _prizeName).AlongTop(44f, 192f, 10f, 10f),
+            new Node("Condition", _condition).AlongBottom(64f, 14f, 12f, 12f),
+            _collect.Node.Sized(190f, 66f).At(TextAnchor.LowerCenter, 0f, 16f),
+        };
+        var invitation = Kit.Row("Invitation", 12f, new Node("Text", _invitation).Preferring(330f, 44f), _nextGift.Node.Fixed(180f, 44f));
+        Shell.FitHeight(14f, invitation, Kit.Row("Calendar", 18f, _wall, prize.Fixed(240f, 322f)), _end.Node.Fixed(200f, 42f));
+        _collect.Clicked += () => _event?.TryCollectGrandPrize();
+    }
+
+    public override string AnalyticsScreenName => "advent_calendar_event";
+
+    public override void OnCloseClicked()
+    {
+        if (_event is not { CanClosePopup: false }) base.OnCloseClicked();
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        _event = Request.AdventCalendarEvent;
+        _event.GiftsChangedEvent += UpdateVisuals;
+        _event.StateChangedEvent += OnStateChanged;
+        Shell.Title.LocalizedString = Request.TitleText;
+        Hang(_event);
+        _end.Show(_event.EventProcess, updateObject: false);
+        UpdateVisuals();
+    }
+
+    protected override void Release()
+    {
+        if (_event is null) return;
+        _event.GiftsChangedEvent -= UpdateVisuals;
+        _event.StateChangedEvent -= OnStateChanged;
+        _event = null;
+        _nextGift.Hide(updateObject: false);
+        _end.Hide(updateObject: false);
+    }
+
+    private void Hang(AdventCalendarEvent calendar)
+    {
+        foreach (var box in _boxes) box.Node.Destroy();
+        _boxes.Clear();
+        var rows = (calendar.Gifts.Count + BoxesInRow - 1) / BoxesInRow;
+        _wall.Fixed(WallWidth, rows * (BoxSize + Gap) + Gap);
+        foreach (var (place, gift) in calendar.Gifts.Index())
+        {
+            var box = new AdventCalendarBox(calendar, gift);
+            _boxes.Add(box);
+            _wall.Add(box.Node.Sized(BoxSize, BoxSize).At(TextAnchor.UpperLeft, Gap + place % BoxesInRow * (BoxSize + Gap), -Gap - place / BoxesInRow * (BoxSize + Gap)).AtReadingSide());
+        }
+    }
+
+    private void UpdateVisuals()
+    {
+        if (_event is not { } calendar) return;
+        var state = calendar.CalendarEventState;
+        foreach (var box in _boxes) box.Update();
+        _invitation.LocalizedString = Localization.Key(state switch
+        {
+            AdventCalendarEventState.RevealGift => "gift_calendar_choose",
+            AdventCalendarEventState.CollectGrandPrize => "gift_calendar_collect",
+            _ => "gift_calendar_next",
+        });
+        _nextGift.Node.SetActive(state == AdventCalendarEventState.Cooldown);
+        _nextGift.Show(calendar.ResetProcess, updateObject: false);
+        (_prize.Sprite, _prizeName.LocalizedString) = RewardPicture.OfFirst(calendar.GrandPrize);
+        _collect.Node.SetActive(calendar.CanCollectGrandPrize);
+        _condition.Node.SetActive(!calendar.CanCollectGrandPrize);
+        Shell.CloseButton.Node.SetActive(calendar.CanClosePopup);
+    }
+
+    private void OnStateChanged(EventBase liveEvent)
+    {
+        if (liveEvent.State is EventState.Ended or EventState.Cancelled) ClosePopup();
+    }
+}

@@ -1,0 +1,78 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Everybody's place, by leagues. The player's own park stands below the list as well, wherever that is.</summary>
+internal sealed class TournamentBoard
+{
+    private const float RowHeight = 58f;
+    private const float LeagueHeight = 46f;
+
+    private readonly List<Node> _rows = [];
+    private readonly Node _list;
+    private readonly Node _own = new("Own");
+    private readonly float _width;
+
+    public TournamentBoard(float width)
+    {
+        _width = width;
+        (var area, _list) = Kit.ScrollColumn("Board", 6f, new Insets(2f, 4f, 2f, 4f));
+        Node = new Node("Places") { area.Filling(0f, RowHeight + 8f, 0f, 0f), _own.AlongBottom(RowHeight) };
+    }
+
+    public Node Node { get; }
+
+    public void Show(LeaderboardEvent tournament)
+    {
+        foreach (var row in _rows) row.Destroy();
+        _rows.Clear();
+        LeaderboardLeagueType? league = null;
+        foreach (var entry in tournament.GetLeaderboard())
+        {
+            var itsLeague = tournament.EventProperties.GetLeague(entry.Rank).LeagueType;
+            if (itsLeague != league) Add(BuildLeague(itsLeague), LeagueHeight);
+            league = itsLeague;
+            Add(BuildEntry(entry), RowHeight);
+            if (entry.UserId != LeaderboardEvent.MyUserId) continue;
+            var own = BuildEntry(entry);
+            _rows.Add(own);
+            _own.Add(own.Sized(_width - 30f, RowHeight).At(TextAnchor.MiddleCenter));
+        }
+    }
+
+    private static Node BuildLeague(LeaderboardLeagueType league)
+    {
+        var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+        name.LocalizedString = league.ToLocalization();
+        return new Node(league.ToString())
+        {
+            new Node("Medal", Kit.Icon(GetMedal(league))).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 16f),
+            new Node("Name", name).Filling(70f, 0f, 20f, 0f),
+        }.InReadingOrder();
+    }
+
+    public static string GetMedal(LeaderboardLeagueType league) => $"ui/sign/medal/{league.ToString().ToLowerInvariant()}";
+
+    private static Node BuildEntry(LeaderboardEntry entry)
+    {
+        var isMe = entry.UserId == LeaderboardEvent.MyUserId;
+        var (rank, name, score) = (Text(TextAnchor.MiddleCenter), Text(TextAnchor.MiddleLeft), Text(TextAnchor.MiddleRight));
+        rank.LocalizedString = Localization.Integer(entry.Rank + 1);
+        name.LocalizedString = Localization.Literal(entry.DisplayName);
+        score.LocalizedString = Localization.Integer(entry.TotalScore);
+        return new Node(entry.UserId, Kit.Panel(isMe ? "card/legendary" : "card/plain"))
+        {
+            new Node("Rank", rank).Sized(70f, 44f).At(TextAnchor.MiddleLeft, 10f),
+            new Node("Portrait", Kit.Icon(AvatarPortraitAssetCollection.GetAsset(entry.Portrait))).Sized(46f, 46f).At(TextAnchor.MiddleLeft, 86f),
+            new Node("Name", name).Filling(146f, 4f, 200f, 2f),
+            new Node("Score", score).Sized(120f, 44f).At(TextAnchor.MiddleRight, -66f),
+            new Node("Point", Kit.Icon("currency/LeaderboardEventPoint")).Sized(38f, 38f).At(TextAnchor.MiddleRight, -18f),
+        }.InReadingOrder();
+
+        static OMBText Text(TextAnchor anchor) => Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, anchor, FontSize.Size18);
+    }
+
+    private void Add(Node row, float height)
+    {
+        _rows.Add(row);
+        _list.Add(row.Fixed(_width - 30f, height));
+    }
+}

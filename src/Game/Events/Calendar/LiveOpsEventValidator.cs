@@ -1,0 +1,20 @@
+namespace Brambleholt.Events;
+
+/// <summary>Sees to it that nothing begins which couldn't be played.</summary>
+public static class LiveOpsEventValidator
+{
+    public static bool Validate(EventOrganizerSpecs specs, Properties properties, RequestableAssets assets)
+    {
+        try
+        {
+            if (assets.FindLook(specs.EventSpecs.AssetKey) is null) throw new FormatException($"There is no look '{specs.EventSpecs.AssetKey}'.");
+            (specs.EventSpecs as EventPropertiesSpecs)?.Check(properties);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[{specs.Identifier}] This event can't be played: {exception.Message}");
+            return false;
+        }
+    }
+}

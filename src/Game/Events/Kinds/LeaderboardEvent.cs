@@ -1,0 +1,147 @@
+namespace Brambleholt.Events;
+
+public enum LeaderboardEventParticipationState
+{
+    Eligible = 0,
+    BelowUnlockLevel = 1,
+    NotLoggedIn = 2,
+
+    /// <summary>The fee is still to be paid.</summary>
+    EventLocked = 3,
+}
+
+/// <summary>
+/// A tournament against the parks around: one kind of work in the park brings points, and the place at the end decides the
+/// league, and the league the prize.
+/// </summary>
+public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveActionBasedEventRewards
+{
+    public const string MyUserId = "me";
+
+    private const string HasUnlockedEventKey = "HasUnlockedEvent";
+    private const string WasLevelLockedKey = "WasLevelLocked";
+    private const string HasCollectedRewardKey = "HasCollectedReward";
+
+    private readonly ILeaderboardRivals _rivals;
+
+    public LeaderboardEvent(EventSeed seed) : base(seed)
+    {
+        EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties);
+        _rivals = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties);
+        HasUnlockedEvent = Storage.Get(HasUnlockedEventKey, false);
+        WasLevelLocked = Storage.Get(WasLevelLockedKey, GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel);
+        HasCollectedReward = Storage.Get(HasCollectedRewardKey, false);
+    }
+
+    public event Action? ParticipationStateChangedEvent;
+
+    public override EventType EventType => EventType.Leaderboard;
+
+    public override IReadOnlyList<CurrencyType> EventCurrencies { get; } = [CurrencyType.LeaderboardEventPoint];
+
+    /// <summary>Once the places are settled there is nothing more to do.</summary>
+    public override bool IsEventVisible => State == EventState.Active;
+
+    public LeaderboardEventProperties EventProperties { get; }
+
+    public bool HasUnlockedEvent { get; private set; }
+
+    /// <summary>The player had yet to reach the level when it began.</summary>
+    public bool WasLevelLocked { get; }
+
+    public bool HasCollectedReward { get; private set; }
+
+    public long Score => Dependencies.GameState.Balance.GetValue(CurrencyType.LeaderboardEventPoint);
+
+    public bool IsGoldPassPurchased => false;
+
+    public bool CanEarnEventCurrency => State == EventState.Active && HasUnlockedEvent;
+
+    public int EventCurrencyMultiplier => 1;
+
+    public CurrenciesEarnedReason EarnedReason => CurrenciesEarnedReason.LeaderboardEvent;
+
+    private float Progress => EventProcess is { HasTimeLeft: true } process ? 1f - (float)(process.TimeLeft.TotalDays / EventProperties.Days) : 1f;
+
+    public override bool CanEarnEventCurrencyOfType(CurrencyType type) => base.CanEarnEventCurrencyOfType(type) && CanEarnEventCurrency;
+
+    public override void Initialize()
+    {
+        if (State is EventState.Active or EventState.Expired) Dependencies.GameState.CreateWallet(WalletType.LeaderboardEvent, Identifier);
+        if (HasUnlockedEvent && State == EventState.Active) Dependencies.RewardSpawner.AddEventProperties(this, EventProperties.ActionBasedReward);
+        base.Initialize();
+    }
+
+    public LeaderboardEventParticipationState GetParticipationState() =>
+        Dependencies.GameState.Level < EventProperties.UnlockLevel ? LeaderboardEventParticipationState.BelowUnlockLevel
+        : HasUnlockedEvent ? LeaderboardEventParticipationState.Eligible
+        : LeaderboardEventParticipationState.EventLocked;
+
+    /// <summary>Pays the fee; after the end it would be wasted.</summary>
+    public void UnlockEvent()
+    {
+        if (HasUnlockedEvent || State != EventState.Active || GetParticipationState() != LeaderboardEventParticipationState.EventLocked) return;
+        if (EventProperties.UnlockCost.Value > 0 && !Dependencies.GameState.SpendCurrencies(EventProperties.UnlockCost, CurrenciesSpentReason.LeaderboardEvent)) return;
+        HasUnlockedEvent = true;
+        Dependencies.RewardSpawner.AddEventProperties(this, EventProperties.ActionBasedReward);
+        ParticipationStateChangedEvent?.Invoke();
+    }
+
+    /// <summary>Leads to where points are earned.</summary>
+    public void HandleLeaderboardAction() => Dependencies.QuestFactory.ShowWay(EventProperties.ActionBasedReward.ActionType);
+
+    /// <summary>Everybody in order of their points. Who draws level with a neighbour is ahead of him.</summary>
+    public IReadOnlyList<LeaderboardEntry> GetLeaderboard()
+    {
+        IEnumerable<LeaderboardEntry> entries = _rivals.GetEntries(Progress);
+        if (HasUnlockedEvent) entries = entries.Prepend(new LeaderboardEntry(MyUserId, Dependencies.IslandsManager.ZooName, AvatarPortraitType.Avatar00, Score, 0));
+        return [.. entries.OrderByDescending(entry => entry.TotalScore).Select((entry, rank) => entry with { Rank = rank })];
+    }
+
+    public override StorageDictionary Serialize()
+    {
+        base.Serialize();
+        Storage.Set(HasUnlockedEventKey, HasUnlockedEvent);
+        Storage.Set(WasLevelLockedKey, WasLevelLocked);
+        Storage.Set(HasCollectedRewardKey, HasCollectedReward);
+        return Storage;
+    }
+
+    /// <summary>Paid for the place that the list shows. Who never took part has nothing to wait for.</summary>
+    protected override void OnExpired()
+    {
+        if (HasUnlockedEvent && !HasCollectedReward)
+        {
+            HasCollectedReward = true;
+            var league = EventProperties.GetLeague(GetLeaderboard().First(entry => entry.UserId == MyUserId)!.Rank);
+            Dependencies.GiveReward(
+                league.Rewards, CurrenciesEarnedReason.LeaderboardEvent, WarehouseSource.LeaderboardEvent, league.LeagueType.GetGiftBoxType(), league.LeagueType.GetRewardSubtitle());
+        }
+
+        TryEndEvent();
+    }
+
+    protected override void OnEnded()
+    {
+        Dependencies.RewardSpawner.RemoveEventProperties(this);
+        Dependencies.GameState.RemoveWallet(WalletType.LeaderboardEvent, Identifier);
+    }
+}
+
+public sealed class LeaderboardEventOrganizer : EventOrganizer
+{
+    public LeaderboardEventOrganizer(EventOrganizerSeed seed) : base(seed) => AddFestivalConditions();
+
+    public override EventType EventType => EventType.Leaderboard;
+
+    public override int DisplayPriority => 2;
+
+    public override CurrenciesEarnedReason EarnedReason => CurrenciesEarnedReason.LeaderboardEvent;
+
+    protected override AnnouncementButtonType AnnouncementButtonType => AnnouncementButtonType.PlayNow;
+
+    protected override PopupRequest? GetEventPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>
+        new LeaderboardEventPopupRequest((LeaderboardEvent)liveEvent, (data as LeaderboardEventPopupRequestData)?.ContentType ?? LeaderboardEventPopupContentType.Participation);
+
+    protected override PopupRequest? GetInfoPopupRequest(EventBase liveEvent, EventPopupRequestData data) => new LeaderboardEventInfoPopupRequest((LeaderboardEvent)liveEvent);
+}

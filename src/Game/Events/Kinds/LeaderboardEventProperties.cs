@@ -1,0 +1,48 @@
+namespace Brambleholt.Events;
+
+public sealed record LeaderboardEventSpecs(EventIdentity Identity, string EventProperties) : EventPropertiesSpecs(Identity, EventProperties)
+{
+    public LeaderboardEventSpecs(StorageDictionary storage) : this(new EventIdentity(storage), storage.Get(EventPropertiesKey, ""))
+    {
+    }
+
+    public override void Check(Properties properties) => _ = new LeaderboardEventProperties(EventProperties, properties);
+}
+
+/// <param name="MaxRank">The last place that belongs to it, counted from 1.</param>
+public sealed record LeaderboardEventLeagueProperties(LeaderboardLeagueType LeagueType, int MaxRank, Reward Rewards);
+
+/// <summary>What a tournament asks for, and what its leagues win.</summary>
+public sealed class LeaderboardEventProperties
+{
+    public LeaderboardEventProperties(string lines, Properties properties)
+    {
+        var section = EventRewardReader.Open(lines, "leaderboardEvent");
+        UnlockLevel = section.GetProperty<int>("unlockLevel");
+        UnlockCost = section.GetProperty<Currency>("unlockCost");
+        Days = section.GetOptionalProperty("days", 7.0);
+        ActionBasedReward = section.GetNestedPropertyDictionary(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
+        Leagues = [.. section.GetAllNestedPropertyDictionariesWithType("leaderboardLeague", league => new LeaderboardEventLeagueProperties(
+            league.GetProperty<LeaderboardLeagueType>("leagueType"), league.GetOptionalProperty("maxRank", -1), EventRewardReader.Read(league, properties, suffix: "Rewards")))
+            .OrderByDescending(league => league.LeagueType)];
+        if (Leagues.Count == 0 || Leagues[^1].LeagueType != LeaderboardLeagueType.Bronze) throw new FormatException("A tournament needs a bronze league for everybody.");
+        if (Leagues.FirstOrDefault(league => !HasMainPrize(league.Rewards)) is { } poor) throw new FormatException($"The {poor.LeagueType} league needs a building or money as its main prize.");
+    }
+
+    public int UnlockLevel { get; }
+
+    public Currency UnlockCost { get; }
+
+    /// <summary>How long the neighbours have been at it when it ends.</summary>
+    public double Days { get; }
+
+    public ActionBasedEventRewardProperties ActionBasedReward { get; }
+
+    /// <summary>The best first.</summary>
+    public IReadOnlyList<LeaderboardEventLeagueProperties> Leagues { get; }
+
+    /// <param name="rank">Counted from 0.</param>
+    public LeaderboardEventLeagueProperties GetLeague(long rank) => Leagues.FirstOrDefault(league => league.MaxRank > rank) ?? Leagues[^1];
+
+    private static bool HasMainPrize(Reward reward) => reward.TryGetFirstReward(out var first) && first is BuildingProperties or Currency;
+}

@@ -1,0 +1,68 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brambleholt.Events;
+
+/// <summary>Makes events and their places in the calendar. A new kind of event adds its line here.</summary>
+public static class EventFactory
+{
+    private static readonly Dictionary<EventType, EventKind> Kinds = new()
+    {
+        [EventType.EmergencyExpansions] = new(
+            node => new EmergencyExpansionsEventSpecs(node), seed => new EmergencyExpansionsEventOrganizer(seed), seed => new EmergencyExpansionsEvent(seed)),
+        [EventType.OrderCenter] = new(
+            node => new OrderCenterEventSpecs(node), seed => new OrderCenterEventOrganizer(seed), seed => new OrderCenterEvent(seed)),
+        [EventType.AdventCalendar] = new(
+            node => new AdventCalendarEventSpecs(node), seed => new AdventCalendarEventOrganizer(seed), seed => new AdventCalendarEvent(seed)),
+        [EventType.Leaderboard] = new(
+            node => new LeaderboardEventSpecs(node), seed => new LeaderboardEventOrganizer(seed), seed => new LeaderboardEvent(seed)),
+        [EventType.MunchingMadness] = new(
+            node => new MunchingMadnessEventSpecs(node), seed => new MunchingMadnessEventOrganizer(seed), seed => new MunchingMadnessEvent(seed)),
+    };
+
+    /// <summary>None for a kind that nobody knows, or whose numbers make no sense: an event costs itself, not the park.</summary>
+    public static EventOrganizer? CreateOrganizer(EventType type, EventOrganizerSeed seed) => Make(type, kind => kind.CreateOrganizer(seed));
+
+    public static EventBase? CreateEvent(EventType type, EventSeed seed) => Make(type, kind => kind.CreateEvent(seed));
+
+    public static bool TryRestoreOrganizer(
+        StorageDictionary storage, EventRoster roster, EventDirector director, EventDependencies dependencies, [NotNullWhen(true)] out EventOrganizer? organizer)
+    {
+        organizer = Make(storage.GetEnum(EventOrganizer.EventTypeKey, EventType.None), kind => kind.CreateOrganizer(new EventOrganizerSeed(
+            storage,
+            new EventOrganizerSpecs(storage.GetStorageDict(EventOrganizer.EventOrganizerSpecsKey), kind.ReadSpecs),
+            roster,
+            director,
+            dependencies)));
+        return organizer is not null;
+    }
+
+    public static bool TryRestoreEvent(StorageDictionary storage, EventDependencies dependencies, [NotNullWhen(true)] out EventBase? liveEvent)
+    {
+        liveEvent = Make(storage.GetEnum(EventBase.EventTypeKey, EventType.None), kind => kind.CreateEvent(
+            new EventSeed(storage, kind.ReadSpecs(storage.GetStorageDict(EventBase.EventSpecsKey)), EndDate: null, dependencies)));
+        return liveEvent is not null;
+    }
+
+    private static T? Make<T>(EventType type, Func<EventKind, T> make) where T : class
+    {
+        try
+        {
+            return Find(type) is { } kind ? make(kind) : null;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"The {typeof(T).Name} of type '{type}' makes no sense and is dropped: {exception}");
+            return null;
+        }
+    }
+
+    private static EventKind? Find(EventType type)
+    {
+        if (Kinds.TryGetValue(type, out var kind)) return kind;
+        Log.Error($"[EventFactory] There is no event of type '{type}'.");
+        return null;
+    }
+
+    private sealed record EventKind(
+        Func<StorageDictionary, EventSpecs> ReadSpecs, Func<EventOrganizerSeed, EventOrganizer> CreateOrganizer, Func<EventSeed, EventBase> CreateEvent);
+}

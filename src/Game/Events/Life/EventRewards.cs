@@ -1,0 +1,14 @@
+namespace Brambleholt.Events;
+
+/// <summary>How events give presents.</summary>
+public static class EventRewards
+{
+    /// <summary>Paid at once, whatever happens next; then shown, in a box of that kind.</summary>
+    public static void GiveReward(
+        this EventDependencies park, Reward reward, CurrenciesEarnedReason earnedReason, WarehouseSource warehouseSource, GiftBoxType giftBoxType, ILocalizedString? subtitle = null)
+    {
+        park.RewardDistributor.AddPendingReward(reward.Copy(), new RewardOrigin(earnedReason, warehouseSource));
+        park.PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(
+            park.PopupManager, giftBoxType, new ReceiveRewardPopupRequest(reward, earnedReason, warehouseSource, enqueue: false) { DistributeRewards = false, SubTitleText = subtitle }, enqueue: false));
+    }
+}

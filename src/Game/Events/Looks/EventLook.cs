@@ -1,0 +1,24 @@
+namespace Brambleholt.Events;
+
+/// <summary>The pictures and texts of one event, wherever they come from.</summary>
+public interface IEventLook
+{
+    ILocalizedString? FindText(string key);
+
+    Sprite? FindImage(string key);
+}
+
+/// <summary>A look that comes with the game: its pictures lie under "event/", its texts begin with "event_".</summary>
+public sealed class PackedEventLook(string assetKey) : IEventLook
+{
+    /// <summary>Whether an event may wear it: one without a name would be nothing to play.</summary>
+    public bool Exists => Localization.ContainsKey(GetTextKey(EventLookKeys.Title));
+
+    public ILocalizedString? FindText(string key) => Localization.ContainsKey(GetTextKey(key)) ? Localization.Key(GetTextKey(key)) : null;
+
+    /// <summary>One scene serves for its button and its banners, unless something has a picture of its own.</summary>
+    public Sprite? FindImage(string key) =>
+        Sprites.Find($"event/{assetKey}/{key}") ?? (EventLookKeys.ShowsScene(key) ? Sprites.Find($"event/{assetKey}") : null);
+
+    private string GetTextKey(string key) => $"event_{assetKey}_{key.ToLowerInvariant()}";
+}

@@ -1,0 +1,40 @@
+namespace Brambleholt.Popups;
+
+public enum LeaderboardEventPopupContentType
+{
+    Participation = 0,
+
+    /// <summary>What each league wins.</summary>
+    League = 1,
+}
+
+/// <param name="ContentType">Which page the window opens on.</param>
+public sealed record LeaderboardEventPopupRequestData(LeaderboardEventPopupContentType? ContentType, PopupSequence? PopupSequence = null)
+    : EventPopupRequestData(PopupSequence);
+
+/// <summary>A running tournament. Whoever has the request can turn the window's pages.</summary>
+public sealed class LeaderboardEventPopupRequest(LeaderboardEvent liveEvent, LeaderboardEventPopupContentType contentType = LeaderboardEventPopupContentType.Participation)
+    : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+{
+    public event Action? ContentSwitchRequestedEvent;
+
+    public LeaderboardEvent LeaderboardEvent => liveEvent;
+
+    public LeaderboardEventPopupContentType ContentType { get; private set; } = contentType;
+
+    public override bool IsValid => liveEvent.State == EventState.Active;
+
+    public void RequestContentSwitch(LeaderboardEventPopupContentType targetContent)
+    {
+        ContentType = targetContent;
+        ContentSwitchRequestedEvent?.Invoke();
+    }
+}
+
+/// <summary>Explains a running tournament.</summary>
+public sealed class LeaderboardEventInfoPopupRequest(LeaderboardEvent liveEvent) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+{
+    public LeaderboardEvent LeaderboardEvent => liveEvent;
+
+    public override bool IsValid => liveEvent.State == EventState.Active;
+}

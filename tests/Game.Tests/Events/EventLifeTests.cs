@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace Brambleholt.Tests.Events;
+
+public sealed class EventLifeTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    private EventRoster Roster => _park.Game.EventRoster;
+
+    [Fact]
+    public void Who_reaches_the_level_finds_an_event_and_keeps_it_over_a_restart()
+    {
+        Offer(Event(7, "EmergencyExpansionsEvent", "cheapLand", -1, 3, """, "discount_type": "ShovelCost", "discount_multiplier": 0.5"""));
+        var organizer = Roster.FindEventOrganizerById("R-7")!;
+        Assert.Equal(EventOrganizerState.Pending, organizer.State);
+
+        ReachLevel(10);
+        Assert.Equal(EventOrganizerState.Active, organizer.State);
+        Assert.Equal("R-7", _park.Game.EventQuerier.GetEmergencyExpansionsEventByDiscountType(ExpansionDiscountType.ShovelCost).ActiveEvent?.Identifier);
+        Assert.Null(_park.Game.EventQuerier.GetEmergencyExpansionsEventByDiscountType(ExpansionDiscountType.TimerDuration).ActiveEvent);
+
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        Assert.Equal(EventOrganizerState.Active, Roster.FindEventOrganizerById("R-7")!.State);
+        Assert.NotNull(Roster.FindEventOrganizerById("R-7")!.Event);
+
+        // Its last day passes while nobody plays.
+        _park.ComeBackAfter(TimeSpan.FromDays(3));
+        Assert.Null(Roster.FindEventOrganizerById("R-7"));
+        Assert.DoesNotContain(_park.Game.EventDirector.Events, liveEvent => liveEvent.Identifier == "R-7");
+    }
+
+    [Fact]
+    public void Gardens_bear_faster_only_while_their_event_lasts()
+    {
+        ReachLevel(10);
+        var group = _park.Game.Timing.GetEventTimeGroup(DeltaTimeType.Game, EventTimeGroupType.Expansion);
+        var usual = group.Scale;
+        Offer(Event(8, "EmergencyExpansionsEvent", "quickLand", -1, 2, """, "discount_type": "TimerDuration", "discount_multiplier": 0.5"""));
+        Assert.Equal(2.0 * usual, group.Scale);
+
+        _park.ComeBackAfter(TimeSpan.FromDays(3));
+        Assert.Equal(usual, _park.Game.Timing.GetEventTimeGroup(DeltaTimeType.Game, EventTimeGroupType.Expansion).Scale);
+    }
+
+    [Fact]
+    public void A_row_that_makes_no_sense_costs_only_itself()
+    {
+        ReachLevel(10);
+        Offer(
+            Event(1, "PicnicEvent", "cheapLand", -1, 3),
+            Event(2, "MunchingMadnessEvent", "noSuchLook", -1, 3, """, "food_type": "Vegetable", "multiplier": 2"""),
+            Event(3, "MunchingMadnessEvent", "vegetables", -1, 3, """, "food_type": "Cake", "multiplier": 2"""),
+            Event(4, "LeaderboardEvent", "tournament", -1, 3, """, "properties": ["leaderboardEvent.unlockLevel = ten"]"""),
+            Event(5, "MunchingMadnessEvent", "vegetables", 3, 1, """, "food_type": "Vegetable", "multiplier": 2"""),
+            Event(6, "MunchingMadnessEvent", "vegetables", -1, 3, """, "food_type": "Vegetable", "multiplier": 2"""),
+            "\"no event at all\"");
+        Assert.True(_park.App.TakeErrors().Length >= 5);
+        Assert.Equal(EventOrganizerState.Active, Roster.FindEventOrganizerById("R-6")!.State);
+        Assert.All(Enumerable.Range(1, 5), id => Assert.Null(Roster.FindEventOrganizerById($"R-{id}")));
+    }
+
+    [Fact]
+    public void Only_a_server_calls_events_off_and_never_what_is_already_over()
+    {
+        ReachLevel(10);
+        Offer(Event(1, "MunchingMadnessEvent", "vegetables", -1, 3, """, "food_type": "Vegetable", "multiplier": 2"""));
+        Offer();
+        Assert.NotNull(Roster.FindEventOrganizerById("R-1"));
+
+        _park.Game.EventCalendarReader.Read("""{ "events": [] }""", isFromServer: true);
+        Assert.Null(Roster.FindEventOrganizerById("R-1"));
+    }
+
+    [Fact]
+    public void A_server_can_move_the_end_of_a_running_event()
+    {
+        ReachLevel(10);
+        var reader = _park.Game.EventCalendarReader;
+        var running = Event(1, "MunchingMadnessEvent", "vegetables", -1, 3, """, "food_type": "Vegetable", "multiplier": 2""");
+        reader.Read($$"""{ "events": [{{running}}] }""", isFromServer: true);
+        var before = Roster.FindEventOrganizerById("R-1")!.Event!;
+        reader.Read($$"""{ "events": [{{Event(1, "MunchingMadnessEvent", "vegetables", -1, 5, """, "food_type": "Vegetable", "multiplier": 2""")}}] }""", isFromServer: true);
+        Assert.Same(before, Roster.FindEventOrganizerById("R-1")!.Event);
+        Assert.InRange(before.EventProcess!.TimeLeft.TotalDays, 4.9, 5.1);
+    }
+
+    private void ReachLevel(int level) => _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(level) - _park.Balance.GetValue(CurrencyType.XP));
+
+    private void Offer(params string[] events) =>
+        _park.Game.EventCalendarReader.Read($$"""{ "events": [{{string.Join(',', events)}}] }""", isFromServer: false);
+
+    private static string Event(int id, string kind, string look, int fromDay, int toDay, string more = "")
+    {
+        var now = (AntiCheatDateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        return string.Create(CultureInfo.InvariantCulture, $$"""
+            { "id": {{id}}, "event_type": "{{kind}}", "cancelled": false, "minimum_days_played": 0, "date_format": "UTC",
+              "start_date": "x", "start_timestamp": {{(long)(now + fromDay * 86400)}}, "end_date": "y", "end_timestamp": {{(long)(now + toDay * 86400)}},
+              "unlock_level": 10, "event_key": "{{look}}", "announcement_key": "{{look}}"{{more}} }
+            """);
+    }
+}

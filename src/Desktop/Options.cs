@@ -11,6 +11,7 @@ internal sealed record Options
           --size 1920x1080         the window's size at the start
           --script FILE            plays by itself: ./drive --help tells the language
           --time 2030-05-01T10:00  the date on which a script begins (UTC)
+          --addresses FILE         takes the publisher's addresses from there instead of content/publisher.txt
           --keep-running yes       goes on after an exception instead of saving and ending
         """;
 
@@ -18,6 +19,8 @@ internal sealed record Options
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brambleholt");
 
     public string? Script { get; private init; }
+
+    public string? Addresses { get; private init; }
 
     public bool KeepRunning { get; private init; }
 
@@ -34,6 +37,7 @@ internal sealed record Options
             options = words[i] switch
             {
                 "--save" => options with { SaveFolder = Path.GetFullPath(value) },
+                "--addresses" => options with { Addresses = value },
                 "--script" => options with { Script = value },
                 "--time" => options with { StartTime = ParseTime(value) },
                 "--keep-running" => options with { KeepRunning = value == "yes" },

@@ -2,6 +2,7 @@ using Atelier.Audio;
 using Atelier.Baking;
 using Atelier.Creatures;
 using Atelier.Interface;
+using Brambleholt.Accounts;
 using Brambleholt.Core;
 using Brambleholt.Desktop;
 using Brambleholt.Presentation;
@@ -23,6 +24,7 @@ try
 {
     options = Options.Parse(args);
     script = options.Script is { } file ? Script.Parse(File.ReadAllText(file)) : null;
+    if (options.Addresses is { } addresses) PublisherAddresses.Use(File.ReadAllText(addresses));
 }
 catch (FormatException exception)
 {

@@ -25,6 +25,8 @@ internal static class Kinds
         ["walkers"] = Lists.Of("walker"),
         ["emotions"] = Lists.Of("walkerEmotion"),
         ["balloons"] = Lists.Of("walkerBalloon"),
+        ["avatarPortraits"] = Lists.Of("avatarPortrait"),
+        ["avatarBackgrounds"] = Lists.Of("avatarBackground"),
         ["deals"] = Deals.WriteDeal,
     };
 

@@ -39,6 +39,9 @@ public sealed class Properties
         TrashManagerProperties = new TrashManagerProperties(root);
         HUDProperties = new HUDProperties(root);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
+        AvatarsProperties = new AvatarsProperties(root);
+        FriendsProperties = new FriendsProperties(root);
+        GiftsProperties = new GiftsProperties(root);
         AllEventsProperties = new AllEventsProperties(root);
         WishesProperties = new WishesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         ChallengesProperties = new ChallengesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
@@ -99,6 +102,12 @@ public sealed class Properties
     public TrashManagerProperties TrashManagerProperties { get; }
 
     public VisitorQuestManagerProperties VisitorQuestManagerProperties { get; }
+
+    public AvatarsProperties AvatarsProperties { get; }
+
+    public FriendsProperties FriendsProperties { get; }
+
+    public GiftsProperties GiftsProperties { get; }
 
     public AllEventsProperties AllEventsProperties { get; }
 

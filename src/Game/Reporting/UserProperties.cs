@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 
 namespace Brambleholt.Reporting;
 
@@ -10,11 +11,17 @@ public static class UserProperties
 
     private static readonly Dictionary<string, object> Values = [];
 
+    private static bool _isAboutSomebodyElse;
+
     public static void SetUserId(string id) => SetUserProperty("install_id", id);
 
     public static void SetQuilletId(string userKey) => SetUserProperty("quillet_id", userKey);
 
-    public static void SetLevel(int level) => SetUserProperty("level", level);
+    public static void SetLevel(int level)
+    {
+        SetUserProperty("level", level);
+        if (!_isAboutSomebodyElse) LogMetadata.SetUserMetadata("xp_level", level.ToString(CultureInfo.InvariantCulture));
+    }
 
     public static void SetParkLevel(int parkLevel) => SetUserProperty("park_level", parkLevel);
 
@@ -37,8 +44,23 @@ public static class UserProperties
         }
     }
 
+    /// <summary>Opens somebody else's park: what is said of its owner meanwhile isn't taken for the player's.</summary>
+    public static T AboutSomebodyElse<T>(Func<T> open)
+    {
+        _isAboutSomebodyElse = true;
+        try
+        {
+            return open();
+        }
+        finally
+        {
+            _isAboutSomebodyElse = false;
+        }
+    }
+
     public static void SetUserProperty(string key, object value)
     {
+        if (_isAboutSomebodyElse) return;
         Values[key] = value;
         Tell(key, value);
     }

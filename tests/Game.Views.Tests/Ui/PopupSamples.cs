@@ -43,6 +43,13 @@ public static class PopupSamples
         ["quit"] = _ => new QuitGamePopupRequest(),
         ["settings"] = _ => new SettingsPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
+        ["friends"] = _ => new FriendsPopupRequest(),
+        ["face"] = _ => new SelectAvatarPopupRequest(),
+        ["name"] = _ => new NameInputPopupRequest(Localization.Key("edit_your_name"), "Marla", 20, static _ => { }, static () => "Otto"),
+        ["sign-in"] = _ => new NimbalLoginPopupRequest(),
+        ["register"] = _ => new NimbalRegisterPopupRequest(),
+        ["other-computers"] = _ => new LinkDevicePopupRequest(),
+        ["two-parks"] = _ => new CloudStorageConflictPopupRequest(12, new DateTime(2026, 12, 24, 18, 30, 0, DateTimeKind.Utc)),
         ["roads"] = game => new RoadSelectionPopupRequest(
             new RoadBuilderProcess(game.IslandsManager.Islands[0], game.Properties.BuildingPropertiesList.RoadProperties)),
         ["build"] = game => Build(game, "lemonadeStand"),

@@ -35,9 +35,11 @@ public sealed class GameInterface : Component
             BackButtonHandler = new BackButtonHandlerViewGame(),
             AwayNotifications = new AwayNotifications(),
             HUDControllerView = new HUDControllerView(),
+            CloudSaveResolver = new CloudSaveResolver(),
         };
         root.Add(view);
         root.Add(view.HUDControllerView);
+        root.Add(view.CloudSaveResolver);
         root.Add(view.BackButtonHandler);
         root.Add(view.AwayNotifications);
         return view;
@@ -52,6 +54,8 @@ public sealed class GameInterface : Component
     public required PopupManagerView PopupManagerView { get; init; }
 
     public required HUDControllerView HUDControllerView { get; init; }
+
+    public required CloudSaveResolver CloudSaveResolver { get; init; }
 
     public required CurrencyAnimationSpawner CurrencyAnimationSpawner { get; init; }
 
@@ -82,6 +86,7 @@ public sealed class GameInterface : Component
         });
         BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView);
         AwayNotifications.Initialize(game.CraneManager, model.Device.Settings);
+        CloudSaveResolver.Initialize(model);
         _game = game;
         game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
         game.ParkVisits.VisitChangedEvent += OnVisitChanged;

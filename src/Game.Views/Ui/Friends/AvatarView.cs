@@ -43,6 +43,13 @@ public sealed class AvatarView : Component
         UpdateBackground(background);
     }
 
+    public void UpdateVisuals(ProfileData profile)
+    {
+        UpdateVisuals(profile.GetEnum(ProfileData.AvatarPortraitKey, AvatarPortraitType.Avatar00), profile.GetEnum(ProfileData.AvatarBackgroundKey, AvatarBackgroundType.Blue));
+        LoadingBar.SetActive(profile.IsEmpty);
+        AvatarPortraitImage.Node.SetActive(!profile.IsEmpty);
+    }
+
     /// <summary>The sample friend.</summary>
     public void SetDummyVisuals() => UpdateVisuals(AvatarPortraitType.DummyAvatar, AvatarBackgroundType.Gold);
 }

@@ -90,9 +90,15 @@ public sealed class VisitingHUDView : BaseHUDView
         Node.SetActive(true);
         _hasClickedLikeButton = false;
         UpdateVisuals();
+        _game!.SocialManager.SyncingChangedEvent += UpdateFace;
+        if (_game.ParkVisits.VisitingData is { } visited) _game.SocialManager.PullGameProfiles([visited.UserId]);
     }
 
-    protected override void OnHide() => Node.SetActive(false);
+    protected override void OnHide()
+    {
+        _game!.SocialManager.SyncingChangedEvent -= UpdateFace;
+        Node.SetActive(false);
+    }
 
     private void UpdateVisuals()
     {
@@ -107,10 +113,17 @@ public sealed class VisitingHUDView : BaseHUDView
         ZooNameText.LocalizedString = Localization.Literal(visited.ZooName);
         LevelText.LocalizedString = Localization.Integer(visited.Level);
         LikesAmount.LocalizedString = Localization.Integer(visited.Likes + (_hasClickedLikeButton ? 1 : 0));
-        if (isSample) AvatarView.SetDummyVisuals();
+        UpdateFace();
         LikeButton.UpdateUser(visited.UserId, _game.LikeRegistrar, OnLikedUser);
         LikeButton.Node.SetActive(!isSample && !isLiked);
         LikesAmountContainer.SetActive(!isSample && isLiked);
+    }
+
+    private void UpdateFace()
+    {
+        if (_game!.ParkVisits.VisitingData is not { } visited) return;
+        if (Friend.IsDummyFriend(visited.UserId)) AvatarView.SetDummyVisuals();
+        else AvatarView.UpdateVisuals(_game.SocialManager.GetProfileData(visited.UserId));
     }
 
     private void OnLikedUser()

@@ -41,6 +41,9 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
     /// <summary>Lies in the harbour and takes the player to his friends.</summary>
     public Node FriendsBoat { get; }
 
+    /// <summary>Requests and gifts that the player hasn't seen.</summary>
+    public BadgeView FriendsBadge { get; } = Kit.Badge("Messages");
+
     public PopupCurrencyBarsView CurrencyBars { get; }
 
     public override string AnalyticsScreenName => "worldmap";
@@ -52,6 +55,9 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
     {
         AudioManager.PushAmbienceOverride(MusicScene.WorldMap, priority: 1);
         FriendsBoat.SetActive(!Game.ParkVisits.IsVisiting);
+        Game.SocialManager.FriendsModule.StateChangedEvent += CountMessages;
+        Game.SocialManager.FriendsModule.RefreshFriends();
+        CountMessages();
         Game.IslandsManager.IslandUnlockStartedEvent += OnIslandChanged;
         Game.IslandsManager.IslandUnlockedEvent += OnIslandUnlocked;
         CurrencyBars.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Shovel);
@@ -63,6 +69,7 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
     protected override void Release()
     {
         AudioManager.PopAmbienceOverride(MusicScene.WorldMap);
+        Game.SocialManager.FriendsModule.StateChangedEvent -= CountMessages;
         Game.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
         Game.IslandsManager.IslandUnlockedEvent -= OnIslandUnlocked;
     }
@@ -76,13 +83,16 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
             new Node("Boat", Kit.Icon("life/boat/coral#0")).Sized(96f, 108f).At(TextAnchor.UpperCenter),
             new Node("Pennant", Kit.Icon("ui/sign/heart")).Sized(40f, 40f).At(TextAnchor.UpperCenter, 30f, 6f),
             new Node("Name", label).AlongBottom(40f),
+            FriendsBadge.Node.At(TextAnchor.UpperCenter, -40f, -6f),
         }.Sized(190f, 144f).At(TextAnchor.LowerCenter, -20f, 6f);
     }
+
+    private void CountMessages() => FriendsBadge.SetAmount(Game.SocialManager.FriendsModule.AllUnseenIncomingMessages);
 
     private void OnFriendsBoatClicked()
     {
         AudioManager.PlayClip(Clip.ShipsBell);
-        Game.ParkVisits.StartVisiting(Friend.DummyFriendUserId);
+        PopupManager.RequestInActiveSequence(new FriendsPopupRequest());
     }
 
     private void OnIslandChanged(IslandId islandId) => UpdateIslands();

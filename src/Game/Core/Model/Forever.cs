@@ -1,13 +1,35 @@
 namespace Brambleholt.Core;
 
-/// <summary>What outlives a park that is begun anew: everything that belongs to servers, once there are any.</summary>
-public sealed class Forever
+/// <summary>What outlives a park that is begun anew: everything that belongs to servers.</summary>
+public sealed class Forever : IStorable, IReleasable
 {
-    /// <summary>For parks that are only looked at.</summary>
+    private const string ServerKey = "NimbalServer";
+
+    private readonly StorageDictionary _storage;
+
+    public Forever(StorageController storageController, Device device)
+    {
+        _storage = storageController.ForeverRoot;
+        Server = new NimbalServer(_storage.GetStorageDict(ServerKey), device, storageController);
+    }
+
+    private Forever() => _storage = new StorageDictionary();
+
+    /// <summary>For parks that are only looked at: no server hears of them.</summary>
     public static Forever ForVisits { get; } = new() { PropertyOverrideProviders = [new VisitedPark.AtItsBest()] };
 
     /// <summary>Who may change balance data from afar; who comes first keeps his value.</summary>
     public IReadOnlyList<IPropertyOverrideProvider> PropertyOverrideProviders { get; init; } = [];
 
-    public IVisitingApi VisitingApi { get; init; } = new NoVisits();
+    public NimbalServer? Server { get; }
+
+    public IVisitingApi VisitingApi => Server is null ? new NoVisits() : Server.IslandsVisiting;
+
+    public void Release() => Server?.Release();
+
+    public StorageDictionary Serialize()
+    {
+        if (Server is not null) _storage.Set(ServerKey, Server);
+        return _storage;
+    }
 }

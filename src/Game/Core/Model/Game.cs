@@ -83,6 +83,9 @@ public sealed class Game
                 node, IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
             LikeRegistrar = Keep("LikeRegistrar", node => new LikeRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
             UniqueVisitRegistrar = Keep("UniqueVisitRegistrar", node => new UniqueVisitRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
+            SocialManager = Keep("SocialManager", node => new SocialManager(
+                node, forever.Server, PopupManager, Properties, AboutYouData, GameState, GameStats, IslandsManager, GameRoutineRunner));
+            if (forever.Server is { } server) Keep(new ParkPublisher(IslandsManager, server.IslandsVisiting));
             ParkVisits = Keep(new ParkVisits(IslandsManager, PopupManager, GameRoutineRunner, Properties, device, forever.VisitingApi, UniqueVisitRegistrar));
             QuestFactory = new QuestFactory(
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
@@ -190,6 +193,8 @@ public sealed class Game
     public UniqueVisitRegistrar UniqueVisitRegistrar { get; }
 
     public ParkVisits ParkVisits { get; }
+
+    public SocialManager SocialManager { get; }
 
     public QuestFactory QuestFactory { get; }
 

@@ -11,8 +11,8 @@ public sealed class Model
     public Model()
     {
         StorageController = new StorageController(PlayerFolder.Files, Clock.Device);
-        Forever = StorageController.Load(StorageController.ForeverRootKey, static () => new Forever());
         Device = StorageController.Load(StorageController.DeviceRootKey, () => new Device(StorageController.DeviceRoot));
+        Forever = StorageController.Load(StorageController.ForeverRootKey, () => new Forever(StorageController, Device));
         GameQuitter = new GameQuitter();
     }
 
@@ -33,6 +33,8 @@ public sealed class Model
         Game = StorageController.Load(StorageController.CloudStorageRootKey, () => new Game(StorageController, Device, Forever));
         // Only a park that is complete may be saved.
         StorageController.SerializeEvent += OnSerialize;
+        StorageController.SerializedEvent += OnSerialized;
+        if (Forever.Server is { } server) server.API.UsersAPI.AuthenticatingStateChangedEvent += ShowPark;
         return Game;
     }
 
@@ -40,6 +42,8 @@ public sealed class Model
     {
         if (Game is null) return;
         StorageController.SerializeEvent -= OnSerialize;
+        StorageController.SerializedEvent -= OnSerialized;
+        if (Forever.Server is { } server) server.API.UsersAPI.AuthenticatingStateChangedEvent -= ShowPark;
         Game.Release();
         Game = null;
     }
@@ -68,12 +72,29 @@ public sealed class Model
     public void Release()
     {
         StopGame();
+        Forever.Release();
         Device.Release();
     }
 
     private void OnSerialize(SaveContext saveContext)
     {
         Device.Serialize();
+        Forever.Serialize();
         Game!.Serialize();
+    }
+
+    /// <summary>What is safe here goes to the server, if the player has one.</summary>
+    private void OnSerialized(SaveContext saveContext)
+    {
+        if (Game is not { } game || Forever.Server is not { } server) return;
+        server.CloudStorage.TryPush(saveContext, game.GameState.Level);
+        if (saveContext is SaveContext.PauseGame or SaveContext.QuitGame) server.IslandsVisiting.SetChanged();
+        ShowPark();
+    }
+
+    /// <summary>As soon as the player is signed in, and whenever visitors would see something new.</summary>
+    private void ShowPark()
+    {
+        if (Game is { } game) Forever.Server?.IslandsVisiting.TryPush(game.GameState.Level, () => VisitingLook.WriteIslands(game.IslandsManager));
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class GameState
     private void LevelUp()
     {
         _levelTracker.Increment(1);
-        TellLevel();
+        UserProperties.SetLevel(Level);
         Analytics.LevelUp(Level, _totalMinutesPlayed.Value);
         // Owed before anybody hears of it: whoever hands it over at once settles it.
         _pendingLevelUpRewards[CurrenciesEarnedReason.LevelUp] += GetLevelReward(Level);

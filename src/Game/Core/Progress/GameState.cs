@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brambleholt.Core;
 
 /// <summary>
@@ -31,7 +29,7 @@ public sealed partial class GameState : IStorable
         _parkLevelTracker = new TrackedIntProperty(storage.Get("ParkAppealLevel", 1));
         _levels = new LevelTable([.. properties.AllLevelProperties.Select(level => level.XpNeeded)], _levelTracker, storage.Get("SeenLevel", _levelTracker.Value), LevelUp);
         _parkLevels = new LevelTable([.. properties.AllParkLevelProperties.Select(level => level.AppealNeeded)], _parkLevelTracker, storage.Get("SeenParkLevel", _parkLevelTracker.Value), LevelUpPark);
-        TellLevel();
+        UserProperties.SetLevel(Level);
         UserProperties.SetParkLevel(ParkLevel);
         _totalMinutesPlayed = new TrackedLongProperty(storage.Get("TotalMinutesPlayed", 0L));
         _totalFiveMinuteSessions = new TrackedLongProperty(storage.Get("TotalFiveMinuteSessions", 0L));
@@ -68,11 +66,5 @@ public sealed partial class GameState : IStorable
         _storage.Set("SeenLevel", SeenLevel);
         _storage.Set("SeenParkLevel", SeenParkLevel);
         return _storage;
-    }
-
-    private void TellLevel()
-    {
-        UserProperties.SetLevel(Level);
-        LogMetadata.SetUserMetadata("xp_level", Level.ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -10,7 +10,7 @@ public static class VisitedPark
     {
         var storage = new StorageController(files: null, Clock.Device);
         Write(data, storage.GameRoot);
-        var game = new Game(storage, device, Forever.ForVisits);
+        var game = UserProperties.AboutSomebodyElse(() => new Game(storage, device, Forever.ForVisits));
         // Nothing hangs over a house that isn't the visitor's.
         game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.PhotoMode);
         return game;

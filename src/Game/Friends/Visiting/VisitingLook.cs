@@ -4,12 +4,15 @@ namespace Brambleholt.Friends;
 /// What others see of a thing in the park: what it is, where it stands and how far it has come. Nothing else leaves the computer,
 /// and nothing else is taken from what a stranger sends: each value is looked at and written anew.
 /// </summary>
-internal static class VisitingLook
+public static class VisitingLook
 {
     private const int LargestIsland = 1024;
     private const int HighestLevel = 100;
     private const int LongestKey = 64;
 
+    private const string IslandsKey = "Islands";
+    private const string GridKey = "IsometricGrid";
+    private const string LandKey = "Land";
     private const string LevelKey = "Level";
     private const string UpgradeKey = "UpgradeModule";
     private const string HabitatKey = "HabitatGrid";
@@ -19,8 +22,37 @@ internal static class VisitingLook
 
     private const string NeedsKey = "HabitatNeedsModule";
 
+    /// <summary>The player's islands as others are to see them.</summary>
+    public static StorageDictionary WriteIslands(IslandsManager islandsManager)
+    {
+        var root = new StorageDictionary();
+        foreach (var island in islandsManager.Islands.Where(static island => island.IsUnlocked))
+        {
+            var node = root.GetStorageDict(IslandsKey).GetStorageDict(island.IslandId.ToString());
+            node.Set(GridKey, Copy(island.IsometricGrid.Serialize()));
+            node.SetModels(LandKey, island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).Select(static block => new GridIndex(block.U, block.V)));
+        }
+
+        return root;
+    }
+
+    public static Dictionary<IslandId, (StorageDictionary Grid, IReadOnlyList<GridIndex> Land)> ReadIslands(StorageDictionary root)
+    {
+        var islands = new Dictionary<IslandId, (StorageDictionary, IReadOnlyList<GridIndex>)>();
+        var saved = Read<Dictionary<string, object?>>(root.InternalDictionary, IslandsKey) ?? [];
+        foreach (var id in IslandExtensions.AllIslandIds)
+        {
+            if (Read<Dictionary<string, object?>>(saved, id.ToString()) is not { } island) continue;
+            var land = (Read<List<object?>>(island, LandKey) ?? []).OfType<Dictionary<string, object?>>()
+                .Select(static block => new GridIndex(Read<int>(block, nameof(GridIndex.U)), Read<int>(block, nameof(GridIndex.V))));
+            islands[id] = (Copy(new StorageDictionary(Read<Dictionary<string, object?>>(island, GridKey) ?? [])), [.. land.Distinct()]);
+        }
+
+        return islands;
+    }
+
     /// <param name="grid">As an island's grid saves itself.</param>
-    public static StorageDictionary Copy(StorageDictionary grid)
+    private static StorageDictionary Copy(StorageDictionary grid)
     {
         var copy = new StorageDictionary();
         foreach (var (key, value) in grid.InternalDictionary)

@@ -8,17 +8,20 @@ public sealed partial class SettingsPopup
     {
         NotificationsToggle = Kit.Toggle("Notifications", out var notificationsButton);
         var language = Kit.Button("Language", ButtonStyleType.RectangleMediumGreen, LanguageText);
+        var account = Kit.Button("Account", ButtonStyleType.RectangleMediumGreen, AccountText);
         Shell.FitHeight(
             12f,
             Line("music", "settings_music", MusicSlider.Node.Preferring(300f, 48f)),
             Line("sound", "settings_sound", SoundEffectsSlider.Node.Preferring(300f, 48f)),
             Line("globe", "settings_language", language.Node.Preferring(300f, 58f)),
             Line("bell", "settings_notifications", NotificationsToggle.Node),
+            AccountLine = Line("friends", "settings_account", account.Node.Preferring(300f, 58f)),
             new Node("Footer") { new Node("PlayerId", PlayerIdLabel).Filling(), new Node("Version", GameVersionText).Filling() }.Fixed(Width - 90f, 32f));
         MusicSlider.ValueChanged += OnMusicChanged;
         SoundEffectsSlider.ValueChanged += OnSoundEffectsChanged;
         notificationsButton.Clicked += OnNotificationsClicked;
         language.Clicked += OnLanguageClicked;
+        account.Clicked += OnAccountClicked;
     }
 
     /// <summary>The words have all the room that the control leaves them.</summary>

@@ -7,6 +7,7 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 {
     private Settings? _settings;
     private User? _user;
+    private NimbalServer? _server;
 
     public OMBSlider MusicSlider { get; } = Kit.Slider("Music", 1f);
 
@@ -15,6 +16,11 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
     public AnimatedToggle NotificationsToggle { get; }
 
     public OMBText LanguageText { get; } = new() { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false };
+
+    /// <summary>For who is signed in.</summary>
+    public Node AccountLine { get; }
+
+    public OMBText AccountText { get; } = new() { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false };
 
     public OMBText PlayerIdLabel { get; } = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft);
 
@@ -25,7 +31,7 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        (_settings, _user) = (model.Device.Settings, model.Device.User);
+        (_settings, _user, _server) = (model.Device.Settings, model.Device.User, model.Forever.Server);
     }
 
     public void OnMusicChanged(float value)
@@ -50,6 +56,8 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 
     public void OnLanguageClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new LanguageSelectPopupRequest());
 
+    public void OnAccountClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, AccountMessages.Manage(_server!, PopupManager));
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         _settings!.SettingChangedEvent += OnSettingChanged;
@@ -68,6 +76,8 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
         MusicSlider.SetValue(_settings!.MusicEnabled ? _settings.MusicVolumeRange : 0f, sendCallback: false);
         SoundEffectsSlider.SetValue(_settings.SoundEffectsEnabled ? _settings.SoundEffectsVolumeRange : 0f, sendCallback: false);
         NotificationsToggle.ToggleAnimated(_settings.NotificationsEnabled);
+        AccountLine.SetActive(_settings.SocialAuthenticationAllowed);
+        AccountText.LocalizedString = Localization.Literal(_server?.AccountName ?? "");
         LanguageText.LocalizedString = Localization.CurrentCulture.NativeName;
     }
 }

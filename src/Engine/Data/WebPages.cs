@@ -1,0 +1,16 @@
+namespace Engine.Data;
+
+/// <summary>Opens pages in the player's own browser. Nothing else can be opened this way: no file, no program.</summary>
+public static class WebPages
+{
+    /// <summary>The host puts the real one here.</summary>
+    public static Action<string> Browser { get; set; } = static _ => { };
+
+    public static bool IsPage(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp) && !address!.Any(char.IsControl);
+
+    public static void Open(string? address)
+    {
+        if (IsPage(address)) Browser(new Uri(address!).AbsoluteUri);
+    }
+}

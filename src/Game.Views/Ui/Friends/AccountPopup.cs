@@ -1,0 +1,156 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Name and password, and where the account is kept if nobody has said that yet. It can be left at any time.</summary>
+public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
+{
+    private const float Width = 700f;
+
+    private readonly OMBButton _confirmButton;
+    private readonly Node _addressRow;
+    private readonly Node _termsRow;
+    private readonly Node _checkMark = new Node("Check", Kit.Icon("ui/sign/check")).Sized(34f, 34f).At(TextAnchor.MiddleCenter);
+    private bool _isWaiting;
+
+    protected AccountPopup(string name, string titleKey, string textKey, string confirmKey, OMBButton? otherButton) : base(new PopupShell(name, Width, 0f, titleKey))
+    {
+        _confirmButton = Kit.Button("Confirm", ButtonStyleType.RectangleRoundedGreen, confirmKey);
+        var (box, terms, privacy) = (new Button(), Link("terms_of_service", () => PublisherAddresses.Terms), Link("privacy_policy", () => PublisherAddresses.Privacy));
+        _addressRow = Row(AddressField);
+        _termsRow = Kit.Row("Terms", 10f, new Node("Box", Kit.Panel("field"), box) { _checkMark }.Fixed(48f, 48f), new Node("Accept", Kit.Text("accept_terms", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(170f, 48f), terms, privacy);
+        Shell.FitHeight(
+            12f,
+            new Node("Text", Kit.Text(textKey, FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(Width - 100f, 84f),
+            _addressRow, Row(UsernameField), Row(PasswordField), _termsRow,
+            otherButton is null ? Kit.ButtonRow(_confirmButton.Node) : Kit.ButtonRow(otherButton.Node.Preferring(260f, 72f), _confirmButton.Node));
+        PasswordField.IsPassword = true;
+        UsernameField.CharacterLimit = PlayerAccount.MaxUserNameLength;
+        _confirmButton.Clicked += OnConfirmButtonClicked;
+        PasswordField.Submitted += _ => OnConfirmButtonClicked();
+        box.Clicked += () => _checkMark.SetActive(!_checkMark.Active);
+    }
+
+    /// <summary>Where a friend's server runs.</summary>
+    public TextField AddressField { get; } = Kit.Field("Address", "server_address");
+
+    public TextField UsernameField { get; } = Kit.Field("Username", "user_name");
+
+    public TextField PasswordField { get; } = Kit.Field("Password", "password");
+
+    protected NimbalServer Server { get; private set; } = null!;
+
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        Server = model.Forever.Server!;
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        _addressRow.SetActive(Server.MayChooseAddress);
+        _termsRow.SetActive(PublisherAddresses.Terms is not null && AsksForTerms);
+        _checkMark.SetActive(false);
+        AddressField.Text = Server.ChosenAddress;
+        PasswordField.Text = "";
+        SetIsWaiting(false);
+    }
+
+    /// <summary>What is new to the player he must have seen.</summary>
+    protected virtual bool AsksForTerms => false;
+
+    protected abstract void Send(string username, string password, Action<UserAuthenticateUsernamePasswordResponse> onSuccess, Action<NimbalErrorResponse> onError);
+
+    protected abstract ILocalizedString GetWelcome(string username);
+
+    protected abstract ILocalizedString? GetFault(NimbalAPIResponseCode code);
+
+    private static Node Row(TextField field) => field.Node.Fixed(Width - 150f, 60f);
+
+    private static Node Link(string key, Func<string?> getAddress)
+    {
+        var button = Kit.Button(key, ButtonStyleType.RectangleBeige, key, FontSize.Size18);
+        button.Clicked += () => WebPages.Open(getAddress());
+        return button.Node.Fixed(170f, 48f);
+    }
+
+    private void SetIsWaiting(bool isWaiting)
+    {
+        _isWaiting = isWaiting;
+        _confirmButton.Interactable = !isWaiting;
+    }
+
+    private void OnConfirmButtonClicked()
+    {
+        if (_isWaiting) return;
+        var fault = Server.MayChooseAddress && !Server.ChooseAddress(AddressField.Text)
+            ? Localization.Key("server_address_wrong")
+            : PlayerAccount.FindFault(UsernameField.Text, PasswordField.Text, !_termsRow.Active || _checkMark.Active);
+        if (fault is not null)
+        {
+            Tell(fault);
+            return;
+        }
+
+        SetIsWaiting(true);
+        var (username, request) = (UsernameField.Text.Trim(), Request);
+        Send(
+            username,
+            PasswordField.Text,
+            reply =>
+            {
+                PasswordField.Text = "";
+                // Whoever has closed the window in the meantime is signed in all the same.
+                PopupManager.ClosePopup(PopupManager.IsPopupRequested(request) ? request : null);
+                PopupManager.RequestInActiveSequence(new GenericPopupRequest("nimbal_login_success").SetTexts(Localization.Key("friends"), GetWelcome(reply.Username)).SetIcon(Sprites.Get("ui/sign/friends")).SetGreenOkButton());
+            },
+            error =>
+            {
+                SetIsWaiting(false);
+                if (error.ErrorCode == NimbalAPIResponseCode.InvalidCredential) PasswordField.Text = "";
+                error.LogErrorResponse(GetType().Name, "Failed to sign in");
+                Tell(GetFault(error.ErrorCode) ?? Localization.Key("orvworks.general_error"));
+            });
+    }
+
+    private void Tell(ILocalizedString fault) => PopupManager.RequestInActiveSequence(GenericPopupRequest.NimbalErrorPopup(fault));
+}
+
+/// <summary>For who has an account.</summary>
+public sealed class NimbalLoginPopup : AccountPopup<NimbalLoginPopupRequest>
+{
+    public NimbalLoginPopup() : this(Kit.Button("Register", ButtonStyleType.RectangleRoundedBlue, "new_account"))
+    {
+    }
+
+    private NimbalLoginPopup(OMBButton register) : base("NimbalLoginPopup", "sign_in", "sign_in_description", "sign_in", register) => register.Clicked += () =>
+    {
+        // What has been typed counts there, too.
+        if (Server.MayChooseAddress) Server.ChooseAddress(AddressField.Text);
+        PopupManager.RequestInSequence(Request.ParentPopupSequence, new NimbalRegisterPopupRequest());
+        ClosePopup(instant: true);
+    };
+
+    public override string AnalyticsScreenName => "nimbal_login";
+
+    protected override void Send(string username, string password, Action<UserAuthenticateUsernamePasswordResponse> onSuccess, Action<NimbalErrorResponse> onError) =>
+        Server.AuthenticationController.AuthenticateUserName(username, password, onSuccess, onError);
+
+    protected override ILocalizedString GetWelcome(string username) => Localization.Format(Localization.Key("login_user_success"), Localization.Literal(username));
+
+    protected override ILocalizedString? GetFault(NimbalAPIResponseCode code) =>
+        code is NimbalAPIResponseCode.AccountNotFound or NimbalAPIResponseCode.InvalidCredential ? Localization.Key("OVP_INVALID_USERNAME_OR_PASSWORD") : null;
+}
+
+/// <summary>For who has none yet.</summary>
+public sealed class NimbalRegisterPopup() : AccountPopup<NimbalRegisterPopupRequest>("NimbalRegisterPopup", "new_account", "new_account_description", "create_account", otherButton: null)
+{
+    public override string AnalyticsScreenName => "nimbal_register";
+
+    protected override bool AsksForTerms => true;
+
+    protected override void Send(string username, string password, Action<UserAuthenticateUsernamePasswordResponse> onSuccess, Action<NimbalErrorResponse> onError) =>
+        Server.AuthenticationController.RegisterUsernamePassword(username, password, onSuccess, onError);
+
+    protected override ILocalizedString GetWelcome(string username) => Localization.Key("OVP_ACCOUNT_CREATED");
+
+    protected override ILocalizedString? GetFault(NimbalAPIResponseCode code) => code == NimbalAPIResponseCode.AccountExists ? Localization.Key("OVP_DUPLICATE_USER") : null;
+}

@@ -1,0 +1,68 @@
+namespace Brambleholt.Accounts;
+
+/// <summary>The accounts' server as the game knows it. Parks come and go; it stays as long as the program runs.</summary>
+public sealed class NimbalServer : IStorable, IReleasable
+{
+    private const string AddressKey = "ServerAddress";
+
+    private readonly StorageDictionary _storage;
+    private readonly RoutineRunner _routineRunner = new(nameof(NimbalServer));
+    private readonly PlayerAccount _account;
+
+    public NimbalServer(StorageDictionary storage, Device device, StorageController storageController)
+    {
+        _storage = storage;
+        ChosenAddress = storage.Get(AddressKey, "");
+        API = new NimbalBackendInstance(() => Address);
+        _account = new PlayerAccount(storage.GetStorageDict("NimbalAccountStorage"));
+        AuthenticationController = new NimbalAuthenticationController(device.Settings, API, _account, _routineRunner);
+        CloudStorage = new NimbalCloudStorage(storage.GetStorageDict("CloudStorage"), this, _routineRunner, storageController, device.User.InstallId);
+        IslandsVisiting = new NimbalIslandVisiting(storage.GetStorageDict("IslandsVisiting"), this, _routineRunner);
+    }
+
+    public NimbalBackendInstance API { get; }
+
+    public NimbalAuthenticationController AuthenticationController { get; }
+
+    public NimbalCloudStorage CloudStorage { get; }
+
+    public NimbalIslandVisiting IslandsVisiting { get; }
+
+    /// <summary>A friend's, where whoever publishes the game has none.</summary>
+    public string ChosenAddress { get; private set; }
+
+    /// <summary>Null as long as nobody has named a server: then nothing is ever sent.</summary>
+    public string? Address => ServerAddress.Complete(PublisherAddresses.Server) ?? ServerAddress.Complete(ChosenAddress);
+
+    public bool MayChooseAddress => PublisherAddresses.Server is null;
+
+    public bool IsAuthenticated => API.IsAuthenticated;
+
+    /// <summary>With which the player signs in.</summary>
+    public string AccountName => _account.Username;
+
+    public string UserId => API.Credentials.Account?.UserId ?? "";
+
+    /// <returns>Whether it is an address that keeps secrets.</returns>
+    public bool ChooseAddress(string typed)
+    {
+        if (ServerAddress.Complete(typed) is null) return false;
+        ChosenAddress = typed.Trim();
+        return true;
+    }
+
+    public void Release()
+    {
+        API.Release();
+        _routineRunner.Release();
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.Set(AddressKey, ChosenAddress);
+        _storage.Set("NimbalAccountStorage", _account);
+        _storage.Set("CloudStorage", CloudStorage);
+        _storage.Set("IslandsVisiting", IslandsVisiting);
+        return _storage;
+    }
+}

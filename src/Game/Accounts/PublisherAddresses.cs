@@ -1,0 +1,33 @@
+namespace Brambleholt.Accounts;
+
+/// <summary>The addresses that whoever publishes the game has filled in. What has none doesn't exist for the players.</summary>
+public static class PublisherAddresses
+{
+    private const string FileName = "publisher.txt";
+
+    private static Dictionary<string, string>? _addresses;
+
+    public static string? Server => Find("server");
+
+    public static string? Terms => Find("terms");
+
+    public static string? Privacy => Find("privacy");
+
+    /// <summary>Takes other addresses than those that came with the game.</summary>
+    public static void Use(string? text) => _addresses = text is null ? null : Parse(text);
+
+    public static string? Find(string name) => (_addresses ??= Parse(Resources.TryReadText(FileName) ?? "")).GetValueOrDefault(name);
+
+    private static Dictionary<string, string> Parse(string text)
+    {
+        var addresses = new Dictionary<string, string>(StringComparer.Ordinal);
+        foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries))
+        {
+            var equals = line.IndexOf('=');
+            if (equals < 0 || line.StartsWith('#') || line[(equals + 1)..].Trim() is not { Length: > 0 } address) continue;
+            addresses[line[..equals].Trim()] = address;
+        }
+
+        return addresses;
+    }
+}

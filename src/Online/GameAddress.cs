@@ -1,0 +1,13 @@
+namespace Brambleholt.Online;
+
+/// <summary>Below which address a server answers this game.</summary>
+public static class GameAddress
+{
+    public const string GameID = "brmh2";
+
+    /// <summary>Says which game is calling. It is the same in every copy, and so no secret.</summary>
+    public const string GameAPIKey = "62726d6268323032373061706b657931";
+
+    /// <summary>Of <c>./serve</c>, where nothing else is said.</summary>
+    public const int DefaultPort = 5080;
+}

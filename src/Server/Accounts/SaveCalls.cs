@@ -1,0 +1,53 @@
+using Brambleholt.Server.Calls;
+
+namespace Brambleholt.Server.Accounts;
+
+/// <summary>Each account's game. The server never looks into it.</summary>
+internal static class SaveCalls
+{
+    public static void Map(CallMap calls)
+    {
+        calls.Map("cloudsaving/v4/getCloudSaveMetadata", static call => Read(call, withPayload: false));
+        calls.Map("cloudsaving/v4/getCloudSave", static call => Read(call, withPayload: true));
+        calls.Map("cloudsaving/v4/updateCloudSave", Write);
+    }
+
+    private static NimbalGetCloudStorageResponse Read(Call call, bool withPayload)
+    {
+        var save = call.Work.First(
+            $"SELECT guid, state, device, version, save.level, pushed, payload, name FROM save JOIN account ON id = account WHERE account = {call.Account}",
+            row => new NimbalCloudSaveData
+            {
+                GameId = GameAddress.GameID,
+                OwnerMasterAccountId = call.Account,
+                SaveGuid = row.GetString(0),
+                SaveStateGuid = row.GetString(1),
+                LastPushedDeviceId = row.GetString(2),
+                GameVersion = row.GetString(3),
+                PlayerLevel = row.GetInt32(4),
+                PushedTimeStampMillis = row.GetInt64(5),
+                GamePayloadBase64 = withPayload ? Convert.ToBase64String((byte[])row[6]) : "",
+                DisplayName = row.GetString(7),
+            });
+        return new NimbalGetCloudStorageResponse
+        {
+            ResponseCode = save is null ? NimbalAPIResponseCode.CloudStorageNotFound : NimbalAPIResponseCode.OK,
+            CloudSaveData = save,
+        };
+    }
+
+    /// <summary>Who hasn't seen what another computer has stored since mustn't replace it: his player is asked first.</summary>
+    private static NimbalBaseAPIResponse Write(Call call)
+    {
+        var (device, known) = (call.Text("deviceId"), call.Optional("deviceLastPushedSaveStateGuid") ?? "");
+        var (guid, state, version, level) = (call.Text("saveGuid"), call.Text("saveStateGuid"), call.Text("gameVersion"), call.Number("playerLevel", 1, 10_000));
+        var (pushed, payload) = (call.Number("pushedMillis"), call.Bytes("saveGameBlob"));
+        var written = call.Work.Run($"""
+            INSERT INTO save (account, guid, state, device, version, level, pushed, payload) VALUES ({call.Account}, {guid}, {state}, {device}, {version}, {level}, {pushed}, {payload})
+            ON CONFLICT (account) DO UPDATE SET guid = excluded.guid, state = excluded.state, device = excluded.device, version = excluded.version, level = excluded.level,
+                pushed = excluded.pushed, payload = excluded.payload
+            WHERE save.device = excluded.device OR save.state = {known}
+            """);
+        return written == 1 ? new NimbalBaseAPIResponse() : throw new Refusal(NimbalAPIResponseCode.CloudStorageError, "Another computer has stored something newer.");
+    }
+}

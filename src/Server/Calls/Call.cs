@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Brambleholt.Server.Calls;
+
+/// <summary>Somebody's question: who asks, what he says, and the database in which it is answered.</summary>
+internal sealed class Call(HttpRequest request, IFormCollection form, Work work, DateTimeOffset now)
+{
+    public HttpRequest Request => request;
+
+    public Work Work => work;
+
+    public DateTimeOffset Now => now;
+
+    /// <summary>Seconds since 1970.</summary>
+    public long Seconds => now.ToUnixTimeSeconds();
+
+    /// <summary>From the session, never from what the caller says. Empty before he has signed in.</summary>
+    public string Account { get; init; } = "";
+
+    public string Login { get; init; } = "";
+
+    public string Text(string name, int longest = 200) => Optional(name, longest) ?? throw new UnreadableCall($"'{name}' is missing.");
+
+    public string? Optional(string name, int longest = 200)
+    {
+        string? value = form.TryGetValue(name, out var sent) ? sent.ToString() : null;
+        if (value?.Length > longest) throw new UnreadableCall($"'{name}' is too long.");
+        return value;
+    }
+
+    public long Number(string name) =>
+        long.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : throw new UnreadableCall($"'{name}' is no number.");
+
+    public int Number(string name, int least, int greatest) => (int)Math.Clamp(Number(name), least, greatest);
+
+    public bool? Flag(string name) => Optional(name) is { } text ? bool.TryParse(text, out var flag) ? flag : throw new UnreadableCall($"'{name}' is neither true nor false.") : null;
+
+    /// <summary>Null where it is missing or says so.</summary>
+    public T? Json<T>(string name, int longest = 20_000) where T : class
+    {
+        try
+        {
+            return Optional(name, longest) is { } text ? JsonSerializer.Deserialize<T>(text) : null;
+        }
+        catch (JsonException)
+        {
+            throw new UnreadableCall($"'{name}' can't be read.");
+        }
+    }
+
+    public byte[] Bytes(string name)
+    {
+        try
+        {
+            return Convert.FromBase64String(Text(name, int.MaxValue));
+        }
+        catch (FormatException)
+        {
+            throw new UnreadableCall($"'{name}' isn't packed as it should be.");
+        }
+    }
+
+    /// <summary>One that others read: short, and of letters that can be seen.</summary>
+    public string Name(string name, int longest = 25)
+    {
+        var text = new string([.. Text(name).Where(static letter => !char.IsControl(letter))]).Trim();
+        var end = StringInfo.ParseCombiningCharacters(text) is { } starts && starts.Length > longest ? starts[longest] : text.Length;
+        return text[..end];
+    }
+}

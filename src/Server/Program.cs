@@ -1,0 +1,34 @@
+using Brambleholt.Server;
+
+const string help = """
+    ./serve [--address http://*:5080] [--data FILE] [--admin NAME]
+
+    Runs a server for friends: accounts, games that follow their players, visits, gifts and rankings. Everything is kept in one file.
+    For many players name a PostgreSQL database in BRAMBLEHOLT_DATABASE ("Host=…;Database=…;Username=…;Password=…") instead.
+    """;
+
+var settings = new ServerSettings(
+    FormattableString.Invariant($"http://*:{GameAddress.DefaultPort}"),
+    Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db");
+for (var i = 0; i < args.Length; i++)
+{
+    if (args[i] == "--help" || i + 1 == args.Length)
+    {
+        Console.WriteLine(help);
+        return args[i] == "--help" ? 0 : 1;
+    }
+
+    settings = (args[i], args[++i]) switch
+    {
+        ("--address", var address) => settings with { Address = address },
+        ("--data", var file) => settings with { Database = $"Data Source={Path.GetFullPath(file)}" },
+        ("--admin", var name) => settings with { Administrator = name },
+        var (option, _) => throw new ArgumentException($"{option} means nothing here."),
+    };
+}
+
+using var server = ParkServer.Start(settings);
+Console.WriteLine("Friends sign in at one of these addresses:");
+foreach (var address in HomeAddresses.List(server.Address)) Console.WriteLine($"  {address}");
+server.WaitForShutdown();
+return 0;

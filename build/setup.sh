@@ -7,12 +7,15 @@ show_help() { sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0"; }
 
 need_dotnet() {
   export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
-  if ! command -v dotnet >/dev/null || [[ $'\n'$(dotnet --list-sdks) != *$'\n10.'* ]]; then
-    echo "Brambleholt needs the .NET 10 SDK: install the package dotnet-sdk-10.0." >&2
-    exit 1
+  if ! have_sdk; then
+    # Where the package manager has it, it comes like all the rest.
+    [ -z "$(apt-cache search --names-only '^dotnet-sdk-10.0$' 2>/dev/null)" ] || install_packages dotnet-sdk-10.0
+    have_sdk || { echo "Brambleholt needs the .NET 10 SDK: install the package dotnet-sdk-10.0." >&2; exit 1; }
   fi
   need_libraries
 }
+
+have_sdk() { command -v dotnet >/dev/null && [[ $'\n'$(dotnet --list-sdks) == *$'\n10.'* ]]; }
 
 # The window, its text and its sound stand on a few system libraries.
 need_libraries() {
@@ -33,6 +36,7 @@ need_libraries() {
 # The build fetches the game's fonts with npm. Without it the system's take their place, if there are any.
 need_fonts() {
   [ ! -d "$home/build/fonts/node_modules" ] && ! command -v npm >/dev/null || return 0
+  if (install_packages npm); then return 0; fi
   echo "npm is missing, so the game shows the system's fonts; for its own, install the package npm." >&2
   [ -n "$(find /usr/share/fonts -name '*.[ot]tf' -print -quit 2>/dev/null)" ] || install_packages fonts-noto-core fonts-noto-cjk
 }

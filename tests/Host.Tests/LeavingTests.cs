@@ -9,6 +9,7 @@ namespace Brambleholt.Tests;
 public sealed partial class LeavingTests : IDisposable
 {
     private const int Interrupt = 2;
+    private const int Terminate = 15;
 
     private readonly DirectoryInfo _save = Directory.CreateTempSubdirectory("Leaving");
     private Process? _game;
@@ -23,15 +24,15 @@ public sealed partial class LeavingTests : IDisposable
 
     /// <summary>The system shuts down, or somebody presses Ctrl-C where the game was started.</summary>
     [Theory]
-    [InlineData("TERM")]
-    [InlineData("INT")]
-    public void A_park_is_saved_when_the_system_ends_the_game(string signal)
+    [InlineData(Terminate)]
+    [InlineData(Interrupt)]
+    public void A_park_is_saved_when_the_system_ends_the_game(int signal)
     {
         if (OperatingSystem.IsWindows()) return;
         // A shell makes whatever it starts in the background deaf to Ctrl-C, and that would be handed on from here to the game.
         _ = SetHandler(Interrupt, 0);
         var game = EnterPark();
-        Process.Start("kill", ["-s", signal, $"{game.Id}"]).WaitForExit();
+        Assert.Equal(0, Send(game.Id, signal));
         Assert.True(game.WaitForExit(TimeSpan.FromMinutes(5)), "The game goes on.");
         Assert.Equal(0, game.ExitCode);
         Assert.NotEmpty(_save.GetFiles("Data*"));
@@ -62,6 +63,9 @@ public sealed partial class LeavingTests : IDisposable
         Assert.Empty(_save.GetFiles("Data*"));
         return _game;
     }
+
+    [LibraryImport("libc", EntryPoint = "kill")]
+    private static partial int Send(int process, int signal);
 
     [LibraryImport("libc", EntryPoint = "signal")]
     private static partial nint SetHandler(int signal, nint handler);

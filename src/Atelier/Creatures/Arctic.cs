@@ -11,7 +11,7 @@ internal static class Arctic
 {
     public static Anatomy Reindeer(Form form) => Hoofed(form.IsYoung() ? 0xB8784E : 0x9C7860, 0x4A3A3C) with
     {
-        Size = 1.05f * form.Female(0.92f), Body = new(0.145f, 0.150f, 0.220f),
+        Size = 1.22f * form.Female(0.92f), Body = new(0.145f, 0.150f, 0.220f),
         Belly = 0xF3E2CC,
         LegLength = 0.22f, LegRadius = 0.046f, FootRadius = 0.050f,
         NeckLength = 0.25f, NeckTilt = 44f, NeckRadius = 0.092f,
@@ -32,7 +32,7 @@ internal static class Arctic
 
     public static Anatomy Hare(Form form) => new()
     {
-        Size = 1.12f * form.Female(1.04f), Body = new(0.112f, 0.122f, 0.150f), Chest = 0.92f, Rump = 1.10f,
+        Size = 0.98f * form.Female(1.04f), Body = new(0.112f, 0.122f, 0.150f), Chest = 0.92f, Rump = 1.10f,
         Fur = 0xFBFBFF, Belly = 0xFFFFFF,
         LegLength = 0.100f, LegRadius = 0.032f, FootRadius = 0.036f, IsHopping = true,
         NeckLength = 0.200f, NeckTilt = 26f, NeckRadius = 0.086f, Head = new(0.118f, 0.116f, 0.124f), Cheeks = 0.046f,
@@ -55,7 +55,7 @@ internal static class Arctic
 
     public static Anatomy Puffin(Form form) => new()
     {
-        Plan = BodyPlan.UprightBird, Size = 1.08f * form.Female(0.92f), Body = new(0.145f, 0.185f, 0.135f),
+        Plan = BodyPlan.UprightBird, Size = 0.95f * form.Female(0.92f), Body = new(0.145f, 0.185f, 0.135f),
         Fur = form.Pick(0x302E44, 0x4C4A62, 0x35334A), Belly = 0xFFFFFF, Limbs = form.Pick(0xFF8A2E, 0xFF8A2E, 0x8A7A80),
         LegLength = 0.050f, LegRadius = 0.026f, FootRadius = 0.046f,
         NeckLength = 0.185f, NeckTilt = 4f, Head = new(0.138f, 0.130f, 0.130f), Blush = null,
@@ -80,7 +80,7 @@ internal static class Arctic
 
     public static Anatomy ArcticFox(Form form) => Fox(0xFCFCFF, 0xFFFFFF, 0xF3F3FA) with
     {
-        Size = 0.96f * form.Female(0.91f), Body = new(0.130f, 0.128f, 0.195f),
+        Size = 0.86f * form.Female(0.91f), Body = new(0.130f, 0.128f, 0.195f),
         LegLength = 0.115f, LegRadius = 0.046f,
         Cheeks = 0.060f,
         Snout = 0.088f, SnoutRadius = 0.048f, SnoutTaper = 0.46f, NoseRadius = 0.026f,
@@ -94,7 +94,7 @@ internal static class Arctic
 
     public static Anatomy Walrus(Form form) => new()
     {
-        Plan = BodyPlan.Belly, Size = 1.2f * form.Female(0.86f), Body = new(0.225f, 0.190f, 0.30f), Chest = 1.04f, Rump = 0.74f,
+        Plan = BodyPlan.Belly, Size = 1.56f * form.Female(0.86f), Body = new(0.225f, 0.190f, 0.30f), Chest = 1.04f, Rump = 0.74f,
         Fur = form switch { Form.Male => 0xCB8A70, Form.Female => 0xA2644C, _ => 0x866258 }, Belly = 0xD9A084,
         LegLength = 0.0f,
         NeckLength = 0.22f, NeckTilt = 34f, NeckRadius = 0.17f, Head = new(0.158f, 0.145f, 0.140f),
@@ -120,7 +120,7 @@ internal static class Arctic
 
     public static Anatomy PolarBear(Form form) => Bear(form.Pick(0xFFEAC6, 0xFFFAF0, 0xFFFFFF), 0xFFF3DC) with
     {
-        Size = 1.14f * form.Female(0.88f), Hump = 0.0f,
+        Size = 1.55f * form.Female(0.88f), Hump = 0.0f,
         NeckLength = 0.27f, NeckTilt = 50f, NeckRadius = 0.120f, Head = new(0.145f, 0.130f, 0.140f),
         Snout = 0.075f, SnoutRadius = 0.062f, Nose = 0x3A3038,
         EarWidth = 0.038f, EarHeight = 0.034f, EarLining = 0xE3CFC4,

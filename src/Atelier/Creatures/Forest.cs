@@ -10,7 +10,7 @@ internal static class Forest
 {
     public static Anatomy Lemur(Form form) => new()
     {
-        Size = 0.98f * form.Female(0.93f), Body = new(0.110f, 0.115f, 0.185f),
+        Size = 0.86f * form.Female(0.93f), Body = new(0.110f, 0.115f, 0.185f),
         Fur = form.Pick(0xA69CA6, 0xCFC2BE, 0xB7AEB4), Belly = 0xFFF8EC, Feet = 0x6A6068,
         LegLength = 0.15f, LegRadius = 0.042f, FootRadius = 0.045f,
         NeckLength = 0.20f, NeckTilt = 36f, Head = new(0.142f, 0.128f, 0.122f), Face = 0xFFF8EC,
@@ -29,7 +29,7 @@ internal static class Forest
         var light = form.Pick(0xCDA274, 0xF0D4A2, 0xE5CDA6);
         return new Anatomy
         {
-            Size = 1.30f * form.Female(0.92f), Body = new(0.135f, 0.105f, 0.165f),
+            Size = 1.14f * form.Female(0.92f), Body = new(0.135f, 0.105f, 0.165f),
             Fur = 0xF4D9AE, Limbs = 0xE8C08E, Feet = 0xD9A878,
             LegLength = 0.050f, LegRadius = 0.032f, FootRadius = 0.036f,
             NeckLength = 0.13f, NeckTilt = 66f, NeckRadius = 0.09f, Head = new(0.108f, 0.098f, 0.105f),
@@ -63,7 +63,7 @@ internal static class Forest
     public static Anatomy RedFox(Form form) => Fox(
         form.Pick(0xE86822, 0xFA9648, 0xF07A30), 0xFFF6E6, 0x4A3234, ruff: form.Pick(1.34f, 1.06f, 1.2f)) with
     {
-        Size = 1.0f * form.Female(0.90f),
+        Size = 0.92f * form.Female(0.90f),
         Iris = form.IsYoung() ? NewbornBlue : null,
         EarLining = 0xFFE6D0, EarTips = 0x4A3234,
         TailColors = [.. Enumerable.Repeat(form.Pick(0xE86822, 0xFA9648, 0xF07A30), 4), 0xFFF6E6],
@@ -82,7 +82,7 @@ internal static class Forest
 
     public static Anatomy RoeDeer(Form form) => Hoofed(form.IsYoung() ? 0xC98450 : 0xCF8A52, 0x4A3634) with
     {
-        Size = 0.98f * form.Female(0.94f), Body = new(0.115f, 0.125f, 0.195f),
+        Size = 1f * form.Female(0.94f), Body = new(0.115f, 0.125f, 0.195f),
         Belly = 0xFBE6C8,
         LegRadius = 0.036f, FootRadius = 0.038f,
         Head = new(0.118f, 0.112f, 0.118f),
@@ -98,7 +98,7 @@ internal static class Forest
 
     public static Anatomy BrownBear(Form form) => Bear(form.Pick(0x88522F, 0xA96E42, 0xB27848), 0xD9A26E) with
     {
-        Size = 1.14f * form.Female(0.87f), Hump = form.Pick(0.06f, 0.025f, 0.02f),
+        Size = 1.5f * form.Female(0.87f), Hump = form.Pick(0.06f, 0.025f, 0.02f),
         Limbs = form.Pick(0x744328, 0x8A5631, 0x8E5834),
         EarLining = 0xC98A60,
         // Cubs wear a pale collar in their first year.
@@ -114,7 +114,7 @@ internal static class Forest
         var fur = form.Pick(0xC89A6C, 0xE8C094, 0xDDAE78);
         return Cat(fur, 0xFFF4E0) with
         {
-            Size = 1.0f * form.Female(0.90f), Body = new(0.130f, 0.135f, 0.205f), Rump = 1.02f,
+            Size = 0.96f * form.Female(0.90f), Body = new(0.130f, 0.135f, 0.205f), Rump = 1.02f,
             Iris = form.Pick(0xE8B440, 0xE8B440, NewbornBlue),
             LegLength = 0.215f, LegRadius = 0.050f, FootRadius = 0.062f,
             EarWidth = 0.055f, EarHeight = 0.080f, EarSide = 30f, HasPointedEars = true, EarLining = 0xF6D6BC, EarTips = ink,

@@ -10,24 +10,31 @@ internal static class Jungle
 {
     public static Anatomy Macaw(Form form) => new()
     {
-        Plan = BodyPlan.UprightBird, Size = 1.14f * form.Female(0.92f), Body = new(0.125f, 0.195f, 0.120f),
-        Fur = form.Pick(0xE6302E, 0xF04E36, 0xF2806C), Belly = form.IsYoung() ? 0xE6D6D0 : null, Limbs = 0x8F8794, Feet = 0x8F8794,
+        Plan = BodyPlan.UprightBird, Size = 0.97f * form.Female(0.92f), Body = new(0.125f, 0.195f, 0.120f),
+        Fur = form.Pick(0xE6302E, 0xF04E36, 0xF25644), Belly = form.IsYoung() ? 0xFA8C74 : null, Limbs = 0x8F8794, Feet = 0x8F8794,
         LegLength = 0.055f, LegRadius = 0.026f, FootRadius = 0.036f,
         NeckLength = 0.185f, NeckTilt = 8f, Head = new(0.128f, 0.124f, 0.125f), Blush = null,
         SnoutHeight = -0.005f,
-        Beak = 0.070f, BeakRadius = 0.058f, BeakTipRadius = 0.012f, BeakHook = 74f, BeakColor = form.Pick(0xFFF3DE, 0xFFF3DE, 0xC8B4AC),
+        Beak = 0.070f, BeakRadius = 0.058f, BeakTipRadius = 0.012f, BeakHook = 74f, BeakColor = 0xFFF3DE,
         EyeRadius = 0.025f, EyeSide = 40f, EyeRise = 12f, EyeRing = 0xFFF6EC,
         EarWidth = 0f,
         Tail = form.Pick(0.46f, 0.38f, 0.16f), TailRadius = 0.046f, TailTipRadius = 0.018f, TailRise = -17f, TailCurl = 4f,
-        TailColors = [form.Pick(0xE6302E, 0xF04E36, 0xF2806C), form.Pick(0xE6302E, 0xF04E36, 0xF2806C), 0x2F6FD6],
+        TailColors = [form.Pick(0xE6302E, 0xF04E36, 0xF25644), form.Pick(0xE6302E, 0xF04E36, 0xF25644), 0x2F6FD6],
         ArmLength = 0.28f, ArmRadius = 0.058f, ArmSpread = 10f,
         Special = UprightActs.Flap,
         Coat = skin => Bone.IsArm(skin.Bone)
             ? skin.Mix(0xFFC72E, Below(skin.At.Y, form.Pick(0.325f, 0.345f, 0.30f), 0.008f))
                 .Mix(0x2F6FD6, Below(skin.At.Y, form.Pick(0.245f, 0.215f, 0.20f), 0.008f))
             : skin,
-        Details = static body =>
+        Details = body =>
         {
+            // Down that won't lie flat yet.
+            if (form.IsYoung())
+            {
+                body.On(Bone.Head, 0.03f);
+                for (var i = -1; i <= 1; i++) body.Ball(body.FromHead(i * 0.030f, 0.128f - Math.Abs(i) * 0.012f, 0.010f), 0.022f, 0.040f, 0.022f, 0xFFA48C);
+            }
+
             // The lower half of the beak is black, and shows below the upper one.
             body.On(Bone.Head, 0.004f);
             body.Ball(body.FromHead(0f, -0.070f, 0.135f), 0.036f, 0.030f, 0.038f, 0x3E3440).Bare();
@@ -39,7 +46,7 @@ internal static class Jungle
         var fur = form.Pick(0x9C6238, 0xC68C58, 0xD8A272);
         return new Anatomy
         {
-            Size = 1.08f * form.Female(1.03f), Body = new(0.165f, 0.160f, 0.250f), Chest = 0.94f, Rump = 1.05f,
+            Size = 1.03f * form.Female(1.03f), Body = new(0.165f, 0.160f, 0.250f), Chest = 0.94f, Rump = 1.05f,
             Fur = fur, Belly = 0xDDB080, Limbs = form.Pick(0x7E4E34, 0xA87048, 0xB8835A), Feet = 0x5E4036,
             LegLength = 0.105f, LegRadius = 0.044f, FootRadius = 0.048f,
             NeckLength = 0.21f, NeckTilt = 56f, NeckRadius = 0.112f, Head = new(0.112f, 0.118f, 0.140f),
@@ -64,7 +71,7 @@ internal static class Jungle
 
     public static Anatomy Sloth(Form form) => new()
     {
-        Plan = BodyPlan.Upright, Size = 1.08f * form.Female(0.92f), Body = new(0.150f, 0.190f, 0.130f),
+        Plan = BodyPlan.Upright, Size = 1.03f * form.Female(0.92f), Body = new(0.150f, 0.190f, 0.130f),
         Fur = form.Pick(0xA2876A, 0xC8B290, 0xB39A7C), Belly = form.Pick(0xBCA284, 0xDAC8A8, 0xC9B294), Limbs = form.Pick(0x94795C, 0xB8A180, 0xA68D70),
         Feet = 0x8A7058, Hands = 0x8A7058,
         LegLength = 0.060f, LegRadius = 0.056f, FootRadius = 0.050f,
@@ -108,7 +115,7 @@ internal static class Jungle
         var fur = form.Pick(0xC4521E, 0xEA7C34, 0xF08E44);
         return new Anatomy
         {
-            Plan = BodyPlan.Upright, Size = 1.12f * form.Female(0.84f), Body = new(0.185f, 0.205f, 0.155f), Chest = 1.02f,
+            Plan = BodyPlan.Upright, Size = 1.25f * form.Female(0.84f), Body = new(0.185f, 0.205f, 0.155f), Chest = 1.02f,
             Fur = fur, Belly = form.Pick(0xDA6E32, 0xF09A58, 0xF4AC70), Feet = 0x8A5A4A, Hands = 0x8A5A4A,
             LegLength = 0.070f, LegRadius = 0.062f, FootRadius = 0.056f,
             NeckLength = 0.185f, NeckTilt = 14f, Head = new(0.142f, 0.142f, 0.128f),
@@ -134,7 +141,7 @@ internal static class Jungle
         var density = form.Pick(9.2f, 9.2f, 11.5f);
         return Cat(fur, 0xFFF0D0) with
         {
-            Size = 1.02f * form.Female(0.88f), Chest = form.Pick(1.06f, 0.92f, 0.95f), NeckRadius = 0.115f,
+            Size = 1.12f * form.Female(0.88f), Chest = form.Pick(1.06f, 0.92f, 0.95f), NeckRadius = 0.115f,
             Feet = fur,
             Iris = form.IsYoung() ? NewbornBlue : null,
             TailColors = [fur, fur, fur, 0x4A3030],
@@ -149,7 +156,7 @@ internal static class Jungle
 
     public static Anatomy Okapi(Form form) => Hoofed(form.Pick(0x6C382E, 0xA65A3C, 0x8A4A34), 0x4A3634) with
     {
-        Size = 1.03f * form.Female(1.03f),
+        Size = 1.24f * form.Female(1.03f),
         Limbs = 0xFFF6E8,
         LegLength = 0.29f, LegRadius = 0.046f,
         NeckLength = 0.34f, NeckTilt = 30f, NeckRadius = 0.084f, Face = 0xE3CDBA,

@@ -11,7 +11,7 @@ internal static class Mountains
 {
     public static Anatomy Ibex(Form form) => Hoofed(form.IsYoung() ? 0xCBA27A : form == Form.Male ? 0x94705A : 0xB9906C, 0x4A3A38) with
     {
-        Size = 1.03f * form.Female(0.86f), Body = new(0.135f, 0.140f, 0.205f),
+        Size = 1.09f * form.Female(0.86f), Body = new(0.135f, 0.140f, 0.205f),
         Belly = 0xEFDCC0, Limbs = 0x7E5C48,
         LegLength = 0.20f, LegRadius = 0.046f,
         NeckLength = 0.24f,
@@ -33,7 +33,7 @@ internal static class Mountains
 
     public static Anatomy Marmot(Form form) => new()
     {
-        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.06f * form.Female(0.91f), Body = new(0.172f, 0.182f, 0.150f), Chest = 0.90f,
+        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 0.93f * form.Female(0.91f), Body = new(0.172f, 0.182f, 0.150f), Chest = 0.90f,
         Fur = form.Pick(0xA07048, 0xD6A878, 0xAC8C70), Belly = form.Pick(0xE0B078, 0xF2D2A2, 0xD2B89C), Feet = 0x6E4C3C, Hands = 0x6E4C3C,
         LegLength = 0.050f, LegRadius = 0.046f, FootRadius = 0.050f,
         NeckLength = 0.170f, NeckTilt = 12f, Head = new(0.138f, 0.124f, 0.125f), Cheeks = 0.050f,
@@ -53,7 +53,7 @@ internal static class Mountains
         var wool = form switch { Form.Male => 0xFFF3DC, Form.Female => 0xD9A26E, _ => 0xF3DFC0 };
         return Hoofed(0xFFF3DC, 0x8A6A58) with
         {
-            Size = 1.05f * form.Female(0.95f), Body = new(0.175f, 0.165f, 0.225f), Chest = 1f, Rump = 1.02f,
+            Size = 1.2f * form.Female(0.95f), Body = new(0.175f, 0.165f, 0.225f), Chest = 1f, Rump = 1.02f,
             Fur = wool,
             LegLength = 0.20f, LegRadius = 0.056f,
             NeckLength = 0.40f, NeckTilt = 12f, NeckRadius = 0.098f, Head = new(0.122f, 0.116f, 0.118f), Face = 0xFFF3DC,
@@ -75,7 +75,7 @@ internal static class Mountains
 
     public static Anatomy RedPanda(Form form) => Fox(form.Pick(0xCC4A26, 0xF0804A, 0xD9582E), 0x4A2E30, 0x4A2E30) with
     {
-        Size = 1.0f * form.Female(0.92f), Body = new(0.130f, 0.125f, 0.195f),
+        Size = 0.88f * form.Female(0.92f), Body = new(0.130f, 0.125f, 0.195f),
         LegLength = 0.115f, LegRadius = 0.050f, FootRadius = 0.052f,
         Head = new(0.168f, 0.142f, 0.132f), Blush = null,
         Snout = 0.022f, SnoutRadius = 0.050f, SnoutTaper = 0.8f, Muzzle = 0xFFF6E6,
@@ -94,7 +94,7 @@ internal static class Mountains
 
     public static Anatomy SnowLeopard(Form form) => Cat(form.Pick(0xD2D2DE, 0xFBF3E8, 0xE9E6EA), 0xFFFFFF) with
     {
-        Size = 1.0f * form.Female(0.92f),
+        Size = 1.04f * form.Female(0.92f),
         Iris = form.IsYoung() ? NewbornBlue : null,
         Nose = 0xB56A70,
         Tail = 0.66f, TailRadius = 0.050f, TailTipRadius = 0.056f, TailRise = 12f, TailCurl = 14f,
@@ -110,7 +110,7 @@ internal static class Mountains
 
     public static Anatomy Condor(Form form) => new()
     {
-        Plan = BodyPlan.UprightBird, Size = 1.08f * form.Female(0.93f), Body = new(0.150f, 0.200f, 0.150f), Chest = 1.08f,
+        Plan = BodyPlan.UprightBird, Size = 1.13f * form.Female(0.93f), Body = new(0.150f, 0.200f, 0.150f), Chest = 1.08f,
         Fur = form.IsYoung() ? 0xB7A596 : 0x3E3A4A, Limbs = 0xA8A0A6, Feet = 0x8E868E, Hands = form.IsYoung() ? 0xA39080 : 0x34303E,
         LegLength = 0.085f, LegRadius = 0.034f, FootRadius = 0.046f,
         NeckLength = form.IsYoung() ? 0.235f : 0.215f, NeckTilt = 30f, NeckRadius = 0.060f, Head = new(0.088f, 0.084f, 0.094f),

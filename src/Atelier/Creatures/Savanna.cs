@@ -14,7 +14,7 @@ internal static class Savanna
         var fur = form.Pick(0xD39C60, 0xEEC896, 0xC9AC8E);
         return new Anatomy
         {
-            Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.14f * form.Female(0.91f), Body = new(0.108f, 0.205f, 0.098f),
+            Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1f * form.Female(0.91f), Body = new(0.108f, 0.205f, 0.098f),
             Fur = fur, Belly = 0xFBE7C4, Limbs = form.Pick(0xC48A52, 0xE2B67E, 0xC2A080), Hands = 0x9C6C4C,
             LegLength = 0.070f, LegRadius = 0.036f, LegSpread = 0.55f, FootRadius = 0.044f,
             NeckLength = 0.16f, NeckTilt = 8f, Head = new(0.145f, 0.128f, 0.124f),
@@ -37,7 +37,7 @@ internal static class Savanna
         var ink = form.Pick(0x342A3A, 0x5C4448, 0x9A6A50);
         return Hoofed(0xFFFDF6, 0x4A3F4A) with
         {
-            Size = 1.05f * form.Female(0.92f),
+            Size = 1.18f * form.Female(0.92f),
             NeckLength = 0.25f, NeckRadius = 0.085f,
             Muzzle = 0x5A4B55,
             Tail = 0.2f, TailColors = [0xFFFDF6, 0xFFFDF6, 0x4A3F4A, 0x4A3F4A],
@@ -65,7 +65,7 @@ internal static class Savanna
         var plumes = form.IsYoung() ? feathers : 0xFFF8EA;
         return new Anatomy
         {
-            Plan = BodyPlan.LevelBird, Size = 1.1f * form.Female(0.94f), Body = new(0.165f, 0.155f, 0.215f),
+            Plan = BodyPlan.LevelBird, Size = 1.34f * form.Female(0.94f), Body = new(0.165f, 0.155f, 0.215f),
             Fur = bare, Limbs = bare, Feet = 0xD98A78, Hands = feathers,
             LegLength = 0.34f, LegRadius = 0.030f, LegSpread = 0.42f, FootRadius = 0.040f,
             NeckLength = 0.46f, NeckTilt = 14f, NeckRadius = 0.046f, Head = new(0.090f, 0.086f, 0.092f),
@@ -103,7 +103,7 @@ internal static class Savanna
         var fields = form switch { Form.Male => 0x9A4A24, Form.Female => 0xCB8246, _ => 0xDB9A5C };
         return Hoofed(0xFFD67C, 0x8A5232) with
         {
-            Size = 1.02f * form.Female(0.93f), Body = new(0.135f, 0.145f, 0.205f),
+            Size = 1.53f * form.Female(0.93f), Body = new(0.135f, 0.145f, 0.205f),
             LegLength = 0.40f, LegRadius = 0.045f,
             NeckLength = 0.58f, NeckTilt = 17f, NeckRadius = 0.082f, Head = new(0.115f, 0.108f, 0.118f),
             Muzzle = 0xFFF0D2,
@@ -135,7 +135,7 @@ internal static class Savanna
 
     public static Anatomy Lion(Form form) => Cat(0xFBBA55, 0xFFE9BE) with
     {
-        Size = 1.08f * form.Female(0.9f),
+        Size = 1.3f * form.Female(0.9f),
         Iris = form.IsYoung() ? NewbornBlue : null,
         Tail = 0.40f, TailRadius = 0.024f, TailTipRadius = 0.02f, TailRise = 25f, TailCurl = 22f,
         Special = FourLeggedActs.Roar,
@@ -177,7 +177,7 @@ internal static class Savanna
         var skin = form.Pick(0xA2A5B6, 0xC2BEC6, 0xC9B2AE);
         return new Anatomy
         {
-            Size = 1.15f * form.Female(0.93f), Body = new(0.200f, 0.190f, 0.285f), Chest = form.Pick(1.05f, 0.98f, 1f), Rump = 1f,
+            Size = 1.55f * form.Female(0.93f), Body = new(0.200f, 0.190f, 0.285f), Chest = form.Pick(1.05f, 0.98f, 1f), Rump = 1f,
             Hump = form.Pick(0.07f, 0.04f, 0.04f),
             Fur = skin, Belly = 0xC9C6CB, Feet = 0x8E8EA0,
             LegLength = 0.15f, LegRadius = 0.074f, FootRadius = 0.076f,

@@ -67,7 +67,7 @@ internal static class Sea
 
     public static Anatomy Otter(Form form) => new()
     {
-        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.08f * form.Female(0.90f), Body = new(0.134f, 0.210f, 0.122f),
+        Plan = BodyPlan.Upright, HoldsPaws = true, Size = 0.93f * form.Female(0.90f), Body = new(0.134f, 0.210f, 0.122f),
         Fur = form.Pick(0x744834, 0xA87250, 0xC99A68), Belly = form.Pick(0x946248, 0xC08C66, 0xE2BE90), Feet = 0x5E3E34, Hands = 0x5E3E34,
         LegLength = 0.045f, LegRadius = 0.046f, FootRadius = 0.052f,
         NeckLength = 0.175f, NeckTilt = 8f, Head = new(0.158f, 0.134f, 0.130f), Face = form.Pick(0xF2DCBC, 0xE2BE94, 0xE9CFAE), Cheeks = 0.050f,
@@ -90,7 +90,7 @@ internal static class Sea
 
     public static Anatomy Penguin(Form form) => new()
     {
-        Plan = BodyPlan.UprightBird, Size = 1.02f * form.Female(0.91f), Body = new(0.150f, 0.225f, 0.140f),
+        Plan = BodyPlan.UprightBird, Size = 0.92f * form.Female(0.91f), Body = new(0.150f, 0.225f, 0.140f),
         Fur = form.Pick(0x34364E, 0x4E526E, 0x9A94A2), Belly = 0xFFFDF4, Limbs = 0x4A4250, Feet = 0x5A4E5A,
         Hands = form.Pick(0x34364E, 0x4E526E, 0x8A8494),
         LegLength = 0.045f, LegRadius = 0.030f, FootRadius = 0.050f,
@@ -124,7 +124,7 @@ internal static class Sea
 
     public static Anatomy Dolphin(Form form) => new()
     {
-        Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(0.92f), Body = new(0.145f, 0.145f, 0.27f), Chest = 1.0f, Rump = 0.80f,
+        Plan = BodyPlan.Swimmer, Size = 1.2f * form.Female(0.92f), Body = new(0.145f, 0.145f, 0.27f), Chest = 1.0f, Rump = 0.80f,
         Fur = form.Pick(0x5A90CC, 0x8FC0EA, 0x7FB2E0),
         LegLength = -0.085f,
         NeckLength = 0.11f, NeckTilt = 72f, NeckRadius = 0.12f, Head = new(0.138f, 0.132f, 0.150f),
@@ -162,7 +162,7 @@ internal static class Sea
 
     public static Anatomy Manta(Form form) => new()
     {
-        Plan = BodyPlan.Swimmer, Size = 1.1f * form.Female(1.06f), Body = new(0.165f, 0.085f, 0.205f),
+        Plan = BodyPlan.Swimmer, Size = 1.32f * form.Female(1.06f), Body = new(0.165f, 0.085f, 0.205f),
         Fur = form.Pick(0x3E5C98, 0x6A8CC8, 0x4E6FA8), Belly = 0xFFFFFF,
         LegLength = -0.028f,
         NeckLength = 0.07f, NeckTilt = 84f, NeckRadius = 0.09f, Head = new(0.142f, 0.092f, 0.105f),

@@ -83,15 +83,14 @@ public sealed class HabitatPoolTests : IDisposable
         Place(habitat, "rubberBall", new GridIndex(3, 4));
         Assert.Equal(new GridArea(5, 5, 5, 5), HabitatPool.FindPlace(habitat.Grid, Painted));
         Place(habitat, "flatStone", new GridIndex(1, 4));
-        Assert.Equal(4, HabitatPool.FindPlace(habitat.Grid, Painted)!.Value.Size.U);
+        Assert.Equal(new GridArea(5, 5, 5, 5), HabitatPool.FindPlace(habitat.Grid, Painted));
         Assert.False(pool.KeepsAway(dolphin, new GridArea(3, 3, 1, 1)));
         Assert.True(pool.KeepsAway(dolphin, new GridArea(0, 3, 1, 1)));
 
         var (inWater, atShore, onLand) = (Middle(3, 3), Middle(1, 2), Middle(0, 0));
         Assert.Equal(inWater, pool.GetSwimmingPlace(inWater));
         Assert.InRange(pool.GetSwimmingPlace(atShore).DistanceTo(atShore), 0.1f, 1f);
-        Assert.Equal(Figure.DeepestWater, pool.GetDepth(pool.GetSwimmingPlace(atShore)));
-        Assert.Equal(onLand, pool.GetSwimmingPlace(onLand));
+        Assert.All([atShore, onLand], place => Assert.Equal(Figure.DeepestWater, pool.GetDepth(pool.GetSwimmingPlace(place))));
 
         GridPoint Middle(int u, int v) => habitat.ToIslandArea(new GridArea(u, v, 1, 1)).Center;
     }

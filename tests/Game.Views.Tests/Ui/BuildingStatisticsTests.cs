@@ -43,7 +43,7 @@ public sealed class BuildingStatisticsTests : IDisposable
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         Assert.Empty(HabitatStatistics.GetAnimals(habitat));
         _park.MoveIn("meerkat.adultMale").FinishRevealingObject();
-        Assert.Equal(["food_per_meal", "appeal_per_meal"], HabitatStatistics.GetAnimals(habitat).Select(statistic => statistic.NameKey));
+        Assert.Equal(["food_per_meal", "appeal_per_meal", "experience"], HabitatStatistics.GetAnimals(habitat).Select(statistic => statistic.NameKey));
         Assert.Equal([true, true, true, false], HabitatStatistics.GetObjects(habitat).Select(statistic => statistic.IsLocked));
     }
 

@@ -203,10 +203,12 @@ public sealed class HudTests : IDisposable
     public void Who_looks_for_improvements_in_vain_is_told_so()
     {
         Hud.UpgradeToggle.OnToggleClicked();
-        Assert.True(Hud.UpgradeToggle.ActiveObject.Active);
         _app.StepUntil(() => _interface.Node.AllBelow<GenericPopup>().Any());
+        Assert.False(Hud.UpgradeToggle.ActiveObject.Active);
 
-        // Others may end the search as well.
+        // Others may begin and end the search as well.
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(true);
+        Assert.True(Hud.UpgradeToggle.ActiveObject.Active);
         UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
         Assert.False(Hud.UpgradeToggle.ActiveObject.Active);
     }

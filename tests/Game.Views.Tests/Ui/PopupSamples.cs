@@ -23,7 +23,7 @@ public static class PopupSamples
             .SetRedCancelButton()
             .SetGoldButton(new ButtonSettings(Localization.Key("gotoshop"), UpperCurrency: Currency.GoldCurrency(250), Icon: Sprites.Get("ui/sign/speed"))),
         ["level-up"] = _ => new LevelUpPopupRequest(5, new Currencies(Currency.CashCurrency(2500), Currency.GoldCurrency(5), new Currency(CurrencyType.SilverKey, 1))),
-        ["appeal-up"] = _ => new AppealLevelUpPopupRequest(3, 13, 780, 3),
+        ["appeal-up"] = _ => new AppealLevelUpPopupRequest(3, 13, 780, 3, new Currencies(Currency.GoldCurrency(3), Currency.ShovelCurrency(4))),
         ["event-land"] = game => new EmergencyExpansionsEventAnnouncementPopupRequest(Announce("cheapLand"), StartEvent<EmergencyExpansionsEvent>(game, "cheapLand")),
         ["event-food"] = game => new MunchingMadnessEventAnnouncementPopupRequest(Announce("vegetables"), StartEvent<MunchingMadnessEvent>(game, "vegetables")),
         ["event-orders"] = _ => new SimpleAnnouncementPopupRequest(Announce("soapOrders")),

@@ -1,7 +1,7 @@
 namespace Atelier.Audio;
 
 /// <summary>
-/// Jingles for great moments, and a bright colour for each thing that is earned. What is often earned in a row is made of E and A
+/// Jingles for great moments, which begin as the park's own tune does, and a bright colour for each thing that is earned. What is often earned in a row is made of E and A
 /// alone: the game lets it climb, and on every step these two belong to the scale.
 /// </summary>
 internal static class RewardEffects
@@ -9,7 +9,8 @@ internal static class RewardEffects
     public static readonly Dictionary<string, Recipe> All = new()
     {
         ["LevelUp"] = new(-2f, static foley => foley.In(1.4f)
-            .Notes(0, "marimba", "G4 C5 E5 G5", 0.11)
+            .Notes(0, "marimba", "E5")
+            .Notes(0.17, "marimba", "E5 F5 G5", 0.09)
             .Notes(0, "ukulele", "C4+E4+G4", volume: -5f, duration: 0.4f)
             .Notes(0.44, "ukulele", "E4+A4+C5", volume: -4f, duration: 0.4f)
             .Notes(0.44, "glockenspiel", "A5 E6", 0.11, -6f)
@@ -22,7 +23,8 @@ internal static class RewardEffects
             .Notes(1.06, "glockenspiel", "C6 E6 G6 C7", 0.07, -14f)
             .Air(0.86, 0.5, 5500f, 8000f, 0.8f, 0.03, -26f)),
         ["SplashScreen"] = new(-2f, static foley => foley.In(1.8f)
-            .Notes(0, "kalimba", "C4 G4 C5 E5 G5", 0.13)
+            .Notes(0, "kalimba", "C4+E5")
+            .Notes(0.26, "kalimba", "E5 F5 G5", 0.13)
             .Notes(0.65, "whistle", "A5", volume: -8f, duration: 0.22f)
             .Notes(0.88, "whistle", "G5", volume: -7f, duration: 0.7f)
             .Notes(0.88, "ukulele", "C4 E4 G4 C5", 0.02, -5f, duration: 1.2f)

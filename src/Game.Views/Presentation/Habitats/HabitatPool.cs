@@ -4,7 +4,8 @@ namespace Brambleholt.Presentation;
 
 /// <summary>
 /// The water of a habitat. It is landscape and takes nobody's room: where something is put down, it gives way to the nearest free
-/// place, and where little is free it is small. Only those who like to swim stand in it.
+/// place, and where little is free it is small. Only those who like to swim stand in it. For those who can only swim it is the floor:
+/// the land is a rim around it, and things stand in the shallows.
 /// </summary>
 public sealed class HabitatPool : Component
 {
@@ -13,14 +14,8 @@ public sealed class HabitatPool : Component
     /// <summary>So many tiles from the shore the water is a step deeper.</summary>
     private const float Slope = 0.11f;
 
-    /// <summary>Anything is nearer than water that leaves a swimmer on land.</summary>
-    private const float Stranded = 1000f;
-
     /// <summary>Tiles from the middle of a swimmer to the rings around him.</summary>
     private const float SwimmerReach = 0.62f;
-
-    /// <summary>Tiles that he is moved at most.</summary>
-    private const float FarthestFromShore = 1f;
 
     /// <summary>Half its length and half its width, of the square in which it lies from corner to corner.</summary>
     private static readonly Vector2 Extent = new(0.45f, 0.37f);
@@ -49,15 +44,18 @@ public sealed class HabitatPool : Component
     }
 
     /// <summary>
-    /// The free square that is nearest to where the water was painted, and as large as can be. For those who only swim it may be
-    /// larger than it was painted, and lies where most of them are.
+    /// The free square that is nearest to where the water was painted, and as large as can be.
     /// </summary>
     /// <param name="home">Inside the habitat, like the answer.</param>
     public static GridArea? FindPlace(HabitatGrid grid, GridArea home)
     {
-        GridPoint[] swimmers = [.. grid.AllAnimals.Where(NeedsWater).Select(static animal => animal.Area.Center)];
-        var hasSwimmers = swimmers.Length > 0;
-        for (var width = hasSwimmers ? grid.Size.U - 1 : home.Size.U; width > 0; width--)
+        if (grid.AllAnimals.Any(NeedsWater))
+        {
+            var rim = Math.Min(grid.Size.U, grid.Size.V) - 1;
+            return new GridArea(new GridIndex(grid.Size.U - 1, grid.Size.V - 1), new GridSize(rim, rim));
+        }
+
+        for (var width = home.Size.U; width > 0; width--)
         {
             var (nearest, least) = (default(GridArea?), float.MaxValue);
 
@@ -68,8 +66,8 @@ public sealed class HabitatPool : Component
                 {
                     var place = new GridArea(new GridIndex(u, v), new GridSize(width, width));
                     var (aside, along) = (place.Center.U - home.Center.U, place.Center.V - home.Center.V);
-                    var distance = aside * aside + along * along + Stranded * swimmers.Count(swimmer => GetDepth(place, swimmer) < Figure.DeepestWater);
-                    if (distance >= least || !IsFree(grid, place, hasSwimmers)) continue;
+                    var distance = aside * aside + along * along;
+                    if (distance >= least || !IsFree(grid, place)) continue;
                     (nearest, least) = (place, distance);
                 }
             }
@@ -98,15 +96,14 @@ public sealed class HabitatPool : Component
         return GetDepth(_place, _habitat.IsFlipped ? new GridPoint(place.V, place.U) : place);
     }
 
-    /// <summary>Where somebody is shown who can only swim: if he was put down near the shore, in the water before it.</summary>
+    /// <summary>Where somebody is shown who can only swim: if he was put down near the shore or on the rim, in the water before it.</summary>
     /// <inheritdoc cref="GetDepth(GridPoint)"/>
     public GridPoint GetSwimmingPlace(GridPoint middle)
     {
         if (_place is not { } water) return middle;
         var heart = _habitat.ToIslandArea(water).Center;
         var deepest = 1f - SwimmerReach / (Extent.Y * water.Size.U);
-        var place = GridPoint.Lerp(heart, middle, deepest / GetDistance(water, middle - heart));
-        return place.DistanceTo(middle) < FarthestFromShore ? place : middle;
+        return GridPoint.Lerp(heart, middle, deepest / GetDistance(water, middle - heart));
     }
 
     /// <summary>After something has come, gone or moved.</summary>
@@ -137,21 +134,10 @@ public sealed class HabitatPool : Component
         Show(1f);
     }
 
-    /// <param name="hasSwimmers">They need their water more than dry toys: those float.</param>
-    private static bool IsFree(HabitatGrid grid, GridArea place, bool hasSwimmers)
+    private static bool IsFree(HabitatGrid grid, GridArea place)
     {
         foreach (var tile in place.Indices)
-        {
-            var fits = grid.FindGridObject(tile) switch
-            {
-                null => true,
-                Animal animal => LikesWater(animal),
-                HabitatObject thing => hasSwimmers && thing.Properties.ObjectType == HabitatObjectType.Toy,
-                _ => false,
-            };
-            if (!fits) return false;
-        }
-
+            if (grid.FindGridObject(tile) is { } occupant && !(occupant is Animal animal && LikesWater(animal))) return false;
         return true;
     }
 

@@ -21,6 +21,7 @@ public static class HabitatStatistics
         if (needs.MaximumNeeds == 0) yield break;
         yield return Statistic.Amount("food_per_meal", needs.MaximumNeedsCost) with { ShowCheckmark = needs.IsFulfilled };
         yield return Statistic.Amount("appeal_per_meal", profit.ProfitPerStack[0]);
+        if (profit.ProfitPerStack.GetValue(CurrencyType.XP) is > 0 and var experience) yield return Statistic.Amount("experience", Currency.XPCurrency(experience));
         if (needs.IsFulfilled && !profit.IsFull) yield return Statistic.Duration("feeding_time", profit.StackingProfitProcess.TimeLeft);
     }
 

@@ -105,6 +105,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     {
         var (charm, food) = (animal.Properties.ProfitPerStack[0], animal.SpeciesProperties.NeedsType);
         yield return new Statistic("appeal_per_meal", CurrencySpriteAssetCollection.GetCurrencySprite(charm), Localization.Integer(charm.Value));
+        if (animal.Properties.ProfitPerStack.GetValue(CurrencyType.XP) is > 0 and var experience) yield return Statistic.Amount("experience", Currency.XPCurrency(experience));
         yield return new Statistic("food_per_meal", CurrencySpriteAssetCollection.GetCurrencySprite(food), Localization.Integer(animal.Properties.NeedsAmount));
         if (animal.MaturingModule is { CurrentMatureState: MatureState.Timed } maturing)
             yield return new Statistic("matures_in", Sprites.Get("ui/sign/clock"), Localization.TimeSpan(TimeSpan.FromSeconds(Math.Max(0.0, maturing.TimeLeftUntilMature)), hidePartWhenZero: true));

@@ -23,12 +23,13 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
     protected override void RequestPopups(int level)
     {
         var (before, now) = (GameState!.GetParkLevelProperties(level - 1), GameState.GetParkLevelProperties(level));
+        var reward = GameState.GetOwedAppealLevelReward(level);
         PopupManager!.RequestSinglePopup(new AppealLevelUpPopupRequest(
             level,
             now.ProfitPerStack.SumValues - before.ProfitPerStack.SumValues,
             now.ProfitPerStack.SumValues * now.ProfitMaxStacks - before.ProfitPerStack.SumValues * before.ProfitMaxStacks,
-            now.Guests - before.Guests));
-        var reward = GameState.GetOwedAppealLevelReward(level);
+            now.Guests - before.Guests,
+            reward));
         if (reward.SumValues > 0)
             PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(
                 new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.AppealLevelUp, WarehouseSource.Levelup));

@@ -90,6 +90,7 @@ public sealed class HUDUpgradeToggle : ToggleButton, IHUDButtonView
     {
         UpgradableBuilding[] buildings = _game!.IslandsManager.CurrentIsland is { } island ? [.. island.FindBuildings<UpgradableBuilding>(building => building.IsActive)] : [];
         if (Array.Exists(buildings, building => building.UpgradeModule.HasSomethingToShow)) return;
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
         _game.PopupManager.RequestSinglePopup(
             Array.Find(buildings, building => building.Lack.StopsWork()) is { } stopped ? new BuildingPopupRequest(stopped) : GenericPopupRequest.NothingToImprovePopup());
     }

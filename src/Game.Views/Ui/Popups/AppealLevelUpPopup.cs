@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-public sealed class AppealLevelUpPopupRequest(int level, long profitReward, long capacityReward, long guestsReward) : PopupRequest(
+public sealed class AppealLevelUpPopupRequest(int level, long profitReward, long capacityReward, long guestsReward, Currencies presents) : PopupRequest(
     dismissable: false, hiddenHudRegions: HUDRegionFlags.All)
 {
     public int Level => level;
@@ -10,12 +10,17 @@ public sealed class AppealLevelUpPopupRequest(int level, long profitReward, long
     public long CapacityReward => capacityReward;
 
     public long GuestsReward => guestsReward;
+
+    /// <summary>They are handed over afterwards.</summary>
+    public Currencies Presents => presents;
 }
 
-/// <summary>More people have heard of the park: what the gate brings in from now on.</summary>
+/// <summary>More people have heard of the park: who comes from now on, what they bring, and only then what the gate earns.</summary>
 public sealed class AppealLevelUpPopup : Popup<AppealLevelUpPopupRequest>
 {
-    public AppealLevelUpPopup() : base(new PopupShell("AppealLevelUpPopup", 640f, 0f, "appeal_level_up"))
+    private const int MostGains = 4;
+
+    public AppealLevelUpPopup() : base(new PopupShell("AppealLevelUpPopup", 820f, 0f, "appeal_level_up"))
     {
         Shell.CloseButton.Node.SetActive(false);
         var heart = new Node("Level")
@@ -26,18 +31,14 @@ public sealed class AppealLevelUpPopup : Popup<AppealLevelUpPopupRequest>
         };
         var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
         var whose = Kit.Text("your_park", FontSize.Size30, TextStyleType.BrownDefault);
-        Shell.FitHeight(20f, heart.Fixed(300f, 190f), new Node("Whose", whose), Kit.Row("Gains", 16f, ProfitItem.Node, CapacityItem.Node, GuestsItem.Node), Kit.ButtonRow(proceed.Node));
+        Shell.FitHeight(20f, heart.Fixed(300f, 190f), new Node("Whose", whose), Kit.Row("Gains", 16f, [.. Gains.Select(gain => gain.Node)]), Kit.ButtonRow(proceed.Node));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
         proceed.Clicked += OnCloseClicked;
     }
 
     public OMBText AppealLevelText { get; } = Kit.Text(FontSize.Size60, TextStyleType.BordeauxSh);
 
-    public GainView ProfitItem { get; } = GainView.Build("currency/Cash", "profit_amount");
-
-    public GainView CapacityItem { get; } = GainView.Build("currency/Cash", "profit_storage");
-
-    public GainView GuestsItem { get; } = GainView.Build("ui/sign/people", "guests");
+    public IReadOnlyList<GainView> Gains { get; } = [.. Enumerable.Range(0, MostGains).Select(_ => GainView.Build())];
 
     public Rays Rays { get; } = Kit.Rays(520f);
 
@@ -49,12 +50,26 @@ public sealed class AppealLevelUpPopup : Popup<AppealLevelUpPopupRequest>
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);
         AppealLevelText.LocalizedString = Localization.Integer(Request.Level);
-        ProfitItem.Show(Request.ProfitReward);
-        CapacityItem.Show(Request.CapacityReward);
-        GuestsItem.Show(Request.GuestsReward);
+        var gains = GetGains().Where(gain => gain.Amount > 0).Take(MostGains).ToArray();
+        for (var i = 0; i < MostGains; i++)
+        {
+            Gains[i].Node.SetActive(i < gains.Length);
+            if (i < gains.Length) Gains[i].Show(gains[i].Icon, gains[i].Name, gains[i].Amount);
+        }
+
         Rays.StartAnimation();
         Confetti.Play();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
+    }
+
+    /// <summary>What the player looks forward to comes first; money is everywhere.</summary>
+    private IEnumerable<(Sprite? Icon, ILocalizedString Name, long Amount)> GetGains()
+    {
+        yield return (Sprites.Get("ui/sign/people"), Localization.Key("guests"), Request.GuestsReward);
+        foreach (var present in Request.Presents.OrderBy(present => present.ToCurrencyType() is CurrencyType.Gold or CurrencyType.Cash))
+            yield return (CurrencySpriteAssetCollection.GetCurrencySprite(present), present.ToCurrencyType().ToLocalization(plural: true), present.Value);
+        yield return (Sprites.Get("currency/Cash"), Localization.Key("profit_amount"), Request.ProfitReward);
+        yield return (Sprites.Get("currency/Cash"), Localization.Key("profit_storage"), Request.CapacityReward);
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);

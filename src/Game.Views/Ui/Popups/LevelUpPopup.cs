@@ -76,8 +76,12 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
     private void Show(IReadOnlyList<LevelUnlock> unlocks)
     {
         UnlockedArea.Parent!.SetActive(unlocks.Count > 0);
-        var content = unlocks.Count * (LevelUnlocks.CardWidth + CardSpacing) - CardSpacing + 2f * Overhang;
-        var width = Math.Clamp(content + Shell.Margins, SmallestWidth, LargestWidth);
+        const float step = LevelUnlocks.CardWidth + CardSpacing;
+        var content = unlocks.Count * step - CardSpacing + 2f * Overhang;
+        var room = LargestWidth - Shell.Margins;
+        // The last card is cut in the middle: that says that there are more.
+        if (content > room) room = (MathF.Floor(room / step - 0.5f) + 0.5f) * step;
+        var width = Math.Clamp(Math.Min(content, room) + Shell.Margins, SmallestWidth, LargestWidth);
         Shell.SetWidth(width);
         UnlockedArea.Fixed(Math.Min(content, width - Shell.Margins), LevelUnlocks.CardHeight + Overhang + 4f);
         ContinueTweener.StopAndReset(resetToEnd: false);

@@ -3,24 +3,33 @@ namespace Brambleholt.Ui;
 /// <summary>A card for something that there is more of from now on.</summary>
 public sealed class GainView : Component
 {
+    public required Picture Icon { get; init; }
+
     public required OMBText AmountText { get; init; }
 
-    public static GainView Build(string icon, string textKey)
+    public required OMBText NameText { get; init; }
+
+    public static GainView Build()
     {
-        var view = new GainView { AmountText = Kit.Text(FontSize.Size30, TextStyleType.GreenDarkDefault, minSize: FontSize.Size18) };
-        _ = new Node(textKey, Kit.Panel("card/plain"), view)
+        var view = new GainView
         {
-            new Node("Icon", Kit.Icon(icon)).Sized(70f, 62f).At(TextAnchor.UpperCenter, 0f, -12f),
+            Icon = Kit.Icon(),
+            AmountText = Kit.Text(FontSize.Size30, TextStyleType.GreenDarkDefault, minSize: FontSize.Size18),
+            NameText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),
+        };
+        _ = new Node("Gain", Kit.Panel("card/plain"), view)
+        {
+            new Node("Icon", view.Icon).Sized(70f, 62f).At(TextAnchor.UpperCenter, 0f, -12f),
             new Node("Amount", view.AmountText).AlongTop(40f, 74f, 8f, 8f),
-            new Node("Name", Kit.Text(textKey, FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).AlongBottom(36f, 10f, 8f, 8f),
+            new Node("Name", view.NameText).AlongBottom(36f, 10f, 8f, 8f),
         }.Fixed(170f, 156f);
         return view;
     }
 
-    /// <summary>Where nothing is gained there is no card.</summary>
-    public void Show(long gain)
+    public void Show(Sprite? icon, ILocalizedString name, long gain)
     {
-        Node.SetActive(gain > 0);
+        Icon.Sprite = icon;
+        NameText.LocalizedString = name;
         AmountText.LocalizedString = Localization.Integer(gain, NumberFormatting.PlusX);
     }
 }

@@ -44,6 +44,9 @@ internal static class Economy
         ["breedingCenter"] = new(9.0, 2.5, 600.0),
         ["orvaneHq"] = new(6.0, 2.5, 600.0),
         ["movieTheater"] = new(10.0, 2.5, 900.0),
+        ["boostLaboratory"] = new(10.0, 2.5, 900.0),
+        ["attraction"] = new(8.0, 2.5, 600.0),
+        ["rollerCoaster"] = new(25.0, 4.0, 3600.0),
     };
 
     private static readonly Supply Buildings = new([0, 2, 8, 16, 26], 5, 1.8);
@@ -71,6 +74,9 @@ internal static class Economy
         ["breedingCenter"] = OnlyOne,
         ["orvaneHq"] = OnlyOne,
         ["movieTheater"] = OnlyOne,
+        ["boostLaboratory"] = OnlyOne,
+        ["attraction"] = OnlyOne,
+        ["rollerCoaster"] = OnlyOne,
     };
 
     private static readonly Dictionary<string, Rhythm> Rhythms = new()

@@ -23,14 +23,16 @@ public static class Filmstrip
 
     /// <summary>What never stands still on a model, moment by moment, to be laid over the rest.</summary>
     /// <param name="first">The first moment, which is there already.</param>
-    public static Photograph TakeMoments(Action<Model> build, View view, Photograph first) => Join(
+    /// <param name="alsoAtRest">At the end once more, without its passengers.</param>
+    public static Photograph TakeMoments(Action<Model> build, View view, Photograph first, bool alsoAtRest = false) => Join(
     [
         first,
-        .. Enumerable.Range(1, Moments - 1).AsParallel().AsOrdered().Select(moment => TakeMoment(build, view, moment / (float)Moments, first.Mirrored is not null)),
+        .. Enumerable.Range(1, alsoAtRest ? Moments : Moments - 1).AsParallel().AsOrdered()
+            .Select(moment => TakeMoment(build, view, moment % Moments / (float)Moments, first.Mirrored is not null, atRest: moment == Moments)),
     ]);
 
-    public static Photograph TakeMoment(Action<Model> build, View view, float moment, bool alsoMirrored = false) =>
-        Photographer.Take(new Field(Model.Of(build, moment).Shapes), view, onlyMoving: true, alsoMirrored: alsoMirrored);
+    public static Photograph TakeMoment(Action<Model> build, View view, float moment, bool alsoMirrored = false, bool atRest = false) =>
+        Photographer.Take(new Field(Model.Of(build, moment, atRest).Shapes), view, onlyMoving: true, alsoMirrored: alsoMirrored);
 
     public static Photograph TakeStill(Action<Model> build, View view, bool alsoMirrored = false) =>
         Photographer.Take(new Field(Model.Of(build).Shapes.Where(static shape => !shape.IsMoving)), view, alsoMirrored: alsoMirrored);

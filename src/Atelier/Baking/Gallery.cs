@@ -228,7 +228,11 @@ public sealed class Gallery(string folder)
             Keep("", () => Filmstrip.Lay(first, still), density);
             if (!isMostlyMoving) TakeMoving();
 
-            void TakeMoving() => KeepBoth(MovingSuffix, Filmstrip.TakeMoments(build, view, first), density, Filmstrip.Moments);
+            void TakeMoving()
+            {
+                var hasPassengers = Model.Of(build).HasPassengers;
+                KeepBoth(MovingSuffix, Filmstrip.TakeMoments(build, view, first, hasPassengers), density, Filmstrip.Moments + (hasPassengers ? 1 : 0));
+            }
         }
 
         void KeepBoth(string suffix, Photograph photograph, float density, int frames = 1)

@@ -29,9 +29,15 @@ public sealed class Model
     /// <summary>The moment that is shown of whatever moves, from 0 to 1.</summary>
     public float Moment { get; private set; }
 
-    public static Model Of(Action<Model> build, float moment = 0f)
+    /// <summary>Somebody sits in it who isn't there while it stands still.</summary>
+    public bool HasPassengers { get; private set; }
+
+    /// <summary>Its passengers have left.</summary>
+    private bool IsAtRest { get; init; }
+
+    public static Model Of(Action<Model> build, float moment = 0f, bool atRest = false)
     {
-        var model = new Model { Moment = moment };
+        var model = new Model { Moment = moment, IsAtRest = atRest };
         build(model);
         return model;
     }
@@ -49,6 +55,12 @@ public sealed class Model
             (_isMoving, (_offset, _rotation, _scale), (Blend, Bone, Coat)) = (true, place, manner);
             build(this, Moment);
         });
+    }
+
+    public void Passenger(Action<Model> build)
+    {
+        HasPassengers = true;
+        if (!IsAtRest) build(this);
     }
 
     /// <summary>Adds to a finished model whatever moves, once more, as it is at another moment.</summary>

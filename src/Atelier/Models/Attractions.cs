@@ -4,7 +4,7 @@ using static Atelier.Modelling.Paint;
 namespace Atelier.Models;
 
 /// <summary>What guests ride on.</summary>
-internal static class Attractions
+internal static partial class Attractions
 {
     private const int Seats = 8;
 
@@ -63,6 +63,7 @@ internal static class Attractions
         model.Rod(0f, -0.15f, 0f, 0f, 1.36f, 0f, 0.022f, 0.022f, Mustard).Shiny(0.5f);
         model.Ellipsoid(0f, 0.06f, 0f, 0.20f, 0.16f, 0.27f, 0xE8402F).With(new Dots(Dark, 0.14f, 0.26f)).Shiny(0.4f);
         model.Box(0f, 0.19f, 0.02f, 0.20f, 0.05f, 0.22f, Cream, 0.03f);
+        model.At(0f, 0.24f, -0.02f, static seat => seat.Rider(0));
         model.Ball(0f, 0.10f, 0.27f, 0.115f, Dark);
         foreach (var side in (int[])[-1, 1])
         {

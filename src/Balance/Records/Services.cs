@@ -14,6 +14,7 @@ internal static class Services
         ["waterStorage"] = WriteStorage,
         ["orderCenter"] = WriteOrderCenter,
         ["breedingCenter"] = WriteBreedingCenter,
+        ["boostLaboratory"] = WriteBoostLaboratory,
         ["orvaneHq"] = static (_, _, _) => { },
         ["movieTheater"] = static (_, _, _) => { },
     };
@@ -36,6 +37,22 @@ internal static class Services
         section.Set("toCurrencies", $"[{row.Text("gives")},{row.Int("amount")}]");
         section.Set("orderDurationSeconds", row.Int("minutes") * 60);
         section.SetCurrency("speedUpCost", "Gold", 1 + row.Int("minutes") / 15);
+    }
+
+    /// <summary>The rarer the gem that it costs, the more it does.</summary>
+    public static void WriteBoost(Output output, Row row)
+    {
+        var section = output.Begin(row, "purchasableBoost");
+        var (type, boosting) = (row.Text("boostType"), row.Text("boosts"));
+        section.Set("identifier", row.Key);
+        section.Set("boostType", type);
+        section.Set("boostingType", boosting);
+        section.Set("rarity", row.Rarity);
+        section.Set("durationSeconds", row.Int("minutes") * 60);
+        section.Set("stringReference", $"boost_{boosting}");
+        section.SetCurrency("cost", row.Rarity switch { "Common" => "PurpleGem", "Rare" => "GreenGem", _ => "OrangeGem" }, row.Int("gems"));
+        if (type is "Discount") section.Set("discountPercentage", row.Text("strength"));
+        if (type is "Multiplier") section.Set("multiplier", row.Text("strength"));
     }
 
     private static void WriteReach(Section section, Row row, long price, string type) =>
@@ -76,6 +93,16 @@ internal static class Services
         section.Set("powerNeeded", 1);
         section.Set("descriptionStringReference", $"building_{row.Key}_description");
         Buildings.WriteLevels(section, row, price, "orderCenterLevel", Upgrades, static (_, _) => { });
+    }
+
+    /// <summary>One idea at a time at first.</summary>
+    private static void WriteBoostLaboratory(Section section, Row row, long price)
+    {
+        for (var place = 0; place < row.Int("amount"); place++)
+        {
+            var slot = section.Begin($"slot{place:00}", "boostSlot");
+            if (place > 0) slot.SetCurrency("unlockCost", "Gold", 15 * place * place);
+        }
     }
 
     /// <summary>One pair at a time at first; more rooms can be opened for gold.</summary>

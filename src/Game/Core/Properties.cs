@@ -32,6 +32,7 @@ public sealed class Properties
         AllRoadLayerProperties = RoadLayerProperties.CreateAll(root);
         CurrencyCollectionPopoutProperties = new CurrencyCollectionPopoutProperties(root);
         AllCurrencyDealProperties = root.GetPropertyDictionariesWithType(CurrencyDealProperties.PropertiesTypeKey, section => new CurrencyDealProperties(section));
+        AllPurchasableBoostProperties = root.GetPropertyDictionariesWithType(PurchasableBoostProperties.PropertiesTypeKey, section => new PurchasableBoostProperties(section));
         WalkersProperties = new WalkersProperties(root);
         ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList, WalkersProperties.WalkerPropertiesList);
         WeatherProperties = new WeatherProperties(root);
@@ -92,6 +93,8 @@ public sealed class Properties
     public CurrencyCollectionPopoutProperties CurrencyCollectionPopoutProperties { get; }
 
     public IReadOnlyList<CurrencyDealProperties> AllCurrencyDealProperties { get; }
+
+    public IReadOnlyList<PurchasableBoostProperties> AllPurchasableBoostProperties { get; }
 
     public WalkersProperties WalkersProperties { get; }
 

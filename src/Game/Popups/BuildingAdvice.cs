@@ -22,6 +22,15 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
             BuildingLack.Food => new(Key("animals_are_hungry"), CurrencySpriteAssetCollection.GetCurrencySprite(((HabitatBuilding)building).NeedsModule.CurrentNeedsType), "feed", Feed),
             _ when building is HabitatBuilding { CurrentSpecies: { } species, Grid.HasRevealedAnimal: false } =>
                 new(Format(Key("x_is_waiting_to_join_its_new_home"), species.LocalizedName), Sprites.Get("ui/sign/clock"), IsProblem: false),
+            BuildingLack.Supplies when building is RideBuilding ride => new(
+                Format(Key("ride_wants_x"), ride.NeedsModule.CurrentNeedsType.ToLocalization(plural: true)), CurrencySpriteAssetCollection.GetCurrencySprite(ride.NeedsModule.CurrentNeedsType), "supply", () => Supply(ride)),
+            _ when building is RideBuilding { StagesModule: { IsLevelLocked: true } stages } =>
+                new(Format(Key("next_stage_at_level_x"), Integer(stages.NextStageLevel)), Sprites.Get("ui/sign/lock"), IsProblem: false),
+            _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: null } centre =>
+                new(Key("no_active_order"), Sprites.Get("ui/sign/list"), "order_something", () => Open(new OrderCenterPopupRequest(centre)), IsProblem: false),
+            _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: { } order } =>
+                new(Format(Key("ordering_x_y"), Integer(order.ToCurrencies[0].Value), order.OrderCurrencyType.ToLocalization(plural: true)),
+                    CurrencySpriteAssetCollection.GetCurrencySprite(order.OrderCurrencyType), "all_orders", () => Open(new OrderOverviewPopupRequest()), IsProblem: false),
             _ when building is { BuildingUpgradeModule.IsMaxLevel: true } => new(Key("max_level_reached"), Sprites.Get("ui/sign/check"), "get_extra", GetAnother, IsProblem: false),
             _ => null,
         };
@@ -48,6 +57,12 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
         {
             popupManager.CloseAllOpenPopups();
             ((HabitatBuilding)building).Feed();
+        }
+
+        void Supply(RideBuilding ride)
+        {
+            popupManager.CloseAllOpenPopups();
+            ride.Supply();
         }
 
         void GetAnother()

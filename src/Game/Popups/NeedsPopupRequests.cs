@@ -6,6 +6,9 @@ public abstract class NeedsPopupRequest() : PopupRequest(enqueue: true, showModa
 /// <summary>Food for the animals.</summary>
 public sealed class FeedModePopupRequest : NeedsPopupRequest;
 
+/// <summary>What keeps rides clean and running.</summary>
+public sealed class SupplyModePopupRequest : NeedsPopupRequest;
+
 /// <summary>Water for the flowers.</summary>
 public sealed class WaterModePopupRequest : NeedsPopupRequest;
 

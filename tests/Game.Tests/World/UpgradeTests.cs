@@ -76,9 +76,9 @@ public sealed class UpgradeTests : IDisposable
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         var game = _park.Game;
         var services = new GridTileDependencies(
-            game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.CraneManager,
+            game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.PurchasableBoostsManager, game.CraneManager,
             new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList), game.HabitatObjectInfoManager,
-            game.EventQuerier, new EventTimeGroupMultipliers(game.EventQuerier), game.EventRewardSpawner);
+            game.EventQuerier, new EventTimeGroupMultipliers(game.EventQuerier, game.SpeedUps), game.EventRewardSpawner);
         var module = new UpgradeBuildingModule(
             new StorageDictionary(), [.. ((FacilityBuildingProperties)stand.BuildingProperties).LevelPropertiesList.Take(levels)], stand, services);
         while (module.UpgradeImmediately())

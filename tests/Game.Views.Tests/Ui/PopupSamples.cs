@@ -62,7 +62,20 @@ public static class PopupSamples
         ["building-windmill"] = game => new BuildingPopupRequest(Place(game, "windmill", instant: true)),
         ["building-keepers"] = game => new BuildingPopupRequest(GetKind(game, "keepersHut")),
         ["building-bin"] = game => new BuildingPopupRequest(GetKind(game, "wickerBin")),
+        ["orders"] = game => new OrderCenterPopupRequest(OpenBarn(game)),
+        ["all-orders"] = game =>
+        {
+            OpenBarn(game);
+            return new OrderOverviewPopupRequest();
+        },
+        ["laboratory"] = game => new BoostLaboratoryPopupRequest(((BoostLaboratoryBuilding)Place(game, "brightIdeasLab", instant: true)).BoostShopModule),
+        ["ideas"] = game =>
+        {
+            var shop = ((BoostLaboratoryBuilding)Place(game, "brightIdeasLab", instant: true)).BoostShopModule;
+            return new ActivateBoostPopupRequest(shop.BoostSlots[0], shop.PurchasableBoosts);
+        },
         ["feed"] = _ => new FeedModePopupRequest(),
+        ["supply"] = _ => new SupplyModePopupRequest(),
         ["water"] = _ => new WaterModePopupRequest(),
         ["clean"] = _ => new CleanTrashModePopupRequest(),
         ["building-kind"] = game => new BuildingPopupRequest(game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!),
@@ -258,6 +271,14 @@ public static class PopupSamples
     }
 
     private static BuildingProperties GetKind(Game game, string baseKey) => game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+
+    /// <summary>It has power, so that somebody takes orders.</summary>
+    private static OrderCenterBuilding OpenBarn(Game game)
+    {
+        var barn = (OrderCenterBuilding)Place(game, "supplyBarn", instant: true);
+        Place(game, "windmill", instant: true);
+        return barn;
+    }
 
     private static Reward SampleReward(Game game) => new(
         new BuildingsRewardOption(GetKind(game, "lemonadeStand"), GetKind(game, "cherryTree"), GetKind(game, "cherryTree"), GetKind(game, "appleCart")),

@@ -29,6 +29,20 @@ public static class GridTileViewTemplates
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
                 PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
             },
+            AttractionBuilding => new AttractionBuildingView
+            {
+                Parts = AddParts(),
+                ProfitBuildingModuleView = node.Add<ProfitBuildingModuleView>(),
+                UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
+                PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
+            },
+            RollerCoasterBuilding => new RollerCoasterBuildingView
+            {
+                Parts = AddParts(),
+                UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
+                PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
+                RangeBuildingModuleView = node.Add<BoostGenerationBuildingModuleView>(),
+            },
             HabitatBuilding => new HabitatBuildingView
             {
                 Parts = AddParts(),
@@ -42,6 +56,13 @@ public static class GridTileViewTemplates
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
                 RangeBuildingModuleView = node.Add<TrashCollectorBuildingModuleView>(),
             },
+            OrderCenterBuilding => new OrderCenterBuildingView
+            {
+                Parts = AddParts(),
+                UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
+                PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
+            },
+            BoostLaboratoryBuilding => new BoostLaboratoryBuildingView { Parts = AddParts() },
             UpgradableBuilding => new SpecialFacilityBuildingView
             {
                 Parts = AddParts(),

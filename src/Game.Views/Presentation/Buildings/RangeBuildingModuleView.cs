@@ -8,6 +8,7 @@ public abstract class RangeBuildingModuleView : Component
     public static readonly Color PowerColor = new(0f, 1f, 0.9f, 0.26f);
     public static readonly Color ZookeeperColor = new(0f, 1f, 0.2f, 0.26f);
     public static readonly Color TrashColor = new(1f, 0.92f, 0.2f, 0.45f);
+    public static readonly Color BoostColor = new(1f, 0.86f, 0f, 0.3f);
 
     private BuildingUnderlay _rangeUnderlay = null!;
     private Building _building = null!;
@@ -84,4 +85,13 @@ public sealed class TrashCollectorBuildingModuleView : RangeBuildingModuleView
     protected override Color RangeColor => TrashColor;
 
     protected override GridArea GetAreaOfEffect(Building building) => ((TrashCanBuilding)building).TrashCollectorModule.AreaOfEffect;
+}
+
+public sealed class BoostGenerationBuildingModuleView : RangeBuildingModuleView
+{
+    protected override ActiveRangeType RangeType => ActiveRangeType.BoostGeneration;
+
+    protected override Color RangeColor => BoostColor;
+
+    protected override GridArea GetAreaOfEffect(Building building) => ((RollerCoasterBuilding)building).BoostGenerationModule.AreaOfEffect;
 }

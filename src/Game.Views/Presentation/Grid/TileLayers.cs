@@ -11,6 +11,9 @@ public static class TileLayers
     private const string MovingSuffix = "/moving";
     private const float FramesPerSecond = 10f;
 
+    /// <summary>Of what never stands still. One more shows it without its passengers.</summary>
+    private const int Moments = 12;
+
     /// <summary>They hang on a node that stands, as grid views do, on the lowest corner of the tiles.</summary>
     public static GridObjectRendererGroup Build(Node view, string spriteName, GridSize size)
     {
@@ -36,9 +39,11 @@ public static class TileLayers
     {
         var frames = new List<Sprite>();
         while (Sprites.Find($"{spriteName}#{frames.Count}") is { } frame) frames.Add(frame);
+        var atRest = frames.Count > Moments ? frames[Moments] : null;
+        if (atRest is not null) frames.RemoveAt(Moments);
         var renderer = new SpriteView { SortingLayer = SortingLayer.GridObjects };
         var animation = new AnimatedSprite { SpriteRenderer = renderer, Definition = new AnimatedSpriteDefinition(frames) { FPS = FramesPerSecond } };
         layers.Add(new Node(spriteName, renderer, animation) { LocalPosition = middle });
-        return new GridObjectRenderer(renderer) { AnimatedSprite = animation, SortingOrderOffset = 1 };
+        return new GridObjectRenderer(renderer) { AnimatedSprite = animation, RestingSprite = atRest, SortingOrderOffset = 1 };
     }
 }

@@ -10,6 +10,9 @@ public sealed class GridObjectRenderer(SpriteView spriteRenderer)
 
     public AnimatedSpriteBase? AnimatedSprite { get; init; }
 
+    /// <summary>Seen while it stands still; none if it simply stops.</summary>
+    public Sprite? RestingSprite { get; init; }
+
     /// <summary>Several animations that take turns.</summary>
     public AnimatedSpriteGroup? AnimatedSpriteGroup { get; init; }
 
@@ -47,7 +50,11 @@ public sealed class GridObjectRenderer(SpriteView spriteRenderer)
     public void SetPaused(bool paused)
     {
         if (AnimatedSprite is not { } animation) return;
-        if (paused) animation.Pause();
+        if (paused)
+        {
+            animation.Pause();
+            if (RestingSprite is not null) spriteRenderer.Sprite = RestingSprite;
+        }
         else if (animation.Definition.Sprites.Count > 0) animation.Play();
     }
 }

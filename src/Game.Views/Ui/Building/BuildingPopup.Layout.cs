@@ -20,13 +20,14 @@ public sealed partial class BuildingPopup
             MoveButton.Node.At(TextAnchor.LowerRight, 10f, -10f),
             StoreButton.Node.At(TextAnchor.LowerLeft, -10f, -10f),
         }.Fixed(PreviewWidth, 290f).Flexible(width: -1f, height: 1f);
-        var facts = Kit.Column("Facts", 10f, new Node("Description", DescriptionText).Preferring(FactsWidth, 58f), HabitatOptions.Node, Statistics.Node, Advice.Node, Residents.Area);
+        var facts = Kit.Column("Facts", 10f, new Node("Description", DescriptionText).Preferring(FactsWidth, 58f), HabitatOptions.Node, Statistics.Node, Effects.Node, Advice.Node, Residents.Area);
         Shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), PurchaseOptions.Node);
         Shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
         CurrencyBars = Shell.AddPurse();
         Residents.AnimalClickedEvent += animal => PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal));
         Residents.HabitatObjectClickedEvent += OnHabitatObjectClicked;
         Residents.FreePlaceClickedEvent += OnFreePlaceClicked;
+        Effects.BoughtEvent += () => PopupManager.CloseAllOpenPopups();
         StoreButton.Clicked += OnStoreClicked;
         MoveButton.Clicked += () => Building?.RequestMoveBuilding(closePopups: true);
     }

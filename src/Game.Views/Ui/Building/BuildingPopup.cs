@@ -35,6 +35,8 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
 
     public StatisticsView Statistics { get; } = StatisticsView.Build(FactsWidth);
 
+    public RideEffectsView Effects { get; } = RideEffectsView.Build(FactsWidth);
+
     public BuildingAdviceView Advice { get; } = BuildingAdviceView.Build(FactsWidth);
 
     public HabitatResidentsView Residents { get; } = HabitatResidentsView.Build(FactsWidth);
@@ -118,6 +120,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         DescriptionText.Node.SetActive(true);
         LevelText.LocalizedString = properties.Size.ToLocalizedString();
         LevelText.Node.SetActive(!isLimitReached);
+        Effects.Show(null, Game.GameState);
         Statistics.Show(BuildingKindStatistics.Get(properties, Game.Properties.FeatureFlagProperties));
         Advice.Show(null);
         Offer(new PurchaseOffer(
@@ -149,6 +152,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             : building is not HabitatBuilding habitat ? BuildingStatistics.Get(building)
             : showsObjects ? HabitatStatistics.GetObjects(habitat)
             : HabitatStatistics.GetAnimals(habitat));
+        Effects.Show(building as RideBuilding, Game.GameState);
         DescriptionText.LocalizedString = GetPurpose(building.BuildingProperties);
         DescriptionText.Node.SetActive(!isWorking && building is not HabitatBuilding);
         var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
@@ -175,8 +179,8 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     {
         var level = module.CurrentLevelProperties;
         Offer(new PurchaseOffer(
-            "upgrade", level.TimedUpgradeCost, level.UpgradeDurationSeconds, () => module.StartUpgradeWhenCraneAvailable(Close),
-            level.InstantUpgradeCost, () => module.UpgradeImmediately(Close))
+            "upgrade", module.TimedUpgradeCost, level.UpgradeDurationSeconds, () => module.StartUpgradeWhenCraneAvailable(Close),
+            module.InstantUpgradeCost, () => module.UpgradeImmediately(Close))
         {
             TimedBonus = level.TimedUpgradeReward,
             InstantBonus = level.InstantUpgradeReward,

@@ -9,6 +9,8 @@ public static class BuildingStatistics
         {
             FacilityBuilding facility => GetFacility(facility),
             ProviderBuilding provider => GetReach(provider),
+            AttractionBuilding attraction => GetRide(attraction).Concat(GetAppeal(attraction)),
+            RollerCoasterBuilding coaster => GetRide(coaster).Concat(GetCheer(coaster.BoostGenerationModule)),
             TrashCanBuilding trashCan => GetTrash(trashCan.TrashCollectorModule),
             _ => [],
         };
@@ -33,6 +35,30 @@ public static class BuildingStatistics
         yield return module.IsFull
             ? Statistic.Word("profit_next", Sprites.Get("ui/sign/clock"), Localization.Key("till_full"))
             : Statistic.Duration("profit_next", process.TimeLeft);
+    }
+
+    private static IEnumerable<Statistic> GetRide(RideBuilding ride)
+    {
+        var (stages, needs) = (ride.StagesModule, ride.NeedsModule);
+        if (stages.Level < stages.MaxLevel && stages.PartCost.IsValid)
+            yield return Statistic.OutOf("parts_for_next_stage", Sprites.Get("currency/Part"), stages.OwnedParts, stages.PartCost.Value);
+        if (stages.IsOperational) yield return Statistic.OutOf("supplies_for_a_round", CurrencySpriteAssetCollection.GetCurrencySprite(needs.CurrentNeedsType), needs.CurrentNeeds, needs.MaximumNeeds);
+    }
+
+    private static IEnumerable<Statistic> GetAppeal(AttractionBuilding attraction)
+    {
+        var module = attraction.ProfitModule;
+        var next = module.NextLevelProperties.ProfitPerStack[0].Value - module.CurrentLevelProperties.ProfitPerStack[0].Value;
+        yield return Statistic.Amount("profit_amount", module.ProfitPerStack[0], next);
+        if (attraction.IsRunning) yield return Statistic.Duration("profit_next", module.StackingProfitProcess.TimeLeft);
+    }
+
+    private static IEnumerable<Statistic> GetCheer(BoostGenerationBuildingModule module)
+    {
+        yield return Statistic.Word("tills_hold_more", Sprites.Get("ui/sign/shop"), Localization.Format(Localization.Key("plus_percentage"), Localization.Integer((long)(module.BoostPercentage * 100m))));
+        yield return Statistic.Number("reach", "ui/sign/range", module.BoostRange, module.NextLevel.BoostRange - module.BoostRange);
+        if (module.TimeLeft > 0.0) yield return Statistic.Duration("supplies_last", module.TimeLeft);
+        yield return Statistic.Number("provides_for", "ui/sign/target", module.BoostedBuildings);
     }
 
     private static IEnumerable<Statistic> GetReach(ProviderBuilding building) =>

@@ -9,6 +9,7 @@ public sealed record CareMode(GamePlayMode Mode, CurrencyType Supply, Func<Needs
     public static IReadOnlyList<CareMode> All { get; } =
     [
         new(GamePlayMode.FeedMode, CurrencyType.Vegetable, static () => new FeedModePopupRequest()),
+        new(GamePlayMode.SupplyMode, CurrencyType.Soap, static () => new SupplyModePopupRequest()),
         new(GamePlayMode.WaterMode, CurrencyType.Water, static () => new WaterModePopupRequest()),
     ];
 

@@ -12,6 +12,16 @@ public sealed class FeedModePopup() : NeedsPopup<FeedModePopupRequest>("FeedMode
     protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as HabitatBuilding)?.Feed(supply, available);
 }
 
+/// <summary>Supplies for every ride that stands still.</summary>
+public sealed class SupplyModePopup() : NeedsPopup<SupplyModePopupRequest>("SupplyModePopup", GamePlayMode.SupplyMode, CurrencyType.Soap, CurrencyType.Grease, CurrencyType.Drill)
+{
+    public override string AnalyticsScreenName => "supply_mode";
+
+    protected override ILocalizedString Hint => Localization.Key("supply_mode_description");
+
+    protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as RideBuilding)?.Supply(supply, available);
+}
+
 /// <summary>Water for withered flowers.</summary>
 public sealed class WaterModePopup() : NeedsPopup<WaterModePopupRequest>("WaterModePopup", GamePlayMode.WaterMode, CurrencyType.Water)
 {

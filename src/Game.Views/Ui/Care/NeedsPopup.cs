@@ -24,7 +24,7 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     private IGridObject? _lastPassed;
     private Vector2 _finger;
 
-    protected NeedsPopup(string name, GamePlayMode mode, params CurrencyType[] supplies) : base(PopupShell.Bar(name, 780f, 148f))
+    protected NeedsPopup(string name, GamePlayMode mode, params CurrencyType[] supplies) : base(PopupShell.Bar(name, 820f, 148f))
     {
         _mode = mode;
         _tabs = new NeedsTabsView(mode);
@@ -33,7 +33,7 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
         close.Clicked += OnCloseClicked;
         Shell.Content.With(
             _tabs.Node.Sized(220f, CloseSide).At(TextAnchor.MiddleLeft, -6f).AtReadingSide(),
-            Kit.Row("Needs", 16f, [.. _needsButtons.Select(button => button.Node)]).Sized(360f, NeedButton.Side).At(TextAnchor.MiddleCenter, 16f, 4f),
+            Kit.Row("Needs", 16f, [.. _needsButtons.Select(button => button.Node)]).Sized(360f, NeedButton.Side).At(TextAnchor.MiddleCenter, 34f, 4f),
             close.Node.At(TextAnchor.MiddleRight).AtReadingSide());
         _draggableNeedButton.Node.Add(new Fade { BlocksTouches = false });
         Shell.Root.Add(_catcher);

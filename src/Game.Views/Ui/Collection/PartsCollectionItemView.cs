@@ -22,7 +22,7 @@ public sealed class PartsCollectionItemView : Component
             NameText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),
             RarityText = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault),
             PartAmountText = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size22),
-            NewBannerObject = new Node("New", Kit.Panel("button/red/small")) { new Node("Text", badge).Filling(8f, 5f, 8f, 1f) }.Sized(86f, 40f).At(TextAnchor.UpperLeft, -8f, 10f),
+            NewBannerObject = new Node("New", Kit.Panel("button/red/small")) { new Node("Text", badge).Filling(8f, 5f, 8f, 1f) }.Sized(86f, 40f).At(TextAnchor.UpperLeft, -8f, -72f),
             ConvertButton = convert,
         };
         touch.Clicked += view.OnFrameClicked;
@@ -30,7 +30,7 @@ public sealed class PartsCollectionItemView : Component
         _ = new Node("Part", view.FrameImage, touch, view)
         {
             new Node("Name", view.NameText).AlongTop(34f, 12f, 10f, 10f),
-            new Node("Rarity", view.RarityText).AlongTop(22f, 44f, 10f, 10f),
+            new Node("Rarity", view.RarityText).AlongTop(28f, 43f, 10f, 10f),
             view.EntityCurrencyPreview.Node.At(TextAnchor.MiddleCenter, 0f, 0f),
             new Node("Amount", view.PartAmountText).Sized(130f, 56f).At(TextAnchor.LowerLeft, 18f, 12f),
             convert.Node.At(TextAnchor.LowerRight, -12f, 12f),

@@ -25,6 +25,12 @@ public static class HUDButtons
     /// <summary>Running boosts as small pills, from the side at which lines end.</summary>
     private static readonly HUDButton[] BelowPurse =
     [
+        .. Enumerable.Range(0, HUDBoostPill.MaxPillsVisible).Select(static place => new HUDButton($"Boost{place}", HUDGroup.BelowPurse, HUDRegionType.BoostButtons, HUDBoostPill.Width)
+        {
+            Height = HUDBoostPill.Height,
+            Build = () => HUDBoostPill.Build(place),
+            IsAvailable = game => game.BoostsManager.ActiveBoosts.Count > place,
+        }),
     ];
 
     /// <summary>What builds, from the corner.</summary>
@@ -42,6 +48,7 @@ public static class HUDButtons
     /// <summary>Care, and what changes the view, from the corner.</summary>
     private static readonly HUDButton[] LowerRight =
     [
+        new("Care", HUDGroup.LowerRight, HUDRegionType.FeedModeButton, 108f) { Build = HUDCareButton.Build },
         new("MagnifyingGlass", HUDGroup.LowerRight, HUDRegionType.MagnifyingGlassToggle, ToggleButton.Side)
         {
             Build = HUDMagnifyingGlassToggle.Build,

@@ -5,9 +5,11 @@ public static class PopupTemplates
 {
     public static IReadOnlyDictionary<Type, Func<Node, Popup>> All { get; } = new Dictionary<Type, Func<Node, Popup>>
     {
+        [typeof(ActivateBoostPopupRequest)] = New<ActivateBoostPopup>,
         [typeof(AdventCalendarPopupRequest)] = New<AdventCalendarPopup>,
         [typeof(AnimalStatsPopupRequest)] = New<AnimalStatsPopup>,
         [typeof(AppealLevelUpPopupRequest)] = New<AppealLevelUpPopup>,
+        [typeof(BoostLaboratoryPopupRequest)] = New<BoostLaboratoryPopup>,
         [typeof(BuildConfirmPopupRequest)] = New<BuildConfirmPopup>,
         [typeof(BuildHabitatObjectConfirmPopupRequest)] = New<BuildHabitatObjectConfirmPopup>,
         [typeof(BuildingPopupRequest)] = New<BuildingPopup>,
@@ -41,6 +43,8 @@ public static class PopupTemplates
         [typeof(PartsPopupRequest)] = New<PartsPopup>,
         [typeof(QuestPopupRequest)] = New<QuestPopup>,
         [typeof(QuitGamePopupRequest)] = New<QuitGamePopupGame>,
+        [typeof(OrderCenterPopupRequest)] = New<OrderCenterPopup>,
+        [typeof(OrderOverviewPopupRequest)] = New<OrderOverviewPopup>,
         [typeof(ReceiveRewardPopupRequest)] = New<ReceiveRewardPopup>,
         [typeof(SelectAvatarPopupRequest)] = New<SelectAvatarPopup>,
         [typeof(SellBuildingPopupRequest)] = New<SellBuildingPopup>,
@@ -50,6 +54,7 @@ public static class PopupTemplates
         [typeof(SimpleAnnouncementPopupRequest)] = New<SimpleAnnouncementPopup>,
         [typeof(SpeedUpPopupRequest)] = New<SpeedUpPopup>,
         [typeof(SpinnerPopupRequest)] = New<SpinnerPopup>,
+        [typeof(SupplyModePopupRequest)] = New<SupplyModePopup>,
         [typeof(ToolsQueuePopupRequest)] = New<ToolsQueuePopup>,
         [typeof(TutorialCharacterSelectionPopupRequest)] = New<TutorialCharacterSelectionPopup>,
         [typeof(VisitorCenterInfoPopupRequest)] = New<VisitorCenterInfoPopup>,

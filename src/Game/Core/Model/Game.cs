@@ -27,7 +27,8 @@ public sealed class Game
         {
             Properties = new Properties(forever.PropertyOverrideProviders);
             EventQuerier = new EventQuerier();
-            var timeGroupMultipliers = new EventTimeGroupMultipliers(EventQuerier);
+            SpeedUps = new SpeedUps();
+            var timeGroupMultipliers = new EventTimeGroupMultipliers(EventQuerier, SpeedUps);
             Timing = Keep("Timing", node => new Timing(node, timeGroupMultipliers));
             CriticalProcesses = new CriticalProcesses();
             EngagementTracker = new EngagementTracker(GameRoutineRunner);
@@ -51,6 +52,8 @@ public sealed class Game
             ExpansionRequirementManager = Keep("ExpansionCostManager", node => new ExpansionRequirementManager(
                 node, Properties.AllExpansionProperties, Properties.FeatureFlagProperties));
             HabitatObjectInfoManager = new HabitatObjectInfoManager();
+            BoostsManager = Keep("BoostsManager", node => new BoostsManager(node, GameRoutineRunner));
+            PurchasableBoostsManager = new PurchasableBoostsManager(Properties.AllPurchasableBoostProperties, BoostsManager, GameState, SpeedUps);
             var services = new GridTileDependencies(
                 Properties,
                 PopupManager,
@@ -59,6 +62,7 @@ public sealed class Game
                 GameStats,
                 GameEventSequenceManager,
                 Timing,
+                PurchasableBoostsManager,
                 CraneManager,
                 new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList),
                 HabitatObjectInfoManager,
@@ -126,6 +130,9 @@ public sealed class Game
 
     public Timing Timing { get; }
 
+    /// <summary>Whatever makes times run faster adds itself here.</summary>
+    public SpeedUps SpeedUps { get; }
+
     public CriticalProcesses CriticalProcesses { get; }
 
     public EngagementTracker EngagementTracker { get; }
@@ -155,6 +162,10 @@ public sealed class Game
     public ExpansionRequirementManager ExpansionRequirementManager { get; }
 
     public IslandsManager IslandsManager { get; }
+
+    public BoostsManager BoostsManager { get; }
+
+    public PurchasableBoostsManager PurchasableBoostsManager { get; }
 
     public PerformanceMonitor PerformanceMonitor { get; }
 

@@ -51,6 +51,7 @@ public sealed partial class GameplayModeManager
     {
         ActiveRangeType.PowerGeneration => IsAvailable(rangeType) && building.Concerns(Provision.Power),
         ActiveRangeType.TrashCollector => building is TrashCanBuildingProperties,
+        ActiveRangeType.BoostGeneration => building is RollerCoasterBuildingProperties or AttractionBuildingProperties or CommercialBuildingProperties && IsAvailable(rangeType),
         ActiveRangeType.ZookeeperProvision => IsAvailable(rangeType) && building.Concerns(Provision.Zookeepers),
         _ => false,
     };
@@ -60,6 +61,7 @@ public sealed partial class GameplayModeManager
         ActiveRangeType.PowerGeneration => Provision.Power.IsEnabled(_featureFlagProperties),
         ActiveRangeType.TrashCollector => _islandsManager.CurrentIsland?.TrashManager.TrashSpawningAllowed == true,
         ActiveRangeType.ZookeeperProvision => Provision.Zookeepers.IsEnabled(_featureFlagProperties),
+        ActiveRangeType.BoostGeneration => _islandsManager.CurrentIsland?.FindBuildings<RollerCoasterBuilding>().Any() == true,
         _ => false,
     };
 

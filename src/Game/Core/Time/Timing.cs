@@ -16,7 +16,7 @@ public sealed class Timing : IStorable, IReleasable
     private readonly TimeGroup _vipGameTimeGroup;
 
     /// <summary>Times that nothing ever speeds up.</summary>
-    public Timing(StorageDictionary storage) : this(storage, new EventTimeGroupMultipliers(new EventQuerier()))
+    public Timing(StorageDictionary storage) : this(storage, new EventTimeGroupMultipliers(new EventQuerier(), new SpeedUps()))
     {
     }
 

@@ -1,13 +1,13 @@
 namespace Brambleholt.Events;
 
 /// <summary>What makes each of the park's times go faster. A new helper adds itself to the times that it speeds up.</summary>
-public sealed class EventTimeGroupMultipliers(EventQuerier events)
+public sealed class EventTimeGroupMultipliers(EventQuerier events, SpeedUps speedUps)
 {
     public IReadOnlyDictionary<EventTimeGroupType, IReadOnlyList<EventTimeGroupMultiplier>> Get(params ReadOnlySpan<EventTimeGroupType> types)
     {
         var multipliers = new Dictionary<EventTimeGroupType, IReadOnlyList<EventTimeGroupMultiplier>>();
         foreach (var type in types)
-            if (type != EventTimeGroupType.None) multipliers.Add(type, Get(type));
+            if (type != EventTimeGroupType.None) multipliers.Add(type, [.. Get(type), speedUps.Of(type)]);
         return multipliers;
     }
 

@@ -20,7 +20,10 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
         AddModule(_timingModule = new SuspendableTimingBuildingModule(
             storage.GetStorageDict(TimingKey), services.EventTimeGroupMultipliers.Get(properties.EventTimeGroupType)));
         AddModule(ProfitModule = new FacilityLevelsProfitBuildingModule(
-            storage.GetStorageDict(ProfitKey), _timingModule.GetEventTimeGroup(properties.EventTimeGroupType), services, properties.LevelPropertiesList));
+            storage.GetStorageDict(ProfitKey), _timingModule.GetEventTimeGroup(properties.EventTimeGroupType), services, properties.LevelPropertiesList)
+        {
+            Boost = new BoostModule(services),
+        });
         ProfitModule.ProfitCollectedEvent += OnProfitCollected;
         AddModule(PowerModule = new PowerBuildingModule(
             storage.GetStorageDict(PowerKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
@@ -53,8 +56,16 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
         return _storage;
     }
 
+    /// <summary>While tills are that full of joy, one opens all others of the island.</summary>
+    private void CollectEverywhere()
+    {
+        if (Island is null || !Services.PurchasableBoosts.IsActive(PurchasableBoostBoostingType.FacilityProfit)) return;
+        foreach (var other in Island.FindBuildings<FacilityBuilding>().ToArray()) other.ProfitModule.TryCollectProfit(isCollectedAutomatically: true);
+    }
+
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)
     {
+        if (!isCollectedAutomatically) CollectEverywhere();
         Services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(profit, BuildingProperties, ProfitModule.IsStackable);
         Services.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, this, profit));
         CountBoostedProfit(profit, ProfitModule.IsStackable);

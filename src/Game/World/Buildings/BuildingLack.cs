@@ -9,6 +9,7 @@ public enum BuildingLack
     Zookeepers = 3,
     Animals = 4,
     Food = 5,
+    Supplies = 6,
 }
 
 public static class BuildingLacks

@@ -90,6 +90,7 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
 
     public void ResetNeeds()
     {
+        OnResetNeeds();
         CurrentNeeds = 0;
         InactiveTime = AntiCheatDateTime.UtcNow;
         UpdateTimeGroup();
@@ -125,6 +126,11 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
         _storage.Set(TimeGroupKey, TimeGroup);
         _storage.SetOrRemove(InactiveTimeKey, InactiveTime);
         return _storage;
+    }
+
+    /// <summary>What is wanted next may be something else.</summary>
+    protected virtual void OnResetNeeds()
+    {
     }
 
     /// <summary>Who has what he needs keeps it when more is needed from now on.</summary>

@@ -45,6 +45,9 @@ public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable
 
     public StackingProfitProcess StackingProfitProcess { get; }
 
+    /// <summary>None for a till that nothing makes worth more.</summary>
+    public BoostModule? Boost { get; init; }
+
     public abstract Currencies ProfitPerStack { get; }
 
     public virtual int ProfitMaxStacks => 1;
@@ -63,7 +66,9 @@ public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable
     public long CurrentBaseProfit => ProfitPerStack[0].Value;
 
     /// <summary>What a tap would bring now.</summary>
-    public Currency AvailableProfit => new(MainProfitCurrencyType, CurrentBaseProfit * StackingProfitProcess.CurrentStacks);
+    public Currency AvailableProfit => new Currency(MainProfitCurrencyType, CurrentBaseProfit * StackingProfitProcess.CurrentStacks) * BoostMultiplier;
+
+    private decimal BoostMultiplier => Boost?.BoostMultiplier ?? 1m;
 
     public bool HasProfitStacks => StackingProfitProcess.CurrentStacks > 0;
 
@@ -78,7 +83,7 @@ public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable
     {
         var wasMaxed = IsFull;
         if (!StackingProfitProcess.TryCollectStacks(out var stacks)) return false;
-        var profit = (ProfitPerStack * (decimal)stacks)!;
+        var profit = (ProfitPerStack * (stacks * BoostMultiplier))!;
         if (profit.SumValues <= 0) return false;
         _services.GameState.EarnCurrencies(
             profit, CurrenciesEarnedReason.FacilityCollect, new FlyingCurrenciesData(this, PlayOneAudioClipAtATime: isCollectedAutomatically));

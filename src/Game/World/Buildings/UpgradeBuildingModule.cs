@@ -5,7 +5,7 @@ namespace Brambleholt.World;
 /// <summary>
 /// Gives a building levels. An upgrade takes time and a crane, and then waits for a tap; with gold it is there at once.
 /// </summary>
-public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionModule, IBuildingUpgradeModule, INeedCrane, IStorable
+public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionModule, IBuildingUpgradeModule, INeedCrane, IStorable
 {
     private const string ProcessKey = "UpgradeUpspeedableProcess";
     private const string LastUpgradeTimeKey = "LastUpgradeTime";
@@ -50,10 +50,14 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     public UpgradeBuildingLevelProperties CurrentLevelProperties => _levels[Math.Clamp(Level, 0, MaxLevel)];
 
     /// <summary>What stands still is put to work first.</summary>
-    public bool CanUpgrade => _building.IsActive && Level < MaxLevel && UpgradeState == UpgradeState.Idle && !_building.Lack.StopsWork();
+    public virtual bool CanUpgrade => _building.IsActive && Level < MaxLevel && UpgradeState == UpgradeState.Idle && !_building.Lack.StopsWork();
+
+    public virtual Currency TimedUpgradeCost => CurrentLevelProperties.TimedUpgradeCost;
+
+    public virtual Currency InstantUpgradeCost => CurrentLevelProperties.InstantUpgradeCost;
 
     /// <summary>The player could have it improved now.</summary>
-    public bool TimedUpgradeAvailable => CanUpgrade && _services.GameState.CanAfford(CurrentLevelProperties.TimedUpgradeCost);
+    public bool TimedUpgradeAvailable => CanUpgrade && _services.GameState.CanAfford(TimedUpgradeCost);
 
     /// <summary>It has a sign for players who look for improvements: it can be had, or all of them are there.</summary>
     public bool HasSomethingToShow => TimedUpgradeAvailable || IsMaxLevel;
@@ -61,7 +65,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     /// <summary>Since then it has been the same for everybody who comes by; at first since it was built.</summary>
     public DateTime LastUpgradeTime { get; private set; }
 
-    public bool IsSuspended => CurrentLevelProperties.SuspendBuildingWhileUpgrading && UpgradeState != UpgradeState.Idle;
+    public virtual bool IsSuspended => CurrentLevelProperties.SuspendBuildingWhileUpgrading && UpgradeState != UpgradeState.Idle;
 
     public bool CanMoveBuilding => true;
 
@@ -75,13 +79,20 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
 
     public CraneJobType JobType => CraneJobType.Upgrade;
 
-    public ILocalizedString StatusLocalization => Localization.Key("upgrading_verb");
+    public virtual ILocalizedString StatusLocalization => Localization.Key("upgrading_verb");
 
     public Building BuildingInfo => _building;
 
     public IslandId IslandId => _building.IslandId;
 
     public GridPoint Center => _building.Area.Center;
+
+    protected GridTileDependencies Services => _services;
+
+    protected GameState GameState => _services.GameState;
+
+    /// <summary>What the player has for it already, and is used up besides the price.</summary>
+    protected virtual Currencies Material => Currencies.Empty;
 
     private GoldCostBuckets Buckets => _services.Properties.GoldCostBucketsProperties.BuildingUpgradeBuckets;
 
@@ -91,7 +102,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     {
         var level = CurrentLevelProperties;
         if (!CanUpgrade || _services.CraneManager.AvailableWorkerCount < level.UpgradeCranes) return false;
-        if (!_services.GameState.SpendCurrencies(level.TimedUpgradeCost, CurrenciesSpentReason.BuildingUpgrade, () => StartUpgradeWhenCraneAvailable(started))) return false;
+        if (!_services.GameState.SpendCurrencies(Material + TimedUpgradeCost, CurrenciesSpentReason.BuildingUpgrade, () => StartUpgradeWhenCraneAvailable(started))) return false;
         Earn(level.TimedUpgradeReward);
         StartUpgradeRoutine();
         started?.Invoke();
@@ -106,7 +117,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
     public bool UpgradeImmediately(Action? finished = null)
     {
         var level = CurrentLevelProperties;
-        if (!CanUpgrade || !_services.GameState.SpendCurrencies(level.InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant, () => UpgradeImmediately(finished))) return false;
+        if (!CanUpgrade || !_services.GameState.SpendCurrencies(Material + InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant, () => UpgradeImmediately(finished))) return false;
         Earn(level.InstantUpgradeReward);
         // Whoever waits for the end of an upgrade sees one here too. The building doesn't stand still for it.
         SetState(UpgradeState.WaitingForUpgradeFinish);
@@ -139,6 +150,13 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         return _storage;
     }
 
+    /// <summary>For whoever counts what players do.</summary>
+    protected virtual void Report()
+    {
+        _services.GameStats.AllBuildingStats.BuildingUpgraded(_building, Level);
+        _services.GameStats.Deeds.Report(new Deed(DeedType.BuildingUpgraded, _building));
+    }
+
     private void StartUpgradeRoutine()
     {
         _upgradeRoutine = Upgrade();
@@ -168,8 +186,7 @@ public sealed class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspe
         Level++;
         LastUpgradeTime = AntiCheatDateTime.UtcNow;
         _services.GameEventSequenceManager.LogBuildingUpgrade(_building.Area.Index, IslandId, instant);
-        _services.GameStats.AllBuildingStats.BuildingUpgraded(_building, Level);
-        _services.GameStats.Deeds.Report(new Deed(DeedType.BuildingUpgraded, _building));
+        Report();
         Earn(reward);
         SetState(UpgradeState.Idle);
         SuspensionChangedEvent?.Invoke();

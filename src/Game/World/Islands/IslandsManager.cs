@@ -43,7 +43,10 @@ public sealed class IslandsManager : IStorable, IReleasable
         var timing = new SuspendableTimingBuildingModule(storage.GetStorageDict(EntranceTimingKey));
         _zooEntrance = new ZooEntranceDependencies(
             new ZooEntranceLevelsProfitBuildingModule(
-                storage.GetStorageDict(EntranceProfitKey), timing.TimeGroup, services, services.Properties.GameStateProperties.AllParkLevelProperties),
+                storage.GetStorageDict(EntranceProfitKey), timing.TimeGroup, services, services.Properties.GameStateProperties.AllParkLevelProperties)
+            {
+                Boost = new BoostModule(services, PurchasableBoostBoostingType.EntranceProfit),
+            },
             timing);
         GridTileFactory = new GridTileFactory(services, _zooEntrance);
         WeatherSystemPerformanceListener = new PerformanceListener(storage.GetStorageDict(WeatherSystemPerformanceListenerKey), services.Timing);

@@ -51,7 +51,7 @@ public sealed class TrashSpawnerBuildingModule(StorageDictionary storage, GridTi
     {
         if (!HasTrash || !services.GameState.SpendCurrencies(DefaultBroomCost, CurrenciesSpentReason.CleanTrashMode, () => TryCleanTrash())) return false;
         HasTrash = false;
-        var reward = services.Properties.TrashManagerProperties.CleanTrashReward;
+        var reward = services.Properties.TrashManagerProperties.CleanTrashReward * services.PurchasableBoosts.GetMultiplier(PurchasableBoostBoostingType.TrashReward);
         services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.CleanTrash, new FlyingCurrenciesData(this));
         services.GameStats.IslandsStats.TrashCleaned();
         services.GameStats.IslandsStats.ParkCleaned();

@@ -20,6 +20,10 @@ public sealed class BuildingPropertiesList
             .. root.GetPropertyDictionariesWithType(PowerGeneratorBuildingProperties.PropertiesTypeKey, section => new PowerGeneratorBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(ZookeeperProviderBuildingProperties.PropertiesTypeKey, section => new ZookeeperProviderBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(TrashCanBuildingProperties.PropertiesTypeKey, section => new TrashCanBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(OrderCenterBuildingProperties.PropertiesTypeKey, section => new OrderCenterBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(AttractionBuildingProperties.PropertiesTypeKey, section => new AttractionBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(RollerCoasterBuildingProperties.PropertiesTypeKey, section => new RollerCoasterBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(BoostLaboratoryBuildingProperties.PropertiesTypeKey, section => new BoostLaboratoryBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(ParkOfficeBuildingProperties.PropertiesTypeKey, section => new ParkOfficeBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(SpecialDecorationBuildingProperties.PropertiesTypeKey, section => new SpecialDecorationBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(DecorationBuildingProperties.PropertiesTypeKey, section => new DecorationBuildingProperties(section, multipliers)),
@@ -85,9 +89,18 @@ public sealed class BuildingPropertiesList
         .OfType<FacilityBuildingProperties>().FirstOrDefault(building => building.Product == product);
 
     /// <summary>From which level on something makes such supplies; null if nothing does.</summary>
-    public int? FindSupplyUnlockLevel(CurrencyType supply) => GetBuildings(GridObjectAvailability.Shop, BuildingType.AllStorageBuildings)
-        .OfType<FacilityBuildingProperties>().Where(building => building.Product == supply)
-        .Min(building => (int?)building.UnlockLevels.FirstOrDefault());
+    public int? FindSupplyUnlockLevel(CurrencyType supply)
+    {
+        var made = GetBuildings(GridObjectAvailability.Shop, BuildingType.AllStorageBuildings)
+            .OfType<FacilityBuildingProperties>().Where(building => building.Product == supply).Select(building => building.UnlockLevels.FirstOrDefault());
+        var ordered = GetBuildings(GridObjectAvailability.Shop, BuildingType.OrderCenter).OfType<OrderCenterBuildingProperties>()
+            .SelectMany(building => building.Orders.Where(order => order.ToCurrencies[0].IsMatchingName(supply)), (building, order) => Math.Max(order.PlayerUnlockLevel, building.UnlockLevels.FirstOrDefault()));
+        return made.Concat(ordered).Min(level => (int?)level);
+    }
+
+    /// <summary>The first in the shop that can order such supplies.</summary>
+    public OrderCenterBuildingProperties? FindOrderCenter(CurrencyType supply) =>
+        GetBuildings(GridObjectAvailability.Shop, BuildingType.OrderCenter).OfType<OrderCenterBuildingProperties>().FirstOrDefault(building => building.CanOrderCurrency(supply));
 
     /// <summary>A building opens with the feature that lives in it.</summary>
     private static int GetPlazaUnlockLevel(IPropertyDictionaryRoot root, string type) => type switch

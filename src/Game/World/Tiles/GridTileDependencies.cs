@@ -9,6 +9,7 @@ public sealed record GridTileDependencies(
     GameStats GameStats,
     GameEventSequenceManager GameEventSequenceManager,
     Timing Timing,
+    PurchasableBoostsManager PurchasableBoosts,
     CraneManager CraneManager,
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
     HabitatObjectInfoManager HabitatObjectInfoManager,

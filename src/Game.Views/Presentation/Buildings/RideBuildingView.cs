@@ -1,0 +1,161 @@
+using static Brambleholt.Core.GameplayModeManager;
+
+namespace Brambleholt.Presentation;
+
+/// <summary>A ride turns while it is well supplied. Else it stands there in the shade, and says what it wants.</summary>
+public class RideBuildingView : BuildingView
+{
+    private const GamePlayMode SupplyModes = GamePlayMode.Normal | GamePlayMode.SupplyMode;
+
+    private static readonly Color Resting = Color.Hex("B9BECF");
+
+    private RideBuilding? _ride;
+    private bool? _wasRunning;
+
+    public required UpgradeBuildingModuleView UpgradeBuildingModuleView { get; init; }
+
+    public required PowerBuildingModuleView PowerBuildingModuleView { get; init; }
+
+    public override Color UnderlayColor => new(0.8f, 0.2f, 0.8f, 0.7f);
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        _ride = (RideBuilding)gridTile;
+        UpgradeBuildingModuleView.Initialize(_ride.StagesModule, dependencies, GridTileIconManager);
+        PowerBuildingModuleView.Initialize(_ride.PowerModule, _ride, GridTileIconManager, dependencies.PopupManager);
+        _ride.NeedsModule.NeedsChangedEvent += UpdateRide;
+        _ride.NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;
+        _ride.SuspensionRefreshedEvent += UpdateRide;
+        _ride.UnlockStateChangedEvent += OnUnlocked;
+        foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent += OnEffectStateChanged;
+        dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
+        UpdateRide();
+    }
+
+    /// <summary>It begins to turn, or comes to rest.</summary>
+    protected virtual void OnRunningChanged(bool isRunning)
+    {
+    }
+
+    protected override void OnStateChanged(Building building, BuildingState state)
+    {
+        base.OnStateChanged(building, state);
+        if (_ride is not null) UpdateRide();
+    }
+
+    protected override void DeactivateGrayMode()
+    {
+        base.DeactivateGrayMode();
+        PaintRide();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_ride is not null)
+        {
+            _ride.NeedsModule.NeedsChangedEvent -= UpdateRide;
+            _ride.NeedsModule.FulfillNeedsAttemptedEvent -= OnFulfillNeedsAttempted;
+            _ride.SuspensionRefreshedEvent -= UpdateRide;
+            _ride.UnlockStateChangedEvent -= OnUnlocked;
+            foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent -= OnEffectStateChanged;
+            Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
+        }
+
+        base.OnDestroy();
+    }
+
+    private void OnUnlocked()
+    {
+        PlayPuff();
+        UpdateRide();
+    }
+
+    private void OnEffectStateChanged(UpgradeState oldState, UpgradeState newState) => UpdateRide();
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData data)
+    {
+        if (!_ride!.StagesModule.IsOperational) UpdateStageIcon();
+    }
+
+    private void UpdateRide()
+    {
+        var ride = _ride!;
+        GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(
+            GridTileIconType.NeedsWarning, ride is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 }, icon => icon.Initialize(ride.NeedsModule, Supply), SupplyModes);
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+            GridTileIconType.AttractionSpecialEffectReadyToConstruct, ride.SpecialEffects.Any(static effect => effect.UpgradeState == UpgradeState.WaitingForUpgradeFinish),
+            icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+        UpdateStageIcon();
+        if (ride.IsRunning == _wasRunning) return;
+        _wasRunning = ride.IsRunning;
+        PaintRide();
+        OnRunningChanged(ride.IsRunning);
+    }
+
+    /// <summary>Under its canvas it is no use to anybody: the first stage is always asked for.</summary>
+    private void UpdateStageIcon()
+    {
+        var stages = _ride!.StagesModule;
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+            GridTileIconType.NewAttractionStageAvailable, !stages.IsOperational && stages.CanUpgrade, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
+    }
+
+    private void PaintRide()
+    {
+        foreach (var layer in RendererGroup!.ChildRenderers)
+        {
+            if (layer.AnimatedSprite is null) continue;
+            layer.SetPaused(!_ride!.IsRunning);
+            layer.SetColor(_ride.IsRunning ? Color.White : Resting);
+        }
+    }
+
+    private void ShowPopup() => _ride!.BuildingPopupModule?.OnPressed();
+
+    private void Supply()
+    {
+        PlayHop();
+        _ride!.Supply();
+    }
+
+    private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType supply)
+    {
+        if (result == FulfillNeedsResult.Success)
+        {
+            AudioManager.PlayClip(Clip.ConstructionFinished);
+            PlingManager.ShowPling(PlingParent, Localization.Key("thank_you"), TextStyleType.BlackShSt);
+            return;
+        }
+
+        AudioManager.PlayRefusal();
+        var wanted = _ride!.NeedsModule.CurrentNeedsType.ToLocalization(plural: true);
+        PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key(result == FulfillNeedsResult.WrongNeedsType ? "missing_0" : "not_enough_0"), wanted), TextStyleType.RedShSt);
+    }
+}
+
+/// <summary>Each round of rides leaves something in the park's guest book.</summary>
+public sealed class AttractionBuildingView : RideBuildingView
+{
+    public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        ProfitBuildingModuleView.Initialize(((AttractionBuilding)gridTile).ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
+    }
+}
+
+/// <summary>Everybody around it hears the cheering.</summary>
+public sealed class RollerCoasterBuildingView : RideBuildingView
+{
+    public required RangeBuildingModuleView RangeBuildingModuleView { get; init; }
+
+    public override Color UnderlayColor => new(1f, 1f, 0f, 0.7f);
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        RangeBuildingModuleView.Initialize(Building, dependencies);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Music and shows of a ride, beside each other: what each would add and costs, or that it is there.</summary>
+public sealed class RideEffectsView : Component
+{
+    private const float Spacing = 8f;
+    private const float Height = 82f;
+
+    private readonly List<Card> _cards = [];
+    private readonly float _cardWidth;
+    private RideBuilding? _ride;
+
+    private RideEffectsView(float width) => _cardWidth = (width - Spacing) / 2f;
+
+    /// <summary>A crane has begun, or the player has paid for it to be there.</summary>
+    public event Action? BoughtEvent;
+
+    public static RideEffectsView Build(float width)
+    {
+        var view = new RideEffectsView(width);
+        Kit.Row("Effects", Spacing).Preferring(width, Height).Add(view);
+        return view;
+    }
+
+    /// <param name="ride">None for what isn't a ride that runs.</param>
+    public void Show(RideBuilding? ride, GameState buyer)
+    {
+        Node.SetActive(ride is { StagesModule.IsOperational: true, SpecialEffects.Count: > 0 });
+        if (ride is null) return;
+        if (ride != _ride)
+        {
+            _ride = ride;
+            foreach (var old in Node.Children.ToArray()) old.Destroy();
+            _cards.Clear();
+            foreach (var effect in ride.SpecialEffects) _cards.Add(new Card(effect, this, buyer));
+        }
+
+        foreach (var card in _cards) card.Update();
+    }
+
+    private sealed class Card
+    {
+        private readonly RideEffect _effect;
+        private readonly CurrencyButton _price = PriceButton.Build("Buy");
+        private readonly OMBText _state = Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, minSize: FontSize.Size18);
+
+        public Card(RideEffect effect, RideEffectsView owner, GameState buyer)
+        {
+            _effect = effect;
+            var isMusic = effect.SpecialEffectType == AttractionSpecialEffectType.Music;
+            var (name, strength) = (Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, TextAnchor.MiddleLeft, FontSize.Size18));
+            name.LocalizedString = effect.SpecialEffectType.ToLocalizedString();
+            strength.LocalizedString = Localization.Integer(effect.Properties.Strength, NumberFormatting.PlusX);
+            _price.Watch(buyer);
+            owner.Node.Add(new Node($"{effect.SpecialEffectType}", Kit.Panel("card/plain"))
+            {
+                new Node("Icon", Kit.Icon(isMusic ? "ui/sign/music" : "ui/sign/show")).Sized(48f, 48f).At(TextAnchor.MiddleLeft, 10f),
+                new Node("Name", name).Sized(92f, 30f).At(TextAnchor.UpperLeft, 64f, -12f),
+                new Node("Strength", strength).Sized(92f, 30f).At(TextAnchor.LowerLeft, 64f, 10f),
+                _price.Button.Node.Sized(128f, 58f).At(TextAnchor.MiddleRight, -10f),
+                new Node("State", _state).Sized(128f, 58f).At(TextAnchor.MiddleRight, -10f),
+            }.InReadingOrder().Fixed(owner._cardWidth, Height));
+            _price.Button.Clicked += () => effect.StartUpgradeWhenCraneAvailable(() => owner.BoughtEvent?.Invoke());
+        }
+
+        public void Update()
+        {
+            var isForSale = !_effect.IsUnlocked && _effect.UpgradeState == UpgradeState.Idle;
+            _price.Button.Node.SetActive(isForSale);
+            _state.Node.SetActive(!isForSale);
+            if (isForSale) _price.Initialize(_effect.TimedUpgradeCost, _effect.CanUpgrade);
+            else
+            {
+                _state.LocalizedString = _effect switch
+                {
+                    { IsUnlocked: true } => Localization.Key("added"),
+                    { WorkerProcess: { } process } => Localization.TimeSpan(TimeSpan.FromSeconds(Math.Max(0.0, Math.Ceiling(process.TimeLeft))), hidePartWhenZero: true),
+                    _ => Localization.Key("ready"),
+                };
+            }
+        }
+    }
+}

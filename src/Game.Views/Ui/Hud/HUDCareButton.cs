@@ -1,0 +1,35 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Opens the bar to care for many at once, in the way that the player chose last.</summary>
+public sealed class HUDCareButton : Component, IHUDButtonView
+{
+    private Game? _game;
+    private CareMode _lastMode = CareMode.All[0];
+
+    /// <summary>What a tutorial's finger points at.</summary>
+    public Box MaskTransform => Node.RequireBox();
+
+    public static Node Build()
+    {
+        var button = Kit.SignButton("Care", ButtonStyleType.HomeButton, "foodtray", 108f);
+        var view = new HUDCareButton();
+        button.Node.Add(view);
+        button.Clicked += view.OnClicked;
+        return button.Node;
+    }
+
+    public void Initialize(Game game)
+    {
+        _game = game;
+        game.GameplayModeManager.ActiveGamePlayModeChangedEvent += OnModeChanged;
+    }
+
+    public void OnClicked() => _game!.PopupManager.RequestSinglePopup(_lastMode.Request());
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) _game.GameplayModeManager.ActiveGamePlayModeChangedEvent -= OnModeChanged;
+    }
+
+    private void OnModeChanged() => _lastMode = CareMode.All.FirstOrDefault(mode => mode.Mode == _game!.GameplayModeManager.ActiveGamePlayMode) ?? _lastMode;
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+
+namespace Brambleholt.World;
+
+/// <summary>Something that is on its way, or waits to be taken in. It goes by its centre's own time, which stands still without power.</summary>
+public sealed class OrderCenterBuildingOrder : IStorable
+{
+    private const string IdentifierKey = "Identifier";
+    private const string StartTimeKey = "StartTime";
+    private const string DurationKey = "OrderDurationSeconds";
+    private const string ToCurrenciesKey = "ToCurrencies";
+
+    private readonly GridTileDependencies _services;
+    private readonly IBaseTimeGroup _timeGroup;
+    private readonly string _identifier;
+    private readonly double _startTime;
+    private readonly double _duration;
+    private IEnumerator? _routine;
+
+    public OrderCenterBuildingOrder(OrderCenterBuildingOrderProperties properties, bool instant, SuspendableTimingBuildingModule timing, GridTileDependencies services)
+    {
+        (_services, _identifier, ToCurrencies) = (services, properties.Identifier, properties.ToCurrencies);
+        SpeedUpCost = properties.SpeedUpCost;
+        _timeGroup = timing.GetOrderTimeGroup(OrderCurrencyType);
+        _startTime = _timeGroup.GetTime();
+        _duration = instant ? 0.0 : properties.OrderDurationSeconds;
+        StartWaiting();
+    }
+
+    /// <param name="options">One of them began it, and knows what hurrying costs.</param>
+    public OrderCenterBuildingOrder(
+        StorageDictionary storage, IEnumerable<OrderCenterBuildingOrderProperties> options, SuspendableTimingBuildingModule timing, GridTileDependencies services)
+    {
+        (_services, _identifier) = (services, storage.Get(IdentifierKey, ""));
+        ToCurrencies = new Currencies(storage.GetStorageDict(ToCurrenciesKey));
+        SpeedUpCost = options.FirstOrDefault(option => option.Identifier == _identifier)?.SpeedUpCost ?? Currency.Invalid;
+        _timeGroup = timing.GetOrderTimeGroup(OrderCurrencyType);
+        _startTime = storage.Get(StartTimeKey, _timeGroup.GetTime());
+        _duration = storage.Get(DurationKey, 0.0);
+        StartWaiting();
+    }
+
+    public event Action? OrderStateChangedEvent;
+
+    public Currencies ToCurrencies { get; }
+
+    public CurrencyType OrderCurrencyType => ToCurrencies.IsEmpty() ? CurrencyType.Unknown : ToCurrencies[0].ToCurrencyType();
+
+    public Currency SpeedUpCost { get; }
+
+    public double EndTime { get; private set; }
+
+    public double Duration => _duration;
+
+    public double TimeLeft => Math.Max(0.0, EndTime - _timeGroup.GetTime());
+
+    public bool CanCollect => TimeLeft <= 0.0;
+
+    public bool CanSpeedUp => !CanCollect && SpeedUpCost.IsValid && _services.Properties.FeatureFlagProperties.SpeedUpOrdersEnabled;
+
+    public bool TrySpeedUp()
+    {
+        if (!CanSpeedUp || !_services.GameState.SpendCurrencies(SpeedUpCost, CurrenciesSpentReason.OrderCenter)) return false;
+        Release();
+        EndTime = _timeGroup.GetTime();
+        OrderStateChangedEvent?.Invoke();
+        return true;
+    }
+
+    public void Release()
+    {
+        if (_routine is not null) _services.RoutineRunner.StopRoutine(_routine);
+        _routine = null;
+    }
+
+    public StorageDictionary Serialize()
+    {
+        var storage = new StorageDictionary();
+        storage.Set(IdentifierKey, _identifier);
+        storage.Set(StartTimeKey, _startTime);
+        // One that was hurried is done for good.
+        storage.Set(DurationKey, EndTime - _startTime);
+        storage.Set(ToCurrenciesKey, ToCurrencies);
+        return storage;
+    }
+
+    private void StartWaiting()
+    {
+        EndTime = _startTime + _duration;
+        if (CanCollect) return;
+        _routine = Arrive();
+        _services.RoutineRunner.StartRoutine(_routine);
+    }
+
+    private IEnumerator Arrive()
+    {
+        yield return new WaitUntilTimeGroupSeconds(_timeGroup, EndTime);
+        _routine = null;
+        OrderStateChangedEvent?.Invoke();
+    }
+}

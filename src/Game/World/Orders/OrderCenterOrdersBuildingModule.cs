@@ -1,0 +1,89 @@
+namespace Brambleholt.World;
+
+/// <summary>Why something can't be ordered yet.</summary>
+public enum OrderOptionState
+{
+    PlayerLevelLocked = 0,
+    BuildingLevelLocked = 1,
+    Unlocked = 2,
+}
+
+/// <summary>Takes one order at a time. What has arrived is taken in with a tap.</summary>
+public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBuildingLevelModule, IStorable
+{
+    private const string CurrentOrderKey = "CurrentOrder";
+
+    private readonly StorageDictionary _storage;
+    private readonly OrderCenterBuilding _building;
+    private readonly SuspendableTimingBuildingModule _timing;
+    private readonly GridTileDependencies _services;
+    private int _level;
+
+    public OrderCenterOrdersBuildingModule(StorageDictionary storage, OrderCenterBuilding building, SuspendableTimingBuildingModule timing, GridTileDependencies services)
+    {
+        (_storage, _building, _timing, _services) = (storage, building, timing, services);
+        if (storage.TryGetStorageDict(CurrentOrderKey, out var node)) SetCurrentOrder(new OrderCenterBuildingOrder(node, Options, timing, services));
+    }
+
+    /// <summary>Something was ordered, has arrived or was taken in.</summary>
+    public event Action? OrderStateChangedEvent;
+
+    public event Action<Currencies>? OrderCollectedEvent;
+
+    public IReadOnlyList<OrderCenterBuildingOrderProperties> Options => _building.OrderCenterProperties.Orders;
+
+    public OrderCenterBuildingOrder? CurrentOrder { get; private set; }
+
+    public BuildingInputPriority Priority => BuildingInputPriority.OrderCenterOrdersModule;
+
+    public OrderOptionState GetState(OrderCenterBuildingOrderProperties option) =>
+        _services.GameState.Level < option.PlayerUnlockLevel ? OrderOptionState.PlayerLevelLocked
+        : _level < option.BuildingUnlockLevel ? OrderOptionState.BuildingLevelLocked
+        : OrderOptionState.Unlocked;
+
+    /// <summary>How many times as fast as usual such an order comes now.</summary>
+    public double GetSpeed(OrderCenterBuildingOrderProperties option) => _timing.GetOrderTimeGroup(option.ToCurrencies[0].ToCurrencyType()).Scale;
+
+    /// <param name="instant">It is there at once, for what that costs besides.</param>
+    public bool TryStartOrder(OrderCenterBuildingOrderProperties option, bool instant = false)
+    {
+        if (CurrentOrder is not null || !_building.IsActive || GetState(option) != OrderOptionState.Unlocked || instant && !option.InstantCost.IsValid) return false;
+        var price = new Currencies(option.FromCurrencies);
+        if (instant) price += new Currencies(option.InstantCost);
+        if (!_services.GameState.SpendCurrencies(price!, CurrenciesSpentReason.OrderCenter)) return false;
+        SetCurrentOrder(new OrderCenterBuildingOrder(option, instant, _timing, _services));
+        OrderStateChangedEvent?.Invoke();
+        return true;
+    }
+
+    public bool TryCollectOrder()
+    {
+        if (CurrentOrder is not { CanCollect: true, ToCurrencies: var delivery } order) return false;
+        order.Release();
+        CurrentOrder = null;
+        _services.GameState.EarnCurrencies(delivery, CurrenciesEarnedReason.OrderCenter, new FlyingCurrenciesData(this));
+        _services.GameStats.CurrenciesEarnedStats.CurrenciesEarned(delivery, _building.BuildingProperties, isStackableCurrency: true);
+        _services.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, _building, delivery));
+        OrderStateChangedEvent?.Invoke();
+        OrderCollectedEvent?.Invoke(delivery);
+        return true;
+    }
+
+    public bool OnPressed() => TryCollectOrder();
+
+    public void SetBuildingLevel(int level) => _level = level;
+
+    public void Release() => CurrentOrder?.Release();
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetOrRemove(CurrentOrderKey, CurrentOrder);
+        return _storage;
+    }
+
+    private void SetCurrentOrder(OrderCenterBuildingOrder order)
+    {
+        CurrentOrder = order;
+        order.OrderStateChangedEvent += () => OrderStateChangedEvent?.Invoke();
+    }
+}

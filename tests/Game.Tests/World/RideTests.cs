@@ -1,0 +1,91 @@
+namespace Brambleholt.Tests.World;
+
+public sealed class RideTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public RideTests()
+    {
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(40));
+        _park.Earn(CurrencyType.Cash, 100_000_000);
+        _park.Earn(CurrencyType.Gold, 1000);
+        foreach (var block in _park.Island.ExpansionManager.AllExpansionBlocks.Take(30)) block.Unlock();
+        _park.Open<PowerGeneratorBuilding>("windmill");
+    }
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_carousel_is_built_stage_by_stage_wants_soap_turns_and_asks_again()
+    {
+        var carousel = _park.Open<AttractionBuilding>("leafCarousel");
+        Assert.Equal((false, 0L), (carousel.IsRunning, carousel.NeedsModule.RequiredNeeds));
+        Assert.True(carousel.StagesModule.StartUpgrade());
+        Assert.False(carousel.CanMoveToWarehouse);
+        _park.App.Step(seconds: 400f);
+        _park.App.Step(times: 3);
+        Assert.True(carousel.OnPressed());
+        Assert.Equal((1, CurrencyType.Soap, BuildingLack.Supplies), (carousel.Level, carousel.NeedsModule.CurrentNeedsType, carousel.Lack));
+
+        _park.Earn(CurrencyType.Soap, carousel.NeedsModule.RequiredNeeds);
+        Assert.True(carousel.OnPressed());
+        Assert.True(carousel.IsRunning);
+        Assert.Equal(0L, _park.Balance.GetValue(CurrencyType.Soap));
+
+        _park.ComeBackAfter(TimeSpan.FromHours(2.0));
+        carousel = _park.Island.FindBuildings<AttractionBuilding>().Single();
+        var appeal = _park.Balance.GetValue(CurrencyType.Appeal);
+        Assert.True(carousel.ProfitModule.TryCollectProfit());
+        Assert.True(_park.Balance.GetValue(CurrencyType.Appeal) > appeal);
+        Assert.Equal((false, BuildingLack.Supplies), (carousel.IsRunning, carousel.Lack));
+    }
+
+    [Fact]
+    public void Parts_that_the_player_has_make_a_stage_cheaper_and_are_used_up()
+    {
+        var stages = _park.Open<AttractionBuilding>("leafCarousel").StagesModule;
+        var (price, part) = (stages.TimedUpgradeCost.Value, stages.PartCost.Name);
+        _park.Game.GameState.EarnCurrencies(new Currency(part, 7), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        Assert.True(stages.TimedUpgradeCost.Value < price);
+        Assert.Equal(stages.CurrentLevelProperties.TimedUpgradeCost, stages.TimedUpgradeCost);
+        Assert.True(stages.StartUpgrade());
+        Assert.Equal(7 - stages.PartCost.Value, _park.Balance.GetValue(part));
+    }
+
+    [Fact]
+    public void Music_adds_to_every_round_and_costs_less_on_a_good_day()
+    {
+        var swing = _park.Open<AttractionBuilding>("kiteSwing");
+        var music = swing.SpecialEffects.First(effect => effect.SpecialEffectType == AttractionSpecialEffectType.Music)!;
+        Assert.False(music.CanUpgrade);
+        Assert.True(swing.StagesModule.UpgradeImmediately());
+        var (plain, price) = (swing.ProfitModule.CurrentBaseProfit, music.TimedUpgradeCost.Value);
+
+        var idea = _park.Game.PurchasableBoostsManager.PurchasableBoosts.First(boost => boost.Properties.BoostingType == PurchasableBoostBoostingType.AttractionMusic)!;
+        _park.Earn(idea.Properties.Cost.ToCurrencyType(), idea.Properties.Cost.Value);
+        idea.TryPurchase();
+        Assert.True(music.TimedUpgradeCost.Value < price);
+        Assert.True(music.UpgradeImmediately());
+        Assert.Equal(plain + music.Properties.Strength, swing.ProfitModule.CurrentBaseProfit);
+    }
+
+    [Fact]
+    public void A_coaster_fills_the_tills_that_it_reaches_until_its_supplies_are_used_up()
+    {
+        var coaster = _park.Open<RollerCoasterBuilding>("brambleRacer");
+        Assert.True(coaster.StagesModule.UpgradeImmediately());
+        for (var i = 0; i < 4 && coaster.Lack == BuildingLack.Power; i++) _park.Open<PowerGeneratorBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var reach = coaster.BoostGenerationModule.AreaOfEffect;
+        Assert.Equal(1m, stand.ProfitModule.Boost!.BoostMultiplier);
+
+        _park.Earn(coaster.NeedsModule.CurrentNeedsType, coaster.NeedsModule.RequiredNeeds);
+        Assert.True(coaster.Supply());
+        Assert.Equal(reach.IsOverlapping(stand.Area) ? 1m + coaster.BoostGenerationModule.BoostPercentage : 1m, stand.ProfitModule.Boost.BoostMultiplier);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(30.0));
+        Assert.True(_park.Island.FindBuildings<RollerCoasterBuilding>().Single().IsRunning);
+        _park.ComeBackAfter(TimeSpan.FromSeconds(coaster.BoostGenerationModule.CurrentLevel.BoostDurationSeconds));
+        _park.App.Step(times: 5);
+        Assert.False(_park.Island.FindBuildings<RollerCoasterBuilding>().Single().IsRunning);
+    }
+}

@@ -11,6 +11,7 @@ public static class InterfaceArt
         .. CurrencyArt.All(),
         .. GiftArt.All(),
         .. ChestArt.All(),
+        .. PodiumArt.All(),
         .. AvatarArt.All(),
         .. FriendArt.Backgrounds(),
         .. BalloonArt.All(),

@@ -126,7 +126,7 @@ internal static class RewardArt
             canvas.Path("M6 16L32 36L58 16M6 50L24 31M58 50L40 31", Ink.Line("#C79A62", 3.4f));
             canvas.Ball(32f, 36f, 5f, 5f, "#FF9180", "#E2463A", "#6B1512", 2f);
         },
-        ["letter"] = static canvas =>
+        ["wish"] = static canvas =>
         {
             canvas.Solid("M4 14C4 11 6 10 8 10H56C58 10 60 11 60 14V50C60 53 58 54 56 54H8C6 54 4 53 4 50Z", "#FFFFFF", "#FFE9C4", Wood, 5f, false);
             canvas.Path("M6 14L32 35L58 14", Ink.Line("#D9B27C", 3.4f));

@@ -47,6 +47,9 @@ public sealed class Properties
         WishesProperties = new WishesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         ChallengesProperties = new ChallengesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         DailyQuestsProperties = new DailyQuestsProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
+        AllDialogProperties = DialogProperties.ReadAll(root);
+        AllStoryProperties = StorySequenceProperties.ReadAll(root, new StoryCatalogue(BuildingPropertiesList, HabitatGridObjectPropertiesList));
+        JournalProperties = new JournalProperties(root);
         DailyBonusProperties = new DailyBonusProperties(root);
         RememberedFirstStarts = root.GetPropertyDictionary("dailyFirstAppOpenTracker").GetProperty<int>("stackSize");
     }
@@ -119,6 +122,12 @@ public sealed class Properties
     public ChallengesProperties ChallengesProperties { get; }
 
     public DailyQuestsProperties DailyQuestsProperties { get; }
+
+    public IReadOnlyList<DialogProperties> AllDialogProperties { get; }
+
+    public IReadOnlyList<StorySequenceProperties> AllStoryProperties { get; }
+
+    public JournalProperties JournalProperties { get; }
 
     public DailyBonusProperties DailyBonusProperties { get; }
 

@@ -60,6 +60,9 @@ public class Quest : IStorable, IReleasable
 
     public ILocalizedString Description => _kind.Text(Properties.Subject, TargetAmount);
 
+    /// <summary>It stands in the save already, and stays what it was.</summary>
+    public static bool IsGiven(StorageDictionary storage) => storage.Contains(TargetKey);
+
     /// <summary>Leads to where it can be done.</summary>
     public bool CanShowWay => _kind.Way is not null;
 

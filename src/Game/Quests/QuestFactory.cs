@@ -21,6 +21,16 @@ public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameE
         return null;
     }
 
+    /// <summary>One of several, drawn when the quest is given and kept from then on. None when the player can do none of them.</summary>
+    public Quest? CreateAnyOf(
+        StorageDictionary storage, QuestProperties quest, IReadOnlyList<(long Amount, Currency Reward)> choices, QuestProgressOriginType origin, CurrenciesEarnedReason earnedReason)
+    {
+        var possible = choices.Where(choice => Opportunities.CanStart(quest, choice.Amount, out _)).ToArray();
+        if (!Quest.IsGiven(storage) && possible.Length == 0) return null;
+        var (amount, reward) = possible.PickRandom();
+        return Create(storage, quest, origin, node => new SingleQuestTarget(node, amount, reward), earnedReason);
+    }
+
     public ILocalizedString Describe(QuestProperties quest, long amount) => QuestKinds.Find(quest.QuestType)?.Text(quest.Subject, amount) ?? Localization.LiteralEmpty;
 
     public static bool HasWay(QuestType type) => QuestKinds.Find(type)?.Way is not null;

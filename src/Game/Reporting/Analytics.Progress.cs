@@ -35,6 +35,16 @@ public static partial class Analytics
     public static void QuestRewardClaimed(string questName, int total) =>
         Tell("quest_reward_claimed", With("quest", questName), With("delta", 1), With("abs_value", total));
 
+    public static void DailyQuestCompleted(string identifier) => Tell("daily_quest_completed", With("daily_quest", identifier));
+
+    public static void DailyQuestClaimed(string identifier) => Tell("daily_quest_reward_claimed", With("daily_quest", identifier));
+
+    /// <param name="part">Of the story: "story_chapter", "story_chapter_task" or "story_chapter_task_quest".</param>
+    /// <param name="deed">As in "started" or "completed".</param>
+    public static void Story(string part, string deed, string identifier, int chapterIndex, int taskIndex = 0) => Tell(
+        $"{part}_{deed}", With(part, identifier), With("story_chapter_index", chapterIndex), With("story_chapter_task_index", taskIndex),
+        With("story_chapter_task_quest_index", part == "story_chapter_task_quest" ? 1 : 0));
+
     public static void Tutorial(string eventName, TutorialIdentity tutorial, int total, int? step)
     {
         List<KeyValuePair<string, object?>> values =

@@ -2,12 +2,14 @@ namespace Brambleholt.Statistics;
 
 public sealed class ChestStats : BaseStats
 {
+    private readonly Deeds _deeds;
     private readonly Dictionary<ChestType, TrackedIntProperty> _opened = [];
     private readonly TrackedIntProperty _purchasedWithKeys;
     private readonly TrackedIntProperty _purchasedWithoutKeys;
 
-    public ChestStats(StorageDictionary storage) : base(storage)
+    public ChestStats(StorageDictionary storage, Deeds deeds) : base(storage)
     {
+        _deeds = deeds;
         foreach (var type in Enum.GetValues<ChestType>()) _opened[type] = Count($"NumberOf{type}ChestsOpened");
         _purchasedWithKeys = Count("ChestsPurchasedWithKeys");
         _purchasedWithoutKeys = Count("ChestsPurchasedWithoutKeysKey");
@@ -24,5 +26,6 @@ public sealed class ChestStats : BaseStats
     {
         _opened[type].Increment(1);
         if (type is not (ChestType.Free or ChestType.Challenge)) (cost.IsValid ? _purchasedWithKeys : _purchasedWithoutKeys).Increment(1);
+        _deeds.Report(new Deed(DeedType.ChestOpened, Detail: type));
     }
 }

@@ -28,6 +28,21 @@ public enum DeedType
 
     /// <summary>The detail says which effect.</summary>
     RideEffectAdded,
+
+    /// <summary>The detail says which kind.</summary>
+    ChestOpened,
+
+    /// <summary>All that a festival gives has been earned. With its name; the detail says by which pass.</summary>
+    FestivalCompleted,
+
+    /// <summary>The last door is open. With the calendar's name.</summary>
+    CalendarCompleted,
+}
+
+public enum FestivalPass
+{
+    Free = 0,
+    Gold = 1,
 }
 
 /// <summary>Something that the player has done.</summary>

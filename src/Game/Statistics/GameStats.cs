@@ -32,7 +32,7 @@ public sealed class GameStats : IStorable
         IslandsStats = Add("IslandsStats", node => new IslandsStats(node));
         AdStats = Add("AdStats", node => new AdStats(node));
         CardStats = Add("CardStats", node => new CardStats(node));
-        ChestStats = Add("ChestStats", node => new ChestStats(node));
+        ChestStats = Add("ChestStats", node => new ChestStats(node, Deeds));
         IAPStats = Add("IAPstats", node => new IAPStats(node));
         PartStats = Add("PartStats", node => new PartStats(node));
         QuestStats = Add("QuestStats", node => new QuestStats(node));

@@ -5,6 +5,7 @@ using Brambleholt.Habitats;
 using Brambleholt.Kinds;
 using Brambleholt.Popups;
 using Brambleholt.Rewards;
+using Brambleholt.Statistics;
 using Brambleholt.Support;
 using Brambleholt.Ui;
 using Brambleholt.World;
@@ -178,6 +179,35 @@ public static class PopupSamples
             game.DailyBonusManager.Week.Advance();
             return new DailyBonusPopupRequest();
         },
+        ["story"] = game => new StoryChapterPopupRequest(game.StoryManager.Main!),
+        ["story-task"] = game =>
+        {
+            foreach (var quest in game.StoryManager.Main!.ActiveChapter!.ActiveTask?.Quests ?? []) quest.Achieve();
+            return new StoryChapterPopupRequest(game.StoryManager.Main);
+        },
+        ["story-chapter"] = game =>
+        {
+            Grow(game);
+            var chapter = game.StoryManager.Main!.ActiveChapter!;
+            while (chapter.ActiveTask is { } task)
+            {
+                foreach (var quest in task.Quests) quest.Achieve();
+                chapter.CompleteTask();
+            }
+
+            return new StoryChapterPopupRequest(game.StoryManager.Main);
+        },
+        ["medals"] = _ => new AchievementsInformationPopupRequest(),
+        ["best-months"] = game =>
+        {
+            WriteJournal(game);
+            return new LeaderboardPopupRequest();
+        },
+        ["score"] = game =>
+        {
+            WriteJournal(game);
+            return new LeaderboardScoreInformationPopupRequest();
+        },
         ["parts"] = _ => new PartsPopupRequest(),
         ["warehouse"] = game =>
         {
@@ -288,6 +318,14 @@ public static class PopupSamples
     {
         var building = Place(game, baseKey, instant: false);
         return new SpeedUpPopupRequest(building);
+    }
+
+    private static void WriteJournal(Game game)
+    {
+        foreach (var type in (ChestType[])[ChestType.Golden, ChestType.Golden, ChestType.Diamond]) game.GameStats.ChestStats.ChestOpened(type, Currency.Invalid);
+        game.GameStats.Deeds.Report(new Deed(DeedType.AnimalAdded, game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")));
+        game.GameStats.Deeds.Report(new Deed(DeedType.AnimalBred, game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.babyFemale")));
+        Grow(game);
     }
 
     /// <summary>For what only comes with a level.</summary>

@@ -85,7 +85,7 @@ public sealed class GameInterface : Component
             SceneLoader = sceneLoader,
         });
         BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView);
-        AwayNotifications.Initialize(game.CraneManager, model.Device.Settings);
+        AwayNotifications.Initialize(game.CraneManager, game.DailyBonusManager, model.Device.Settings);
         CloudSaveResolver.Initialize(model);
         _game = game;
         game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;

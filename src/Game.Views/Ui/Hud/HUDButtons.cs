@@ -6,13 +6,12 @@ public static class HUDButtons
     /// <summary>What is asked of the player, from above.</summary>
     private static readonly HUDButton[] LeftEdge =
     [
+        new("Story", HUDGroup.LeftEdge, HUDRegionType.StoryChapterButton, 84f) { Build = HUDStoryButton.Build, IsAvailable = HUDStoryButton.IsAvailable },
         new("Wishes", HUDGroup.LeftEdge, HUDRegionType.PersonalizedQuestsButton, 80f)
         {
-            Style = ButtonStyleType.InfoButton,
-            Sign = "letter",
+            Build = HUDWishesButton.Build,
             IsAvailable = static game => !game.WishManager.IsPaused,
             Badge = QuestTabs.CountGifts,
-            Clicked = static game => game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest()),
         },
     ];
 

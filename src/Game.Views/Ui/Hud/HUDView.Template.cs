@@ -26,6 +26,7 @@ public sealed partial class HUDView
         var level = BuildLevel();
         var xpNeeded = BuildXPNeeded(level);
         var appeal = HUDAppealView.Build();
+        JournalBadge.AddTo(appeal.Node);
         var cash = HUDCurrencyBar.Build(CurrencyType.Cash);
         var gold = HUDCurrencyBar.Build(CurrencyType.Gold);
         var cranes = LimitedWorkCurrencyBarHUD.Build();

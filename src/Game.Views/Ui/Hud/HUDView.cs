@@ -56,6 +56,7 @@ public sealed partial class HUDView : BaseHUDView
         LevelView.Initialize(game.GameState, game.PopupManager);
         XPNeededView.Initialize(game.GameState);
         AppealView.Initialize(game.GameState, game.PopupManager);
+        Find<JournalBadge>().Initialize(game);
         CurrencyCollectionPopout.Initialize(game.GameState, game.Properties.CurrencyCollectionPopoutProperties.PopoutCurrencies, game.PopupManager);
         GoldCurrencyBar.Initialize(game);
         CashCurrencyBar.Initialize(game);

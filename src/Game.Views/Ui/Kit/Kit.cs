@@ -165,7 +165,7 @@ public static class Kit
     {
         var text = Text(FontSize.Size22, TextStyleType.BordeauxSh);
         var badge = new BadgeView { Text = text };
-        _ = new Node(name, Icon("ui/badge"), badge) { new Node("Amount", text).Filling() }.Fixed(34f, 34f);
+        _ = new Node(name, Icon("ui/badge"), badge) { new Node("Amount", text).Filling(-4f, 0f, -4f, 0f) }.Fixed(34f, 34f);
         return badge;
     }
 

@@ -5,6 +5,7 @@ public static class PopupTemplates
 {
     public static IReadOnlyDictionary<Type, Func<Node, Popup>> All { get; } = new Dictionary<Type, Func<Node, Popup>>
     {
+        [typeof(AchievementsInformationPopupRequest)] = New<AchievementsInformationPopup>,
         [typeof(ActivateBoostPopupRequest)] = New<ActivateBoostPopup>,
         [typeof(AdventCalendarPopupRequest)] = New<AdventCalendarPopup>,
         [typeof(AnimalStatsPopupRequest)] = New<AnimalStatsPopup>,
@@ -30,6 +31,8 @@ public static class PopupTemplates
         [typeof(GridObjectInformationPopupRequest)] = New<GridObjectInformationPopup>,
         [typeof(IslandLoadingPopupRequest)] = New<IslandLoadingPopup>,
         [typeof(LanguageSelectPopupRequest)] = New<LanguageSelectPopup>,
+        [typeof(LeaderboardPopupRequest)] = New<LeaderboardPopup>,
+        [typeof(LeaderboardScoreInformationPopupRequest)] = New<LeaderboardScoreInformationPopup>,
         [typeof(LeaderboardEventInfoPopupRequest)] = New<LeaderboardEventInfoPopup>,
         [typeof(LeaderboardEventPopupRequest)] = New<LeaderboardEventPopup>,
         [typeof(LevelUpPopupRequest)] = New<LevelUpPopup>,
@@ -54,6 +57,7 @@ public static class PopupTemplates
         [typeof(SimpleAnnouncementPopupRequest)] = New<SimpleAnnouncementPopup>,
         [typeof(SpeedUpPopupRequest)] = New<SpeedUpPopup>,
         [typeof(SpinnerPopupRequest)] = New<SpinnerPopup>,
+        [typeof(StoryChapterPopupRequest)] = New<StoryChapterPopup>,
         [typeof(SupplyModePopupRequest)] = New<SupplyModePopup>,
         [typeof(ToolsQueuePopupRequest)] = New<ToolsQueuePopup>,
         [typeof(TutorialCharacterSelectionPopupRequest)] = New<TutorialCharacterSelectionPopup>,

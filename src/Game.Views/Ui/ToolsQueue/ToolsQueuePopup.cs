@@ -90,7 +90,6 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
     private void FindWork()
     {
         AudioManager.PlayClip(Clip.PopupClose);
-        PopupManager.CloseAllOpenPopups();
-        PopupManager.RequestInActiveSequence(new ShopPopupRequest());
+        Game.SuggestActionManager.Suggest();
     }
 }

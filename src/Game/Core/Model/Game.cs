@@ -95,12 +95,17 @@ public sealed class Game
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
             WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
                 QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, Properties)));
+            StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
+            StoryManager.Begin();
+            SuggestActionManager = new SuggestActionManager(
+                StoryManager, Properties.BuildingPropertiesList, GameState, BuildingsManager, IslandsManager, CraneManager, QuestFactory.WayFinder);
             ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, openChest: null));
             DailyQuestsManager = Keep("DailyGoalsManager", node => new DailyQuestsManager(
                 node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, GameRoutineRunner));
+            JournalManager = Keep("JournalQuestsManager", node => new JournalManager(node, Properties, QuestFactory));
             DailyFirstAppOpenTracker = Keep("DailyFirstAppOpenTracker", node => new DailyFirstAppOpenTracker(node, Properties.RememberedFirstStarts));
             DailyBonusManager = Keep("DailyBonusManager", node => new DailyBonusManager(
-                node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner));
+                node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner, isAtHome: !IsVisited));
             CraneManager.Initialize();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
@@ -211,9 +216,15 @@ public sealed class Game
 
     public WishManager WishManager { get; }
 
+    public StoryManager StoryManager { get; }
+
+    public SuggestActionManager SuggestActionManager { get; }
+
     public ChallengesManager ChallengesManager { get; }
 
     public DailyQuestsManager DailyQuestsManager { get; }
+
+    public JournalManager JournalManager { get; }
 
     public DailyFirstAppOpenTracker DailyFirstAppOpenTracker { get; }
 

@@ -10,6 +10,7 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
     private const string MilestonesKey = "ProgressModule";
     private const int PlainDays = 6;
 
+    private readonly bool _isAtHome;
     private readonly StorageDictionary _storage;
     private readonly Properties _properties;
     private readonly GameState _gameState;
@@ -18,6 +19,7 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
     private readonly RewardDistributor _rewards;
     private readonly CurrencyRewardLevelSanitizer _sanitizer;
 
+    /// <param name="isAtHome">Other people's gifts are theirs.</param>
     public DailyBonusManager(
         StorageDictionary storage,
         Properties properties,
@@ -26,8 +28,10 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
         PopupManager popupManager,
         RewardDistributor rewards,
         CurrencyRewardLevelSanitizer sanitizer,
-        RoutineRunner routineRunner) : base(storage, routineRunner)
+        RoutineRunner routineRunner,
+        bool isAtHome) : base(storage, routineRunner)
     {
+        _isAtHome = isAtHome;
         (_storage, _properties, _gameState, _gameStats) = (storage, properties, gameState, gameStats);
         (_popupManager, _rewards, _sanitizer) = (popupManager, rewards, sanitizer);
         Week = new DailyGiftTrack(storage.GetStorageDict(WeekKey), properties, MakeWeek);
@@ -45,7 +49,7 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
 
     public DailyGiftTrack Milestones { get; }
 
-    public bool IsUnlocked => _properties.FeatureFlagProperties.DailyBonusEnabled && _gameState.Level >= Numbers.UnlockLevel;
+    public bool IsUnlocked => _isAtHome && _properties.FeatureFlagProperties.DailyBonusEnabled && _gameState.Level >= Numbers.UnlockLevel;
 
     public bool IsAnyDue => IsUnlocked && (Week.Due ?? Milestones.Due) is not null;
 

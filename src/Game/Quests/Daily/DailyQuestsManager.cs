@@ -126,7 +126,13 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
 
     private void OnStateChanged(Quest quest, QuestState old)
     {
-        if (quest.State == QuestState.Completed) TryPayBonus();
+        if (quest.State == QuestState.Achieved) Analytics.DailyQuestCompleted(quest.Identifier);
+        if (quest.State == QuestState.Completed)
+        {
+            Analytics.DailyQuestClaimed(quest.Identifier);
+            TryPayBonus();
+        }
+
         ChangedEvent?.Invoke();
     }
 

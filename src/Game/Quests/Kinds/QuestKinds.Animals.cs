@@ -66,7 +66,10 @@ public static partial class QuestKinds
 
     /// <summary>Who is hungry comes first.</summary>
     public static bool GoToHungry(WayFinder guide, QuestSubject about) =>
-        guide.GoTo<HabitatBuilding>(about.Fits, home => !home.NeedsModule.IsFulfilled) || GoToNewAnimal(guide, about);
+        guide.GoTo<HabitatBuilding>(about.Fits, home => !home.NeedsModule.IsFulfilled, home =>
+        {
+            if (!home.NeedsModule.IsFulfilled) guide.Open(new FeedModePopupRequest());
+        }) || GoToNewAnimal(guide, about);
 
     /// <summary>Where families are founded; without such a place, to the shop.</summary>
     public static bool GoToNursery(WayFinder guide) =>

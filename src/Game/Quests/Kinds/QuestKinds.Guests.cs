@@ -28,7 +28,7 @@ public static partial class QuestKinds
         || guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == "visitorCenter")
         || guide.GoToGuest();
 
-    private static bool GoToLitter(WayFinder guide) => guide.GoToLitter() || guide.GoToGuest() || guide.OpenEntrance();
+    private static bool GoToLitter(WayFinder guide) => guide.GoToLitter() && guide.Open(new CleanTrashModePopupRequest()) || guide.GoToGuest() || guide.OpenEntrance();
 
     private static bool HasProblem(GuestWalker guest) => guest.CurrentEmotion is { IsProblem: true };
 

@@ -7,7 +7,7 @@ public static partial class QuestKinds
     private static IEnumerable<(QuestType Type, QuestKind Kind)> OfMoney() =>
     [
         (QuestType.CollectProfit, new(
-            (from, _) => from.Of(from.Buildings.NumberOfTillsEmptied), Says("quest_empty_tills"), _ => guide => GoToTill(guide, building => building.BuildingProperties.BuildingType == BuildingType.Commercial))),
+            (from, _) => from.Of(from.Buildings.NumberOfTillsEmptied), Says("quest_empty_tills"), _ => guide => GoToTill(guide, building => building.BuildingProperties.BuildingType == BuildingType.Commercial) || guide.Buy(ContentTab.Facilities))),
         (QuestType.CollectBoostedProfit, new(
             (from, _) => from.Of(from.Buildings.NumberOfTimesBoostedCashProfitCollected), Says("collect_boosted_x", Currency(CurrencyType.Cash)),
             _ => guide => GoToTill(guide, building => building.ClampedBoostPercentage > 0))),

@@ -8,7 +8,7 @@ public static partial class QuestKinds
     [
         (QuestType.ReachXPLevel, new((from, _) => from.Of(from.State.LevelTracker), Says("reach_xp_level_x", Amount), _ => OpenEntrance)),
         (QuestType.ReachAppealLevel, new((from, _) => from.Of(from.State.ParkLevelTracker), Says("reach_x_y", Says("appeal_level"), Amount), _ => OpenEntrance)),
-        (QuestType.PlayDaysStreak, new((from, _) => from.Of(from.Stats.DaysPlayedStreak), Says("reward_play_days_streak", Amount))),
+        (QuestType.PlayDaysStreak, new((from, _) => new StatisticCount<int>(from.Stats.DaysPlayedStreak, daysBefore => daysBefore + 1), Says("reward_play_days_streak", Amount))),
         (QuestType.PlaySessions, new((from, _) => from.Of(from.Stats.NumberOfTimesPlayed), Says("play_x", ParkName))),
         (QuestType.PlayMinutes, new((from, _) => from.Of(from.State.TotalMinutesPlayed), Says("spend_x_minutes_in_y", Amount, ParkName))),
         (QuestType.PlayFiveMinuteSessions, new((from, _) => from.Of(from.State.TotalFiveMinuteSessions), Says("play_x_for_5_minutes", ParkName))),

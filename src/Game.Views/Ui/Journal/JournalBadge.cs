@@ -1,0 +1,36 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Counts what the journal has to tell, for players who know that there is one.</summary>
+public sealed class JournalBadge : Component
+{
+    private Game? _game;
+
+    public required BadgeView Badge { get; init; }
+
+    public static JournalBadge AddTo(Node node)
+    {
+        var view = new JournalBadge { Badge = Kit.Badge("News") };
+        node.Add(view.Badge.Node.At(TextAnchor.MiddleRight, 12f).AtReadingSide());
+        node.Add(view);
+        return view;
+    }
+
+    public void Initialize(Game game)
+    {
+        _game = game;
+        game.JournalManager.ChangedEvent += Show;
+        game.GameState.LevelUpEvent += OnLevelUp;
+        Show();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_game is null) return;
+        _game.JournalManager.ChangedEvent -= Show;
+        _game.GameState.LevelUpEvent -= OnLevelUp;
+    }
+
+    private void OnLevelUp(int before, int level) => Show();
+
+    private void Show() => Badge.SetAmount(_game!.GameState.Level >= _game.Properties.HUDProperties.OngoingQuestsUnlockLevel ? _game.JournalManager.UnreadCount : 0);
+}

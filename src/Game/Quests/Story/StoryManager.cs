@@ -1,0 +1,75 @@
+namespace Brambleholt.Quests;
+
+/// <summary>All stories that are told now: that of the park, and those of machines that wait to be opened.</summary>
+public sealed class StoryManager : IStorable, IReleasable
+{
+    private const string SequencesKey = "StoryChapterSequences";
+
+    private readonly StorageDictionary _storage;
+    private readonly List<StorySequence> _own = [];
+    private readonly List<StorySequence> _active = [];
+
+    public StoryManager(StorageDictionary storage, IReadOnlyList<StorySequenceProperties> stories, QuestFactory questFactory, RewardDistributor rewards)
+    {
+        _storage = storage;
+        Sources = new StorySources(questFactory, rewards, dialog =>
+        {
+            if (dialog.Length > 0) DialogWantedEvent?.Invoke(dialog);
+        });
+        var nodes = storage.GetStorageDict(SequencesKey);
+        foreach (var story in stories.Where(story => story.IsEnabled))
+        {
+            var sequence = new StorySequence(nodes.GetStorageDict(story.Identifier), story, Sources);
+            _own.Add(sequence);
+            Register(sequence);
+        }
+    }
+
+    public event Action<StorySequence>? ChangedEvent;
+
+    /// <summary>Somebody has something to say.</summary>
+    public event Action<string>? DialogWantedEvent;
+
+    public StorySources Sources { get; }
+
+    public IReadOnlyList<StorySequence> Active => _active;
+
+    /// <summary>The one that leads through the park.</summary>
+    public StorySequence? Main => _own.Find(sequence => sequence.Properties.SequenceType == StoryChapterSequenceType.Handholding);
+
+    /// <summary>Begins once the player has been shown around.</summary>
+    public void Begin()
+    {
+        foreach (var sequence in _own) sequence.TryStart();
+    }
+
+    public void Register(StorySequence sequence)
+    {
+        if (_active.Contains(sequence)) return;
+        _active.Add(sequence);
+        sequence.ChangedEvent += OnChanged;
+    }
+
+    public void Unregister(StorySequence sequence)
+    {
+        if (_active.Remove(sequence)) sequence.ChangedEvent -= OnChanged;
+    }
+
+    /// <summary>What the lesson is about, in the task that is under way.</summary>
+    public StoryQuestProperties? FindLesson(string lesson) => _active.Select(sequence => sequence.ActiveChapter?.ActiveTask?.FindQuest(lesson)).FirstOrDefault(quest => quest is not null);
+
+    public void Release()
+    {
+        foreach (var sequence in _own) sequence.Release();
+    }
+
+    public StorageDictionary Serialize()
+    {
+        var sequences = new StorageDictionary();
+        foreach (var sequence in _own) sequences.Set(sequence.Properties.Identifier, sequence);
+        _storage.Set(SequencesKey, sequences);
+        return _storage;
+    }
+
+    private void OnChanged(StorySequence sequence) => ChangedEvent?.Invoke(sequence);
+}

@@ -1,0 +1,76 @@
+namespace Brambleholt.Tests.Quests;
+
+public sealed class StoryTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private StorySequence Story => _park.Game.StoryManager.Main!;
+
+    private StoryChapter Chapter => Story.ActiveChapter!;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_tasks_reward_is_paid_once_and_the_next_task_follows()
+    {
+        var task = Chapter.ActiveTask!;
+        Assert.Null(Chapter.CompleteTask());
+        Achieve();
+        Assert.True(Story.HasReward);
+        _park.ComeBackAfter(TimeSpan.FromSeconds(5));
+        Assert.True(Story.HasReward);
+        var before = _park.Balance.GetValue(CurrencyType.Cash);
+        _park.Earn(CurrencyType.XP, 100);
+        Assert.NotNull(Chapter.CompleteTask());
+        Assert.Null(Chapter.CompleteTask());
+        Assert.Equal(before + task.Properties.Reward.Currencies.Rewards.GetValue(CurrencyType.Cash), _park.Balance.GetValue(CurrencyType.Cash));
+        Assert.NotEqual(task.Properties.Identifier, Chapter.ActiveTask!.Properties.Identifier);
+        _park.ComeBackAfter(TimeSpan.FromSeconds(5));
+        Assert.False(Story.HasReward);
+    }
+
+    [Fact]
+    public void A_task_waits_for_its_level()
+    {
+        while (Chapter.ActiveTask is not null)
+        {
+            Achieve();
+            Chapter.CompleteTask();
+        }
+
+        var level = Chapter.LockLevel!.Value;
+        Assert.True(level > _park.Game.GameState.Level);
+        while (_park.Game.GameState.Level < level) _park.Earn(CurrencyType.XP, 50);
+        Assert.Null(Chapter.LockLevel);
+        Assert.NotNull(Chapter.ActiveTask);
+    }
+
+    [Fact]
+    public void Each_chapter_ends_with_a_gift_and_the_book_is_full_one_day()
+    {
+        _park.Earn(CurrencyType.XP, 100_000);
+        var gifts = 0;
+        while (Story.ActiveChapter is { } chapter)
+        {
+            while (chapter.ActiveTask is not null)
+            {
+                Achieve();
+                Assert.NotNull(chapter.CompleteTask());
+            }
+
+            _park.ComeBackAfter(TimeSpan.FromSeconds(5));
+            Assert.True(Chapter.IsAchieved);
+            Assert.NotNull(Chapter.Complete());
+            gifts++;
+        }
+
+        Assert.Equal(Story.Chapters.Count, gifts);
+        Assert.True(Story.IsCompleted);
+        Assert.False(Story.HasReward);
+    }
+
+    private void Achieve()
+    {
+        foreach (var quest in Chapter.ActiveTask!.Quests) quest.Achieve();
+    }
+}

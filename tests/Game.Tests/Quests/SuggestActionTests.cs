@@ -1,0 +1,27 @@
+namespace Brambleholt.Tests.Quests;
+
+public sealed class SuggestActionTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void The_story_comes_first_then_something_new_and_in_the_end_the_shop()
+    {
+        Assert.True(Suggest().BuildingProperties is { BuildingType: BuildingType.Commercial });
+        foreach (var quest in _park.Game.StoryManager.Main!.ActiveChapter!.ActiveTask!.Quests) quest.Achieve();
+        Assert.True(Suggest().BuildingProperties is { BuildingType: var special } && BuildingType.AllSpecialBuildings.Contains(special));
+        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.Unknown);
+        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Gold, _park.Balance.GetValue(CurrencyType.Gold)), CurrenciesSpentReason.Unknown);
+        Assert.Null(Suggest().BuildingProperties);
+    }
+
+    private ShopPopupRequest Suggest()
+    {
+        _park.Game.SuggestActionManager.Suggest();
+        var request = Assert.IsType<ShopPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        _park.Game.PopupManager.CloseAllOpenPopups(instant: true);
+        return request;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Brambleholt.Tests.Quests;
+
+/// <summary>Whoever taps "Go" is taken somewhere, whatever the data ask for, as soon as it is asked.</summary>
+public sealed class WayTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private Game Game => _park.Game;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Every_task_of_the_day_every_challenge_and_every_step_of_the_story_leads_somewhere()
+    {
+        var asked = Game.Properties.DailyQuestsProperties.All.Select(task => ((QuestProperties)task, task.UnlockLevel))
+            .Concat(Game.Properties.ChallengesProperties.All.Select(ladder => ((QuestProperties)ladder, Game.Properties.HUDProperties.OngoingQuestsUnlockLevel)))
+            .Concat(Game.Properties.AllStoryProperties.SelectMany(story => story.Chapters).SelectMany(chapter => chapter.Tasks)
+                .SelectMany(task => task.Quests.Select(quest => ((QuestProperties)quest, task.MinimumLevel))))
+            .OrderBy(one => one.Item2).ToArray();
+        Assert.All(asked, one =>
+        {
+            while (Game.GameState.Level < one.Item2) _park.Earn(CurrencyType.XP, 50);
+            Assert.True(Game.QuestFactory.ShowWay(one.Item1), $"{one.Item1.Identifier} at level {one.Item2}");
+        });
+    }
+
+    [Fact]
+    public void Every_wish_leads_somewhere()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        for (var i = 0; i < 90; i++)
+        {
+            var wish = Game.WishManager.Places[i % 3].Wish!;
+            Assert.True(wish.Current!.ShowWay(), $"{wish.Identifier} at level {Game.GameState.Level}");
+            foreach (var goal in wish.Goals.ToArray())
+            {
+                goal.Achieve();
+                goal.Collect();
+            }
+
+            _park.Earn(CurrencyType.XP, 40);
+        }
+    }
+}

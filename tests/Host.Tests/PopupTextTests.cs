@@ -56,7 +56,7 @@ public sealed class PopupTextTests : IDisposable
         }
 
         model.Release();
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
 
         void Step(Camera camera)
         {

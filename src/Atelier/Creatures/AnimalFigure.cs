@@ -82,6 +82,13 @@ public sealed class AnimalFigure : Figure
         return Find(model, clip, frame, turn, depth).Sprite;
     }
 
+    public override bool PaintSidesAhead(int sides)
+    {
+        if (!IsReady || _model.Value.Result is not { LastScale: > 0f } model) return false;
+        for (var side = 0; side < sides; side++) Find(model, AllClips[0], 0, side * 360 / sides, 0).Art.PaintAhead(model.LastScale);
+        return true;
+    }
+
     private Frame Find(Model model, FigureClip clip, int frame, int turn, int depth)
     {
         var key = (Array.IndexOf(AllClips, clip), frame, turn, depth);

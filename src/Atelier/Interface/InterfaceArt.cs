@@ -16,6 +16,8 @@ public static class InterfaceArt
         .. FriendArt.Backgrounds(),
         .. BalloonArt.All(),
         .. TitleArt.All(),
+        .. LandscapeArt.All(),
+        .. FamilyArt.All(),
         .. TileArt.All(),
         .. SparkArt.All(),
         .. WeatherArt.All(),

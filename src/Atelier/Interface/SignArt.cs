@@ -115,7 +115,16 @@ internal static class SignArt
     };
 
     public static IEnumerable<Sprite> All() =>
-        new[] { Signs, ParkArt.Signs, NatureArt.Signs, PeopleArt.Signs, RewardArt.Signs, FriendArt.Signs }
+        new[]
+            {
+                Signs,
+                ParkArt.Signs,
+                NatureArt.Signs,
+                PeopleArt.Signs,
+                RewardArt.Signs,
+                FamilyArt.Signs,
+                FriendArt.Signs,
+            }
             .SelectMany(static signs => signs)
             .Select(static sign => VectorArt.Sprite($"ui/sign/{sign.Key}", 64f, 64f, sign.Value, bleed: Insets.All(3f)));
 

@@ -6,6 +6,12 @@ internal static class Animals
     /// <summary>An animal is paid for with this many of its cards.</summary>
     public const int CardsPerAnimal = 10;
 
+    /// <summary>A baby costs little: it has cost a fee, a wait and some luck already, and begins with a third of the charm.</summary>
+    private const int CardsPerBaby = 3;
+
+    /// <summary>The nursery opens then.</summary>
+    private const int FirstBabyLevel = 4;
+
     private sealed record Life(int BreedingMinutes, double LowestChance, double HighestChance, string Gem, int ChildhoodHours, int Dust, int Wildlife);
 
     private static readonly Dictionary<string, Life> Lives = new()
@@ -65,7 +71,7 @@ internal static class Animals
             isAdult ? "Shop" : "BreedingCenter");
         section.Set("gender", gender);
         section.Set("age", age);
-        section.SetCurrency("cardCost", $"{row.Key}.Card", CardsPerAnimal);
+        section.SetCurrency("cardCost", $"{row.Key}.Card", isAdult ? CardsPerAnimal : CardsPerBaby);
         section.Set("needsAmount", Math.Max(3, Economy.Round(8.0 * meal)));
         section.Set("previewScale", 1);
         section.Set("worldScale", 1);
@@ -118,7 +124,9 @@ internal static class Animals
         section.Set("costAtMaxPenaltyAmount", 1);
         section.Set("profitPerStack", harvest);
         section.Set("availability", availability);
-        section.SetList("unlockLevel", supply.LaterLevels.Select(later => $"{row.Level + later}"));
+        // Its parents are known for a level before there is talk of babies.
+        var first = type == "babyAnimal" ? Math.Max(FirstBabyLevel, row.Level + 1) : row.Level;
+        section.SetList("unlockLevel", supply.LaterLevels.Select(later => $"{first + later}"));
         section.Set("blocksX", row.Size.U);
         section.Set("blocksY", row.Size.V);
     }

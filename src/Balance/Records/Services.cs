@@ -108,6 +108,8 @@ internal static class Services
     /// <summary>One pair at a time at first; more rooms can be opened for gold.</summary>
     private static void WriteBreedingCenter(Section section, Row row, long price)
     {
+        // Somebody may be expecting.
+        section.Set("destructible", false);
         for (var room = 0; room < row.Int("amount"); room++)
         {
             var slot = section.Begin($"slot{room:00}", "breedingSlot");

@@ -39,6 +39,7 @@ public sealed class Properties
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         TrashManagerProperties = new TrashManagerProperties(root);
         HUDProperties = new HUDProperties(root);
+        StickerBookProperties = new StickerBookProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
         AvatarsProperties = new AvatarsProperties(root);
         FriendsProperties = new FriendsProperties(root);
@@ -136,6 +137,8 @@ public sealed class Properties
 
     /// <summary>What cards or parts such a currency is; none for money.</summary>
     public EntityCurrencyProperties? FindEntityCurrency(string currencyName) => _entityCurrencies.GetValueOrDefault(currencyName);
+
+    public StickerBookProperties StickerBookProperties { get; }
 
     public HUDProperties HUDProperties { get; }
 

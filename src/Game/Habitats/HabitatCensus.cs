@@ -31,6 +31,9 @@ public sealed class HabitatCensus
     public TrackedPropertyReadOnly<int> GetAnimalCount(AnimalFilter filter = default) =>
         Ask(filter, () => Habitats.Sum(habitat => CountAnimals(habitat, filter)));
 
+    /// <summary>Somebody or something came, went, or left its crate anywhere.</summary>
+    public event Action? CountedEvent;
+
     /// <param name="species">In the habitats of these.</param>
     public TrackedPropertyReadOnly<int> GetHabitatObjectCount(HabitatObjectType? type = null, SpeciesProperties? species = null) =>
         Ask((type, species), () => Habitats.Where(habitat => species is null || habitat.CurrentSpecies == species).Sum(habitat => CountObjects(habitat, type)));
@@ -72,5 +75,6 @@ public sealed class HabitatCensus
         // Who hears of a change may ask for more.
         foreach (var (number, count) in _asked.Values.ToArray())
             if (count() is var counted && counted != number.Value) number.UpdateValue(counted);
+        CountedEvent?.Invoke();
     }
 }

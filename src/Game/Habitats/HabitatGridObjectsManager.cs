@@ -54,40 +54,35 @@ public sealed class HabitatGridObjectsManager : IStorable
     public bool IsObjectLimitReached(HabitatGridObjectProperties properties) =>
         properties.CostAtMax is { IsValid: true, Value: > 0 } && GetObtainedObjectCount(properties, GridObjectObtainSource.ShopPurchase) >= GetPurchaseLimit(properties);
 
-    /// <summary>What the next one costs. Beyond the limit it costs more each time.</summary>
-    public DiscountableCurrency GetUnlockCost(HabitatGridObjectProperties properties) => properties.UnlockLevels.Count > 0 && IsObjectLimitReached(properties)
+    /// <summary>For one more than the level allows; each time it is more. Null within the limit.</summary>
+    public Currency? GetExtraCost(HabitatGridObjectProperties properties) => properties.UnlockLevels.Count > 0 && IsObjectLimitReached(properties)
         ? properties.CostAtMax + properties.CostAtMaxPenaltyAmount * GetObtainedObjectCount(properties, GridObjectObtainSource.GoldPurchaseExtra)
-        : properties.PurchaseCost;
+        : null;
 
-    /// <summary>With the time that its crate would take.</summary>
-    public DiscountableCurrency GetInstantUnlockCost(HabitatGridObjectProperties properties)
-    {
-        var cost = GetUnlockCost(properties).OriginalCurrency;
-        var gold = cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : 0L;
-        var time = _speedupGoldCostBuckets.GetGoldCostForSeconds(properties.UnlockDurationSeconds, MultiplierType.UpspeedGoldCost);
-        return Currency.GoldCurrency(Math.Max(gold + time, properties.InstantUnlockCost.Value));
-    }
+    /// <summary>Gold for a crate that needn't be waited for.</summary>
+    public Currency GetHasteCost(HabitatGridObjectProperties properties) => Currency.GoldCurrency(Math.Max(
+        _speedupGoldCostBuckets.GetGoldCostForSeconds(properties.UnlockDurationSeconds, MultiplierType.UpspeedGoldCost), properties.InstantUnlockCost.Value));
 
     /// <summary>A home on the open island that would have it, and has room.</summary>
     public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) => _islandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(
         habitat => habitat.CanPlaceHabitatGridObject(properties, gridObject: null, out _) && habitat.TryFindSpace(properties.Size, out _)).Any() ?? false;
 
-    /// <summary>The same in what the player has: cards that are missing are paid for with coins.</summary>
-    public Currencies GetPrice(HabitatGridObjectProperties properties)
+    /// <summary>
+    /// What the next one costs, in what the player has: cards that are missing are paid for with coins. Gold never takes the place
+    /// of an animal's cards; it only makes room for one too many, and saves time.
+    /// </summary>
+    public Currencies GetPrice(HabitatGridObjectProperties properties, bool instant = false)
     {
-        var cost = GetUnlockCost(properties).DiscountedCurrency;
-        if (properties is not AnimalProperties animal || cost.ToCurrencyType() != CurrencyType.Card) return new Currencies(cost);
-        var cards = Math.Min(cost.Value, _gameState.Balance.GetValue(cost.Name));
-        var price = new Currencies();
-        if (cards > 0) price.SetValue(cost.Name, cards);
-        if (cards < cost.Value) price.SetValue(CurrencyType.Cash, animal.SpeciesProperties.Card.GetPurchaseCost(cost.Value - cards, CurrencyType.Cash).Value);
-        return price;
+        var extra = GetExtraCost(properties);
+        var price = properties is AnimalProperties animal ? _gameState.GetPriceWithCards(animal, animal.CardCost) : new Currencies(extra ?? properties.PurchaseCost);
+        if (properties is AnimalProperties && extra is { } more) price += new Currencies(more);
+        return (instant ? price + new Currencies(GetHasteCost(properties)) : price)!;
     }
 
     /// <summary>What the builder is to buy. It asks for the price when the player has found a place.</summary>
     public ShopHabitatObjectBuilderRequest CreatePurchase(HabitatGridObjectProperties properties, bool instant, HabitatBuilding? requestOriginator = null) => new(
         properties,
-        instant ? new Currencies(GetInstantUnlockCost(properties).DiscountedCurrency) : GetPrice(properties),
+        GetPrice(properties, instant),
         instant ? 0.0 : properties.UnlockDurationSeconds,
         IsObjectLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase) { RequestOriginator = requestOriginator };
 

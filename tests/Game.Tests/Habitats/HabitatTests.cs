@@ -285,9 +285,9 @@ public sealed class HabitatTests : IDisposable
         Assert.False(baby.CanBeReleasedToWildlife);
         _park.Open<ProviderBuilding>("keepersHut");
         _park.App.Step(60f, 4 * 60 + 2);
-        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.Same(baby, Assert.IsType<AnimalMaturesPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Animal);
         Assert.True(baby.MaturingModule!.TimeLeftUntilMature <= 0.0);
-        question.GreenButton!.Action!();
+        habitat.MatureAnimal(baby);
         var grown = habitat.Grid.AllAnimals.Single(animal => animal.UniqueIdentifier == baby.UniqueIdentifier);
         Assert.Equal(("Maximilian", false, AnimalGender.Female), (grown.Name, grown.IsBaby, grown.Properties.Gender));
         Assert.True(grown.CanBeReleasedToWildlife);

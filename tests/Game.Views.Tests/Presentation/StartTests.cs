@@ -56,7 +56,7 @@ public sealed class StartTests : IDisposable
         _game.App.StepUntil(() => Loader.IsLoading);
         _game.WaitFor("Game");
         Assert.False(model.Game!.GameState.SpendCurrencies(Currency.GoldCurrency(5000), CurrenciesSpentReason.SpeedupBuild));
-        Assert.Single(model.Game.PopupManager.OpenedPopupRequests);
+        Assert.Single(model.Game.PopupManager.OpenedPopupRequests.OfType<NotEnoughPopupRequest>());
         Assert.Empty(Leftovers.Of(model));
     }
 

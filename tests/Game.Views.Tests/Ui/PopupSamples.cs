@@ -88,8 +88,54 @@ public static class PopupSamples
             Place(game, "keepersHut", instant: true);
             return new BuildingPopupRequest(GetZebra(game, "adultMale").AssignedBuilding!);
         },
+        ["first-species"] = _ => new StarterSpeciesPopupRequest(),
         ["animal"] = game => new AnimalStatsPopupRequest(GetZebra(game, "adultFemale")),
         ["baby"] = game => new AnimalStatsPopupRequest(GetZebra(game, "babyFemale")),
+        ["nursery"] = game =>
+        {
+            var rooms = GetNursery(game).BreedingModule;
+            rooms.BreedingSlots[0].TryStart(GetPair(game));
+            return new BreedingCenterPopupRequest(rooms);
+        },
+        ["nursery-pairs"] = game =>
+        {
+            GetPair(game);
+            return new BreedingCenterSelectAnimalPopupRequest(GetNursery(game).BreedingModule.BreedingSlots[0]);
+        },
+        ["nursery-pair"] = game =>
+        {
+            var pair = GetPair(game);
+            return new BreedingProcessPopupRequest(pair, GetNursery(game).BreedingModule.BreedingSlots[0], [pair.Father, pair.Father]);
+        },
+        ["nursery-wait"] = game =>
+        {
+            var (pair, room) = (GetPair(game), GetNursery(game).BreedingModule.BreedingSlots[0]);
+            room.TryStart(pair);
+            return new BreedingProcessPopupRequest(pair, room);
+        },
+        ["birth"] = game => GetBirth(game, isLucky: true),
+        ["birth-failed"] = game => GetBirth(game, isLucky: false),
+        ["matures"] = game => new AnimalMaturesPopupRequest(GetZebra(game, "babyFemale")),
+        ["retired"] = game => new AnimalHasRetiredPopupRequest(GetZebra(game, "adultFemale")),
+        ["babies"] = game => new AnimalBreedingUnlockedPopupRequest(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.babyFemale")!),
+        ["release"] = game =>
+        {
+            var grown = GetZebra(game, "adultFemale");
+            grown.RegisterParents(grown);
+            return new AnimalReleaseToWildlifePopupRequest(grown);
+        },
+        ["animal-kind"] = game => new AnimalPreviewPopupRequest(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("polarBear.adultMale")!),
+        ["adopt"] = game => new PurchaseAnimalPopupRequest(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("lion.adultMale")!),
+        ["album"] = game =>
+        {
+            GetZebra(game, "adultMale");
+            return new AnimalCollectionPopupRequest(HabitatBiomeType.Savanna);
+        },
+        ["stickers"] = game =>
+        {
+            game.StickerBookManager.Stickers.First().TryUnlock();
+            return new StickerBookPopupRequest();
+        },
         ["shop-animals"] = _ => new ShopPopupRequest(ContentTab.Animals),
         ["shop-habitats"] = _ => new ShopPopupRequest(ContentTab.Habitats),
         ["shop-things"] = _ => new ShopPopupRequest(ContentTab.HabitatObjects),
@@ -290,6 +336,29 @@ public static class PopupSamples
         builder.FinishProcess(gridObject => placed = gridObject);
         placed!.FinishRevealingObject();
         return (Animal)placed;
+    }
+
+    private static BreedingCenterBuilding GetNursery(Game game) => (BreedingCenterBuilding)Place(game, "nurseryHouse", instant: true);
+
+    private static BreedingProcess GetPair(Game game)
+    {
+        game.GameState.EarnCurrencies(Currency.CashCurrency(5000), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 0));
+        var (mother, father) = (GetZebra(game, "adultFemale"), GetZebra(game, "adultMale"));
+        var home = mother.AssignedBuilding!;
+        return game.BreedingOpportunities.Begin(new BreedingOpportunity(home, mother, BreedingStatus.MateAvailable, [father], 5));
+    }
+
+    private static BirthPopupRequest GetBirth(Game game, bool isLucky)
+    {
+        while (true)
+        {
+            var (pair, room) = (GetPair(game), GetNursery(game).BreedingModule.BreedingSlots[0]);
+            pair.IsBlessed = isLucky;
+            room.TryStart(pair);
+            pair.Timer!.Speedup();
+            room.Reveal();
+            if (room.Baby is not null == isLucky) return new BirthPopupRequest(room, pair.Mother, pair);
+        }
     }
 
     private static BuildHabitatObjectConfirmPopupRequest MoveIn(Game game)

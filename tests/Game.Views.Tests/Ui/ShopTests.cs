@@ -147,10 +147,12 @@ public sealed class ShopTests : IDisposable
     {
         var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
         Open(new ShopPopupRequest(meerkat, null)).TryScrollToAnimal(meerkat)!.OnItemClicked();
+        Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup).Adoption.Timed.Button.Click();
         Assert.Equal("no_habitat", Assert.IsType<GenericPopup>(_host.TopPopup).AnalyticsScreenName);
 
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         Open(new ShopPopupRequest(meerkat, habitat)).TryScrollToAnimal(meerkat)!.OnItemClicked();
+        Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup).Adoption.Timed.Button.Click();
         Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
         Assert.Equal("meerkat", habitat.CurrentSpecies?.FullBaseKey);
         Assert.False(Popups.IsShowingPopup);

@@ -12,4 +12,5 @@ public sealed record GridObjectViewDependencies(
     WarehouseManager WarehouseManager,
     DailyQuestsManager DailyQuestsManager,
     EventRoster EventRoster,
-    AllEventsProperties AllEventsProperties);
+    AllEventsProperties AllEventsProperties,
+    BreedingOpportunities BreedingOpportunities);

@@ -69,6 +69,7 @@ public static class GridTileViewTemplates
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
                 RangeBuildingModuleView = tile is PowerGeneratorBuilding ? node.Add<PowerGenerationBuildingModuleView>() : node.Add<ZookeeperProvisionBuildingModuleView>(),
             },
+            BreedingCenterBuilding => new BreedingCenterBuildingView { Parts = AddParts() },
             SpecialDecorationBuilding => new SpecialDecorationBuildingView
             {
                 Parts = AddParts(),

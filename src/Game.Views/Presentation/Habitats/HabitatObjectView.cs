@@ -58,14 +58,8 @@ public sealed class HabitatObjectView : Component
     /// <param name="actions">Null to fall silent.</param>
     public void ShowInformation(HabitatObjectActions? actions)
     {
-        if (_icons is null)
-        {
-            if (actions is null) return;
-            (_animal?.Node ?? _body).Add(_icons = new GridTileIconManager());
-            _icons.Initialize(_dependencies.OverlayManager, _dependencies.GameplayModeManager);
-        }
-
-        _icons.HandleIcon<HabitatObjectInfoGridTileIcon>(
+        if (_icons is null && actions is null) return;
+        GetIcons().HandleIcon<HabitatObjectInfoGridTileIcon>(
             GridTileIconType.HabitatObjectInfoBalloon, actions is not null, icon => icon.Initialize(_gridObject, actions!), GamePlayMode.Normal);
     }
 
@@ -127,6 +121,22 @@ public sealed class HabitatObjectView : Component
     {
         _gridObject.MovedEvent -= OnMoved;
         _gridObject.FlippedEvent -= OnMoved;
+        _habitat.ContentsChangedEvent -= ShowWhetherBusy;
+    }
+
+    private GridTileIconManager GetIcons()
+    {
+        if (_icons is not null) return _icons;
+        (_animal?.Node ?? _body).Add(_icons = new GridTileIconManager());
+        _icons.Initialize(_dependencies.OverlayManager, _dependencies.GameplayModeManager);
+        return _icons;
+    }
+
+    /// <summary>A pair has withdrawn into the hut.</summary>
+    private void ShowWhetherBusy()
+    {
+        var isBusy = _habitat.HasActiveBreedingProcess;
+        if (_icons is not null || isBusy) GetIcons().HandleIcon<GridTileIcon>(GridTileIconType.HabitatSleepingHutBusy, isBusy, null, GamePlayMode.Normal);
     }
 
     private void OnMoved(HabitatBaseObject gridObject) => UpdatePosition();
@@ -167,6 +177,11 @@ public sealed class HabitatObjectView : Component
             AddOutline(_body, picture, height: 0f);
             if (_gridObject is HabitatObject { Properties.ObjectType: HabitatObjectType.FoodTray })
                 _renderers.Node.Add(new Node("Food", new FoodTrayView { Picture = picture, Needs = _habitat.NeedsModule }));
+            if (_gridObject is HabitatObject { Properties.RequiredForBreeding: true })
+            {
+                _habitat.ContentsChangedEvent += ShowWhetherBusy;
+                ShowWhetherBusy();
+            }
         }
 
         UpdatePosition();

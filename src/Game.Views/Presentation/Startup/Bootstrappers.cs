@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Presentation;
 
 /// <summary>The first thing that runs: it asks for the title screen.</summary>
@@ -110,11 +112,18 @@ public sealed class GameBootstrapper : Component
         PerformanceMonitorView.Initialize(game.PerformanceMonitor, IslandsManagerView);
         AudioManager.PlayMusic(MusicScene.Game);
         AudioManager.PlayAmbience(MusicScene.Game);
+        if (!game.StarterSpeciesManager.HasStarterSpecies) Run(AskForFirstSpecies(game.PopupManager));
     }
 
     protected override void OnPause(bool paused) => _model?.ApplicationPaused(paused);
 
     protected override void OnQuit() => _model?.ApplicationQuit();
+
+    private static IEnumerator AskForFirstSpecies(PopupManager popups)
+    {
+        while (Loader.IsLoading) yield return null;
+        popups.RequestSinglePopup(new StarterSpeciesPopupRequest());
+    }
 }
 
 /// <summary>A scene that is about to be left takes no more touches.</summary>

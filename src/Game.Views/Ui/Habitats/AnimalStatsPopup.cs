@@ -17,9 +17,8 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
         var preview = new Node("Preview", Card)
         {
-            new Node("Glow", Kit.Icon("ui/glow")).Filling(),
-            new Node("Window", new BoxClip()) { Picture.Sized(234f, 264f).At(TextAnchor.MiddleCenter) }.Filling(4f, 4f, 4f, 4f),
-            move.Node.At(TextAnchor.LowerRight, 10f, -10f),
+            Stage.Node.Filling(8f, 8f, 8f, 8f),
+            move.Node.At(TextAnchor.UpperRight, 10f, 10f),
         }.Fixed(270f, 300f).Flexible(width: -1f, height: 1f);
         NameField.CharacterLimit = Animal.MaxNameCharacters;
         var facts = Kit.Column("Facts", 8f, [NameField.Node.Preferring(480f, 56f), new Node("Description", DescriptionText).Preferring(480f, 64f), .. StatisticViews.Select(view => view.Node)]);
@@ -36,8 +35,8 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
 
     public Picture Card { get; } = Kit.Panel("card/common");
 
-    /// <summary>Where the animal is seen, as it feels just now.</summary>
-    public Node Picture { get; } = new("Picture");
+    /// <summary>The animal as it feels just now.</summary>
+    public AnimalStage Stage { get; } = new(canTurn: true);
 
     public TextField NameField { get; } = Kit.Field("Name", "animal_name");
 
@@ -61,21 +60,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         PopupManager.CloseAllOpenPopups();
     }
 
-    /// <summary>Nobody is sent away by mistake.</summary>
-    public void OnReturnToWildlifeClicked()
-    {
-        var animal = Animal;
-        PopupManager.RequestInSequence(Request.ParentPopupSequence, new GenericPopupRequest("release_animal")
-            .SetTexts(Localization.Literal(animal.Name), Localization.Format(Localization.Key("release_x_to_wildlife_are_you_sure"), Localization.Literal(animal.Name)))
-            .SetIcon(Sprites.Get(animal.Properties.PictureName))
-            .SetRedCancelButton()
-            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () =>
-            {
-                OnCloseClicked();
-                animal.AssignedBuilding?.ReleaseAnimal(animal);
-                AudioManager.PlayClip(CurrencyType.WildlifeToken.ToCollectedClip());
-            })));
-    }
+    public void OnReturnToWildlifeClicked() => PopupManager.RequestInActiveSequence(new AnimalReleaseToWildlifePopupRequest(Animal));
 
     public void OnGrowUpClicked() => Animal.MaturingModule?.TryMatureNow(OnCloseClicked);
 
@@ -85,8 +70,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         var properties = animal.Properties;
         Shell.Title.LocalizedString = properties.LocalizedFullName;
         Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
-        foreach (var old in Picture.Children.ToArray()) old.Destroy();
-        Picture.Add(new Node("Animal", LivingPicture.Build(properties.PictureName, isSad: animal.AssignedBuilding is { NeedsModule.IsFulfilled: false })).Filling());
+        Stage.Show(properties, isSad: animal.IsHungry);
         NameField.Text = animal.Name;
         DescriptionText.LocalizedString = properties.LocalizedDescription;
         Statistic[] statistics = [.. GetStatistics(animal).Take(MostStatistics)];
@@ -101,12 +85,21 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         GrowUpButton.Initialize(AnimalMaturingModule.GrowPotionCost);
     }
 
+    protected override void OnPopupClosed()
+    {
+        Stage.Clear();
+        base.OnPopupClosed();
+    }
+
     private static IEnumerable<Statistic> GetStatistics(Animal animal)
     {
         var (charm, food) = (animal.Properties.ProfitPerStack[0], animal.SpeciesProperties.NeedsType);
         yield return new Statistic("appeal_per_meal", CurrencySpriteAssetCollection.GetCurrencySprite(charm), Localization.Integer(charm.Value));
         if (animal.Properties.ProfitPerStack.GetValue(CurrencyType.XP) is > 0 and var experience) yield return Statistic.Amount("experience", Currency.XPCurrency(experience));
         yield return new Statistic("food_per_meal", CurrencySpriteAssetCollection.GetCurrencySprite(food), Localization.Integer(animal.Properties.NeedsAmount));
+        if (animal.IsRequiredByActiveBreedingProcess) yield return new Statistic("breeding_now", Sprites.Get("ui/sign/nursery"), Localization.Key("breeding_now_value"));
+        if (animal.RetiringModule is { IsRetired: true }) yield return new Statistic("retired", Sprites.Get("ui/sign/heart"), Localization.Key("retired_value"));
+        if (animal.MaturingModule is { CurrentMatureState: MatureState.ForeverYoung }) yield return new Statistic("forever_young", Sprites.Get("currency/YouthPotion"), Localization.Key("forever_young_value"));
         if (animal.MaturingModule is { CurrentMatureState: MatureState.Timed } maturing)
             yield return new Statistic("matures_in", Sprites.Get("ui/sign/clock"), Localization.TimeSpan(TimeSpan.FromSeconds(Math.Max(0.0, maturing.TimeLeftUntilMature)), hidePartWhenZero: true));
         if (animal.CanBeReleasedToWildlife)

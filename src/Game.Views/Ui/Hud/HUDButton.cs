@@ -7,10 +7,10 @@ namespace Brambleholt.Ui;
 /// new("Book", HUDGroup.LowerLeft, HUDRegionType.CollectionButton, 88f)
 /// {
 ///     Style = ButtonStyleType.HomeButton,
-///     Sign = "book",
+///     Sign = "album",
 ///     FromLevel = static properties => properties.HUDProperties.CollectionUnlockLevel,
-///     Badge = static game => game.StickerBook.NewStickers,
-///     Clicked = static game => game.PopupManager.RequestSinglePopup(new AlbumPopupRequest()),
+///     Badge = static game => game.StickerBookManager.PagesWithNews,
+///     Clicked = static game => game.PopupManager.RequestSinglePopup(new AnimalCollectionPopupRequest()),
 /// },
 /// </code>
 /// Its place, how it slides in and out, and who makes room for it follow from the group. A button that shows more than a sign

@@ -42,11 +42,23 @@ public static class HUDButtons
             Clicked = static game => game.IslandsManager.CurrentIsland?.RoadBuilder.StartProcess(RoadType.Path),
         },
         new("Warehouse", HUDGroup.LowerLeft, HUDRegionType.WarehouseButton, 88f) { Build = HUDWarehouseButton.Build },
+        new("Book", HUDGroup.LowerLeft, HUDRegionType.CollectionButton, 88f)
+        {
+            Sign = "album",
+            FromLevel = static properties => properties.HUDProperties.CollectionUnlockLevel,
+            Badge = static game => game.StickerBookManager.PagesWithNews,
+            Clicked = static game => game.PopupManager.RequestSinglePopup(game.StickerBookManager.PagesWithNews > 0 ? new StickerBookPopupRequest() : new AnimalCollectionPopupRequest()),
+        },
     ];
 
     /// <summary>Care, and what changes the view, from the corner.</summary>
     private static readonly HUDButton[] LowerRight =
     [
+        new("Care", HUDGroup.LowerRight, HUDRegionType.FeedModeButton, 108f)
+        {
+            Sign = "tray",
+            Clicked = static game => game.PopupManager.RequestSinglePopup((CareMode.LastUsed.IsUnlocked(game) ? CareMode.LastUsed : CareMode.All[0]).Request()),
+        },
         new("Care", HUDGroup.LowerRight, HUDRegionType.FeedModeButton, 108f) { Build = HUDCareButton.Build },
         new("MagnifyingGlass", HUDGroup.LowerRight, HUDRegionType.MagnifyingGlassToggle, ToggleButton.Side)
         {

@@ -46,6 +46,7 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
             PopupManager.RequestSequence(presents);
         }
 
+        foreach (var baby in Game.BreedingOpportunities.GetBabiesUnlockedAt(Request.Level)) PopupManager.RequestSinglePopup(new AnimalBreedingUnlockedPopupRequest(baby));
         OnCloseClicked();
     }
 

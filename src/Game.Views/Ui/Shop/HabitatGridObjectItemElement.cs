@@ -43,9 +43,15 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
         game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<T>(GridObjectAvailability.Shop)
             .Select(properties => new HabitatGridObjectItemElement(properties, game, requestOriginator as HabitatBuilding));
 
-    /// <summary>Nobody moves in without a home.</summary>
+    /// <summary>Animals are looked at first. Things go straight to their place, if there is a home for them.</summary>
     public override void HandlePurchaseObject()
     {
+        if (properties is AnimalProperties animal)
+        {
+            game.PopupManager.RequestInActiveSequence(new PurchaseAnimalPopupRequest(animal, requestOriginator));
+            return;
+        }
+
         if (game.IslandsManager.CurrentIsland is not { } island) return;
         if (!_manager.HasApplicableHabitatOnCurrentIsland(properties))
         {

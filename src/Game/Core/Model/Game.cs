@@ -80,6 +80,9 @@ public sealed class Game
                 node, GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties));
             HabitatGridObjectsManager = Keep("HabitatGridObjectsManager", node => new HabitatGridObjectsManager(
                 node, GameState, GameStats, IslandsManager, WarehouseManager, Properties));
+            BreedingOpportunities = new BreedingOpportunities(IslandsManager, services, HabitatGridObjectsManager.Census);
+            StickerBookManager = Keep("StickerBookManager", node => new StickerBookManager(node, Properties, GameState, GameStats.Deeds, IslandsManager));
+            StarterSpeciesManager = Keep("StarterSpeciesManager", node => new StarterSpeciesManager(node, GameState, GameStats.Deeds, WarehouseManager, IslandsManager, Properties));
             CardsManager = Keep("CardsManager", node => new CardsManager(node, Properties.AllCardProperties, GameState, GameStats));
             PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
@@ -179,6 +182,12 @@ public sealed class Game
     public BuildingsManager BuildingsManager { get; }
 
     public HabitatGridObjectsManager HabitatGridObjectsManager { get; }
+
+    public BreedingOpportunities BreedingOpportunities { get; }
+
+    public StickerBookManager StickerBookManager { get; }
+
+    public StarterSpeciesManager StarterSpeciesManager { get; }
 
     public HabitatObjectInfoManager HabitatObjectInfoManager { get; }
 

@@ -43,7 +43,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
 
     public event Action<HabitatBaseObject>? GridObjectRemovedEvent;
 
-    /// <summary>Somebody or something came, went or left its crate, or the keepers did.</summary>
+    /// <summary>Somebody or something came, went or left its crate, or the keepers did, or a pair has withdrawn.</summary>
     public event Action? ContentsChangedEvent;
 
     /// <summary>Who of it tells about itself from now on; null when nobody does.</summary>
@@ -113,6 +113,8 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     public void OnLongPressed(HabitatBaseObject? touched) => Touch(touched, OnLongPressed);
 
     public void RequestHabitatObjectInfo(HabitatBaseObject gridObject) => Services.HabitatObjectInfoManager.RequestInfoForHabitatObject(this, gridObject);
+
+    internal void TellPairChanged() => ContentsChangedEvent?.Invoke();
 
     public override void Release()
     {

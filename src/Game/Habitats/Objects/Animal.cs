@@ -72,8 +72,10 @@ public sealed class Animal : HabitatBaseObject
 
     public AnimalRetiringModule? RetiringModule { get; }
 
+    public ILocalizedString LocalizedGivenName => Localization.Literal(Name);
+
     /// <summary>Strangers go by their species.</summary>
-    public override ILocalizedString LocalizedName => Revealed ? Localization.Literal(Name) : base.LocalizedName;
+    public override ILocalizedString LocalizedName => Revealed ? LocalizedGivenName : base.LocalizedName;
 
     public override CraneJobType JobType => CraneJobType.Animal;
 
@@ -135,6 +137,14 @@ public sealed class Animal : HabitatBaseObject
         var storage = Serialize();
         storage.Remove(TimingKey);
         storage.Remove(MatureKey);
+        return storage;
+    }
+
+    /// <summary>The same child, but for its name.</summary>
+    public StorageDictionary SerializeForOtherGender()
+    {
+        var storage = Serialize();
+        storage.Remove(NameKey);
         return storage;
     }
 

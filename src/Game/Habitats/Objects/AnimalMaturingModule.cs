@@ -63,13 +63,14 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         (_properties.MatureCost + (long)_extendedAmount * _properties.ExtendBabyDurationAddedCost).MinValue(_properties.MatureMaxCost);
 
     /// <summary>Once childhood is over, and for money, it goes on.</summary>
-    public bool TryExtendDuration()
+    public bool TryExtendDuration(Action? extended = null)
     {
         if (CurrentMatureState != MatureState.Timed || TimeLeftUntilMature > 0.0) return false;
-        if (!_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration, () => TryExtendDuration())) return false;
+        if (!_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration, () => TryExtendDuration(extended))) return false;
         _matureTime = _timeGroup.GetTime() + _properties.MatureDurationInSeconds;
         _extendedAmount++;
         StartMaturing();
+        extended?.Invoke();
         return true;
     }
 
@@ -160,6 +161,6 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         yield return null;
         if (_matureTime is { } time) yield return new WaitUntilTimeGroupSeconds(_timeGroup, time);
         _matureRoutine = null;
-        _services.PopupManager.RequestSinglePopup(AnimalMessages.Matures(_animal, this));
+        _services.PopupManager.RequestSinglePopup(new AnimalMaturesPopupRequest(_animal));
     }
 }

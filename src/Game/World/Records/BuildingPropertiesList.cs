@@ -19,6 +19,7 @@ public sealed class BuildingPropertiesList
             .. root.GetPropertyDictionariesWithType(WaterStorageBuildingProperties.PropertiesTypeKey, section => new WaterStorageBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(PowerGeneratorBuildingProperties.PropertiesTypeKey, section => new PowerGeneratorBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(ZookeeperProviderBuildingProperties.PropertiesTypeKey, section => new ZookeeperProviderBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(BreedingCenterBuildingProperties.PropertiesTypeKey, section => new BreedingCenterBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(TrashCanBuildingProperties.PropertiesTypeKey, section => new TrashCanBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(OrderCenterBuildingProperties.PropertiesTypeKey, section => new OrderCenterBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(AttractionBuildingProperties.PropertiesTypeKey, section => new AttractionBuildingProperties(section, multipliers)),

@@ -33,6 +33,7 @@ public sealed class GridTileFactory(GridTileDependencies services, ZooEntranceDe
             FacilityBuildingProperties facility => new FacilityBuilding(storage, facility, services, index, obtainSource),
             PowerGeneratorBuildingProperties generator => new PowerGeneratorBuilding(storage, generator, services, index, obtainSource),
             ZookeeperProviderBuildingProperties hut => new ZookeeperProviderBuilding(storage, hut, services, index, obtainSource),
+            BreedingCenterBuildingProperties nursery => new BreedingCenterBuilding(storage, nursery, services, index, obtainSource),
             TrashCanBuildingProperties bin => new TrashCanBuilding(storage, bin, services, index, obtainSource),
             OrderCenterBuildingProperties orders => new OrderCenterBuilding(storage, orders, services, index, obtainSource),
             BoostLaboratoryBuildingProperties laboratory => new BoostLaboratoryBuilding(storage, laboratory, services, index, obtainSource),

@@ -1,0 +1,206 @@
+namespace Brambleholt.Ui;
+
+/// <summary>A moment in an animal's life: it is seen where it feels at home, with a few words and what can be done.</summary>
+public abstract class AnimalMomentPopup<T> : Popup<T> where T : PopupRequest
+{
+    private const float StageWidth = 540f;
+    private const float StageHeight = 246f;
+
+    private protected static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.15f), new CurveKey(1f, 1f));
+
+    protected AnimalMomentPopup(string name, string? titleKey = null) : base(new PopupShell(name, 660f, 0f, titleKey)) => Shell.CloseButton.Node.SetActive(false);
+
+    public AnimalStage Stage { get; } = new(canTurn: true);
+
+    public OMBText Text { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+
+    /// <param name="more">Stands between the words and the buttons.</param>
+    protected void Arrange(Node? more, params ReadOnlySpan<Node> buttons)
+    {
+        var words = new Node("Text", Text).Preferring(StageWidth, 72f);
+        var row = Kit.ButtonRow(buttons);
+        if (more is null) Shell.FitHeight(12f, Stage.Node.Fixed(StageWidth, StageHeight), words, row);
+        else Shell.FitHeight(12f, Stage.Node.Fixed(StageWidth, StageHeight), words, more, row);
+    }
+
+    protected static OMBButton Green(string name, string textKey) => Kit.Button(name, ButtonStyleType.RectangleRoundedGreen, textKey, FontSize.Size22);
+
+    protected override void OnPopupClosed()
+    {
+        Stage.Clear();
+        base.OnPopupClosed();
+    }
+}
+
+/// <summary>The end of a childhood. It can be put off, for gold or for ever; or one watches the little one grow.</summary>
+public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupRequest>
+{
+    private readonly Tweener _grow;
+
+    public AnimalMaturesPopup() : base("AnimalMaturesPopup")
+    {
+        _grow = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = Stage.Animal, From = new Vector3(0.55f, 0.55f, 1f), To = Vector3.One, Duration = 0.6f, Curve = Spring }] };
+        Stage.Node.Add(_grow);
+        Stage.Node.Add(Confetti.Node.At(TextAnchor.MiddleCenter));
+        StaySmall.Button.Clicked += OnExtendClicked;
+        ForeverYoung.Button.Clicked += OnForeverYoungClicked;
+        GrowUp.Clicked += OnGrowUpClicked;
+        Continue.Clicked += OnCloseClicked;
+        Arrange(null, StaySmall.Button.Node.Preferring(180f, 92f), ForeverYoung.Button.Node.Preferring(180f, 92f), GrowUp.Node.Preferring(180f, 72f), Continue.Node.Preferring(220f, 72f));
+        Shell.AddPurse();
+    }
+
+    public Engine.Animation.Particles Confetti { get; } = Kit.Particles("Confetti", UiParticleLooks.Confetti);
+
+    public CurrencyButton StaySmall { get; } = PriceButton.Build("StaySmall", "stay_small");
+
+    public CurrencyButton ForeverYoung { get; } = PriceButton.Build("ForeverYoung", "forever_young");
+
+    public OMBButton GrowUp { get; } = Green("GrowUp", "grow_up");
+
+    public OMBButton Continue { get; } = Green("Continue", "continue");
+
+    public override string AnalyticsScreenName => "animal_matures";
+
+    private Animal Animal => Request.Animal;
+
+    public void OnExtendClicked() => Animal.MaturingModule?.TryExtendDuration(OnCloseClicked);
+
+    public void OnForeverYoungClicked() => Animal.MaturingModule?.TrySetForeverYoung(OnCloseClicked);
+
+    /// <summary>It is grown up at once; what follows is only for the eyes.</summary>
+    public void OnGrowUpClicked()
+    {
+        if (Animal.AssignedBuilding?.MatureAnimal(Animal) is not { } adult)
+        {
+            OnCloseClicked();
+            return;
+        }
+
+        Show(adult.Properties, isGrown: true);
+        Stage.Picture!.Player.Play("happy");
+        _grow.PlayFromStart();
+        Confetti.Play();
+        AudioManager.PlayVoice(adult.Properties);
+        AudioManager.PlayClip(Clip.UpgradeBuilding);
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        Show(Animal.Properties, isGrown: false);
+        if (Animal.MaturingModule is not { } maturing) return;
+        StaySmall.Initialize(maturing.MatureCost);
+        StaySmall.Watch(Game.GameState);
+        ForeverYoung.Initialize(AnimalMaturingModule.YouthPotionCost);
+        ForeverYoung.Watch(Game.GameState);
+        Shell.Purse!.Show(maturing.MatureCost.ToCurrencyType(), CurrencyType.YouthPotion);
+        // Somebody has helped it along: there is nothing left to choose.
+        if (maturing.CurrentMatureState == MatureState.GrowUp) OnGrowUpClicked();
+    }
+
+    private void Show(AnimalProperties animal, bool isGrown)
+    {
+        Stage.Show(animal);
+        Shell.Title.LocalizedString = animal.LocalizedFullName;
+        Text.LocalizedString = Localization.Format(Localization.Key(isGrown ? "has_grown_up_to_adult" : "about_to_mature"), Animal.LocalizedGivenName);
+        foreach (var button in (ReadOnlySpan<Node>)[StaySmall.Node, ForeverYoung.Node, GrowUp.Node]) button.SetActive(!isGrown);
+        Continue.Node.SetActive(isGrown);
+    }
+}
+
+public sealed class AnimalHasRetiredPopup : AnimalMomentPopup<AnimalHasRetiredPopupRequest>
+{
+    public AnimalHasRetiredPopup() : base("AnimalHasRetiredPopup")
+    {
+        var ok = Green("Continue", "continue");
+        ok.Clicked += OnCloseClicked;
+        Arrange(null, ok.Node);
+    }
+
+    public override string AnalyticsScreenName => "animal_retired";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        var animal = Request.Animal;
+        Shell.Title.LocalizedString = animal.LocalizedGivenName;
+        Stage.Show(animal.Properties);
+        Text.LocalizedString = Localization.Format(Localization.Key("x_has_retired"), animal.LocalizedGivenName);
+    }
+}
+
+public sealed class AnimalBreedingUnlockedPopup : AnimalMomentPopup<AnimalBreedingUnlockedPopupRequest>
+{
+    public AnimalBreedingUnlockedPopup() : base("AnimalBreedingUnlockedPopup")
+    {
+        var ok = Green("Continue", "continue");
+        ok.Clicked += OnCloseClicked;
+        Arrange(null, ok.Node);
+    }
+
+    public override string AnalyticsScreenName => "animal_breeding_unlocked";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        Shell.Title.LocalizedString = Request.Baby.SpeciesProperties.LocalizedYoungName;
+        Stage.Show(Request.Baby);
+        Text.LocalizedString = Localization.Format(Localization.Key("gained_enough_experience_to_begin_breeding_x"), Request.Baby.SpeciesProperties.LocalizedName);
+    }
+}
+
+/// <summary>Goodbye, and what the wild says to it.</summary>
+public sealed class AnimalReleaseToWildlifePopup : AnimalMomentPopup<AnimalReleaseToWildlifePopupRequest>
+{
+    private readonly StatisticView _reward = StatisticView.Build("Reward", "release_reward");
+
+    public AnimalReleaseToWildlifePopup() : base("AnimalReleaseToWildlifePopup")
+    {
+        var stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedBlue, "later", FontSize.Size22);
+        stay.Clicked += OnCloseClicked;
+        Release.Clicked += OnReleaseClicked;
+        Arrange(_reward.Node.Preferring(360f, StatisticView.Height), stay.Node, Release.Node.Preferring(260f, 72f));
+    }
+
+    public new OMBButton Release { get; } = Green("Release", "release_to_wildlife");
+
+    public override string AnalyticsScreenName => "preview_animal";
+
+    public void OnReleaseClicked()
+    {
+        var animal = Request.Animal;
+        AudioManager.PlayClip(CurrencyType.WildlifeToken.ToCollectedClip());
+        PopupManager.CloseAllOpenPopups();
+        animal.AssignedBuilding?.ReleaseAnimal(animal);
+    }
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        var animal = Request.Animal;
+        Shell.Title.LocalizedString = animal.LocalizedGivenName;
+        Stage.Show(animal.Properties);
+        Text.LocalizedString = Localization.Format(Localization.Key("release_x_to_wildlife_are_you_sure"), animal.LocalizedGivenName);
+        _reward.Show(Sprites.Get("currency/WildlifeToken"), Localization.Integer(animal.SpeciesProperties.WildlifePoints, NumberFormatting.PlusX));
+    }
+}
+
+/// <summary>A kind of animal from all sides, and how many of its cards there are.</summary>
+public sealed class AnimalPreviewPopup : AnimalMomentPopup<AnimalPreviewPopupRequest>
+{
+    private readonly StatisticView _cards = StatisticView.Build("Cards", "cards_owned");
+
+    public AnimalPreviewPopup() : base("AnimalPreviewPopup")
+    {
+        Shell.CloseButton.Node.SetActive(true);
+        Arrange(_cards.Node.Preferring(360f, StatisticView.Height));
+    }
+
+    public override string AnalyticsScreenName => "preview_animal";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        var animal = Request.Animal;
+        Shell.Title.LocalizedString = animal.LocalizedFullName;
+        Stage.Show(animal);
+        Text.LocalizedString = animal.LocalizedDescription;
+        _cards.Show(Sprites.Get("currency/Card"), Localization.Integer(Game.GameState.Balance.GetValue(animal.CardCost.Name)));
+    }
+}

@@ -1,0 +1,72 @@
+namespace Brambleholt.Ui;
+
+public sealed class AnimalCollectionPopupRequest(HabitatBiomeType? selectedBiome = null) : PopupRequest(enqueue: true, hiddenHudRegions: HUDRegionFlags.All)
+{
+    /// <summary>Where to open; without one, where the player has his first animals.</summary>
+    public HabitatBiomeType? SelectedBiome => selectedBiome;
+}
+
+/// <summary>The album: every species of a landscape with its family, and who of them lives in the park.</summary>
+public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
+{
+    private static readonly (HabitatBiomeType Biome, string TextKey)[] Biomes =
+    [
+        (HabitatBiomeType.Savanna, "biome_savanna"), (HabitatBiomeType.Jungle, "jungle"), (HabitatBiomeType.Forest, "surfacetype_forest"),
+        (HabitatBiomeType.Mountains, "biome_mountains"), (HabitatBiomeType.Arctic, "arctic"), (HabitatBiomeType.SeaLife, "sea_life"),
+    ];
+
+    private readonly BookTabs _book = new(isAlbum: true);
+    private readonly Backdrop _landscape = new() { Touchable = false, Color = Color.White.WithAlpha(0.55f) };
+    private readonly DynamicScrollRect _scroll;
+    private readonly Node _species;
+
+    public AnimalCollectionPopup() : base(PopupShell.Page("AnimalCollectionPopup", "animal_album"))
+    {
+        (var area, _species) = Kit.ScrollRow("Species", 20f, new Insets(30f, 8f, 30f, 8f));
+        _scroll = area.Get<DynamicScrollRect>()!;
+        Biome = BadgeTabController<HabitatBiomeType>.Build(Kit.Row("Biomes", 10f), [.. Biomes.Select(static tab => BadgeTabView<HabitatBiomeType>.Build(tab.Biome, tab.TextKey, 170f))]);
+        Shell.Content.With(
+            new Node("Clip", new BoxClip()) { new Node("Landscape", _landscape).Filling() }.Filling(),
+            Biome.Node.AlongTop(50f, 4f, 20f, 20f),
+            area.Filling(0f, 16f, 0f, 62f));
+        Shell.Window.Add(_book.Node.Sized(380f, 52f).At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide());
+        Biome.Initialize();
+        Biome.TabChangedEvent += Show;
+    }
+
+    public BadgeTabController<HabitatBiomeType> Biome { get; }
+
+    public override string AnalyticsScreenName => "parts";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.CardsPopup);
+        _book.Show(Game, this);
+        var biome = Request.SelectedBiome ?? Biome.SelectedTabId ?? Game.StarterSpeciesManager.StarterSpeciesProperties?.BiomeType ?? HabitatBiomeType.Savanna;
+        if (Biome.SelectedTabId == biome) Show(biome);
+        else Biome.SelectTab(biome);
+    }
+
+    protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.CardsPopup);
+
+    protected override void OnPopupClosed()
+    {
+        Clear();
+        base.OnPopupClosed();
+    }
+
+    /// <summary>The rarest first.</summary>
+    private void Show(HabitatBiomeType biome)
+    {
+        Clear();
+        _landscape.Sprite = Sprites.Get($"ui/landscape/{biome}");
+        foreach (var species in Game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Where(species => species.BiomeType == biome)
+            .OrderBy(static species => Localization.Translate(species.LocalizedName), StringComparer.CurrentCulture).OrderByDescending(static species => species.Rarity))
+            _species.Add(new AnimalCollectionItemView(species, Game).Node);
+    }
+
+    private void Clear()
+    {
+        foreach (var old in _species.Children.ToArray()) old.Destroy();
+    }
+}

@@ -1,0 +1,111 @@
+namespace Brambleholt.Ui;
+
+public sealed class BreedingCenterSelectAnimalPopupRequest(BreedingSlot slot) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+{
+    public BreedingSlot Slot => slot;
+}
+
+/// <summary>Who would like a family? Whoever still lacks something says what, and shows the way to it.</summary>
+public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelectAnimalPopupRequest>
+{
+    private const float CardWidth = 250f;
+    private const float CardHeight = 380f;
+    private const float SmallestWidth = 520f;
+
+    private readonly Node _area;
+    private readonly Node _cards;
+
+    public BreedingCenterSelectAnimalPopup() : base(new PopupShell("BreedingCenterSelectAnimalPopup", 1100f, 0f, "choose_pair"))
+    {
+        (_area, _cards) = Kit.ScrollRow("Animals", 16f, new Insets(2f, 2f, 2f, 2f));
+        var needs = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        needs.LocalizedString = Localization.Format(
+            Localization.Key("female_needs_x_and_y_in_her_z_to_breed"), Localization.Key("male"), Localization.PluralKey("shed", 1), Localization.PluralKey("habitat", 1));
+        Shell.FitHeight(10f, new Node("Needs", needs).Preferring(500f, 64f), _area);
+    }
+
+    public override string AnalyticsScreenName => "breeding_center";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        Game.BreedingOpportunities.ChangedEvent += Show;
+        Show();
+    }
+
+    protected override void Release() => Game.BreedingOpportunities.ChangedEvent -= Show;
+
+    private void Show()
+    {
+        foreach (var old in _cards.Children.ToArray()) old.Destroy();
+        var all = Game.BreedingOpportunities.GetAll();
+        foreach (var opportunity in all) _cards.Add(BuildCard(opportunity));
+        var width = Math.Clamp(all.Count, 1, 4) * (CardWidth + 16f) - 12f;
+        _area.Fixed(width, CardHeight + 4f);
+        Shell.SetWidth(Math.Max(width, SmallestWidth) + Shell.Margins);
+    }
+
+    private Node BuildCard(BreedingOpportunity opportunity)
+    {
+        var (mother, isLocked) = (opportunity.Mother, opportunity.Status == BreedingStatus.Locked);
+        var picture = Kit.Icon(mother.Properties.PictureName);
+        if (isLocked) picture.ApplyMaterial(MaterialAssetCollection.GetAsset(MaterialType.UITransparentGreyscale));
+        var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        name.LocalizedString = mother.LocalizedGivenName;
+        var (sign, text, action) = Describe(opportunity);
+        var words = Kit.Text(FontSize.Size22, opportunity.Status == BreedingStatus.MateAvailable ? TextStyleType.BrownDefault : TextStyleType.RedDefault, minSize: FontSize.Size18);
+        words.LocalizedString = text;
+        var button = Kit.Button("Choose", opportunity.Status == BreedingStatus.MateAvailable ? ButtonStyleType.RectangleRoundedGreen : ButtonStyleType.RectangleRoundedBlue, action, FontSize.Size22);
+        button.Clicked += () => Choose(opportunity);
+        return new Node(mother.Name, Kit.Panel($"card/{GridObjectItemView.GetCard(mother.SpeciesProperties.GetVisualRarity(isLocked))}"))
+        {
+            new Node("Picture", picture).AlongTop(170f, 12f, 16f, 16f),
+            new Node("Name", name).AlongTop(36f, 184f, 12f, 12f),
+            new Node("Sign", Kit.Icon($"ui/sign/{sign}")).Sized(34f, 34f).At(TextAnchor.UpperLeft, 12f, -12f),
+            new Node("Text", words).AlongTop(70f, 222f, 14f, 14f),
+            button.Node.Sized(CardWidth - 34f, 66f).At(TextAnchor.LowerCenter, 0f, 14f),
+        }.Fixed(CardWidth, CardHeight);
+    }
+
+    private static (string Sign, ILocalizedString Text, string Action) Describe(BreedingOpportunity opportunity) => opportunity.Status switch
+    {
+        BreedingStatus.MateAvailable => ("pair", Format("n_possible_mate", opportunity.Mates.Count), "choose"),
+        BreedingStatus.NoMates => ("male", Localization.Key("breeding_needs_male"), "show_me"),
+        BreedingStatus.NoSleepingHut => ("nursery", Localization.Key("breeding_needs_hut"), "show_me"),
+        BreedingStatus.MateIsBreeding => ("clock", Localization.Key("breeding_mate_busy"), "show_me"),
+        BreedingStatus.MateIsRetired => ("male", Localization.Key("breeding_mate_retired"), "show_me"),
+        _ => ("lock", Localization.Format(Localization.Key("unlocks_at_level_x"), Localization.Integer(opportunity.UnlockLevel)), "show_me"),
+    };
+
+    private static ILocalizedString Format(string key, int count) => Localization.Format(Localization.PluralKey(key, count), Localization.Integer(count));
+
+    private void Choose(BreedingOpportunity opportunity)
+    {
+        switch (opportunity.Status)
+        {
+            case BreedingStatus.MateAvailable:
+                PopupManager.RequestInActiveSequence(new BreedingProcessPopupRequest(Game.BreedingOpportunities.Begin(opportunity), Request.Slot, opportunity.Mates));
+                OnCloseClicked();
+                break;
+            case BreedingStatus.NoMates or BreedingStatus.MateIsRetired:
+                GoToShop(opportunity.Species.GetAnimalProperties(static animal => animal is { IsBaby: false, Gender: AnimalGender.Male }), opportunity.Home);
+                break;
+            case BreedingStatus.NoSleepingHut:
+                GoToShop(Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.RequiredForBreeding && thing.FitsBiome(opportunity.Home.BiomeType)), opportunity.Home);
+                break;
+            case BreedingStatus.MateIsBreeding:
+                PopupManager.CloseAllOpenPopups();
+                Game.IslandsManager.ScrollTo(opportunity.Home.IslandId, opportunity.Home.Center);
+                break;
+            default:
+                PopupManager.RequestInActiveSequence(MoreCurrency.GetRequest(Game, CurrencyType.XP));
+                break;
+        }
+    }
+
+    private void GoToShop(HabitatGridObjectProperties? wanted, HabitatBuilding home)
+    {
+        if (wanted is null) return;
+        PopupManager.RequestInActiveSequence(new ShopPopupRequest(wanted, home));
+        PopupManager.CloseAllOpenPopups();
+    }
+}

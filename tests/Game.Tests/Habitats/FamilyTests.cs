@@ -1,0 +1,202 @@
+namespace Brambleholt.Tests.Habitats;
+
+public sealed class FamilyTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private Game Game => _park.Game;
+
+    private HabitatBuilding Home => _park.Island.FindBuildings<HabitatBuilding>().Single();
+
+    private BreedingSlot Room => _park.Island.FindBuildings<BreedingCenterBuilding>().Single().BreedingModule.BreedingSlots[0];
+
+    [Fact]
+    public void The_first_species_brings_a_home_a_pair_and_food_once()
+    {
+        var lemur = Game.Properties.AnimalsProperties.StarterSpecies.Single(species => species.FullBaseKey == "ringTailedLemur");
+        Game.StarterSpeciesManager.SetStarterSpecies(lemur);
+        Game.StarterSpeciesManager.SetStarterSpecies(Game.Properties.AnimalsProperties.StarterSpecies[0]);
+
+        Assert.Equal(HabitatBiomeType.Forest, Assert.IsType<HabitatBuildingProperties>(Game.WarehouseManager.BuildingSlots.Single().BuildingProperties).BiomeType);
+        Assert.Equal(
+            ["ringTailedLemur.adultMale", "ringTailedLemur.adultFemale"],
+            Game.WarehouseManager.HabitatObjectSlots.Select(slot => slot.HabitatGridObjectProperties!.FullBaseKey));
+        Assert.Equal(20, _park.Balance.GetValue(CurrencyType.Vegetable));
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal(lemur.FullBaseKey, Game.StarterSpeciesManager.StarterSpeciesProperties?.FullBaseKey);
+    }
+
+    [Fact]
+    public void In_an_older_park_who_lives_there_counts_as_chosen()
+    {
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.MoveIn("meerkat.adultMale");
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal("meerkat", Game.StarterSpeciesManager.StarterSpeciesProperties?.FullBaseKey);
+    }
+
+    /// <summary>The program is closed and started again after every step: nothing gets lost, and nothing is paid twice.</summary>
+    [Fact]
+    public void A_baby_is_born_adopted_and_brought_home_and_its_parents_are_free_again()
+    {
+        FoundFamily();
+        var mother = Home.Grid.AllAnimals.Single(animal => animal.Properties.Gender == AnimalGender.Female).UniqueIdentifier;
+        var process = Begin();
+        process.IsBlessed = true;
+        while (process.CanIncreaseChance) process.TryIncreaseChance(Currency.GoldCurrency(3));
+        Assert.Equal(1f, process.Chance);
+        _park.Earn(CurrencyType.Gold, 100);
+        var gold = _park.Balance.GetValue(CurrencyType.Gold);
+        Assert.True(Room.TryStart(process));
+        Assert.Equal(gold - process.Price.GetValue(CurrencyType.Gold), _park.Balance.GetValue(CurrencyType.Gold));
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(1));
+        Assert.Equal((BreedingSlotState.Waiting, 1f, true), (Room.State, Room.Process!.Chance, Home.HasActiveBreedingProcess));
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        _park.App.StepUntil(() => Room.State == BreedingSlotState.ReadyToReveal);
+        Room.Reveal();
+        Room.Baby!.SetName("Pip");
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(1));
+        Assert.Equal((BreedingSlotState.Revealed, "Pip", false), (Room.State, Room.Baby!.Name, Home.HasActiveBreedingProcess));
+        Assert.Contains(mother, Room.Baby.Parents);
+        _park.Earn(CurrencyType.Cash, 100_000);
+        Assert.True(Room.TryAdopt());
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        Assert.True(Room.TryAdopt());
+        Assert.Equal(cash, _park.Balance.GetValue(CurrencyType.Cash));
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(1));
+        Assert.Equal(BreedingSlotState.BabyToPlace, Room.State);
+        var builder = _park.Island.HabitatGridObjectBuilder;
+        builder.StartBuilding(new BredAnimalBuilderRequest(Room, Room.Baby!), GridIndex.Invalid, moveCameraToTarget: false);
+        builder.FinishProcess();
+        Assert.Equal(BreedingSlotState.Free, Room.State);
+        Assert.Equal("Pip", Home.Grid.AllAnimals.Single(animal => animal.IsBaby).Name);
+    }
+
+    [Fact]
+    public void Who_swaps_the_gender_keeps_the_child()
+    {
+        FoundFamily();
+        var process = Begin();
+        process.IsBlessed = true;
+        Room.TryStart(process);
+        process.Timer!.Speedup();
+        _park.App.StepUntil(() => Room.State == BreedingSlotState.ReadyToReveal);
+        Room.Reveal();
+        var (baby, gender) = (Room.Baby!.UniqueIdentifier, Room.Baby.Properties.Gender);
+        Assert.False(Room.TrySwapGender());
+        _park.Earn(CurrencyType.GenderPotion, 2);
+        Assert.True(Room.TrySwapGender());
+        Assert.False(Room.TrySwapGender());
+        Assert.Equal((baby, 1L), (Room.Baby!.UniqueIdentifier, _park.Balance.GetValue(CurrencyType.GenderPotion)));
+        Assert.NotEqual(gender, Room.Baby.Properties.Gender);
+    }
+
+    [Fact]
+    public void Pairs_are_as_lucky_as_they_are_told_and_luckier_after_a_failure()
+    {
+        FoundFamily();
+        var pair = Game.BreedingOpportunities.GetAll().Single();
+        var mother = pair.Mother;
+        var (expected, lucky) = (0.0, 0);
+        for (var attempt = 0; attempt < 10_000; attempt++)
+        {
+            var process = Game.BreedingOpportunities.Begin(pair);
+            Assert.Equal(process.Option.ClampBreedingChance(mother.BreedingPartnerModule!.FailedBreedingAttemptsChanceBonus), process.Chance);
+            expected += process.Chance;
+            if (process.Reveal() is not { } baby) continue;
+            lucky++;
+            baby.Release();
+        }
+
+        Assert.InRange(lucky, expected - 200, expected + 200);
+        Assert.True(expected > 10_000 * mother.SpeciesProperties.SpeciesBreedingOptions[0].MinBaseBreedingChance);
+    }
+
+    [Fact]
+    public void What_a_family_still_needs_is_told_one_after_the_other()
+    {
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(2));
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        Reveal(_park.MoveIn("meerkat.adultFemale"));
+        AssertStatus(BreedingStatus.Locked);
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(5));
+        AssertStatus(BreedingStatus.NoMates);
+        Reveal(_park.MoveIn("meerkat.adultMale"));
+        AssertStatus(BreedingStatus.NoSleepingHut);
+        PutUpHut();
+        AssertStatus(BreedingStatus.MateAvailable);
+        Room.TryStart(Begin());
+        Assert.Empty(Game.BreedingOpportunities.GetAll());
+
+        void AssertStatus(BreedingStatus expected)
+        {
+            if (!_park.Island.FindBuildings<BreedingCenterBuilding>().Any() && Game.GameState.Level >= 4) _park.Open<BreedingCenterBuilding>("nurseryHouse");
+            Assert.Equal(expected, Game.BreedingOpportunities.GetAll().Single().Status);
+        }
+    }
+
+    [Fact]
+    public void The_last_sticker_of_a_page_brings_its_statue_once()
+    {
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(10));
+        var page = Game.StickerBookManager.StickerCollections[0];
+        foreach (var sticker in page.Stickers.Skip(1)) sticker.TryUnlock();
+        Assert.False(page.TryCollectReward(Game.RewardDistributor));
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        Reveal(_park.MoveIn("meerkat.adultMale"));
+        Assert.Equal(1, Game.StickerBookManager.PagesWithNews);
+        Assert.True(page.TryCollectReward(Game.RewardDistributor));
+
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        page = Game.StickerBookManager.StickerCollections[0];
+        Assert.False(page.TryCollectReward(Game.RewardDistributor));
+        Assert.Single(Game.WarehouseManager.BuildingSlots, slot => slot.BuildingProperties == page.Properties.BuildingReward);
+    }
+
+    [Fact]
+    public void One_more_than_the_level_allows_is_dearer_each_time_and_never_without_its_cards()
+    {
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        foreach (var animal in Game.Properties.HabitatGridObjectPropertiesList.AllAnimalProperties.Where(animal => !animal.IsBaby))
+        {
+            var last = 0L;
+            var allowed = Game.HabitatGridObjectsManager.GetPurchaseLimit(animal);
+            for (var copy = 0; copy < allowed + 3; copy++)
+            {
+                var price = Game.HabitatGridObjectsManager.GetPrice(animal);
+                Assert.True(price.GetValue(CurrencyType.Cash) > 0);
+                var gold = price.GetValue(CurrencyType.Gold);
+                Assert.True(copy < allowed ? gold == 0 : gold > last, $"{animal}: {gold} after {last}");
+                last = gold;
+                Game.WarehouseManager.AddHabitatObject(
+                    animal, WarehouseSource.Gift, copy < allowed ? GridObjectObtainSource.ShopPurchase : GridObjectObtainSource.GoldPurchaseExtra, showAddedAnimationPling: false);
+            }
+        }
+    }
+
+    public void Dispose() => _park.Dispose();
+
+    private static void Reveal(HabitatBaseObject gridObject)
+    {
+        gridObject.FinishRevealingObject();
+        Assert.True(gridObject.Revealed);
+    }
+
+    private void FoundFamily()
+    {
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(5));
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        Reveal(_park.MoveIn("meerkat.adultFemale"));
+        Reveal(_park.MoveIn("meerkat.adultMale"));
+        PutUpHut();
+        _park.Open<BreedingCenterBuilding>("nurseryHouse");
+    }
+
+    private void PutUpHut() => Reveal(_park.MoveIn(
+        Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!.FullBaseKey));
+
+    private BreedingProcess Begin() => Game.BreedingOpportunities.Begin(Game.BreedingOpportunities.GetAll().Single());
+}

@@ -19,10 +19,10 @@ public sealed class SuggestActionManager(
         QuestType.ConstructSpecificRollerCoasterStage, QuestType.AddSpecialEffectToSpecificRollerCoaster, QuestType.HaveTotalRollerCoastersWithAllSpecialEffects,
     ];
 
-    /// <summary>Rides join with their stages and effects.</summary>
     public void Suggest() => guide.Follow(way =>
         ShowStoryQuest()
         || SuggestNew(BuildingType.Attraction) || SuggestNew(BuildingType.AllSpecialBuildings) || SuggestNew(BuildingType.Commercial)
+        || SuggestUpgrade(BuildingType.Attraction | BuildingType.RollerCoaster) || SuggestEffect()
         || SuggestUpgrade(BuildingType.AllSpecialBuildings) || SuggestUpgrade(BuildingType.Commercial)
         || way.Unpack((BuildingProperties building) => (building.BuildingType & (BuildingType.RollerCoaster | BuildingType.Attraction | BuildingType.AllFacilities | BuildingType.AllSpecialBuildings)) != 0)
         || SuggestLand()
@@ -50,6 +50,8 @@ public sealed class SuggestActionManager(
         islands.FindBuildings<Building>(building => types.Contains(building.BuildingProperties.BuildingType) && building.BuildingUpgradeModule is UpgradeBuildingModule { TimedUpgradeAvailable: true })
             .OrderByDescending(building => building.BuildingProperties.FirstUnlockLevel).FirstOrDefault(),
         building => guide.Open(new BuildingPopupRequest(building)));
+
+    private bool SuggestEffect() => guide.GoTo<RideBuilding>(ride => ride.SpecialEffects.Any(static effect => effect.TimedUpgradeAvailable), arrived: ride => guide.Open(new BuildingPopupRequest(ride)));
 
     /// <summary>The dearest that can be had: it is the largest.</summary>
     private bool SuggestLand()

@@ -181,6 +181,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void What_is_done_is_told_once_and_leads_to_its_gift()
+    {
+        var game = _model.Game!;
+        game.WishManager.Wishes.First().Current!.Achieve();
+        _app.Step(times: 10);
+        Assert.True(Hud.QuestDoneBanner.IsPlaying);
+        Hud.QuestDoneBanner.OnBannerClicked();
+        Assert.IsType<PersonalizedQuestsPopupRequest>(game.PopupManager.TopPopupRequest);
+    }
+
+    [Fact]
     public void Work_that_is_done_calls_players_who_are_away_and_want_it()
     {
         var heard = new List<string>();

@@ -32,7 +32,8 @@ public sealed partial class HUDView
         var cranes = LimitedWorkCurrencyBarHUD.Build();
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var popout = BuildPopout();
-        var workFinished = HUDWorkFinishedBannerView.Build();
+        var workFinished = new HUDWorkFinishedBannerView();
+        var questDone = new HUDQuestDoneBannerView();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
         var view = new HUDView
@@ -47,6 +48,7 @@ public sealed partial class HUDView
             Buttons = buttons,
             CurrencyCollectionPopout = popout,
             WorkFinishedBanner = workFinished,
+            QuestDoneBanner = questDone,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
             {
@@ -68,7 +70,7 @@ public sealed partial class HUDView
         var scaler = new OMBCanvasScaler();
         _ = new Node(
             "HUD", new Canvas { SortingOrder = SortingOrder }, scaler, new CanvasScalerAdjuster { CanvasScaler = scaler, OverrideSettings = NarrowScreens }, fade, updater, view,
-            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [workFinished] })
+            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [workFinished, questDone] })
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -81,6 +83,7 @@ public sealed partial class HUDView
                 new Node("Buttons", buttons).Filling().With([.. slots.Select(static slot => slot.Node)]),
                 popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -EventColumn, BannerTop).AtReadingSide(),
                 workFinished.Node,
+                questDone.Node,
             }.Filling(),
         };
         return view;

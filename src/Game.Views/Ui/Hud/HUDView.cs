@@ -46,6 +46,8 @@ public sealed partial class HUDView : BaseHUDView
 
     public required HUDWorkFinishedBannerView WorkFinishedBanner { get; init; }
 
+    public required HUDQuestDoneBannerView QuestDoneBanner { get; init; }
+
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
     public required Fade HudCanvasGroup { get; init; }
 
@@ -64,6 +66,7 @@ public sealed partial class HUDView : BaseHUDView
         Buttons.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();
         WorkFinishedBanner.Initialize(game);
+        QuestDoneBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);

@@ -108,18 +108,18 @@ public abstract class Popup(PopupShell shell) : BasePopup(shell)
 /// <summary>A window for one kind of request. Its parts are its properties, and its constructor puts them into place.</summary>
 public abstract class Popup<T>(PopupShell shell) : Popup(shell) where T : PopupRequest
 {
-    private Model? _model;
+    private Game? _game;
 
     /// <inheritdoc cref="Popup.Request"/>
     public new T Request => (T)base.Request!;
 
-    /// <summary>The park that it is about.</summary>
-    protected Game Game => _model!.Game!;
+    /// <summary>The park that it is about, to the very end: a window may outlive it by a moment.</summary>
+    protected Game Game => _game!;
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _model = model;
+        _game = model.Game;
         Shell.Purse?.Initialize(Game, popupViewModel.HUDRegionUpdater);
     }
 }

@@ -81,7 +81,7 @@ public sealed class StandingCount : QuestCount
 
     private void OnDone(Deed deed)
     {
-        if (deed.Type != DeedType.ParkChanged || _count() is var value && value == _value) return;
+        if (deed.Type is not (DeedType.ParkChanged or DeedType.BuildingUpgraded or DeedType.RideEffectAdded) || _count() is var value && value == _value) return;
         _value = value;
         TellChanged();
     }

@@ -46,15 +46,15 @@ public static partial class QuestKinds
                 (about, amount) => (about.UpgradeLevel > 0 ? Says("proceed_to_x_of_y", Stage, BuildingName) : Says("complete_x_of_y", Many(stage), BuildingName))(about, amount), Lead)),
             (supply, Supply(false)),
             (supplySpecific, Supply(true)),
-            (addMusic, Effect(AttractionSpecialEffectType.Music, "add_x_to_y")),
-            (haveMusic, Effect(AttractionSpecialEffectType.Music, "x_with_y_in_park")),
-            (addShow, Effect(AttractionSpecialEffectType.Show, "add_x_to_y")),
-            (haveShows, Effect(AttractionSpecialEffectType.Show, "x_with_y_in_park")),
+            (addMusic, Effect(AttractionSpecialEffectType.Music)),
+            (haveMusic, HaveEffect(AttractionSpecialEffectType.Music)),
+            (addShow, Effect(AttractionSpecialEffectType.Show)),
+            (haveShows, HaveEffect(AttractionSpecialEffectType.Show)),
             (addSpecificEffect, new(
                 (from, about) => about.Building is null ? null : from.Done(DeedType.RideEffectAdded, deed => IsRide(deed.Thing, type, about) && (about.EffectType is null || Equals(deed.Detail, about.EffectType))),
                 Says("add_x_to_y", (about, _) => about.EffectType?.ToLocalizedString() ?? Localization.Key("special_effect$n"), BuildingName), Lead)),
-            (haveAllEffects, finished with { Text = Says("x_with_all_y_in_zoo", rides, Says("special_effect$n")) }),
-            (haveComplete, finished),
+            (haveAllEffects, new((from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && HasAllEffects(ride)), Says("x_with_all_y_in_zoo", rides, Says("special_effect$n")), Lead)),
+            (haveComplete, finished with { Count = (from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && ride.StagesModule.IsMaxLevel && HasAllEffects(ride)) }),
         ];
 
         Way Lead(QuestSubject about) => guide => GoToRide(guide, type, about);
@@ -64,21 +64,27 @@ public static partial class QuestKinds
                 : from.Done(DeedType.RideSupplied, deed => IsRide(deed.Thing, type, about) && (about.Currency is null || Equals(deed.Detail, about.Currency))),
             (about, amount) => Localization.Format(
                 about.Currency?.ToLocalizedSupplyString() ?? Localization.Key("supply_x"), isSpecific ? about.Building!.LocalizedName : Localization.PluralKey(noun, amount)),
-            Lead);
+            about => guide => GoToHungryRide(guide, type, about) || GoToRide(guide, type, about));
 
-        QuestKind Effect(AttractionSpecialEffectType effect, string text)
-        {
-            QuestText name = (_, _) => effect.ToLocalizedString();
-            return new(
-                (from, about) => from.Done(DeedType.RideEffectAdded, deed => IsRide(deed.Thing, type, about) && Equals(deed.Detail, effect)),
-                text == "add_x_to_y" ? Says(text, name, rides) : Says(text, rides, name), Lead);
-        }
+        QuestKind Effect(AttractionSpecialEffectType effect) => new(
+            (from, about) => from.Done(DeedType.RideEffectAdded, deed => IsRide(deed.Thing, type, about) && Equals(deed.Detail, effect)), Says("add_x_to_y", EffectName(effect), rides), Lead);
+
+        QuestKind HaveEffect(AttractionSpecialEffectType effect) => new(
+            (from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && ride.SpecialEffects.Any(one => one.IsUnlocked && one.SpecialEffectType == effect)),
+            Says("x_with_y_in_park", rides, EffectName(effect)), Lead);
     }
 
     private static QuestText Stage => (about, _) => Localization.Format(Localization.Key("stage_x"), Localization.Integer(about.UpgradeLevel));
 
+    private static QuestText EffectName(AttractionSpecialEffectType effect) => (_, _) => effect.ToLocalizedString();
+
+    private static bool HasAllEffects(RideBuilding ride) => ride.SpecialEffects.Count > 0 && ride.SpecialEffects.All(static effect => effect.IsUnlocked);
+
     private static bool IsRide(object? thing, BuildingType type, QuestSubject about) =>
         thing is Building building && building.BuildingProperties.BuildingType == type && about.Fits(building.BuildingProperties);
+
+    private static bool GoToHungryRide(WayFinder guide, BuildingType type, QuestSubject about) => guide.GoTo<RideBuilding>(
+        ride => IsRide(ride, type, about) && ride.NeedsModule.RequiredNeeds > 0, arrived: _ => guide.Open(new SupplyModePopupRequest()));
 
     /// <summary>One that isn't finished yet comes first.</summary>
     private static bool GoToRide(WayFinder guide, BuildingType type, QuestSubject about) =>

@@ -1,0 +1,29 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brambleholt.Ui;
+
+/// <summary>A banner that shows what it is about, says it, and leads there.</summary>
+public abstract class HUDPictureBannerView : BaseHUDBannerView
+{
+    [SetsRequiredMembers]
+    protected HUDPictureBannerView(string name)
+    {
+        var node = new Node(name, Kit.Panel("tooltip"));
+        ShowTweener = HUDView.SlideFromTop(node, HUDView.BannerTop);
+        var touch = new Button();
+        touch.Clicked += OnBannerClicked;
+        node.With(
+            new Node("Picture", Picture).Sized(84f, 76f).At(TextAnchor.MiddleLeft, 12f, 2f),
+            new Node("Text", BannerText).Filling(104f, 8f, 66f, 6f),
+            new Node("Arrow", Kit.Icon("ui/round/green")) { new Node("Sign", Kit.Icon(Localization.ReadsFromRight ? "ui/sign/back" : "ui/sign/next")).Filling(9f, 10f, 9f, 8f) }.Sized(46f, 46f).At(TextAnchor.MiddleRight, -12f),
+            new Node("Touch", new GraphicRaycastTarget(), touch).Filling());
+        node.InReadingOrder();
+        node.Sized(HUDView.BannerWidth, 92f).At(TextAnchor.UpperCenter);
+        node.Add(ShowTweener);
+        node.Add(this);
+    }
+
+    protected Picture Picture { get; } = Kit.Icon();
+
+    protected OMBText BannerText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+}

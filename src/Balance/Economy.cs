@@ -45,6 +45,7 @@ internal static class Economy
         ["orvaneHq"] = new(6.0, 2.5, 600.0),
         ["movieTheater"] = new(10.0, 2.5, 900.0),
         ["boostLaboratory"] = new(10.0, 2.5, 900.0),
+        ["rollerCoasterResearch"] = new(10.0, 2.5, 900.0),
         ["attraction"] = new(8.0, 2.5, 600.0),
         ["rollerCoaster"] = new(25.0, 4.0, 3600.0),
     };
@@ -75,6 +76,7 @@ internal static class Economy
         ["orvaneHq"] = OnlyOne,
         ["movieTheater"] = OnlyOne,
         ["boostLaboratory"] = OnlyOne,
+        ["rollerCoasterResearch"] = OnlyOne,
         ["attraction"] = OnlyOne,
         ["rollerCoaster"] = OnlyOne,
     };

@@ -37,6 +37,22 @@ internal static class Rides
         });
         WriteEffects(section, row, price, "rollerCoasterSpecialEffect", 5);
         WritePart(output, row, price);
+        WriteResearch(output, row);
+    }
+
+    /// <summary>Who fails every time has the plans with the fourth try at the latest.</summary>
+    private static void WriteResearch(Output output, Row row)
+    {
+        var tokens = row.Int("tokens");
+        var research = output.Begin(row, "research", $"{row.Key}Research");
+        research.Set("identifier", row.Key);
+        research.SetCurrency("researchCost", "ResearchToken", tokens);
+        research.Set("researchDurationSeconds", tokens * RoundSeconds);
+        research.Set("baseSuccessPercentage", row.Text("chance"));
+        research.Set("failedAttemptSuccessPercentageIncreaseAmount", "0.25");
+        research.Set("purchaseSuccessPercentageIncreaseAmount", "0.1");
+        research.SetList("increaseSuccessRateCostOptions", [$"Gold,{tokens}", "GreenGem,2"], '|');
+        research.Set("buildingBaseKey", row.Key);
     }
 
     private static void WriteStages(Section section, Row row, long price, string type, Action<Section, int> write)

@@ -15,6 +15,7 @@ internal static class Services
         ["orderCenter"] = WriteOrderCenter,
         ["breedingCenter"] = WriteBreedingCenter,
         ["boostLaboratory"] = WriteBoostLaboratory,
+        ["rollerCoasterResearch"] = static (_, _, _) => { },
         ["orvaneHq"] = static (_, _, _) => { },
         ["movieTheater"] = static (_, _, _) => { },
     };

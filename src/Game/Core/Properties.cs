@@ -21,6 +21,7 @@ public sealed class Properties
         _entityCurrencies = AllPartProperties.Concat<EntityCurrencyProperties>(AllCardProperties).ToDictionary(properties => properties.BaseKey, StringComparer.Ordinal);
         GameStateProperties = new GameStateProperties(root);
         RestartAfterReturnFromBackgroundSeconds = root.GetPropertyDictionary("sessionRestarter").GetProperty<float>("restartAfterReturnFromBackgroundSeconds");
+        IsPhotoModeEnabled = root.GetPropertyDictionary("photoMode").GetProperty<bool>("isEnabled");
         SplashScreenTriggerProperties = new SplashScreenTriggerProperties(root);
         AllIslandProperties = root.GetPropertyDictionariesWithType(IslandProperties.PropertiesTypeKey, section => new IslandProperties(section, BuildingPropertiesList));
         AllExpansionProperties = root.GetPropertyDictionariesWithType(ExpansionProperties.PropertiesTypeKey, section => new ExpansionProperties(section));
@@ -32,6 +33,7 @@ public sealed class Properties
         AllRoadLayerProperties = RoadLayerProperties.CreateAll(root);
         CurrencyCollectionPopoutProperties = new CurrencyCollectionPopoutProperties(root);
         AllCurrencyDealProperties = root.GetPropertyDictionariesWithType(CurrencyDealProperties.PropertiesTypeKey, section => new CurrencyDealProperties(section));
+        AllResearchProperties = ResearchProperties.ReadAll(root, BuildingPropertiesList);
         AllPurchasableBoostProperties = root.GetPropertyDictionariesWithType(PurchasableBoostProperties.PropertiesTypeKey, section => new PurchasableBoostProperties(section));
         WalkersProperties = new WalkersProperties(root);
         ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList, WalkersProperties.WalkerPropertiesList);
@@ -76,6 +78,8 @@ public sealed class Properties
     /// <summary>Who was away for longer finds the park begun afresh.</summary>
     public float RestartAfterReturnFromBackgroundSeconds { get; }
 
+    public bool IsPhotoModeEnabled { get; }
+
     public SplashScreenTriggerProperties SplashScreenTriggerProperties { get; }
 
     public IReadOnlyList<IslandProperties> AllIslandProperties { get; }
@@ -99,6 +103,8 @@ public sealed class Properties
     public IReadOnlyList<CurrencyDealProperties> AllCurrencyDealProperties { get; }
 
     public IReadOnlyList<PurchasableBoostProperties> AllPurchasableBoostProperties { get; }
+
+    public IReadOnlyList<ResearchProperties> AllResearchProperties { get; }
 
     public WalkersProperties WalkersProperties { get; }
 

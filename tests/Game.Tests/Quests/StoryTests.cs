@@ -48,7 +48,7 @@ public sealed class StoryTests : IDisposable
     [Fact]
     public void Each_chapter_ends_with_a_gift_and_the_book_is_full_one_day()
     {
-        _park.Earn(CurrencyType.XP, 100_000);
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(30));
         var gifts = 0;
         while (Story.ActiveChapter is { } chapter)
         {

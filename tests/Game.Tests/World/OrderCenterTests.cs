@@ -91,7 +91,7 @@ public sealed class OrderCenterTests : IDisposable
     }
 
     [Fact]
-    public void Ideas_about_money_fill_the_gate_and_open_every_till_at_once()
+    public void Ideas_about_money_fill_the_gate_open_every_till_at_once_and_lower_prices()
     {
         FacilityBuilding[] shops = [_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("appleCart")];
         _park.App.Step(seconds: 600f);
@@ -105,6 +105,11 @@ public sealed class OrderCenterTests : IDisposable
         Assert.All(shops, shop => Assert.True(shop.ProfitModule.HasProfitStacks));
         shops[0].ProfitModule.TryCollectProfit();
         Assert.All(shops, shop => Assert.False(shop.ProfitModule.HasProfitStacks));
+
+        var cup = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("silverCup")!;
+        Assert.Equal(0f, _park.Game.BuildingsManager.GetConstructionCost(cup).DiscountPercentage);
+        Start(PurchasableBoostBoostingType.BuildRareDecorations);
+        Assert.Equal(0.3f, _park.Game.BuildingsManager.GetConstructionCost(cup).DiscountPercentage);
 
         void Start(PurchasableBoostBoostingType type)
         {

@@ -76,7 +76,7 @@ public sealed class UpgradeTests : IDisposable
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         var game = _park.Game;
         var services = new GridTileDependencies(
-            game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.PurchasableBoostsManager, game.CraneManager,
+            game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.PurchasableBoostsManager, game.ResearchManager, game.CraneManager,
             new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList), game.HabitatObjectInfoManager,
             game.EventQuerier, new EventTimeGroupMultipliers(game.EventQuerier, game.SpeedUps), game.EventRewardSpawner);
         var module = new UpgradeBuildingModule(

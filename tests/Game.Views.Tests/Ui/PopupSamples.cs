@@ -75,6 +75,9 @@ public static class PopupSamples
             var shop = ((BoostLaboratoryBuilding)Place(game, "brightIdeasLab", instant: true)).BoostShopModule;
             return new ActivateBoostPopupRequest(shop.BoostSlots[0], shop.PurchasableBoosts);
         },
+        ["plans"] = _ => new ResearchPopupRequest(),
+        ["plan"] = game => new ResearchBuildingPopupRequest(game.ResearchManager.Research[0]),
+        ["coaster-kind"] = game => new BuildingPopupRequest(GetKind(game, "brambleRacer")),
         ["feed"] = _ => new FeedModePopupRequest(),
         ["supply"] = _ => new SupplyModePopupRequest(),
         ["water"] = _ => new WaterModePopupRequest(),

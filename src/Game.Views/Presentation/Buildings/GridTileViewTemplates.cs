@@ -62,6 +62,7 @@ public static class GridTileViewTemplates
                 UpgradeBuildingModuleView = node.Add<UpgradeBuildingModuleView>(),
                 PowerBuildingModuleView = node.Add<PowerBuildingModuleView>(),
             },
+            ResearchBuilding => new ResearchBuildingView { Parts = AddParts() },
             BoostLaboratoryBuilding => new BoostLaboratoryBuildingView { Parts = AddParts() },
             UpgradableBuilding => new SpecialFacilityBuildingView
             {

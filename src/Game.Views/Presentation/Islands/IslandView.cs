@@ -97,6 +97,11 @@ public sealed class IslandView : Component
         var setup = island.IslandSetup;
         OverlayManager.Initialize(inputDisableRequestHandler, InputHandlerFlags.IslandOverlay);
         IslandInput.Initialize(inputDisableRequestHandler);
+        // Whoever looks at nothing but the park finds out of it with a tap.
+        IslandInput.PointerClickEvent += _ =>
+        {
+            if (game.PopupManager.TopPopupRequest is PhotoModePopupRequest photo) game.PopupManager.ClosePopup(photo);
+        };
         IslandBackgroundLoader.Initialize(setup);
         foreach (var block in island.ExpansionManager.AllExpansionBlocks) IslandBackgroundLoader.SetUnlocked(new GridIndex(block.U, block.V), block.IsUnlocked);
         island.ExpansionManager.ExpansionUnlockedEvent += OnExpansionUnlocked;

@@ -123,9 +123,27 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         Effects.Show(null, Game.GameState);
         Statistics.Show(BuildingKindStatistics.Get(properties, Game.Properties.FeatureFlagProperties));
         Advice.Show(null);
+        if (Game.ResearchManager.GetResearch(properties) is { IsUnlocked: false } research)
+        {
+            DescriptionText.LocalizedString = Localization.Key("research_needed");
+            // It can't be hurried, so that the second price is never shown.
+            Offer(new PurchaseOffer("draw_up", research.Properties.ResearchCost, 0.0, Open, research.Properties.ResearchCost, Open));
+            return;
+
+            void Open() => OpenResearch(research);
+        }
+
         Offer(new PurchaseOffer(
             isLimitReached ? "get_extra" : "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price.DiscountedCurrency, instant: false),
             instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice.DiscountedCurrency, instant: true)));
+    }
+
+    /// <summary>Plans need somewhere to be drawn.</summary>
+    private void OpenResearch(Research research)
+    {
+        var hasOffice = Game.IslandsManager.FindBuildings<ResearchBuilding>(office => office.IsActive).Any();
+        var office = Game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<ResearchBuildingProperties>().First();
+        PopupManager.RequestInActiveSequence(hasOffice ? new ResearchBuildingPopupRequest(research) : new BuildingPopupRequest(office));
     }
 
     private static ILocalizedString GetPurpose(BuildingProperties properties) => properties is HabitatBuildingProperties habitat

@@ -70,6 +70,14 @@ public static class HUDButtons
             Build = HUDUpgradeToggle.Build,
             FromLevel = static properties => properties.HUDProperties.UpgradesUnlockLevel,
         },
+        new("Photo", HUDGroup.LowerRight, HUDRegionType.PhotoModeButton, ToggleButton.Side)
+        {
+            Style = ButtonStyleType.EditButton,
+            Sign = "camera",
+            FromLevel = static properties => properties.HUDProperties.PhotoModeUnlockLevel,
+            IsAvailable = static game => game.Properties.IsPhotoModeEnabled,
+            Clicked = static game => game.PopupManager.RequestSinglePopup(new PhotoModePopupRequest()),
+        },
     ];
 
     public static readonly IReadOnlyList<HUDButton> All = [.. LeftEdge, .. RightEdge, .. BelowPurse, .. LowerLeft, .. LowerRight];

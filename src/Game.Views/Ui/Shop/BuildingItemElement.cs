@@ -1,6 +1,7 @@
 namespace Brambleholt.Ui;
 
-public sealed class BuildingItemElement(BuildingProperties properties, Game game) : GridObjectItemElement(properties, game.GameState.Level)
+public sealed class BuildingItemElement(BuildingProperties properties, Game game)
+    : GridObjectItemElement(properties, game.ResearchManager.GetResearch(properties) is { IsUnlocked: true } ? int.MaxValue : game.GameState.Level)
 {
     private readonly BuildingsManager _buildingsManager = game.BuildingsManager;
 
@@ -16,7 +17,10 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties, game.Properties.WalkersProperties);
 
-    public override DiscountableCurrency Cost => _buildingsManager.GetConstructionCost(properties);
+    /// <summary>What has no plans yet costs those first.</summary>
+    public override DiscountableCurrency Cost => game.ResearchManager.GetResearch(properties) is { IsUnlocked: false } research
+        ? research.Properties.ResearchCost
+        : _buildingsManager.GetConstructionCost(properties);
 
     public override Currency CostAtMax => Currency.GoldCurrency(properties.GoldCostAtMax);
 

@@ -54,6 +54,7 @@ public sealed class Game
             HabitatObjectInfoManager = new HabitatObjectInfoManager();
             BoostsManager = Keep("BoostsManager", node => new BoostsManager(node, GameRoutineRunner));
             PurchasableBoostsManager = new PurchasableBoostsManager(Properties.AllPurchasableBoostProperties, BoostsManager, GameState, SpeedUps);
+            ResearchManager = Keep("ResearchManager", node => new ResearchManager(node, Properties.AllResearchProperties, GameRoutineRunner, GameState));
             var services = new GridTileDependencies(
                 Properties,
                 PopupManager,
@@ -63,6 +64,7 @@ public sealed class Game
                 GameEventSequenceManager,
                 Timing,
                 PurchasableBoostsManager,
+                ResearchManager,
                 CraneManager,
                 new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList),
                 HabitatObjectInfoManager,
@@ -77,7 +79,7 @@ public sealed class Game
             IslandsManager.Warehouse = WarehouseManager;
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
             BuildingsManager = Keep("BuildingsManager", node => new BuildingsManager(
-                node, GameState, IslandsManager, WarehouseManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties));
+                node, GameState, IslandsManager, WarehouseManager, ResearchManager, PurchasableBoostsManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties));
             HabitatGridObjectsManager = Keep("HabitatGridObjectsManager", node => new HabitatGridObjectsManager(
                 node, GameState, GameStats, IslandsManager, WarehouseManager, Properties));
             BreedingOpportunities = new BreedingOpportunities(IslandsManager, services, HabitatGridObjectsManager.Census);
@@ -87,7 +89,7 @@ public sealed class Game
             PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
-                node, IslandsManager, GameState, GameStats, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
+                node, IslandsManager, GameState, GameStats, PurchasableBoostsManager, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
             LikeRegistrar = Keep("LikeRegistrar", node => new LikeRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
             UniqueVisitRegistrar = Keep("UniqueVisitRegistrar", node => new UniqueVisitRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
             SocialManager = Keep("SocialManager", node => new SocialManager(
@@ -178,6 +180,8 @@ public sealed class Game
     public PerformanceMonitor PerformanceMonitor { get; }
 
     public WarehouseManager WarehouseManager { get; }
+
+    public ResearchManager ResearchManager { get; }
 
     public BuildingsManager BuildingsManager { get; }
 

@@ -87,9 +87,23 @@ public sealed class PurchasableBoostsManager
     /// <summary>The share of a price that is saved now. Several don't add to each other.</summary>
     public decimal GetDiscount(PurchasableBoostBoostingType boostingType) => Active(boostingType).Select(boost => boost.Discount).DefaultIfEmpty(0m).Max();
 
+    /// <summary>The same for a price that tells when it changes.</summary>
+    public IDiscountableCurrencyFactor GetDiscountFactor(PurchasableBoostBoostingType boostingType) => new DiscountFactor(this, boostingType);
+
     /// <summary>How many times as much there is of something: what each adds, together.</summary>
     public decimal GetMultiplier(PurchasableBoostBoostingType boostingType) => 1m + Active(boostingType).Sum(boost => boost.Multiplier - 1m);
 
     private IEnumerable<PurchasableBoostProperties> Active(PurchasableBoostBoostingType boostingType) =>
         PurchasableBoosts.Where(boost => boost.Properties.BoostingType == boostingType && boost.IsActive).Select(boost => boost.Properties);
+
+    private sealed class DiscountFactor(PurchasableBoostsManager boosts, PurchasableBoostBoostingType boostingType) : IDiscountableCurrencyFactor
+    {
+        public event Action? DiscountPercentageConditionChangedEvent
+        {
+            add => boosts.BoostActivityChangedEvent += value;
+            remove => boosts.BoostActivityChangedEvent -= value;
+        }
+
+        public float DiscountPercentage => (float)boosts.GetDiscount(boostingType);
+    }
 }

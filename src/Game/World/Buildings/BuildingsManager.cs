@@ -14,6 +14,8 @@ public sealed class BuildingsManager : IStorable
     private readonly StorageDictionary _storage;
     private readonly GameState _gameState;
     private readonly IslandsManager _islandsManager;
+    private readonly ResearchManager _researchManager;
+    private readonly IDiscountableCurrencyFactor _rareDecorationDiscount;
     private readonly BuildingPropertiesList _buildingPropertiesList;
     private readonly GoldCostBuckets _constructionSpeedupGoldCostBuckets;
     private readonly List<string> _viewedBuildingHistory;
@@ -23,11 +25,14 @@ public sealed class BuildingsManager : IStorable
         GameState gameState,
         IslandsManager islandsManager,
         WarehouseManager warehouseManager,
+        ResearchManager researchManager,
+        PurchasableBoostsManager boosts,
         BuildingPropertiesList buildingPropertiesList,
         GoldCostBucketsProperties goldCostBucketsProperties)
     {
         (_storage, _gameState, _buildingPropertiesList) = (storage, gameState, buildingPropertiesList);
-        _islandsManager = islandsManager;
+        (_islandsManager, _researchManager) = (islandsManager, researchManager);
+        _rareDecorationDiscount = boosts.GetDiscountFactor(PurchasableBoostBoostingType.BuildRareDecorations);
         BuildingStatsTrackers = new BuildingStatsTrackers(islandsManager, warehouseManager);
         _constructionSpeedupGoldCostBuckets = goldCostBucketsProperties.BuildingConstructionBuckets;
         _viewedBuildingHistory = [.. storage.GetList<string>(ViewedBuildingHistoryListKey)];
@@ -39,15 +44,8 @@ public sealed class BuildingsManager : IStorable
     public BuildingStatsTrackers BuildingStatsTrackers { get; }
 
     /// <summary>What the next copy costs. Beyond the limit it is gold, and more each time.</summary>
-    public DiscountableCurrency GetConstructionCost(BuildingProperties properties)
-    {
-        var cost = properties.GetConstructionCost(GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase));
-        if (!cost.IsValid || properties.UnlockLevels.Count == 0 || !IsBuildingLimitReached(properties)) return cost;
-        var extra = GetObtainedBuildingCount(properties, GridObjectObtainSource.GoldPurchaseExtra);
-        return properties.CostAtMaxOverride is { IsValid: true } price
-            ? new Currency(price.Name, price.Value + (long)properties.CostAtMaxOverridePenalty * extra)
-            : Currency.GoldCurrency((cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : properties.GoldCostAtMax) + ConstructionCostGoldPenalty * extra);
-    }
+    public DiscountableCurrency GetConstructionCost(BuildingProperties properties) =>
+        new(GetFullConstructionCost(properties), properties is { BuildingType: BuildingType.Decoration, BuildingRarity: Rarity.Rare } ? [_rareDecorationDiscount] : []);
 
     /// <summary>With the time that it would take.</summary>
     public DiscountableCurrency GetInstantConstructionCost(BuildingProperties properties)
@@ -65,7 +63,9 @@ public sealed class BuildingsManager : IStorable
     public int GetObtainedBuildingCount(BuildingProperties properties, GridObjectObtainSource obtainSource) =>
         BuildingStatsTrackers.GetTracker(properties).GetObtainedCount(obtainSource);
 
-    public int GetBuildingLimit(BuildingProperties properties) => properties.NumberOfTimesUnlocked(_gameState.Level);
+    /// <summary>Good plans can be used as often as any level would allow.</summary>
+    public int GetBuildingLimit(BuildingProperties properties) =>
+        properties.NumberOfTimesUnlocked(_researchManager.GetResearch(properties) is { IsUnlocked: true } ? int.MaxValue : _gameState.Level);
 
     /// <summary>Kinds that can't be had for gold beyond their limit have none.</summary>
     public bool IsBuildingLimitReached(BuildingProperties properties) =>
@@ -102,6 +102,16 @@ public sealed class BuildingsManager : IStorable
     {
         _storage.SetCollection(ViewedBuildingHistoryListKey, _viewedBuildingHistory);
         return _storage;
+    }
+
+    private Currency GetFullConstructionCost(BuildingProperties properties)
+    {
+        var cost = properties.GetConstructionCost(GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase));
+        if (!cost.IsValid || properties.UnlockLevels.Count == 0 || !IsBuildingLimitReached(properties)) return cost;
+        var extra = GetObtainedBuildingCount(properties, GridObjectObtainSource.GoldPurchaseExtra);
+        return properties.CostAtMaxOverride is { IsValid: true } price
+            ? new Currency(price.Name, price.Value + (long)properties.CostAtMaxOverridePenalty * extra)
+            : Currency.GoldCurrency((cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : properties.GoldCostAtMax) + ConstructionCostGoldPenalty * extra);
     }
 
     /// <summary>What the new level allows once more is new once more.</summary>

@@ -85,6 +85,8 @@ public sealed partial class Island : IStorablePart
 
     public IsometricGrid IsometricGrid { get; }
 
+    public BoostGrid BoostGrid { get; } = new();
+
     public ExpansionManager ExpansionManager { get; }
 
     public BuildingBuilder BuildingBuilder { get; }

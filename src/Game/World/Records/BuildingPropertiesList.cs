@@ -24,6 +24,7 @@ public sealed class BuildingPropertiesList
             .. root.GetPropertyDictionariesWithType(OrderCenterBuildingProperties.PropertiesTypeKey, section => new OrderCenterBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(AttractionBuildingProperties.PropertiesTypeKey, section => new AttractionBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(RollerCoasterBuildingProperties.PropertiesTypeKey, section => new RollerCoasterBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(ResearchBuildingProperties.PropertiesTypeKey, section => new ResearchBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(BoostLaboratoryBuildingProperties.PropertiesTypeKey, section => new BoostLaboratoryBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(ParkOfficeBuildingProperties.PropertiesTypeKey, section => new ParkOfficeBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(SpecialDecorationBuildingProperties.PropertiesTypeKey, section => new SpecialDecorationBuildingProperties(section, multipliers)),

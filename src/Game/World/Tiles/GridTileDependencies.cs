@@ -10,6 +10,7 @@ public sealed record GridTileDependencies(
     GameEventSequenceManager GameEventSequenceManager,
     Timing Timing,
     PurchasableBoostsManager PurchasableBoosts,
+    ResearchManager ResearchManager,
     CraneManager CraneManager,
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
     HabitatObjectInfoManager HabitatObjectInfoManager,

@@ -36,6 +36,7 @@ public sealed class GridTileFactory(GridTileDependencies services, ZooEntranceDe
             BreedingCenterBuildingProperties nursery => new BreedingCenterBuilding(storage, nursery, services, index, obtainSource),
             TrashCanBuildingProperties bin => new TrashCanBuilding(storage, bin, services, index, obtainSource),
             OrderCenterBuildingProperties orders => new OrderCenterBuilding(storage, orders, services, index, obtainSource),
+            ResearchBuildingProperties office => new ResearchBuilding(storage, office, services, index, obtainSource),
             BoostLaboratoryBuildingProperties laboratory => new BoostLaboratoryBuilding(storage, laboratory, services, index, obtainSource),
             AttractionBuildingProperties attraction => new AttractionBuilding(storage, attraction, services, index, obtainSource),
             RollerCoasterBuildingProperties coaster => new RollerCoasterBuilding(storage, coaster, services, index, obtainSource),

@@ -13,6 +13,7 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
     private readonly IslandsManager _islandsManager;
     private readonly GameState _gameState;
     private readonly GameStats _gameStats;
+    private readonly PurchasableBoostsManager _boosts;
     private readonly VisitorQuestManagerProperties _properties;
     private readonly RoutineRunner _routineRunner;
     private int _questsTodayCount;
@@ -24,11 +25,12 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
         IslandsManager islandsManager,
         GameState gameState,
         GameStats gameStats,
+        PurchasableBoostsManager boosts,
         VisitorQuestManagerProperties properties,
         RoutineRunner routineRunner)
     {
-        (_storage, _islandsManager, _gameState, _gameStats, _properties, _routineRunner) =
-            (storage, islandsManager, gameState, gameStats, properties, routineRunner);
+        (_storage, _islandsManager, _gameState, _gameStats, _boosts, _properties, _routineRunner) =
+            (storage, islandsManager, gameState, gameStats, boosts, properties, routineRunner);
         _questsTodayCount = storage.Get(QuestsTodayKey, 0);
         _lastQuestTimestamp = storage.GetDateTime(LastQuestTimestampKey, AntiCheatDateTime.UtcNow.Date);
         if (IsUnlocked) TryStartWaitingForNextQuest();
@@ -114,7 +116,7 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
     {
         if (success)
         {
-            _gameState.EarnCurrencies(quest.Reward, CurrenciesEarnedReason.VisitorQuest, new FlyingCurrenciesData(quest.Walker));
+            _gameState.EarnCurrencies(quest.Reward * _boosts.GetMultiplier(PurchasableBoostBoostingType.GuideGuest), CurrenciesEarnedReason.VisitorQuest, new FlyingCurrenciesData(quest.Walker));
             _gameStats.IslandsStats.VisitorGuided();
             QuestCompletedSuccessfullyEvent?.Invoke();
         }

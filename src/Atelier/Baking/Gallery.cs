@@ -156,7 +156,8 @@ public sealed class Gallery(string folder)
         return model.Hash(maker);
     }
 
-    private static string MakerOf(string name) => Catalogue.IsMirrored(name) ? $"{Photographer.Version} mirrored" : Photographer.Version;
+    private static string MakerOf(string name) =>
+        $"{Photographer.Version}{(Catalogue.IsMirrored(name) ? " mirrored" : "")}{(name.EndsWith("/snow", StringComparison.Ordinal) ? " snow 1" : "")}";
 
     private static bool HasMovingParts(List<Shape> shapes) => shapes.Exists(static shape => shape.IsMoving);
 

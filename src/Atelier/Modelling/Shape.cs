@@ -80,6 +80,9 @@ public sealed class Shape
 
     public Coat? Coat { get; private set; }
 
+    /// <summary>Snow lies on it wherever it is flat enough.</summary>
+    public bool IsSnowy { get; private set; }
+
     /// <summary>The bone that it moves with.</summary>
     public int Bone { get; private set; }
 
@@ -125,6 +128,8 @@ public sealed class Shape
     public Shape Cut() => After(Role = ShapeRole.Cut);
 
     public Shape Paint() => After(Role = ShapeRole.Paint);
+
+    public Shape Snowy() => After(IsSnowy = true);
 
     public Shape Shiny(float gloss = 0.6f) => After(Gloss = gloss);
 
@@ -182,7 +187,10 @@ public sealed class Shape
         return shape.Settle();
     }
 
-    public Vector3 ColorAt(Vector3 point, Vector3 normal)
+    public Vector3 ColorAt(Vector3 point, Vector3 normal) =>
+        IsSnowy ? Vector3.Lerp(OwnColorAt(point, normal), Modelling.Paint.Color(Modelling.Paint.Snow), Snowfall.On(normal)) : OwnColorAt(point, normal);
+
+    private Vector3 OwnColorAt(Vector3 point, Vector3 normal)
     {
         if (Coat is not null && Role == ShapeRole.Solid && !IsBead)
         {

@@ -19,7 +19,29 @@ public static class Catalogue
         "building/BuySign", "building/ExpansionChest", "life/boat", "life/duck", "life/duckling", "life/butterfly",
     ];
 
-    public static IReadOnlyDictionary<string, Action<Model>> Models { get; } = new Dictionary<string, Action<Model>>
+    /// <summary>What has its place on every island, grows only where it is warm, or lies under snow already.</summary>
+    private static readonly string[] NeverSnowy =
+    [
+        .. NeverMirrored, "building/entranceExtension", "building/arcticFloe", "building/icicleBar",
+        // No snow stays on what never stands still.
+        "building/leafCarousel", "building/swanBoats", "building/kiteSwing", "building/lanternWheel", "building/otterSlide", "building/treetopRailway", "building/mirrorGrotto",
+        "building/puppetTheatre", "building/whaleRide", "building/skyLanternTower", "building/brambleRacer", "building/glacierDash", "building/fireflyComet",
+    ];
+
+    /// <summary>They have a climate of their own.</summary>
+    private static readonly string[] HabitatGrounds =
+    [
+        "building/savannaMeadow", "building/savannaPlain", "building/jungleGlade", "building/jungleValley", "building/forestClearing", "building/forestHollow",
+        "building/mountainLedge", "building/seaCove",
+    ];
+
+    /// <summary>What stands in every home, also in the coldest.</summary>
+    private static readonly string[] FitsEverywhere =
+    [
+        "habitatObject/flatStone", "habitatObject/tallGrass", "habitatObject/oldTyre", "habitatObject/smallPond",
+    ];
+
+    private static readonly Dictionary<string, Action<Model>> Bare = new()
     {
         ["building/lemonadeStand"] = Shops.LemonadeStand,
         ["building/appleCart"] = Shops.AppleCart,
@@ -141,6 +163,12 @@ public static class Catalogue
         ["habitatObject/flatStone"] = HabitatObjects.FlatStone,
         ["habitatObject/tallGrass"] = HabitatObjects.TallGrass,
         ["habitatObject/woodenShed"] = HabitatObjects.WoodenShed,
+        ["habitatObject/woodenShed/Savanna"] = SleepingHuts.Savanna,
+        ["habitatObject/woodenShed/Jungle"] = SleepingHuts.Jungle,
+        ["habitatObject/woodenShed/Forest"] = SleepingHuts.Forest,
+        ["habitatObject/woodenShed/Mountains"] = SleepingHuts.Mountains,
+        ["habitatObject/woodenShed/Arctic"] = SleepingHuts.Arctic,
+        ["habitatObject/woodenShed/SeaLife"] = SleepingHuts.Sea,
         ["habitatObject/termiteMound"] = HabitatObjects.TermiteMound,
         ["habitatObject/hangingVine"] = HabitatObjects.HangingVine,
         ["habitatObject/toadstools"] = static model => model.At(0f, 0f, 0f, Plants.Mushrooms, scale: 1.7f),
@@ -264,6 +292,15 @@ public static class Catalogue
         new("rail/seaCove", Fences.Sea.InFront(6)),
     ]);
 
+    /// <summary>Every model, and once more as it looks where snow lies.</summary>
+    public static IReadOnlyDictionary<string, Action<Model>> Models { get; } = Bare
+        .Concat(Bare.Where(static model => IsSnowy(model.Key)).Select(static model => new KeyValuePair<string, Action<Model>>($"{model.Key}/snow", built =>
+        {
+            model.Value(built);
+            built.Snow();
+        })))
+        .ToDictionary();
+
     /// <summary>Faces for cards and conversations, by the names of their sprites.</summary>
     public static IReadOnlyDictionary<string, Portrait> Portraits { get; } =
         ((IEnumerable<Portrait>)[.. AnimalPortrait.All, .. AdvisorPortrait.All]).ToDictionary(static portrait => portrait.Name);
@@ -273,6 +310,10 @@ public static class Catalogue
     /// whoever walks, flies or swims comes from both sides.
     /// </summary>
     public static bool IsMirrored(string name) => Array.Exists(Mirrored, kind => name.StartsWith(kind, StringComparison.Ordinal)) && !Array.Exists(NeverMirrored, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal));
+
+    private static bool IsSnowy(string name) =>
+        name.StartsWith("building/", StringComparison.Ordinal) && !HabitatGrounds.Contains(name) && !Array.Exists(NeverSnowy, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal))
+        || Array.Exists(FitsEverywhere, thing => name == thing);
 
     private static IEnumerable<KeyValuePair<string, Movement>> FromBothSides(string name, int frames, Action<Model, float> build, Footing footing = Footing.Land) =>
     [

@@ -18,7 +18,7 @@ public static class GridTileViewTemplates
     public static GridTileView Create(GridTile tile, Node parent)
     {
         var node = new Node(tile.BaseKey) { Layer = IslandInput.GridObjectsLayer };
-        var layers = TileLayers.Build(node, GetSpriteName(tile.Properties), tile.Area.Size);
+        var layers = TileLayers.Build(node, LocalPicture.Of(GetSpriteName(tile.Properties), tile.Island, tile.Area.Index), tile.Area.Size);
         var picture = layers.MainRenderer.SpriteRenderer;
         GridTileView view = tile switch
         {
@@ -75,7 +75,7 @@ public static class GridTileViewTemplates
             {
                 Parts = AddParts(),
                 DefaultSprite = picture.Sprite!,
-                DeterioratedSprite = Sprites.Get($"{GetSpriteName(tile.Properties)}/withered"),
+                DeterioratedSprite = Sprites.Get(LocalPicture.Of($"{GetSpriteName(tile.Properties)}/withered", tile.Island, tile.Area.Index)),
             },
             ParkOfficeBuilding => new ParkOfficeBuildingView { Parts = AddParts() },
             Building => new DecorationBuildingView { Parts = AddParts() },

@@ -172,7 +172,7 @@ public sealed class HabitatObjectView : Component
         }
         else
         {
-            _renderers = TileLayers.Build(_body, _gridObject.HabitatGridObjectProperties.PictureName, _gridObject.HabitatGridObjectProperties.Size);
+            _renderers = TileLayers.Build(_body, LocalPicture.Of(_gridObject, _habitat), _gridObject.HabitatGridObjectProperties.Size);
             var picture = _renderers.MainRenderer.SpriteRenderer;
             AddOutline(_body, picture, height: 0f);
             if (_gridObject is HabitatObject { Properties.ObjectType: HabitatObjectType.FoodTray })

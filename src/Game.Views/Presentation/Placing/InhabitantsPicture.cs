@@ -20,7 +20,7 @@ public static class InhabitantsPicture
             var order = 1 + GridGeometry.GetSortingOrder(new GridPoint(index), size) + GridGeometry.SortingOrderOffset;
             if (gridObject is Animal { Revealed: true } animal)
                 Bathe(AddAnimal(node, animal, size, order, isFlipped), habitat.ToIslandArea(animal.Area).Center, isFlipped != habitat.IsFlipped, pool);
-            else AddThing(node, gridObject, order, isFlipped, habitat.NeedsModule);
+            else AddThing(node, gridObject, order, isFlipped, habitat);
         }
 
         return picture;
@@ -46,12 +46,12 @@ public static class InhabitantsPicture
         figure.Node.LocalPosition += GridGeometry.ToOffset(isTurned ? new GridPoint(way.V, way.U) : way);
     }
 
-    private static void AddThing(Node node, HabitatBaseObject gridObject, int order, bool isFlipped, HabitatNeedsBuildingModule needs)
+    private static void AddThing(Node node, HabitatBaseObject gridObject, int order, bool isFlipped, HabitatBuilding habitat)
     {
         var properties = gridObject.HabitatGridObjectProperties;
-        var layers = TileLayers.Build(node, gridObject.Revealed ? properties.PictureName : TransportCrateView.Crate, properties.Size);
+        var layers = TileLayers.Build(node, gridObject.Revealed ? LocalPicture.Of(gridObject, habitat) : TransportCrateView.Crate, properties.Size);
         if (gridObject is HabitatObject { Revealed: true, Properties.ObjectType: HabitatObjectType.FoodTray })
-            layers.MainRenderer.SpriteRenderer.Sprite = Sprites.Get(FoodTrayView.GetPictureName(needs));
+            layers.MainRenderer.SpriteRenderer.Sprite = Sprites.Get(FoodTrayView.GetPictureName(habitat.NeedsModule));
         layers.Lift(order);
         layers.Node.LocalScale = new Vector3(gridObject is HabitatObject { IsFlipped: true } != isFlipped ? -1f : 1f, 1f, 1f);
     }

@@ -78,7 +78,7 @@ public sealed class HabitatResidentsView : Component
     {
         HabitatObject[] things = [.. habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).Reverse()];
         if (things.Length >= HabitatBuilding.MaxAnimals) Node.Add(FreePlace());
-        foreach (var thing in things) Node.Add(Place(thing.BaseKey, "common", thing.Properties.PictureName, () => HabitatObjectClickedEvent?.Invoke(thing)));
+        foreach (var thing in things) Node.Add(Place(thing.BaseKey, "common", thing.AssignedBuilding is { } home ? LocalPicture.Of(thing, home) : thing.Properties.PictureName, () => HabitatObjectClickedEvent?.Invoke(thing)));
         for (var i = things.Length; i < HabitatBuilding.MaxAnimals; i++) Node.Add(FreePlace());
     }
 

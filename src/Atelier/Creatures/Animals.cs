@@ -41,6 +41,18 @@ public static class Animals
         ["penguin"] = Sea.Penguin,
         ["dolphin"] = Sea.Dolphin,
         ["mantaRay"] = Sea.Manta,
+        ["giantPanda"] = Festive.Panda,
+        ["flamingo"] = Festive.Flamingo,
+        ["hyacinthMacaw"] = Festive.BlueMacaw,
+        ["blackPanther"] = Festive.Panther,
+        ["cheetah"] = Festive.Cheetah,
+        ["arcticWolf"] = Festive.Wolf,
+        ["whiteReindeer"] = Festive.WhiteReindeer,
+        ["whiteTiger"] = Festive.WhiteTiger,
+        ["mammoth"] = IceAge.Mammoth,
+        ["woollyRhino"] = IceAge.WoollyRhino,
+        ["giantDeer"] = IceAge.GiantDeer,
+        ["caveLion"] = IceAge.CaveLion,
     };
 
     public static IEnumerable<string> Keys => Species.Keys;

@@ -109,6 +109,13 @@ public sealed class Model
     public Shape Roof(float x, float y, float z, float width, float height, float depth, int color, float hip = 0f, float rounding = 0.03f) =>
         Add(ShapeKind.Roof, new(x, y, z), new(width / 2f, height, depth / 2f), rounding, hip, color);
 
+    /// <summary>Takes in, here, what was modelled elsewhere.</summary>
+    public void Take(IEnumerable<Shape> shapes)
+    {
+        var place = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_offset);
+        foreach (var shape in shapes) Shapes.Add(shape.Follow(place));
+    }
+
     /// <summary>Tells this look from every other.</summary>
     public string Hash(string maker)
     {

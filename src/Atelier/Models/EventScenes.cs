@@ -148,7 +148,7 @@ internal static class EventScenes
         Put(model, -1.35f, 0.15f, Plants.RoundBush, 0.7f);
     }
 
-    private static void Patch(Model model, int color)
+    public static void Patch(Model model, int color)
     {
         model.Blend = 0.15f;
         foreach (var (along, radius) in ((float, float)[])[(-1.0f, 0.72f), (0f, 0.98f), (1.0f, 0.74f)])
@@ -162,7 +162,7 @@ internal static class EventScenes
 
     /// <param name="along">From left to right, as it is seen.</param>
     /// <param name="near">Towards who looks.</param>
-    private static void Put(Model model, float along, float near, Action<Model> thing, float scale, float turn = 0f)
+    public static void Put(Model model, float along, float near, Action<Model> thing, float scale, float turn = 0f)
     {
         var (x, z) = Place(along, near);
         model.At(x, Ground - 0.01f, z, thing, turn, scale);

@@ -68,7 +68,7 @@ internal static class Animals
             row,
             isAdult ? "animal" : "babyAnimal",
             $"[Appeal,{Math.Max(1, Economy.Round(charm))},XP,{Math.Max(1, Economy.Round(experience))}]",
-            isAdult ? "Shop" : "BreedingCenter");
+            isAdult ? row.Text("availability", "Shop") : "BreedingCenter");
         section.Set("gender", gender);
         section.Set("age", age);
         section.SetCurrency("cardCost", $"{row.Key}.Card", isAdult ? CardsPerAnimal : CardsPerBaby);
@@ -96,6 +96,8 @@ internal static class Animals
         var price = Math.Max(1, Economy.Price(Economy.GetEffort("animal").Minutes, row.Level, row.Rarity) / CardsPerAnimal);
         var card = species.Begin("Card", "card");
         card.Set("unlockLevel", row.Level);
+        // Animals that no shop sells can't be pieced together either.
+        if (row.Text("availability", "Shop") == "Nowhere") card.Set("availabilityType", "Exclusive");
         card.Set("convertableCurrencyType", "CardDust");
         card.SetCurrency("sellValue", "CardDust", life.Dust);
         var prices = new List<string> { $"Cash,{price}", $"CardDust,{life.Dust * 5}" };

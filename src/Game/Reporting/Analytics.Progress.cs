@@ -63,6 +63,9 @@ public static partial class Analytics
     public static void EventCompleted(string eventIdentifier, EventType eventType) =>
         Tell("event_completed", With("event_id", eventIdentifier), With("event_type", eventType));
 
+    public static void GoldPassPurchased(string eventIdentifier, bool isLastChance) =>
+        Tell("gold_pass_purchased", With("event_id", eventIdentifier), With("is_last_chance", isLastChance));
+
     public static void DeviceInfo(DeviceInfo deviceInfo) => LogEvent("device_info", AnalyticsSinks.Platform,
         With("device_model", deviceInfo.DeviceModel),
         With("graphics_device_name", deviceInfo.GraphicsDeviceName),

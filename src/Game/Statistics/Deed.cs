@@ -28,6 +28,13 @@ public enum DeedType
 
     /// <summary>The detail says which effect.</summary>
     RideEffectAdded,
+    RoadCleaned,
+    BinEmptied,
+
+    /// <summary>Somebody has found what he was looking for.</summary>
+    VisitorGuided,
+    GuestHelped,
+    AngryGuestHelped,
 
     /// <summary>The detail says which kind.</summary>
     ChestOpened,

@@ -14,7 +14,7 @@ public sealed class VisitTests : IDisposable
         var visited = Visit(Friend.DummyFriendUserId);
         Assert.Equal((5, 100, 30), (visited.IslandsManager.IslandsUnlocked, visited.GameState.Level, visited.GameState.ParkLevel));
         var homes = visited.IslandsManager.FindBuildings<HabitatBuilding>().ToArray();
-        Assert.Empty(visited.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Except(homes.Select(home => home.CurrentSpecies)));
+        Assert.Empty(visited.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Where(static species => !species.Card.IsExclusive).Except(homes.Select(home => home.CurrentSpecies)));
         Assert.All(homes, static home => Assert.Equal(BuildingLack.None, home.Lack));
         var shops = visited.Properties.BuildingPropertiesList.AllBuildingProperties.Where(static kind => kind.BuildingType is BuildingType.Commercial or BuildingType.Attraction);
         Assert.Empty(shops.Where(kind => !visited.IslandsManager.HasBuilding(kind)).Select(static kind => kind.BaseKey));

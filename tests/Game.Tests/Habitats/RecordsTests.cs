@@ -10,15 +10,17 @@ public sealed class RecordsTests : IDisposable
     private HabitatGridObjectPropertiesList Kinds => _properties.HabitatGridObjectPropertiesList;
 
     [Fact]
-    public void Every_species_has_a_pair_that_can_be_bought_and_babies_that_can_be_born()
+    public void Every_species_has_a_pair_that_can_be_bought_or_won_and_babies_that_can_be_born()
     {
         Assert.Equal(3, _properties.AnimalsProperties.StarterSpecies.Count);
         Assert.All(Kinds.AllSpeciesProperties, species =>
         {
-            Assert.Equal([AnimalGender.Male, AnimalGender.Female], species.GetAnimalsOfAvailabilityType(GridObjectAvailability.Shop).Select(animal => animal.Gender));
+            Assert.Equal([AnimalGender.Male, AnimalGender.Female], species.Animals.Where(animal => !animal.IsBaby).Select(animal => animal.Gender));
+            Assert.Single(species.Animals.Where(animal => !animal.IsBaby).Select(animal => animal.Availability).Distinct());
             Assert.Equal(2, species.GetBreedingOptions().Count());
             Assert.Contains(species.GetRandomBreedableAnimalProperties(), species.GetBreedingOptions());
-            Assert.False(species.Animals[^1].IsExclusive);
+            Assert.Equal(species.Animals[0].IsExclusive, species.Animals[^1].IsExclusive);
+            Assert.Equal(species.Animals[0].IsExclusive, species.Card.IsExclusive);
             Assert.All(species.Animals, animal => Assert.Equal(species.Card.BaseKey, animal.CardCost.Name));
         });
     }

@@ -194,7 +194,7 @@ public sealed class IslandTests : IDisposable
         node.Set("GoldCostCounter", counter);
         var properties = _park.Game.Properties;
         var requirements = new ExpansionRequirementManager(node, properties.AllExpansionProperties, properties.FeatureFlagProperties);
-        Assert.Equal(gold, ExpansionPrices.Calculate(requirements, properties, (decimal)share).GoldPrice.BaseCurrency.Value);
+        Assert.Equal(gold, ExpansionPrices.Calculate(requirements, properties, new EventQuerier(), (decimal)share).GoldPrice.BaseCurrency.Value);
     }
 
     [Fact]

@@ -41,6 +41,21 @@ public static class PopupSamples
         },
         ["tournament-prizes"] = game => new LeaderboardEventPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament"), LeaderboardEventPopupContentType.League),
         ["tournament-info"] = game => new LeaderboardEventInfoPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament")),
+        ["festival"] = game => new MilestonesEventPopupRequest(StartFestival(game, points: 70)),
+        ["festival-pass"] = game =>
+        {
+            game.GameState.EarnCurrencies(new Currency(CurrencyType.WildlifeToken, 30), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+            var festival = StartFestival(game, points: 380);
+            festival.TryBuyGoldPass();
+            return new MilestonesEventPopupRequest(festival);
+        },
+        ["festival-end"] = game =>
+        {
+            var festival = StartFestival(game, points: 130);
+            foreach (var milestone in festival.Milestones) festival.Collect(milestone.FreeReward);
+            game.PopupManager.CloseAllPopups(instant: true);
+            return new MilestonesEventEndPopupRequest(festival);
+        },
         ["quit"] = _ => new QuitGamePopupRequest(),
         ["settings"] = _ => new SettingsPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
@@ -305,6 +320,13 @@ public static class PopupSamples
         new(new RequestableAssets().CreateHandle(look)!.LoadAsset()!, AnnouncementButtonType.ShowMe, Process: null, OnClick: null);
 
     /// <summary>The first of the year that looks like this, as if its day had come.</summary>
+    private static MilestonesEvent StartFestival(Game game, long points)
+    {
+        var festival = StartEvent<MilestonesEvent>(game, "featherFlight");
+        game.GameState.EarnCurrencies(new Currency(festival.Kind.Points, points), festival.EarnedReason, FlyingCurrenciesData.Default);
+        return festival;
+    }
+
     private static T StartEvent<T>(Game game, string look) where T : EventBase
     {
         _ = MiniJsonDictionary.TryParseJson(Resources.TryReadText(EventCalendarReader.CalendarFileName), out var calendar);

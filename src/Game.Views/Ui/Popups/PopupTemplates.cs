@@ -45,6 +45,8 @@ public static class PopupTemplates
         [typeof(LeaderboardScoreInformationPopupRequest)] = New<LeaderboardScoreInformationPopup>,
         [typeof(LeaderboardEventInfoPopupRequest)] = New<LeaderboardEventInfoPopup>,
         [typeof(LeaderboardEventPopupRequest)] = New<LeaderboardEventPopup>,
+        [typeof(MilestonesEventPopupRequest)] = New<MilestonesEventPopup>,
+        [typeof(MilestonesEventEndPopupRequest)] = New<MilestonesEventEndPopup>,
         [typeof(LevelUpPopupRequest)] = New<LevelUpPopup>,
         [typeof(LinkDevicePopupRequest)] = New<LinkDevicePopup>,
         [typeof(NameInputPopupRequest)] = New<NameInputPopup>,

@@ -41,7 +41,7 @@ public sealed class Game
             GameStats = Keep("GameStats", node => new GameStats(node, device.User, Properties.AnalyticsProperties));
             GameState = Keep("GameState", node => new GameState(
                 node, Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner));
-            EventRewardSpawner = new ActionBasedEventRewardSpawner(GameState);
+            EventRewardSpawner = new ActionBasedEventRewardSpawner(GameState, GameStats.Deeds);
             StartingCurrenciesManager = Keep("StartingCurrenciesManagerStorageKey", node => new StartingCurrenciesManager(
                 node, GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager));
             RoadsManager = Keep("RoadsManager", node => new RoadsManager(node, GameState, Properties.AllRoadLayerProperties));
@@ -69,8 +69,7 @@ public sealed class Game
                 new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList),
                 HabitatObjectInfoManager,
                 EventQuerier,
-                timeGroupMultipliers,
-                EventRewardSpawner);
+                timeGroupMultipliers);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
             PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
@@ -120,7 +119,6 @@ public sealed class Game
             EventRoster.Initialize();
             EventDirector.Initialize();
             EventQuerier.Fill(EventDirector, EventRoster);
-            EventRewardSpawner.EventsHaveCome();
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
         }
         catch

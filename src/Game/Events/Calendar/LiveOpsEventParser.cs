@@ -12,6 +12,9 @@ public static class LiveOpsEventParser
             identity, record.GetFactor("multiplier"), record.GetEnum<OrderSupplyType>("supply_type"))),
         ["AdventCalendarEvent"] = (EventType.AdventCalendar, (record, identity) => new AdventCalendarEventSpecs(identity, record.GetProperties())),
         ["LeaderboardEvent"] = (EventType.Leaderboard, (record, identity) => new LeaderboardEventSpecs(identity, record.GetProperties())),
+        ["ParkFestivalEvent"] = Festival(MilestonesEventKind.ParkFestival),
+        ["AdventureLandEvent"] = Festival(MilestonesEventKind.AdventureLand),
+        ["MiningMadnessEvent"] = Festival(MilestonesEventKind.MiningMadness),
         ["MunchingMadnessEvent"] = (EventType.MunchingMadness, (record, identity) => new MunchingMadnessEventSpecs(
             identity, record.GetFactor("multiplier"), record.GetEnum<StoredFoodType>("food_type"))),
     };
@@ -59,6 +62,9 @@ public static class LiveOpsEventParser
             return false;
         }
     }
+
+    private static (EventType Type, Func<Record, EventIdentity, EventSpecs> Read) Festival(MilestonesEventKind kind) =>
+        (kind.EventType, (record, identity) => new MilestonesEventSpecs(identity, record.GetProperties(), kind));
 
     /// <summary>The event's fields; one that is missing or of another kind makes the event unreadable.</summary>
     private sealed class Record(MiniJsonDictionary json)

@@ -19,9 +19,6 @@ public sealed class ActionBasedEventRewardProperties(IPropertyDictionary section
 
     public bool GoldPassRequired { get; } = section.GetOptionalProperty("goldPassRequired", false);
 
-    /// <summary>Paid as soon as it is earned, without another tap.</summary>
-    public bool CollectInstant { get; } = section.GetOptionalProperty("collectInstant", false);
-
     /// <param name="progress">How far the player has come, from 0 to 1.</param>
     public float GetSpawnChance(float progress) => MaxSpawnChance + (MinSpawnChance - MaxSpawnChance) * Math.Clamp(progress, 0f, 1f);
 }
@@ -40,6 +37,4 @@ public interface IHaveActionBasedEventRewards
     int EventCurrencyMultiplier { get; }
 
     CurrenciesEarnedReason EarnedReason { get; }
-
-    RequestableAsset? EventAsset { get; }
 }

@@ -1,83 +1,65 @@
 namespace Brambleholt.Events;
 
 /// <summary>
-/// Decides whether an event thanks for something that was done in the park. Events register while they run; the park knows only
-/// this.
+/// Lets events thank for what players do in the park. Events register while they run; the park only reports what is done. What an
+/// event gives is the player's at once, and flies from where it was earned.
 /// </summary>
-public sealed class ActionBasedEventRewardSpawner(GameState gameState)
+public sealed class ActionBasedEventRewardSpawner
 {
-    private static readonly IReadOnlyList<ActionBasedEventReward> Nothing = [];
-
+    private readonly GameState _gameState;
     private readonly List<(IHaveActionBasedEventRewards Source, IReadOnlyList<ActionBasedEventRewardProperties> Properties)> _sources = [];
 
-    private bool _areEventsThere;
-
-    /// <summary>An event has come, gone, or has nothing more to give: what waits for it may be void.</summary>
-    public event Action? SourcesChangedEvent;
+    public ActionBasedEventRewardSpawner(GameState gameState, Deeds deeds)
+    {
+        _gameState = gameState;
+        deeds.DoneEvent += OnDone;
+    }
 
     public void AddEventProperties(IHaveActionBasedEventRewards source, params IReadOnlyList<ActionBasedEventRewardProperties> properties)
     {
-        _sources.RemoveAll(other => other.Source == source);
+        RemoveEventProperties(source);
         _sources.Add((source, properties));
-        TellSourcesChanged();
     }
 
-    public void RemoveEventProperties(IHaveActionBasedEventRewards source)
-    {
-        if (_sources.RemoveAll(other => other.Source == source) > 0) TellSourcesChanged();
-    }
+    public void RemoveEventProperties(IHaveActionBasedEventRewards source) => _sources.RemoveAll(other => other.Source == source);
 
-    /// <summary>All that run have registered: what was saved for others can go.</summary>
-    public void EventsHaveCome()
+    private static IReadOnlyList<ActionType> GetActions(Deed deed) => deed.Type switch
     {
-        _areEventsThere = true;
-        TellSourcesChanged();
-    }
+        DeedType.ProfitCollected => [deed.Thing is FacilityBuilding ? ActionType.CollectProfit : ActionType.CollectAppeal],
+        DeedType.BuildingUpgraded when deed.Thing is FacilityBuilding => [ActionType.UpgradeFacilities],
+        DeedType.BuildingBuilt when deed.Thing is DecorationBuilding => [ActionType.BuildDecorations],
+        DeedType.FlowersWatered => [ActionType.WaterFlowers],
+        DeedType.AnimalsFed => [ActionType.FulfillAnimalNeeds],
+        DeedType.RideSupplied => [ActionType.FulfillAttractionNeeds],
+        DeedType.RoadCleaned => [ActionType.CleanPark],
+        DeedType.BinEmptied => [ActionType.EmptyTrashCans, ActionType.CleanPark],
+        DeedType.VisitorGuided => [ActionType.GuideVisitors],
+        DeedType.GuestHelped => [ActionType.HelpGuests],
+        DeedType.AngryGuestHelped => [ActionType.HelpGuests, ActionType.HelpAngryGuests],
+        _ => [],
+    };
 
-    public void TellSourcesChanged()
+    private void OnDone(Deed deed)
     {
-        if (_areEventsThere) SourcesChangedEvent?.Invoke();
-    }
-
-    public bool IsSubscribed(IHaveActionBasedEventRewards source) => _sources.Exists(other => other.Source == source);
-
-    /// <summary>At most one from each event, and none from those that the asker already holds something of.</summary>
-    public IReadOnlyList<ActionBasedEventReward> TrySpawnRewards(ActionType action, IReadOnlyCollection<ActionBasedEventReward> held)
-    {
-        if (_sources.Count == 0) return Nothing;
-        List<ActionBasedEventReward>? rewards = null;
-        foreach (var (source, properties) in _sources)
+        if (_sources.Count == 0) return;
+        foreach (var action in GetActions(deed))
         {
-            if (!source.CanEarnEventCurrency || held.Any(reward => reward.EventIdentifier == source.Identifier)) continue;
-            var candidates = properties.Where(candidate => candidate.ActionType == action && Drops(source, candidate)).ToArray();
-            if (candidates.Length == 0) continue;
-            var chosen = candidates[Rng.Range(0, candidates.Length)];
-            var amount = chosen.Reward * (source.IsGoldPassPurchased ? chosen.GoldPassMultiplier : 1m);
-            (rewards ??= []).Add(new ActionBasedEventReward(source.Identifier, amount, chosen.CollectInstant));
+            // Whoever gets his last points lets go of the list.
+            foreach (var (source, properties) in _sources.ToArray())
+                if (source.CanEarnEventCurrency) TryReward(source, properties, action, deed.Thing);
         }
-
-        return rewards ?? Nothing;
     }
 
-    /// <summary>Whether there is still somebody to collect it from.</summary>
-    public bool IsValid(ActionBasedEventReward reward) => FindSource(reward) is { CanEarnEventCurrency: true };
-
-    /// <summary>Pays, and answers how much it was.</summary>
-    public Currency Collect(ActionBasedEventReward reward, object earnSource)
+    /// <summary>At most one thing for each action.</summary>
+    private void TryReward(IHaveActionBasedEventRewards source, IReadOnlyList<ActionBasedEventRewardProperties> properties, ActionType action, object? thing)
     {
-        if (FindSource(reward) is not { } source) return Currency.Invalid;
-        var amount = reward.Reward * (decimal)source.EventCurrencyMultiplier;
-        gameState.EarnCurrencies(amount, source.EarnedReason, new FlyingCurrenciesData(earnSource));
-        return amount;
+        if (properties.Where(candidate => candidate.ActionType == action && Drops(source, candidate)).ToArray().PickRandom() is not { } chosen) return;
+        var amount = chosen.Reward * ((source.IsGoldPassPurchased ? chosen.GoldPassMultiplier : 1m) * source.EventCurrencyMultiplier);
+        var origin = action is ActionType.CollectAppeal or ActionType.CollectProfit && thing is IGenerateProfit { ProfitModule: var till } ? till : thing;
+        _gameState.EarnCurrencies(amount, source.EarnedReason, new FlyingCurrenciesData(origin));
     }
-
-    /// <summary>Its balloon wears the event's look.</summary>
-    public RequestableAsset? FindLook(ActionBasedEventReward reward) => FindSource(reward)?.EventAsset;
 
     private bool Drops(IHaveActionBasedEventRewards source, ActionBasedEventRewardProperties candidate) =>
         (source.IsGoldPassPurchased || !candidate.GoldPassRequired)
-        && Rng.Value <= candidate.GetSpawnChance((float)gameState.Level / gameState.MaxLevel);
-
-    private IHaveActionBasedEventRewards? FindSource(ActionBasedEventReward reward) =>
-        _sources.Find(other => other.Source.Identifier == reward.EventIdentifier).Source;
+        && Rng.Value <= candidate.GetSpawnChance((float)_gameState.Level / _gameState.MaxLevel);
 }

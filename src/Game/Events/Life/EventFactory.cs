@@ -17,6 +17,9 @@ public static class EventFactory
             node => new LeaderboardEventSpecs(node), seed => new LeaderboardEventOrganizer(seed), seed => new LeaderboardEvent(seed)),
         [EventType.MunchingMadness] = new(
             node => new MunchingMadnessEventSpecs(node), seed => new MunchingMadnessEventOrganizer(seed), seed => new MunchingMadnessEvent(seed)),
+        [EventType.ParkFestival] = Festival(MilestonesEventKind.ParkFestival),
+        [EventType.AdventureLand] = Festival(MilestonesEventKind.AdventureLand),
+        [EventType.MiningMadness] = Festival(MilestonesEventKind.MiningMadness),
     };
 
     /// <summary>None for a kind that nobody knows, or whose numbers make no sense: an event costs itself, not the park.</summary>
@@ -42,6 +45,9 @@ public static class EventFactory
             new EventSeed(storage, kind.ReadSpecs(storage.GetStorageDict(EventBase.EventSpecsKey)), EndDate: null, dependencies)));
         return liveEvent is not null;
     }
+
+    private static EventKind Festival(MilestonesEventKind kind) =>
+        new(node => new MilestonesEventSpecs(node, kind), seed => new MilestonesEventOrganizer(seed), seed => new MilestonesEvent(seed));
 
     private static T? Make<T>(EventType type, Func<EventKind, T> make) where T : class
     {

@@ -102,9 +102,12 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
         {
             if (_prices is not null && _pricedPosition == _requirements.CurrentPosition) return _prices;
             _pricedPosition = _requirements.CurrentPosition;
-            return _prices = ExpansionPrices.Calculate(_requirements, _services.Properties, _landShare);
+            return _prices = ExpansionPrices.Calculate(_requirements, _services.Properties, _services.EventQuerier, _landShare);
         }
     }
+
+    /// <summary>As long as it takes at the pace of this moment.</summary>
+    public double UnlockSeconds => Prices.UnlockTimeSeconds / Math.Max(0.01, TimeGroup.Scale);
 
     public int NumberOfUnlockedElements => Area.Indices.Count(tile => _island.IsometricGrid.GetSurfaceType(tile) != SurfaceType.None);
 

@@ -10,7 +10,7 @@ public sealed record ExpansionPrices(
     private const double InstantTimeFactor = 60.0;
 
     /// <param name="share">How much of the square is more than nothing, from 0 to 1.</param>
-    public static ExpansionPrices Calculate(ExpansionRequirementManager requirements, Properties properties, decimal share)
+    public static ExpansionPrices Calculate(ExpansionRequirementManager requirements, Properties properties, EventQuerier events, decimal share)
     {
         var row = requirements.GetExpansionProperties();
         var multipliers = properties.MultiplierProperties;
@@ -20,9 +20,9 @@ public sealed record ExpansionPrices(
         var instant = share * properties.GoldCostBucketsProperties.ExpansionUnlockBuckets.GetGoldCostForSeconds(
             row.UnlockTimeSeconds * InstantTimeFactor, MultiplierType.ExpansionInstantGoldCost);
         return new ExpansionPrices(
-            new ModifiableCurrency(Currency.CashCurrency((long)cash)),
+            new ModifiableCurrency(Currency.CashCurrency((long)cash), new ExpansionDiscount(events, ExpansionDiscountType.CashCost)),
             new ModifiableCurrency(Currency.GoldCurrency((long)(5m * Math.Ceiling(gold / 5m)))),
-            new ModifiableCurrency(Currency.ShovelCurrency((long)shovels)),
+            new ModifiableCurrency(Currency.ShovelCurrency((long)shovels), new ExpansionDiscount(events, ExpansionDiscountType.ShovelCost)),
             Currency.GoldCurrency((long)Math.Ceiling(instant)),
             row.AppealLevelRequired,
             row.UnlockTimeSeconds);

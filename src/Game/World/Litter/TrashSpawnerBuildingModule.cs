@@ -55,6 +55,7 @@ public sealed class TrashSpawnerBuildingModule(StorageDictionary storage, GridTi
         services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.CleanTrash, new FlyingCurrenciesData(this));
         services.GameStats.IslandsStats.TrashCleaned();
         services.GameStats.IslandsStats.ParkCleaned();
+        services.GameStats.Deeds.Report(new Deed(DeedType.RoadCleaned, this));
         TrashCleanedEvent?.Invoke(this, reward);
         return true;
     }

@@ -90,6 +90,7 @@ public sealed class TrashCollectorBuildingModule(StorageDictionary storage, IRea
         TrashCollected = 0;
         services.GameStats.AllBuildingStats.TrashCanEmptied();
         services.GameStats.IslandsStats.ParkCleaned();
+        services.GameStats.Deeds.Report(new Deed(DeedType.BinEmptied, this));
         RewardCollectedEvent?.Invoke(reward);
         return true;
     }

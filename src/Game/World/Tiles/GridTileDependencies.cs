@@ -15,5 +15,4 @@ public sealed record GridTileDependencies(
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
     HabitatObjectInfoManager HabitatObjectInfoManager,
     EventQuerier EventQuerier,
-    EventTimeGroupMultipliers EventTimeGroupMultipliers,
-    ActionBasedEventRewardSpawner EventRewardSpawner);
+    EventTimeGroupMultipliers EventTimeGroupMultipliers);

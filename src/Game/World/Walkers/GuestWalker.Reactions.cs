@@ -26,6 +26,8 @@ public sealed partial class GuestWalker
         if (CurrentEmotion is not { } emotion || IsForcedHappy) return;
         if (emotion.SolvableProblem is { IsSolved: true })
         {
+            // By the player: who merely comes by something that he needs has helped himself.
+            Services.GameStats.Deeds.Report(new Deed(emotion.EmotionType == WalkerEmotionType.Angry ? DeedType.AngryGuestHelped : DeedType.GuestHelped, this));
             OnProblemSolved();
             return;
         }

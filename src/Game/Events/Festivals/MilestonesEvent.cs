@@ -1,0 +1,198 @@
+namespace Brambleholt.Events;
+
+/// <summary>
+/// A festival: what one does in the park brings its points, and they lead along a track of gifts to an animal that no shop sells.
+/// Whoever has the pass gets a second gift at most places. What was reached is paid at the end, even if nobody asked for it.
+/// </summary>
+public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActionBasedEventRewards
+{
+    private const string IsGoldPassPurchasedKey = "IsGoldPassPurchased";
+    private const string CollectedFreeRewardsKey = "CollectedFreeRewards";
+    private const string CollectedGoldPassRewardsKey = "CollectedGoldPassRewards";
+
+    public MilestonesEvent(EventSeed seed) : base(seed)
+    {
+        Properties = new MilestonesEventProperties(Specs, Dependencies.Properties);
+        IsGoldPassPurchased = Storage.Get(IsGoldPassPurchasedKey, false);
+        var (free, goldPass) = (Storage.GetHashSet<string>(CollectedFreeRewardsKey), Storage.GetHashSet<string>(CollectedGoldPassRewardsKey));
+        Milestones = [.. Properties.Milestones.Select((milestone, place) => new MilestonesEventMilestone(this, milestone, place == 0 ? 0L : Properties.Milestones[place - 1].Target))];
+        foreach (var milestone in Milestones)
+            (milestone.FreeReward.IsCollected, milestone.GoldPassReward.IsCollected) = (free.Contains(milestone.Identifier), goldPass.Contains(milestone.Identifier));
+        AddEndCondition(EventConditions.PopupClosed<MilestonesEventPopupRequest>(Dependencies.PopupManager));
+        AddEndCondition(EventConditions.PopupClosed<MilestonesEventEndPopupRequest>(Dependencies.PopupManager));
+    }
+
+    /// <summary>Points came, a gift went, or the pass is there.</summary>
+    public event Action? ProgressChangedEvent;
+
+    public override EventType EventType => Kind.EventType;
+
+    public override IReadOnlyList<CurrencyType> EventCurrencies => Kind.Currencies;
+
+    public override bool IsEventVisible => State == EventState.Active;
+
+    public override int CollectableAmount => Milestones.Sum(milestone => milestone.Rewards.Count(reward => reward.CanCollect));
+
+    public MilestonesEventKind Kind => Specs.Kind;
+
+    public MilestonesEventProperties Properties { get; }
+
+    public IReadOnlyList<MilestonesEventMilestone> Milestones { get; }
+
+    public MilestonesEventMilestone FinalMilestone => Milestones[^1];
+
+    public MilestonesEventMilestone? NextMilestone => Milestones.FirstOrDefault(milestone => !milestone.IsReached);
+
+    public long Points => Dependencies.GameState.Balance.GetValue(Kind.Points);
+
+    public bool IsGoldPassPurchased { get; private set; }
+
+    /// <summary>Beyond the last gift points would be good for nothing.</summary>
+    public bool CanEarnEventCurrency => State == EventState.Active && !FinalMilestone.IsReached;
+
+    public int EventCurrencyMultiplier => 1;
+
+    public CurrenciesEarnedReason EarnedReason => Kind.EarnedReason;
+
+    /// <summary>Less when there is little time left to use it.</summary>
+    public Currency GoldPassCost => State == EventState.Active ? Properties.GoldPass.Cost : Properties.GoldPass.LastChanceCost;
+
+    /// <summary>What the pass would bring at once.</summary>
+    public Reward WaitingGoldPassRewards => IsGoldPassPurchased ? new Reward() : Sum(Milestones.Where(milestone => milestone.IsReached).Select(milestone => milestone.GoldPassReward).Where(reward => !reward.IsCollected));
+
+    /// <summary>What the missing points cost when there is no time left to earn them.</summary>
+    public Currency LastChanceCost => NextMilestone is { } next ? Currency.GoldCurrency(Math.Max(1L, (long)Math.Round((next.Target - Points) * Properties.PointToGoldPrice))) : Currency.Invalid;
+
+    /// <summary>What they would lead to.</summary>
+    public Reward NextRewards => NextMilestone is { } next ? Sum(next.Rewards.Where(reward => !reward.IsCollected && (!reward.NeedsGoldPass || IsGoldPassPurchased))) : new Reward();
+
+    public override bool CanEarnEventCurrencyOfType(CurrencyType type) => base.CanEarnEventCurrencyOfType(type) && CanEarnEventCurrency;
+
+    public override void Initialize()
+    {
+        if (State is EventState.Active or EventState.Expired) Dependencies.GameState.CreateWallet(Kind.Wallet, Identifier);
+        Dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
+        if (State == EventState.Active) Dependencies.RewardSpawner.AddEventProperties(this, Properties.ActionBasedRewards);
+        base.Initialize();
+        ExpireWhenDone();
+    }
+
+    public void Collect(MilestonesEventMilestoneReward reward)
+    {
+        if (!reward.CanCollect) return;
+        Pay([reward]);
+        ExpireWhenDone();
+    }
+
+    public bool TryBuyGoldPass()
+    {
+        if (IsGoldPassPurchased || State is not (EventState.Active or EventState.Expired) || !Dependencies.GameState.SpendCurrencies(GoldPassCost, Kind.SpentReason)) return false;
+        IsGoldPassPurchased = true;
+        Analytics.GoldPassPurchased(Identifier, isLastChance: State == EventState.Expired);
+        if (State == EventState.Expired) PayWhatWasReached(Localization.Key("here_are_the_gold_pass_rewards_you_just_unlocked"));
+        OnChanged();
+        return true;
+    }
+
+    /// <summary>Spares the rest of the way to the next gift.</summary>
+    public bool TrySkip(MilestonesEventMilestone milestone) => milestone.CanSkip && TryBuyWayTo(milestone, milestone.SkipCost);
+
+    /// <summary>After the end: the last gift that was nearly reached.</summary>
+    public bool TryBuyNextMilestone()
+    {
+        if (State != EventState.Expired || NextMilestone is not { } next || !TryBuyWayTo(next, LastChanceCost)) return false;
+        PayWhatWasReached(subtitle: null);
+        return true;
+    }
+
+    public override void Release()
+    {
+        Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
+        base.Release();
+    }
+
+    public override StorageDictionary Serialize()
+    {
+        base.Serialize();
+        Storage.Set(IsGoldPassPurchasedKey, IsGoldPassPurchased);
+        Storage.SetCollection(CollectedFreeRewardsKey, Milestones.Where(milestone => milestone.FreeReward is { IsValid: true, IsCollected: true }).Select(milestone => milestone.Identifier));
+        Storage.SetCollection(CollectedGoldPassRewardsKey, Milestones.Where(milestone => milestone.GoldPassReward is { IsValid: true, IsCollected: true }).Select(milestone => milestone.Identifier));
+        return Storage;
+    }
+
+    /// <summary>Whoever comes back later finds it paid, and only the offers of the farewell again.</summary>
+    protected override void OnExpired()
+    {
+        Dependencies.RewardSpawner.RemoveEventProperties(this);
+        PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
+        if (!WaitingGoldPassRewards.IsEmpty || !NextRewards.IsEmpty) Dependencies.PopupManager.RequestInActiveSequence(new MilestonesEventEndPopupRequest(this));
+        TryEndEvent();
+    }
+
+    protected override void OnEnded()
+    {
+        Dependencies.RewardSpawner.RemoveEventProperties(this);
+        Dependencies.GameState.RemoveWallet(Kind.Wallet, Identifier);
+    }
+
+    private static Reward Sum(IEnumerable<MilestonesEventMilestoneReward> rewards) => rewards.Aggregate(new Reward(), (sum, reward) => sum + reward.Reward);
+
+    private bool TryBuyWayTo(MilestonesEventMilestone milestone, Currency cost)
+    {
+        if (!Dependencies.GameState.SpendCurrencies(cost, Kind.SpentReason)) return false;
+        Dependencies.GameState.EarnCurrencies(new Currency(Kind.Points, milestone.Target - Points), EarnedReason, new FlyingCurrenciesData(this));
+        return true;
+    }
+
+    private void PayWhatWasReached(ILocalizedString? subtitle) => Pay([.. Milestones.SelectMany(milestone => milestone.Rewards).Where(reward => reward.CanCollect)], subtitle);
+
+    private void Pay(IReadOnlyList<MilestonesEventMilestoneReward> rewards, ILocalizedString? subtitle = null)
+    {
+        if (rewards.Count == 0) return;
+        foreach (var reward in rewards) reward.IsCollected = true;
+        Dependencies.GiveReward(Sum(rewards), EarnedReason, Kind.WarehouseSource, rewards.Any(reward => reward.NeedsGoldPass) ? GiftBoxType.PurpleYellow : GiftBoxType.BlueYellow, subtitle);
+        OnChanged();
+    }
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData)
+    {
+        if (oldBalance.GetValue(Kind.Points) != newBalance.GetValue(Kind.Points)) OnChanged();
+    }
+
+    private void OnChanged()
+    {
+        ProgressChangedEvent?.Invoke();
+        FireCollectableChanged();
+    }
+
+    /// <summary>There is nothing more to win, with or without the pass.</summary>
+    private void ExpireWhenDone()
+    {
+        if (Milestones.All(milestone => milestone.State == MilestonesEventMilestoneState.Completed)) TryExpireEvent();
+    }
+}
+
+public sealed class MilestonesEventOrganizer : EventOrganizer
+{
+    private readonly MilestonesEventKind _kind;
+
+    public MilestonesEventOrganizer(EventOrganizerSeed seed) : base(seed)
+    {
+        var specs = (MilestonesEventSpecs)Specs.EventSpecs;
+        _kind = specs.Kind;
+        AddFestivalConditions();
+        HighlightedReward = new MilestonesEventProperties(specs, Dependencies.Properties).Milestones[^1].GoldPassReward;
+    }
+
+    public override EventType EventType => _kind.EventType;
+
+    /// <summary>It is what the month is about.</summary>
+    public override int DisplayPriority => 3;
+
+    public override CurrenciesEarnedReason EarnedReason => _kind.EarnedReason;
+
+    protected override AnnouncementButtonType AnnouncementButtonType => AnnouncementButtonType.PlayNow;
+
+    protected override PopupRequest? GetEventPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>
+        new MilestonesEventPopupRequest((MilestonesEvent)liveEvent, (data as MilestonesEventPopupRequestData)?.Tab);
+}

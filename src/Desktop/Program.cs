@@ -18,6 +18,12 @@ if (args is ["--help" or "--script-help"])
     return 0;
 }
 
+if (args is [NoticeWatch.Option, var notices])
+{
+    NoticeWatch.Run(notices, "Brambleholt");
+    return 0;
+}
+
 Options options;
 IReadOnlyList<ScriptLine>? script;
 try
@@ -63,6 +69,9 @@ using var host = new DesktopHost(new HostOptions("Brambleholt")
 SoundArt.Register();
 art.Wait();
 var icon = Task.Run(static () => Sprites.Get("ui/gameicon").Paint(1f));
+using var watch = script is null ? new NoticeWatch(Path.Combine(options.SaveFolder, "notices.txt")) : null;
+// A script's pictures are nobody's memories.
+_ = new PictureFolder(host, "Brambleholt", Path.Combine(options.SaveFolder, "pictures"), isHidden: script is not null);
 host.FrameStarting += ShowIcon;
 GameScenes.Register();
 ExceptionReporter.KeepsRunning = options.KeepRunning;

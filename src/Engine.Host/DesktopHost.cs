@@ -92,6 +92,9 @@ public sealed class DesktopHost : IDisposable
     /// <summary>Runs after a frame has been drawn and before it is shown.</summary>
     public event Action? FrameDrawn;
 
+    /// <summary>A script's player looks at something else, whatever the desktop says.</summary>
+    internal bool IsLeft { get; set; }
+
     /// <summary>The picture that the desktop shows for the window.</summary>
     public static unsafe void SetIcon(PixelImage image)
     {
@@ -118,7 +121,7 @@ public sealed class DesktopHost : IDisposable
 
         Raylib.SetTargetFPS(_options.FixedStep is null && !App.IsCovered ? App.TargetFrameRate : 0);
         MeasureWindow();
-        App.Focus(Raylib.IsWindowFocused() || _options.FixedStep is not null);
+        App.Focus(!IsLeft && (Raylib.IsWindowFocused() || _options.FixedStep is not null));
         App.Pause(Raylib.IsWindowMinimized());
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
         _notifier?.Step();

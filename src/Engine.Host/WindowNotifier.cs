@@ -1,5 +1,3 @@
-using System.ComponentModel;
-using System.Diagnostics;
 using Raylib_cs;
 
 namespace Engine.Host;
@@ -30,22 +28,6 @@ internal sealed class WindowNotifier : IDisposable
     {
         _isCalling = true;
         Raylib.SetWindowTitle($"\u25CF {text} \u2013 {_title}");
-        if (OperatingSystem.IsLinux()) Start("notify-send", "--app-name", _title, _title, text);
-        else if (OperatingSystem.IsMacOS()) Start("osascript", "-e", "on run words", "-e", "display notification (item 2 of words) with title (item 1 of words)", "-e", "end run", _title, text);
-    }
-
-    /// <summary>Desktops without such a command still have the title.</summary>
-    private static void Start(string command, params ReadOnlySpan<string> words)
-    {
-        var start = new ProcessStartInfo(command) { RedirectStandardError = true, RedirectStandardOutput = true };
-        foreach (var word in words) start.ArgumentList.Add(word);
-        try
-        {
-            using var process = Process.Start(start);
-        }
-        catch (Win32Exception)
-        {
-            Log.Message($"There is no '{command}' to show notifications with.");
-        }
+        DesktopNotice.Show(_title, text);
     }
 }

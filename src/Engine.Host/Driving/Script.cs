@@ -35,6 +35,7 @@ public static partial class Script
           print cash level           values of the model; "print" alone names them all
           assert cash >= 100         stops with an error when it doesn't hold (= != < > <= >=); also: assert NAME, assert "Words"
           skip 3600                  moves the game's clock ahead by seconds, as if the player had been away
+          away 60                    the player looks at something else while the game goes on, and sees what it calls him for
           clock "until the title"    prints real seconds since the last such line, at first since the program was started;
                                      a script with this command is played no faster than a player would
           resize 1920x1080

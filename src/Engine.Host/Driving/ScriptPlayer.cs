@@ -28,6 +28,11 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
     {
         host.FrameStarting += Step;
         host.FrameDrawn += SaveShot;
+        Notifier.Notified += static text => Console.WriteLine($"notice: {text}");
+        Notifier.LeftForLater += static notices =>
+        {
+            foreach (var notice in notices) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"notice in {notice.Seconds:0} s: {notice.Text}"));
+        };
     }
 
     private void Step()
@@ -88,6 +93,7 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
             case "print": return Now(() => Print(words.Length > 0 ? words : [.. Probes.Names]));
             case "assert": return Now(() => Assert(words));
             case "skip": return Now(() => Leave(TimeSpan.FromSeconds(Number(words[0]))));
+            case "away": return StayAway(Number(words[0]));
             case "clock": return Now(() => TellTime(words[0].Trim('"')));
             case "resize": return Resize(words[0]);
             case "quit": return Now(App.Quit);
@@ -116,6 +122,16 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
         clock.Skip(time);
         App.Pause(false);
         App.Focus(true);
+    }
+
+    /// <summary>The game goes on, and nobody looks at it.</summary>
+    private IEnumerator StayAway(float seconds)
+    {
+        host.IsLeft = true;
+        var pause = Pause(seconds);
+        while (pause.MoveNext()) yield return pause.Current;
+        host.IsLeft = false;
+        yield return null;
     }
 
     private IEnumerator Pause(float seconds)

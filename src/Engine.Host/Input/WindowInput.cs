@@ -17,6 +17,7 @@ internal sealed class WindowInput
         (KeyboardKey.Right, Key.Right),
         (KeyboardKey.Home, Key.Home),
         (KeyboardKey.End, Key.End),
+        (KeyboardKey.F12, Key.TakePicture),
     ];
 
     private static readonly (KeyboardKey Pressed, Key Means)[] Shortcuts =

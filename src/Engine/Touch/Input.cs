@@ -25,6 +25,7 @@ public enum Key
     Cut,
     Paste,
     SelectAll,
+    TakePicture,
 }
 
 /// <summary>

@@ -54,6 +54,8 @@ public sealed class Properties
         AllStoryProperties = StorySequenceProperties.ReadAll(root, new StoryCatalogue(BuildingPropertiesList, HabitatGridObjectPropertiesList));
         JournalProperties = new JournalProperties(root);
         DailyBonusProperties = new DailyBonusProperties(root);
+        ComeBackRewards = [.. root.GetPropertyDictionary("comeBackNotification")
+            .GetAllNestedPropertyDictionariesWithType(ComeBackRewardProperties.PropertiesTypeKey, section => new ComeBackRewardProperties(section, this)).OrderBy(static reward => reward.Days)];
         RememberedFirstStarts = root.GetPropertyDictionary("dailyFirstAppOpenTracker").GetProperty<int>("stackSize");
     }
 
@@ -140,6 +142,8 @@ public sealed class Properties
 
     /// <summary>For so many days it is known when the player came.</summary>
     public int RememberedFirstStarts { get; }
+
+    public IReadOnlyList<ComeBackRewardProperties> ComeBackRewards { get; }
 
     /// <summary>What cards or parts such a currency is; none for money.</summary>
     public EntityCurrencyProperties? FindEntityCurrency(string currencyName) => _entityCurrencies.GetValueOrDefault(currencyName);

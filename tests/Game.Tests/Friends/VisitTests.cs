@@ -47,6 +47,41 @@ public sealed class VisitTests : IDisposable
         Assert.Null(Visits.EnterPark());
     }
 
+    [Fact]
+    public void A_published_park_shows_what_stands_in_it_and_whatever_else_is_sent_harms_nobody()
+    {
+        _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.MoveIn(_park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!.FullBaseKey, _park.Open<HabitatBuilding>("savannaMeadow")).FinishRevealingObject();
+        var sent = StorageController.StorageToString(VisitingLook.WriteIslands(_park.Game.IslandsManager));
+        Assert.DoesNotContain("Wallet", sent);
+        using (var visited = new Visited(Read(sent)!, _park.Model.Device))
+        {
+            Assert.Single(visited.Game.IslandsManager.FindBuildings<FacilityBuilding>(), static shop => shop.Properties.BaseKey == "lemonadeStand");
+            Assert.Contains(visited.Game.IslandsManager.FindBuildings<HabitatBuilding>(), static home => home.Grid.TotalAnimals == 1);
+        }
+
+        var random = new Random(28);
+        for (var attempt = 0; attempt < 60; attempt++)
+        {
+            var letters = sent.ToCharArray();
+            for (var change = 0; change < 12; change++) letters[random.Next(letters.Length)] = "0123456789-\"{}[],:aE"[random.Next(20)];
+            // Nobody goes where nothing makes sense.
+            if (Read(new string(letters)) is { } data) new Visited(data, _park.Model.Device).Dispose();
+        }
+    }
+
+    private static IslandsVisitingData? Read(string islands) => IslandsVisitingData.CreateFromResponseData(new NimbalGetVisitingDataResponse
+    {
+        VisitingData = new NimbalVisitingData("otto", "", 0, "", NimbalStringCompression.Pack(islands)),
+    });
+
+    private sealed class Visited(IslandsVisitingData data, Device device) : IDisposable
+    {
+        public Game Game { get; } = VisitedPark.Open(data, device);
+
+        public void Dispose() => Game.Release();
+    }
+
     /// <summary>What the park's islands look like in a save.</summary>
     private string Save()
     {

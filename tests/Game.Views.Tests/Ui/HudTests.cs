@@ -192,21 +192,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Work_that_is_done_calls_players_who_are_away_and_want_it()
+    public void Whoever_comes_back_sees_what_was_done_without_him()
     {
-        var heard = new List<string>();
-        Notifier.Notified += heard.Add;
-        var settings = _model.Device.Settings;
-        foreach (var (isHere, wantsIt) in ((bool, bool)[])[(true, true), (false, false), (false, true)])
-        {
-            App.Focus(isHere);
-            settings.ToggleNotifications(wantsIt);
-            FinishWork();
-        }
-
-        Notifier.Notified -= heard.Add;
-        Assert.Single(heard);
-        // The display tells it too, since nobody sees the place here.
+        App.Focus(false);
+        FinishWork();
+        _app.Step(times: 60);
+        // Nobody tells an empty chair.
+        Assert.False(Hud.WorkFinishedBanner.IsPlaying);
+        App.Focus(true);
+        _app.Step(times: 3);
         Assert.True(Hud.WorkFinishedBanner.IsPlaying);
     }
 

@@ -58,6 +58,7 @@ public static class PopupSamples
         },
         ["quit"] = _ => new QuitGamePopupRequest(),
         ["settings"] = _ => new SettingsPopupRequest(),
+        ["notices"] = _ => new NotificationChannelPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
         ["friends"] = _ => new FriendsPopupRequest(),
         ["face"] = _ => new SelectAvatarPopupRequest(),

@@ -38,6 +38,11 @@ internal static class RewardEffects
             .Hit(0, 1319f, 0.9f, Foley.Metal, -2f, 0.2f, 0.3f)
             .Hit(0.2, 1319f, 1.3f, Foley.Metal, 0f, 0.2f, 0.3f)
             .Air(0, 0.8, 300f, 900f, 0.7f, 0.3, -20f)),
+        ["Shutter"] = new(-9f, static foley => foley.In(0.3f)
+            .Clink(0, 3100f, -8f)
+            .Air(0, 0.05, 2600f, 5200f, 0.7f, 0.01, -4f)
+            .Clink(0.09, 1900f, -10f)
+            .Air(0.09, 0.07, 1800f, 900f, 0.7f, 0.01, -7f)),
         ["QuestComplete"] = new(-5f, static foley => foley.In(0.9f)
             .Notes(0, "marimba", "G4 C5 E5", 0.08)
             .Notes(0.16, "glockenspiel", "E6 G6", 0.08, -8f)),

@@ -54,6 +54,7 @@ public enum Clip
     GuestHm = 103,
     Heart = 80,
     ShipsBell = 81,
+    Shutter = 82,
 }
 
 public static class ClipExtensions

@@ -23,6 +23,8 @@ public sealed class GameInterface : Component
         {
             new Node("Spawner", spawner).At(TextAnchor.MiddleCenter),
         });
+        var photographer = ParkPhotographer.Build(camera);
+        root.Add(new Node("Photographer", new Canvas { Camera = camera, SortingOrder = FlyingSortingOrder, TakesTouches = false }, new OMBCanvasScaler(), photographer) { photographer.Flash.Node });
         var view = new GameInterface
         {
             UICamera = camera,
@@ -32,7 +34,7 @@ public sealed class GameInterface : Component
             CurrencyAnimationSpawner = spawner,
             CurrencyAnimator = animator,
             BuildingCurrencyAnimator = buildingAnimator,
-            BackButtonHandler = new BackButtonHandlerViewGame(),
+            BackButtonHandler = new BackButtonHandlerViewGame { Photographer = photographer },
             AwayNotifications = new AwayNotifications(),
             HUDControllerView = new HUDControllerView(),
             CloudSaveResolver = new CloudSaveResolver(),
@@ -75,6 +77,7 @@ public sealed class GameInterface : Component
         CurrencyAnimator.Initialize(game.GameState, game.CraneManager, HUDView.CurrencyCollectionPopout);
         BuildingCurrencyAnimator.Initialize(game, HUDView.ShopButton.Landing.Target, HUDView.WarehouseButton.Landing.Target);
         HUDView.Initialize(game, UICamera);
+        BackButtonHandler.Photographer!.PictureTakenEvent += HUDView.PictureBanner.Tell;
         VisitingHUDView.Initialize(game, UICamera);
         HUDControllerView.Initialize(_hudController, HUDView, VisitingHUDView);
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel
@@ -85,7 +88,7 @@ public sealed class GameInterface : Component
             SceneLoader = sceneLoader,
         });
         BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView);
-        AwayNotifications.Initialize(game.CraneManager, game.DailyBonusManager, model.Device.Settings);
+        AwayNotifications.Initialize(game);
         CloudSaveResolver.Initialize(model);
         _game = game;
         game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;

@@ -32,8 +32,10 @@ public sealed partial class HUDView
         var cranes = LimitedWorkCurrencyBarHUD.Build();
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
         var popout = BuildPopout();
+        var notice = new HUDNoticeBannerView();
         var workFinished = new HUDWorkFinishedBannerView();
         var questDone = new HUDQuestDoneBannerView();
+        var picture = new HUDPictureTakenBannerView();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
         var view = new HUDView
@@ -47,8 +49,10 @@ public sealed partial class HUDView
             CraneCurrencyBar = cranes,
             Buttons = buttons,
             CurrencyCollectionPopout = popout,
+            NoticeBanner = notice,
             WorkFinishedBanner = workFinished,
             QuestDoneBanner = questDone,
+            PictureBanner = picture,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
             {
@@ -70,7 +74,7 @@ public sealed partial class HUDView
         var scaler = new OMBCanvasScaler();
         _ = new Node(
             "HUD", new Canvas { SortingOrder = SortingOrder }, scaler, new CanvasScalerAdjuster { CanvasScaler = scaler, OverrideSettings = NarrowScreens }, fade, updater, view,
-            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [workFinished, questDone] })
+            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, picture] })
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -82,8 +86,10 @@ public sealed partial class HUDView
                 Region(HUDRegionType.SettingsButton, settings.Node, null, TextAnchor.UpperRight, -Margin, -Margin),
                 new Node("Buttons", buttons).Filling().With([.. slots.Select(static slot => slot.Node)]),
                 popout.Node.Sized(180f, 300f).At(TextAnchor.UpperRight, -EventColumn, BannerTop).AtReadingSide(),
+                notice.Node,
                 workFinished.Node,
                 questDone.Node,
+                picture.Node,
             }.Filling(),
         };
         return view;

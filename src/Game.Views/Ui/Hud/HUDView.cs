@@ -44,9 +44,13 @@ public sealed partial class HUDView : BaseHUDView
 
     public required CurrencyCollectionPopout CurrencyCollectionPopout { get; init; }
 
+    public required HUDNoticeBannerView NoticeBanner { get; init; }
+
     public required HUDWorkFinishedBannerView WorkFinishedBanner { get; init; }
 
     public required HUDQuestDoneBannerView QuestDoneBanner { get; init; }
+
+    public required HUDPictureTakenBannerView PictureBanner { get; init; }
 
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
     public required Fade HudCanvasGroup { get; init; }
@@ -65,6 +69,8 @@ public sealed partial class HUDView : BaseHUDView
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
         Buttons.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();
+        NoticeBanner.Initialize(game);
+        PictureBanner.Initialize(game.PopupManager);
         WorkFinishedBanner.Initialize(game);
         QuestDoneBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;

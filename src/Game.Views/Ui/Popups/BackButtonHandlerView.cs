@@ -24,8 +24,13 @@ public abstract class BackButtonHandlerViewBase : Component
     protected override void OnLateFrame()
     {
         while (Input.TryTakeKey(out var key))
+        {
             if (key == Key.Back) OnBackPressed();
+            else if (key == Key.TakePicture) OnTakePicturePressed();
+        }
     }
+
+    protected virtual void OnTakePicturePressed() { }
 
     protected override void OnDestroy()
     {
@@ -46,6 +51,8 @@ public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
     private PopupManagerView? _popupManagerView;
     private PopupRequest? _popupRequest;
 
+    public ParkPhotographer? Photographer { get; init; }
+
     public void Initialize(GameQuitter gameQuitter, PopupManagerView popupManagerView)
     {
         _popupManagerView = popupManagerView;
@@ -62,6 +69,9 @@ public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
         else return false;
         return true;
     }
+
+    /// <summary>Windows and the display aren't in the picture.</summary>
+    protected override void OnTakePicturePressed() => Photographer?.Take();
 
     protected override void OpenQuitGamePopup()
     {

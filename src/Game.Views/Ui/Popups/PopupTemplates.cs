@@ -49,6 +49,7 @@ public static class PopupTemplates
         [typeof(MilestonesEventEndPopupRequest)] = New<MilestonesEventEndPopup>,
         [typeof(LevelUpPopupRequest)] = New<LevelUpPopup>,
         [typeof(LinkDevicePopupRequest)] = New<LinkDevicePopup>,
+        [typeof(NotificationChannelPopupRequest)] = New<NotificationChannelPopup>,
         [typeof(NameInputPopupRequest)] = New<NameInputPopup>,
         [typeof(NimbalLoginPopupRequest)] = New<NimbalLoginPopup>,
         [typeof(NimbalRegisterPopupRequest)] = New<NimbalRegisterPopup>,

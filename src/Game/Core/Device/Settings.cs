@@ -22,6 +22,7 @@ public sealed class Settings : IStorable
         SoundEffectsVolumeRange = storage.Get("SoundEffectsVolume", 1f);
         SoundEffectsEnabled = storage.Get("SoundEffectsEnabled", true);
         NotificationsEnabled = storage.Get("NotificationsEnabled", true);
+        if (storage.Contains("CallsWhenClosed")) CallsWhenClosed = storage.Get("CallsWhenClosed", false);
         SocialAuthenticationAllowed = storage.Get("SocialAuthenticationAllowed", false);
         CultureIdentifier = storage.Get("CultureIdentifier", DefaultLanguage);
         KeepSoundChoices();
@@ -47,6 +48,9 @@ public sealed class Settings : IStorable
     public float SoundEffectsVolumeRange { get; private set; }
 
     public bool NotificationsEnabled { get; private set; }
+
+    /// <summary>Whether the player may be called though the game is closed. Null as long as he hasn't been asked.</summary>
+    public bool? CallsWhenClosed { get; private set; }
 
     public bool SocialAuthenticationAllowed { get; private set; }
 
@@ -76,6 +80,8 @@ public sealed class Settings : IStorable
 
     public void ToggleNotifications(bool on) => Change(NotificationsEnabled, on, value => NotificationsEnabled = value, SettingType.Notifications);
 
+    public void ToggleCallsWhenClosed(bool on) => Change(CallsWhenClosed, on, value => CallsWhenClosed = value, SettingType.Notifications);
+
     public void ToggleSocialAuthenticationAllowed(bool on) =>
         Change(SocialAuthenticationAllowed, on, value => SocialAuthenticationAllowed = value, SettingType.SocialAuthentication);
 
@@ -86,6 +92,7 @@ public sealed class Settings : IStorable
         _storage.Set("SoundEffectsEnabled", SoundEffectsEnabled);
         _storage.Set("SoundEffectsVolume", SoundEffectsVolumeRange);
         _storage.Set("NotificationsEnabled", NotificationsEnabled);
+        if (CallsWhenClosed is { } calls) _storage.Set("CallsWhenClosed", calls);
         _storage.Set("CultureIdentifier", CultureIdentifier);
         _storage.Set("SocialAuthenticationAllowed", SocialAuthenticationAllowed);
         return _storage;

@@ -110,6 +110,9 @@ public sealed class Game
             DailyFirstAppOpenTracker = Keep("DailyFirstAppOpenTracker", node => new DailyFirstAppOpenTracker(node, Properties.RememberedFirstStarts));
             DailyBonusManager = Keep("DailyBonusManager", node => new DailyBonusManager(
                 node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner, isAtHome: !IsVisited));
+            ComeBackRewards = Keep("ComeBackNotificationStorage", node => new ComeBackRewards(node, Properties, GameStats, PopupManager, RewardDistributor));
+            LocalNotificationManager = Keep("LocalNotificationManager", node => new LocalNotificationManager(node, device.Settings, GameRoutineRunner));
+            NoticeQuestion = Keep("LocalNotificationPermissionRequester", node => new NoticeQuestion(node, device.Settings, PopupManager, GameState));
             CraneManager.Initialize();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
@@ -120,6 +123,7 @@ public sealed class Game
             EventDirector.Initialize();
             EventQuerier.Fill(EventDirector, EventRoster);
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
+            ParkNotices.Register(this);
         }
         catch
         {
@@ -234,6 +238,12 @@ public sealed class Game
     public ChallengesManager ChallengesManager { get; }
 
     public DailyQuestsManager DailyQuestsManager { get; }
+
+    public ComeBackRewards ComeBackRewards { get; }
+
+    public LocalNotificationManager LocalNotificationManager { get; }
+
+    public NoticeQuestion NoticeQuestion { get; }
 
     public JournalManager JournalManager { get; }
 

@@ -66,6 +66,7 @@ public sealed class Model
         _hasQuit = true;
         Game?.EngagementTracker.SendEngagementEvent();
         StorageController.Save(SaveContext.QuitGame);
+        Game?.LocalNotificationManager.ApplicationQuit();
         Release();
     }
 

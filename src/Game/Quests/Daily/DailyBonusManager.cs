@@ -42,9 +42,6 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
         TryOpenPopup();
     }
 
-    /// <summary>A new day has brought a gift.</summary>
-    public event Action? GiftDueEvent;
-
     public DailyGiftTrack Week { get; }
 
     public DailyGiftTrack Milestones { get; }
@@ -80,7 +77,6 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
         // Whoever has missed a whole day begins again.
         if (Week.Gifts.Count == 0 || timeSinceLapse.TotalDays >= 1.0) Week.BeginAnew();
         else if (Week.Advance()) _gameStats.DailyRewardStreakCompleted();
-        GiftDueEvent?.Invoke();
         TryOpenPopup();
     }
 

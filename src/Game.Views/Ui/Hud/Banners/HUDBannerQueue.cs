@@ -35,6 +35,8 @@ public sealed class HUDBannerQueue : Component
     {
         // What happens at the same moment is sorted together.
         yield return null;
+        // Nobody tells an empty chair.
+        yield return Wait.Until(static () => App.HasFocus);
         while (_queue.MaxBy(request => request.Banner.Priority) is { } next)
         {
             _queue.Remove(next);

@@ -26,4 +26,6 @@ public abstract class HUDPictureBannerView : BaseHUDBannerView
     protected Picture Picture { get; } = Kit.Icon();
 
     protected OMBText BannerText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+
+    protected void Show(Sprite? picture, ILocalizedString text) => (Picture.Sprite, BannerText.LocalizedString) = (picture, text);
 }

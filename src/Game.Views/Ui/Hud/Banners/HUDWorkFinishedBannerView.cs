@@ -25,13 +25,15 @@ public sealed class HUDWorkFinishedBannerView() : HUDPictureBannerView("WorkFini
 
     private void OnJobFinished(INeedCrane job)
     {
-        if (!IsInSight(job)) TryShowBanner(() => Show(job), () => _game!.IslandsManager.ScrollTo(job.IslandId, job.Center), () => !IsInSight(job));
-    }
+        var isAlone = !App.HasFocus;
+        if (!IsNews()) return;
+        TryShowBanner(
+            () => Show(job.GetPicture(), Localization.Format(Localization.Key("work_finished"), job.GetName())),
+            () => _game!.IslandsManager.ScrollTo(job.IslandId, job.Center),
+            IsNews);
 
-    private void Show(INeedCrane job)
-    {
-        Picture.Sprite = job.GetPicture();
-        BannerText.LocalizedString = Localization.Format(Localization.Key("work_finished"), job.GetName());
+        // Whoever was away has seen nothing, wherever it was.
+        bool IsNews() => isAlone || !IsInSight(job);
     }
 
     private bool IsInSight(INeedCrane job)

@@ -7,6 +7,7 @@ public sealed partial class SettingsPopup
     public SettingsPopup() : base(new PopupShell("SettingsPopup", Width, 0f, "settings"))
     {
         NotificationsToggle = Kit.Toggle("Notifications", out var notificationsButton);
+        var channels = Kit.SignButton("Channels", ButtonStyleType.EditButton, "pencil", 54f);
         var language = Kit.Button("Language", ButtonStyleType.RectangleMediumGreen, LanguageText);
         var account = Kit.Button("Account", ButtonStyleType.RectangleMediumGreen, AccountText);
         Shell.FitHeight(
@@ -14,12 +15,13 @@ public sealed partial class SettingsPopup
             Line("music", "settings_music", MusicSlider.Node.Preferring(300f, 48f)),
             Line("sound", "settings_sound", SoundEffectsSlider.Node.Preferring(300f, 48f)),
             Line("globe", "settings_language", language.Node.Preferring(300f, 58f)),
-            Line("bell", "settings_notifications", NotificationsToggle.Node),
+            Line("bell", "settings_notifications", Kit.Row("Notices", 12f, channels.Node.Fixed(54f, 54f), NotificationsToggle.Node).Fixed(184f, 56f)),
             AccountLine = Line("friends", "settings_account", account.Node.Preferring(300f, 58f)),
             new Node("Footer") { new Node("PlayerId", PlayerIdLabel).Filling(), new Node("Version", GameVersionText).Filling() }.Fixed(Width - 90f, 32f));
         MusicSlider.ValueChanged += OnMusicChanged;
         SoundEffectsSlider.ValueChanged += OnSoundEffectsChanged;
         notificationsButton.Clicked += OnNotificationsClicked;
+        channels.Clicked += OnChannelsClicked;
         language.Clicked += OnLanguageClicked;
         account.Clicked += OnAccountClicked;
     }

@@ -54,6 +54,8 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
         _settings!.ToggleNotifications(!_settings.NotificationsEnabled);
     }
 
+    public void OnChannelsClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new NotificationChannelPopupRequest());
+
     public void OnLanguageClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new LanguageSelectPopupRequest());
 
     public void OnAccountClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, AccountMessages.Manage(_server!, PopupManager));

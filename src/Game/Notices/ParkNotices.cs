@@ -1,0 +1,65 @@
+namespace Brambleholt.Notices;
+
+/// <summary>What there is to tell of a park.</summary>
+public static class ParkNotices
+{
+    public static void Register(Game game)
+    {
+        var notices = game.LocalNotificationManager;
+        notices.Register(NotificationChannelId.General, () => GetFinishedWork(game, isLand: false));
+        notices.Register(NotificationChannelId.Expansion, () => GetFinishedWork(game, isLand: true));
+        notices.Register(NotificationChannelId.ZooEntrance, () => GetFullEntrance(game));
+        notices.Register(NotificationChannelId.DailyBonus, () => GetDailyBonus(game));
+        notices.Register(NotificationChannelId.Kiosk, () => GetLostGuests(game));
+        notices.Register(NotificationChannelId.Events, () => GetEvents(game));
+        notices.Register(NotificationChannelId.FreeRewards, game.ComeBackRewards.GetNotifications);
+    }
+
+    /// <summary>Who comes back sees it by its own banner.</summary>
+    private static IEnumerable<NotificationData> GetFinishedWork(Game game, bool isLand) => game.CraneManager.PermanentWorkerJobs
+        .Concat(game.CraneManager.TemporaryWorkerJobs)
+        .Where(job => job.WorkerProcess is not null && job.JobType == CraneJobType.Expansion == isLand)
+        .Select(job => new NotificationData(
+            isLand ? NotificationId.Expansion : NotificationId.WorkFinished,
+            job.WorkerProcess!.TimeLeft,
+            isLand ? Localization.Key("expansion_ready_notification") : Localization.Format(Localization.Key("work_finished"), job.GetName())));
+
+    private static IEnumerable<NotificationData> GetFullEntrance(Game game)
+    {
+        var till = game.IslandsManager.ZooEntranceProfitModule;
+        if (till.IsFull || game.IslandsManager.GetIsland(IslandId.Island01)?.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is not { } gate) yield break;
+        yield return new NotificationData(
+            NotificationId.ZooEntrance,
+            till.StackingProfitProcess.TimeLeftUntilFull,
+            Localization.Format(Localization.Key("your_x_collect_notification"), Localization.Key("park_entrance")),
+            Sprites.Get($"currency/{till.MainProfitCurrencyType}"),
+            () => game.IslandsManager.ScrollTo(gate));
+    }
+
+    /// <summary>Its window opens by itself.</summary>
+    private static IEnumerable<NotificationData> GetDailyBonus(Game game)
+    {
+        if (!game.DailyBonusManager.IsUnlocked || game.DailyBonusManager.EndTimestampUTC is not { } day) yield break;
+        yield return new NotificationData(
+            NotificationId.DailyRewards,
+            GetSeconds(game.DailyFirstAppOpenTracker.GetNoticeTime(day, game.Properties.DailyBonusProperties.Notice, Noon)),
+            Localization.Key("daily_gift_waits"));
+    }
+
+    private static IEnumerable<NotificationData> GetLostGuests(Game game)
+    {
+        var guests = game.VisitorQuestManager;
+        if (guests is { IsUnlocked: true, HasReachedQuestLimit: true })
+            yield return new NotificationData(NotificationId.Kiosk, GetSeconds(guests.NextDay.Date + Noon), Localization.Key("guide_visitors_park_notification"));
+    }
+
+    private static IEnumerable<NotificationData> GetEvents(Game game) => game.EventRoster.DisplayedEventOrganizers
+        .Where(static organizer => organizer is { State: EventOrganizerState.PreStart, EventStartProcess.HasTimeLeft: true })
+        .Select(static organizer => new NotificationData(
+            NotificationId.Events, organizer.EventStartProcess!.TimeLeft.TotalSeconds, Localization.Key("event_begins_notification")));
+
+    /// <summary>Where the player lives, as a time of the game's own day. Nobody is called at midnight.</summary>
+    private static TimeSpan Noon => AntiCheatDateTime.Today.AddHours(12).ToUniversalTime().TimeOfDay;
+
+    private static double GetSeconds(DateTime time) => (time - AntiCheatDateTime.UtcNow).TotalSeconds;
+}

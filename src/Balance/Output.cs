@@ -7,10 +7,19 @@ namespace Balance;
 internal sealed class Output
 {
     private readonly StringBuilder _text = new();
+    private readonly StringBuilder _products = new("version = 1\n");
     private readonly Dictionary<string, (string File, int Line)> _keys = [];
     private readonly HashSet<string> _overridden = [];
 
+    /// <summary>The store's list, which a server can replace: it is a file of its own.</summary>
+    public string ProductsText => _products.ToString();
+
+    /// <summary>What one of a thing costs singly, in gold.</summary>
+    public Dictionary<string, double> SinglePrices { get; } = [];
+
     public override string ToString() => _text.ToString();
+
+    public void SetProduct(string product, string field, string value) => _products.Append(product).Append('.').Append(field).Append(" = ").Append(value).Append('\n');
 
     /// <summary>Says where the lines that follow come from: whoever finds a fault in the joined file must know where to mend it.</summary>
     public void NameSource(string file, int line) => _text.Append(CultureInfo.InvariantCulture, $"# {Path.GetFileName(file)}({line})\n");

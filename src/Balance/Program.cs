@@ -2,7 +2,7 @@ using Balance;
 using Balance.Events;
 using Balance.Records;
 
-// Joins the balance data's sources into the one file that the game reads: balance SOURCES OUTPUT.
+// Joins the balance data's sources into the one file that the game reads, and writes the store's list beside it: balance SOURCES OUTPUT.
 // Sources are joined in the order of their names: texts as they stand, tables by the formulas for their kind.
 // Joins the year's events into their calendar: balance events SOURCES OUTPUT.
 if (args is not ([_, _] or ["events", _, _]))
@@ -33,6 +33,7 @@ try
     }
 
     File.WriteAllText(target, output.ToString());
+    File.WriteAllText(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(target))!, "brmh2.products.txt"), output.ProductsText);
     return 0;
 }
 catch (Exception exception) when (exception is SourceException or IOException or UnauthorizedAccessException)

@@ -31,12 +31,35 @@ internal static class ChestArt
     public static IEnumerable<Sprite> All() => Chests.SelectMany(static chest => (Sprite[])
     [
         VectorArt.Sprite($"chest/{chest.Name}", 160f, 140f, canvas => Closed(canvas, chest), bleed: new Insets(8f, 14f, 8f, 8f)),
-        VectorArt.Sprite($"chest/{chest.Name}/open", 160f, 184f, canvas => Open(canvas, chest), bleed: new Insets(8f, 14f, 8f, 8f)),
+        Layer(chest, "open", Open),
+        // What moves by itself when a chest springs open, each in its place.
+        Layer(chest, "lining", Lining),
+        Layer(chest, "treasure", static (canvas, _) => Heap(canvas)),
+        Layer(chest, "trunk", Front),
+        Layer(chest, "lid", static (canvas, look) =>
+        {
+            canvas.Translate(0f, OpenRise);
+            ClosedLid(canvas, look);
+            canvas.Put(look.Crest, 80f, 12f, 42f);
+        }),
     ]);
+
+    /// <summary>An open chest is so much higher.</summary>
+    private const float OpenRise = 44f;
+
+    private static Sprite Layer(Look chest, string name, Action<SKCanvas, Look> draw) =>
+        VectorArt.Sprite($"chest/{chest.Name}/{name}", 160f, 184f, canvas => draw(canvas, chest), bleed: new Insets(8f, 14f, 8f, 8f));
 
     private static void Closed(SKCanvas canvas, Look chest)
     {
         Trunk(canvas, chest);
+        ClosedLid(canvas, chest);
+        Lock(canvas, chest);
+        canvas.Put(chest.Crest, 80f, 12f, 42f);
+    }
+
+    private static void ClosedLid(SKCanvas canvas, Look chest)
+    {
         canvas.Solid(Lid, chest.Light, chest.Dark, Edge, 6f, false);
         canvas.Within(Lid, () =>
         {
@@ -44,12 +67,17 @@ internal static class ChestArt
             canvas.Path("M20 36C24 26 34 21 48 21H112", Ink.Line("#70FFFFFF", 5f));
             Bands(canvas, chest, 10f, 66f);
         });
-        Lock(canvas, chest);
-        canvas.Put(chest.Crest, 80f, 12f, 42f);
     }
 
-    /// <summary>The lid is tilted back, and what is in it throws its light on the lining.</summary>
     private static void Open(SKCanvas canvas, Look chest)
+    {
+        Lining(canvas, chest);
+        Heap(canvas);
+        Front(canvas, chest);
+    }
+
+    /// <summary>The lid, tilted back: what is in the chest throws its light on it.</summary>
+    private static void Lining(SKCanvas canvas, Look chest)
     {
         const string lining = "M19 62V50C19 31 33 24 50 24H110C127 24 141 31 141 50V62Z";
         canvas.Solid(Lid, chest.Dark, chest.Dark, Edge, 6f, false);
@@ -60,11 +88,19 @@ internal static class ChestArt
             for (var x = -9f; x < 170f; x += 22f) canvas.Oval(x + 11f, 42f, 2.4f, 2.4f, Ink.Fill(chest.Band));
         });
         canvas.Put(chest.Crest, 80f, 11f, 36f);
+    }
+
+    private static void Heap(SKCanvas canvas)
+    {
         canvas.Solid("M15 60H145V112H15Z", "#6A3A1C", "#3A1E10", Edge, 6f, false);
         canvas.Oval(80f, 80f, 66f, 30f, Ink.Fill("#90FFE98A"));
         foreach (var (name, x, y, size, turn) in Treasure) canvas.Put(CurrencyArt.Icons[name], x, y, size, turn);
+    }
+
+    private static void Front(SKCanvas canvas, Look chest)
+    {
         canvas.Save();
-        canvas.Translate(0f, 44f);
+        canvas.Translate(0f, OpenRise);
         Trunk(canvas, chest);
         Lock(canvas, chest);
         canvas.Restore();

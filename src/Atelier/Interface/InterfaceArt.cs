@@ -11,6 +11,8 @@ public static class InterfaceArt
         .. CurrencyArt.All(),
         .. GiftArt.All(),
         .. ChestArt.All(),
+        .. PatternArt.All(),
+        .. FilmArt.All(),
         .. PodiumArt.All(),
         .. AvatarArt.All(),
         .. FriendArt.Backgrounds(),

@@ -47,7 +47,7 @@ internal static class Animals
     {
         var section = output.Begin(row, "habitatObject");
         var charm = (row.Rarity == "Common" ? 1 : 2) + (row.Size.U * row.Size.V > 1 ? 1 : 0) + (row.Text("kind") == "Toy" ? 1 : 0);
-        SetHabitatGridObject(section, row, "habitatObject", $"[Appeal,{charm}]", row.Text("availability", "Shop"));
+        SetHabitatGridObject(section, row, "habitatObject", $"[Appeal,{charm}]", row.Text("availability", "Shop,Chest"));
         section.Set("objectType", row.Text("kind"));
         section.SetCurrency("timedUnlockCost", "Cash", Economy.Price(Economy.GetEffort("habitatObject").Minutes, row.Level, row.Rarity));
         section.Set("stringReference", $"habitatObject_{row.Key}");
@@ -68,7 +68,7 @@ internal static class Animals
             row,
             isAdult ? "animal" : "babyAnimal",
             $"[Appeal,{Math.Max(1, Economy.Round(charm))},XP,{Math.Max(1, Economy.Round(experience))}]",
-            isAdult ? row.Text("availability", "Shop") : "BreedingCenter");
+            isAdult ? row.Text("availability", "Shop,Chest") : "BreedingCenter");
         section.Set("gender", gender);
         section.Set("age", age);
         section.SetCurrency("cardCost", $"{row.Key}.Card", isAdult ? CardsPerAnimal : CardsPerBaby);

@@ -50,7 +50,7 @@ internal static class Buildings
         section.Set("demolishDurationSeconds", Math.Min(60, Economy.WorkSeconds(effort.Seconds / 10.0, level)));
         section.Set("stringReference", $"building_{row.Key}");
         section.Set("buildingRarity", rarity);
-        section.Set("availability", row.Text("availability", "Shop"));
+        section.Set("availability", row.Text("availability", type == "decoration" ? "Shop,Chest" : "Shop"));
         section.SetList("constructionCost", Enumerable.Range(0, supply.Prices).Select(copy => $"Cash,{Economy.Round(price * Math.Pow(supply.Growth, copy))}"), '|');
         section.Set("goldCostAtMax", supply.IsLimited ? Economy.ExtraGold(level) : 0);
         section.Set("constructionInstantGold", Economy.InstantGold(level));

@@ -14,6 +14,7 @@ internal static class Deals
             option.Set("cost", $"Gold,{gold}");
             option.Set("profit", $"{currency},{amount}");
             option.Set("dealType", "Buy");
+            output.SinglePrices[currency] = double.Parse(gold) / double.Parse(amount);
         }
     }
 }

@@ -31,6 +31,8 @@ internal static class Kinds
         ["avatarPortraits"] = Lists.Of("avatarPortrait"),
         ["avatarBackgrounds"] = Lists.Of("avatarBackground"),
         ["deals"] = Deals.WriteDeal,
+        ["products"] = Products.WriteProduct,
+        ["specialDeals"] = Products.WriteSpecialDeal,
     };
 
     public static void Write(Output output, string file)

@@ -36,6 +36,15 @@ public sealed class Properties
         AllResearchProperties = ResearchProperties.ReadAll(root, BuildingPropertiesList);
         AllPurchasableBoostProperties = root.GetPropertyDictionariesWithType(PurchasableBoostProperties.PropertiesTypeKey, section => new PurchasableBoostProperties(section));
         WalkersProperties = new WalkersProperties(root);
+        ChestManagerProperties = new ChestManagerProperties(root);
+        EntranceInventory = root.GetPropertyDictionary("entranceInventory").GetOptionalPropertyList<CurrencyType>("displayedCurrencies");
+        OneTimeOfferManager = new OneTimeOfferManager(root.GetPropertyDictionary(OneTimeOfferManager.PropertiesBaseKey));
+        AllFilmsProperties = new AllFilmsProperties(root);
+        HUDVideoButtonProperties = new HUDVideoButtonProperties(root.GetPropertyDictionary(HUDVideoButtonProperties.PropertiesBaseKey));
+        ShopProperties = new ShopProperties(root);
+        SpecialDealsManagerProperties = new SpecialDealsManagerProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
+        GiftShopManagerProperties = new GiftShopManagerProperties(root.GetPropertyDictionary(GiftShopManagerProperties.PropertiesBaseKey));
+        MovieTheaterManagerProperties = new MovieTheaterManagerProperties(root.GetPropertyDictionary(MovieTheaterManagerProperties.PropertiesBaseKey));
         ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList, WalkersProperties.WalkerPropertiesList);
         WeatherProperties = new WeatherProperties(root);
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
@@ -72,6 +81,25 @@ public sealed class Properties
     public IReadOnlyList<PartProperties> AllPartProperties { get; }
 
     public IReadOnlyList<CardProperties> AllCardProperties { get; }
+
+    public ChestManagerProperties ChestManagerProperties { get; }
+
+    public OneTimeOfferManager OneTimeOfferManager { get; }
+
+    /// <summary>What the park's card lists, in this order.</summary>
+    public IReadOnlyList<CurrencyType> EntranceInventory { get; }
+
+    public AllFilmsProperties AllFilmsProperties { get; }
+
+    public HUDVideoButtonProperties HUDVideoButtonProperties { get; }
+
+    public ShopProperties ShopProperties { get; }
+
+    public SpecialDealsManagerProperties SpecialDealsManagerProperties { get; }
+
+    public GiftShopManagerProperties GiftShopManagerProperties { get; }
+
+    public MovieTheaterManagerProperties MovieTheaterManagerProperties { get; }
 
     public ContentPacksProperties ContentPacksProperties { get; }
 

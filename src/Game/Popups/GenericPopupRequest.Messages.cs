@@ -26,15 +26,6 @@ public sealed partial class GenericPopupRequest
         .SetTexts(Localization.Key("no_breeding_opportunities"), Localization.Key("no_breeding_opportunities_description"))
         .SetGreenButton(new ButtonSettings(Localization.Key("gotoshop"), goToShop));
 
-    /// <summary>All cranes are at work: another one costs gold.</summary>
-    public static GenericPopupRequest HireCranePopup(Currency cost, Action hire, Action? cancel = null) => new GenericPopupRequest("hire_crane")
-        .SetTexts(Localization.Key("hire_crane"), Localization.Key("hire_crane_description"))
-        .SetIcon(Sprites.Get("currency/Crane"))
-        .SetDismissable(true, cancel)
-        .SetRedCancelButton(cancel)
-        .SetGoldButton(new ButtonSettings(Localization.Key("hire"), hire, UpperCurrency: cost))
-        .SetShowGoldCurrencyBar();
-
     /// <summary>The open island has no place for it.</summary>
     public static GenericPopupRequest UnavailableSurfaceTypePopupRequest(PopupManager popupManager, BuildingProperties properties)
     {

@@ -57,6 +57,13 @@ public static partial class Analytics
         Tell(eventName, [.. values]);
     }
 
+    /// <param name="source">None for films that nobody asked for.</param>
+    public static void FilmEvent(string eventName, VideoSource? source, int total)
+    {
+        if (source is null) Tell(eventName, With("delta", 1), With("abs_value", total));
+        else Tell(eventName, With("video_source", source), With("delta", 1), With("abs_value", total));
+    }
+
     public static void EventStarted(string eventIdentifier, EventType eventType) =>
         Tell("event_started", With("event_id", eventIdentifier), With("event_type", eventType));
 

@@ -265,10 +265,10 @@ public sealed class HabitatTests : IDisposable
         for (var i = _park.Game.CraneManager.AvailableWorkerCount; i > 0; i--) Place("zebra.adultMale", instant: false);
         var animals = habitat.Grid.TotalAnimals;
         Assert.Null(Place("zebra.adultMale", instant: false));
-        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
-        question.GoldButton!.Action!();
+        var question = Assert.IsType<CraneHireBuyPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        _park.Game.CraneManager.TryHireCrane(question.OnSuccess);
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
-        question.GoldButton!.Action!();
+        _park.Game.CraneManager.TryHireCrane(question.OnSuccess);
         Assert.Equal((animals + 1, cash), (habitat.Grid.TotalAnimals, _park.Balance.GetValue(CurrencyType.Cash)));
     }
 

@@ -76,12 +76,12 @@ public sealed class CraneTests : IDisposable
         var heard = new List<string>();
         Cranes.CraneHireCanceledEvent += () => heard.Add("event");
         Cranes.CheckCraneAvailable(() => heard.Add("work"), () => heard.Add("cancel"), requiredCraneCount: 3);
-        var request = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
-        request.RedButton!.Action!();
+        var request = Assert.IsType<CraneHireBuyPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        request.OnCancel!();
         Assert.Equal(["cancel", "event"], heard);
 
-        _park.Earn(CurrencyType.Gold, 100);
-        request.GoldButton!.Action!();
+        Hire(1);
+        request.OnSuccess!();
         Assert.Equal("work", heard[^1]);
     }
 

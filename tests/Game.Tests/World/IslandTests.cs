@@ -122,8 +122,8 @@ public sealed class IslandTests : IDisposable
         _park.Earn(CurrencyType.Gold, 100);
         for (var i = 0; i < _park.Game.CraneManager.TotalWorkerCount; i++) Assert.NotNull(_park.Buy("lemonadeStand"));
         Assert.Null(_park.Buy("lemonadeStand"));
-        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
-        question.GoldButton!.Action!();
+        var question = Assert.IsType<CraneHireBuyPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        _park.Game.CraneManager.TryHireCrane(question.OnSuccess);
         Assert.Equal((0, 3), (_park.Game.CraneManager.AvailableWorkerCount, _park.Island.FindBuildings<FacilityBuilding>().Count()));
     }
 
@@ -137,10 +137,10 @@ public sealed class IslandTests : IDisposable
         var place = new PlacementSearch(_park.Island, kind).Find(_park.Island.Roads[0].Area.Index);
         var built = new List<Building?>();
         _park.Island.BuyBuilding(kind, place, false, kind.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, built.Add);
-        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        var question = Assert.IsType<CraneHireBuyPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
         _park.Island.AddRoad(place, RoadType.Path);
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
-        question.GoldButton!.Action!();
+        _park.Game.CraneManager.TryHireCrane(question.OnSuccess);
         Assert.Null(Assert.Single(built));
         Assert.Equal(cash, _park.Balance.GetValue(CurrencyType.Cash));
     }
@@ -175,11 +175,11 @@ public sealed class IslandTests : IDisposable
         for (var i = 0; i < _park.Game.CraneManager.TotalWorkerCount; i++) _park.Buy("lemonadeStand");
         var land = _park.Island.ExpansionManager.BlocksForSale.First();
         land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
-        var question = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
-        question.GoldButton!.Action!();
+        var question = Assert.IsType<CraneHireBuyPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        _park.Game.CraneManager.TryHireCrane(question.OnSuccess);
         Assert.Equal(ExpansionBlockUnlockState.Unlocking, land.State);
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
-        question.GoldButton!.Action!();
+        _park.Game.CraneManager.TryHireCrane(question.OnSuccess);
         Assert.Equal(cash, _park.Balance.GetValue(CurrencyType.Cash));
     }
 

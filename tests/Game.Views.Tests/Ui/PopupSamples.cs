@@ -1,4 +1,5 @@
 using Brambleholt.Core;
+using Brambleholt.Films;
 using Brambleholt.Data;
 using Brambleholt.Events;
 using Brambleholt.Habitats;
@@ -169,7 +170,17 @@ public static class PopupSamples
         ["visitor-center"] = game => new VisitorCenterPopupRequest(game.IslandsManager.CurrentIsland!.FindBuildings<ZooEntrancePlazaBuilding>(house => house.BaseKey == "visitorCenter").First()),
         ["visitor-center-info"] = game => new VisitorCenterInfoPopupRequest(game.IslandsManager.CurrentIsland!.FindBuildings<ZooEntrancePlazaBuilding>(house => house.BaseKey == "visitorCenter").First()),
         ["advisors"] = _ => new TutorialCharacterSelectionPopupRequest(),
-        ["hire"] = game => GenericPopupRequest.HireCranePopup(game.CraneManager.HireCraneCost, () => { }),
+        ["hire"] = _ => new CraneHireBuyPopupRequest(null, null),
+        ["special-deal"] = game =>
+        {
+            Reach(game, 8);
+            return new SpecialDealPopupRequest(game.SpecialDealsManager.ActiveSpecialDeal!);
+        },
+        ["giftShop"] = _ => new GiftShopPopupRequest(),
+        ["store"] = _ => new CurrencyIAPShopPopupRequest(CurrencyType.Gold),
+        ["storeDeals"] = _ => new CurrencyIAPShopPopupRequest(CurrencyIAPShopPopupTabType.CombiDeals),
+        ["getMoreGold"] = _ => new GetMoreCurrencyIAPPopupRequest(CurrencyType.Gold, Shortage(CurrencyType.Gold, 45)),
+        ["getMoreCash"] = _ => new GetMoreCurrencyIAPPopupRequest(CurrencyType.Cash, Shortage(CurrencyType.Cash, 2900)),
         ["not-enough"] = game => MoreCurrency.GetRequest(game, Shortage(CurrencyType.Cash, 12_500)),
         ["more-gold"] = game => MoreCurrency.GetRequest(game, CurrencyType.Gold),
         ["more-water"] = game => MoreCurrency.GetRequest(game, Shortage(CurrencyType.Water, 3)),
@@ -199,6 +210,26 @@ public static class PopupSamples
         {
             SubTitleText = Localization.Key("level_up_reward_late"),
             DistributeRewards = false,
+        },
+        ["chest-silver"] = game => OpenChest(game, ChestType.Silver, level: 6),
+        ["chest-diamond"] = game => OpenChest(game, ChestType.Diamond, level: 10),
+        ["shop-chests"] = game =>
+        {
+            Reach(game, 10);
+            return new ShopPopupRequest(ContentTab.Chests);
+        },
+        ["maybe-silver"] = game => new ChestContentsPopupRequest(game.ChestManager.GetChest(ChestType.Silver)!),
+        ["maybe-diamond"] = game => new ChestContentsPopupRequest(game.ChestManager.GetChest(ChestType.Diamond)!),
+        ["grand-prizes"] = game => new ChestGrandPrizeOverviewPopupRequest(
+            game.ChestManager.GetChest(ChestType.Diamond)!.Properties.AllRewards.First(item => item.HighlightType == RewardHighlightType.GrandPrize)),
+        ["chest-offer"] = game => new OneTimeOfferPopupRequest(game.Properties.OneTimeOfferManager.Offers[1]),
+        ["new-treasure"] = game => new LegendaryBuildingChestUnlockPopupRequest([GetKind(game, "founder")], showChestsButton: true),
+        ["film"] = _ => new FilmPopupRequest(new Film([new FilmShot(new GridArea(80, 100, 2, 2), "film_gate")]), _ => { }),
+        ["film-question"] = _ => new WatchVideoAdConfirmationPopupRequest(Currency.GoldCurrency(2), () => { }),
+        ["cinema"] = game =>
+        {
+            Reach(game, 10);
+            return new MovieTheaterPopupRequest();
         },
         ["gift-box"] = _ => new GiftBoxRewardPopupRequest(GiftBoxType.BluePink),
         ["gold-pass"] = _ => new GiftBoxRewardPopupRequest(GiftBoxType.WhiteGold) { OpenInstant = true, CustomRewardType = CustomRewardType.GoldPass },
@@ -296,6 +327,7 @@ public static class PopupSamples
         ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
         ["sell"] = game => new SellBuildingPopupRequest(new BuildingWarehouseSlot(GetKind(game, "lemonadeStand"), WarehouseSource.Gift, GridObjectObtainSource.Reward, false)),
         ["entrance"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!),
+        ["inventory"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!, tab: ZooEntranceTab.Inventory),
         ["cranes-many"] = game =>
         {
             game.CraneManager.AddTemporaryWorkers(4, FlyingCurrenciesData.Default);
@@ -316,6 +348,19 @@ public static class PopupSamples
         },
         ["spinner"] = _ => new SpinnerPopupRequest(Localization.Key("work_in_progress")),
     };
+
+    private static void Reach(Game game, int level)
+    {
+        game.GameState.EarnCurrencies(new Currency(CurrencyType.LevelUp, Math.Max(0, level - game.GameState.Level)), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        // Events begin, and tell so.
+        game.PopupManager.CloseAllPopups(instant: true);
+    }
+
+    private static ChestPopupRequest OpenChest(Game game, ChestType type, int level)
+    {
+        Reach(game, level);
+        return new ChestPopupRequest(new ChestGenerator(game.ChestCandidates, game.IslandsManager, game.WarehouseManager).GenerateChest(game.ChestManager.GetChest(type)!.Properties));
+    }
 
     private static EventAnnouncement Announce(string look) =>
         new(new RequestableAssets().CreateHandle(look)!.LoadAsset()!, AnnouncementButtonType.ShowMe, Process: null, OnClick: null);

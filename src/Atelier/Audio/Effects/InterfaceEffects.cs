@@ -22,6 +22,25 @@ internal static class InterfaceEffects
         ["PopupClose"] = new(-8f, static foley => foley.In(0.3f)
             .Glide(0, 0.13, 620f, 280f, -2f, 4f, second: 0.1f)
             .Air(0, 0.15, 2200f, 500f, 1.2f, 0.03, -13f)),
+        ["Refusal"] = new(-8f, static foley => foley.In(0.2f)
+            .Notes(0, "marimba", "E3 C3", 0.09, -1f)
+            .Hit(0, 210f, 0.08f, Foley.Wood, -4f)
+            .Hit(0.09, 165f, 0.1f, Foley.Wood, -3f)),
+        // A strip of film runs through its wheels.
+        ["Projector"] = new(-12f, static foley =>
+        {
+            foley.In(0.5f).Air(0, 1.9, 700f, 900f, 1.2f, 0.02, -16f);
+            for (var i = 0; i < 36; i++) foley.Hit(i * 0.05, i % 2 == 0 ? 1500f : 1180f, 0.03f, Foley.Wood, i < 30 ? -6f : -6f - 3f * (i - 30));
+        }),
+        // A rubber stamp, for what wildlife points have paid.
+        ["Stamp"] = new(-6f, static foley => foley.In(0.3f)
+            .Glide(0, 0.09, 150f, 70f, 0f, 4f, second: 0.2f)
+            .Hit(0.01, 320f, 0.09f, Foley.Wood, -3f)
+            .Air(0.02, 0.16, 900f, 300f, 1f, 0.02, -14f)),
+        ["BoxOnWood"] = new(-7f, static foley => foley.In(0.25f)
+            .Hit(0, 240f, 0.12f, Foley.Wood)
+            .Hit(0.012, 410f, 0.07f, Foley.Wood, -5f)
+            .Air(0, 0.1, 1800f, 600f, 1f, 0.02, -16f)),
         ["Woosh"] = new(-8f, static foley => foley.In(0.4f)
             .Air(0, 0.42, 350f, 2600f, 1.1f, 0.2, 0f, -0.6f, 0.6f)
             .Air(0.05, 0.35, 1200f, 5200f, 0.8f, 0.17, -9f, -0.6f, 0.6f)),

@@ -33,8 +33,8 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
             manager.SoundEffectPlayer.PlayVoice(sound, volumeScale, animal.IsBaby ? BabyPitch : 1f);
     }
 
-    /// <summary>What was asked for can't be: a dull rattle, as of something that is locked.</summary>
-    public static void PlayRefusal() => PlayClip(Clip.TreasureChestIdleWiggle);
+    /// <summary>What was asked for can't be.</summary>
+    public static void PlayRefusal() => PlayClip(Clip.Refusal);
 
     /// <summary>The music steps back for as long as the sound lasts.</summary>
     public static void PlayClipWithLowerMusicVolume(

@@ -31,3 +31,34 @@ public sealed class DecorationBuildingView : BuildingView
     {
     }
 }
+
+/// <summary>A sign over the cinema says when there is something on.</summary>
+public sealed class MovieTheaterBuildingView : BuildingView
+{
+    private MovieTheaterManager? _cinema;
+
+    public override Color UnderlayColor => new(253f / 255f, 125f / 255f, 148f / 255f, 0.7f);
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        _cinema = dependencies.MovieTheaterManager;
+        _cinema.CanWatchVideoChangedEvent += UpdateSign;
+        UpdateSign();
+    }
+
+    protected override void OnConstructionFinished()
+    {
+        base.OnConstructionFinished();
+        UpdateSign();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_cinema is not null) _cinema.CanWatchVideoChangedEvent -= UpdateSign;
+        base.OnDestroy();
+    }
+
+    private void UpdateSign() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+        GridTileIconType.VideoOfferAvailable, Building.IsActive && _cinema!.CanWatchVideo, icon => icon.Initialize(OnPressed), GameplayModeManager.GamePlayMode.Normal);
+}

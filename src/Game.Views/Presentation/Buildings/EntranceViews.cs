@@ -73,6 +73,37 @@ public sealed class ZooEntranceBuildingView : ZooEntrancePlazaBuildingView
     }
 }
 
+/// <summary>A sign says that there is a ticket for it, or a gift that waits.</summary>
+public sealed class GiftShopBuildingView : ZooEntrancePlazaBuildingView
+{
+    private GameState? _gameState;
+    private GiftShopManager? _giftShopManager;
+    private GridTileIconManager? _icons;
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        Node.Add(_icons = new GridTileIconManager());
+        _icons.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
+        (_gameState, _giftShopManager) = (dependencies.GameState, dependencies.GiftShopManager);
+        _gameState.BalanceChangedEvent += OnBalanceChanged;
+        _giftShopManager.StateChangedEvent += UpdateSign;
+        UpdateSign();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_gameState is not null) _gameState.BalanceChangedEvent -= OnBalanceChanged;
+        if (_giftShopManager is not null) _giftShopManager.StateChangedEvent -= UpdateSign;
+        base.OnDestroy();
+    }
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => UpdateSign();
+
+    private void UpdateSign() => _icons!.HandleIcon<ButtonGridTileIcon>(
+        GridTileIconType.GiftShopCanPurchaseGift, _giftShopManager!.CanStartRound || (_giftShopManager.IsEnabled && _giftShopManager.IsRoundOpen), icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+}
+
 /// <summary>The way to the other islands. While one of them is made ready, everybody is out there, and a bar tells how long.</summary>
 public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
 {

@@ -10,6 +10,8 @@ public sealed record GridObjectViewDependencies(
     GameState GameState,
     IslandsManager IslandsManager,
     WarehouseManager WarehouseManager,
+    MovieTheaterManager MovieTheaterManager,
+    GiftShopManager GiftShopManager,
     DailyQuestsManager DailyQuestsManager,
     EventRoster EventRoster,
     AllEventsProperties AllEventsProperties,

@@ -77,6 +77,7 @@ public static class GridTileViewTemplates
                 DefaultSprite = picture.Sprite!,
                 DeterioratedSprite = Sprites.Get(LocalPicture.Of($"{GetSpriteName(tile.Properties)}/withered", tile.Island, tile.Area.Index)),
             },
+            MovieTheaterBuilding => new MovieTheaterBuildingView { Parts = AddParts() },
             ParkOfficeBuilding => new ParkOfficeBuildingView { Parts = AddParts() },
             Building => new DecorationBuildingView { Parts = AddParts() },
             ZooEntranceBuilding => new ZooEntranceBuildingView
@@ -86,6 +87,7 @@ public static class GridTileViewTemplates
                 GridTileIconManager = AddIcons(),
                 ProfitBuildingModuleView = node.Add<ZooEntranceProfitBuildingModuleView>(),
             },
+            ZooEntrancePlazaBuilding { Properties.Type: "specialOffersStore" } => new GiftShopBuildingView { RendererGroup = layers },
             ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
             ZooEntrancePlazaBuilding { Properties.Type: "festivalTerrain" } => new FestivalTerrainBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
             ExpansionSign => new ExpansionSignView { RendererGroup = layers, GridTileIconManager = AddIcons() },

@@ -108,7 +108,8 @@ public sealed class GameInterface : Component
     private void OnCurrenciesMissing(Shortage shortage)
     {
         var (popups, type) = (_game!.PopupManager, shortage.Missing[0].ToCurrencyType());
-        if (popups.IsPopupRequested<GetMorePopupRequest>(request => request.CurrencyType == type) || popups.IsPopupRequested<NotEnoughPopupRequest>(request => request.CurrencyType == type)) return;
+        if (popups.IsPopupRequested<GetMorePopupRequest>(request => request.CurrencyType == type) || popups.IsPopupRequested<NotEnoughPopupRequest>(request => request.CurrencyType == type)
+            || popups.IsPopupRequested<GetMoreCurrencyIAPPopupRequest>()) return;
         popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, shortage));
     }
 }

@@ -23,11 +23,26 @@ public sealed partial class ZooEntrancePopup
             new Node("Picture", Picture).Filling(14f, 20f, 14f, 14f),
             new Node("Heart", Kit.Icon("currency/Appeal")) { new Node("Level", ParkLevelText).Filling(18f, 10f, 18f, 10f) }.Sized(96f, 96f).At(TextAnchor.LowerCenter, 0f, -18f),
         };
-        Shell.FitHeight(
-            0f,
-            Kit.Row(
+        // How far the player is: a star beside his name's bar.
+        LevelBar.Node.Add(new Node("Star", Kit.Icon("currency/XP")) { new Node("Level", LevelText).Filling(8f, 8f, 8f, 8f) }.Sized(62f, 62f).At(TextAnchor.MiddleLeft, -10f, 2f).AtReadingSide());
+        Pages = new Dictionary<ZooEntranceTab, Node>
+        {
+            [ZooEntranceTab.Admission] = Kit.Row(
                 "Park", 26f,
-                preview.Fixed(270f, 320f).Flexible(width: -1f, height: 1f),
-                Kit.Column("Facts", 10f, NameField.Node.Fixed(FactsWidth, 60f), AppealBar.Node.Fixed(FactsWidth, 44f), ProfitView.Node, CapacityView.Node, GuestsView.Node)));
+                preview.Fixed(270f, 250f).Flexible(width: -1f, height: 1f),
+                Kit.Column("Facts", 10f, AppealBar.Node.Fixed(FactsWidth, 44f), ProfitView.Node, CapacityView.Node, GuestsView.Node)),
+            [ZooEntranceTab.Inventory] = Inventory.Node,
+        };
+        Tabs = BadgeTabController<ZooEntranceTab>.Build(
+            Kit.Row("Tabs", 12f),
+            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Admission, "admission", 210f),
+            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Inventory, "inventory", 210f));
+        Shell.FitHeight(
+            14f,
+            [
+                Kit.Row("Who", 26f, NameField.Node.Fixed(440f, 56f), LevelBar.Node.Fixed(310f, 40f)),
+                Tabs.Node,
+                .. Pages.Values,
+            ]);
     }
 }

@@ -7,6 +7,17 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
 
     public TextField NameField { get; } = Kit.Field("Name", "my_park");
 
+    public OMBText LevelText { get; } = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
+
+    public ProgressBarWithText LevelBar { get; } = Kit.ProgressBar("Level", "gold", TextFormat.CurrentAndMax);
+
+    public BadgeTabController<ZooEntranceTab> Tabs { get; }
+
+    /// <summary>What each tab shows.</summary>
+    public IReadOnlyDictionary<ZooEntranceTab, Node> Pages { get; }
+
+    public InventoryPage Inventory { get; } = InventoryPage.Build();
+
     public OMBText ParkLevelText { get; } = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
 
     public ProgressBarWithText AppealBar { get; } = Kit.ProgressBar("Appeal", "pink", TextFormat.CurrentAndMax);
@@ -19,9 +30,40 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
 
     public override string AnalyticsScreenName => "entrance";
 
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        Inventory.Initialize(Game);
+        Tabs.Initialize();
+        Tabs.TabChangedEvent += ShowPage;
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
+        ShowAdmission();
+        var tab = Request.Tab ?? Tabs.SelectedTabId ?? ZooEntranceTab.Admission;
+        Tabs.SelectTab(tab);
+        ShowPage(tab);
+    }
+
+    /// <summary>The name is kept however the card is closed.</summary>
+    protected override void OnPopupClose(bool instant)
+    {
+        if (NameField.Text != Game.IslandsManager.ZooName) Game.IslandsManager.SetZooName(NameField.Text);
+    }
+
+    private void ShowPage(ZooEntranceTab tab)
+    {
+        foreach (var (other, page) in Pages) page.SetActive(other == tab);
+        if (tab == ZooEntranceTab.Inventory) Inventory.Show();
+    }
+
+    private void ShowAdmission()
+    {
         var state = Game.GameState;
+        LevelText.LocalizedString = Localization.Integer(state.Level);
+        var (levelReached, nextLevel) = (state.GetXpForLevel(state.Level), state.GetXpForLevel(state.Level + 1));
+        LevelBar.SetProgress(state.Balance.GetValue(CurrencyType.XP) - levelReached, nextLevel - levelReached);
         Picture.Sprite = Sprites.Get($"building/{Request.Building.BaseKey}");
         NameField.Text = Game.IslandsManager.ZooName;
         ParkLevelText.LocalizedString = Localization.Integer(state.ParkLevel);

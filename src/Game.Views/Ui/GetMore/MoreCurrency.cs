@@ -5,16 +5,22 @@ public static class MoreCurrency
 {
     public static PopupRequest GetRequest(Game game, CurrencyType type) => game.Properties.FindCurrencyDeal(type) is not null
         ? new GetMorePopupRequest(type)
-        : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true)));
+        : IsForSale(game, type) ? new CurrencyIAPShopPopupRequest(type) : GetWays(game, type);
 
     /// <summary>Of several things that are missing the first. Once he has it, he hears of the next.</summary>
     public static PopupRequest GetRequest(Game game, Shortage shortage)
     {
-        var type = shortage.Missing[0].ToCurrencyType();
-        return game.Properties.FindCurrencyDeal(type) is not null
-            ? new GetMorePopupRequest(type, shortage)
-            : new NotEnoughPopupRequest(type, GetOptions(game, type), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(shortage.Missing[0].Value)));
+        var type = shortage.Missing.Contains(CurrencyType.Gold) ? CurrencyType.Gold : shortage.Missing[0].ToCurrencyType();
+        return game.Properties.FindCurrencyDeal(type) is not null ? new GetMorePopupRequest(type, shortage)
+            : IsForSale(game, type) ? new GetMoreCurrencyIAPPopupRequest(type, shortage)
+            : GetWays(game, type, shortage.Missing.GetValue(type));
     }
+
+    /// <summary>How it is earned.</summary>
+    /// <param name="missing">None for whoever merely wants more.</param>
+    public static PopupRequest GetWays(Game game, CurrencyType type, long missing = 0) => missing > 0
+        ? new NotEnoughPopupRequest(type, GetOptions(game, type), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(missing)))
+        : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true)));
 
     /// <summary>The building that makes it: one that stands already, or else the first that can be bought.</summary>
     public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)
@@ -38,6 +44,8 @@ public static class MoreCurrency
             () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(bin)));
     }
 
+    private static bool IsForSale(Game game, CurrencyType type) => type is CurrencyType.Cash or CurrencyType.Gold && game.ShopManager.IsUnlocked;
+
     private static IReadOnlyList<NotEnoughPopupRequest.Option> GetOptions(Game game, CurrencyType type) => type switch
     {
         CurrencyType.Cash =>
@@ -50,8 +58,22 @@ public static class MoreCurrency
             Option("get_gold_level", "currency/XP"),
             InChests(game),
         ],
+        CurrencyType.WildlifeToken => GetWaysToTheWild(game),
         _ => [Option("collect_more_in_the_game", $"currency/{type}")],
     };
+
+    /// <summary>Who is ready for the wild; and how one gets there.</summary>
+    private static IReadOnlyList<NotEnoughPopupRequest.Option> GetWaysToTheWild(Game game)
+    {
+        var grownUp = Option("get_points_release", "currency/WildlifeToken");
+        var ready = game.IslandsManager.FindBuildings<HabitatBuilding>().SelectMany(home => home.Grid.AllGridObjects).OfType<Animal>().FirstOrDefault(animal => animal.CanBeReleasedToWildlife);
+        if (ready?.AssignedBuilding is not { } home) return [grownUp];
+        return
+        [
+            grownUp,
+            new(Localization.Format(Localization.Key("x_is_ready_for_the_wild"), ready.LocalizedName), Sprites.Get(ready.Properties.PictureName), () => game.IslandsManager.ScrollTo(home)),
+        ];
+    }
 
     private static NotEnoughPopupRequest.Option InChests(Game game) =>
         Option("get_gold_chests", "building/ExpansionChest", () => game.IslandsManager.CurrentIsland?.CameraOperator.ScrollToClosestExpansion(null));

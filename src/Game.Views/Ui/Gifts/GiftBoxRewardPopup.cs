@@ -15,7 +15,7 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
     private Action? _onContinue;
     private Routine? _routine;
 
-    public GiftBoxRewardPopup() : base(BuildShell())
+    public GiftBoxRewardPopup() : base(PopupShell.Stage("GiftBoxRewardPopup"))
     {
         CustomRewardNode = new Node("CustomReward", Kit.Panel("window"))
         {
@@ -81,19 +81,6 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
         _routine?.Stop();
         Rays.StopAnimation();
         base.OnPopupClosed();
-    }
-
-    /// <summary>The box fills the window, and there is none around it.</summary>
-    private static PopupShell BuildShell()
-    {
-        var shell = new PopupShell("GiftBoxRewardPopup", 0f, 0f);
-        shell.Window.Filling();
-        shell.Window.Get<Picture>()!.Sprite = null;
-        shell.Window.Get<Picture>()!.Enabled = false;
-        shell.Ribbon.Filling().SetActive(false);
-        shell.CloseButton.Node.SetActive(false);
-        shell.Content.Filling();
-        return shell;
     }
 
     private IEnumerator AwaitTap()

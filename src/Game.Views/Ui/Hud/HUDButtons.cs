@@ -19,6 +19,7 @@ public static class HUDButtons
     private static readonly HUDButton[] RightEdge =
     [
         .. HUDEventButton.All,
+        new("Offer", HUDGroup.RightEdge, HUDRegionType.SpecialDealButton, 76f) { Build = HUDOfferButton.Build, IsAvailable = HUDOfferButton.IsAvailable },
     ];
 
     /// <summary>Running boosts as small pills, from the side at which lines end.</summary>
@@ -54,11 +55,6 @@ public static class HUDButtons
     /// <summary>Care, and what changes the view, from the corner.</summary>
     private static readonly HUDButton[] LowerRight =
     [
-        new("Care", HUDGroup.LowerRight, HUDRegionType.FeedModeButton, 108f)
-        {
-            Sign = "tray",
-            Clicked = static game => game.PopupManager.RequestSinglePopup((CareMode.LastUsed.IsUnlocked(game) ? CareMode.LastUsed : CareMode.All[0]).Request()),
-        },
         new("Care", HUDGroup.LowerRight, HUDRegionType.FeedModeButton, 108f) { Build = HUDCareButton.Build },
         new("MagnifyingGlass", HUDGroup.LowerRight, HUDRegionType.MagnifyingGlassToggle, ToggleButton.Side)
         {

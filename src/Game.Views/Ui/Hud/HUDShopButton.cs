@@ -38,6 +38,7 @@ public sealed class HUDShopButton : Component, IHUDButtonView
         Invitation.Initialize(game);
         game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateBadge;
         game.HabitatGridObjectsManager.ViewStatusChangedEvent += UpdateBadge;
+        game.ChestManager.ChestOpenableChangedEvent += OnChestOpenableChanged;
         UpdateBadge();
     }
 
@@ -48,9 +49,12 @@ public sealed class HUDShopButton : Component, IHUDButtonView
         if (_game is null) return;
         _game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent -= UpdateBadge;
         _game.HabitatGridObjectsManager.ViewStatusChangedEvent -= UpdateBadge;
+        _game.ChestManager.ChestOpenableChangedEvent -= OnChestOpenableChanged;
     }
+
+    private void OnChestOpenableChanged(ChestType type) => UpdateBadge();
 
     private void UpdateBadge() => HighlightedAmountBadge.SetAmount(
         _game!.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings)
-        + _game.HabitatGridObjectsManager.NewAnimalsCount + _game.HabitatGridObjectsManager.NewHabitatObjectsCount);
+        + _game.HabitatGridObjectsManager.NewAnimalsCount + _game.HabitatGridObjectsManager.NewHabitatObjectsCount + _game.ChestManager.TotalOpenableChests);
 }

@@ -97,6 +97,19 @@ public sealed class PopupShell
         return shell;
     }
 
+    /// <summary>No window at all: what happens has the whole screen.</summary>
+    public static PopupShell Stage(string name)
+    {
+        var shell = new PopupShell(name, 0f, 0f);
+        shell._window.Filling();
+        shell._window.Get<Picture>()!.Sprite = null;
+        shell._window.Get<Picture>()!.Enabled = false;
+        shell.Ribbon.Filling().SetActive(false);
+        shell.CloseButton.Node.SetActive(false);
+        shell.Content.Filling();
+        return shell;
+    }
+
     public Node Root { get; }
 
     public Canvas Canvas { get; }

@@ -1,13 +1,5 @@
 namespace Brambleholt.Ui;
 
-public sealed class LevelUpPopupRequest(int level, Currencies reward) : PopupRequest(
-    dismissable: false, hiddenHudRegions: HUDRegionFlags.All, blockCurrencyPopoutBars: true)
-{
-    public int Level => level;
-
-    public Currencies Reward => reward;
-}
-
 /// <summary>Celebrates a new level and shows what it opens up. The presents follow in a popup of their own.</summary>
 public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
 {
@@ -38,15 +30,14 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
     {
         if (_claimed) return;
         _claimed = true;
-        var reward = Request.Reward;
+        var (level, reward, offers, next) = (Request.Level, Request.Reward, Game.Properties.OneTimeOfferManager, new PopupSequence());
+        if (Game.ChestManager.IsUnlocked && Game.ChestCandidates.GetNewLegends(level) is { Count: > 0 } treasures)
+            next.AddRequest(new LegendaryBuildingChestUnlockPopupRequest(treasures, showChestsButton: !offers.CanShowOffer(level)));
         if (reward.SumValues > 0)
-        {
-            var presents = new PopupSequence();
-            presents.AddRequest(new ReceiveRewardPopupRequest(new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup));
-            PopupManager.RequestSequence(presents);
-        }
-
-        foreach (var baby in Game.BreedingOpportunities.GetBabiesUnlockedAt(Request.Level)) PopupManager.RequestSinglePopup(new AnimalBreedingUnlockedPopupRequest(baby));
+            next.AddRequest(new ReceiveRewardPopupRequest(new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup));
+        foreach (var baby in Game.BreedingOpportunities.GetBabiesUnlockedAt(level)) next.AddRequest(new AnimalBreedingUnlockedPopupRequest(baby));
+        offers.TryShowOffer(level, next);
+        if (next.HasNextRequest) PopupManager.RequestSequence(next);
         OnCloseClicked();
     }
 

@@ -45,3 +45,13 @@ public sealed record HabitatObjectsContentTabSettings() : ContentTabSettings(Con
     public override IEnumerable<GridObjectItemElement> CreateElements(Game game, Building? requestOriginator) =>
         HabitatGridObjectItemElement.CreateAll<HabitatObjectProperties>(game, requestOriginator);
 }
+
+/// <summary>Chests, which are opened there and then.</summary>
+public sealed record ChestsContentTabSettings() : ContentTabSettings(ContentTab.Chests, "chests")
+{
+    public override bool HasContent(Game game) => game.ChestManager.IsUnlocked;
+
+    public override int GetHighlightedAmount(Game game) => game.ChestManager.TotalOpenableChests;
+
+    public override IEnumerable<GridObjectItemElement> CreateElements(Game game, Building? requestOriginator) => [];
+}

@@ -4,6 +4,7 @@ public sealed partial class ShopPopup
 {
     private const float TabsHeight = 64f;
     private const float RoofHeight = 104f;
+    private const float SignGap = 22f;
 
     public ShopPopup() : base(PopupShell.Page("ShopPopup", "shop"))
     {
@@ -21,10 +22,11 @@ public sealed partial class ShopPopup
             SelectionItemView.Build(
                 "decorations", "common", ["building/cherryTree", "building/roundBush"], 2,
                 new BuildingsContentTabSettings(ContentTab.Decorations, "decorations", BuildingType.AllDecorations)),
+            SelectionItemView.Build("chests", "mythical", ["chest/Golden"], 3, new ChestsContentTabSettings()),
         ];
-        SelectionView = Kit.Row("Selection", 34f, [.. SelectionItems.Select(item => item.Node)]);
+        SelectionView = Kit.Row("Selection", SignGap, [.. SelectionItems.Select(item => item.Node)]);
         Shell.Content.Add(SelectionView.Filling(0f, 40f, 0f, 0f));
-        ContentRoom = new Node("Lists") { Content.Node }.Filling();
+        ContentRoom = new Node("Lists") { Content.Node, Chests.Node }.Filling();
         Shell.Content.Add(ContentRoom);
         foreach (var item in SelectionItems) Shell.Content.Add(item.Tabs.Node.AlongTop(TabsHeight));
         var roof = new Node("Roof", new Picture { Sprite = Sprites.Get("ui/awning"), Type = PictureType.Tiled, Touchable = false }).AlongTop(RoofHeight);

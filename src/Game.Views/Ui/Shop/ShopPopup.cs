@@ -6,6 +6,9 @@ namespace Brambleholt.Ui;
 /// </summary>
 public sealed partial class ShopPopup : Popup<ShopPopupRequest>
 {
+    private static readonly CurrencyType[] UsualBars = [CurrencyType.Cash, CurrencyType.Gold, CurrencyType.Crane];
+    private static readonly CurrencyType[] ChestBars = [CurrencyType.SilverKey, CurrencyType.GoldKey, CurrencyType.DiamondKey];
+
     private SelectionItemView? _activeItem;
 
     /// <summary>The department and the tab that are shown now; neither on the overview. It may say the same again.</summary>
@@ -16,6 +19,8 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     public IReadOnlyList<SelectionItemView> SelectionItems { get; }
 
     public GridObjectsContentView Content { get; } = GridObjectsContentView.Build();
+
+    public ChestsContentView Chests { get; } = ChestsContentView.Build();
 
     /// <summary>Where the lists are: below the tabs, if there are any.</summary>
     public Node ContentRoom { get; }
@@ -35,14 +40,13 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     {
         base.Initialize(model, popupViewModel);
         Content.Initialize(Game);
+        Chests.Initialize(Game);
         foreach (var item in SelectionItems)
         {
             item.ClickedEvent += SetContent;
             item.Tabs.Initialize();
             item.Tabs.TabChangedEvent += OnTabChanged;
             item.Tabs.Node.SetActive(false);
-            foreach (var tab in item.Tabs.Tabs) tab.Node.SetActive(tab.TabSettings.HasContent(Game));
-            item.Node.SetActive(item.Tabs.Tabs.Any(tab => tab.Node.Active));
         }
     }
 
@@ -77,6 +81,7 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);
+        OpenDepartments();
         var shop = Request;
         if (shop.HabitatGridObjectProperties is { } properties)
         {
@@ -125,7 +130,7 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     {
         foreach (var item in SelectionItems)
         {
-            if (find(item) is not { } settings) continue;
+            if (!item.Node.Active || find(item) is not { } settings) continue;
             SetContent(item, settings);
             return;
         }
@@ -142,7 +147,9 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
         item.Tabs.Node.SetActive(hasTabs);
         ContentRoom.Filling(0f, 0f, 0f, hasTabs ? TabsHeight : 0f);
         item.Tabs.SelectTab(settings.Tab);
-        Content.Show(settings, Request.RequestOriginator);
+        if (settings is ChestsContentTabSettings) Chests.Show();
+        else Content.Show(settings, Request.RequestOriginator);
+        CurrencyBars.Show(settings is ChestsContentTabSettings ? ChestBars : UsualBars);
         RefreshObjects();
     }
 
@@ -157,8 +164,24 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     private void HideContent()
     {
         Content.Hide();
+        Chests.Hide();
+        CurrencyBars.Show(UsualBars);
         _activeItem?.Tabs.Node.SetActive(false);
         _activeItem = null;
+    }
+
+    /// <summary>What a level has brought is there at the next visit; on narrow screens the signs stand closer.</summary>
+    private void OpenDepartments()
+    {
+        foreach (var item in SelectionItems)
+        {
+            foreach (var tab in item.Tabs.Tabs) tab.Node.SetActive(tab.TabSettings.HasContent(Game));
+            item.Node.SetActive(item.Tabs.Tabs.Any(tab => tab.Node.Active));
+        }
+
+        var signs = SelectionItems.Count(item => item.Node.Active);
+        var size = Math.Min(1f, (Shell.Content.RequireBox().Rect.Width - SignGap) / (signs * (SelectionItemView.Width + SignGap)));
+        SelectionView.LocalScale = new Vector3(size, size, 1f);
     }
 
     private void OnTabChanged(ContentTab tab)

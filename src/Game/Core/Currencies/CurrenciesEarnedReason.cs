@@ -86,4 +86,5 @@ public enum CurrenciesEarnedReason
     DistributedObjective = 80,
     StickerBook = 81,
     MonthlyLeaderboard = 82,
+    StoreRefund = 83,
 }

@@ -101,4 +101,5 @@ public enum CurrenciesSpentReason
     SwapBredAnimalGender = 95,
     MatureAnimal = 96,
     KeepAnimalYoung = 97,
+    StorePurchase = 98,
 }

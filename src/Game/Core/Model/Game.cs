@@ -41,12 +41,24 @@ public sealed class Game
             GameStats = Keep("GameStats", node => new GameStats(node, device.User, Properties.AnalyticsProperties));
             GameState = Keep("GameState", node => new GameState(
                 node, Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner));
+            var films = Properties.AllFilmsProperties;
+            AdProviderPool = Keep(new AdProviderPool(
+                GameRoutineRunner, CriticalProcesses, new FilmStudio(PopupManager, () => Film.Make(IslandsManager?.CurrentIsland), films.Formats)));
+            var filmServices = new FilmServices(AdProviderPool, CriticalProcesses, GameRoutineRunner, films.Films, GameStats);
+            VideoAds1Manager = Keep("VideoAds1Manager", node => new VideoAdsManager(node, filmServices, films.VideoAds1, PopupManager));
+            VideoAds2Manager = Keep("VideoAds2Manager", node => new VideoAdsManager(node, filmServices, films.VideoAds2, PopupManager));
+            VideoAds3Manager = Keep("VideoAds3Manager", node => new VideoAdsManager(node, filmServices, films.VideoAds3, PopupManager));
+            RewardedInterstitialAdsManager = Keep("RewardedInterstitialManager", node => new RewardedInterstitialAdsManager(node, filmServices, films.RewardedInterstitial));
+            AppOpenAdsManager = Keep("AppOpenAdsManager", node => new AppOpenAdsManager(node, filmServices, films.AppOpen));
+            InterstitialAdsManager = Keep("InterstitialAdsManager", node => new InterstitialAdsManager(node, filmServices, films.Interstitial, GameState, PopupManager));
             EventRewardSpawner = new ActionBasedEventRewardSpawner(GameState, GameStats.Deeds);
             StartingCurrenciesManager = Keep("StartingCurrenciesManagerStorageKey", node => new StartingCurrenciesManager(
                 node, GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager));
             RoadsManager = Keep("RoadsManager", node => new RoadsManager(node, GameState, Properties.AllRoadLayerProperties));
+            IAPStore = Keep("IAPStore", node => new IAPStore(
+                node, GameRoutineRunner, GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), forever.StorePlatform, forever.StoreServer));
             CraneManager = Keep("CraneManager", node => new CraneManager(
-                node, Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager));
+                node, Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager, IAPStore));
             // Parks of older versions have cranes in their purse, and work that needs them.
             SpecialRewardDistributor = new SpecialRewardDistributor(GameState, CraneManager);
             ExpansionRequirementManager = Keep("ExpansionCostManager", node => new ExpansionRequirementManager(
@@ -87,6 +99,20 @@ public sealed class Game
             CardsManager = Keep("CardsManager", node => new CardsManager(node, Properties.AllCardProperties, GameState, GameStats));
             PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
+            ChestCandidates = new ChestCandidates(Properties, GameState, GameStats);
+            ChestManager = Keep("ChestManager", node => new ChestManager(
+                node, Properties, new ChestGenerator(ChestCandidates, IslandsManager, WarehouseManager), GameState, GameStats, GameRoutineRunner, PopupManager,
+                VideoAds1Manager, RewardDistributor, IAPStore));
+            MovieTheaterManager = Keep("MovieTheaterManager", node => new MovieTheaterManager(
+                node, Properties.MovieTheaterManagerProperties, VideoAds3Manager, PopupManager, GameRoutineRunner, GameState, GameStats));
+            HUDVideoButtonManager = Keep("HUDVideoManager", node => new HUDVideoButtonManager(
+                node, Properties, VideoAds1Manager, GameState, PopupManager, GameRoutineRunner, services.CurrencyRewardLevelSanitizer));
+            SpecialDealsManager = Keep("SpecialDealsManager", node => new SpecialDealsManager(node, Properties.SpecialDealsManagerProperties, GameRoutineRunner, PopupManager, GameState));
+            GiftShopManager = Keep("GiftShopManager", node => new GiftShopManager(
+                node, Properties, GameState, GameStats, services.CurrencyRewardLevelSanitizer, VideoAds1Manager, RewardDistributor));
+            Sales = new Sales();
+            ShopManager = Keep("ShopManager", node => new ShopManager(
+                node, IAPStore, Sales, PopupManager, Properties, VideoAds1Manager, GameRoutineRunner, GameState));
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, PurchasableBoostsManager, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
             LikeRegistrar = Keep("LikeRegistrar", node => new LikeRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
@@ -114,6 +140,11 @@ public sealed class Game
             LocalNotificationManager = Keep("LocalNotificationManager", node => new LocalNotificationManager(node, device.Settings, GameRoutineRunner));
             NoticeQuestion = Keep("LocalNotificationPermissionRequester", node => new NoticeQuestion(node, device.Settings, PopupManager, GameState));
             CraneManager.Initialize();
+            PurchaseHandler = Keep(new PurchaseHandler(
+                IAPStore, PopupManager, CriticalProcesses, GameStats, GameState, GameEventSequenceManager, GameRoutineRunner,
+                new ProductConsumers(CraneManager, ChestManager, ShopManager, SpecialDealsManager), () => storageController.Save(SaveContext.ForceSave)));
+            // Now there is a park to film.
+            AdProviderPool.StartCaching();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
                 Properties, GameRoutineRunner, new RequestableAssets(), PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory);
@@ -165,6 +196,23 @@ public sealed class Game
 
     public GameState GameState { get; }
 
+    public AdProviderPool AdProviderPool { get; }
+
+    /// <summary>For all that isn't another's.</summary>
+    public VideoAdsManager VideoAds1Manager { get; }
+
+    /// <summary>For waits.</summary>
+    public VideoAdsManager VideoAds2Manager { get; }
+
+    /// <summary>For the cinema.</summary>
+    public VideoAdsManager VideoAds3Manager { get; }
+
+    public RewardedInterstitialAdsManager RewardedInterstitialAdsManager { get; }
+
+    public AppOpenAdsManager AppOpenAdsManager { get; }
+
+    public InterstitialAdsManager InterstitialAdsManager { get; }
+
     public StartingCurrenciesManager StartingCurrenciesManager { get; }
 
     public RoadsManager RoadsManager { get; }
@@ -203,7 +251,27 @@ public sealed class Game
 
     public RewardDistributor RewardDistributor { get; }
 
+    public ChestCandidates ChestCandidates { get; }
+
+    public ChestManager ChestManager { get; }
+
+    public MovieTheaterManager MovieTheaterManager { get; }
+
     public SpecialRewardDistributor SpecialRewardDistributor { get; }
+
+    public IAPStore IAPStore { get; }
+
+    public HUDVideoButtonManager HUDVideoButtonManager { get; }
+
+    public SpecialDealsManager SpecialDealsManager { get; }
+
+    public GiftShopManager GiftShopManager { get; }
+
+    public Sales Sales { get; }
+
+    public ShopManager ShopManager { get; }
+
+    public PurchaseHandler PurchaseHandler { get; }
 
     public VisitorQuestManager VisitorQuestManager { get; }
 

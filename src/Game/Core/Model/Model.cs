@@ -56,6 +56,7 @@ public sealed class Model
         Device.ApplicationPaused(paused);
         if (paused) StorageController.Save(SaveContext.PauseGame);
         else UserProperties.ForceSetAllUserProperties();
+        if (!paused) Game?.AppOpenAdsManager.ApplicationReturned();
         breadcrumb.Complete();
     }
 

@@ -30,6 +30,10 @@ public sealed partial class GameEventSequenceManager
 
     public void LogCranesAcquired(int amount) => LogEvent("cranes_acquired", new GameEventSequenceParameter("crane_count", amount));
 
+    public void LogIAP(string identifier) => LogEvent("iap_purchased", new GameEventSequenceParameter("iap_name", identifier));
+
+    public void LogDoubleReward(VideoSource source) => LogEvent("double_reward", new GameEventSequenceParameter("double_reward_type", source));
+
     private void LogCurrency(string stepName, Currency currency, GameEventSequenceParameter reason) => LogEvent(
         stepName,
         new GameEventSequenceParameter("from_currency", currency.ToCurrencyType()),

@@ -88,3 +88,23 @@ public class DecorationBuilding(
 {
     public DecorationType DecorationType => properties.DecorationType;
 }
+
+/// <summary>Shows films of the park, for whoever comes by a path.</summary>
+public sealed class MovieTheaterBuilding : Building
+{
+    public MovieTheaterBuilding(
+        StorageDictionary storage, MovieTheaterBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
+        : base(storage, properties, services, index, obtainSource) => AddModule(new ProgrammeModule(this, services.PopupManager));
+
+    private sealed class ProgrammeModule(Building building, PopupManager popupManager) : IBuildingInputModule
+    {
+        public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
+
+        public bool OnPressed()
+        {
+            if (!building.IsActive) return false;
+            popupManager.RequestSinglePopup(new MovieTheaterPopupRequest());
+            return true;
+        }
+    }
+}

@@ -17,6 +17,12 @@ public sealed class CraneManagerProperties(IPropertyDictionaryRoot root)
 
     public double HireCraneTimeHours => _properties.GetProperty<double>("hireCraneTimeHours");
 
+    /// <summary>How many the store sells to one park; 0 for as many as anybody likes.</summary>
+    public int CranePurchaseLimit => _properties.GetProperty<int>("cranePurchaseLimit");
+
+    /// <summary>The products for the first crane that is bought, for the second and so on.</summary>
+    public IReadOnlyList<string> CraneIAPs => _properties.GetPropertyList<string>("craneIAPs");
+
     public StartingCranesAbTestProperties StartingCranesAbTestProperties { get; } = new(root);
 }
 
@@ -28,9 +34,15 @@ public sealed class CraneManager(
     RoutineRunner routineRunner,
     GameState gameState,
     GameEventSequenceManager gameEventSequenceManager,
-    PopupManager popupManager)
-    : LimitedWorkManager<INeedCrane>(storage, routineRunner, localAbTestManager.GetValue(properties.StartingCranesAbTestProperties))
+    PopupManager popupManager,
+    IAPStore store)
+    : LimitedWorkManager<INeedCrane>(storage, routineRunner, localAbTestManager.GetValue(properties.StartingCranesAbTestProperties)), IProductConsumer
 {
+    private const string CranesPurchasedKey = "CranesPurchased";
+
+    private readonly StorageDictionary _storage = storage;
+    private int _cranesPurchased = storage.Get(CranesPurchasedKey, 0);
+
     /// <summary>The player was asked to hire one and didn't want to.</summary>
     public event Action? CraneHireCanceledEvent;
 
@@ -50,11 +62,9 @@ public sealed class CraneManager(
             return;
         }
 
-        var request = GenericPopupRequest.HireCranePopup(HireCraneCost, Hire, Cancel);
+        var request = new CraneHireBuyPopupRequest(() => CheckCraneAvailable(craneAvailableAction, cancelAction, requiredCraneCount, linkedPopupSequence), Cancel);
         if (linkedPopupSequence is null) popupManager.RequestInActiveSequence(request);
         else popupManager.RequestInSequence(linkedPopupSequence, request);
-
-        void Hire() => TryHireCrane(() => CheckCraneAvailable(craneAvailableAction, cancelAction, requiredCraneCount, linkedPopupSequence));
 
         void Cancel()
         {
@@ -72,6 +82,37 @@ public sealed class CraneManager(
         gameEventSequenceManager.LogCraneBoughtOrHired(hired: true);
         hired?.Invoke();
         return true;
+    }
+
+    /// <summary>The next one for sale; none when this park has as many as it can have.</summary>
+    public StoreProduct? GetCraneStoreProduct()
+    {
+        if (properties.CraneIAPs.Count == 0 || (properties.CranePurchaseLimit > 0 && _cranesPurchased >= properties.CranePurchaseLimit)) return null;
+        var name = properties.CraneIAPs[Math.Clamp(_cranesPurchased, 0, properties.CraneIAPs.Count - 1)];
+        return store.FindProduct(product => product.Category == StoreProductCategory.Cranes && product.GameProductName == name);
+    }
+
+    public bool ShouldConsumeProduct(StoreProduct product) => product.Category == StoreProductCategory.Cranes;
+
+    public bool ConsumeProduct(StoreProduct product, Action<bool> productConsumedCallback)
+    {
+        var cranes = product.Currencies.GetCurrency(CurrencyType.Crane);
+        if (cranes.Value <= 0) return false;
+        ProductConsumers.Present(
+            popupManager, GiftBoxType.BlueYellow, new Reward(new CurrenciesRewardOption(cranes)), CurrenciesEarnedReason.IAP, WarehouseSource.IAP,
+            () =>
+            {
+                _cranesPurchased += (int)cranes.Value;
+                productConsumedCallback(true);
+            });
+        return true;
+    }
+
+    public override StorageDictionary Serialize()
+    {
+        base.Serialize();
+        _storage.Set(CranesPurchasedKey, _cranesPurchased);
+        return _storage;
     }
 
     public override void AddPermanentWorkers(int count, FlyingCurrenciesData flyingCurrenciesData)

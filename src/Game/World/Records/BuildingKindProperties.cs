@@ -42,3 +42,15 @@ public class DecorationBuildingProperties(IPropertyDictionary properties, Multip
 
     public override bool ShowBuildingPopup => false;
 }
+
+/// <summary>The cinema.</summary>
+public sealed class MovieTheaterBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
+    : BuildingProperties(properties, multiplierProperties)
+{
+    public const string PropertiesTypeKey = "movieTheater";
+
+    public override BuildingType BuildingType => BuildingType.MovieTheater;
+
+    /// <summary>It shows its programme instead.</summary>
+    public override bool ShowBuildingPopup => false;
+}

@@ -21,6 +21,7 @@ public sealed class BuildingPropertiesList
             .. root.GetPropertyDictionariesWithType(ZookeeperProviderBuildingProperties.PropertiesTypeKey, section => new ZookeeperProviderBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(BreedingCenterBuildingProperties.PropertiesTypeKey, section => new BreedingCenterBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(TrashCanBuildingProperties.PropertiesTypeKey, section => new TrashCanBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(MovieTheaterBuildingProperties.PropertiesTypeKey, section => new MovieTheaterBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(OrderCenterBuildingProperties.PropertiesTypeKey, section => new OrderCenterBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(AttractionBuildingProperties.PropertiesTypeKey, section => new AttractionBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(RollerCoasterBuildingProperties.PropertiesTypeKey, section => new RollerCoasterBuildingProperties(section, multipliers)),

@@ -63,6 +63,7 @@ public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
     private const string HarbourType = "harbour";
     private const string FestivalTerrainType = "festivalTerrain";
     private const string VisitorCenterType = "visitorCenter";
+    private const string GiftShopType = "specialOffersStore";
 
     private readonly EntrancePlazaBuildingProperties _properties;
     private readonly GameState _gameState;
@@ -76,6 +77,7 @@ public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
         if (properties.Type == HarbourType) AddModule(new HarbourBuildingPopupModule(services.PopupManager));
         else if (properties.Type == FestivalTerrainType) AddModule(new FestivalTerrainBuildingPopupModule(services.PopupManager));
         else if (properties.Type == VisitorCenterType) AddModule(new VisitorCenterBuildingPopupModule(this, services.PopupManager));
+        else if (properties.Type == GiftShopType) AddModule(new GiftShopBuildingPopupModule(services.PopupManager));
         else if (properties.UnlockLevel > 0) AddModule(new UnfurnishedBuildingPopupModule(this, services.PopupManager));
     }
 
@@ -132,6 +134,18 @@ public sealed class VisitorCenterBuildingPopupModule(ZooEntrancePlazaBuilding bu
     public bool OnPressed()
     {
         popupManager.RequestSinglePopup(new VisitorCenterPopupRequest(building));
+        return true;
+    }
+}
+
+/// <summary>Whoever comes in may choose a gift.</summary>
+public sealed class GiftShopBuildingPopupModule(PopupManager popupManager) : IBuildingInputModule
+{
+    public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
+
+    public bool OnPressed()
+    {
+        popupManager.RequestSinglePopup(new GiftShopPopupRequest());
         return true;
     }
 }

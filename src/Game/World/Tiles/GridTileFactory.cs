@@ -42,6 +42,7 @@ public sealed class GridTileFactory(GridTileDependencies services, ZooEntranceDe
             RollerCoasterBuildingProperties coaster => new RollerCoasterBuilding(storage, coaster, services, index, obtainSource),
             ParkOfficeBuildingProperties office => new ParkOfficeBuilding(storage, office, services, index, obtainSource),
             HabitatBuildingProperties habitat => new HabitatBuilding(storage, habitat, services, index, obtainSource),
+            MovieTheaterBuildingProperties cinema => new MovieTheaterBuilding(storage, cinema, services, index, obtainSource),
             SpecialDecorationBuildingProperties flowers => new SpecialDecorationBuilding(storage, flowers, services, index, obtainSource),
             DecorationBuildingProperties decoration => new DecorationBuilding(storage, decoration, services, index, obtainSource),
             _ => null,

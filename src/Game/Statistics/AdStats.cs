@@ -36,24 +36,42 @@ public sealed class AdStats : BaseStats
 
     public int NumberOfInterstitialsWatched => _interstitialsWatched.Value;
 
-    public void VideoOpened() => _videosOpened.Increment(1);
+    public void VideoOpened(VideoSource source) => Add(_videosOpened, "video_opened", source);
 
-    public void VideoWatched(bool completed) => (completed ? _videosWatched : _videosCanceled).Increment(1);
+    public void VideoWatched(VideoSource source, bool completed)
+    {
+        if (completed) Add(_videosWatched, "video_watched", source);
+        else Add(_videosCanceled, "video_canceled", source);
+    }
 
-    public void RewardedInterstitialOpened() => _rewardedInterstitialsOpened.Increment(1);
+    public void RewardedInterstitialOpened(VideoSource source) => Add(_rewardedInterstitialsOpened, "rewarded_interstitial_opened", source);
 
-    public void RewardedInterstitialWatched(bool isCompleted) =>
-        (isCompleted ? _rewardedInterstitialsWatched : _rewardedInterstitialsCanceled).Increment(1);
+    public void RewardedInterstitialWatched(VideoSource source, bool completed)
+    {
+        if (completed) Add(_rewardedInterstitialsWatched, "rewarded_interstitial_watched", source);
+        else Add(_rewardedInterstitialsCanceled, "rewarded_interstitial_canceled", source);
+    }
 
-    public void AppOpenAdOpened() => _appOpenAdsOpened.Increment(1);
+    public void AppOpenAdOpened(VideoSource source) => Add(_appOpenAdsOpened, "app_open_ad_opened", source);
 
-    public void AppOpenAdWatched(bool isCompleted) => (isCompleted ? _appOpenAdsWatched : _appOpenAdsCanceled).Increment(1);
+    public void AppOpenAdWatched(VideoSource source, bool completed)
+    {
+        if (completed) Add(_appOpenAdsWatched, "app_open_ad_watched", source);
+        else Add(_appOpenAdsCanceled, "app_open_ad_canceled", source);
+    }
 
-    public void InterstitialOpened() => _interstitialsOpened.Increment(1);
+    public void InterstitialOpened() => Add(_interstitialsOpened, "interstitial_opened");
 
+    /// <summary>One that was broken off is nobody's business.</summary>
     public void InterstitialWatched(bool completed)
     {
-        if (completed) _interstitialsWatched.Increment(1);
+        if (completed) Add(_interstitialsWatched, "interstitial_watched");
+    }
+
+    private static void Add(TrackedIntProperty count, string eventName, VideoSource? source = null)
+    {
+        count.Increment(1);
+        Analytics.FilmEvent(eventName, source, count.Value);
     }
 }
 

@@ -1,0 +1,79 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Something that may be in a chest: what it can turn out to be, how much of it, and how likely.</summary>
+public static class ChestContentsItemView
+{
+    public const float Width = 168f;
+    public const float Height = 150f;
+
+    /// <param name="clicked">Called with what there is to say about it.</param>
+    public static Node Build(Game game, ChestProperties chest, RewardItemProperties item, Action<ILocalizedString> clicked)
+    {
+        var name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        name.LocalizedString = GetName(item);
+        var touch = new Button();
+        touch.Clicked += () => clicked(GetDescription(game, item));
+        var node = new Node(item.Key, Kit.Panel($"card/{GridObjectItemView.GetCard(item.Rarity.ToVisualRarity())}"), touch)
+        {
+            BuildPicture(game, item).At(TextAnchor.UpperCenter, 0f, -8f),
+            new Node("Name", name).AlongBottom(38f, 7f, 6f, 6f),
+        }.Fixed(Width, Height);
+        if (BuildLabel(item, game.ChestCandidates.GetChance(chest, item)) is { } label) node.Add(label);
+        return node;
+    }
+
+    public static ILocalizedString GetName(RewardItemProperties item) => item switch
+    {
+        SpeciesRewardItemProperties => Localization.PluralKey("animal", item.MaxAmount),
+        HabitatObjectRewardItemProperties => Localization.Key("habitat_items"),
+        BuildingRewardItemProperties building => building.BuildingType.ToLocalizedString(plural: item.MaxAmount > 1),
+        CurrencyRewardItemProperties currency => currency.CurrencyType.ToLocalization(plural: true),
+        _ => Localization.LiteralEmpty,
+    };
+
+    private static Node BuildPicture(Game game, RewardItemProperties item)
+    {
+        if (item is CurrencyRewardItemProperties and not EntityCurrencyRewardItemProperties)
+            return new Node("Picture", Kit.Icon($"currency/{((CurrencyRewardItemProperties)item).CurrencyType}")).Sized(90f, 78f);
+        var cycle = CyclePicture.Build(84f);
+        CycleElement[] elements = item is EntityCurrencyRewardItemProperties entity
+            ? [.. game.ChestCandidates.GetEntityCurrencies(entity).Select(card => new CycleElement(card.BaseKey, Sprites.Get(card.PictureName)))]
+            : [.. game.ChestCandidates.GetThings(item).Select(ToElement)];
+        cycle.Node.Add(new CycleStarter(cycle, elements));
+        return cycle.Node;
+    }
+
+    public static CycleElement ToElement(IHaveUnlockLevels thing) => thing is BuildingProperties building ? CycleElement.Of(building) : CycleElement.Of((HabitatGridObjectProperties)thing);
+
+    /// <summary>The chance where there is one, or else how many.</summary>
+    private static Node? BuildLabel(RewardItemProperties item, float chance)
+    {
+        var isCertain = Maths.Approximately(chance, 1f);
+        if (isCertain && item.MaxAmount == 1) return null;
+        var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        text.LocalizedString = isCertain
+            ? Localization.Format("{0}–{1}", Localization.Integer(item.MinAmount), Localization.Integer(item.MaxAmount))
+            : Localization.Format(Localization.Key("percentage"), Localization.Integer((long)MathF.Round(chance * 100f)));
+        return new Node("Chance", Kit.Panel("pill")) { new Node("Text", text).Filling(8f, 2f, 8f, 2f) }.Sized(106f, 32f).At(TextAnchor.LowerCenter, 0f, 44f);
+    }
+
+    private static ILocalizedString GetDescription(Game game, RewardItemProperties item)
+    {
+        var margins = game.Properties.ChestManagerProperties;
+        int? ahead = item switch
+        {
+            SpeciesRewardItemProperties => margins.MaxHigherSpeciesLevel,
+            HabitatObjectRewardItemProperties => margins.MaxHigherHabitatObjectLevel,
+            BuildingRewardItemProperties => margins.MaxHigherBuildingLevel,
+            _ => null,
+        };
+        if (ahead is { } levels) return Localization.Format(Localization.Key("chest_thing_description"), GetName(item), Localization.Integer(levels));
+        return item is EntityCurrencyRewardItemProperties ? Localization.Key("chest_cards_description") : ((CurrencyRewardItemProperties)item).CurrencyType.ToLocalizedTooltipString();
+    }
+
+    /// <summary>The pictures take turns as long as they are seen.</summary>
+    private sealed class CycleStarter(CyclePicture cycle, IReadOnlyList<CycleElement> elements) : Component
+    {
+        protected override void OnStart() => cycle.Show(elements);
+    }
+}

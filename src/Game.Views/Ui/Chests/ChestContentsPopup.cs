@@ -1,0 +1,102 @@
+namespace Brambleholt.Ui;
+
+/// <summary>What may be in a chest, before it is paid for: the best large, the rest with its chances.</summary>
+public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
+{
+    private Dictionary<string, ILocalizedString> _prizeNames = [];
+    private RewardItemProperties? _grandPrize;
+
+    public ChestContentsPopup() : base(new PopupShell("ChestContentsPopup", 940f, 0f))
+    {
+        var prize = new Node("Prize", Kit.Panel("card/legendary"))
+        {
+            new Node("Glow", Kit.Icon("ui/glow")).Sized(220f, 220f).At(TextAnchor.MiddleCenter, 0f, 20f),
+            new Node("Title", Kit.Text("grand_prize_title", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).AlongTop(36f, 14f, 10f, 10f),
+            GrandPrize.Node.At(TextAnchor.MiddleCenter, 0f, 26f),
+            new Node("Name", GrandPrizeText).AlongBottom(36f, 60f, 10f, 10f),
+            MoreInfoButton.Node.Sized(180f, 50f).At(TextAnchor.LowerCenter, 0f, 12f),
+        }.Fixed(232f, 314f);
+        PrizeNode = prize;
+        Shell.FitHeight(
+            14f,
+            Kit.Row("Contents", 18f, prize, new Node("Others", Others)),
+            new Node("Description", DescriptionText).Preferring(820f, 34f),
+            Kit.ButtonRow(PointsButton.Button.Node, KeysButton.Button.Node));
+        Shell.AddPurse();
+        // Below the purse.
+        Shell.Window.At(TextAnchor.MiddleCenter, 0f, -42f);
+        GrandPrize.UpdatedEvent += element => GrandPrizeText.LocalizedString = _prizeNames[element.Key];
+        MoreInfoButton.Clicked += () => PopupManager.RequestInActiveSequence(new ChestGrandPrizeOverviewPopupRequest(_grandPrize!));
+        KeysButton.Button.Clicked += OnKeysClicked;
+    }
+
+    public Node PrizeNode { get; }
+
+    public CyclePicture GrandPrize { get; } = CyclePicture.Build(150f);
+
+    public OMBText GrandPrizeText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+
+    public OMBButton MoreInfoButton { get; } = Kit.Button("MoreInfo", ButtonStyleType.RectangleBeige, "all_of_them", FontSize.Size22);
+
+    public FlowGridLayoutGroup Others { get; } = new()
+    {
+        CellSize = new Vector2(ChestContentsItemView.Width, ChestContentsItemView.Height), Spacing = new Vector2(14f, 14f), ConstraintCount = 3, ChildAlignment = TextAnchor.UpperCenter,
+    };
+
+    public OMBText DescriptionText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
+
+    public CurrencyButton KeysButton { get; } = PriceButton.Build("Keys");
+
+    public ProductButton PointsButton { get; } = ProductButton.Build("Points");
+
+    public override string AnalyticsScreenName => "chest_contents";
+
+    private Chest Chest => Request.Chest;
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ChestContentsPopup);
+        var properties = Chest.Properties;
+        Shell.Title.LocalizedString = Localization.Format(Localization.Key("maybe_in_x"), Chest.LocalizedName);
+        Shell.Purse!.Show(properties.Cost.ToCurrencyType(), CurrencyType.WildlifeToken);
+        DescriptionText.LocalizedString = Localization.Key("tap_on_item_see_more_details");
+        var items = properties.AllRewards.Where(Game.ChestCandidates.CanGive).ToList();
+        ShowGrandPrize(items.Find(item => item.HighlightType == RewardHighlightType.GrandPrize));
+        foreach (var old in Others.Node.Children.ToArray()) old.Destroy();
+        foreach (var item in Sort(items.Where(item => item != _grandPrize))) Others.Node.Add(ChestContentsItemView.Build(Game, properties, item, text => DescriptionText.LocalizedString = text));
+        KeysButton.Initialize(properties.Cost, buttonStyleType: ButtonStyleType.RectangleRoundedBlue);
+        KeysButton.Watch(Game.GameState);
+        KeysButton.Button.Node.SetActive(Request.SaleType == StoreProductSaleType.Default);
+        PointsButton.Show(Game, Game.ChestManager.GetStoreProduct(Chest.ChestType, Request.SaleType));
+    }
+
+    protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ChestContentsPopup);
+
+    /// <summary>The rarest first, then by kind, as the data say.</summary>
+    private IEnumerable<RewardItemProperties> Sort(IReadOnlyList<RewardItemProperties> items)
+    {
+        var margins = Game.Properties.ChestManagerProperties;
+        return items.AsEnumerable()
+            .OrderByDescending(item => item.HighlightType == RewardHighlightType.Highlight)
+            .ThenByDescending(item => item.Rarity)
+            .ThenBy(item => item is CurrencyRewardItemProperties currency ? 100 + margins.CurrencySorting.IndexOf(currency.CurrencyType) : 0);
+    }
+
+    /// <summary>Where there is none, its place is left out.</summary>
+    private void ShowGrandPrize(RewardItemProperties? item)
+    {
+        _grandPrize = item;
+        PrizeNode.SetActive(item is not null);
+        Others.ConstraintCount = item is null ? 4 : 3;
+        if (item is null) return;
+        PrizeNode.Get<Picture>()!.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(item.Rarity.ToVisualRarity())}");
+        var things = Game.ChestCandidates.GetThings(item);
+        _prizeNames = things.ToDictionary(thing => ChestContentsItemView.ToElement(thing).Key, thing => thing is BuildingProperties building ? building.LocalizedName : ((HabitatGridObjectProperties)thing).LocalizedName);
+        GrandPrize.Show(things.Select(ChestContentsItemView.ToElement));
+    }
+
+    private void OnKeysClicked()
+    {
+        if (IsOpen) Game.ChestManager.BuyChestWithKeys(Chest);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Brambleholt.Ui;
+
+/// <summary>
+/// One offer at a time, with the time that is left: a gift for a film, or else a special deal. It stays what it is until its time is
+/// over: nobody is to tap on something else than he saw.
+/// </summary>
+public sealed class HUDOfferButton : Component, IHUDButtonView
+{
+    private const float Size = 76f;
+
+    private readonly OMBButton _button = Kit.SignButton("Face", ButtonStyleType.StoreButton, "gift", Size);
+    private readonly RoutineActionView _timer = new() { TimerLabel = Kit.Text(FontSize.Size18, TextStyleType.BrownDefault), TimeSpanType = TimeSpanType.Short };
+    private Game? _game;
+    private object? _shown;
+
+    public static bool IsAvailable(Game game) => Find(game) is not null;
+
+    public static Node Build()
+    {
+        var view = new HUDOfferButton();
+        view._button.Clicked += view.OnClicked;
+        return new Node("Offer", view)
+        {
+            view._button.Node.Filling(),
+            new Node("Time", Kit.Panel("pill"), view._timer) { new Node("Text", view._timer.TimerLabel).Filling(6f, 1f, 6f, 0f) }.Sized(70f, 28f).At(TextAnchor.LowerCenter, 0f, -14f),
+        };
+    }
+
+    public void Initialize(Game game) => _game = game;
+
+    protected override void OnFrame()
+    {
+        if (_game is null || (_shown is not null && (ReferenceEquals(_shown, _game.HUDVideoButtonManager.CurrentOffer) || ReferenceEquals(_shown, _game.SpecialDealsManager.ActiveSpecialDeal)))) return;
+        _shown = Find(_game);
+        if (_shown is null) return;
+        _button.Icons[0].Sprite = _shown is HUDVideoButtonOffer ? Sprites.Get("ui/sign/video") : Sprites.Get("ui/sign/gift");
+        _timer.Show(_shown is HUDVideoButtonOffer offer ? offer.Process : ((SpecialDeal)_shown).Process, updateObject: false);
+    }
+
+    private static object? Find(Game game) => (object?)game.HUDVideoButtonManager.CurrentOffer ?? game.SpecialDealsManager.ActiveSpecialDeal;
+
+    private void OnClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        if (_shown is HUDVideoButtonOffer) _game!.HUDVideoButtonManager.WatchVideo();
+        else _game!.SpecialDealsManager.OpenActiveSpecialDeal();
+    }
+}

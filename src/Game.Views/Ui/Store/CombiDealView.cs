@@ -1,0 +1,43 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Several things that are cheaper together, with how long they are.</summary>
+public static class CombiDealView
+{
+    private const float Width = 372f;
+    private const int InTopRow = 2;
+
+    public static Node Build(Game game, CombiDealShopProductBundle deal, IRoutineAction? process, Action<Purchase>? collected = null)
+    {
+        var title = Kit.Text(deal.Properties.StringReference, FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
+        var buy = ProductButton.Build();
+        buy.Show(game, deal.NormalStoreProduct, game.IAPStore.FindProduct(product => product.GameProductName == deal.Properties.OriginalPriceIdentifier), collected);
+        var currencies = game.ShopManager.GetCurrencies(deal.NormalStoreProduct).ToList();
+        var (top, bottom) = (Kit.Row("Top", 14f), Kit.Row("Bottom", 14f));
+        foreach (var (index, currency) in currencies.Index()) (index < InTopRow ? top : bottom).Add(BuildCurrency(currency, currencies.Count <= InTopRow * 2));
+        var card = StoreCard.Build(
+            deal.Properties.Identifier, "mythical", Width, glow: true,
+            new Node("Title", title).AlongTop(50f, 16f, 24f, 24f),
+            Kit.Column("Currencies", 10f, top, bottom).Filling(14f, 136f, 14f, 70f),
+            buy.Button.Node.Sized(236f, 72f).At(TextAnchor.LowerCenter, 0f, 20f));
+        card.Find("Currencies")!.Get<Column>()!.ChildAlignment = TextAnchor.MiddleCenter;
+        if (deal.FindDealAmount(game.ShopManager, game.IAPStore) is > 0m and var more)
+            card.Add(StoreCard.BuildStar(Localization.Format("{0}\n{1}", Localization.Literal("+" + ProductButton.GetPercentage(more)), Localization.Key("more"))));
+        if (process is null) return card;
+        var time = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var timer = new RoutineActionView { TimerLabel = time, TimeSpanType = TimeSpanType.Short };
+        card.Add(new Node("Time", Kit.Panel("pill"), timer) { new Node("Text", time).Filling(14f, 2f, 14f, 2f) }.Sized(170f, 40f).At(TextAnchor.UpperCenter, 0f, 22f));
+        timer.Show(process, updateObject: false);
+        return card;
+    }
+
+    private static Node BuildCurrency(Currency currency, bool large)
+    {
+        var amount = Kit.Text(FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);
+        amount.LocalizedString = Localization.Integer(currency.Value);
+        var size = large ? 104f : 88f;
+        return new Node(currency.Name, Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(currency.ToCurrencyType())))
+        {
+            new Node("Amount", amount).AlongBottom(38f, -6f, -14f, -14f),
+        }.Fixed(size, size);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Brambleholt.Ui;
+
+/// <summary>Buys a product: says its price, and what it would be otherwise. Points have their picture, money its words.</summary>
+public sealed class ProductButton : Component
+{
+    private Game? _game;
+    private Action<Purchase>? _collected;
+    private StoreProduct? _product;
+
+    public required CurrencyButton Price { get; init; }
+
+    public OMBButton Button => Price.Button;
+
+    /// <summary>What the same costs otherwise, crossed out; there only when that is more.</summary>
+    public required Node OldPrice { get; init; }
+
+    public required OMBText OldPriceText { get; init; }
+
+    /// <summary>Height is for the price alone; the old one stands above it.</summary>
+    public static ProductButton Build(string name = "Buy")
+    {
+        var price = PriceButton.Build(name);
+        var old = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var line = new Node("Line", new Picture { Color = Color.Hex("D8402E"), Touchable = false }).Filling(-4f, 16f, -4f, 17f);
+        var oldPrice = new Node("OldPrice", old) { line }.Sized(52f, 36f).At(TextAnchor.UpperCenter, 0f, 35f);
+        var button = new ProductButton { Price = price, OldPrice = oldPrice, OldPriceText = old };
+        price.Button.Clicked += button.OnClicked;
+        price.Button.Node.Add(button);
+        price.Button.Node.Add(oldPrice);
+        return button;
+    }
+
+    /// <param name="comparison">The same at another price.</param>
+    public void Show(Game game, StoreProduct? product, StoreProduct? comparison = null, Action<Purchase>? collected = null)
+    {
+        (_game, _product, _collected) = (game, product, collected);
+        OldPrice.SetActive(product is not null && comparison is not null && comparison.CurrencyCode == product.CurrencyCode && comparison.Price > product.Price);
+        OldPriceText.LocalizedString = Localization.Literal(comparison?.FormattedPrice ?? "");
+        Price.SetInteractable(product is not null);
+        if (product is null)
+        {
+            ShowWords(Localization.Key("social_loading"));
+        }
+        else if (product.Points.IsValid)
+        {
+            Price.CurrencyIconImage.Node.SetActive(true);
+            Price.Initialize(product.Points, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
+            Price.Watch(game.GameState);
+        }
+        else
+        {
+            ShowWords(Localization.Literal(product.FormattedPrice));
+        }
+    }
+
+    /// <summary>How much less it costs than the comparison; nothing where there is no difference.</summary>
+    public static string GetPercentage(decimal ratio) => ratio > 0m ? string.Create(CultureInfo.CurrentCulture, $"{Math.Floor(ratio * 100m):0} %") : "";
+
+    private void ShowWords(ILocalizedString words)
+    {
+        Price.CurrencyIconImage.Node.SetActive(false);
+        Price.LocalizedAmountText.LocalizedString = words;
+        Price.Button.SetInteractableStyle(ButtonStyleType.RectangleRoundedGreen);
+    }
+
+    private void OnClicked()
+    {
+        if (_product is null) return;
+        AudioManager.PlayClip(_product.Points.IsValid && _game!.GameState.CanAfford(_product.Points) ? Clip.Stamp : Clip.Click);
+        _game!.PurchaseHandler.InitiatePurchase(_product, _collected);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brambleholt.Ui;
+
+/// <summary>What the cards of the store have in common: a picture on rays, words, perhaps a ribbon and a star, and the way to get it.</summary>
+public static class StoreCard
+{
+    public const float Height = 452f;
+
+    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.62f, 1.06f), new CurveKey(1f, 1f));
+
+    /// <param name="glow">Light behind the picture, for what stands out.</param>
+    public static Node Build(string name, string card, float width, bool glow, params ReadOnlySpan<Node> children)
+    {
+        var node = new Node(name, Kit.Panel($"card/{card}"));
+        if (glow) node.Add(new Node("Window", new BoxClip()) { new Node("Rays", Kit.Icon("ui/rays")).Sized(width * 1.3f, width * 1.3f).At(TextAnchor.MiddleCenter, 0f, 44f) }.Filling(4f, 4f, 4f, 4f));
+        return node.With(children).Fixed(width, Height);
+    }
+
+    /// <summary>Hangs over the upper edge and says why this one.</summary>
+    public static Node BuildRibbon(string textKey, float width) =>
+        new Node("Ribbon", Kit.Panel("ribbon")) { new Node("Text", Kit.Text(textKey, FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).Filling(44f, 12f, 44f, 2f) }
+            .Sized(width, 52f).At(TextAnchor.UpperCenter, 0f, 18f);
+
+    /// <summary>A star that says how much more it is.</summary>
+    public static Node BuildStar(ILocalizedString text)
+    {
+        var words = Kit.Text(FontSize.Size22, TextStyleType.GoldSh, minSize: FontSize.Size18);
+        words.LocalizedString = text;
+        return new Node("Star", Kit.Icon("ui/badge")) { new Node("Text", words).Filling(8f, 8f, 8f, 8f) }.Sized(92f, 92f).At(TextAnchor.UpperRight, 14f, 16f).AtReadingSide();
+    }
+
+    /// <summary>Cards come up one after the other.</summary>
+    public static void Appear(Node card, int index)
+    {
+        var tweener = new Tweener
+        {
+            Tracks = [new TransformScaleTweenerTrack { Component = card, From = new Vector3(0.6f, 0.6f, 1f), To = Vector3.One, Delay = 0.05f * index, Duration = 0.3f, Curve = Spring }],
+        };
+        card.Add(tweener);
+        tweener.PlayFromStart();
+    }
+}

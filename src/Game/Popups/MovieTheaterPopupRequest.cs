@@ -1,0 +1,3 @@
+namespace Brambleholt.Popups;
+
+public sealed class MovieTheaterPopupRequest() : PopupRequest(hiddenHudRegions: HUDRegionFlags.All);

@@ -1,0 +1,96 @@
+namespace Brambleholt.Rewards;
+
+/// <summary>Things of which a chest holds one.</summary>
+public sealed class ChestRewardOptionProperties
+{
+    public const string PropertiesTypeKey = "chestRewardOption";
+
+    public ChestRewardOptionProperties(IPropertyDictionary properties)
+    {
+        Rewards = RewardItems.ReadAll(properties).Where(item => !Maths.Approximately(item.Chance, 0f));
+        var total = Rewards.Sum(item => item.Chance);
+        if (Maths.Approximately(total, 1f)) return;
+        foreach (var item in Rewards) item.UpdateVisualChance(total);
+    }
+
+    public IReadOnlyList<RewardItemProperties> Rewards { get; }
+}
+
+/// <summary>What a kind of chest may hold, and its price.</summary>
+public sealed class ChestProperties(IPropertyDictionary properties)
+{
+    public const string PropertiesTypeKey = "chest";
+
+    public ChestType ChestType { get; } = Enum.Parse<ChestType>(properties.BaseKey, ignoreCase: true);
+
+    /// <summary>Keys; invalid for a chest that can't be bought.</summary>
+    public Currency Cost { get; } = properties.GetOptionalProperty("cost", Currency.Invalid);
+
+    /// <summary>Wildlife points, for whoever has no keys.</summary>
+    /// <summary>What the store calls it.</summary>
+    public string IAPGameProductName { get; } = properties.GetOptionalProperty("iap", "unknown");
+
+    /// <summary>Whoever watches a film gets more out of it.</summary>
+    public bool HasBonusReward { get; } = properties.GetOptionalProperty("hasBonusReward", false);
+
+    /// <summary>In it by their own chance.</summary>
+    public IReadOnlyList<RewardItemProperties> Rewards { get; } = RewardItems.ReadAll(properties);
+
+    public IReadOnlyList<ChestRewardOptionProperties> RewardOptions { get; } =
+        properties.GetAllNestedPropertyDictionariesWithType(ChestRewardOptionProperties.PropertiesTypeKey, section => new ChestRewardOptionProperties(section));
+
+    public IEnumerable<RewardItemProperties> AllRewards => Rewards.Concat(RewardOptions.SelectMany(option => option.Rewards));
+
+    public bool ContainsApplicableBuildingReward(BuildingProperties building) =>
+        Contains<BuildingRewardItemProperties>(item => item.BuildingType == building.BuildingType && item.Rarity == building.BuildingRarity);
+
+    public bool ContainsApplicableSpeciesReward(SpeciesProperties species) => Contains<SpeciesRewardItemProperties>(item => item.Rarity == species.Rarity);
+
+    public bool ContainsApplicableHabitatObjectReward(HabitatObjectProperties thing) => Contains<HabitatObjectRewardItemProperties>(item => item.Rarity == thing.Rarity);
+
+    public bool ContainsApplicableCurrencyReward(params IReadOnlyCollection<CurrencyType> types) =>
+        Contains<CurrencyRewardItemProperties>(item => types.Contains(item.CurrencyType));
+
+    private bool Contains<T>(Func<T, bool> predicate) where T : RewardItemProperties => AllRewards.OfType<T>().Any(predicate);
+}
+
+/// <summary>What holds for all chests.</summary>
+public sealed class ChestManagerProperties
+{
+    public const string PropertiesBaseKey = "chests";
+
+    public ChestManagerProperties(IPropertyDictionaryRoot root)
+    {
+        AllChestProperties = root.GetPropertyDictionariesWithType(ChestProperties.PropertiesTypeKey, section => new ChestProperties(section));
+        var section = root.GetPropertyDictionary(PropertiesBaseKey);
+        FreeChestRefreshTimerHours = section.GetProperty<double>("freeChestRefreshTimerHours");
+        FreeChestSkipRefreshTimeLevel = section.GetProperty<int>("skipRefreshTimeLevel");
+        MaxHigherBuildingLevel = section.GetProperty<int>("maxHigherBuildingLevel");
+        MaxHigherSpeciesLevel = section.GetProperty<int>("maxHigherSpeciesLevel");
+        MaxHigherHabitatObjectLevel = section.GetProperty<int>("maxHigherHabitatObjectLevel");
+        CurrencySorting = section.GetPropertyList<CurrencyType>("currencySorting");
+        BuildingSorting = section.GetPropertyList<BuildingType>("buildingSorting");
+        ScrollableRewardsSorting = section.GetPropertyList<string>("scrollableRewardsSorting");
+    }
+
+    public IReadOnlyList<ChestProperties> AllChestProperties { get; }
+
+    public double FreeChestRefreshTimerHours { get; }
+
+    /// <summary>Whoever reaches this level finds the first one waiting.</summary>
+    public int FreeChestSkipRefreshTimeLevel { get; }
+
+    /// <summary>Chests look so many levels ahead.</summary>
+    public int MaxHigherBuildingLevel { get; }
+
+    public int MaxHigherSpeciesLevel { get; }
+
+    public int MaxHigherHabitatObjectLevel { get; }
+
+    /// <summary>In which order the windows list what was won.</summary>
+    public IReadOnlyList<CurrencyType> CurrencySorting { get; }
+
+    public IReadOnlyList<BuildingType> BuildingSorting { get; }
+
+    public IReadOnlyList<string> ScrollableRewardsSorting { get; }
+}

@@ -1,0 +1,89 @@
+namespace Brambleholt.Tests.Core;
+
+public sealed class FilmTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public FilmTests() => _park.App.Step(times: 5);
+
+    public void Dispose() => _park.Dispose();
+
+    private MovieTheaterManager Cinema => _park.Game.MovieTheaterManager;
+
+    private PopupManager Popups => _park.Game.PopupManager;
+
+    [Fact]
+    public void Four_films_bring_four_rewards_and_then_the_cinema_is_closed_until_midnight()
+    {
+        _park.Earn(CurrencyType.LevelUp, 9);
+        var rewards = Cinema.GetCurrentMilestones().Select(milestone => milestone.Reward);
+        Assert.Equal(4, rewards.Count);
+        foreach (var reward in rewards)
+        {
+            var before = _park.Balance.GetValue(reward.Name);
+            Assert.True(Cinema.CanWatchVideo);
+            Cinema.WatchVideo();
+            EndFilm(isWatched: true);
+            Collect();
+            Assert.Equal(reward.Value, _park.Balance.GetValue(reward.Name) - before);
+            _park.App.Step(60f, 11);
+        }
+
+        Assert.Equal((true, false, 0), (Cinema.CompletedAllRewardsChains, Cinema.CanWatchVideo, Cinema.GetCurrentMilestones().Count));
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        _park.App.Step(1f, 40);
+        Assert.Equal((true, 4), (Cinema.CanWatchVideo, Cinema.GetCurrentMilestones().Count));
+    }
+
+    [Fact]
+    public void A_film_that_was_left_brings_nothing_and_a_reward_that_was_left_comes_back()
+    {
+        _park.Earn(CurrencyType.LevelUp, 9);
+        Cinema.WatchVideo();
+        Assert.False(_park.Game.VideoAds1Manager.IsReady);
+        EndFilm(isWatched: false);
+        Assert.Equal((0, false), (Cinema.VideosWatched, Popups.IsPopupOpened<ReceiveRewardPopupRequest>()));
+
+        _park.App.Step(60f, 11);
+        Cinema.WatchVideo();
+        EndFilm(isWatched: true);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Collect();
+        Assert.True(Cinema.GetCurrentMilestones()[0].IsAchieved);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.False(Popups.IsPopupOpened<ReceiveRewardPopupRequest>());
+    }
+
+    [Fact]
+    public void A_prize_is_doubled_once_and_what_is_due_needs_no_film()
+    {
+        var (films, results) = (_park.Game.VideoAds1Manager, new List<bool>());
+        var prize = new VideoMultipliedReward(films, _park.Game.GameEventSequenceManager, Currency.CashCurrency(25), 2m, VideoSource.HUDVideoButton, isMultiplied: false);
+        Assert.Equal((12L, true), (prize.Currency.Value, prize.CanMultiply));
+        prize.MultiplyWithVideo(results.Add);
+        EndFilm(isWatched: true);
+        prize.MultiplyWithVideo(results.Add);
+        Assert.Equal([true, false], results);
+        Assert.Equal(25L, new VideoMultipliedReward(prize.Serialize(), films, _park.Game.GameEventSequenceManager, VideoSource.HUDVideoButton).Currency.Value);
+
+        films.ShowAd(results.Add, VideoSource.OpenFreeChest);
+        Assert.Equal((true, false), (results[^1], Popups.IsShowingPopup));
+        Assert.False(films.IsOffered(VideoSource.SpeedupTimerButton));
+    }
+
+    /// <summary>As a window does that is closed.</summary>
+    private void EndFilm(bool isWatched)
+    {
+        var film = Popups.OpenedPopupRequests.OfType<FilmPopupRequest>().Single();
+        Popups.ClosePopup(film);
+        film.End(isWatched);
+    }
+
+    private void Collect()
+    {
+        var request = Popups.OpenedPopupRequests.OfType<ReceiveRewardPopupRequest>().Single();
+        Popups.ClosePopup(request);
+        _park.Game.RewardDistributor.AddPendingReward(request.Reward!, new RewardOrigin(request.CurrenciesEarnedReason));
+        request.OnCollect!(request.Reward!);
+    }
+}

@@ -26,18 +26,22 @@ public sealed class JournalTests : IDisposable
     [Fact]
     public void What_happened_stays_written_down_and_is_new_until_it_is_read()
     {
+        _park.Earn(CurrencyType.Cash, 100_000);
         _park.Game.GameStats.ChestStats.ChestOpened(ChestType.Silver, Currency.Invalid);
         Assert.Empty(Journal.Entries);
         _park.Game.GameStats.ChestStats.ChestOpened(ChestType.Golden, Currency.Invalid);
-        _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalAdded, _park.Game.Properties.HabitatGridObjectPropertiesList.AllAnimalProperties.First(animal => animal.Rarity == Rarity.Legendary)));
+        var home = _park.Open<HabitatBuilding>(_park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Habitat).First().BaseKey);
+        var baby = (Animal)_park.MoveIn(_park.Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopAnimalForBiomeType(home.BiomeType)!.FullBaseKey, home);
+        _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalMatured, baby));
+        baby.SetName("Momo");
         Assert.Equal(2, Journal.UnreadCount);
-        Assert.Equal(11, Journal.GetScore(Journal.Entries));
+        Assert.Equal(2, Journal.GetScore(Journal.Entries));
         Journal.SetRead(Journal.Entries[0]);
 
         _park.ComeBackAfter(TimeSpan.FromDays(40));
         Assert.Equal(1, Journal.UnreadCount);
-        Assert.Equal([LeaderboardMedalType.Bronze, LeaderboardMedalType.Gold], Journal.Entries.Select(entry => entry.Medal));
-        Assert.Equal(Rarity.Legendary, ((AnimalProperties)Journal.Entries[1].Thing!).Rarity);
+        Assert.Equal([LeaderboardMedalType.Bronze, LeaderboardMedalType.Bronze], Journal.Entries.Select(entry => entry.Medal));
+        Assert.Contains("Momo", Localization.Translate(Journal.Entries[1].Text), StringComparison.Ordinal);
         Assert.Empty(Journal.GetEntriesOfThisMonth());
     }
 

@@ -293,6 +293,12 @@ public static class PopupSamples
 
             return new StoryChapterPopupRequest(game.StoryManager.Main);
         },
+        ["journal"] = game =>
+        {
+            WriteJournal(game);
+            return new JournalPopupRequest();
+        },
+        ["journal-empty"] = _ => new JournalPopupRequest(),
         ["medals"] = _ => new AchievementsInformationPopupRequest(),
         ["best-months"] = game =>
         {
@@ -463,8 +469,7 @@ public static class PopupSamples
     private static void WriteJournal(Game game)
     {
         foreach (var type in (ChestType[])[ChestType.Golden, ChestType.Golden, ChestType.Diamond]) game.GameStats.ChestStats.ChestOpened(type, Currency.Invalid);
-        game.GameStats.Deeds.Report(new Deed(DeedType.AnimalAdded, game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")));
-        game.GameStats.Deeds.Report(new Deed(DeedType.AnimalBred, game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.babyFemale")));
+        game.GameStats.Deeds.Report(new Deed(DeedType.AnimalMatured, GetZebra(game, "adultFemale")));
         Grow(game);
     }
 

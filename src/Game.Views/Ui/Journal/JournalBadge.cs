@@ -7,6 +7,8 @@ public sealed class JournalBadge : Component
 
     public required BadgeView Badge { get; init; }
 
+    public bool HasNews => _game is { } game && game.GameState.Level >= game.Properties.HUDProperties.OngoingQuestsUnlockLevel && game.JournalManager.UnreadCount > 0;
+
     public static JournalBadge AddTo(Node node)
     {
         var view = new JournalBadge { Badge = Kit.Badge("News") };
@@ -32,5 +34,5 @@ public sealed class JournalBadge : Component
 
     private void OnLevelUp(int before, int level) => Show();
 
-    private void Show() => Badge.SetAmount(_game!.GameState.Level >= _game.Properties.HUDProperties.OngoingQuestsUnlockLevel ? _game.JournalManager.UnreadCount : 0);
+    private void Show() => Badge.SetAmount(HasNews ? _game!.JournalManager.UnreadCount : 0);
 }

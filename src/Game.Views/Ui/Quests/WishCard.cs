@@ -15,7 +15,7 @@ public sealed class WishCard : Component
     private readonly Node _gifts = Kit.Row("Gifts", 10f);
     private readonly ProgressBarWithText _progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax);
     private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
-    private readonly OMBButton _open = Kit.Button("Open", ButtonStyleType.RectangleRoundedGold, "open_gift");
+    private readonly OMBButton _open = Kit.Button("Open", ButtonStyleType.RectangleRoundedGold, "open_wish");
     private readonly OpeningGift _gift = OpeningGift.Build();
     private readonly Node _content;
     private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };

@@ -72,7 +72,7 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
         if (task is not null) foreach (var reward in RewardRow.BuildAll(task.Properties.Reward, RewardWidth)) _rewards.Add(reward);
         _rewards.SetActive(task is not null);
         _collect.Node.SetActive(story.HasReward);
-        _collect.Texts[0].LocalizedString = Localization.Key(chapter.IsAchieved ? "open_gift" : "rewards.collect");
+        _collect.Texts[0].LocalizedString = Localization.Key(chapter.IsAchieved ? "open_wish" : "rewards.collect");
         _experience.Node.SetActive(chapter.LockLevel is not null);
     }
 

@@ -124,7 +124,7 @@ public sealed class Game
             QuestFactory = new QuestFactory(
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
             WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
-                QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, Properties)));
+                QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, StarterSpeciesManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, Properties)));
             StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
             StoryManager.Begin();
             SuggestActionManager = new SuggestActionManager(
@@ -132,7 +132,7 @@ public sealed class Game
             ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, openChest: null));
             DailyQuestsManager = Keep("DailyGoalsManager", node => new DailyQuestsManager(
                 node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, GameRoutineRunner));
-            JournalManager = Keep("JournalQuestsManager", node => new JournalManager(node, Properties, QuestFactory));
+            JournalManager = Keep("JournalQuestsManager", node => new JournalManager(node, Properties, QuestFactory, HabitatGridObjectsManager.StatsTrackers));
             DailyFirstAppOpenTracker = Keep("DailyFirstAppOpenTracker", node => new DailyFirstAppOpenTracker(node, Properties.RememberedFirstStarts));
             DailyBonusManager = Keep("DailyBonusManager", node => new DailyBonusManager(
                 node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner, isAtHome: !IsVisited));

@@ -124,7 +124,6 @@ public sealed class BreedingProcess : IStorable
         Mother.HandleBreedingAttemptSuccessful(baby);
         Father.HandleBreedingAttemptSuccessful(baby);
         Mother.AssignedBuilding?.TellPairChanged();
-        _services.GameStats.Deeds.Report(new Deed(DeedType.AnimalBred, baby));
         return baby;
     }
 

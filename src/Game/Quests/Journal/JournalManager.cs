@@ -10,11 +10,11 @@ public sealed class JournalManager : IStorable, IReleasable
     private readonly List<Medal> _medals = [];
     private readonly List<JournalEntry> _entries = [];
 
-    public JournalManager(StorageDictionary storage, Properties properties, QuestFactory questFactory)
+    public JournalManager(StorageDictionary storage, Properties properties, QuestFactory questFactory, HabitatGridObjectStatsTrackers residents)
     {
         (_storage, Properties) = (storage, properties.JournalProperties);
         var all = Properties.Medals.ToDictionary(medal => medal.Identifier, StringComparer.Ordinal);
-        _entries.AddRange(storage.GetModels(EntriesKey, node => JournalEntry.Restore(node, all, properties)).OfType<JournalEntry>());
+        _entries.AddRange(storage.GetModels(EntriesKey, node => JournalEntry.Restore(node, all, properties, residents)).OfType<JournalEntry>());
         UnreadCount = _entries.Count(entry => entry.IsUnread);
 
         var nodes = storage.GetStorageDict(MedalsKey);

@@ -26,7 +26,7 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
         },
         [AchievementType.AddAnimal] = new(
             medal => Format(Key("add_0_to_your_zoo"), OfRarity(medal, Key("animal$1"))),
-            entry => Format(Key(entry.Thing is AnimalProperties { Rarity: Rarity.Legendary } ? "today_you_welcomed_0_to_your_zoo" : "0_joined_your_zoo"), Name(entry)),
+            entry => Format(Key(entry.Thing is AnimalProperties { Rarity: Rarity.Legendary } ? "today_you_welcomed_0_to_your_zoo" : "0_joined_your_zoo"), KindName(entry)),
             medal => guide => QuestKinds.GoToNewAnimal(guide, medal.Subject))
         {
             Deed = DeedType.AnimalAdded,
@@ -92,7 +92,7 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
         new(goal, entry => Format(Key(text), Integer(entry.Amount)), QuestKinds.Find(counted)!.Way is { } way ? medal => way(medal.Subject) : null) { Counted = counted };
 
     private static (object? Thing, long Amount)? ReadAnimal(MedalProperties medal, Deed deed) =>
-        (deed.Thing as AnimalProperties ?? (deed.Thing as Animal)?.Properties) is { } kind && medal.Subject.Fits(kind) ? (kind, 0) : null;
+        (deed.Thing as AnimalProperties ?? (deed.Thing as Animal)?.Properties) is { } kind && medal.Subject.Fits(kind) ? (deed.Thing, 0) : null;
 
     private static bool IsHighEnough(QuestSubject wanted, Building building) =>
         wanted.UpgradeLevel > 0 ? building.Level == wanted.UpgradeLevel : wanted.IsMaxUpgradeLevel && building.BuildingUpgradeModule is { IsMaxLevel: true };
@@ -110,7 +110,9 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
 
     private static ILocalizedString OfRarity(MedalProperties medal, ILocalizedString name) => medal.Subject.Rarity is { } rarity ? rarity.ToLocalizedString(name) : name;
 
-    private static ILocalizedString Name(JournalEntry entry) => entry.Thing switch
+    private static ILocalizedString Name(JournalEntry entry) => entry.AnimalName.Length > 0 ? Literal(entry.AnimalName) : KindName(entry);
+
+    private static ILocalizedString KindName(JournalEntry entry) => entry.Thing switch
     {
         BuildingProperties building => building.LocalizedName,
         AnimalProperties animal => animal.LocalizedName,

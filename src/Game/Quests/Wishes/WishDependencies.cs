@@ -8,6 +8,7 @@ public sealed record WishDependencies(
     IslandsManager IslandsManager,
     BuildingsManager BuildingsManager,
     HabitatGridObjectsManager HabitatGridObjectsManager,
+    StarterSpeciesManager StarterSpeciesManager,
     RewardDistributor RewardDistributor,
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
     Properties Properties);

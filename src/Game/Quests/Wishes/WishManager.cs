@@ -11,7 +11,6 @@ public sealed class WishManager : IStorable, IReleasable
     private const string AchievedStepsKey = "AchievedSteps";
     private const string RecentTypesKey = "RecentTypes";
     private const string CooldownsKey = "Cooldowns";
-    private const string StarterSpeciesKey = "StarterSpecies";
 
     private readonly StorageDictionary _storage;
     private readonly WishesProperties _properties;
@@ -24,7 +23,6 @@ public sealed class WishManager : IStorable, IReleasable
 
     /// <summary>Begun, and moved aside for a first step: each comes back to the next free place.</summary>
     private readonly List<Wish> _aside = [];
-    private string? _starterSpecies;
     private bool _isFilling;
 
     public WishManager(StorageDictionary storage, WishesProperties properties, WishDependencies dependencies)
@@ -35,7 +33,6 @@ public sealed class WishManager : IStorable, IReleasable
         _firstSteps.Remember(storage.GetList<string>(AchievedStepsKey));
         _recentTypes = storage.GetEnums<ObjectiveType>(RecentTypesKey);
         _cooldowns = storage.GetDictionary<long>(CooldownsKey);
-        _starterSpecies = storage.Contains(StarterSpeciesKey) ? storage.Get(StarterSpeciesKey, "") : null;
         _rules = properties.Rules.Shuffle();
         Places = [.. properties.Places.Select(priority => new WishPlace(priority))];
         var nodes = storage.GetStorageDict(PlacesKey);
@@ -81,12 +78,9 @@ public sealed class WishManager : IStorable, IReleasable
         }
     }
 
-    /// <summary>The species with which the player began; in parks without a choice the one that moved in first.</summary>
-    public SpeciesProperties? FindStarterSpecies()
-    {
-        _starterSpecies ??= _dependencies.IslandsManager.FindBuildings<HabitatBuilding>().Select(home => home.CurrentSpecies).FirstOrDefault(species => species is not null)?.FullBaseKey;
-        return _dependencies.Properties.HabitatGridObjectPropertiesList.GetSpeciesProperties(_starterSpecies);
-    }
+    /// <summary>The species with which the player began; where nobody chose, the one that moved in first.</summary>
+    public SpeciesProperties? FindStarterSpecies() => _dependencies.StarterSpeciesManager.StarterSpeciesProperties
+        ?? _dependencies.IslandsManager.FindBuildings<HabitatBuilding>().Select(home => home.CurrentSpecies).FirstOrDefault(species => species is not null);
 
     /// <summary>Gives every free place a wish, if there is one.</summary>
     public void Refresh()
@@ -127,7 +121,6 @@ public sealed class WishManager : IStorable, IReleasable
         _storage.SetCollection(AchievedStepsKey, _firstSteps.Achieved);
         _storage.SetEnums(RecentTypesKey, _recentTypes);
         _storage.SetDictionary(CooldownsKey, _cooldowns);
-        _storage.SetOrRemove(StarterSpeciesKey, _starterSpecies);
         return _storage;
     }
 

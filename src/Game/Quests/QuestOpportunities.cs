@@ -48,7 +48,7 @@ public sealed class QuestOpportunities(GameState gameState, IslandsManager islan
             _ => true,
         };
 
-    private bool HasMaker(CurrencyType currency) => HasBuilding(building => building is FacilityBuildingProperties maker && maker.Product == currency);
+    private bool HasMaker(CurrencyType currency) => properties.BuildingPropertiesList.FindSupplyUnlockLevel(currency) <= gameState.Level;
 
     private bool HasBuildingOfType(BuildingType type) => HasBuilding(building => building.BuildingType == type);
 

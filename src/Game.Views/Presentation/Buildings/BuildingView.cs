@@ -36,6 +36,9 @@ public class BuildingView : GridTileView
 
     protected GridObjectViewDependencies Dependencies => _dependencies!;
 
+    /// <summary>There is nothing to see yet but planks and canvas.</summary>
+    protected virtual bool IsConstructionYard => Building.State == BuildingState.Constructing;
+
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         (Building, _dependencies) = ((Building)gridTile, dependencies);
@@ -62,7 +65,7 @@ public class BuildingView : GridTileView
 
     protected virtual void OnStateChanged(Building building, BuildingState state)
     {
-        ToggleConstructionYard(state == BuildingState.Constructing);
+        UpdateConstructionYard();
         _constructionProgress!.Process = state == BuildingState.Constructing ? building.ConstructionProcess : null;
         GridTileIconManager.HandleIcon<OpeningBannerGridTileIcon>(
             GridTileIconType.OpeningBanner,
@@ -105,6 +108,23 @@ public class BuildingView : GridTileView
         PlayHop();
     }
 
+    protected void UpdateConstructionYard()
+    {
+        var isWanted = IsConstructionYard;
+        if (isWanted == _constructionYardAnimationView is not null) return;
+        if (isWanted)
+        {
+            _constructionYardAnimationView = ConstructionYardAnimationView.Create(this);
+        }
+        else
+        {
+            _constructionYardAnimationView!.Node.Destroy();
+            _constructionYardAnimationView = null;
+        }
+
+        OnHiddenChanged(IsHidden);
+    }
+
     protected override void OnHiddenChanged(bool hidden)
     {
         base.OnHiddenChanged(hidden);
@@ -130,22 +150,6 @@ public class BuildingView : GridTileView
         }
 
         base.OnDestroy();
-    }
-
-    private void ToggleConstructionYard(bool isWanted)
-    {
-        if (isWanted == _constructionYardAnimationView is not null) return;
-        if (isWanted)
-        {
-            _constructionYardAnimationView = ConstructionYardAnimationView.Create(this);
-        }
-        else
-        {
-            _constructionYardAnimationView!.Node.Destroy();
-            _constructionYardAnimationView = null;
-        }
-
-        OnHiddenChanged(IsHidden);
     }
 
     private void UpdateMissingRoad() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(

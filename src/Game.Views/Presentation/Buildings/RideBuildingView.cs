@@ -18,6 +18,9 @@ public class RideBuildingView : BuildingView
 
     public override Color UnderlayColor => new(0.8f, 0.2f, 0.8f, 0.7f);
 
+    /// <summary>Until its first stage opens it lies there in boxes.</summary>
+    protected override bool IsConstructionYard => base.IsConstructionYard || Building is RideBuilding { StagesModule.IsOperational: false };
+
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
@@ -67,6 +70,7 @@ public class RideBuildingView : BuildingView
 
     private void OnUnlocked()
     {
+        UpdateConstructionYard();
         PlayPuff();
         UpdateRide();
     }
@@ -88,6 +92,7 @@ public class RideBuildingView : BuildingView
             icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
         UpdateStageIcon();
         if (ride.IsRunning == _wasRunning) return;
+        if (_wasRunning == false) CelebrateStart();
         _wasRunning = ride.IsRunning;
         PaintRide();
         OnRunningChanged(ride.IsRunning);
@@ -99,6 +104,13 @@ public class RideBuildingView : BuildingView
         var stages = _ride!.StagesModule;
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.NewAttractionStageAvailable, !stages.IsOperational && stages.CanUpgrade, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
+    }
+
+    private void CelebrateStart()
+    {
+        PlaySparkles();
+        AudioManager.PlayClip(Clip.ShipsBell);
+        AudioManager.PlayClip(Clip.GuestCheerChild, delay: 0.5f);
     }
 
     private void PaintRide()

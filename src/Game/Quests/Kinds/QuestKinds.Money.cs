@@ -61,7 +61,14 @@ public static partial class QuestKinds
     /// <summary>Where such supplies are made.</summary>
     private static Way GoToMaker(QuestSubject about) => guide =>
         GoToTill(guide, building => ((FacilityBuildingProperties)building.BuildingProperties).Product == about.Currency)
-        || (guide.Properties.BuildingPropertiesList.FindMaker(about.Currency!.Value) is { } maker ? guide.Buy(maker) : guide.OpenEntrance());
+        || GoToOrders(guide, about)
+        || (guide.Properties.BuildingPropertiesList.FindMaker(about.Currency!.Value) is { } maker ? guide.Buy(maker)
+            : guide.Properties.BuildingPropertiesList.FindOrderCenter(about.Currency.Value) is { } centre ? guide.Buy(centre)
+            : guide.OpenEntrance());
+
+    private static bool GoToOrders(WayFinder guide, QuestSubject about) => guide.GoTo<OrderCenterBuilding>(
+        centre => centre.OrderCenterProperties.CanOrderCurrency(about.Currency!.Value), centre => centre.CanOrder,
+        centre => guide.Open(centre.CanOrder ? new OrderCenterPopupRequest(centre, about.Currency!.Value) : null));
 
     private static QuestKind OfCurrency(Func<QuestSources, TrackedPropertyReadOnly<Currencies>> statistic, string text) => new(
         (from, about) => about.Currency is { } currency ? from.Of(statistic(from), currency) : null, Says(text, Money), GoToMaker);

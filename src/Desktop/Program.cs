@@ -79,6 +79,7 @@ Analytics.InHouse = new LogAnalyticsSink();
 Stage.Load(GameScenes.First);
 // A fault in it shows again when the game itself begins, where the player hears of it.
 Task.WaitAny(rehearsal);
+if (rehearsal is { IsCompletedSuccessfully: true, Result.Item1.FeatureFlagProperties.VatEnabled: true }) AnimalFigure.Shelf = new SkinShelf(PlayerFolder.Files);
 var player = new ScriptPlayer(host, script ?? [], playedClock);
 if (script is not null) player.Begin();
 host.Run();

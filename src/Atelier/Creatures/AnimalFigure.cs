@@ -40,14 +40,20 @@ public sealed class AnimalFigure : Figure
     private const int Ahead = 2;
 
     private readonly Lazy<Task<Model>> _model;
+    private readonly string _species;
+    private readonly Form _form;
     private readonly Dictionary<(int Clip, int Frame, int Turn, int Depth), Frame> _frames = [];
 
     /// <param name="isClose">As cards and popups show it; else as it is seen on the island.</param>
     public AnimalFigure(string species, Form form, bool isClose)
     {
+        (_species, _form) = (species, form);
         NeedsWater = Animals.NeedWater(species);
         _model = new(() => Task.Run(() => new Model(species, form, isClose)));
     }
+
+    /// <summary>Where finished skins are kept; without one each is made when it is first needed.</summary>
+    public static SkinShelf? Shelf { get; set; }
 
     public override IReadOnlyList<FigureClip> Clips => AllClips;
 
@@ -58,6 +64,15 @@ public sealed class AnimalFigure : Figure
     public override float Stride => _model.Value.Result.Stride;
 
     public override bool NeedsWater { get; }
+
+    /// <summary>Only what takes long, and only if it can be kept: memory is for those who are seen.</summary>
+    public override Task Prepare() => Shelf is null ? Task.CompletedTask : Task.Run(() =>
+    {
+        var creature = Animals.Make(_species, _form);
+        foreach (var step in (ReadOnlySpan<float>)[NearStep, FarStep, CloseStep]) MakeSkin(creature, $"{_species}-{_form}", step);
+    });
+
+    private static CreatureMesh MakeSkin(Creature creature, string name, float step) => Shelf?.Take(creature, name, step) ?? new CreatureMesh(creature, step);
 
     /// <summary>Makes all animals known, without making any.</summary>
     public static void Register()
@@ -111,8 +126,9 @@ public sealed class AnimalFigure : Figure
         public Model(string species, Form form, bool isClose)
         {
             _creature = Animals.Make(species, form);
-            _near = new CreatureMesh(_creature, isClose ? CloseStep : NearStep);
-            _far = isClose ? _near : new CreatureMesh(_creature, FarStep);
+            var name = $"{species}-{form}";
+            _near = MakeSkin(_creature, name, isClose ? CloseStep : NearStep);
+            _far = isClose ? _near : MakeSkin(_creature, name, FarStep);
             _view = View.Island(1f);
             if (isClose)
             {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Atelier.Baking;
 using Atelier.Modelling;
 
@@ -27,14 +28,38 @@ internal sealed class CreatureMesh
             if (shape.Bone == Bone.Ground) AddWater(shape);
     }
 
+    private CreatureMesh(float step, int bodyTriangles, SkinPoint[] points, int[] triangles)
+    {
+        (Step, BodyTriangles) = (step, bodyTriangles);
+        _points.AddRange(points);
+        _triangles.AddRange(triangles);
+    }
+
     public float Step { get; }
 
     /// <summary>How many of the triangles' points belong to the animal; those behind them are the water around it.</summary>
     public int BodyTriangles { get; }
 
-    public ReadOnlySpan<SkinPoint> Points => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_points);
+    public ReadOnlySpan<SkinPoint> Points => CollectionsMarshal.AsSpan(_points);
 
-    public ReadOnlySpan<int> Triangles => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_triangles);
+    public ReadOnlySpan<int> Triangles => CollectionsMarshal.AsSpan(_triangles);
+
+    public static CreatureMesh Read(BinaryReader reader, float step)
+    {
+        var (body, points, triangles) = (reader.ReadInt32(), new SkinPoint[reader.ReadInt32()], new int[reader.ReadInt32()]);
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(points.AsSpan()));
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(triangles.AsSpan()));
+        return new CreatureMesh(step, body, points, triangles);
+    }
+
+    public void Write(BinaryWriter writer)
+    {
+        writer.Write(BodyTriangles);
+        writer.Write(_points.Count);
+        writer.Write(_triangles.Count);
+        writer.Write(MemoryMarshal.AsBytes(Points));
+        writer.Write(MemoryMarshal.AsBytes(Triangles));
+    }
 
     /// <summary>Arms that hang beside a body have skins of their own too, or they would lift that of belly and legs.</summary>
     private static int PartOf(Creature creature, Shape shape) =>

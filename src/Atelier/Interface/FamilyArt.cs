@@ -24,13 +24,6 @@ internal static class FamilyArt
             canvas.Solid("M14 48L32 35L50 48V59H14Z", "#FFF3DC", "#F0CF9C", Wicker, 5f, false);
             canvas.Solid("M32 27C20 18 19 11 21 7C24 2 30 3 32 8C34 3 40 2 43 7C45 11 44 18 32 27Z", "#FF9FAE", "#E8304A", "#7A1020", 4f);
         },
-        ["tray"] = static canvas =>
-        {
-            foreach (var (x, y, radius) in ((float, float, float)[])[(22f, 27f, 8f), (42f, 27f, 8f), (32f, 21f, 9f), (14f, 31f, 6f), (50f, 31f, 6f)]) canvas.Ball(x, y, radius, radius * 0.85f, "#FFC078", "#D9762E", Wicker);
-            canvas.Solid("M4 31H60L53 55C52 58 50 59 47 59H17C14 59 12 58 11 55Z", "#9BE0FF", "#2F8FD8", "#0E3E70", 5f, false);
-            canvas.Oval(32f, 49f, 6f, 4.6f, Ink.Fill("#FFFFFF"));
-            foreach (var (x, y) in ((float, float)[])[(24f, 44f), (29f, 40.5f), (35f, 40.5f), (40f, 44f)]) canvas.Oval(x, y, 2.4f, 2.9f, Ink.Fill("#FFFFFF"));
-        },
         ["album"] = static canvas =>
         {
             canvas.Solid("M5 14C14 9 24 10 32 15C40 10 50 9 59 14V53C50 49 40 50 32 55C24 50 14 49 5 53Z", "#FFFFFF", "#F6E3BE", "#5A2E08", 5f, false);

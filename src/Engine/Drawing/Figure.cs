@@ -30,6 +30,9 @@ public abstract class Figure
     /// <param name="depth">Of the water in which it stands, from 0 on land to <see cref="DeepestWater"/>.</param>
     public abstract Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0);
 
+    /// <summary>Does beforehand, on another thread, what would take long when it is first seen.</summary>
+    public virtual Task Prepare() => Task.CompletedTask;
+
     /// <summary>Has it drawn on other threads as it stands still, from so many sides.</summary>
     /// <returns>False as long as nobody has seen it: its size isn't known then.</returns>
     public virtual bool PaintSidesAhead(int sides) => true;

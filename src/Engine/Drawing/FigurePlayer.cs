@@ -9,6 +9,9 @@ public sealed class FigurePlayer
     /// <summary>Each time that a clip comes to its end; it begins again by itself.</summary>
     public event Action? LoopPointReached;
 
+    /// <summary>Slow computers skip some of them.</summary>
+    public static int MostPicturesASecond { get; set; } = 60;
+
     public Figure? Figure { get; set; }
 
     public float Speed { get; set; } = 1f;
@@ -41,6 +44,7 @@ public sealed class FigurePlayer
             LoopPointReached?.Invoke();
         }
 
-        return figure.GetFrame(_clip, Math.Min((int)(_progress * _clip.Frames), _clip.Frames - 1), Turn, Depth);
+        var stride = Math.Max(1, (int)MathF.Ceiling(_clip.Frames / _clip.Seconds / MostPicturesASecond));
+        return figure.GetFrame(_clip, Math.Min((int)(_progress * _clip.Frames), _clip.Frames - 1) / stride * stride, Turn, Depth);
     }
 }

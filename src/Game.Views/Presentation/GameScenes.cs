@@ -28,8 +28,9 @@ public static class GameScenes
         var sessionRestarter = new SessionRestarter();
         var performanceMonitorView = new GameScenePerformanceMonitorView();
         var gameStateView = new GameStateView();
+        var skinBaker = new AnimalSkinBaker();
         var gameInterface = GameInterface.Template.New(root);
-        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, sessionRestarter, gameStateView, new GameBootstrapper
+        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, sessionRestarter, gameStateView, skinBaker, new GameBootstrapper
         {
             TimingView = timingView,
             InputDisableRequestHandler = requests,
@@ -40,6 +41,7 @@ public static class GameScenes
             SceneLoader = sceneLoader,
             SessionRestarter = sessionRestarter,
             GameStateView = gameStateView,
+            AnimalSkinBaker = skinBaker,
             SplashScreenTriggerView = StartScenes.BuildSplashTrigger(root),
         }));
     }

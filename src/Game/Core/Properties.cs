@@ -50,6 +50,7 @@ public sealed class Properties
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         TrashManagerProperties = new TrashManagerProperties(root);
         HUDProperties = new HUDProperties(root);
+        VatSettingsProperties = new VatSettingsProperties(root);
         StickerBookProperties = new StickerBookProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
         AvatarsProperties = new AvatarsProperties(root);
@@ -177,6 +178,8 @@ public sealed class Properties
     public EntityCurrencyProperties? FindEntityCurrency(string currencyName) => _entityCurrencies.GetValueOrDefault(currencyName);
 
     public StickerBookProperties StickerBookProperties { get; }
+
+    public VatSettingsProperties VatSettingsProperties { get; }
 
     public HUDProperties HUDProperties { get; }
 

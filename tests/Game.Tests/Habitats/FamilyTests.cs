@@ -84,7 +84,10 @@ public sealed class FamilyTests : IDisposable
         Room.TryStart(process);
         process.Timer!.Speedup();
         _park.App.StepUntil(() => Room.State == BreedingSlotState.ReadyToReveal);
+        var births = new List<Deed>();
+        Game.GameStats.Deeds.DoneEvent += deed => births.AddRange(deed.Type == DeedType.AnimalBred ? [deed] : []);
         Room.Reveal();
+        Assert.Same(Room.Baby!.Properties, Assert.Single(births).Thing);
         var (baby, gender) = (Room.Baby!.UniqueIdentifier, Room.Baby.Properties.Gender);
         Assert.False(Room.TrySwapGender());
         _park.Earn(CurrencyType.GenderPotion, 2);

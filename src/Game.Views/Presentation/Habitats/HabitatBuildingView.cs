@@ -198,7 +198,16 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         Node.Add(new Node(gridObject.BaseKey, view));
         view.Initialize(gridObject, _habitat!, _strolls, Dependencies);
         view.SetHidden(IsHidden || !_habitat!.IsActive);
+        view.RevealedEvent += CheerForBaby;
         _contents.Add(gridObject, view);
+    }
+
+    /// <summary>Its parents are glad when it comes home.</summary>
+    private void CheerForBaby(HabitatBaseObject gridObject)
+    {
+        if (gridObject is not Animal { IsBaby: true } baby) return;
+        foreach (var (other, view) in _contents)
+            if (other is Animal parent && baby.Parents.Contains(parent.UniqueIdentifier)) view.FeelFinger();
     }
 
     private void Add(HabitatBaseObject gridObject)

@@ -25,6 +25,9 @@ public sealed class HabitatObjectView : Component
     private GridTileIconManager? _icons;
     private GridObjectViewDependencies _dependencies = null!;
 
+    /// <summary>It has come out of its crate before everybody's eyes.</summary>
+    public event Action<HabitatBaseObject>? RevealedEvent;
+
     public HabitatBaseObject GridObject => _gridObject;
 
     public void Initialize(HabitatBaseObject gridObject, HabitatBuilding habitat, HabitatStrolls strolls, GridObjectViewDependencies dependencies)
@@ -149,6 +152,7 @@ public sealed class HabitatObjectView : Component
         _gridObject.FinishRevealingObject();
         if (_gridObject is Animal animal) AudioManager.PlayVoice(animal.Properties);
         Run(Appear(from: 0f));
+        RevealedEvent?.Invoke(_gridObject);
     }
 
     private IEnumerator Appear(float from)

@@ -84,6 +84,8 @@ public sealed class GameBootstrapper : Component
 
     public required SplashScreenTriggerView SplashScreenTriggerView { get; init; }
 
+    public required AnimalSkinBaker AnimalSkinBaker { get; init; }
+
     protected override void OnStart()
     {
         _model = Loader.LastSceneRequest switch
@@ -112,6 +114,7 @@ public sealed class GameBootstrapper : Component
         PerformanceMonitorView.Initialize(game.PerformanceMonitor, IslandsManagerView);
         AudioManager.PlayMusic(MusicScene.Game);
         AudioManager.PlayAmbience(MusicScene.Game);
+        AnimalSkinBaker.Initialize(game);
         if (!game.StarterSpeciesManager.HasStarterSpecies) Run(AskForFirstSpecies(game.PopupManager));
     }
 

@@ -13,10 +13,5 @@ public sealed record CareMode(GamePlayMode Mode, CurrencyType Supply, Func<Needs
         new(GamePlayMode.WaterMode, CurrencyType.Water, static () => new WaterModePopupRequest()),
     ];
 
-    /// <summary>The display's button leads there.</summary>
-    public static CareMode LastUsed { get; private set; } = All[0];
-
-    public static void Remember(GamePlayMode mode) => LastUsed = All.FirstOrDefault(each => each.Mode == mode) ?? LastUsed;
-
     public bool IsUnlocked(Game game) => game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(Supply) is { } level && game.GameState.Level >= level;
 }

@@ -67,7 +67,6 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     protected override void OnPopupOpen(PopupRequest request)
     {
         Game.GameplayModeManager.SetActiveMode(_mode);
-        CareMode.Remember(_mode);
         foreach (var button in _needsButtons) button.Initialize(Game.GameState, Game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(button.CurrencyType) ?? 0);
         foreach (var (i, button) in _needsButtons.OrderBy(button => button.UnlockLevel).Index().ToArray()) button.Node.SiblingIndex = i;
         _tabs.UpdateVisuals();

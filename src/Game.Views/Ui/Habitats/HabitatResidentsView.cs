@@ -64,6 +64,7 @@ public sealed class HabitatResidentsView : Component
         var card = Place(animal.Name, "common", animal.Properties.PictureName, () => AnimalClickedEvent?.Invoke(animal), below: NameHeight - 6f);
         card.Add(new Node("Sex", Kit.Icon(CategoryBadges.GetSign(animal.Properties))).Sized(32f, 32f).At(TextAnchor.UpperLeft, 6f, -6f));
         card.Add(new Node("Name", name).AlongBottom(NameHeight, 8f, 8f, 8f));
+        AddCrate(card, animal);
         return card;
     }
 
@@ -78,8 +79,30 @@ public sealed class HabitatResidentsView : Component
     {
         HabitatObject[] things = [.. habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).Reverse()];
         if (things.Length >= HabitatBuilding.MaxAnimals) Node.Add(FreePlace());
-        foreach (var thing in things) Node.Add(Place(thing.BaseKey, "common", thing.AssignedBuilding is { } home ? LocalPicture.Of(thing, home) : thing.Properties.PictureName, () => HabitatObjectClickedEvent?.Invoke(thing)));
+        foreach (var thing in things)
+        {
+            var picture = thing.AssignedBuilding is { } home ? LocalPicture.Of(thing, home) : thing.Properties.PictureName;
+            var card = Place(thing.BaseKey, "common", picture, () => HabitatObjectClickedEvent?.Invoke(thing));
+            AddCrate(card, thing);
+            Node.Add(card);
+        }
+
         for (var i = things.Length; i < HabitatBuilding.MaxAnimals; i++) Node.Add(FreePlace());
+    }
+
+    /// <summary>Whoever is still in his crate: how long it takes, and a tap that hurries it or opens it.</summary>
+    private static void AddCrate(Node card, HabitatBaseObject gridObject)
+    {
+        if (gridObject.Revealed) return;
+        var touch = new Button();
+        touch.Clicked += gridObject.OnPressed;
+        var bar = Kit.ProgressBar("Progress", "green", TextFormat.Timer);
+        card.Add(new Node("Crate", new GraphicRaycastTarget(), touch, new CrateCountdown(gridObject, bar))
+        {
+            new Node("Shade", new Picture { Color = Color.White.WithAlpha(0.45f), Touchable = false }).Filling(6f, 6f, 6f, 6f),
+            new Node("Sign", Kit.Icon("ui/sign/speed")).Sized(46f, 46f).At(TextAnchor.MiddleCenter, 0f, 14f),
+            bar.Node.AlongBottom(28f, 8f, 8f, 8f),
+        }.Filling());
     }
 
     private Node FreePlace() => Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke(), above: 24f, below: 24f);
@@ -89,5 +112,22 @@ public sealed class HabitatResidentsView : Component
         var touch = new Button();
         touch.Clicked += clicked;
         return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", Kit.Icon(picture)).Filling(14f, 16f + below, 14f, 12f + above) }.Fixed(_cardWidth, Height);
+    }
+
+    private sealed class CrateCountdown(HabitatBaseObject gridObject, ProgressBarWithText bar) : Component
+    {
+        private double _next;
+
+        protected override void OnFrame()
+        {
+            if (Clock.Time < _next) return;
+            _next = Clock.Time + 0.25;
+            if (gridObject.Revealed) Node.SetActive(false);
+            var process = gridObject.RevealProcess;
+            bar.Node.SetActive(process is not null);
+            if (process is null) return;
+            bar.SetFillAmount(process.CompletionPercentage);
+            bar.SetLabel((long)(process.Duration - process.TimeLeft), (long)process.Duration);
+        }
     }
 }

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Economy;
+
+/// <summary>Plays for days and writes down how it went.</summary>
+public static class Diary
+{
+    /// <summary>A player looks about, taps and thinks: so many seconds for each thing that he begins.</summary>
+    private const int Look = 15;
+
+    public static IEnumerable<Day> Keep(Habit habit, int days, int seed = 1, TextWriter? log = null)
+    {
+        using var park = new PlayedPark(seed);
+        for (var day = 1; day <= days; day++)
+        {
+            var (idle, wait, longest, income) = (0, 0, 0, 0L);
+            var (before, animalsBefore) = GetExperience(park);
+            for (var visit = 0; visit < habit.Visits; visit++)
+            {
+                var (caretaker, planner) = (new Caretaker(park.Game), new Planner(park.Game));
+                for (var second = 0; second < habit.Minutes * 60; second += Look)
+                {
+                    var cash = park.Game.GameState.Balance.GetValue(CurrencyType.Cash);
+                    park.Pass(Look, 1f);
+                    caretaker.LookAround();
+                    income += Math.Max(0L, park.Game.GameState.Balance.GetValue(CurrencyType.Cash) - cash);
+                    var deed = planner.Begin();
+                    wait = deed is null ? wait + Look : 0;
+                    if (deed is null) idle += Look;
+                    longest = Math.Max(longest, wait);
+                    if (day == days) log?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{visit + 1}:{second / 60.0:00.00} level {park.Game.GameState.Level,2} cranes {park.Game.CraneManager.AvailableWorkerCount}/{park.Game.CraneManager.TotalWorkerCount} {park.Game.GameState.Balance.GetValue(CurrencyType.Cash),7} {deed ?? "-"}"));
+                }
+
+                if (visit < habit.Visits - 1) park.ComeBackAfter(habit.Away);
+            }
+
+            var (after, animalsAfter) = GetExperience(park);
+            yield return Describe(day, park.Game, idle / (float)(habit.Visits * habit.Minutes * 60), longest, (animalsAfter - animalsBefore) / (float)Math.Max(1L, after - before), income);
+            park.ComeBackAfter(habit.Away);
+        }
+    }
+
+    /// <summary>Animals bring it when they arrive and after each meal.</summary>
+    private static (long All, long Animals) GetExperience(PlayedPark park) => (
+        park.Earned.Where(static earned => earned.Key.Type == CurrencyType.XP).Sum(static earned => earned.Value),
+        park.Earned.GetValueOrDefault((CurrencyType.XP, CurrenciesEarnedReason.AdoptHabitatAnimal)) + park.Earned.GetValueOrDefault((CurrencyType.XP, CurrenciesEarnedReason.FacilityCollect)));
+
+    private static Day Describe(int number, Game game, float idle, int longest, float animalShare, long income)
+    {
+        var homes = game.IslandsManager.FindBuildings<HabitatBuilding>().ToArray();
+        return new Day(
+            number, game.GameState.Level, game.GameState.ParkLevel, game.IslandsManager.Islands.Count(static island => island.IsUnlocked), homes.Sum(static home => home.Grid.TotalAnimals),
+            homes.Length, game.IslandsManager.FindBuildings<FacilityBuilding>().Count(), idle, longest, animalShare, income,
+            Enum.GetValues<CurrencyType>().Distinct().ToDictionary(static type => type, type => game.GameState.Balance.GetValue(type)));
+    }
+}

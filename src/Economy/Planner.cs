@@ -1,0 +1,233 @@
+namespace Economy;
+
+/// <summary>
+/// Begins one thing after the other, as most people do: first what brings animals, then what is new, then land, and something
+/// pretty for what is left over. He never waits for one thing when there is another.
+/// </summary>
+public sealed class Planner(Game game)
+{
+    /// <summary>Of what he has; the rest is for the next thing that opens.</summary>
+    private const double ShareForPleasure = 0.15;
+
+    /// <summary>The largest homes fit in between, or smaller ones and a row of shops.</summary>
+    private const int PathDistance = 9;
+
+    /// <summary>He looks for a place in so many corners of the park.</summary>
+    private const int Corners = 6;
+
+    private readonly Dictionary<(IslandId Island, string Kind), int> _full = [];
+    private readonly Dictionary<IslandId, int> _landWithPaths = [];
+
+    private GameState State => game.GameState;
+
+    private IEnumerable<Island> Islands => game.IslandsManager.Islands.Where(static island => island.IsUnlocked);
+
+    private IEnumerable<HabitatBuilding> Homes => Islands.SelectMany(static island => island.FindBuildings<HabitatBuilding>(static home => home.IsActive));
+
+    /// <summary>Something he wants doesn't fit any more.</summary>
+    private bool IsCrowded => _full.Any(full => game.IslandsManager.GetIsland(full.Key.Island)!.ExpansionManager.TotalAvailableIndices == full.Value);
+
+    /// <returns>What he began, in a few words; null if there was nothing.</returns>
+    public string? Begin()
+    {
+        foreach (var island in Islands) LayPaths(island);
+        if (!game.StarterSpeciesManager.HasStarterSpecies)
+        {
+            var species = game.Properties.AnimalsProperties.StarterSpecies[0];
+            game.StarterSpeciesManager.SetStarterSpecies(species);
+            return $"chooses {species.FullBaseKey}";
+        }
+
+        var hasCrane = game.CraneManager.AvailableWorkerCount > 0;
+        return LookIntoBaskets() ?? (hasCrane ? Unpack() ?? Adopt() ?? BuyLand() ?? Build() ?? Sail() ?? Improve() : null) ?? Furnish() ?? Plant();
+    }
+
+    /// <summary>So that whatever comes later stands beside one.</summary>
+    private void LayPaths(Island island)
+    {
+        var land = island.ExpansionManager.TotalAvailableIndices;
+        if (_landWithPaths.GetValueOrDefault(island.IslandId) == land) return;
+        _landWithPaths[island.IslandId] = land;
+        foreach (var tile in island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.AvailableIndices))
+            if (tile.V % PathDistance == 0 && island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand)) island.AddRoad(tile, RoadType.Path);
+    }
+
+    private string? Unpack()
+    {
+        foreach (var slot in game.WarehouseManager.BuildingSlots.ToArray())
+            if (Place(slot.BuildingProperties!, () => new WarehouseBuildingBuilderRequest(game.WarehouseManager, slot, slot.BuildingProperties!.ConstructionDurationSeconds)) is not null)
+                return $"unpacks {slot.BuildingProperties!.BaseKey}";
+        foreach (var slot in game.WarehouseManager.HabitatObjectSlots.ToArray())
+            if (MoveIn(new WarehouseHabitatObjectBuilderRequest(game.WarehouseManager, slot))) return $"unpacks {slot.HabitatGridObjectProperties!.FullBaseKey}";
+        return null;
+    }
+
+    private string? LookIntoBaskets()
+    {
+        foreach (var room in Islands.SelectMany(static island => island.FindBuildings<BreedingCenterBuilding>(static house => house.IsActive)).SelectMany(static house => house.BreedingModule.BreedingSlots))
+        {
+            switch (room.State)
+            {
+                case BreedingSlotState.ReadyToReveal:
+                    room.Reveal();
+                    return room.Baby is { } baby ? $"finds {baby.Properties.FullBaseKey} in the basket" : "finds no baby";
+                case BreedingSlotState.Revealed or BreedingSlotState.BabyToAdopt when State.CanAfford(State.GetPriceWithCards(room.Baby!.Properties, room.AdoptionCost)):
+                    room.TryAdopt();
+                    return $"adopts {room.Baby!.Properties.FullBaseKey}";
+                case BreedingSlotState.BabyToPlace when MoveIn(new BredAnimalBuilderRequest(room, room.Baby!)):
+                    return "brings a baby home";
+                case BreedingSlotState.Free when game.BreedingOpportunities.GetAll().FirstOrDefault(static pair => pair.Status == BreedingStatus.MateAvailable && pair.Home.AvailableAnimalSlots > 0) is { } pair:
+                    var process = game.BreedingOpportunities.Begin(pair);
+                    if (State.CanAfford(process.Option.BreedingCost) && room.TryStart(process)) return $"brings a pair of {pair.Species.FullBaseKey} together";
+                    break;
+            }
+        }
+
+        return null;
+    }
+
+    private string? Adopt()
+    {
+        foreach (var home in Homes.Where(static home => home.AvailableAnimalSlots > 0))
+        {
+            if (Choose(home) is not { } animal) continue;
+            var purchase = game.HabitatGridObjectsManager.CreatePurchase(animal, instant: false, home);
+            if (State.CanAfford(purchase.Price) && MoveIn(purchase, home.IslandId)) return $"adopts {animal.FullBaseKey} for {purchase.Price.GetValue(CurrencyType.Cash)}";
+        }
+
+        return null;
+    }
+
+    /// <summary>Who would like it there and has food in the park; the newest kind.</summary>
+    private AnimalProperties? Choose(HabitatBuilding? home, HabitatBiomeType? biome = null)
+    {
+        if (home?.CurrentSpecies is not null) return home.GetSuggestedAnimal() is { } mate && mate.IsUnlocked(State.Level) && IsWithinLimit(mate) ? mate : null;
+        return game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
+            .Where(animal => animal.SpeciesProperties.BiomeType == (home?.BiomeType ?? biome) && animal.IsUnlocked(State.Level) && IsWithinLimit(animal))
+            .Where(animal => State.Balance.GetValue(animal.SpeciesProperties.NeedsType) > 0)
+            .OrderBy(animal => Homes.Count(other => other.CurrentSpecies == animal.SpeciesProperties))
+            .ThenByDescending(static animal => animal.FirstUnlockLevel)
+            .FirstOrDefault();
+    }
+
+    private bool IsWithinLimit(AnimalProperties animal) => game.HabitatGridObjectsManager.GetPrice(animal).GetValue(CurrencyType.Gold) == 0;
+
+    private string? Build() => Buy(
+        BuildingType.AllFacilities | BuildingType.AllSpecialBuildings | BuildingType.Habitat,
+        kind => kind is not HabitatBuildingProperties wanted || (Homes.All(static home => home.Grid.TotalAnimals > 0) && Choose(null, wanted.BiomeType) is not null),
+        share: 1.0);
+
+    /// <summary>Trees need no crane.</summary>
+    private string? Plant() => IsCrowded ? null : Buy(BuildingType.AllDecorations, static _ => true, ShareForPleasure);
+
+    private string? Buy(BuildingType types, Func<BuildingProperties, bool> isWanted, double share)
+    {
+        var isDark = Islands.Any(static island => island.FindBuildings<FacilityBuilding>(static shop => shop.IsActive && shop.PowerModule.IsSuspended).Any());
+        var isLonely = Homes.Any(static home => home.ZookeepersModule.IsSuspended);
+        var purse = State.Balance.GetValue(CurrencyType.Cash) * share;
+        var kinds = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, types)
+            .Where(kind => kind.IsUnlocked(State.Level) && !game.BuildingsManager.IsBuildingLimitReached(kind) && isWanted(kind))
+            .Where(kind => GetPrice(kind) is var price && price.Name == CurrencyType.Cash.ToCurrencyString() && price.Value <= purse)
+            .OrderBy(kind => (kind is PowerGeneratorBuildingProperties && isDark) || (kind is ZookeeperProviderBuildingProperties && isLonely) ? 0 : 1)
+            .ThenBy(kind => game.BuildingsManager.GetTotalBuildingCount(kind) + (kind is PowerGeneratorBuildingProperties or ZookeeperProviderBuildingProperties ? 2 : 0))
+            .ThenByDescending(static kind => kind.FirstUnlockLevel)
+            .ToArray();
+        foreach (var kind in kinds)
+        {
+            var price = GetPrice(kind);
+            if (Place(kind, () => new ShopBuildingBuilderRequest(kind, price, kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase)) is not null)
+                return $"builds {kind.BaseKey} for {price.Value}";
+        }
+
+        return null;
+    }
+
+    private Currency GetPrice(BuildingProperties kind) => game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency;
+
+    private Building? Place(BuildingProperties kind, Func<BuildingBuilderRequest> request)
+    {
+        foreach (var island in Islands)
+        {
+            var land = island.ExpansionManager.TotalAvailableIndices;
+            if (_full.GetValueOrDefault((island.IslandId, kind.BaseKey)) == land || island.Roads.Count == 0) continue;
+            for (var corner = 0; corner < Corners; corner++)
+            {
+                Building? built = null;
+                island.BuildingBuilder.StartBuilding(request(), island.Roads[(island.Roads.Count - 1) * corner / (Corners - 1)].Area.Index, moveCameraToTarget: false);
+                island.BuildingBuilder.FinishProcess(building => built = building);
+                island.BuildingBuilder.CancelProcess();
+                if (built is not null) return built;
+            }
+
+            _full[(island.IslandId, kind.BaseKey)] = land;
+        }
+
+        return null;
+    }
+
+    private bool MoveIn(HabitatObjectBuilderRequest request, IslandId? where = null)
+    {
+        foreach (var island in Islands.Where(island => where is null || island.IslandId == where))
+        {
+            HabitatBaseObject? moved = null;
+            island.HabitatGridObjectBuilder.StartBuilding(request, GridIndex.Invalid, moveCameraToTarget: false);
+            island.HabitatGridObjectBuilder.FinishProcess(placed => moved = placed);
+            island.HabitatGridObjectBuilder.CancelProcess();
+            if (moved is not null) return true;
+        }
+
+        return false;
+    }
+
+    private string? Sail()
+    {
+        if (game.IslandsManager.AnyIslandUnlocking) return null;
+        var island = game.IslandsManager.Islands.FirstOrDefault(static island => !island.IsUnlocked);
+        if (island is null || island.IslandProperties.AppealLevelRequired > State.ParkLevel) return null;
+        var price = new Currencies(island.CashPrice.CurrentCurrency) + new Currencies(island.ShovelPrice.CurrentCurrency);
+        return State.CanAfford(price!) && island.TryStartUnlocking(price!, instant: false) ? $"sails to {island.IslandId}" : null;
+    }
+
+    /// <summary>The cheapest that his heart and his shovels allow.</summary>
+    private ExpansionBlock? FindLand() => Islands.SelectMany(static island => island.ExpansionManager.BlocksForSale)
+        .Where(block => block.State == ExpansionBlockUnlockState.CanUnlock && block.Prices.AppealLevelRequired <= State.ParkLevel && State.CanAfford(block.Prices.ShovelPrice.CurrentCurrency))
+        .MinBy(static block => block.Prices.CashPrice.CurrentCurrency.Value);
+
+    private string? BuyLand()
+    {
+        if (FindLand() is not { } block) return null;
+        var (cash, shovels) = (block.Prices.CashPrice.CurrentCurrency, block.Prices.ShovelPrice.CurrentCurrency);
+        if (cash.Value * (IsCrowded ? 1 : 2) > State.Balance.GetValue(CurrencyType.Cash)) return null;
+        block.TryUnlock((new Currencies(cash) + new Currencies(shovels))!, instant: false);
+        return block.State == ExpansionBlockUnlockState.Unlocking ? $"buys land for {cash.Value}" : null;
+    }
+
+    private string? Improve()
+    {
+        var building = Islands.SelectMany(static island => island.FindBuildings<UpgradableBuilding>(static building => building.UpgradeModule.TimedUpgradeAvailable))
+            .MinBy(static building => building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
+        if (building is null) return null;
+        var level = building.UpgradeModule.CurrentLevelProperties;
+        if (IsCrowded && FindLand() is { } land && level.TimedUpgradeCost.Value > land.Prices.CashPrice.CurrentCurrency.Value * ShareForPleasure) return null;
+        return building.UpgradeModule.StartUpgrade() ? $"improves {building.BaseKey} to {building.UpgradeModule.Level + 1} for {level.TimedUpgradeCost.Value}" : null;
+    }
+
+    /// <summary>A place to sleep comes first: without one there are no babies.</summary>
+    private string? Furnish()
+    {
+        foreach (var home in Homes.Where(static home => home.Grid.TotalAnimals > 0))
+        {
+            var thing = game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<HabitatObjectProperties>(GridObjectAvailability.Shop)
+                .Where(thing => thing.FitsBiome(home.BiomeType) && thing.IsUnlocked(State.Level) && !home.HasObject(thing.ObjectType))
+                .OrderByDescending(static thing => thing.RequiredForBreeding)
+                .FirstOrDefault();
+            if (thing is null) continue;
+            var purchase = game.HabitatGridObjectsManager.CreatePurchase(thing, instant: false, home);
+            var share = thing.RequiredForBreeding ? 1.0 : ShareForPleasure;
+            if (purchase.Price.GetValue(CurrencyType.Gold) > 0 || purchase.Price.GetValue(CurrencyType.Cash) > State.Balance.GetValue(CurrencyType.Cash) * share) continue;
+            if (MoveIn(purchase, home.IslandId)) return $"furnishes with {thing.FullBaseKey} for {purchase.Price.GetValue(CurrencyType.Cash)}";
+        }
+
+        return null;
+    }
+}

@@ -13,6 +13,7 @@ if (args is ["data"]) return;
 
 Console.WriteLine();
 var folder = Directory.CreateTempSubdirectory("Bench");
+Brambleholt.Tutorials.TutorialProgress.IsShownAround = false;
 PlayerFolder.Files = new FolderFiles(folder.FullName);
 using var host = new DesktopHost(new HostOptions("Bench")
 {

@@ -11,6 +11,7 @@ internal sealed record Options
           --size 1920x1080         the window's size at the start
           --script FILE            plays by itself: ./drive --help tells the language
           --time 2030-05-01T10:00  the date on which a script begins (UTC)
+          --introduction no        whoever knows the game begins a new park without being shown around
           --addresses FILE         takes the publisher's addresses from there instead of content/publisher.txt
           --keep-running yes       goes on after an exception instead of saving and ending
         """;
@@ -23,6 +24,8 @@ internal sealed record Options
     public string? Addresses { get; private init; }
 
     public bool KeepRunning { get; private init; }
+
+    public bool IsShownAround { get; private init; } = true;
 
     public DateTime StartTime { get; private init; } = new(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc);
 
@@ -40,6 +43,7 @@ internal sealed record Options
                 "--addresses" => options with { Addresses = value },
                 "--script" => options with { Script = value },
                 "--time" => options with { StartTime = ParseTime(value) },
+                "--introduction" => options with { IsShownAround = value != "no" },
                 "--keep-running" => options with { KeepRunning = value == "yes" },
                 "--size" => options with { Size = ParseSize(value) },
                 _ => throw new FormatException($"There is no option {words[i]}."),

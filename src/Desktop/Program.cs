@@ -59,6 +59,7 @@ Prefs.Open(PlayerFolder.Files);
 var art = Task.Run(RegisterArt);
 var rehearsal = Task.Run(static () => (new Properties([]), IslandSetups.Load()));
 var playedClock = new PlayedClock(options.StartTime);
+Brambleholt.Tutorials.TutorialProgress.IsShownAround = options.IsShownAround;
 using var host = new DesktopHost(new HostOptions("Brambleholt")
 {
     Width = options.Size.Width,

@@ -25,6 +25,7 @@ Log.Received += entry =>
 {
     if (entry.Kind >= LogKind.Warning) Console.Error.WriteLine(entry.Text);
 };
+Brambleholt.Tutorials.TutorialProgress.IsShownAround = false;
 PlayerFolder.Files = new FolderFiles(folder.FullName);
 Prefs.Open(PlayerFolder.Files);
 using var host = new DesktopHost(new HostOptions("Gallery") { FixedStep = options.Walk ? null : 1f / 60f, Clock = new PlayedClock(new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc)) });

@@ -19,18 +19,28 @@ public sealed class PlayTests
     {
         var save = Directory.CreateTempSubdirectory("Play");
         var day = new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc);
-        foreach (var script in Directory.GetFiles(Path.Combine(Home, "tests", "Play"), "*.drive").Order())
+        foreach (var script in Directory.GetFiles(Path.Combine(Home, "tests", "Play"), "0*.drive").Order())
         {
-            Play(script, save.FullName, day);
+            Play(script, save.FullName, day, "--introduction", "no");
             day += TimeSpan.FromHours(8);
         }
 
         save.Delete(recursive: true);
     }
 
-    private static void Play(string script, string save, DateTime time)
+    [Fact]
+    [Trait("Category", "Window")]
+    [Trait("Category", "Slow")]
+    public void Whoever_has_never_played_finds_his_way()
     {
-        using var process = Process.Start(new ProcessStartInfo(Game, ["--script", script, "--save", save, "--time", $"{time:yyyy-MM-ddTHH:mm}"])
+        var save = Directory.CreateTempSubdirectory("Play");
+        Play(Path.Combine(Home, "tests", "Play", "NewPlayer.drive"), save.FullName, new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc));
+        save.Delete(recursive: true);
+    }
+
+    private static void Play(string script, string save, DateTime time, params string[] more)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Game, ["--script", script, "--save", save, "--time", $"{time:yyyy-MM-ddTHH:mm}", .. more])
         {
             RedirectStandardError = true,
         })!;

@@ -28,6 +28,8 @@ public static partial class Script
           tap NAME  tap "Words"  tap 640,360
           hold NAME 1.5              press for some seconds
           drag 640,500 640,200 0.4   from one point to the next, so many seconds for each way; names do as well as points
+          follow NAME GOAL 60        taps NAME whenever it shows, or drags it to GOAL if that shows too, for so many seconds
+                                     at most or, after a fourth word, until that shows
           pinch 640,360 1.5          two fingers: more than 1 zooms in
           type "Words"               into the field that has the keyboard
           key back                   also: enter, backspace, delete, left, right

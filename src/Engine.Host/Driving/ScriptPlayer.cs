@@ -86,6 +86,7 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
             case "hold": return Press(Find(words[0]), Number(words[1]));
             case "drag" when TryNumber(words[^1], out var seconds): return Drag([.. words[..^1].Select(Find)], seconds);
             case "drag": return Drag([.. words.Select(Find)], 0.3f);
+            case "follow": return Follow(words[0], words[1], Number(words[2]), words.Length > 3 ? words[3] : null);
             case "pinch": return Pinch(Find(words[0]), Number(words[1]));
             case "type": return Now(() => Touch.Input.Type(words[0].Trim('"')));
             case "key": return Now(() => Touch.Input.Press(Enum.TryParse<Key>(words[0], true, out var key) ? key : throw new FormatException()));
@@ -183,6 +184,30 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
 
         Touch.Input.Feed(new FingerEvent(0, FingerPhase.Up, points[^1]));
         yield return null;
+    }
+
+    /// <summary>Does what a pointer asks for, as somebody would who sees nothing else.</summary>
+    private IEnumerator Follow(string pointer, string goal, float seconds, string? until)
+    {
+        const float aMoment = 0.8f;
+        var end = Clock.UnscaledTime + seconds;
+        while (until is null || TryFind(until) is null)
+        {
+            if (Clock.UnscaledTime > end)
+            {
+                if (until is null) yield break;
+                throw new ScriptException($"{until} didn't show after {seconds} s");
+            }
+
+            if (TryFind(pointer) is { } from)
+            {
+                var step = TryFind(goal) is { } to ? Drag([from, to], aMoment) : Press(from, 0f);
+                while (step.MoveNext()) yield return null;
+            }
+
+            var rest = Pause(aMoment);
+            while (rest.MoveNext()) yield return null;
+        }
     }
 
     private static IEnumerator Pinch(Vector2 at, float factor)

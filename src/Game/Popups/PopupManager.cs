@@ -26,6 +26,17 @@ public sealed class PopupManager
 
     public PopupRequest? PreviousPopupRequest { get; set; }
 
+    /// <summary>Windows wait: the player watches something.</summary>
+    public bool IsHeld
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) TryOpenNextPopup();
+        }
+    }
+
     public bool IsShowingPopup => _openedPopupRequests.Count > 0;
 
     public PopupRequest? TopPopupRequest => _openedPopupRequests.Count > 0 ? _openedPopupRequests[^1] : null;
@@ -144,7 +155,7 @@ public sealed class PopupManager
             active.Dispose();
         }
 
-        if (_waitingSequences.Count > 0 && !IsShowingPopup)
+        if (_waitingSequences.Count > 0 && !IsShowingPopup && !IsHeld)
         {
             var next = _waitingSequences[0];
             _waitingSequences.RemoveAt(0);

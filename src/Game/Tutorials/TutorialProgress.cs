@@ -1,13 +1,48 @@
 namespace Brambleholt.Tutorials;
 
-/// <summary>What the player has learned, and from whom. It is there before the lessons are, for everybody who must know whether the park is open.</summary>
-public sealed class TutorialProgress(StorageDictionary storage) : IStorable
+/// <summary>
+/// What the player has learned, and from whom. It is there before the park is: guests and the gate's till wait until he has been
+/// shown around.
+/// </summary>
+public sealed class TutorialProgress : IStorable
 {
     private const string TutorialCharacterKey = "TutorialCharacter";
+    private const string SkipOptionalTutorialsKey = "SkipOptionalTutorials";
+    private const string CompletedKey = "Completed";
+    private const string HighestStepsKey = "HighestSteps";
+
+    private readonly StorageDictionary _storage;
+    private readonly HashSet<int> _completed;
+    private readonly Dictionary<string, int> _highestSteps;
+
+    /// <param name="isKnownPark">It has been played before there was anybody to show it.</param>
+    public TutorialProgress(StorageDictionary storage, bool isKnownPark)
+    {
+        _storage = storage;
+        TutorialCharacterType = storage.GetEnum(TutorialCharacterKey, TutorialCharacterType.Unknown);
+        SkipsOptionalTutorials = storage.Get(SkipOptionalTutorialsKey, !IsShownAround);
+        var isIntroduced = !storage.Contains(CompletedKey) && (isKnownPark || !IsShownAround);
+        _completed = [.. storage.GetList<int>(CompletedKey)];
+        _highestSteps = storage.GetDictionary<int>(HighestStepsKey);
+        if (isIntroduced) _completed.Add((int)TutorialType.Introduction);
+    }
 
     public event Action<TutorialCharacterType>? TutorialCharacterChangedEvent;
 
-    public TutorialCharacterType TutorialCharacterType { get; private set; } = storage.GetEnum(TutorialCharacterKey, TutorialCharacterType.Unknown);
+    /// <summary>The park is open.</summary>
+    public event Action? IntroductionFinishedEvent;
+
+    /// <summary>False for whoever knows it all and begins a new park.</summary>
+    public static bool IsShownAround { get; set; } = true;
+
+    public TutorialCharacterType TutorialCharacterType { get; private set; }
+
+    /// <summary>"No, thank you": lessons come when he asks for them.</summary>
+    public bool SkipsOptionalTutorials { get; set; }
+
+    public bool IsIntroductionFinished => IsCompleted(TutorialType.Introduction);
+
+    public bool IsCompleted(TutorialType type) => _completed.Contains((int)type);
 
     public void ChooseTutorialCharacter(TutorialCharacterType type)
     {
@@ -15,9 +50,28 @@ public sealed class TutorialProgress(StorageDictionary storage) : IStorable
         TutorialCharacterChangedEvent?.Invoke(type);
     }
 
+    public void Complete(TutorialType type)
+    {
+        if (_completed.Add((int)type) && type == TutorialType.Introduction) IntroductionFinishedEvent?.Invoke();
+    }
+
+    /// <summary>Whether the player has never come so far in it.</summary>
+    public bool TryReach(TutorialType type, int step)
+    {
+        var key = type.ToString();
+        if (_highestSteps.TryGetValue(key, out var highest) && highest >= step) return false;
+        _highestSteps[key] = step;
+        return true;
+    }
+
+    public bool HasBegun(TutorialType type) => _highestSteps.ContainsKey(type.ToString());
+
     public StorageDictionary Serialize()
     {
-        storage.SetEnum(TutorialCharacterKey, TutorialCharacterType);
-        return storage;
+        _storage.SetEnum(TutorialCharacterKey, TutorialCharacterType);
+        _storage.Set(SkipOptionalTutorialsKey, SkipsOptionalTutorials);
+        _storage.SetCollection(CompletedKey, _completed);
+        _storage.SetDictionary(HighestStepsKey, _highestSteps);
+        return _storage;
     }
 }

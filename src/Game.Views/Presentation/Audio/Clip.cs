@@ -56,6 +56,8 @@ public enum Clip
     GuestCheerHigh = 101,
     GuestCheerLow = 102,
     GuestHm = 103,
+    Speech = 104,
+    Firework = 105,
     Heart = 80,
     ShipsBell = 81,
     Shutter = 82,

@@ -84,6 +84,9 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         _habitat!.OnPressed(touched.GridObject);
     }
 
+    /// <summary>Who lives here, as he is seen.</summary>
+    public HabitatObjectView? FindView(HabitatBaseObject gridObject) => _contents.GetValueOrDefault(gridObject);
+
     /// <summary>While a preview stands for it.</summary>
     public void SetObjectHidden(HabitatBaseObject gridObject, bool hidden)
     {

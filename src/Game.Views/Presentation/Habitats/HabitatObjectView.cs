@@ -30,6 +30,9 @@ public sealed class HabitatObjectView : Component
 
     public HabitatBaseObject GridObject => _gridObject;
 
+    /// <summary>The button in its balloon; none while it is silent. For a guide to point at.</summary>
+    public Box? InfoButtonMaskTransform => (_icons?.GetIcon(GridTileIconType.HabitatObjectInfoBalloon) as HabitatObjectInfoGridTileIcon)?.InfoButtonMaskTransform;
+
     public void Initialize(HabitatBaseObject gridObject, HabitatBuilding habitat, HabitatStrolls strolls, GridObjectViewDependencies dependencies)
     {
         (_gridObject, _habitat, _strolls, _dependencies) = (gridObject, habitat, strolls, dependencies);

@@ -17,6 +17,9 @@ public sealed class GridTileIconManager : Component
     private GameplayModeManager? _gameplayModeManager;
     private GridTileIcon? _currentIcon;
 
+    /// <summary>The one that is seen; none while nothing is to be said.</summary>
+    public GridTileIcon? CurrentIcon => _currentIcon;
+
     /// <summary>Its signs and those of its neighbours keep clear of each other.</summary>
     public bool StandsStill { get; init; }
 
@@ -124,6 +127,7 @@ public sealed class GridTileIconManager : Component
     public bool CanShowIcon(GridTileIcon? icon)
     {
         if (icon is null || _overlayManager is null || _overlayManager.InteractionDisabled) return false;
+        if (_overlayManager.OnlyAnimalsSpeak && icon is not HabitatObjectInfoGridTileIcon) return false;
         if (IsometricGridView.TilesHidden && !icon.ShowWhileTilesHidden) return false;
         var mode = _gameplayModeManager!.ActiveGamePlayMode;
         return mode == GamePlayMode.None ? icon.GameplayModeMask == GamePlayMode.None : (icon.GameplayModeMask & mode) == mode;

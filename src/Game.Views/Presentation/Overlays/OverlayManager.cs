@@ -23,6 +23,18 @@ public sealed class OverlayManager : Component, IInputHandler
 
     public bool InteractionDisabled { get; private set; }
 
+    /// <summary>While a park has only just begun, everything else would only distract.</summary>
+    public bool OnlyAnimalsSpeak
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            FireInteractionEnabledChangedEvent(!InteractionDisabled);
+        }
+    }
+
     public void Initialize(InputDisableRequestHandler inputDisableRequestHandler, InputHandlerFlags flags)
     {
         (_inputDisableRequestHandler, Flags) = (inputDisableRequestHandler, flags);

@@ -103,6 +103,7 @@ public sealed class GameBootstrapper : Component
         Loader.LastSceneRequest!.CoverWhile(() => IslandsManagerView.IsLoading);
         foreach (var type in Enum.GetValues<CurrencyType>()) Probes.Add(type.ToString(), () => game.GameState.Balance.GetValue(type));
         Probes.Add("Level", () => game.GameState.Level);
+        Probes.Add("Lesson", () => $"{game.TutorialManager.ActiveTutorial?.Type}/{game.TutorialManager.Step?.Number}");
         TimingView.Initialize(game.Timing);
         GameInterface.Initialize(_model, InputDisableRequestHandler, SceneLoader);
         IslandsManagerView.Initialize(game, InputDisableRequestHandler);
@@ -115,7 +116,10 @@ public sealed class GameBootstrapper : Component
         AudioManager.PlayMusic(MusicScene.Game);
         AudioManager.PlayAmbience(MusicScene.Game);
         AnimalSkinBaker.Initialize(game);
-        if (!game.StarterSpeciesManager.HasStarterSpecies) Run(AskForFirstSpecies(game.PopupManager));
+        GameInterface.TutorialView.Initialize(game, GameInterface, IslandsManagerView);
+        GameInterface.CutsceneView.Initialize(game, GameInterface, IslandsManagerView, InputDisableRequestHandler);
+        // Otherwise somebody introduces them.
+        if (game.TutorialProgress.IsIntroductionFinished && !game.StarterSpeciesManager.HasStarterSpecies) Run(AskForFirstSpecies(game.PopupManager));
     }
 
     protected override void OnPause(bool paused) => _model?.ApplicationPaused(paused);

@@ -36,10 +36,14 @@ public sealed class GameInterface : Component
             BuildingCurrencyAnimator = buildingAnimator,
             BackButtonHandler = new BackButtonHandlerViewGame { Photographer = photographer },
             AwayNotifications = new AwayNotifications(),
+            TutorialView = new TutorialView(),
+            CutsceneView = new CutsceneView(),
             HUDControllerView = new HUDControllerView(),
             CloudSaveResolver = new CloudSaveResolver(),
         };
         root.Add(view);
+        root.Add(view.TutorialView.Node);
+        root.Add(view.CutsceneView.Node);
         root.Add(view.HUDControllerView);
         root.Add(view.CloudSaveResolver);
         root.Add(view.BackButtonHandler);
@@ -68,6 +72,10 @@ public sealed class GameInterface : Component
     public required BackButtonHandlerViewGame BackButtonHandler { get; init; }
 
     public required AwayNotifications AwayNotifications { get; init; }
+
+    public required TutorialView TutorialView { get; init; }
+
+    public required CutsceneView CutsceneView { get; init; }
 
     public void Initialize(Model model, InputDisableRequestHandler inputDisableRequestHandler, SceneLoader sceneLoader)
     {

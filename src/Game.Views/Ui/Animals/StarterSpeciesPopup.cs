@@ -1,12 +1,5 @@
 namespace Brambleholt.Ui;
 
-/// <param name="waitsForIntroduction">Somebody speaks first, and lets the animals in.</param>
-public sealed class StarterSpeciesPopupRequest(bool waitsForIntroduction = false)
-    : PopupRequest(enqueue: true, dismissable: false, showModalBackground: false, hiddenHudRegions: HUDRegionFlags.All)
-{
-    public bool WaitsForIntroduction => waitsForIntroduction;
-}
-
 /// <summary>The first choice of all: who moves in? Each candidate shows himself where he feels at home.</summary>
 public sealed class StarterSpeciesPopup : Popup<StarterSpeciesPopupRequest>
 {
@@ -33,17 +26,12 @@ public sealed class StarterSpeciesPopup : Popup<StarterSpeciesPopupRequest>
 
     public override string AnalyticsScreenName => "starter_species";
 
-    /// <summary>One after the other.</summary>
-    public void PopInStarterSpecies()
-    {
-        foreach (var popIn in _popIns) popIn.PlayFromStart();
-    }
-
     protected override void OnPopupOpen(PopupRequest request)
     {
         Clear();
         foreach (var species in Game.Properties.AnimalsProperties.StarterSpecies) _cards.Add(BuildCard(species, _popIns.Count));
-        if (!Request.WaitsForIntroduction) PopInStarterSpecies();
+        // One after the other.
+        foreach (var popIn in _popIns) popIn.PlayFromStart();
     }
 
     protected override void OnPopupClosed()

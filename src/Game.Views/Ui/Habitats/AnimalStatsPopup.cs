@@ -1,12 +1,5 @@
 namespace Brambleholt.Ui;
 
-public sealed class AnimalStatsPopupRequest(Animal animal) : PopupRequest
-{
-    public Animal Animal => animal;
-
-    public override bool IsValid => animal.AssignedBuilding is not null;
-}
-
 /// <summary>One animal: its name, which can be changed, its life so far, and the way back to the wild.</summary>
 public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
 {

@@ -33,6 +33,18 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         }
     }
 
+    /// <summary>Something else has the player's attention: the bar stays full until then.</summary>
+    public bool WaitsToCelebrate
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (!value) UpdateTweening();
+        }
+    }
+
     public bool IsWaitingForLevelUp => _currentlyShowingLevel < Level || IsLevelingUp;
 
     protected GameState? GameState { get; private set; }
@@ -115,8 +127,8 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         var isBehind = _currentlyShowingLevel < Level;
         if (!_waitingForPopup)
         {
-            IsLevelingUp = isBehind;
-            if (isBehind) _shouldShowLevel = _currentlyShowingLevel + 1;
+            IsLevelingUp = isBehind && !WaitsToCelebrate;
+            if (IsLevelingUp) _shouldShowLevel = _currentlyShowingLevel + 1;
         }
 
         TweenTo(_currentProgress, isBehind ? 1m : (decimal)LevelProgress, TweenTime);

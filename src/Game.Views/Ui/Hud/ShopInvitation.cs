@@ -2,7 +2,7 @@ namespace Brambleholt.Ui;
 
 /// <summary>
 /// What to do next in a young park: the way to the shop hops until the first building stands, and then ever more rarely until
-/// the first animals have all they need. While work goes on it keeps still.
+/// the first animals have all they need. While work goes on, or somebody shows another way, it keeps still.
 /// </summary>
 public sealed class ShopInvitation : Component
 {
@@ -27,6 +27,6 @@ public sealed class ShopInvitation : Component
 
         if (_game.GameStats.AllBuildingStats.BuildingStats.BuildingStats.NumberOfBuildingsBuilt.Value > 0) _pause *= 2f;
         _nextHop = Clock.Time + _pause;
-        if (_game.CraneManager.OccupiedWorkerCount == 0) Hop.PlayFromStart();
+        if (_game.CraneManager.OccupiedWorkerCount == 0 && !_game.LessonStatus.IsActive) Hop.PlayFromStart();
     }
 }

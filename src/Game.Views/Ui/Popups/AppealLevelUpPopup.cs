@@ -29,12 +29,13 @@ public sealed class AppealLevelUpPopup : Popup<AppealLevelUpPopupRequest>
             new Node("Heart", Kit.Icon("currency/Appeal")).Sized(200f, 200f).At(TextAnchor.MiddleCenter),
             new Node("Number", AppealLevelText).Sized(150f, 110f).At(TextAnchor.MiddleCenter, 0f, 6f),
         };
-        var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
         var whose = Kit.Text("your_park", FontSize.Size30, TextStyleType.BrownDefault);
-        Shell.FitHeight(20f, heart.Fixed(300f, 190f), new Node("Whose", whose), Kit.Row("Gains", 16f, [.. Gains.Select(gain => gain.Node)]), Kit.ButtonRow(proceed.Node));
+        Shell.FitHeight(20f, heart.Fixed(300f, 190f), new Node("Whose", whose), Kit.Row("Gains", 16f, [.. Gains.Select(gain => gain.Node)]), Kit.ButtonRow(ContinueButton.Node));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
-        proceed.Clicked += OnCloseClicked;
+        ContinueButton.Clicked += OnCloseClicked;
     }
+
+    public OMBButton ContinueButton { get; } = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
 
     public OMBText AppealLevelText { get; } = Kit.Text(FontSize.Size60, TextStyleType.BordeauxSh);
 

@@ -26,14 +26,13 @@ public sealed partial class LevelUpPopup
         var words = new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size30, TextStyleType.BrownDefault));
         OpenTweener.Tracks = [.. OpenTweener.Tracks, new TransformScaleTweenerTrack { Component = words, From = Vector3.Zero, To = Vector3.One, Delay = StartAnimationDelay + 0.3f, Duration = 0.3f, Curve = Spring }];
         var news = Kit.Column("News", 4f, words, area);
-        var proceed = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
-        ContinueTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = proceed.Node, From = Vector3.Zero, To = Vector3.One, Duration = 0.3f, Curve = Spring }] };
-        proceed.Node.Add(ContinueTweener);
-        Shell.FitHeight(12f, head.Fixed(300f, 176f), news, Kit.ButtonRow(proceed.Node));
+        ContinueTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = ContinueButton.Node, From = Vector3.Zero, To = Vector3.One, Duration = 0.3f, Curve = Spring }] };
+        ContinueButton.Node.Add(ContinueTweener);
+        Shell.FitHeight(12f, head.Fixed(300f, 176f), news, Kit.ButtonRow(ContinueButton.Node));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
         UnlockedArea = area;
         Unlocked = RewardsScrollRect.Build(Shell.Root, unlocked, area.Get<ScrollArea>(), StartAnimationDelay + SlideStartDelay);
         Unlocked.AnimationFinishedEvent += OnAnimationFinished;
-        proceed.Clicked += OnContinueClicked;
+        ContinueButton.Clicked += OnContinueClicked;
     }
 }

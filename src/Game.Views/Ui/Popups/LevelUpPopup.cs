@@ -20,6 +20,8 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
     /// <summary>The button comes when the cards have been seen.</summary>
     public Tweener ContinueTweener { get; }
 
+    public OMBButton ContinueButton { get; } = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
+
     public Rays Rays { get; } = Kit.Rays(620f);
 
     public Engine.Animation.Particles Confetti { get; } = Kit.Particles("Confetti", UiParticleLooks.Confetti);

@@ -25,7 +25,7 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
         for (var i = 0; i < Cards.Count; i++)
         {
             Cards[i].Node.SetActive(i < Game.WishManager.Places.Count);
-            if (i < Game.WishManager.Places.Count) Cards[i].Show(Game.WishManager.Places[i], Game.Properties);
+            if (i < Game.WishManager.Places.Count) Cards[i].Show(Game.WishManager.Places[i], Game.Properties, Game.TutorialManager.TryTeach);
         }
     }
 

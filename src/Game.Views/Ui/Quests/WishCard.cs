@@ -22,6 +22,7 @@ public sealed class WishCard : Component
     private readonly Tweener _appear;
     private readonly Tweener _wiggle;
     private WishPlace? _place;
+    private Func<string, bool>? _teach;
     private Properties? _properties;
     private bool _isOpening;
 
@@ -51,6 +52,9 @@ public sealed class WishCard : Component
     /// <summary>What a lesson points at; none while a gift waits.</summary>
     public Node? GoButton => _go.Node.ActiveInTree ? _go.Node : null;
 
+    /// <inheritdoc cref="GoButton"/>
+    public Node? OpenButton => _open.Node.ActiveInTree ? _open.Node : null;
+
     public static WishCard Build()
     {
         var node = new Node("Wish", Kit.Panel("card/common")).Fixed(Width, Height);
@@ -59,9 +63,10 @@ public sealed class WishCard : Component
         return card;
     }
 
-    public void Show(WishPlace place, Properties properties)
+    /// <param name="teach">Begins the lesson that shows how it is done.</param>
+    public void Show(WishPlace place, Properties properties, Func<string, bool> teach)
     {
-        (_place, _properties) = (place, properties);
+        (_place, _properties, _teach) = (place, properties, teach);
         _isOpening = false;
         Refresh();
     }
@@ -98,7 +103,7 @@ public sealed class WishCard : Component
     private void OnGoClicked()
     {
         AudioManager.PlayClip(Clip.Click);
-        _place?.Wish?.ShowWay();
+        _place?.Wish?.ShowWay(_teach);
     }
 
     private void OnOpenClicked()

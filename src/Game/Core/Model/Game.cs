@@ -22,6 +22,7 @@ public sealed class Game
         _firstVersion = _storage.GetVersion(FirstVersionKey);
         _newGameBuildNumber = _storage.Get(NewGameBuildNumberKey, OMBGameVersion.BuildNumber);
         UserProperties.SetNewGameBuildNumber(_newGameBuildNumber);
+        var isKnownPark = _storage.Contains("GameStats");
         GameRoutineRunner = Keep(new RoutineRunner("GameRoutineRunner"));
         try
         {
@@ -37,7 +38,7 @@ public sealed class Game
             GameEventSequenceManager = Keep("GameEventSequenceManager", node => new GameEventSequenceManager(
                 node, Timing, Properties.GameEventSequenceProperties, GameRoutineRunner));
             AboutYouData = Keep("AboutYouData", node => new AboutYouData(node));
-            TutorialProgress = Keep("TutorialManager", node => new TutorialProgress(node));
+            TutorialProgress = Keep("TutorialManager", node => new TutorialProgress(node, isKnownPark));
             GameStats = Keep("GameStats", node => new GameStats(node, device.User, Properties.AnalyticsProperties));
             GameState = Keep("GameState", node => new GameState(
                 node, Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner));
@@ -81,7 +82,8 @@ public sealed class Game
                 new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList),
                 HabitatObjectInfoManager,
                 EventQuerier,
-                timeGroupMultipliers);
+                timeGroupMultipliers,
+                TutorialProgress);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
             PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
@@ -125,6 +127,9 @@ public sealed class Game
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
             WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
                 QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, StarterSpeciesManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, Properties)));
+            WishManager.IsPaused = !TutorialProgress.IsIntroductionFinished;
+            TutorialProgress.IntroductionFinishedEvent += () => WishManager.IsPaused = false;
+            CutsceneManager = new CutsceneManager(PopupManager);
             StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
             StoryManager.Begin();
             SuggestActionManager = new SuggestActionManager(
@@ -154,6 +159,7 @@ public sealed class Game
             EventDirector.Initialize();
             EventQuerier.Fill(EventDirector, EventRoster);
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
+            TutorialManager = new TutorialManager(this);
             ParkNotices.Register(this);
         }
         catch
@@ -298,6 +304,10 @@ public sealed class Game
     public QuestFactory QuestFactory { get; }
 
     public WishManager WishManager { get; }
+
+    public CutsceneManager CutsceneManager { get; }
+
+    public TutorialManager TutorialManager { get; }
 
     public StoryManager StoryManager { get; }
 

@@ -9,6 +9,9 @@ public sealed class HabitatObjectInfoManager
     /// <summary>Both are null when nobody is meant any more.</summary>
     public event Action<HabitatBuilding?, HabitatBaseObject?>? OnHabitatObjectInfoRequestChanged;
 
+    /// <summary>About whom the player hears just now.</summary>
+    public HabitatBaseObject? Active => _activeHabitatObject;
+
     public void RequestInfoForHabitatObject(HabitatBuilding habitatBuilding, HabitatBaseObject habitatGridObject) => Set(habitatBuilding, habitatGridObject);
 
     public void Clear() => Set(null, null);

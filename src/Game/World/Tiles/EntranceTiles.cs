@@ -11,7 +11,9 @@ public sealed class ZooEntranceBuilding : GridTile, IUnsavedGridObject
         AddModule(shared.SuspendableTimingBuildingModule);
         AddModule(LevelsProfitModule);
         services.GameState.ParkLevelUpEvent += (_, level) => LevelsProfitModule.SetBuildingLevel(level - 1);
-        LevelsProfitModule.SetBuildingLevel(services.GameState.ParkLevel - 1);
+        if (services.TutorialProgress.IsIntroductionFinished) LevelsProfitModule.SetBuildingLevel(services.GameState.ParkLevel - 1);
+        // Nobody pays at a gate that is still shut.
+        else services.TutorialProgress.IntroductionFinishedEvent += () => LevelsProfitModule.SetBuildingLevel(services.GameState.ParkLevel - 1);
         AddModule(new ZooEntrancePopupBuildingModule(this, services.PopupManager));
     }
 

@@ -15,4 +15,5 @@ public sealed record GridTileDependencies(
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
     HabitatObjectInfoManager HabitatObjectInfoManager,
     EventQuerier EventQuerier,
-    EventTimeGroupMultipliers EventTimeGroupMultipliers);
+    EventTimeGroupMultipliers EventTimeGroupMultipliers,
+    TutorialProgress TutorialProgress);

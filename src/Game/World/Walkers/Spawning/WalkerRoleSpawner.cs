@@ -141,7 +141,8 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
 
     public override WalkerRole Role => WalkerRole.Guest;
 
-    protected override int MaxRoadAgents => GameState.CurrentParkLevelProperties.Guests;
+    /// <summary>Nobody comes before the gate is open.</summary>
+    protected override int MaxRoadAgents => Dependencies.Services.TutorialProgress.IsIntroductionFinished ? GameState.CurrentParkLevelProperties.Guests : 0;
 
     protected override Walker CreateWalker(WalkerProperties walkerProperties) =>
         new GuestWalker(walkerProperties, Dependencies, CanHaveProblematicEmotion, CanHaveAngryEmotion);

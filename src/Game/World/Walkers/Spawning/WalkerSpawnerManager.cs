@@ -8,6 +8,7 @@ public sealed class WalkerSpawnerManager
         Dependencies = dependencies;
         WalkerSpawners = [.. AvailableWalkerTypes.Select(type => new WalkerSpawner(type, dependencies))];
         dependencies.Island.RoadsChangedEvent += SpawnRoadAgents;
+        dependencies.Services.TutorialProgress.IntroductionFinishedEvent += SpawnRoadAgents;
         _ = new LifeOnThePaths(dependencies.Island, dependencies.Services.RoutineRunner);
         new ParkNews(dependencies.Island).OpenedEvent += building =>
         {

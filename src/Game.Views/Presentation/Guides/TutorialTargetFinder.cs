@@ -1,0 +1,151 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Finds out where on the screen it is that a lesson speaks of: in the park, in a window or on the display.</summary>
+public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsManagerView islands)
+{
+    private TutorialTarget.Offer? _soughtOffer;
+    private ShopPopup? _soughtShop;
+    private GridObjectItemView? _offer;
+
+    /// <summary>In pixels; null while it can't be seen.</summary>
+    public Rect? Find(TutorialTarget target) => target switch
+    {
+        TutorialTarget.Display display => ToScreen(FindOnDisplay(display.Region)),
+        TutorialTarget.InPark { Building: var building } => FindInPark(building),
+        TutorialTarget.Resident resident => FindResident(resident),
+        TutorialTarget.InWindow { Part: var part } => ToScreen(FindPart(part)),
+        TutorialTarget.Offer offer => ToScreen(FindOffer(offer)),
+        TutorialTarget.Meal meal => ToScreen((gameInterface.PopupManagerView.TopPopup as FeedModePopup)?.GetNeedsButtonMaskTransform(meal.Food)),
+        _ => null,
+    };
+
+    /// <summary>What belongs to it and must be seen, too.</summary>
+    public Rect? FindPanel(TutorialTarget target) => ToScreen((target, gameInterface.PopupManagerView.TopPopup) switch
+    {
+        (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
+        (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildHabitatObjectConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
+        _ => null,
+    });
+
+    /// <summary>The only button of a window that announces something.</summary>
+    public Rect? FindAnswer() => ToScreen(gameInterface.PopupManagerView.TopPopup switch
+    {
+        LevelUpPopup popup => popup.ContinueButton.Node.Box,
+        AppealLevelUpPopup popup => popup.ContinueButton.Node.Box,
+        ReceiveRewardPopup popup => popup.CollectButton.Node.Box,
+        _ => null,
+    });
+
+    /// <summary>The middle of a building's ground.</summary>
+    public Vector2? FindGround(GridTile building)
+    {
+        if (islands.CurrentIslandView is not { } island) return null;
+        var middle = island.IsometricGridView.GridPointToWorldPosition(building.Area.Center);
+        return island.Camera.WorldToScreen(new Vector2(middle.X, middle.Y));
+    }
+
+    private Box? FindOnDisplay(HUDRegionType region) => region switch
+    {
+        HUDRegionType.Appeal => gameInterface.HUDView.AppealView.Node.Box,
+        HUDRegionType.Level => gameInterface.HUDView.LevelView.Node.Box,
+        _ => gameInterface.HUDView.FindButton(region)?.Node.Box,
+    };
+
+    private Rect? FindInPark(GridTile building)
+    {
+        if (islands.CurrentIslandView is not { } island || island.IsometricGridView.GetGridObjectView(building) is not { } view) return null;
+        if (view.Node.Get<GridTileIconManager>()?.CurrentIcon is { Alive: true, Node.ActiveInTree: true } sign) return ToScreen(sign.MaskTransform);
+        return view.Node.GetBelow<Drawn>() is { } picture ? ToScreen(picture.Bounds, island.Camera) : null;
+    }
+
+    private Rect? FindResident(TutorialTarget.Resident resident)
+    {
+        if (islands.CurrentIslandView is not { } island || (island.IsometricGridView.GetGridObjectView(resident.Home) as HabitatBuildingView)?.FindView(resident.Animal) is not { } view) return null;
+        if (view.InfoButtonMaskTransform is { Node.ActiveInTree: true } button) return ToScreen(button);
+        return view.Node.GetBelow<Drawn>() is { } picture ? ToScreen(picture.Bounds, island.Camera) : null;
+    }
+
+    private Box? FindPart(TutorialWindowPart part) => (part, gameInterface.PopupManagerView.TopPopup) switch
+    {
+        (TutorialWindowPart.Confirm, BuildConfirmPopup popup) => popup.Bar.ConfirmButton.Node.Box,
+        (TutorialWindowPart.Confirm, BuildHabitatObjectConfirmPopup popup) => popup.Bar.ConfirmButton.Node.Box,
+        (TutorialWindowPart.Cancel, BuildConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
+        (TutorialWindowPart.Cancel, BuildHabitatObjectConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
+        (TutorialWindowPart.AnimalFacts, AnimalStatsPopup popup) => popup.DescriptionText.Node.Parent!.Box,
+        (TutorialWindowPart.AnimalName, AnimalStatsPopup popup) => popup.NameField.Node.Box,
+        (TutorialWindowPart.BuyNow, BuildingPopup popup) => popup.PurchaseOptions.InstantPurchaseButtonMaskTransform,
+        (TutorialWindowPart.OpenGift, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.OpenButton).FirstOrDefault(static button => button is not null)?.Box,
+        (TutorialWindowPart.GoToWish, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.GoButton).FirstOrDefault(static button => button is not null)?.Box,
+        (TutorialWindowPart.Close, { } popup) => popup.CloseButtonMaskTransform,
+        _ => null,
+    };
+
+    /// <summary>The next thing to touch on the way to what the shop is to sell.</summary>
+    private Box? FindOffer(TutorialTarget.Offer offer)
+    {
+        switch (gameInterface.PopupManagerView.TopPopup)
+        {
+            case null:
+                return gameInterface.HUDView.ShopButton.MaskTransform;
+            case BuildingPopup popup:
+                return popup.BuildingProperties == offer.Building && popup.Building is null ? popup.PurchaseOptions.TimedPurchaseButtonMaskTransform : popup.CloseButtonMaskTransform;
+            case ShopPopup shop:
+                return FindOffer(shop, offer);
+            default:
+                return null;
+        }
+    }
+
+    private Box? FindOffer(ShopPopup shop, TutorialTarget.Offer offer)
+    {
+        var isThere = (offer, shop.CurrentSettings) switch
+        {
+            ({ Building: { } building }, BuildingsContentTabSettings tab) => (tab.BuildingType & building.BuildingType) != 0,
+            ({ GridObject: AnimalProperties }, AnimalsContentTabSettings) => true,
+            ({ GridObject: HabitatObjectProperties }, HabitatObjectsContentTabSettings) => true,
+            _ => false,
+        };
+        if (!isThere)
+        {
+            (_soughtOffer, _offer) = (null, null);
+            return FindTab(shop, offer) ?? (shop.CurrentSettings is null ? null : shop.BackButtonMaskTransform);
+        }
+
+        // Once: the player may look at the other things, too.
+        if (_soughtOffer != offer || _soughtShop != shop || _offer is not { Alive: true })
+        {
+            (_soughtOffer, _soughtShop) = (offer, shop);
+            _offer = offer switch
+            {
+                { Building: { } building } => shop.TryScrollToBuilding(building),
+                { GridObject: AnimalProperties animal } => shop.TryScrollToAnimal(animal),
+                { GridObject: HabitatObjectProperties thing } => shop.TryScrollToHabitatObject(thing),
+                _ => null,
+            };
+        }
+
+        return _offer?.PurchaseButtonMaskTransform;
+    }
+
+    private static Box? FindTab(ShopPopup shop, TutorialTarget.Offer offer) => offer switch
+    {
+        { Building: { } building } => shop.CurrentSettings is null ? shop.GetContentMask(building.BuildingType) : shop.GetTabMask(building.BuildingType),
+        { GridObject: AnimalProperties } => shop.CurrentSettings is null ? shop.GetContentMask<AnimalsContentTabSettings>() : shop.GetTabMask<AnimalsContentTabSettings>(),
+        _ => shop.CurrentSettings is null ? shop.GetContentMask<HabitatObjectsContentTabSettings>() : shop.GetTabMask<HabitatObjectsContentTabSettings>(),
+    };
+
+    /// <summary>Signs in the park hang before its camera, everything else before the interface's.</summary>
+    private Rect? ToScreen(Box? box)
+    {
+        if (box is null || !box.Node.ActiveInTree) return null;
+        var canvas = box.Node.GetAbove<Canvas>();
+        while (canvas?.Node.Parent?.GetAbove<Canvas>() is { } outer) canvas = outer;
+        return ToScreen(box.GetWorldSpaceRect(), canvas is { IsInWorld: true } && islands.CurrentIslandView is { } island ? island.Camera : gameInterface.UICamera);
+    }
+
+    private static Rect ToScreen(Rect world, Camera camera)
+    {
+        var (from, to) = (camera.WorldToScreen(world.Minimum), camera.WorldToScreen(world.Maximum));
+        return new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
+    }
+}

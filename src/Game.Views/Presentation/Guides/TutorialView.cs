@@ -1,0 +1,162 @@
+namespace Brambleholt.Presentation;
+
+/// <summary>Shows what the lesson under way is about: an advisor speaks, and an arrow hops over what is to be touched.</summary>
+public sealed class TutorialView : Component
+{
+    /// <summary>Above every window, below what flies to the purse.</summary>
+    private const int SortingOrder = 900;
+
+    private const float NearZoom = 330f;
+    private const float Flight = 1f;
+    private const int BeginnersLevel = 3;
+
+    /// <summary>How much of the screen's edge counts as out of sight.</summary>
+    private const float Edge = 0.14f;
+
+    private readonly AdvisorDialog _dialog = new();
+    private readonly TutorialPointer _pointer = new();
+    private readonly Canvas _canvas = new() { SortingOrder = SortingOrder };
+    private Game? _game;
+    private GameInterface _interface = null!;
+    private IslandsManagerView _islands = null!;
+    private TutorialTargetFinder _finder = null!;
+    private HUDRegionHideRequest? _hidden;
+    private TutorialStep? _step;
+    private bool _isShown;
+
+    public TutorialView() => _ = new Node("Tutorial", _canvas, new CanvasFit { MatchWidthOrHeight = 1f }, this) { _pointer.Node, _dialog.Node };
+
+    public void Initialize(Game game, GameInterface gameInterface, IslandsManagerView islands)
+    {
+        (_game, _interface, _islands) = (game, gameInterface, islands);
+        _finder = new TutorialTargetFinder(gameInterface, islands);
+        _canvas.Camera = gameInterface.UICamera;
+        game.TutorialManager.StepChangedEvent += OnStepChanged;
+        OnStepChanged();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_game is null) return;
+        var isBusy = !_game.TutorialProgress.IsIntroductionFinished || _game.CutsceneManager.HasCutsceneScheduled;
+        _interface.HUDView.LevelView.WaitsToCelebrate = isBusy;
+        if (_islands.CurrentIslandView is { } island) island.OverlayManager.OnlyAnimalsSpeak = isBusy;
+        // A beginner is also shown how to answer what is announced in between.
+        if (!isBusy && _game.GameState.Level <= BeginnersLevel && _finder.FindAnswer() is { } answer)
+        {
+            Hide();
+            _pointer.PointAt(ToCanvas(answer), showsArrow: true);
+            return;
+        }
+
+        if (_step is not { Number: > 0 } step || Loader.IsLoading || _islands.IsLoading || _interface.HUDView.LevelView.IsLevelingUp && !_game.PopupManager.IsShowingPopup)
+        {
+            Hide();
+            return;
+        }
+
+        var target = step.Target is { } wanted && _finder.Find(wanted) is { } found ? ToCanvas(found) : (Rect?)null;
+        var subject = step.Target is { } whole && _finder.FindPanel(whole) is { } panel ? ToCanvas(panel) : target;
+        if (!_isShown) Show(step, subject);
+        else _dialog.Avoid(subject, _game.TutorialProgress.TutorialCharacterType);
+        Point(step, target);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) _game.TutorialManager.StepChangedEvent -= OnStepChanged;
+    }
+
+    private void OnStepChanged()
+    {
+        _step = _game!.TutorialManager.Step;
+        Hide();
+        HideDisplay();
+        if (_step?.Target is { } target) LookAt(target);
+    }
+
+    private void Hide()
+    {
+        _isShown = false;
+        _dialog.Hide();
+        _pointer.Hide();
+    }
+
+    private void Show(TutorialStep step, Rect? subject)
+    {
+        _isShown = true;
+        if (step.Speech is not { } speech) return;
+        (Action, Action)? question = step.Question is var (yes, no) ? (ThenLook(yes), ThenLook(no)) : null;
+        _dialog.Show(_game!.TutorialProgress.TutorialCharacterType, speech, step.Continue is { } next ? ThenLook(next) : null, question, subject);
+    }
+
+    /// <summary>Who taps fast finds the next words at once.</summary>
+    private Action ThenLook(Action answer) => () =>
+    {
+        answer();
+        _game!.TutorialManager.Look();
+    };
+
+    private void Point(TutorialStep step, Rect? target)
+    {
+        if (_dialog.NextTap is { } next) _pointer.PointAt(ToCanvas(next), showsArrow: false);
+        else if (target is not { } there) _pointer.Hide();
+        else if (step.Target is TutorialTarget.Meal meal && _finder.FindGround(meal.Home) is { } ground) _pointer.ShowDrag(there.Center, ToCanvas(ground));
+        else _pointer.PointAt(there, showsArrow: true);
+    }
+
+    /// <summary>During the introduction there is nothing but the park; later, while somebody speaks, only what he speaks about, and the purse.</summary>
+    private void HideDisplay()
+    {
+        var hidden = !_game!.TutorialProgress.IsIntroductionFinished ? HUDRegionFlags.All
+            : _step is { Speech: not null } step ? ~new HUDRegionFlags(HUDRegionType.CurrencyBars, HUDRegionType.Level, HUDRegionType.Appeal, (step.Target as TutorialTarget.Display)?.Region ?? HUDRegionType.None, step.Target is TutorialTarget.Offer ? HUDRegionType.ShopButton : HUDRegionType.None)
+            : null;
+        _dialog.IsBelowDisplay = _game.TutorialProgress.IsIntroductionFinished;
+        if (hidden?.Flags == _hidden?.Flags) return;
+        var updater = _interface.HUDView.HUDRegionUpdater;
+        var (old, request) = (_hidden, hidden is null ? null : new HUDRegionHideRequest(HUDRegionHideRequestSource.Tutorial, hidden));
+        _hidden = request;
+        if (request is not null) updater.RequestHide(request, fastDisappear: old is null && !_game.TutorialProgress.IsIntroductionFinished);
+        if (old is not null) updater.RequestShow(old);
+    }
+
+    /// <summary>Who is spoken of comes into the picture.</summary>
+    private void LookAt(TutorialTarget target)
+    {
+        if (_islands.CurrentIslandView is not { } island) return;
+        switch (target)
+        {
+            case TutorialTarget.Resident { Home: var home } when island.IsometricGridView.GetGridObjectView(home) is { } view && !IsNear(island):
+                island.CameraOperatorView.ScrollAndZoomToTarget(view.Node, NearZoom, 60f, Flight);
+                break;
+            case TutorialTarget.InPark { Building: var building } when !IsInSight(target):
+                island.Island.CameraOperator.ScrollTo(building.Area);
+                break;
+            case TutorialTarget.Meal { Home: var home }:
+                island.Island.CameraOperator.ScrollTo(home.Area);
+                break;
+        }
+    }
+
+    private static bool IsNear(IslandView island) => island.CameraOperatorView.Zoom <= NearZoom + 1f;
+
+    private bool IsInSight(TutorialTarget target) => _finder.Find(target)?.Center is { } place
+        && place.X > Display.Width * Edge && place.X < Display.Width * (1f - Edge) && place.Y > Display.Height * Edge && place.Y < Display.Height * (1f - Edge);
+
+    private Rect ToCanvas(Node node)
+    {
+        var world = node.RequireBox().GetWorldSpaceRect();
+        var camera = _interface.UICamera;
+        var (from, to) = (camera.WorldToScreen(world.Minimum), camera.WorldToScreen(world.Maximum));
+        return ToCanvas(new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y));
+    }
+
+    private Rect ToCanvas(Rect screen)
+    {
+        var from = ToCanvas(screen.Minimum);
+        return new Rect(from.X, from.Y, screen.Width / _canvas.ScaleFactor, screen.Height / _canvas.ScaleFactor);
+    }
+
+    /// <summary>From the middle of the screen.</summary>
+    private Vector2 ToCanvas(Vector2 screen) => (screen - new Vector2(Display.Width, Display.Height) * 0.5f) / _canvas.ScaleFactor;
+}

@@ -1,0 +1,147 @@
+namespace Brambleholt.Ui;
+
+/// <summary>An advisor in a corner of the screen, and what he says. He keeps clear of what he speaks about.</summary>
+public sealed class AdvisorDialog : Component
+{
+    private const float Width = 700f;
+    private const float Height = 176f;
+    private const float Margin = 20f;
+    private const float PortraitSide = 176f;
+
+    private const float ReachOfNext = 34f;
+    private const float HatHeight = 120f;
+
+    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.62f, 1.05f), new CurveKey(1f, 1f));
+
+    /// <summary>The first that leaves his subject to be seen.</summary>
+    private static readonly TextAnchor[] Corners = [TextAnchor.LowerRight, TextAnchor.LowerLeft, TextAnchor.UpperRight, TextAnchor.UpperLeft];
+
+    private readonly Picture _portrait = Kit.Icon();
+    private readonly OMBText _name = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
+    private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+    private readonly TypewriterText _typewriter = new();
+    private readonly OMBButton _continue = Kit.SignButton("Continue", ButtonStyleType.HomeButton, Localization.ReadsFromRight ? "back" : "next", 68f);
+    private readonly OMBButton _yes = Kit.Button("Yes", ButtonStyleType.RectangleRoundedGreen, "tutorial_yes", FontSize.Size22);
+    private readonly OMBButton _no = Kit.Button("No", ButtonStyleType.RectangleBeige, "tutorial_no", FontSize.Size22);
+    private readonly Node _buttons;
+    private readonly Node _bubble;
+    private readonly Node _catcher;
+    private readonly Tweener _appear;
+    private TextAnchor? _corner;
+    private Action? _action;
+    private (Action Yes, Action No)? _question;
+
+    public AdvisorDialog()
+    {
+        var touch = new Button { IsBackground = true };
+        _catcher = new Node("Anywhere", new GraphicRaycastTarget(), touch).Filling();
+        _buttons = Kit.Row("Answers", 14f, _no.Node.Preferring(170f, 58f), _yes.Node.Preferring(170f, 58f));
+        _bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Words", _text, _typewriter) };
+        _bubble.Add(new Node("Name", Kit.Panel("button/green/small")) { new Node("Text", _name).Filling(12f, 5f, 12f, 1f) }.Sized(130f, 38f).At(TextAnchor.UpperLeft, 20f, 18f).AtReadingSide());
+        var speech = new Node("Speech") { _bubble, new Node("Portrait", _portrait), _continue.Node }.Sized(Width, Height);
+        _appear = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = speech, From = new Vector3(0.5f, 0.5f, 1f), To = Vector3.One, Duration = 0.28f, Curve = Spring }] };
+        Speech = speech;
+        _ = new Node("Advisor", this, _appear) { _catcher, speech, _buttons }.Filling();
+        touch.Clicked += OnContinue;
+        _continue.Clicked += OnContinue;
+        _yes.Clicked += () => Answer(_question?.Yes);
+        _no.Clicked += () => Answer(_question?.No);
+        Node.SetActive(false);
+    }
+
+    /// <summary>All that can be seen of him.</summary>
+    public Node Speech { get; }
+
+    /// <summary>Whether there are bars above him to leave room for.</summary>
+    public bool IsBelowDisplay { get; set; } = true;
+
+    private float UpperMargin => IsBelowDisplay ? 96f : Margin;
+
+    /// <summary>Where a tap leads on; none while the player is to do something else.</summary>
+    public Node? NextTap => !Node.Active ? null : _question is not null ? _yes.Node : _action is not null ? _continue.Node : null;
+
+    /// <param name="next">Follows at a tap anywhere; without it the player goes on by what he does.</param>
+    /// <param name="avoid">What must be seen, in the measure of the dialog's own screen.</param>
+    public void Show(TutorialCharacterType speaker, ILocalizedString text, Action? next, (Action Yes, Action No)? question, Rect? avoid)
+    {
+        (_action, _question) = (next, question);
+        _name.LocalizedString = speaker.GetName();
+        _text.LocalizedString = text;
+        _continue.Node.SetActive(next is not null);
+        _catcher.SetActive(next is not null || question is not null);
+        _buttons.SetActive(question is not null);
+        _corner = null;
+        Node.SetActive(true);
+        Avoid(avoid, speaker);
+        _appear.PlayFromStart();
+        _typewriter.Type();
+        AudioManager.PlayClip(Clip.Speech);
+    }
+
+    public void Hide()
+    {
+        (_action, _question) = (null, null);
+        Node.SetActive(false);
+    }
+
+    /// <summary>Steps aside if what he speaks about has moved behind him.</summary>
+    public void Avoid(Rect? subject, TutorialCharacterType speaker)
+    {
+        if (_corner is { } stays && !Covers(stays, subject)) return;
+        var corner = Corners[0];
+        foreach (var candidate in Corners)
+        {
+            corner = candidate;
+            if (!Covers(candidate, subject)) break;
+        }
+
+        if (corner == _corner) return;
+        _corner = corner;
+        Place(corner, speaker);
+    }
+
+    private static bool IsUpper(TextAnchor corner) => corner <= TextAnchor.UpperRight;
+
+    private static bool IsRight(TextAnchor corner) => (int)corner % 3 == 2;
+
+    /// <summary>Below, his hat towers over his words.</summary>
+    private bool Covers(TextAnchor corner, Rect? subject)
+    {
+        if (subject is not { } there) return false;
+        var screen = Node.RequireBox().Rect;
+        var left = IsRight(corner) ? screen.Right - Margin - Width : screen.Left + Margin;
+        if (there.Overlaps(new Rect(left, IsUpper(corner) ? screen.Top - UpperMargin - Height : screen.Bottom, Width, Height + Margin))) return true;
+        return !IsUpper(corner) && there.Overlaps(new Rect(IsRight(corner) ? left + Width - PortraitSide : left, screen.Bottom, PortraitSide, Height + HatHeight));
+    }
+
+    /// <summary>Below he stands beside his words; above there is only room for his face.</summary>
+    private void Place(TextAnchor corner, TutorialCharacterType speaker)
+    {
+        var (isUpper, isRight) = (IsUpper(corner), IsRight(corner));
+        Speech.At(corner, isRight ? -Margin : Margin, isUpper ? -UpperMargin : Margin);
+        _portrait.Sprite = speaker.GetPicture(isUpper ? "ring" : null);
+        var size = isUpper ? new Vector2(130f, 130f) : _portrait.Sprite.Size * 0.8f;
+        _portrait.Node.Sized(size.X, size.Y).At(isRight ? TextAnchor.LowerRight : TextAnchor.LowerLeft, 0f, isUpper ? 16f : -Margin);
+        var room = isUpper ? 140f : PortraitSide;
+        _bubble.Filling(isRight ? 0f : room, 0f, isRight ? room : 0f, 0f);
+        _text.Node.Filling(isRight ? 26f + ReachOfNext : 26f, 16f, isRight ? 26f : 26f + ReachOfNext, 24f);
+        // At his words' outer end, away from him.
+        _continue.Node.At(isRight ? TextAnchor.LowerLeft : TextAnchor.LowerRight, isRight ? -ReachOfNext : ReachOfNext, 50f);
+        _buttons.At(corner, isRight ? -Margin - room - 30f : Margin + room + 30f, isUpper ? -UpperMargin - Height - 10f : Margin + Height + 6f);
+    }
+
+    /// <summary>The first tap completes what he says.</summary>
+    private void OnContinue()
+    {
+        if (_typewriter.IsTyping) _typewriter.Finish();
+        else if (_question is null) Answer(_action);
+    }
+
+    private void Answer(Action? answer)
+    {
+        if (answer is null) return;
+        AudioManager.PlayClip(Clip.Click);
+        Hide();
+        answer();
+    }
+}

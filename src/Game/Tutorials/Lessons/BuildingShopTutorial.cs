@@ -1,0 +1,67 @@
+namespace Brambleholt.Tutorials;
+
+/// <summary>From the way into the shop to the ribbon of a new building. Whoever runs out of coins or builders is let go.</summary>
+/// <param name="getReason">Why it is wanted; none where the wish says enough.</param>
+public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoals goals, Func<BuildingProperties, ILocalizedString>? getReason = null) : Tutorial(type, game)
+{
+    /// <summary>Nobody waits long for his first buildings.</summary>
+    private const double ShortConstruction = 3.0;
+
+    private const int Reason = 1;
+    private const int Shop = 2;
+    private const int Place = 3;
+    private const int PutBack = 4;
+    private const int Open = 5;
+
+    private BuildingProperties? _kind;
+    private bool _isGivenUp;
+
+    public override bool CanBegin => goals.Find(Type)?.Building is { } kind
+        && Game.TutorialProgress.IsIntroductionFinished && Game.CraneManager.AvailableWorkerCount > 0 && kind.IsUnlocked(Game.GameState.Level) && Game.PopupManager.TopPopupRequest is null;
+
+    public override TutorialStep? FindStep()
+    {
+        if (_isGivenUp || _kind is not { } kind || Island is not { } island) return null;
+        var building = island.FindBuildings<Building>(one => one.BuildingProperties == kind).FirstOrDefault(static one => !one.IsActive)
+            ?? island.FindBuildings<Building>(one => one.BuildingProperties == kind).FirstOrDefault();
+        switch (building?.State)
+        {
+            case BuildingState.WaitingForConstructionFinish:
+                return Window is null ? new TutorialStep(Open) { Target = new TutorialTarget.InPark(building) } : TutorialStep.Waiting;
+            case BuildingState.Constructing:
+                if (building.ConstructionProcess is { TimeLeft: > ShortConstruction }) building.OverrideConstructionDuration(ShortConstruction);
+                return TutorialStep.Waiting;
+            case not null:
+                // The shop goes on with the next one at once.
+                return Window is BuildConfirmPopupRequest ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) } : null;
+        }
+
+        return Window switch
+        {
+            null when Heard == 0 && getReason is not null => Say(Reason, getReason(kind)),
+            null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
+            BuildingPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
+            BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == kind =>
+                new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm), Speech = Localization.Key("tutorial_good_place") },
+            BuildConfirmPopupRequest => new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) },
+            _ => TutorialStep.Waiting,
+        };
+    }
+
+    public override void OnEnd()
+    {
+        Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+        Game.PopupManager.PopupOpenedEvent -= OnPopupOpened;
+    }
+
+    protected override void OnBegin()
+    {
+        (_kind, _isGivenUp) = (goals.Find(Type)?.Building, false);
+        Game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
+        Game.PopupManager.PopupOpenedEvent += OnPopupOpened;
+    }
+
+    private void OnCurrenciesMissing(Shortage shortage) => _isGivenUp = true;
+
+    private void OnPopupOpened(PopupRequest request) => _isGivenUp |= request is CraneHireBuyPopupRequest;
+}

@@ -1,0 +1,54 @@
+namespace Brambleholt.Tutorials;
+
+/// <summary>From the way into the shop to the crate of an animal, or of a thing for its home.</summary>
+public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoals goals) : Tutorial(type, game)
+{
+    private const int Shop = 1;
+    private const int Place = 2;
+    private const int PutBack = 3;
+
+    private HabitatGridObjectProperties? _kind;
+    private int _owned;
+    private bool _isGivenUp;
+
+    public override bool CanBegin => FindKind() is { } kind
+        && Game.TutorialProgress.IsIntroductionFinished && kind.IsUnlocked(Game.GameState.Level) && Game.PopupManager.TopPopupRequest is null && Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind);
+
+    public override TutorialStep? FindStep()
+    {
+        if (_isGivenUp || _kind is not { } kind || Count(kind) > _owned) return null;
+        return Window switch
+        {
+            null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(GridObject: kind) },
+            BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == kind =>
+                new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) },
+            BuildHabitatObjectConfirmPopupRequest => new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) },
+            _ => TutorialStep.Waiting,
+        };
+    }
+
+    public override void OnEnd() => Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+
+    protected override void OnBegin()
+    {
+        (_kind, _isGivenUp) = (FindKind(), false);
+        _owned = _kind is null ? 0 : Count(_kind);
+        Game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
+    }
+
+    /// <summary>For a species its first animal that the shop has.</summary>
+    private HabitatGridObjectProperties? FindKind()
+    {
+        if (goals.Find(Type) is not { } subject) return null;
+        if (subject.HabitatObject is { } thing) return thing;
+        if (subject.Animal is { } animal) return animal;
+        if (subject.Species is { } species) return species.GetAnimalsOfAvailabilityType(GridObjectAvailability.Shop).FirstOrDefault();
+        return subject.HabitatObjectType is { } type ? FindThing(type) : null;
+    }
+
+    private HabitatObjectProperties? FindThing(HabitatObjectType type) => Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(one => one.ObjectType == type);
+
+    private int Count(HabitatGridObjectProperties kind) => Game.HabitatGridObjectsManager.StatsTrackers.GetTracker(kind).TotalCountOnIsland;
+
+    private void OnCurrenciesMissing(Shortage shortage) => _isGivenUp = true;
+}

@@ -1,0 +1,34 @@
+namespace Brambleholt.Tutorials;
+
+/// <summary>A wish that is done is a gift: for the first few times somebody shows where it waits.</summary>
+public sealed class OpenGiftTutorial(Game game) : Tutorial(TutorialType.HighlightPersonalizedQuests, game)
+{
+    private const int Letter = 1;
+    private const int Gift = 2;
+    private const int Close = 3;
+
+    private readonly Game _game = game;
+
+    public override bool IsRepeatable => true;
+
+    public override bool CanBegin => !_game.TutorialProgress.SkipsOptionalTutorials && _game.TutorialProgress.IsIntroductionFinished
+        && !_game.TutorialProgress.IsCompleted(TutorialType.UpgradeFirstFacility) && _game.PopupManager.TopPopupRequest is null && _game.WishManager.GiftCount > 0;
+
+    public override TutorialStep? FindStep()
+    {
+        var hasGift = Game.WishManager.GiftCount > 0;
+        return Window switch
+        {
+            null when !hasGift => null,
+            null => new TutorialStep(Letter)
+            {
+                Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton),
+                Speech = Heard > 0 || Game.TutorialProgress.HasBegun(TutorialType.BuildFirstFoodStorage) ? null : Localization.Format(
+                    Localization.Key("tutorial.view_your_available_0_tasks_here_to_help_you_decide_what_to_do_next"), Localization.Key("zoo")),
+            },
+            PersonalizedQuestsPopupRequest when hasGift => new TutorialStep(Gift) { Target = new TutorialTarget.InWindow(TutorialWindowPart.OpenGift) },
+            PersonalizedQuestsPopupRequest => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
+            _ => TutorialStep.Waiting,
+        };
+    }
+}

@@ -1,0 +1,50 @@
+namespace Brambleholt.Tutorials;
+
+/// <summary>
+/// A lesson. It doesn't remember where it was: it looks how the park is and which window is open, and says what comes next. So the
+/// player may wander off, close what he likes or end the game, and finds the finger where he needs it.
+/// </summary>
+public abstract class Tutorial(TutorialType type, Game game)
+{
+    public TutorialType Type => type;
+
+    /// <summary>All that must be true for it to begin. It is asked while nothing happens, so it makes no garbage.</summary>
+    public abstract bool CanBegin { get; }
+
+    /// <summary>May come again.</summary>
+    public virtual bool IsRepeatable => false;
+
+    protected Game Game => game;
+
+    protected Island? Island => game.IslandsManager.CurrentIsland;
+
+    /// <summary>The window that the player sees.</summary>
+    protected PopupRequest? Window => game.PopupManager.TopPopupRequest;
+
+    /// <summary>How many speeches of this lesson he has heard.</summary>
+    protected int Heard { get; private set; }
+
+    public void Begin()
+    {
+        Heard = 0;
+        OnBegin();
+    }
+
+    /// <summary>What comes next; null when all is done.</summary>
+    public abstract TutorialStep? FindStep();
+
+    /// <summary>However it ended.</summary>
+    public virtual void OnEnd()
+    {
+    }
+
+    protected virtual void OnBegin()
+    {
+    }
+
+    /// <summary>Something that is only said; a tap leads on.</summary>
+    protected TutorialStep Say(int number, ILocalizedString speech, TutorialTarget? target = null) =>
+        new(number) { Speech = speech, Target = target, Continue = HearNext };
+
+    protected void HearNext() => Heard++;
+}

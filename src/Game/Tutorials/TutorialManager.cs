@@ -1,0 +1,154 @@
+using System.Collections;
+
+namespace Brambleholt.Tutorials;
+
+/// <summary>
+/// Gives the player one lesson at a time. A few times a second it looks whether one is due, and how far he has come in the one that
+/// is under way.
+/// </summary>
+public sealed class TutorialManager
+{
+    private const double SecondsBetweenLooks = 0.2;
+
+    private readonly Game _game;
+    private readonly Tutorial[] _tutorials;
+    private double _nextLook;
+
+    public TutorialManager(Game game)
+    {
+        _game = game;
+        Goals = new LessonGoals(game.WishManager, game.TutorialProgress);
+        _tutorials =
+        [
+            new IntroductionTutorial(game),
+            new BuildingShopTutorial(TutorialType.BuildFirstZookeeperProvider, game, Goals, static _ => Localization.Format(
+                Localization.Key("tutorial.in_order_to_care_for_animals_they_need_a_0_nearby"), Localization.Key("zookeeper_hut"))),
+            new FeedFirstSpeciesTutorial(game, Goals),
+            new OpenGiftTutorial(game),
+            new BuildingShopTutorial(TutorialType.BuildFirstFoodStorage, game, Goals, static building => Localization.Format(
+                Localization.Key("tutorial.when_you_run_out_of_0_build_a_1_to_produce_more"), CurrencyType.Vegetable.ToLocalization(plural: true), building.LocalizedName)),
+            new BuildingShopTutorial(TutorialType.BuildFirstPowerGenerator, game, Goals, static _ => Localization.Key(
+                "tutorial.all_facilities_in_this_zoo_require_power_in_order_to_operate_build_a_power_generator_close_to_the_farm_so_it_can_start_producing_vegetables")),
+            new CollectFirstAppealTutorial(game, Goals),
+            new BuildingShopTutorial(TutorialType.BuildFirstFacility, game, Goals),
+            new BuildingShopTutorial(TutorialType.BuildFirstDecoration, game, Goals),
+            new BuildingShopTutorial(TutorialType.BuildFirstBreedingCenter, game, Goals),
+            new BuildingShopTutorial(TutorialType.BuildFirstFlower, game, Goals),
+            new UpgradeFirstFacilityTutorial(game, Goals),
+            new HabitatShopTutorial(TutorialType.AddFirstAdultAnimal, game, Goals),
+            new HabitatShopTutorial(TutorialType.AddFirstSleepingHut, game, Goals),
+            new HabitatShopTutorial(TutorialType.AddFirstToy, game, Goals),
+            new HabitatShopTutorial(TutorialType.AddFirstDecoration, game, Goals),
+            new NextDeedTutorial(game),
+        ];
+        if (!game.IsVisited) game.GameRoutineRunner.StartRoutine(Watch());
+    }
+
+    /// <summary>Another lesson, another step, or none any more.</summary>
+    public event Action? StepChangedEvent;
+
+    public LessonGoals Goals { get; }
+
+    public Tutorial? ActiveTutorial { get; private set; }
+
+    /// <summary>What the player is shown; null without a lesson.</summary>
+    public TutorialStep? Step { get; private set; }
+
+    /// <summary>The player asks how something is done. False when no lesson shows it.</summary>
+    /// <param name="sequence">As wishes name it.</param>
+    public bool TryTeach(string sequence)
+    {
+        Goals.Requested = sequence;
+        var wanted = Array.Find(_tutorials, tutorial => tutorial.Type.GetSequence() == sequence && tutorial.CanBegin);
+        if (wanted is not null && wanted != ActiveTutorial)
+        {
+            Stop();
+            _game.PopupManager.CloseAllOpenPopups();
+            Begin(wanted);
+        }
+
+        Goals.Requested = null;
+        return wanted is not null;
+    }
+
+    /// <summary>Looks at once, for whoever can't wait.</summary>
+    public void Look()
+    {
+        if (_game.IslandsManager.IsLoadingIsland || _game.CutsceneManager.HasCutsceneScheduled && ActiveTutorial is null)
+        {
+            Show(ActiveTutorial is null ? null : TutorialStep.Waiting);
+            return;
+        }
+
+        if (ActiveTutorial is null && FindNext() is { } next) Begin(next);
+        if (ActiveTutorial is not { } tutorial) return;
+        if (tutorial.FindStep() is { } step) Show(step);
+        else Finish(tutorial);
+    }
+
+    private IEnumerator Watch()
+    {
+        // Whoever looks for a lesson wants to find the whole park.
+        yield return null;
+        while (true)
+        {
+            yield return null;
+            if (Clock.UnscaledTime < _nextLook) continue;
+            _nextLook = Clock.UnscaledTime + SecondsBetweenLooks;
+            if (ActiveTutorial is null) _game.CutsceneManager.TryStartNext();
+            Look();
+            _game.LessonStatus.IsActive = ActiveTutorial is not null || _game.CutsceneManager.HasActiveCutscene;
+        }
+    }
+
+    private Tutorial? FindNext()
+    {
+        for (var i = 0; i < _tutorials.Length; i++)
+        {
+            var tutorial = _tutorials[i];
+            if (!_game.TutorialProgress.IsCompleted(tutorial.Type) && tutorial.CanBegin) return tutorial;
+        }
+
+        return null;
+    }
+
+    private void Begin(Tutorial tutorial)
+    {
+        ActiveTutorial = tutorial;
+        if (_game.TutorialProgress.HasBegun(tutorial.Type)) _game.GameStats.TutorialStats.TutorialRestarted(GetIdentity(tutorial));
+        else _game.GameStats.TutorialStats.TutorialStarted(GetIdentity(tutorial));
+        tutorial.Begin();
+    }
+
+    private void Finish(Tutorial tutorial)
+    {
+        End(tutorial);
+        if (!tutorial.IsRepeatable) _game.TutorialProgress.Complete(tutorial.Type);
+        _game.GameStats.TutorialStats.TutorialFinished(GetIdentity(tutorial));
+    }
+
+    private void Stop()
+    {
+        if (ActiveTutorial is not { } tutorial) return;
+        End(tutorial);
+        _game.GameStats.TutorialStats.TutorialStopped(GetIdentity(tutorial));
+    }
+
+    private void End(Tutorial tutorial)
+    {
+        ActiveTutorial = null;
+        tutorial.OnEnd();
+        Show(null);
+    }
+
+    private void Show(TutorialStep? step)
+    {
+        if (step is null ? Step is null : step.IsSameAs(Step)) return;
+        Step = step;
+        if (step is { Number: > 0 } && ActiveTutorial is { } tutorial && _game.TutorialProgress.TryReach(tutorial.Type, step.Number))
+            _game.GameStats.TutorialStats.TutorialStepReached(GetIdentity(tutorial), step.Number);
+        StepChangedEvent?.Invoke();
+    }
+
+    private static TutorialIdentity GetIdentity(Tutorial tutorial) => new(tutorial.Type.ToString(), (int)tutorial.Type, 0);
+}

@@ -1,0 +1,35 @@
+namespace Brambleholt.Tutorials;
+
+/// <summary>A part of a window that somebody may have to be shown.</summary>
+public enum TutorialWindowPart
+{
+    Confirm,
+    Cancel,
+    Close,
+    AnimalFacts,
+    AnimalName,
+    BuyNow,
+    OpenGift,
+    GoToWish,
+}
+
+/// <summary>What the player is shown. Where it is on the screen, whoever shows it finds out anew in each frame.</summary>
+public abstract record TutorialTarget
+{
+    /// <summary>A button of the display, by its region.</summary>
+    public sealed record Display(HUDRegionType Region) : TutorialTarget;
+
+    /// <summary>A building, or the sign over it if there is one.</summary>
+    public sealed record InPark(GridTile Building) : TutorialTarget;
+
+    /// <summary>An animal, or the button that tells about it once it has introduced itself.</summary>
+    public sealed record Resident(HabitatBuilding Home, Animal Animal) : TutorialTarget;
+
+    public sealed record InWindow(TutorialWindowPart Part) : TutorialTarget;
+
+    /// <summary>Something that the shop sells: from the way in to its price.</summary>
+    public sealed record Offer(BuildingProperties? Building = null, HabitatGridObjectProperties? GridObject = null) : TutorialTarget;
+
+    /// <summary>Food, to be dragged to those who wait for it.</summary>
+    public sealed record Meal(CurrencyType Food, HabitatBuilding Home) : TutorialTarget;
+}

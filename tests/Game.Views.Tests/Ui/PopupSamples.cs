@@ -176,6 +176,12 @@ public static class PopupSamples
             Reach(game, 8);
             return new SpecialDealPopupRequest(game.SpecialDealsManager.ActiveSpecialDeal!);
         },
+        ["bundle"] = game => new ContentPackPopupRequest(game.Properties.ContentPacksProperties.ContentPacks[0]),
+        ["bundles"] = game =>
+        {
+            Reach(game, 10);
+            return new CurrencyIAPShopPopupRequest(CurrencyIAPShopPopupTabType.CombiDeals);
+        },
         ["giftShop"] = _ => new GiftShopPopupRequest(),
         ["store"] = _ => new CurrencyIAPShopPopupRequest(CurrencyType.Gold),
         ["storeDeals"] = _ => new CurrencyIAPShopPopupRequest(CurrencyIAPShopPopupTabType.CombiDeals),

@@ -120,6 +120,9 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
 
         IEnumerable<Node> GetDeals()
         {
+            var bundles = Game.Properties.ContentPacksProperties;
+            if (Game.GameState.Level >= bundles.PremiumShopUnlockLevel)
+                foreach (var pack in bundles.ContentPacks.AsEnumerable().Where(pack => pack.AvailableInContentPacksPopup)) yield return ContentPackView.Build(Game, pack);
             if (shop.CombiDeals.ActiveRotationalCombiDeal is { ShopProductBundle: { } deal, ActiveProcess: var process }) yield return CombiDealView.Build(Game, deal, process);
             foreach (var permanent in shop.CombiDeals.PermanentCombiDeals) yield return CombiDealView.Build(Game, permanent, null);
         }

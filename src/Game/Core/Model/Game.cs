@@ -147,7 +147,7 @@ public sealed class Game
             CraneManager.Initialize();
             PurchaseHandler = Keep(new PurchaseHandler(
                 IAPStore, PopupManager, CriticalProcesses, GameStats, GameState, GameEventSequenceManager, GameRoutineRunner,
-                new ProductConsumers(CraneManager, ChestManager, ShopManager, SpecialDealsManager), () => storageController.Save(SaveContext.ForceSave)));
+                new ProductConsumers(CraneManager, ChestManager, ShopManager, SpecialDealsManager, new ContentPackProductConsumer(Properties.ContentPacksProperties, PopupManager)), () => storageController.Save(SaveContext.ForceSave)));
             // Now there is a park to film.
             AdProviderPool.StartCaching();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.

@@ -1,0 +1,33 @@
+namespace Brambleholt.Ui;
+
+/// <summary>All that is in a bundle, and what it costs together.</summary>
+public sealed class ContentPackPopup : Popup<ContentPackPopupRequest>
+{
+    private const int InRow = 4;
+
+    public ContentPackPopup() : base(new PopupShell("ContentPackPopup", 900f, 0f))
+    {
+        Shell.FitHeight(
+            16f,
+            new Node("Description", Kit.Text("bundle_description", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)),
+            Rewards,
+            Kit.ButtonRow(BuyButton.Button.Node.Preferring(250f, 76f)));
+        Shell.AddPurse();
+    }
+
+    public Node Rewards { get; } = Kit.Column("Rewards", 12f);
+
+    public ProductButton BuyButton { get; } = ProductButton.Build();
+
+    public override string AnalyticsScreenName => "content_pack";
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        var (pack, variant) = (Request.ContentPackProperties, Request.ContentPackProperties.ContentPackVariants[0]);
+        Shell.Title.LocalizedString = Localization.Key(ContentPackView.GetNameKey(pack));
+        Shell.Purse!.Show(CurrencyType.WildlifeToken);
+        foreach (var old in Rewards.Children.ToArray()) old.Destroy();
+        foreach (var row in RewardItemView.BuildAll(variant.Reward, Game.Properties).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
+        BuyButton.Show(Game, ContentPackView.FindProduct(Game, variant), collected: _ => OnCloseClicked());
+    }
+}

@@ -1,0 +1,7 @@
+namespace Brambleholt.Popups;
+
+/// <summary>Shows all that is in a bundle.</summary>
+public sealed class ContentPackPopupRequest(ContentPackProperties contentPackProperties) : PopupRequest(enqueue: false)
+{
+    public ContentPackProperties ContentPackProperties => contentPackProperties;
+}

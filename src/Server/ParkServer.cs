@@ -16,6 +16,9 @@ public sealed record ServerSettings(string Address, string Database)
     /// <summary>Keeps guessers and eager programs at bay; tests are in more of a hurry.</summary>
     public bool LimitsCalls { get; init; } = true;
 
+    /// <summary>A text file with what all players are told.</summary>
+    public string? News { get; init; }
+
     /// <summary>A player who may administer, by the name with which he signs in.</summary>
     public string? Administrator { get; init; }
 }
@@ -55,6 +58,7 @@ public sealed class ParkServer : IDisposable
         VisitCalls.Map(calls);
         RankingCalls.Map(calls);
         ClubCalls.Map(calls);
+        app.MapGet("/news", () => ReadNews(settings.News));
         if (settings.Administrator is { } administrator) Appoint(database, administrator);
         app.Start();
         return new ParkServer(app, database);
@@ -67,6 +71,9 @@ public sealed class ParkServer : IDisposable
         _app.DisposeAsync().AsTask().GetAwaiter().GetResult();
         _database.Dispose();
     }
+
+    /// <summary>Read each time: whoever runs the server writes into it while it runs.</summary>
+    private static string ReadNews(string? file) => File.Exists(file) ? File.ReadAllText(file) : "";
 
     private static void Appoint(Database database, string administrator)
     {

@@ -1,15 +1,19 @@
 using Brambleholt.Server;
 
 const string help = """
-    ./serve [--address http://*:5080] [--data FILE] [--admin NAME]
+    ./serve [--address http://*:5080] [--data FILE] [--admin NAME] [--news FILE]
 
     Runs a server for friends: accounts, games that follow their players, visits, gifts and rankings. Everything is kept in one file.
+    The news (news.txt) is read by all players' games, a line for each thing:
+      gift.christmas = G10,C500          ten diamonds and 500 coins, once for each park
+      property.craneManager.hireCraneTimeHours = 48     another number for the game's balance, from the next start on
+      update_available = 1.11.0          there is a newer game
     For many players name a PostgreSQL database in BRAMBLEHOLT_DATABASE ("Host=…;Database=…;Username=…;Password=…") instead.
     """;
 
 var settings = new ServerSettings(
     FormattableString.Invariant($"http://*:{GameAddress.DefaultPort}"),
-    Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db");
+    Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db") { News = "news.txt" };
 for (var i = 0; i < args.Length; i++)
 {
     if (args[i] == "--help" || i + 1 == args.Length)
@@ -22,6 +26,7 @@ for (var i = 0; i < args.Length; i++)
     {
         ("--address", var address) => settings with { Address = address },
         ("--data", var file) => settings with { Database = $"Data Source={Path.GetFullPath(file)}" },
+        ("--news", var file) => settings with { News = file },
         ("--admin", var name) => settings with { Administrator = name },
         var (option, _) => throw new ArgumentException($"{option} means nothing here."),
     };

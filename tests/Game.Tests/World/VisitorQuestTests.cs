@@ -16,7 +16,7 @@ public sealed class VisitorQuestTests : IDisposable
         var quest = Start();
         quest.Walker.OnClicked();
         Assert.True(quest.IsActive);
-        Assert.IsType<VisitorQuestPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<VisitorQuestPopupRequest>());
         var before = _park.Balance.GetValue(quest.Reward.ToCurrencyType());
         quest.SelectBuilding(quest.Building);
         Assert.Equal(before + quest.Reward.Value, _park.Balance.GetValue(quest.Reward.ToCurrencyType()));

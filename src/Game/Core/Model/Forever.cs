@@ -4,6 +4,7 @@ namespace Brambleholt.Core;
 public sealed class Forever : IStorable, IReleasable
 {
     private const string ServerKey = "NimbalServer";
+    private const string NewsKey = "WebService";
 
     private readonly StorageDictionary _storage;
 
@@ -11,6 +12,8 @@ public sealed class Forever : IStorable, IReleasable
     {
         _storage = storageController.ForeverRoot;
         Server = new NimbalServer(_storage.GetStorageDict(ServerKey), device, storageController);
+        News = new PublisherNews(_storage.GetStorageDict(NewsKey), Server);
+        PropertyOverrideProviders = [News];
     }
 
     private Forever() => _storage = new StorageDictionary();
@@ -29,13 +32,20 @@ public sealed class Forever : IStorable, IReleasable
 
     public NimbalServer? Server { get; }
 
+    public PublisherNews? News { get; }
+
     public IVisitingApi VisitingApi => Server is null ? new NoVisits() : Server.IslandsVisiting;
 
-    public void Release() => Server?.Release();
+    public void Release()
+    {
+        News?.Release();
+        Server?.Release();
+    }
 
     public StorageDictionary Serialize()
     {
         if (Server is not null) _storage.Set(ServerKey, Server);
+        if (News is not null) _storage.Set(NewsKey, News);
         return _storage;
     }
 }

@@ -143,6 +143,7 @@ public sealed class Game
                 node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner, isAtHome: !IsVisited));
             ComeBackRewards = Keep("ComeBackNotificationStorage", node => new ComeBackRewards(node, Properties, GameStats, PopupManager, RewardDistributor));
             LocalNotificationManager = Keep("LocalNotificationManager", node => new LocalNotificationManager(node, device.Settings, GameRoutineRunner));
+            Keep("GameServer", node => new PublisherGifts(node, forever.News, Properties, RewardDistributor, PopupManager));
             NoticeQuestion = Keep("LocalNotificationPermissionRequester", node => new NoticeQuestion(node, device.Settings, PopupManager, GameState));
             CraneManager.Initialize();
             PurchaseHandler = Keep(new PurchaseHandler(
@@ -152,7 +153,7 @@ public sealed class Game
             AdProviderPool.StartCaching();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
-                Properties, GameRoutineRunner, new RequestableAssets(), PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory);
+                Properties, GameRoutineRunner, new RequestableAssets(), PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, forever.Server);
             EventDirector = Keep("EventDirector", node => new EventDirector(node, eventDependencies));
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();

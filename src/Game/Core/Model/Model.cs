@@ -30,7 +30,7 @@ public sealed class Model
     public Game StartGame()
     {
         StopGame();
-        Game = StorageController.Load(StorageController.CloudStorageRootKey, () => new Game(StorageController, Device, Forever));
+        Game = StorageController.Load(StorageController.CloudStorageRootKey, MakeGame);
         // Only a park that is complete may be saved.
         StorageController.SerializeEvent += OnSerialize;
         StorageController.SerializedEvent += OnSerialized;
@@ -76,6 +76,20 @@ public sealed class Model
         StopGame();
         Forever.Release();
         Device.Release();
+    }
+
+    /// <summary>Numbers from afar that make no sense cost nobody his park.</summary>
+    private Game MakeGame()
+    {
+        try
+        {
+            return new Game(StorageController, Device, Forever);
+        }
+        catch (Exception exception) when (exception is not NewerSaveException && Forever.News?.ForgetNumbers() == true)
+        {
+            Log.Warning($"The park can't be made with the server's numbers: {exception.Message}");
+            return new Game(StorageController, Device, Forever);
+        }
     }
 
     private void OnSerialize(SaveContext saveContext)

@@ -27,7 +27,8 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     public LeaderboardEvent(EventSeed seed) : base(seed)
     {
         EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties);
-        _rivals = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties);
+        var neighbours = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties);
+        _rivals = Dependencies.Server is { } server ? new OnlineRivals(Identifier, server, neighbours, this, Dependencies.RoutineRunner) : neighbours;
         HasUnlockedEvent = Storage.Get(HasUnlockedEventKey, false);
         WasLevelLocked = Storage.Get(WasLevelLockedKey, GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel);
         HasCollectedReward = Storage.Get(HasCollectedRewardKey, false);
@@ -52,6 +53,8 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     public bool HasCollectedReward { get; private set; }
 
     public long Score => Dependencies.GameState.Balance.GetValue(CurrencyType.LeaderboardEventPoint);
+
+    public int PlayerLevel => Dependencies.GameState.Level;
 
     public bool IsGoldPassPurchased => false;
 

@@ -12,7 +12,8 @@ public sealed record EventDependencies(
     IslandsManager IslandsManager,
     RewardDistributor RewardDistributor,
     ActionBasedEventRewardSpawner RewardSpawner,
-    QuestFactory QuestFactory);
+    QuestFactory QuestFactory,
+    NimbalServer? Server);
 
 /// <summary>What a running event is made from.</summary>
 /// <param name="Storage">Empty for one that begins.</param>

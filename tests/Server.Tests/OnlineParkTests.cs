@@ -1,0 +1,95 @@
+namespace Brambleholt.Tests.Server;
+
+public sealed class OnlineParkTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly string _news = Path.GetTempFileName();
+    private readonly string _data = Path.GetTempFileName();
+    private readonly ParkServer _server;
+
+    public OnlineParkTests()
+    {
+        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false, News = _news });
+        PublisherAddresses.Use($"server = {_server.Address}");
+    }
+
+    public void Dispose()
+    {
+        PublisherAddresses.Use(null);
+        _park.Dispose();
+        _server.Dispose();
+        File.Delete(_news);
+        File.Delete(_data);
+    }
+
+    [Fact]
+    public void Gifts_come_once_for_each_park_and_numbers_from_the_next_start_on()
+    {
+        File.WriteAllText(_news, "# For all.\ngift.party = G7\nupdate_available = 9.0.0\nproperty.craneManager.hireCraneTimeHours = 48");
+        var gold = _park.Balance.GetValue(CurrencyType.Gold);
+        Listen();
+        Assert.Equal(gold + 7, _park.Balance.GetValue(CurrencyType.Gold));
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>());
+        _park.Restart(TimeSpan.FromHours(1.0));
+        Assert.Equal((gold + 7, 48.0), (_park.Balance.GetValue(CurrencyType.Gold), _park.Game.CraneManager.TemporaryCraneTimeHours));
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>());
+    }
+
+    [Fact]
+    public void Numbers_that_make_no_sense_keep_no_park_closed()
+    {
+        File.WriteAllText(_news, "property.performanceMonitor.rollingAverageFrameRateSeconds = -5\nproperty.craneManager.hireCraneCost = \u0000x\ngift.odd = Zebra");
+        _park.Earn(CurrencyType.Gold, 3);
+        var gold = _park.Balance.GetValue(CurrencyType.Gold);
+        Listen();
+        Assert.Single(_park.App.TakeErrors());
+        _park.Restart(TimeSpan.Zero);
+        Assert.Equal(gold, _park.Balance.GetValue(CurrencyType.Gold));
+    }
+
+    [Fact]
+    public void Players_of_the_same_server_meet_in_the_tournament()
+    {
+        _park.Game.GameState.EarnLevels(12, FlyingCurrenciesData.Default);
+        // There is one in the third week of each month.
+        var now = AntiCheatDateTime.UtcNow;
+        var third = new DateTime(now.Year, now.Month, 18, 0, 0, 0, DateTimeKind.Utc);
+        _park.ComeBackAfter((third > now ? third : third.AddMonths(1)) - now);
+        var tournament = _park.Game.EventDirector.Events.OfType<LeaderboardEvent>().First();
+        tournament.UnlockEvent();
+        var neighbours = tournament.GetLeaderboard().Count;
+
+        var marla = new NimbalBackendInstance(() => _server.Address);
+        var steps = 0;
+        marla.UsersAPI.RegisterAccountWithUsernamePassword("marla", "secret", _ => steps++, null);
+        Wait(() => steps == 1);
+        marla.UsersAPI.Authenticate("marla", "secret", _ => steps++, null);
+        Wait(() => steps == 2);
+        marla.SimpleLeaderboardsAPI.PostLeaderboardScore(10, 777, 0, 0, _ => steps++, null, tournament.Identifier);
+        Wait(() => steps == 3);
+        _park.Model.Forever.Server!.AuthenticationController.RegisterUsernamePassword("otto", "secret2", _ => steps++, null);
+        Wait(() => steps == 4);
+        _park.App.Step(times: 60 * 61);
+        Wait(() => tournament.GetLeaderboard().Count == neighbours + 1);
+        Assert.Contains(tournament.GetLeaderboard(), static entry => entry.TotalScore == 777);
+        marla.Release();
+    }
+
+    private void Listen()
+    {
+        var isHeard = false;
+        _park.Model.Forever.News!.ChangedEvent += () => isHeard = true;
+        _park.App.Step(times: 60 * 24);
+        Wait(() => isHeard);
+    }
+
+    private void Wait(Func<bool> until)
+    {
+        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 < end, "It takes too long.");
+            _park.App.Step();
+        }
+    }
+}

@@ -86,6 +86,8 @@ public sealed class VisitorQuestTests : IDisposable
         Quests.ActiveVisitorQuest?.AbortQuest();
         foreach (var guest in _park.Island.WalkerSpawnerManager.FindWalkers<GuestWalker>()) guest.UpdateEmotion(WalkerEmotionType.Happy);
         Assert.True(Quests.TryStartNewQuest());
+        // Offers of the new levels.
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
         return Quests.ActiveVisitorQuest!;
     }
 }

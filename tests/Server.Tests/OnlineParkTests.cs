@@ -73,6 +73,16 @@ public sealed class OnlineParkTests : IDisposable
         _park.App.Step(times: 60 * 61);
         Wait(() => tournament.GetLeaderboard().Count == neighbours + 1);
         Assert.Contains(tournament.GetLeaderboard(), static entry => entry.TotalScore == 777);
+
+        // The same account stands in the month's ranking, and so does whoever looks at it.
+        var journal = _park.Game.JournalManager;
+        var score = journal.GetScore(journal.GetEntriesOfThisMonth());
+        marla.MonthlyLeaderboardsAPI.PostScore(10, score + 5, _ => steps++, null);
+        Wait(() => steps == 5);
+        var ranking = new PlayersRanking(_park.Model.Forever.Server!, journal, _park.Game.GameState);
+        ranking.Pull(() => steps++);
+        Wait(() => steps == 6);
+        Assert.Equal([(1, score + 5, false), (2, score, true)], ranking.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
         marla.Release();
     }
 

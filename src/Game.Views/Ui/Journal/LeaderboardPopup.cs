@@ -11,6 +11,7 @@ public sealed class LeaderboardPopup : Popup<LeaderboardPopupRequest>
 
     private readonly IReadOnlyList<(Node Node, OMBText Name, OMBText Score)> _best;
     private readonly Node _list;
+    private PlayersRanking? _players;
 
     public LeaderboardPopup() : base(new PopupShell("LeaderboardPopup", 820f, 0f, "your_best_months"))
     {
@@ -25,9 +26,27 @@ public sealed class LeaderboardPopup : Popup<LeaderboardPopupRequest>
 
     public override string AnalyticsScreenName => "leaderboard";
 
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        if (model.Forever.Server is { } server) _players = new PlayersRanking(server, Game.JournalManager, Game.GameState);
+    }
+
+    /// <summary>Whoever plays with others is compared with them as soon as they are known.</summary>
     protected override void OnPopupOpen(PopupRequest request)
     {
-        var entries = new OwnMonthsRanking(Game.JournalManager).GetEntries();
+        Shell.Title.LocalizedString = Localization.Key("your_best_months");
+        Show(new OwnMonthsRanking(Game.JournalManager).GetEntries());
+        _players?.Pull(() =>
+        {
+            if (!IsOpen || !_players.HasOthers) return;
+            Shell.Title.LocalizedString = Localization.Key("players_of_the_month");
+            Show(_players.GetEntries());
+        });
+    }
+
+    private void Show(IReadOnlyList<RankingEntry> entries)
+    {
         for (var i = 0; i < OnPodium; i++)
         {
             _best[i].Node.SetActive(i < entries.Count);

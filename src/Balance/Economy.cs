@@ -87,6 +87,8 @@ internal static class Economy
         ["calm"] = new(300, 72, 0.5),
         ["slow"] = new(600, 60, 0.45),
         ["overnight"] = new(1800, 28, 0.5),
+        // Food and water for an hour: who looks in finds enough for a round, and nobody drowns in it.
+        ["pantry"] = new(300, 12, 0.0),
     };
 
     /// <summary>How much an improvement's experience weighs.</summary>
@@ -136,6 +138,9 @@ internal static class Economy
         return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.6))));
     }
 
+    /// <summary>Gold for an improvement at once, in place of its coins and its wait: dear things are dear to rush.</summary>
+    public static int UpgradeGold(long price) => 1 + (int)Math.Round(Math.Pow(price / 100.0, 0.4));
+
     /// <summary>Gold that takes the place of waiting, at the least.</summary>
     public static int InstantGold(int level) => 1 + level / 4;
 
@@ -144,7 +149,7 @@ internal static class Economy
 
     /// <summary>How long a meal lasts: rarer animals, and those that come later, are content for longer.</summary>
     public static long MealSeconds(int level, string rarity) =>
-        (long)(60.0 * Math.Round(10.0 * Math.Max(1.0, level / 5.0) * rarity switch { "Common" => 1.0, "Rare" => 1.5, _ => 3.0 }));
+        (long)(60.0 * Math.Round(10.0 * Math.Max(1.0, level / 8.0) * rarity switch { "Common" => 1.0, "Rare" => 1.5, _ => 3.0 }));
 
     /// <summary>What a longer meal is worth, measured by one of ten minutes. Who looks in often gets a little more.</summary>
     public static double MealWorth(long seconds) => Math.Pow(seconds / 600.0, 0.7);
@@ -153,7 +158,8 @@ internal static class Economy
     public static long TotalExperience(int level)
     {
         var total = 0L;
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 13.0, 1.5)));
+        // The first levels come quickly, from the fourth on each takes a third more.
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.35)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 13.0, 1.5)));
         return total;
     }
 

@@ -3,6 +3,8 @@ namespace Economy;
 /// <summary>What everybody does first: taps whatever is ready, feeds whoever is hungry, and opens gifts.</summary>
 public sealed class Caretaker(Game game)
 {
+    private const int EnoughSupplies = 100;
+
     private GameState State => game.GameState;
 
     public void LookAround()
@@ -18,26 +20,72 @@ public sealed class Caretaker(Game game)
         foreach (var goal in game.WishManager.Wishes.SelectMany(static wish => wish.Goals).Where(static goal => goal.State == QuestState.Achieved).ToArray()) goal.Collect();
         foreach (var quest in game.ChallengesManager.Quests.Where(static quest => quest.State == QuestState.Achieved).ToArray()) game.ChallengesManager.Collect(quest);
         foreach (var quest in game.DailyQuestsManager.Quests.Where(static quest => quest.State == QuestState.Achieved).ToArray()) quest.Collect();
+        foreach (var story in game.StoryManager.Active.ToArray())
+        {
+            story.ActiveChapter?.CompleteTask();
+            story.ActiveChapter?.Complete();
+            story.TryStart();
+        }
+
         if (game.DailyBonusManager.IsAnyDue)
         {
             game.DailyBonusManager.Collect(game.DailyBonusManager.Week);
             game.DailyBonusManager.Collect(game.DailyBonusManager.Milestones);
         }
 
+        foreach (var chest in game.ChestManager.Chests.Where(chest => game.ChestManager.CanOpenChest(chest.ChestType)).ToArray()) Open(chest);
         Celebrate();
     }
 
-    private static void Tap(Building building)
+    private void Open(Chest chest)
     {
-        if (building.State == BuildingState.WaitingForConstructionFinish || building is UpgradableBuilding { UpgradeModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish })
+        game.PopupManager.ClearAllPopups();
+        if (chest.ChestType == ChestType.Free) game.ChestManager.TryOpenFreeChest();
+        else game.ChestManager.BuyChestWithKeys(chest);
+        if (game.PopupManager.TopPopupRequest is ChestPopupRequest opened) game.ChestManager.ConsumeRewards(opened.Rewards);
+        game.PopupManager.ClearAllPopups();
+    }
+
+    private void Tap(Building building)
+    {
+        var isImproved = building is UpgradableBuilding { UpgradeModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish } or RideBuilding { StagesModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish }
+            || (building is RideBuilding ride && ride.SpecialEffects.Any(static effect => effect.UpgradeState == UpgradeState.WaitingForUpgradeFinish));
+        if (building.State == BuildingState.WaitingForConstructionFinish || isImproved)
         {
             building.OnPressed();
             return;
         }
 
         if (!building.IsActive) return;
-        if (building is FacilityBuilding shop) shop.ProfitModule.TryCollectProfit();
-        if (building is HabitatBuilding home) LookAfter(home);
+        switch (building)
+        {
+            case FacilityBuilding shop:
+                shop.ProfitModule.TryCollectProfit();
+                break;
+            case HabitatBuilding home:
+                LookAfter(home);
+                break;
+            case RideBuilding hungry when hungry.NeedsModule.CanFulfill:
+                hungry.Supply();
+                break;
+            case SpecialDecorationBuilding flowers when flowers.DeteriorationModule.IsSuspended && State.CanAfford(DeteriorationBuildingModule.DefaultWaterCost):
+                flowers.DeteriorationModule.TryRestore();
+                break;
+            case OrderCenterBuilding centre:
+                centre.OrdersModule.TryCollectOrder();
+                Order(centre);
+                break;
+        }
+    }
+
+    /// <summary>What there is least of.</summary>
+    private void Order(OrderCenterBuilding centre)
+    {
+        if (!centre.CanOrder) return;
+        var option = centre.OrdersModule.Options
+            .Where(option => option.PlayerUnlockLevel <= State.Level && option.BuildingUnlockLevel <= centre.Level && State.CanAfford(option.FromCurrencies))
+            .MinBy(option => State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()));
+        if (option is not null && State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()) < EnoughSupplies) centre.OrdersModule.TryStartOrder(option);
     }
 
     private static void LookAfter(HabitatBuilding home)

@@ -21,7 +21,7 @@ public static class Diary
                 for (var second = 0; second < habit.Minutes * 60; second += Look)
                 {
                     var cash = park.Game.GameState.Balance.GetValue(CurrencyType.Cash);
-                    park.Pass(Look, 1f);
+                    park.Pass(Look, 3f);
                     caretaker.LookAround();
                     income += Math.Max(0L, park.Game.GameState.Balance.GetValue(CurrencyType.Cash) - cash);
                     var deed = planner.Begin();
@@ -36,8 +36,19 @@ public static class Diary
 
             var (after, animalsAfter) = GetExperience(park);
             yield return Describe(day, park.Game, idle / (float)(habit.Visits * habit.Minutes * 60), longest, (animalsAfter - animalsBefore) / (float)Math.Max(1L, after - before), income);
+            if (day == days && log is not null) WriteSources(park, log);
             park.ComeBackAfter(habit.Away);
         }
+    }
+
+    /// <summary>Where each currency came from since the beginning, and where it went.</summary>
+    private static void WriteSources(PlayedPark park, TextWriter log)
+    {
+        foreach (var type in park.Earned.Keys.Select(static key => key.Type).Distinct().Order())
+            log.WriteLine($"{type}: + {List(park.Earned.Where(earned => earned.Key.Type == type).Select(static earned => (earned.Key.Reason.ToString(), earned.Value)))}"
+                + $" | - {List(park.Spent.Where(spent => spent.Key.Type == type).Select(static spent => (spent.Key.Reason.ToString(), spent.Value)))}");
+
+        static string List(IEnumerable<(string Reason, long Amount)> amounts) => string.Join(", ", amounts.OrderByDescending(static each => each.Amount).Take(8).Select(static each => $"{each.Reason} {each.Amount}"));
     }
 
     /// <summary>Animals bring it when they arrive and after each meal.</summary>

@@ -9,14 +9,20 @@ public sealed class Planner(Game game)
     /// <summary>Of what he has; the rest is for the next thing that opens.</summary>
     private const double ShareForPleasure = 0.15;
 
-    /// <summary>The largest homes fit in between, or smaller ones and a row of shops.</summary>
-    private const int PathDistance = 9;
+    /// <summary>Homes for animals fit in between; the largest he does without.</summary>
+    private const int PathDistance = 7;
+
+    private const int ShopsPerBin = 8;
+
+    /// <summary>In one visit.</summary>
+    private const int MostHiredCranes = 4;
 
     /// <summary>He looks for a place in so many corners of the park.</summary>
     private const int Corners = 6;
 
     private readonly Dictionary<(IslandId Island, string Kind), int> _full = [];
     private readonly Dictionary<IslandId, int> _landWithPaths = [];
+    private int _hiredCranes;
 
     private GameState State => game.GameState;
 
@@ -36,6 +42,14 @@ public sealed class Planner(Game game)
             var species = game.Properties.AnimalsProperties.StarterSpecies[0];
             game.StarterSpeciesManager.SetStarterSpecies(species);
             return $"chooses {species.FullBaseKey}";
+        }
+
+        // A crane for a day is what diamonds are for.
+        if (game.CraneManager.AvailableWorkerCount == 0 && _hiredCranes < MostHiredCranes && State.Balance.GetValue(CurrencyType.Gold) > 3 * game.CraneManager.HireCraneCost.Value)
+        {
+            _hiredCranes++;
+            game.CraneManager.TryHireCrane();
+            return "hires a crane";
         }
 
         var hasCrane = game.CraneManager.AvailableWorkerCount > 0;
@@ -113,23 +127,32 @@ public sealed class Planner(Game game)
     private bool IsWithinLimit(AnimalProperties animal) => game.HabitatGridObjectsManager.GetPrice(animal).GetValue(CurrencyType.Gold) == 0;
 
     private string? Build() => Buy(
-        BuildingType.AllFacilities | BuildingType.AllSpecialBuildings | BuildingType.Habitat,
-        kind => kind is not HabitatBuildingProperties wanted || (Homes.All(static home => home.Grid.TotalAnimals > 0) && Choose(null, wanted.BiomeType) is not null),
+        BuildingType.AllLevelBuildings | BuildingType.Habitat,
+        kind => kind switch
+        {
+            HabitatBuildingProperties home => Homes.All(static home => home.Grid.TotalAnimals > 0) && Choose(null, home.BiomeType) is not null,
+            TrashCanBuildingProperties => game.BuildingsManager.GetTotalBuildingCount(kind) * ShopsPerBin < Islands.Sum(static island => island.FindBuildings<FacilityBuilding>().Count()),
+            PowerGeneratorBuildingProperties => IsDark || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
+            ZookeeperProviderBuildingProperties => IsLonely || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
+            _ => true,
+        },
         share: 1.0);
+
+    private bool IsDark => Islands.Any(static island => island.FindBuildings<FacilityBuilding>(static shop => shop.IsActive && shop.PowerModule.IsSuspended).Any());
+
+    private bool IsLonely => Homes.Any(static home => home.ZookeepersModule.IsSuspended);
 
     /// <summary>Trees need no crane.</summary>
     private string? Plant() => IsCrowded ? null : Buy(BuildingType.AllDecorations, static _ => true, ShareForPleasure);
 
     private string? Buy(BuildingType types, Func<BuildingProperties, bool> isWanted, double share)
     {
-        var isDark = Islands.Any(static island => island.FindBuildings<FacilityBuilding>(static shop => shop.IsActive && shop.PowerModule.IsSuspended).Any());
-        var isLonely = Homes.Any(static home => home.ZookeepersModule.IsSuspended);
         var purse = State.Balance.GetValue(CurrencyType.Cash) * share;
         var kinds = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, types)
-            .Where(kind => kind.IsUnlocked(State.Level) && !game.BuildingsManager.IsBuildingLimitReached(kind) && isWanted(kind))
+            .Where(kind => Math.Max(kind.Size.U, kind.Size.V) < PathDistance && kind.IsUnlocked(State.Level) && !game.BuildingsManager.IsBuildingLimitReached(kind) && isWanted(kind))
             .Where(kind => GetPrice(kind) is var price && price.Name == CurrencyType.Cash.ToCurrencyString() && price.Value <= purse)
-            .OrderBy(kind => (kind is PowerGeneratorBuildingProperties && isDark) || (kind is ZookeeperProviderBuildingProperties && isLonely) ? 0 : 1)
-            .ThenBy(kind => game.BuildingsManager.GetTotalBuildingCount(kind) + (kind is PowerGeneratorBuildingProperties or ZookeeperProviderBuildingProperties ? 2 : 0))
+            .OrderBy(static kind => kind is PowerGeneratorBuildingProperties or ZookeeperProviderBuildingProperties ? 0 : kind is HabitatBuildingProperties ? 1 : 2)
+            .ThenBy(game.BuildingsManager.GetTotalBuildingCount)
             .ThenByDescending(static kind => kind.FirstUnlockLevel)
             .ToArray();
         foreach (var kind in kinds)
@@ -188,6 +211,9 @@ public sealed class Planner(Game game)
         return State.CanAfford(price!) && island.TryStartUnlocking(price!, instant: false) ? $"sails to {island.IslandId}" : null;
     }
 
+    /// <summary>What he keeps for the next piece of land when he needs one.</summary>
+    private long Savings => IsCrowded && FindLand() is { } land ? land.Prices.CashPrice.CurrentCurrency.Value : 0;
+
     /// <summary>The cheapest that his heart and his shovels allow.</summary>
     private ExpansionBlock? FindLand() => Islands.SelectMany(static island => island.ExpansionManager.BlocksForSale)
         .Where(block => block.State == ExpansionBlockUnlockState.CanUnlock && block.Prices.AppealLevelRequired <= State.ParkLevel && State.CanAfford(block.Prices.ShovelPrice.CurrentCurrency))
@@ -195,7 +221,9 @@ public sealed class Planner(Game game)
 
     private string? BuyLand()
     {
-        if (FindLand() is not { } block) return null;
+        // It takes long, and the other cranes are needed elsewhere.
+        var clearing = Islands.Sum(static island => island.ExpansionManager.AllExpansionBlocks.Count(static block => block.State == ExpansionBlockUnlockState.Unlocking));
+        if (clearing * 2 >= game.CraneManager.TotalWorkerCount || FindLand() is not { } block) return null;
         var (cash, shovels) = (block.Prices.CashPrice.CurrentCurrency, block.Prices.ShovelPrice.CurrentCurrency);
         if (cash.Value * (IsCrowded ? 1 : 2) > State.Balance.GetValue(CurrencyType.Cash)) return null;
         block.TryUnlock((new Currencies(cash) + new Currencies(shovels))!, instant: false);
@@ -204,11 +232,18 @@ public sealed class Planner(Game game)
 
     private string? Improve()
     {
+        foreach (var ride in Islands.SelectMany(static island => island.FindBuildings<RideBuilding>()))
+        {
+            if (ride.StagesModule.CanUpgrade && State.CanAfford(ride.StagesModule.TimedUpgradeCost) && ride.StagesModule.StartUpgrade()) return $"opens another part of {ride.BaseKey}";
+            if (ride.SpecialEffects.FirstOrDefault(effect => effect.CanUpgrade && !effect.IsUnlocked && State.CanAfford(effect.TimedUpgradeCost)) is { } effect && effect.StartUpgrade())
+                return $"adds {effect.SpecialEffectType} to {ride.BaseKey}";
+        }
+
         var building = Islands.SelectMany(static island => island.FindBuildings<UpgradableBuilding>(static building => building.UpgradeModule.TimedUpgradeAvailable))
             .MinBy(static building => building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
         if (building is null) return null;
         var level = building.UpgradeModule.CurrentLevelProperties;
-        if (IsCrowded && FindLand() is { } land && level.TimedUpgradeCost.Value > land.Prices.CashPrice.CurrentCurrency.Value * ShareForPleasure) return null;
+        if (Savings > 0 && level.TimedUpgradeCost.Value > Math.Max(Savings * ShareForPleasure, State.Balance.GetValue(CurrencyType.Cash) - Savings)) return null;
         return building.UpgradeModule.StartUpgrade() ? $"improves {building.BaseKey} to {building.UpgradeModule.Level + 1} for {level.TimedUpgradeCost.Value}" : null;
     }
 

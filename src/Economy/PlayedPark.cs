@@ -18,6 +18,8 @@ public sealed class PlayedPark : IDisposable
 
     public Game Game { get; private set; }
 
+    public Dictionary<(CurrencyType Type, CurrenciesSpentReason Reason), long> Spent { get; } = [];
+
     /// <summary>All that was ever earned, by what it was for.</summary>
     public Dictionary<(CurrencyType Type, CurrenciesEarnedReason Reason), long> Earned { get; } = [];
 
@@ -50,6 +52,11 @@ public sealed class PlayedPark : IDisposable
         {
             foreach (var type in Enum.GetValues<CurrencyType>())
                 if (earned.GetValue(type) is > 0 and var amount) Earned[(type, reason)] = Earned.GetValueOrDefault((type, reason)) + amount;
+        };
+        game.GameState.CurrenciesSpentEvent += (spent, reasons) =>
+        {
+            foreach (var type in Enum.GetValues<CurrencyType>())
+                if (spent.GetValue(type) is > 0 and var amount) Spent[(type, reasons.First())] = Spent.GetValueOrDefault((type, reasons.First())) + amount;
         };
         return (model, game);
     }

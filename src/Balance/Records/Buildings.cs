@@ -68,10 +68,9 @@ internal static class Buildings
         for (var upgrade = 0; upgrade <= upgrades; upgrade++)
         {
             var step = section.Begin($"level{upgrade:00}", type);
-            var next = upgrade + 1;
             var (upgradePrice, seconds) = Economy.Upgrade(price, upgrade);
             step.Set("upgradeDurationSeconds", seconds);
-            step.SetCurrency("instantUpgradeCost", "Gold", 1 + next * next);
+            step.SetCurrency("instantUpgradeCost", "Gold", Economy.UpgradeGold(upgradePrice));
             step.SetCurrency("instantUpgradeReward", "GoldKey", 1);
             step.SetCurrency("timedUpgradeCost", "Cash", upgradePrice);
             step.SetCurrency("timedUpgradeReward", "SilverKey", 1);

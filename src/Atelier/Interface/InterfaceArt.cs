@@ -24,6 +24,7 @@ public static class InterfaceArt
         .. LandscapeArt.All(),
         .. FamilyArt.All(),
         .. TileArt.All(),
+        .. DigArt.All(),
         .. SparkArt.All(),
         .. WeatherArt.All(),
     ];

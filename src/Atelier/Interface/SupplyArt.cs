@@ -106,7 +106,7 @@ internal static class SupplyArt
             canvas.Path("M11 29H53", Ink.Line("#6B1512", 3f));
             canvas.Solid("M28 25H36V42H28Z", "#FFF3A0", "#F5A91E", Wood, 3.4f, false);
         },
-        ["MiningMadnessEventPoint"] = static canvas => Ore(canvas, "#FFE98A", "#F5A11E", "#7A4205"),
+        ["MiningMadnessEventPoint"] = DigArt.Fossil,
         ["MiningMadnessEventResource"] = static canvas => Ore(canvas, "#A8F5E4", "#22A890", "#0B5A4C"),
         ["MiningMadnessEventFirstMaterial"] = static canvas =>
         {

@@ -57,6 +57,7 @@ public sealed class Properties
         FriendsProperties = new FriendsProperties(root);
         GiftsProperties = new GiftsProperties(root);
         AllEventsProperties = new AllEventsProperties(root);
+        DigProperties = new DigProperties(root);
         WishesProperties = new WishesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         ChallengesProperties = new ChallengesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         DailyQuestsProperties = new DailyQuestsProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
@@ -154,6 +155,8 @@ public sealed class Properties
     public GiftsProperties GiftsProperties { get; }
 
     public AllEventsProperties AllEventsProperties { get; }
+
+    public DigProperties DigProperties { get; }
 
     public WishesProperties WishesProperties { get; }
 

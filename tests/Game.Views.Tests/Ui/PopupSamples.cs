@@ -43,6 +43,16 @@ public static class PopupSamples
         ["tournament-prizes"] = game => new LeaderboardEventPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament"), LeaderboardEventPopupContentType.League),
         ["tournament-info"] = game => new LeaderboardEventInfoPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament")),
         ["festival"] = game => new MilestonesEventPopupRequest(StartFestival(game, points: 70)),
+        ["dig"] = game => new MilestonesEventPopupRequest(StartEvent<MilestonesEvent>(game, "dig")),
+        ["dig-deep"] = game =>
+        {
+            var festival = StartEvent<MilestonesEvent>(game, "dig");
+            game.GameState.EarnCurrencies(new Currency(CurrencyType.MiningMadnessEventFirstMaterial, 30), festival.EarnedReason, FlyingCurrenciesData.Default);
+            var board = festival.Dig!.Board;
+            for (var i = 0; i < 30; i++) festival.Dig.TryStrike(board.Rows.SkipLast(1).SelectMany(row => row).Last(tile => tile is { IsUnlocked: true, CanBeHit: true })!, DigTool.Pickaxe);
+            return new MilestonesEventPopupRequest(festival, MilestonesEventTab.Mining);
+        },
+        ["festival-tasks"] = game => new MilestonesEventPopupRequest(StartFestival(game, points: 5), MilestonesEventTab.Tasks),
         ["festival-pass"] = game =>
         {
             game.GameState.EarnCurrencies(new Currency(CurrencyType.WildlifeToken, 30), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);

@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>One of the running events at the edge of the display: its scene, the time that is left, and what there is to collect.</summary>
-public sealed class HUDEventButton(int place) : Component, IHUDButtonView
+public sealed class HUDEventButton(int place) : Component, IHUDButtonView, ICurrencyAnimationTarget
 {
     private const int Places = 3;
     private const float Size = 76f;
@@ -10,6 +10,9 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView
     private readonly BadgeView _badge = Kit.Badge("Badge");
     private readonly OMBButton _button = Kit.SignButton("Face", ButtonStyleType.EditButton, "calendar", Size);
     private readonly RoutineActionView _timer = new() { TimerLabel = Kit.Text(FontSize.Size18, TextStyleType.BrownDefault), TimeSpanType = TimeSpanType.Short };
+    private readonly EventPurse _purse = new();
+    private Tweener? _punch;
+    private CurrencyAnimationTarget? _target;
     private EventRoster? _roster;
     private EventOrganizer? _organizer;
     private EventBase? _event;
@@ -27,8 +30,15 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView
     {
         _roster = game.EventRoster;
         _roster.EventOrganizerChangedEvent += OnOrganizerChanged;
+        _purse.Register();
         Show();
     }
+
+    public void FlyingCurrencyStartedPlaying(FlyingCurrency flyingCurrency)
+    {
+    }
+
+    public void FlyingCurrencyFinishedPlaying(FlyingCurrency? flyingCurrency, Currency earnedCurrency, bool animateHudElement) => _punch?.PlayFromStart();
 
     public void OnClicked()
     {
@@ -47,7 +57,12 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView
         var view = new HUDEventButton(place);
         view._button.Icons[0].Node.Sized(SceneSize, SceneSize);
         view._button.Clicked += view.OnClicked;
-        return new Node("Event", view)
+        var face = view._button.Node;
+        view._target = new CurrencyAnimationTarget { Destination = face.RequireBox() };
+        view._target.AddTarget(view);
+        face.Add(view._target);
+        face.Add(view._punch = Kit.Punch(face, 1.2f));
+        return new Node("Event", view, view._purse)
         {
             view._button.Node.Filling(),
             new Node("Time", Kit.Panel("pill"), view._timer) { new Node("Text", view._timer.TimerLabel).Filling(6f, 1f, 6f, 0f) }.Sized(70f, 28f).At(TextAnchor.LowerCenter, 0f, -14f),
@@ -66,6 +81,8 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView
         if (_event is not null) _event.CollectableChangedEvent -= ShowBadge;
         _event = _organizer.Event;
         if (_event is not null) _event.CollectableChangedEvent += ShowBadge;
+        _purse.Clear();
+        foreach (var currency in _event?.EventCurrencies ?? []) _purse.Add(currency, _target!);
         _button.Icons[0].Sprite = _organizer.EventAsset?.LoadAsset()?.FindImage(EventLookKeys.HudButton) ?? Sprites.Get("ui/sign/calendar");
         _timer.Show(_organizer.CurrentProcess, updateObject: false);
         ShowBadge();

@@ -5,6 +5,13 @@ public static class UiParticleLooks
 {
     private static readonly string[] Papers = ["red", "gold", "green", "blue", "pink", "purple"];
 
+    /// <summary>What a pickaxe leaves of a block.</summary>
+    public static ParticleLook Crumbs => new()
+    {
+        Sprites = [Sprites.Get("dig/crumb")], Duration = 0f, Burst = 12, Life = (0.35f, 0.6f), Size = (10f, 24f), Speed = (120f, 340f), Spread = 200f, Turn = (-300f, 300f),
+        Gravity = new Vector2(0f, -900f), Area = new Vector2(50f, 40f),
+    };
+
     /// <summary>Bursts upwards and sails down.</summary>
     public static ParticleLook Confetti => new()
     {

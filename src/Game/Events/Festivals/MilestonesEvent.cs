@@ -9,11 +9,19 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const string IsGoldPassPurchasedKey = "IsGoldPassPurchased";
     private const string CollectedFreeRewardsKey = "CollectedFreeRewards";
     private const string CollectedGoldPassRewardsKey = "CollectedGoldPassRewards";
+    private const string DigKey = "Dig";
+    private const string TasksKey = "Tasks";
+
+    private readonly bool _isNew;
 
     public MilestonesEvent(EventSeed seed) : base(seed)
     {
         Properties = new MilestonesEventProperties(Specs, Dependencies.Properties);
         IsGoldPassPurchased = Storage.Get(IsGoldPassPurchasedKey, false);
+        _isNew = !Storage.Contains(CollectedFreeRewardsKey);
+        if (Kind == MilestonesEventKind.MiningMadness) Dig = new DigSite(Storage.GetStorageDict(DigKey), Dependencies.Properties.DigProperties, Dependencies.GameState);
+        Tasks = new FestivalTasks(Storage.GetStorageDict(TasksKey), Properties.Tasks, Properties.TasksPerDay, Kind.EarnedReason, Dependencies);
+        Tasks.ChangedEvent += OnChanged;
         var (free, goldPass) = (Storage.GetHashSet<string>(CollectedFreeRewardsKey), Storage.GetHashSet<string>(CollectedGoldPassRewardsKey));
         Milestones = [.. Properties.Milestones.Select((milestone, place) => new MilestonesEventMilestone(this, milestone, place == 0 ? 0L : Properties.Milestones[place - 1].Target))];
         foreach (var milestone in Milestones)
@@ -31,13 +39,20 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public override bool IsEventVisible => State == EventState.Active;
 
-    public override int CollectableAmount => Milestones.Sum(milestone => milestone.Rewards.Count(reward => reward.CanCollect));
+    public override int CollectableAmount => WaitingGifts + Tasks.AchievedCount;
+
+    public int WaitingGifts => Milestones.Sum(milestone => milestone.Rewards.Count(reward => reward.CanCollect));
+
+    public FestivalTasks Tasks { get; }
 
     public MilestonesEventKind Kind => Specs.Kind;
 
     public MilestonesEventProperties Properties { get; }
 
     public IReadOnlyList<MilestonesEventMilestone> Milestones { get; }
+
+    /// <summary>Only some festivals have one.</summary>
+    public DigSite? Dig { get; }
 
     public MilestonesEventMilestone FinalMilestone => Milestones[^1];
 
@@ -72,7 +87,11 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     {
         if (State is EventState.Active or EventState.Expired) Dependencies.GameState.CreateWallet(Kind.Wallet, Identifier);
         Dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
+        if (_isNew && Dig is not null)
+            Dependencies.GameState.EarnCurrencies(
+                new Currency(DigSite.GetCurrency(DigTool.Pickaxe), Dependencies.Properties.DigProperties.StartingPickaxes), EarnedReason, FlyingCurrenciesData.Default);
         if (State == EventState.Active) Dependencies.RewardSpawner.AddEventProperties(this, Properties.ActionBasedRewards);
+        if (State == EventState.Active) Tasks.Initialize();
         base.Initialize();
         ExpireWhenDone();
     }
@@ -108,6 +127,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     public override void Release()
     {
         Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
+        Tasks.Release();
         base.Release();
     }
 
@@ -117,6 +137,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Storage.Set(IsGoldPassPurchasedKey, IsGoldPassPurchased);
         Storage.SetCollection(CollectedFreeRewardsKey, Milestones.Where(milestone => milestone.FreeReward is { IsValid: true, IsCollected: true }).Select(milestone => milestone.Identifier));
         Storage.SetCollection(CollectedGoldPassRewardsKey, Milestones.Where(milestone => milestone.GoldPassReward is { IsValid: true, IsCollected: true }).Select(milestone => milestone.Identifier));
+        Storage.SetOrRemove(DigKey, Dig);
+        Storage.Set(TasksKey, Tasks);
         return Storage;
     }
 
@@ -124,6 +146,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     protected override void OnExpired()
     {
         Dependencies.RewardSpawner.RemoveEventProperties(this);
+        Tasks.PayAchieved();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
         if (!WaitingGoldPassRewards.IsEmpty || !NextRewards.IsEmpty) Dependencies.PopupManager.RequestInActiveSequence(new MilestonesEventEndPopupRequest(this));
         TryEndEvent();
@@ -165,10 +188,10 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         FireCollectableChanged();
     }
 
-    /// <summary>There is nothing more to win, with or without the pass.</summary>
+    /// <summary>There is nothing more to win, with or without the pass. A dig goes on: its tools would be lost.</summary>
     private void ExpireWhenDone()
     {
-        if (Milestones.All(milestone => milestone.State == MilestonesEventMilestoneState.Completed)) TryExpireEvent();
+        if (Dig is null && Milestones.All(milestone => milestone.State == MilestonesEventMilestoneState.Completed)) TryExpireEvent();
     }
 }
 

@@ -30,6 +30,9 @@ public sealed class MilestonesEventProperties
         PointToGoldPrice = section.GetProperty<decimal>("milestoneCurrencyToGoldPrice");
         GoldPass = section.GetNestedPropertyDictionary("goldPass", pass => new GoldPassProperties(pass));
         ActionBasedRewards = section.GetAllNestedPropertyDictionariesWithType(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
+        TasksPerDay = section.GetOptionalProperty("tasksPerDay", 0);
+        Tasks = section.GetAllNestedPropertyDictionariesWithType(
+            "milestonesEventTask", task => new DailyQuestProperties(task, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList));
         Milestones = section.GetAllNestedPropertyDictionariesWithType("milestonesEventMilestone", milestone => new MilestonesEventMilestoneProperties(
             milestone.FullBaseKey,
             milestone.GetProperty<long>("milestone"),
@@ -49,6 +52,11 @@ public sealed class MilestonesEventProperties
     public GoldPassProperties GoldPass { get; }
 
     public IReadOnlyList<ActionBasedEventRewardProperties> ActionBasedRewards { get; }
+
+    public int TasksPerDay { get; }
+
+    /// <summary>Of which each day brings a few.</summary>
+    public IReadOnlyList<DailyQuestProperties> Tasks { get; }
 
     /// <summary>In the order in which they are reached.</summary>
     public IReadOnlyList<MilestonesEventMilestoneProperties> Milestones { get; }

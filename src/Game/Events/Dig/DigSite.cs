@@ -1,0 +1,44 @@
+namespace Brambleholt.Events;
+
+/// <summary>The dig of a festival: tools from the park go in, fossils come out. What is found is the player's at once.</summary>
+public sealed class DigSite : IStorable
+{
+    private readonly GameState _gameState;
+
+    public DigSite(StorageDictionary storage, DigProperties properties, GameState gameState)
+    {
+        _gameState = gameState;
+        Board = new DigBoard(storage, properties);
+        Board.FoundEvent += OnFound;
+    }
+
+    public event Action<DigTile, Currencies>? FoundEvent;
+
+    public DigBoard Board { get; }
+
+    public static CurrencyType GetCurrency(DigTool tool) => tool switch
+    {
+        DigTool.Pickaxe => CurrencyType.MiningMadnessEventFirstMaterial,
+        DigTool.Dynamite => CurrencyType.MiningMadnessEventSecondMaterial,
+        _ => CurrencyType.MiningMadnessEventThirdMaterial,
+    };
+
+    public long Count(DigTool tool) => _gameState.Balance.GetValue(GetCurrency(tool));
+
+    /// <summary>False, and nothing spent, when there is no such tool or nothing that it could do there.</summary>
+    public bool TryStrike(DigTile tile, DigTool tool)
+    {
+        if (Count(tool) < 1 || Board.GetTargets(tile, tool).Count == 0) return false;
+        if (!_gameState.SpendCurrencies(new Currency(GetCurrency(tool), 1), CurrenciesSpentReason.MiningMadnessEvent)) return false;
+        Board.Strike(tile, tool);
+        return true;
+    }
+
+    public StorageDictionary Serialize() => Board.Serialize();
+
+    private void OnFound(DigTile tile, Currencies find)
+    {
+        _gameState.EarnCurrencies(find, CurrenciesEarnedReason.MiningMadnessEvent, new FlyingCurrenciesData(tile));
+        FoundEvent?.Invoke(tile, find);
+    }
+}

@@ -25,7 +25,7 @@ internal static class Progress
         for (var level = 1; level <= row.Int("count"); level++)
         {
             var section = output.Begin(row, "parkLevel", $"parkLevel{level:000}");
-            section.Set("guests", Math.Min(60, 4 + 5 * level));
+            section.Set("guests", Math.Min(4 + 5 * level, Math.Min(36 + 2 * level, 120)));
             section.Set("employees", Math.Min(12, 1 + level / 3));
             section.Set("appealNeeded", Economy.Round(13.0 * Math.Pow(level - 1, 2.0) * (1.0 + Math.Pow((level - 1) / 4.0, 2.5))));
             section.Set("profitMaxStacks", 240);

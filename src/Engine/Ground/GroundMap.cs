@@ -22,7 +22,12 @@ public sealed class GroundMap
         _closed = new bool[Side * Side];
     }
 
+    public static readonly Vector3 WarmStone = new(0.950f, 0.800f, 0.690f);
+
     public SeaLook Sea { get; init; } = SeaLook.Mild;
+
+    /// <summary>Of the plaza's slabs.</summary>
+    public Vector3 PlazaColor { get; init; } = WarmStone;
 
     public int Width { get; }
 

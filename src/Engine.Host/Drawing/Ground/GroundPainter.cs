@@ -66,7 +66,7 @@ internal sealed unsafe class GroundPainter : ISpecialPainter, IDisposable
         for (var kind = GroundKind.OpenSea; kind <= GroundKind.Shore; kind++)
         {
             if (!ground.Blocks.Has(kind)) continue;
-            FindProgram(kind).Begin(place, look, blur, ocean);
+            FindProgram(kind).Begin(place, look, blur, ocean, ground.Shape.Map.PlazaColor);
             ground.Blocks.Draw(kind);
         }
     }

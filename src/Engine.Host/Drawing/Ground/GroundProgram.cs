@@ -43,6 +43,7 @@ internal sealed class GroundProgram : IDisposable
         uniform vec4 look;   // 1 / tiles of the map, pixels a tile, seconds, how much fine detail shows
         uniform vec2 blur;   // which size of the detail pictures fits: land, sea
         uniform vec4 ocean;  // the sea's colour, and whether ice drifts on it
+        uniform vec3 plaza;  // the colour of its slabs
 
         // How much of a pixel lies inside an edge.
         float inside(float distance) { return clamp((distance - 0.5) * look.y + 0.5, 0.0, 1.0); }
@@ -61,7 +62,15 @@ internal sealed class GroundProgram : IDisposable
                 vec4 water = textureLod(sea, at + vec2(0.0, 0.01 * look.z), blur.y);
                 return vec3(0.330, 0.760, 0.870) + water.a * 0.10 + water.r * 0.25;
             }
-            return vec3(0.950, 0.800, 0.690) * (0.50 + detail.g);
+            return plaza * (0.50 + detail.g);
+        }
+
+        // Light on lawns; where a path has the colour of its land, its edge is what one sees of it.
+        vec3 kerb(float kind) {
+            if (kind == 2.0) return vec3(0.505, 0.495, 0.560);
+            if (kind == 3.0) return vec3(0.590, 0.390, 0.250);
+            if (kind == 5.0) return vec3(0.560, 0.680, 0.850);
+            return vec3(1.0, 0.955, 0.870);
         }
 
         vec3 water(vec2 at, float fromShore, float depth) {
@@ -195,7 +204,7 @@ internal sealed class GroundProgram : IDisposable
                 vec3 paving = slabs(kind == 7.0 ? 1.0 : kind, detail, at);
                 paving = mix(paving, slabs(7.0, detail, at), inside(shape.w));
                 paving = mix(paving, paving * 0.86, inside(1.095 - paved));
-                paving = mix(paving, vec3(1.0, 0.955, 0.870) * (0.93 + 0.14 * detail.b), inside(1.075 - paved));
+                paving = mix(paving, mix(kerb(kind), vec3(1.0, 0.955, 0.870), inside(shape.w)) * (0.93 + 0.14 * detail.b), inside(1.075 - paved));
                 paving *= 1.0 - 0.17 * inside(1.012 - paved);
                 color = mix(color, paving, inside(paved));
             }
@@ -228,6 +237,7 @@ internal sealed class GroundProgram : IDisposable
     private readonly int _look;
     private readonly int _blur;
     private readonly int _ocean;
+    private readonly int _plaza;
     private readonly int[] _textures;
 
     public GroundProgram(GroundKind kind)
@@ -237,17 +247,19 @@ internal sealed class GroundProgram : IDisposable
         _look = Raylib.GetShaderLocation(_shader, "look");
         _blur = Raylib.GetShaderLocation(_shader, "blur");
         _ocean = Raylib.GetShaderLocation(_shader, "ocean");
+        _plaza = Raylib.GetShaderLocation(_shader, "plaza");
         _textures = [.. Textures.Select(name => Raylib.GetShaderLocation(_shader, name))];
     }
 
     /// <summary>Textures are expected in their slots, in the order in which the program names them.</summary>
-    public unsafe void Begin(Vector4 view, Vector4 look, Vector2 blur, Vector4 ocean)
+    public unsafe void Begin(Vector4 view, Vector4 look, Vector2 blur, Vector4 ocean, Vector3 plaza)
     {
         Rlgl.EnableShader(_shader.Id);
         Rlgl.SetUniform(_view, &view, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(_look, &look, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(_blur, &blur, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.SetUniform(_ocean, &ocean, (int)ShaderUniformDataType.Vec4, 1);
+        Rlgl.SetUniform(_plaza, &plaza, (int)ShaderUniformDataType.Vec3, 1);
         for (var slot = 0; slot < _textures.Length; slot++)
             if (_textures[slot] >= 0) Rlgl.SetUniform(_textures[slot], &slot, (int)ShaderUniformDataType.Int, 1);
     }

@@ -78,7 +78,7 @@ public sealed class GridColorManager : Component
             return isFree ? BuildableTile : Color.Clear;
         }
 
-        if (!block.IsOnOffer || Grid.GetSurfaceType(u, v) == SurfaceType.None) return Color.Clear;
+        if (!block.IsOnOffer || Grid.GetSurfaceType(u, v) is SurfaceType.None or SurfaceType.Water) return Color.Clear;
         return (block.U + block.V) % 2 == 0 ? AvailableExpansionEven : AvailableExpansionOdd;
     }
 }

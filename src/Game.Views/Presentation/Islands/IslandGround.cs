@@ -65,7 +65,7 @@ public sealed class IslandGround
 
     private static GroundMap Draw(IslandSetup setup)
     {
-        var map = new GroundMap(setup.Size.U, setup.Size.V) { Sea = FindSea(setup.Climate) };
+        var map = new GroundMap(setup.Size.U, setup.Size.V) { Sea = FindSea(setup.Climate), PlazaColor = IslandColors.GetStone(setup.IslandId) };
         var plazaSoil = FindPlazaSoil(setup);
         for (var v = 0; v < setup.Size.V; v++)
         {

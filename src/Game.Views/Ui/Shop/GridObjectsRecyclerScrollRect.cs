@@ -17,11 +17,15 @@ public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect
     {
         _tab = settings.Tab;
         var maxLevel = _game!.GameState.MaxLevel;
+        // There are so many animals that those the park lacks would be hard to find.
+        var newestFirst = _tab == ContentTab.Animals;
         Initialize(
         [
             .. settings.CreateElements(_game, requestOriginator)
                 .Where(element => element.UnlockLevel <= maxLevel)
                 .OrderBy(element => element.IsLocked)
+                .ThenBy(element => newestFirst && !element.IsLocked && element.HasViewedObject)
+                .ThenBy(element => newestFirst && !element.IsLocked && element.ObjectsObtained > 0)
                 .ThenBy(element => element.UnlockLevel)
                 .ThenBy(element => Localization.Translate(element.TitleText), StringComparer.CurrentCulture),
         ]);

@@ -8,6 +8,3 @@ public sealed class LeaderboardPopupRequest() : PopupRequest(enqueue: false);
 
 /// <summary>Tells what medals are worth, and how many there are.</summary>
 public sealed class LeaderboardScoreInformationPopupRequest() : PopupRequest(enqueue: false);
-
-/// <summary>Opens the journal.</summary>
-public sealed class JournalPopupRequest() : PopupRequest(enqueue: true, hiddenHudRegions: HUDRegionFlags.All);

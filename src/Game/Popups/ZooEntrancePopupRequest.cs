@@ -8,6 +8,9 @@ public enum ZooEntranceTab
 
     /// <summary>Keys, gems and whatever else there is.</summary>
     Inventory = 1,
+
+    /// <summary>The great days, and the medals for them.</summary>
+    Journal = 2,
 }
 
 /// <param name="tab">Where it opens; else where it was left.</param>

@@ -56,6 +56,9 @@ public sealed class FestivalTests : IDisposable
         Festival.TryExpireEvent();
         Assert.True(Festival.TryBuyGoldPass());
         Assert.Equal((animals + 2, 0), (StoredAnimals, Festival.CollectableAmount));
+        Assert.Equal(
+            [LeaderboardMedalType.Silver, LeaderboardMedalType.Gold],
+            _park.Game.JournalManager.Entries.Where(entry => entry.Properties.Type == AchievementType.CompleteMilestonesEvent).Select(entry => entry.Medal));
     }
 
     [Fact]

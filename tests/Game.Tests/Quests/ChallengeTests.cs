@@ -13,7 +13,8 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal((QuestState.InProgress, 3L), (shops.State, shops.TargetAmount));
         foreach (var expected in (long[])[6, 10, 15, 20, 25])
         {
-            var (reward, points) = (shops.Target.Reward, _park.Game.ChallengesManager.Points);
+            var (reward, points) = (shops.Target.Reward, _park.Game.ChallengesManager.Points + ((ChallengeTarget)shops.Target).Points);
+            var chests = _park.Game.GameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Challenge).Value;
             var before = _park.Balance.GetValue(reward.Name);
             shops.Achieve();
             _park.ComeBackAfter(TimeSpan.FromSeconds(5));
@@ -23,7 +24,8 @@ public sealed class ChallengeTests : IDisposable
             _park.Game.ChallengesManager.Collect(shops);
             Assert.Equal(expected, shops.TargetAmount);
             Assert.Equal(before + reward.Value, _park.Balance.GetValue(reward.Name));
-            Assert.True(_park.Game.ChallengesManager.Points > points);
+            // A full bar is a chest, and what was too much counts for the next.
+            Assert.Equal((points % 50, chests + points / 50), (_park.Game.ChallengesManager.Points, _park.Game.GameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Challenge).Value));
         }
     }
 

@@ -69,6 +69,35 @@ public sealed class StoryTests : IDisposable
         Assert.False(Story.HasReward);
     }
 
+    [Fact]
+    public void A_new_chapter_begins_with_words_and_then_the_book_opens()
+    {
+        var (scenes, popups) = (_park.Game.CutsceneManager, _park.Game.PopupManager);
+        while (scenes.HasCutsceneScheduled) Play();
+        _park.Earn(CurrencyType.XP, 100_000);
+        while (Chapter.ActiveTask is not null)
+        {
+            Achieve();
+            Chapter.CompleteTask();
+        }
+
+        Chapter.Complete();
+        popups.CloseAllPopups(instant: true);
+        // What one chapter ends with, and what the next begins with.
+        Play();
+        Assert.True(scenes.HasCutsceneScheduled);
+        Play();
+        Assert.True(popups.IsPopupRequested<StoryChapterPopupRequest>());
+
+        void Play()
+        {
+            popups.CloseAllPopups(instant: true);
+            scenes.TryStartNext();
+            Assert.NotEmpty(scenes.ActiveCutscene!.Shots);
+            scenes.Finish();
+        }
+    }
+
     private void Achieve()
     {
         foreach (var quest in Chapter.ActiveTask!.Quests) quest.Achieve();

@@ -307,14 +307,15 @@ public static class PopupSamples
                 chapter.CompleteTask();
             }
 
+            // Nobody is to speak in between.
+            for (game.CutsceneManager.TryStartNext(); game.CutsceneManager.HasActiveCutscene; game.CutsceneManager.TryStartNext()) game.CutsceneManager.Finish();
             return new StoryChapterPopupRequest(game.StoryManager.Main);
         },
         ["journal"] = game =>
         {
             WriteJournal(game);
-            return new JournalPopupRequest();
+            return new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!, tab: ZooEntranceTab.Journal);
         },
-        ["journal-empty"] = _ => new JournalPopupRequest(),
         ["medals"] = _ => new AchievementsInformationPopupRequest(),
         ["best-months"] = game =>
         {

@@ -91,6 +91,7 @@ public sealed class CutsceneView : Component
                 var isHeard = false;
                 _dialog.Show(say.Speaker, say.Text, () => isHeard = true, question: null, avoid: null);
                 while (!isHeard) yield return null;
+                _dialog.Hide();
                 yield break;
         }
 

@@ -32,11 +32,13 @@ public sealed partial class ZooEntrancePopup
                 preview.Fixed(270f, 250f).Flexible(width: -1f, height: 1f),
                 Kit.Column("Facts", 10f, AppealBar.Node.Fixed(FactsWidth, 44f), ProfitView.Node, CapacityView.Node, GuestsView.Node)),
             [ZooEntranceTab.Inventory] = Inventory.Node,
+            [ZooEntranceTab.Journal] = Journal.Node,
         };
         Tabs = BadgeTabController<ZooEntranceTab>.Build(
             Kit.Row("Tabs", 12f),
             BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Admission, "admission", 210f),
-            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Inventory, "inventory", 210f));
+            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Inventory, "inventory", 210f),
+            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Journal, "journal", 210f));
         Shell.FitHeight(
             14f,
             [

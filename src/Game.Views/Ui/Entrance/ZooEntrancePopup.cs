@@ -18,6 +18,8 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
 
     public InventoryPage Inventory { get; } = InventoryPage.Build();
 
+    public JournalPage Journal { get; } = JournalPage.Build();
+
     public OMBText ParkLevelText { get; } = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
 
     public ProgressBarWithText AppealBar { get; } = Kit.ProgressBar("Appeal", "pink", TextFormat.CurrentAndMax);
@@ -34,6 +36,7 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
     {
         base.Initialize(model, popupViewModel);
         Inventory.Initialize(Game);
+        Journal.Initialize(Game);
         Tabs.Initialize();
         Tabs.TabChangedEvent += ShowPage;
     }
@@ -46,6 +49,8 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         ShowPage(tab);
     }
 
+    protected override void Release() => Journal.Hide();
+
     /// <summary>The name is kept however the card is closed.</summary>
     protected override void OnPopupClose(bool instant)
     {
@@ -56,6 +61,9 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
     {
         foreach (var (other, page) in Pages) page.SetActive(other == tab);
         if (tab == ZooEntranceTab.Inventory) Inventory.Show();
+        if (tab == ZooEntranceTab.Journal) Journal.Show();
+        else Journal.Hide();
+        Tabs.Tabs.Single(static other => other!.TabId == ZooEntranceTab.Journal)!.Badge.SetAmount(Game.JournalManager.UnreadCount);
     }
 
     private void ShowAdmission()

@@ -90,15 +90,8 @@ public sealed partial class HUDView : BaseHUDView
     /// <summary>The park's card is at the gate. Whoever has lost his way in the woods finds himself there again.</summary>
     public void OnAppealClicked()
     {
-        // News first: whoever taps the number wants to know what it counts.
-        if (Find<JournalBadge>().HasNews)
-        {
-            _game!.PopupManager.RequestSinglePopup(new JournalPopupRequest());
-            return;
-        }
-
         if (_game!.IslandsManager.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is not { } gate) return;
-        _game.PopupManager.RequestSinglePopup(new ZooEntrancePopupRequest(gate));
+        _game.PopupManager.RequestSinglePopup(new ZooEntrancePopupRequest(gate, tab: Find<JournalBadge>().HasNews ? ZooEntranceTab.Journal : null));
         if (gate.Island is { } island && island == _game.IslandsManager.CurrentIsland && !IsInView(gate)) island.CameraOperator.ScrollTo(gate.Area);
     }
 

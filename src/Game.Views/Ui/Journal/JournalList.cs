@@ -9,7 +9,7 @@ public sealed class JournalItemElement(JournalEntry entry) : NewContentItemEleme
 public sealed class JournalItemView : Component
 {
     public const float Width = 770f;
-    public const float Height = 76f;
+    public const float Height = 86f;
 
     public static readonly Template<JournalItemView> Template = new(() =>
     {
@@ -18,9 +18,9 @@ public sealed class JournalItemView : Component
         {
             new Node("Medal", view._medal).Sized(52f, 60f).At(TextAnchor.MiddleLeft, 12f),
             new Node("Picture", view._picture).Sized(72f, 62f).At(TextAnchor.MiddleLeft, 72f),
-            new Node("Text", view._text).Filling(156f, 26f, 20f, 6f),
-            new Node("Date", view._date).Filling(156f, 6f, 20f, 48f),
-            view._new.Sized(70f, 34f).At(TextAnchor.LowerRight, -10f, 6f),
+            new Node("Text", view._text).Filling(156f, 29f, 92f, 3f),
+            new Node("Date", view._date).Filling(156f, 3f, 92f, 56f),
+            view._new.Sized(70f, 34f).At(TextAnchor.MiddleRight, -12f),
         }.InReadingOrder();
         return view;
     });

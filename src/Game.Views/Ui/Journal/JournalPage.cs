@@ -32,7 +32,7 @@ public sealed class JournalPage : Component
             {
                 new Node("List", new GraphicRaycastTarget(), new BoxClip(), _list) { content }.Filling(),
                 new Node("Empty", _empty).Filling(60f, 40f, 60f, 40f),
-            }.Fixed(JournalItemView.Width, 336f),
+            }.Fixed(JournalItemView.Width, 220f),
             Kit.Row("Buttons", 16f, how.Node.Fixed(300f, 54f), months.Node.Fixed(300f, 54f)),
         };
     }

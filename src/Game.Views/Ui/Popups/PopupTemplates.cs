@@ -51,7 +51,6 @@ public static class PopupTemplates
         [typeof(GridObjectInformationPopupRequest)] = New<GridObjectInformationPopup>,
         [typeof(IslandLoadingPopupRequest)] = New<IslandLoadingPopup>,
         [typeof(LanguageSelectPopupRequest)] = New<LanguageSelectPopup>,
-        [typeof(JournalPopupRequest)] = New<JournalPopup>,
         [typeof(LegendaryBuildingChestUnlockPopupRequest)] = New<LegendaryBuildingChestUnlockPopup>,
         [typeof(LeaderboardPopupRequest)] = New<LeaderboardPopup>,
         [typeof(LeaderboardScoreInformationPopupRequest)] = New<LeaderboardScoreInformationPopup>,

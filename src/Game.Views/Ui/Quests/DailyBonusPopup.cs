@@ -8,8 +8,9 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
     public DailyBonusPopup() : base(new PopupShell("DailyBonusPopup", 990f, 0f, "daily_bonus"))
     {
         Shell.CloseButton.Node.SetActive(false);
-        Shell.FitHeight(18f, Kit.Row("Week", 8f, [.. Cards.Select(card => card.Node)]), Milestones.Node, Kit.ButtonRow(OpenButton.Node));
+        Shell.FitHeight(18f, Kit.Row("Week", 8f, [.. Cards.Select(card => card.Node)]), Milestones.Node, Kit.ButtonRow(FilmButton.Node, OpenButton.Node));
         OpenButton.Clicked += OnOpenClicked;
+        FilmButton.Clicked += OnFilmClicked;
     }
 
     public IReadOnlyList<DailyGiftCard> Cards { get; } = [.. Enumerable.Range(0, Days).Select(_ => DailyGiftCard.Build())];
@@ -17,6 +18,8 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
     public DailyMilestonesView Milestones { get; } = DailyMilestonesView.Build();
 
     public OMBButton OpenButton { get; } = Kit.Button("Open", ButtonStyleType.RectangleLargeRoundedGreen);
+
+    public OMBButton FilmButton { get; } = Ui.FilmButton.Build("Film", "one_more_for_film");
 
     public override string AnalyticsScreenName => "daily_progress";
 
@@ -38,6 +41,7 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         }
 
         Milestones.Show(manager.Milestones, Canvas.SortingOrder);
+        FilmButton.Node.SetActive(manager.HasFilmGift && Game.VideoAds1Manager.IsOffered(VideoSource.DailyBonusReward) && Game.VideoAds1Manager.CanShow(VideoSource.DailyBonusReward));
         OpenButton.Texts[0].LocalizedString = Localization.Key(manager.IsAnyDue ? "open_now" : "button.done");
     }
 
@@ -52,7 +56,18 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         }
 
         Refresh();
-        var reward = new ReceiveRewardPopupRequest(gift.Reward, CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, enqueue: false) { DistributeRewards = false };
-        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, reward, enqueue: false));
+        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, CreateRequest(gift.Reward), enqueue: false));
     }
+
+    private void OnFilmClicked() => Game.VideoAds1Manager.ShowAd(
+        isWatched =>
+        {
+            if (!isWatched || Game.DailyBonusManager.CollectFilmGift() is not { } reward) return;
+            if (IsOpen) Refresh();
+            PopupManager.RequestInActiveSequence(CreateRequest(reward));
+        },
+        VideoSource.DailyBonusReward);
+
+    private static ReceiveRewardPopupRequest CreateRequest(Reward reward) =>
+        new(reward, CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, enqueue: false) { DistributeRewards = false };
 }

@@ -81,7 +81,7 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
         while (_rows.Count < quests.Count)
         {
             var row = StoryQuestRow.Build();
-            row.HelpWantedEvent += quest => quest.ShowWay();
+            row.HelpWantedEvent += ShowHow;
             _rows.Add(row);
             _list.Add(row.Node);
         }
@@ -91,6 +91,12 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
             _rows[i].Node.SetActive(i < quests.Count);
             if (i < quests.Count) _rows[i].Show(quests[i]);
         }
+    }
+
+    /// <summary>A lesson shows it best, if there is one.</summary>
+    private void ShowHow(Quest quest)
+    {
+        if (quest.Properties is not StoryQuestProperties { Lesson: { Length: > 0 } lesson } || !Game.TutorialManager.TryTeach(lesson)) quest.ShowWay();
     }
 
     /// <summary>It is the player's before any lid is off.</summary>

@@ -131,10 +131,13 @@ public sealed class Game
             TutorialProgress.IntroductionFinishedEvent += () => WishManager.IsPaused = false;
             CutsceneManager = new CutsceneManager(PopupManager);
             StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
-            StoryManager.Begin();
+            // In a park that is older than the story nobody is interrupted: it waits in the book.
+            if (TutorialProgress.IsIntroductionFinished) StoryManager.Begin();
+            else TutorialProgress.IntroductionFinishedEvent += StoryManager.Begin;
+            _ = new StoryTeller(StoryManager, Properties.AllDialogProperties, CutsceneManager, PopupManager);
             SuggestActionManager = new SuggestActionManager(
                 StoryManager, Properties.BuildingPropertiesList, GameState, BuildingsManager, IslandsManager, CraneManager, QuestFactory.WayFinder);
-            ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, openChest: null));
+            ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, ChestManager.OpenChallengesChest));
             DailyQuestsManager = Keep("DailyGoalsManager", node => new DailyQuestsManager(
                 node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, GameRoutineRunner));
             JournalManager = Keep("JournalQuestsManager", node => new JournalManager(node, Properties, QuestFactory, HabitatGridObjectsManager.StatsTrackers));

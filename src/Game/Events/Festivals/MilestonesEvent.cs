@@ -172,10 +172,20 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private void Pay(IReadOnlyList<MilestonesEventMilestoneReward> rewards, ILocalizedString? subtitle = null)
     {
         if (rewards.Count == 0) return;
-        foreach (var reward in rewards) reward.IsCollected = true;
+        foreach (var reward in rewards)
+        {
+            reward.IsCollected = true;
+            if (IsLast(reward))
+                Dependencies.GameStats.Deeds.Report(new Deed(DeedType.FestivalCompleted, Localization.Translate(EventUtils.GetEventTitle(this)), Detail: reward.NeedsGoldPass ? FestivalPass.Gold : FestivalPass.Free));
+        }
+
         Dependencies.GiveReward(Sum(rewards), EarnedReason, Kind.WarehouseSource, rewards.Any(reward => reward.NeedsGoldPass) ? GiftBoxType.PurpleYellow : GiftBoxType.BlueYellow, subtitle);
         OnChanged();
     }
+
+    /// <summary>Whoever gets it has earned all that his pass gives.</summary>
+    private bool IsLast(MilestonesEventMilestoneReward reward) =>
+        Milestones.SelectMany(milestone => milestone.Rewards).Last(other => other.IsValid && other.NeedsGoldPass == reward.NeedsGoldPass) == reward;
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData)
     {

@@ -99,6 +99,7 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
     {
         if (!CanCollectGrandPrize) return;
         IsGrandPrizeCollected = true;
+        Dependencies.GameStats.Deeds.Report(new Deed(DeedType.CalendarCompleted, Localization.Translate(EventUtils.GetEventTitle(this))));
         Dependencies.GiveReward(GrandPrize, CurrenciesEarnedReason.AdventCalendarEvent, WarehouseSource.AdventCalendarEvent, GiftBoxType.WhiteGold);
         OnChanged();
     }

@@ -10,11 +10,11 @@ public sealed class ChallengesManager : IStorable, IReleasable
     private readonly FeatureFlagProperties _features;
     private readonly GameState _gameState;
     private readonly int _unlockLevel;
-    private readonly Action? _openChest;
+    private readonly Action _openChest;
     private readonly List<Quest> _quests = [];
 
-    /// <param name="openChest">Gives the player the chest for a full bar. Without one the bar stays full.</param>
-    public ChallengesManager(StorageDictionary storage, Properties properties, QuestFactory questFactory, Action? openChest)
+    /// <param name="openChest">Gives the player the chest for a full bar.</param>
+    public ChallengesManager(StorageDictionary storage, Properties properties, QuestFactory questFactory, Action openChest)
     {
         (_storage, _features, _gameState, _openChest) = (storage, properties.FeatureFlagProperties, questFactory.GameState, openChest);
         (Properties, _unlockLevel) = (properties.ChallengesProperties, properties.HUDProperties.OngoingQuestsUnlockLevel);
@@ -60,7 +60,7 @@ public sealed class ChallengesManager : IStorable, IReleasable
         var points = ((ChallengeTarget)quest.Target).Points;
         if (!quest.Collect()) return;
         Points += points;
-        if (Points >= Properties.PointsRequiredForReward && _openChest is not null)
+        if (Points >= Properties.PointsRequiredForReward)
         {
             Points -= Properties.PointsRequiredForReward;
             _openChest();

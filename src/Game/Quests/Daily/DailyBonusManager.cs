@@ -52,12 +52,26 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
 
     private DailyBonusProperties Numbers => _properties.DailyBonusProperties;
 
+    /// <summary>There is one more for a film, once for each day's gift.</summary>
+    public bool HasFilmGift { get; private set; }
+
     /// <summary>Pays the gift that is due, and answers what it was.</summary>
     public DailyGift? Collect(DailyGiftTrack track)
     {
         if (track.Take() is not { } gift) return null;
+        HasFilmGift |= track == Week && _properties.FeatureFlagProperties.DailyBonusVideoEnabled;
         _rewards.AddPendingReward(gift.Reward, new RewardOrigin(CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, EarnSource: gift, FlyingCurrencyAmount: 1));
         return gift;
+    }
+
+    /// <summary>The film has been watched.</summary>
+    public Reward? CollectFilmGift()
+    {
+        if (!HasFilmGift) return null;
+        HasFilmGift = false;
+        var reward = new Reward(new CurrenciesRewardOption(Draw(Numbers.DailyRewards, 1)));
+        _rewards.AddPendingReward(reward, new RewardOrigin(CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, FlyingCurrencyAmount: 1));
+        return reward;
     }
 
     public void Release() => _gameState.VisuallyLevelledUpEvent -= OnLevelledUp;

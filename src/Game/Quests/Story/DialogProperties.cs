@@ -8,9 +8,6 @@ public sealed class DialogProperties(IPropertyDictionary section)
 
     public string Identifier { get; } = section.BaseKey;
 
-    /// <summary>With a welcome to the first guests.</summary>
-    public bool OpensGate { get; } = section.GetOptionalProperty("opensGate", false);
-
     public IEnumerable<(TutorialCharacterType Speaker, ILocalizedString Text)> Lines =>
         _lines.Select((line, i) => (i % 2 == 0 ? _firstSpeaker : GetOther(_firstSpeaker), Localization.Key(line)));
 

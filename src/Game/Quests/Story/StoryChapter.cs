@@ -49,7 +49,7 @@ public sealed class StoryChapter : IStorable, IReleasable
         task.Complete();
         _sources.Rewards.AddPendingReward(reward, new RewardOrigin(CurrenciesEarnedReason.StoryChapterTask, WarehouseSource.StoryChapterTask, EarnSource: this, FlyingCurrencyAmount: 4));
         Analytics.Story("story_chapter_task", "completed", task.Properties.Identifier, Properties.Index, task.Properties.Index);
-        _sources.Tell(task.Properties.EndDialog);
+        _sources.Tell(task.Properties.EndDialog, false);
         TryStartTask();
         return reward;
     }
@@ -94,7 +94,7 @@ public sealed class StoryChapter : IStorable, IReleasable
     {
         if (State != StoryState.Active || ActiveTask is not null || Next is not { IsLevelLocked: false } task) return;
         task.Activate();
-        _sources.Tell(task.Properties.StartDialog);
+        _sources.Tell(task.Properties.StartDialog, true);
     }
 
     private void OnLevelUp(int before, int level) => TryStartTask();

@@ -12,9 +12,9 @@ public sealed class StoryManager : IStorable, IReleasable
     public StoryManager(StorageDictionary storage, IReadOnlyList<StorySequenceProperties> stories, QuestFactory questFactory, RewardDistributor rewards)
     {
         _storage = storage;
-        Sources = new StorySources(questFactory, rewards, dialog =>
+        Sources = new StorySources(questFactory, rewards, (dialog, isBeginning) =>
         {
-            if (dialog.Length > 0) DialogWantedEvent?.Invoke(dialog);
+            if (dialog.Length > 0) DialogWantedEvent?.Invoke(dialog, isBeginning);
         });
         var nodes = storage.GetStorageDict(SequencesKey);
         foreach (var story in stories.Where(story => story.IsEnabled))
@@ -27,8 +27,8 @@ public sealed class StoryManager : IStorable, IReleasable
 
     public event Action<StorySequence>? ChangedEvent;
 
-    /// <summary>Somebody has something to say.</summary>
-    public event Action<string>? DialogWantedEvent;
+    /// <summary>Somebody has something to say, and at the beginning of a chapter also something to ask for.</summary>
+    public event Action<string, bool>? DialogWantedEvent;
 
     public StorySources Sources { get; }
 

@@ -1,8 +1,8 @@
 namespace Brambleholt.Quests;
 
 /// <summary>What stories need, whoever tells them.</summary>
-/// <param name="Tell">Lets somebody speak, if there is anything to say.</param>
-public sealed record StorySources(QuestFactory QuestFactory, RewardDistributor Rewards, Action<string> Tell);
+/// <param name="Tell">Lets somebody speak, if there is anything to say. What begins something ends in the book.</param>
+public sealed record StorySources(QuestFactory QuestFactory, RewardDistributor Rewards, Action<string, bool> Tell);
 
 /// <summary>Chapters that follow each other. The whole park has such a story, and a machine that waits to be opened has its own.</summary>
 public sealed class StorySequence : IStorable, IReleasable
@@ -61,7 +61,7 @@ public sealed class StorySequence : IStorable, IReleasable
     {
         if (ActiveChapter is null && Chapters.Any(chapter => chapter.State == StoryState.Completed))
         {
-            if (!TryStart()) _sources.Tell(Properties.EndDialog);
+            if (!TryStart()) _sources.Tell(Properties.EndDialog, false);
         }
 
         ChangedEvent?.Invoke(this);

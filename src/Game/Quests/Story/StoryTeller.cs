@@ -1,0 +1,27 @@
+namespace Brambleholt.Quests;
+
+/// <summary>Lets Wren and Alder say what a chapter begins and ends with. Whoever has heard what they want finds it in the book.</summary>
+public sealed class StoryTeller
+{
+    private readonly StoryManager _stories;
+    private readonly IReadOnlyList<DialogProperties> _dialogs;
+    private readonly CutsceneManager _cutscenes;
+    private readonly PopupManager _popups;
+
+    public StoryTeller(StoryManager stories, IReadOnlyList<DialogProperties> dialogs, CutsceneManager cutscenes, PopupManager popups)
+    {
+        (_stories, _dialogs, _cutscenes, _popups) = (stories, dialogs, cutscenes, popups);
+        stories.DialogWantedEvent += Tell;
+    }
+
+    private void Tell(string identifier, bool isBeginning)
+    {
+        if (_dialogs.FirstOrDefault(dialog => dialog.Identifier == identifier) is { } dialog)
+            _cutscenes.Play(new Cutscene([.. dialog.Lines.Select(static line => new CutsceneShot.Say(line.Speaker, line.Text))], isBeginning ? OpenBook : null));
+    }
+
+    private void OpenBook()
+    {
+        if (_stories.Main is { ActiveChapter: not null } story) _popups.RequestSinglePopup(new StoryChapterPopupRequest(story));
+    }
+}

@@ -37,6 +37,7 @@ public sealed class FirstMinutesTests : IDisposable
         Follow(() => Game.TutorialProgress.IsCompleted(TutorialType.BuildFirstDecoration));
         foreach (var key in (string[])["keepersHut", "greensGarden", "windmill", "lemonadeStand", "oakBench"])
             Assert.Contains(Island.FindBuildings<Building>(), building => building.IsActive && building.BuildingProperties.BaseKey == key);
+        Follow(() => Island.FindBuildings<Building>().Any(building => building.IsActive && building.BuildingProperties.BaseKey == "appleCart"));
         Assert.True(Game.GameState.Balance.GetValue(CurrencyType.Cash) > 1000);
         Assert.False(Game.PopupManager.IsHeld);
     }

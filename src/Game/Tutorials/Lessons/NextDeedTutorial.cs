@@ -1,8 +1,8 @@
 namespace Brambleholt.Tutorials;
 
 /// <summary>
-/// Whoever hasn't done anything for a while in his first levels is shown what waits: hungry animals, a full till, then a wish. The
-/// pointer goes at once when he does something else.
+/// Whoever hasn't done anything for a while in his first levels is shown what waits: a new building, hungry animals, a full till,
+/// then a wish and the way to it. The pointer goes at once when he does something else.
 /// </summary>
 public sealed class NextDeedTutorial(Game game) : Tutorial(TutorialType.NextDeed, game)
 {
@@ -13,6 +13,10 @@ public sealed class NextDeedTutorial(Game game) : Tutorial(TutorialType.NextDeed
     private const int Collect = 2;
     private const int Letter = 3;
     private const int Wish = 4;
+    private const int Shop = 5;
+    private const int Place = 6;
+    private const int PutBack = 7;
+    private const int Open = 8;
 
     private readonly Game _game = game;
     private double _lastLook;
@@ -34,10 +38,15 @@ public sealed class NextDeedTutorial(Game game) : Tutorial(TutorialType.NextDeed
 
     public override TutorialStep? FindStep() => Window switch
     {
+        null when FindReady() is { } building => new TutorialStep(Open) { Target = new TutorialTarget.InPark(building) },
         null when FindHungry() is { } home => new TutorialStep(Care) { Target = new TutorialTarget.InPark(home) },
         null when FindFullTill() is { } till => new TutorialStep(Collect) { Target = new TutorialTarget.InPark(till) },
         null when Heard == 0 && HasWish() => new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
         PersonalizedQuestsPopupRequest => new TutorialStep(Wish) { Target = new TutorialTarget.InWindow(TutorialWindowPart.GoToWish) },
+        ShopPopupRequest or BuildingPopupRequest when FindWanted() is { } kind => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
+        BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } => carried == FindWanted()
+            ? new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) }
+            : new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) },
         _ => null,
     };
 
@@ -47,6 +56,20 @@ public sealed class NextDeedTutorial(Game game) : Tutorial(TutorialType.NextDeed
             if (Game.WishManager.Places[i].Wish is { HasGift: false }) return true;
         return false;
     }
+
+    /// <summary>What a wish is about, if he can build it.</summary>
+    private BuildingProperties? FindWanted()
+    {
+        for (var i = 0; i < Game.WishManager.Places.Count; i++)
+        {
+            if (Game.WishManager.Places[i].Wish is not { HasGift: false, Current.Properties.Subject.Building: { } kind }) continue;
+            if (kind.IsUnlocked(Game.GameState.Level) && !Game.BuildingsManager.IsBuildingLimitReached(kind)) return kind;
+        }
+
+        return null;
+    }
+
+    private Building? FindReady() => Island?.FindBuildings<Building>(static building => building.State == BuildingState.WaitingForConstructionFinish).FirstOrDefault();
 
     private HabitatBuilding? FindHungry()
     {

@@ -44,6 +44,18 @@ internal static class AnimalVoices
         ["penguin"] = Say("clarinet", "D5 C5 D5", 0.08),
         ["dolphin"] = Say("whistle", "C6 A6 E6", 0.09),
         ["mantaRay"] = Say("vibraphone", "C4 A4", 0.2),
+        ["flamingo"] = Say("flute", "G5 A5 E5", 0.09),
+        ["giantPanda"] = Say("kalimba", "C4 E4 C4", 0.14),
+        ["hyacinthMacaw"] = Say("whistle", "G5 D6 G5", 0.09),
+        ["blackPanther"] = Say("pizzicato", "G3 C4", 0.14),
+        ["cheetah"] = Say("marimba", "E5 G5 A5", 0.05),
+        ["whiteTiger"] = Say("vibraphone", "A3 C4 E4", 0.13),
+        ["arcticWolf"] = Say("flute", "A4 E5", 0.22),
+        ["whiteReindeer"] = Say("glockenspiel", "A5 E6 A5", 0.08),
+        ["mammoth"] = Say("bass", "C4 G3 C4", 0.18),
+        ["giantDeer"] = Say("flute", "C5 E5", 0.16),
+        ["caveLion"] = Say("clarinet", "G3 D3", 0.2),
+        ["woollyRhino"] = Say("bass", "D4 D4 A3", 0.14),
     };
 
     private static Recipe Say(string instrument, string notes, double step) =>

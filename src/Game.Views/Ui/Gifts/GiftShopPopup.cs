@@ -77,7 +77,7 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         Shell.Purse!.Show(CurrencyType.Gold, CurrencyType.Ticket);
-        StartButton.Initialize(Manager.GiftCost, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
+        StartButton.Initialize(Manager.GiftCost.DiscountedCurrency, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
         StartButton.Watch(Game.GameState);
         Manager.StateChangedEvent += OnStateChanged;
         for (var i = 0; i < _boxes.Length; i++) _places[i].LocalScale = Vector3.One;

@@ -111,7 +111,8 @@ public sealed class Game
                 node, Properties, VideoAds1Manager, GameState, PopupManager, GameRoutineRunner, services.CurrencyRewardLevelSanitizer));
             SpecialDealsManager = Keep("SpecialDealsManager", node => new SpecialDealsManager(node, Properties.SpecialDealsManagerProperties, GameRoutineRunner, PopupManager, GameState));
             GiftShopManager = Keep("GiftShopManager", node => new GiftShopManager(
-                node, Properties, GameState, GameStats, services.CurrencyRewardLevelSanitizer, VideoAds1Manager, RewardDistributor));
+                node, Properties, GameState, GameStats, services.CurrencyRewardLevelSanitizer, VideoAds1Manager, RewardDistributor,
+                PurchasableBoostsManager.GetDiscountFactor(PurchasableBoostBoostingType.GiftShop)));
             Sales = new Sales();
             ShopManager = Keep("ShopManager", node => new ShopManager(
                 node, IAPStore, Sales, PopupManager, Properties, VideoAds1Manager, GameRoutineRunner, GameState));

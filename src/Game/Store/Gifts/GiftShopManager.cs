@@ -48,8 +48,9 @@ public sealed class GiftShopManager : IStorable
 
     public GiftShopManager(
         StorageDictionary storage, Properties properties, GameState gameState, GameStats gameStats, CurrencyRewardLevelSanitizer sanitizer,
-        VideoAdsManager videoAdsManager, RewardDistributor rewardDistributor)
+        VideoAdsManager videoAdsManager, RewardDistributor rewardDistributor, IDiscountableCurrencyFactor discount)
     {
+        GiftCost = new DiscountableCurrency(properties.GiftShopManagerProperties.GiftCost, discount);
         (_storage, _properties, _flags) = (storage, properties.GiftShopManagerProperties, properties.FeatureFlagProperties);
         (_gameState, _gameStats, _sanitizer, _videoAdsManager, _rewardDistributor) = (gameState, gameStats, sanitizer, videoAdsManager, rewardDistributor);
         CurrentState = (State)storage.Get(StateKey, (int)State.PreStart);
@@ -68,12 +69,13 @@ public sealed class GiftShopManager : IStorable
     /// <summary>In the order in which they were chosen.</summary>
     public IReadOnlyList<int> ChosenGifts => _chosenGifts;
 
-    public Currency GiftCost => _properties.GiftCost;
+    /// <summary>Less while a boost runs.</summary>
+    public DiscountableCurrency GiftCost { get; }
 
     /// <summary>Closed also when there is nothing that the player could use.</summary>
     public bool IsEnabled => _flags.GiftShopEnabled && _gameState.Level >= _properties.UnlockLevel && FindItems().Count > 0;
 
-    public bool CanStartRound => IsEnabled && CurrentState is State.PreStart or State.ShowOtherRewards && _gameState.CanAfford(GiftCost);
+    public bool CanStartRound => IsEnabled && CurrentState is State.PreStart or State.ShowOtherRewards && _gameState.CanAfford(GiftCost.DiscountedCurrency);
 
     /// <summary>A round has begun, and the player has something to take.</summary>
     public bool IsRoundOpen => CurrentState is not (State.PreStart or State.ShowOtherRewards);
@@ -83,7 +85,7 @@ public sealed class GiftShopManager : IStorable
     /// <summary>Takes the ticket, or lets the player hear how to come by one.</summary>
     public void StartRound()
     {
-        if (!IsEnabled || IsRoundOpen || !_gameState.SpendCurrencies(GiftCost, CurrenciesSpentReason.GiftShopPurchaseGift)) return;
+        if (!IsEnabled || IsRoundOpen || !_gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift)) return;
         _gameStats.AllBuildingStats.PlayedInGiftShop();
         _chosenGifts.Clear();
         CurrentRewards = GenerateRewards();

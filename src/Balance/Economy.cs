@@ -158,8 +158,8 @@ internal static class Economy
     public static long TotalExperience(int level)
     {
         var total = 0L;
-        // The first levels come quickly, from the fourth on each takes a third more.
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.35)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 13.0, 1.5)));
+        // The first levels come quickly, from the fourth on each takes a quarter more.
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.25)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 13.0, 1.5)));
         return total;
     }
 

@@ -86,7 +86,7 @@ internal static class Services
     {
         section.Set("powerNeeded", 1);
         Buildings.WriteLevels(section, row, price, "facilityLevel", Upgrades, (step, upgrade) =>
-            Buildings.SetProfit(step, Economy.GetRhythm("pantry"), row.Text("gives"), row.Int("amount") * (4 + upgrade) / 4));
+            Buildings.SetProfit(step, Economy.GetRhythm("pantry"), row.Text("gives"), row.Int("amount") * (3 + upgrade) / 3));
     }
 
     private static void WriteOrderCenter(Section section, Row row, long price)

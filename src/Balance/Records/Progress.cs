@@ -9,13 +9,15 @@ internal static class Progress
     public static void WriteLevels(Output output, Row row)
     {
         var cranes = row.Text("craneAt").Split(',').Select(int.Parse).ToHashSet();
+        var points = row.Text("pointsAt").Split(',').Select(entry => entry.Split(':')).ToDictionary(entry => int.Parse(entry[0]), entry => entry[1]);
         for (var level = 1; level <= row.Int("count"); level++)
         {
             var section = output.Begin(row, "level", $"level{level:000}");
             section.Set("xpNeeded", Economy.TotalExperience(level));
             var gold = level % 5 == 0 ? 10 : 2;
             var crane = cranes.Contains(level) ? ",Crane,1" : "";
-            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Minute(level))},Gold,{gold},Shovel,1{crane}]");
+            var wildlife = points.TryGetValue(level, out var amount) ? $",WildlifeToken,{amount}" : "";
+            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Minute(level))},Gold,{gold},Shovel,1{crane}{wildlife}]");
         }
     }
 

@@ -71,6 +71,25 @@ public sealed class GameStateTests : IDisposable
         Assert.Equal(state.GetLevelReward(2).GetValue(CurrencyType.Cash), Start().Balance.GetValue(CurrencyType.Cash));
     }
 
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(6, 10)]
+    [InlineData(9, 10)]
+    public void Who_enters_the_store_has_wildlife_points_also_in_an_old_park(int level, long points)
+    {
+        var state = Start();
+        Earn(state, CurrencyType.XP, state.GetXpForLevel(level));
+        state.Serialize();
+        Assert.Equal(points, Start().Balance.GetValue(CurrencyType.WildlifeToken));
+
+        // Such a park has had its presents, without points.
+        foreach (var key in new[] { "LevelsBringWildlifePoints", "LevelUpReward", "Wallets" }) _storage.Remove(key);
+        var late = Start();
+        Assert.Equal((points, points), (late.Balance.GetValue(CurrencyType.WildlifeToken), late.LateLevelUpRewards.GetValue(CurrencyType.WildlifeToken)));
+        late.Serialize();
+        Assert.Equal(points, Start().Balance.GetValue(CurrencyType.WildlifeToken));
+    }
+
     [Fact]
     public void Experience_ends_at_the_last_level()
     {

@@ -41,10 +41,9 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Who_leaves_before_he_has_collected_gets_it_once_and_has_paid_once()
     {
-        // What levels owe is paid at the next start.
+        // What levels owe is paid at the next start, the first ten points among it.
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         var gold = _park.Balance.GetValue(CurrencyType.Gold);
-        _park.Earn(CurrencyType.WildlifeToken, 10L);
         Buy("goldHandful");
         for (var i = 0; i < 2; i++)
         {

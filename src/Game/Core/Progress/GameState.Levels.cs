@@ -128,6 +128,13 @@ public sealed partial class GameState
         }
     }
 
+    /// <summary>Levels haven't always brought wildlife points. Whoever is past them already gets his once.</summary>
+    private void OweMissedWildlifePoints()
+    {
+        var missed = Enumerable.Range(1, Level).Sum(level => GetLevelReward(level).GetValue(CurrencyType.WildlifeToken));
+        _pendingLevelUpRewards[CurrenciesEarnedReason.LevelUp] += new Currency(CurrencyType.WildlifeToken, missed);
+    }
+
     private void SettleLevelUpReward(Currencies paid, CurrenciesEarnedReason reason)
     {
         if (_pendingLevelUpRewards.TryGetValue(reason, out var pending)) _pendingLevelUpRewards[reason] = (pending - paid)!.WithoutNegative();

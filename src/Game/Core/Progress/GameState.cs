@@ -6,6 +6,8 @@ namespace Brambleholt.Core;
 /// </summary>
 public sealed partial class GameState : IStorable
 {
+    private const string LevelsBringWildlifePointsKey = "LevelsBringWildlifePoints";
+
     private readonly StorageDictionary _storage;
     private readonly MultiplierProperties _multiplierProperties;
     private readonly GameStateProperties _properties;
@@ -45,6 +47,7 @@ public sealed partial class GameState : IStorable
             [CurrenciesEarnedReason.AppealLevelUp] = storage.GetCurrencies("AppealLevelUpReward"),
         };
         CreateWallet(WalletType.GameState, GameStateWalletIdentifier);
+        if (!storage.Get(LevelsBringWildlifePointsKey, false)) OweMissedWildlifePoints();
         PayPendingLevelUpRewards();
         routineRunner.StartRoutine(CountPlayTime());
     }
@@ -54,6 +57,7 @@ public sealed partial class GameState : IStorable
         _storage.Set("Level", Level);
         _storage.SetModels("Wallets", _wallets);
         _storage.Set("LevelUpReward", _pendingLevelUpRewards[CurrenciesEarnedReason.LevelUp]);
+        _storage.Set(LevelsBringWildlifePointsKey, true);
         _storage.Set("AppealLevelUpReward", _pendingLevelUpRewards[CurrenciesEarnedReason.AppealLevelUp]);
         _storage.Set("TotalMinutesPlayed", _totalMinutesPlayed.Value);
         _storage.Set("TotalFiveMinuteSessions", _totalFiveMinuteSessions.Value);

@@ -76,7 +76,7 @@ _ = new PictureFolder(host, "Brambleholt", Path.Combine(options.SaveFolder, "pic
 host.FrameStarting += ShowIcon;
 GameScenes.Register();
 ExceptionReporter.KeepsRunning = options.KeepRunning;
-Analytics.InHouse = new LogAnalyticsSink();
+Analytics.Platform = new LogAnalyticsSink();
 Stage.Load(GameScenes.First);
 // A fault in it shows again when the game itself begins, where the player hears of it.
 Task.WaitAny(rehearsal);

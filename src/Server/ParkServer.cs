@@ -3,6 +3,7 @@ using Brambleholt.Server.Accounts;
 using Brambleholt.Server.Calls;
 using Brambleholt.Server.Clubs;
 using Brambleholt.Server.Players;
+using Brambleholt.Server.Publisher;
 using Brambleholt.Server.Rankings;
 using Microsoft.AspNetCore.Http.Features;
 
@@ -58,6 +59,7 @@ public sealed class ParkServer : IDisposable
         VisitCalls.Map(calls);
         RankingCalls.Map(calls);
         ClubCalls.Map(calls);
+        StatisticsCalls.Map(app, database, settings.Time);
         app.MapGet("/news", () => ReadNews(settings.News));
         if (settings.Administrator is { } administrator) Appoint(database, administrator);
         app.Start();

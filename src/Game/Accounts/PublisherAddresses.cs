@@ -13,6 +13,8 @@ public static class PublisherAddresses
 
     public static string? Privacy => Find("privacy");
 
+    public static string? Statistics => Find("statistics");
+
     /// <summary>Takes other addresses than those that came with the game.</summary>
     public static void Use(string? text) => _addresses = text is null ? null : Parse(text);
 

@@ -73,10 +73,13 @@ public static partial class Analytics
     public static void GoldPassPurchased(string eventIdentifier, bool isLastChance) =>
         Tell("gold_pass_purchased", With("event_id", eventIdentifier), With("is_last_chance", isLastChance));
 
-    public static void DeviceInfo(DeviceInfo deviceInfo) => LogEvent("device_info", AnalyticsSinks.Platform,
+    public static void DeviceInfo(DeviceInfo deviceInfo) => LogEvent("device_info", AnalyticsSinks.Both,
         With("device_model", deviceInfo.DeviceModel),
         With("graphics_device_name", deviceInfo.GraphicsDeviceName),
         With("graphics_memory_size", deviceInfo.GraphicsMemorySize),
         With("system_memory_size", deviceInfo.SystemMemorySize),
         With("resolution", $"{deviceInfo.ScreenWidth}x{deviceInfo.ScreenHeight}"));
+
+    /// <summary>The log has it already.</summary>
+    public static void Fault(string kind, string text) => LogEvent("fault", AnalyticsSinks.InHouse, With("kind", kind), With("text", text), With("version", OMBGameVersion.Current));
 }

@@ -80,9 +80,14 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
                 if (now > time + LogCooldownSeconds) _logCooldowns.Remove(old);
             _logCooldowns[text] = now;
             var metadata = string.Join("\n", LogMetadata.All.Select(pair => $"{pair.Key}: {pair.Value}"));
+            Analytics.Fault(kind, HidePlayer(text));
             Write($"{AntiCheatDateTime.UtcNow:u} {kind} {OMBGameVersion.Current}\n{text}\n{metadata}\n{DeviceInfo.Current()}\n\n");
         }
     }
+
+    /// <summary>Paths often hold the name by which somebody is known to his computer.</summary>
+    private static string HidePlayer(string text) =>
+        Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 1 } home ? text.Replace(home, "~", StringComparison.OrdinalIgnoreCase) : text;
 
     private static void Write(string report)
     {

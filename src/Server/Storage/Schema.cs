@@ -47,5 +47,9 @@ internal static class Schema
         CREATE TABLE invite (
             club TEXT NOT NULL REFERENCES club ON DELETE CASCADE, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE, PRIMARY KEY (club, account));
         """,
+        """
+        CREATE TABLE event (
+            id BIGINT NOT NULL, happened BIGINT NOT NULL, name TEXT NOT NULL, parameters TEXT NOT NULL, player TEXT NOT NULL, received BIGINT NOT NULL, PRIMARY KEY (happened, id));
+        """,
     ];
 }

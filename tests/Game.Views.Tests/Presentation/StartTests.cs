@@ -44,6 +44,27 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Questions_come_before_the_game_and_each_answer_counts_from_then_on()
+    {
+        PublisherAddresses.Use("terms = https://example.org/terms\nstatistics = https://example.org");
+        try
+        {
+            _game.WaitFor("Welcome");
+            _game.Tap("Yes");
+            Assert.Null(ScreenPlace.FindNode("Play"));
+            _game.Tap("No");
+            _game.EnterPark();
+            var consent = _game.Model.Device.Consent;
+            Assert.Equal((true, false), (consent.IsGiven(ConsentQuestion.Terms), consent.IsGiven(ConsentQuestion.Statistics)));
+            Assert.DoesNotContain(Consent.Questions, consent.IsOpen);
+        }
+        finally
+        {
+            PublisherAddresses.Use(null);
+        }
+    }
+
+    [Fact]
     public void A_park_whose_scene_is_built_anew_asks_everything_once()
     {
         _game.EnterPark();

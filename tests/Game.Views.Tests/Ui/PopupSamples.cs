@@ -70,6 +70,7 @@ public static class PopupSamples
         ["quit"] = _ => new QuitGamePopupRequest(),
         ["settings"] = _ => new SettingsPopupRequest(),
         ["notices"] = _ => new NotificationChannelPopupRequest(),
+        ["consent"] = _ => new ConsentSettingsPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
         ["friends"] = _ => new FriendsPopupRequest(),
         ["face"] = _ => new SelectAvatarPopupRequest(),

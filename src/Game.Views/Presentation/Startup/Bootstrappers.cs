@@ -47,7 +47,7 @@ public sealed class WelcomeBootstrapper : Component
         request.CoverWhile(() => TitlePark.IsLoading);
         _model = request.Model;
         if (_model is not null) AutoSaver.Initialize(_model.StorageController);
-        PopupManagerView.Initialize(SceneLoader, UICamera);
+        PopupManagerView.Initialize(SceneLoader, _model?.Device.Consent, UICamera);
         WelcomeView.Initialize(_model, SceneLoader, PopupManagerView);
         BackButtonHandler.Initialize(_model?.GameQuitter ?? new GameQuitter(), PopupManagerView);
         AudioManager.Initialize(_model?.Device.Settings);

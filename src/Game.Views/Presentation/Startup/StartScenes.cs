@@ -91,8 +91,13 @@ public static class StartScenes
             ModalBackground = background,
             ModelCrashedPopup = new ModelCrashedPopupWelcome(),
             QuitGamePopup = new QuitGamePopupWelcome(),
+            ConsentPopups =
+            [
+                new ConsentPopupWelcome(ConsentQuestion.Terms, "important", "by_choosing_accept_tos_privacy", "social_option_accept"),
+                new ConsentPopupWelcome(ConsentQuestion.Statistics, "consent_statistics_title", "consent_statistics_text", "transfer_accept_confirm_yes"),
+            ],
         };
-        node.With(view.ModelCrashedPopup.Shell.Root, view.QuitGamePopup.Shell.Root);
+        node.With([.. view.ConsentPopups.Select(static popup => popup.Shell.Root), view.ModelCrashedPopup.Shell.Root, view.QuitGamePopup.Shell.Root]);
         node.Add(view);
         return view;
     }

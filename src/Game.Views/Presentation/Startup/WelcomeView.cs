@@ -54,6 +54,7 @@ public sealed class WelcomeView : Component
         var end = Clock.Time + AnimationDuration;
         // A button below the cover would be seen before it can be touched.
         while (Clock.Time < end && !_skipAnimation || Loader.IsLoading) yield return null;
+        yield return _popupManagerView!.AskForConsent();
         HudRoot.SetActive(true);
         foreach (var tweener in PlayTweeners) tweener.Play();
         // Whoever looks at the title leaves time for the island behind it.

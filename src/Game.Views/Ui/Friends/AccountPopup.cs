@@ -14,7 +14,7 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
     protected AccountPopup(string name, string titleKey, string textKey, string confirmKey, OMBButton? otherButton) : base(new PopupShell(name, Width, 0f, titleKey))
     {
         _confirmButton = Kit.Button("Confirm", ButtonStyleType.RectangleRoundedGreen, confirmKey);
-        var (box, terms, privacy) = (new Button(), Link("terms_of_service", () => PublisherAddresses.Terms), Link("privacy_policy", () => PublisherAddresses.Privacy));
+        var (box, terms, privacy) = (new Button(), PublisherLinks.Build("terms_of_service", static () => PublisherAddresses.Terms), PublisherLinks.Build("privacy_policy", static () => PublisherAddresses.Privacy));
         _addressRow = Row(AddressField);
         _termsRow = Kit.Row("Terms", 10f, new Node("Box", Kit.Panel("field"), box) { _checkMark }.Fixed(48f, 48f), new Node("Accept", Kit.Text("accept_terms", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(170f, 48f), terms, privacy);
         Shell.FitHeight(
@@ -64,13 +64,6 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
     protected abstract ILocalizedString? GetFault(NimbalAPIResponseCode code);
 
     private static Node Row(TextField field) => field.Node.Fixed(Width - 150f, 60f);
-
-    private static Node Link(string key, Func<string?> getAddress)
-    {
-        var button = Kit.Button(key, ButtonStyleType.RectangleBeige, key, FontSize.Size18);
-        button.Clicked += () => WebPages.Open(getAddress());
-        return button.Node.Fixed(170f, 48f);
-    }
 
     private void SetIsWaiting(bool isWaiting)
     {

@@ -32,6 +32,7 @@ public static class PopupTemplates
         [typeof(EmergencyExpansionsEventAnnouncementPopupRequest)] = New<EmergencyExpansionEventAnnouncementPopup>,
         [typeof(EventCalendarPopupRequest)] = New<EventCalendarPopup>,
         [typeof(ContentPackPopupRequest)] = New<ContentPackPopup>,
+        [typeof(ConsentSettingsPopupRequest)] = New<ConsentSettingsPopup>,
         [typeof(ConvertEntityCurrencyPopupRequest)] = New<ConvertEntityCurrencyPopup>,
         [typeof(ContentPackPopupRequest)] = New<ContentPackPopup>,
         [typeof(ConvertEntityCurrencyPopupRequest)] = New<ConvertEntityCurrencyPopup>,

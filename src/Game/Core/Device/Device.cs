@@ -5,6 +5,8 @@ public sealed class Device
 {
     private const string UserStorageKey = "Device";
     private const string SettingsStorageKey = "Settings";
+    private const string ConsentStorageKey = "Consent";
+    private const string StatisticsStorageKey = "Statistics";
     private const string NumberOfLowMemoryWarningsKey = "NumberOfLowMemoryWarnings";
     private const string FirstInstallVersionKey = "FirstInstallVersion";
     private const string LocalAbTestManagerStorageKey = "LocalAbTestManager";
@@ -18,6 +20,9 @@ public sealed class Device
     {
         _storage = storage;
         _firstInstallVersion = storage.GetVersion(FirstInstallVersionKey);
+        Consent = new Consent(storage.GetStorageDict(ConsentStorageKey));
+        // Before all that have something to tell.
+        Statistics = new StatisticsQueue(storage.GetStorageDict(StatisticsStorageKey), Consent);
         User = new User(storage.GetStorageDict(UserStorageKey));
         Settings = new Settings(storage.GetStorageDict(SettingsStorageKey));
         LocalAbTestManager = new LocalAbTestManager(storage.GetStorageDict(LocalAbTestManagerStorageKey));
@@ -30,18 +35,28 @@ public sealed class Device
 
     public Settings Settings { get; }
 
+    public Consent Consent { get; }
+
+    public StatisticsQueue Statistics { get; }
+
     public LocalAbTestManager LocalAbTestManager { get; }
 
     public int NumberOfLowMemoryWarnings { get; private set; }
 
     public void ApplicationPaused(bool paused) => User.ApplicationPaused(paused);
 
-    public void Release() => App.LowMemory -= OnLowMemory;
+    public void Release()
+    {
+        App.LowMemory -= OnLowMemory;
+        Statistics.Release();
+    }
 
     public StorageDictionary Serialize()
     {
         User.TrySerialize();
         Settings.TrySerialize();
+        Consent.TrySerialize();
+        Statistics.TrySerialize();
         LocalAbTestManager.TrySerialize();
         _storage.Set(NumberOfLowMemoryWarningsKey, NumberOfLowMemoryWarnings);
         _storage.Set(FirstInstallVersionKey, _firstInstallVersion);

@@ -20,6 +20,9 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
     /// <summary>For who is signed in.</summary>
     public Node AccountLine { get; }
 
+    /// <summary>Where somebody asks for it.</summary>
+    public Node ConsentLine { get; }
+
     public OMBText AccountText { get; } = new() { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false };
 
     public OMBText PlayerIdLabel { get; } = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft);
@@ -60,6 +63,8 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 
     public void OnAccountClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, AccountMessages.Manage(_server!, PopupManager));
 
+    public void OnConsentClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new ConsentSettingsPopupRequest());
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         _settings!.SettingChangedEvent += OnSettingChanged;
@@ -78,6 +83,7 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
         MusicSlider.SetValue(_settings!.MusicEnabled ? _settings.MusicVolumeRange : 0f, sendCallback: false);
         SoundEffectsSlider.SetValue(_settings.SoundEffectsEnabled ? _settings.SoundEffectsVolumeRange : 0f, sendCallback: false);
         NotificationsToggle.ToggleAnimated(_settings.NotificationsEnabled);
+        ConsentLine.SetActive(Consent.Questions.Any());
         AccountLine.SetActive(_settings.SocialAuthenticationAllowed);
         AccountText.LocalizedString = Localization.Literal(_server?.AccountName ?? "");
         LanguageText.LocalizedString = Localization.CurrentCulture.NativeName;

@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace Brambleholt.Server.Publisher;
+
+/// <summary>Keeps what players' games tell, of those who have agreed to it: a row for each event, for whoever runs the server to count.</summary>
+internal static class StatisticsCalls
+{
+    private const int LargestParcel = 1000;
+
+    public static void Map(WebApplication app, Database database, TimeProvider time) => app.MapPost("/events", async (HttpRequest request) =>
+    {
+        using var body = new MemoryStream();
+        await request.Body.CopyToAsync(body, request.HttpContext.RequestAborted).ConfigureAwait(false);
+        try
+        {
+            var events = StatisticsEvent.Unpack(body.ToArray());
+            if (events.Count > LargestParcel) return Results.BadRequest();
+            Keep(database, [.. events.Select(StatisticsEvent.Read)], time.GetUtcNow().ToUnixTimeSeconds());
+            return Results.Ok();
+        }
+        catch (InvalidDataException)
+        {
+            return Results.BadRequest();
+        }
+    });
+
+    /// <summary>A parcel whose receipt got lost comes again: each event counts once.</summary>
+    private static void Keep(Database database, IReadOnlyList<StatisticsEvent> events, long received)
+    {
+        using var work = database.Begin();
+        foreach (var happened in events)
+        {
+            var (parameters, player) = (JsonSerializer.Serialize(happened.Parameters), JsonSerializer.Serialize(happened.Player));
+            work.Run($"INSERT INTO event (id, happened, name, parameters, player, received) VALUES ({happened.Id}, {happened.Microseconds}, {happened.Name}, {parameters}, {player}, {received}) ON CONFLICT DO NOTHING");
+        }
+
+        work.Commit();
+    }
+}

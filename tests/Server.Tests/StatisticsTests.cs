@@ -1,0 +1,114 @@
+using Microsoft.Data.Sqlite;
+
+namespace Brambleholt.Tests.Server;
+
+public sealed class StatisticsTests : IDisposable
+{
+    private readonly string _data = Path.GetTempFileName();
+    private readonly HeadlessApp _app = new();
+    private readonly ParkServer _server;
+    private StorageDictionary _saved = new();
+    private Device _device;
+
+    public StatisticsTests()
+    {
+        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false });
+        PublisherAddresses.Use($"statistics = {_server.Address}");
+        _device = new Device(_saved);
+    }
+
+    public void Dispose()
+    {
+        _device.Release();
+        PublisherAddresses.Use(null);
+        _app.Dispose();
+        _server.Dispose();
+        File.Delete(_data);
+    }
+
+    [Fact]
+    public void Only_what_happens_after_a_yes_is_sent_and_a_no_is_the_last_that_the_server_hears()
+    {
+        Tell("early");
+        Step(seconds: 30);
+        Assert.Empty(Read());
+
+        _device.Consent.Answer(ConsentQuestion.Statistics, true);
+        Tell("played");
+        StepUntil(() => Read().Count == 3);
+        Assert.Equal(["consent", "device_info", "played"], Read().Select(static row => row.Name));
+        Assert.Equal("""{"minutes":5,"share":0.5,"first":true,"where":"pond"}""", Read()[2].Parameters);
+        Assert.Contains(_device.User.InstallId, Read()[2].Player, StringComparison.Ordinal);
+
+        Tell("unsent");
+        _device.Consent.Answer(ConsentQuestion.Statistics, false);
+        Tell("late");
+        StepUntil(() => Read().Count == 4);
+        Step(seconds: 30);
+        Assert.Equal("""{"given":false""", Read()[3].Parameters[..14]);
+        Assert.Equal(4, Read().Count);
+    }
+
+    [Fact]
+    public void Somebody_who_never_agreed_isnt_heard_of()
+    {
+        _device.Consent.Answer(ConsentQuestion.Statistics, false);
+        Tell("refused");
+        Step(seconds: 30);
+        Assert.Empty(Read());
+    }
+
+    [Fact]
+    public void What_couldnt_be_sent_waits_for_the_next_game()
+    {
+        var line = WebRequest.Transport;
+        WebRequest.Transport = new NoLine();
+        _device.Consent.Answer(ConsentQuestion.Statistics, true);
+        Step(seconds: 60);
+        _saved = _device.Serialize();
+        _device.Release();
+        WebRequest.Transport = line;
+        _device = new Device(_saved);
+        StepUntil(() => Read().Count >= 2);
+        Assert.Equal("consent", Read()[0].Name);
+    }
+
+    [Fact]
+    public void A_spoilt_message_is_refused()
+    {
+        var reply = WebRequest.Send(new WebCall("POST", $"{_server.Address}/events") { Body = [0x82, 0x01, 0x7F, 1], ContentType = "application/octet-stream" });
+        StepUntil(() => reply.IsDone);
+        Assert.Equal(400, reply.ResponseCode);
+    }
+
+    private static void Tell(string name) => Analytics.LogEvent(name, AnalyticsSinks.Both, new("minutes", 5), new("share", 0.5f), new("first", true), new("where", "pond"), new("nothing", null));
+
+    private void Step(int seconds) => _app.Step(times: 60 * seconds);
+
+    private void StepUntil(Func<bool> until)
+    {
+        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 < end, "It takes too long.");
+            _app.Step(times: 30);
+        }
+    }
+
+    private List<(string Name, string Parameters, string Player)> Read()
+    {
+        using var connection = new SqliteConnection($"Data Source={_data};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = "SELECT name, parameters, player FROM event ORDER BY rowid";
+        using var reader = command.ExecuteReader();
+        var rows = new List<(string, string, string)>();
+        while (reader.Read()) rows.Add((reader.GetString(0), reader.GetString(1), reader.GetString(2)));
+        return rows;
+    }
+
+    private sealed class NoLine : IWebTransport
+    {
+        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) => finished(WebRequest.Failed("There is no line."));
+    }
+}

@@ -32,6 +32,7 @@ public static class CurrencyDeals
     /// <param name="bought">Called also when it is bought later, since something was missing.</param>
     public static bool TryBuy(this CurrencyDealOptionProperties option, GameState gameState, Action? bought = null)
     {
+        if (!gameState.CanEarn(option.Profit.ToCurrencyType())) return false;
         var reason = CurrencyDealsSpentReasons.GetValueOrDefault(option.Profit.ToCurrencyType(), CurrenciesSpentReason.CurrencyDealUnknown);
         if (!gameState.SpendCurrencies(option.Cost, reason, () => option.TryBuy(gameState, bought))) return false;
         gameState.EarnCurrencies(option.Profit, CurrenciesEarnedReason.CurrencyDeal, new FlyingCurrenciesData(AmountOfFlyingCurrencies: FlyingIcons));

@@ -11,13 +11,11 @@ internal sealed class DigCell
     private readonly Tweener _blow;
     private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
 
-    public DigCell(Action<DigCell> onClicked)
+    public DigCell(Action<DigCell> onPressed)
     {
-        var touch = new Button();
         var block = new Node("Block", _block) { new Node("Find", _find).Sized(56f, 56f).At(TextAnchor.MiddleCenter) }.Filling();
         _blow = Kit.Punch(block, 0.86f, 0.18f);
-        Node = new Node("Cell", new GraphicRaycastTarget(), touch, _source, _blow) { block, new Node("Dark", _dark).Filling() }.Sized(Side, Side);
-        touch.Clicked += () => onClicked(this);
+        Node = new Node("Cell", new GraphicRaycastTarget(), new Surface(() => onPressed(this)), _source, _blow) { block, new Node("Dark", _dark).Filling() }.Sized(Side, Side);
     }
 
     public Node Node { get; }
@@ -54,4 +52,14 @@ internal sealed class DigCell
         DigTileType.Crate => "crate",
         _ => "sand",
     };
+
+    /// <summary>Strikes when it is pressed: a quick hand has moved on before it lets go.</summary>
+    private sealed class Surface(Action onPressed) : Control
+    {
+        public override void OnPointerDown(Pointer pointer)
+        {
+            base.OnPointerDown(pointer);
+            if (IsInteractable) onPressed();
+        }
+    }
 }

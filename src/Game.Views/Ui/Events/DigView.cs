@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>The shaft, and the tools below it: one is in hand, and each click on a block strikes with it.</summary>
+/// <summary>The shaft, and the tools below it: each click on a block strikes with the one in hand, until it is laid down.</summary>
 internal sealed class DigView
 {
     public const float Width = DigBoard.Columns * DigCell.Side;
@@ -13,36 +13,47 @@ internal sealed class DigView
     private readonly Tweener _descent = new();
     private readonly Engine.Animation.Particles _crumbs = Kit.Particles("Crumbs", UiParticleLooks.Crumbs);
     private readonly OMBText _hint = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-    private readonly (OMBButton Button, OMBText Amount, CurrencyAnimationTarget Target)[] _tools;
+    private readonly Picture _dragged = Kit.Icon();
+    private readonly DigToolButton[] _tools;
     private DigSite? _dig;
-    private DigTool _inHand;
+    private DigTool? _inHand;
     private int _depth;
 
-    public DigView()
+    /// <param name="onMoreWanted">The player wants more of a tool.</param>
+    public DigView(Action<CurrencyType> onMoreWanted)
     {
         _cells = [.. Enumerable.Range(0, DigBoard.VisibleRows).Select(row => Enumerable.Range(0, DigBoard.Columns).Select(column =>
         {
-            var cell = new DigCell(OnCellClicked);
+            var cell = new DigCell(OnCellPressed);
             _ground.Add(cell.Node.At(TextAnchor.UpperLeft, column * DigCell.Side, -row * DigCell.Side));
             return cell;
         }).ToArray())];
         _ground.Add(_descent);
-        _tools = [.. Enum.GetValues<DigTool>().Select(BuildTool)];
-        var bar = Kit.Row("Tools", 14f, [.. _tools.Select(tool => tool.Button.Node)]);
+        _tools = [.. Enum.GetValues<DigTool>().Select(tool => new DigToolButton(tool, _dragged))];
+        foreach (var tool in _tools)
+        {
+            tool.TakenEvent += taken => Take(taken);
+            tool.DroppedEvent += OnToolDropped;
+            tool.MoreWantedEvent += onMoreWanted;
+        }
+
+        var bar = Kit.Row("Tools", 14f, [.. _tools.Select(tool => tool.Node)]);
         Node = new Node("Dig")
         {
             new Node("Shaft", Kit.Panel("well"), new BoxClip()) { new Node("Cave", new Picture { Sprite = Sprites.Get("dig/cave"), Touchable = false }).Filling(), _ground, _crumbs.Node }
                 .Sized(Width, DigBoard.VisibleRows * DigCell.Side).At(TextAnchor.UpperCenter),
             bar.Sized(320f, 84f).At(TextAnchor.LowerLeft, 8f),
             new Node("Hint", _hint).Sized(250f, 70f).At(TextAnchor.LowerLeft, 340f, 6f),
+            new Node("Dragged", _dragged).Sized(DigCell.Side, DigCell.Side),
         }.Sized(Width, Height);
+        _dragged.Node.SetActive(false);
     }
 
     public Node Node { get; }
 
     public void AddTargets(EventPurse purse)
     {
-        foreach (var (place, tool) in _tools.Index()) purse.Add(DigSite.GetCurrency((DigTool)place), tool.Target);
+        foreach (var tool in _tools) purse.Add(tool.Currency, tool.Target);
     }
 
     public void Show(DigSite dig)
@@ -55,55 +66,71 @@ internal sealed class DigView
     public void Release()
     {
         _dig = null;
+        _dragged.Node.SetActive(false);
         foreach (var cell in _cells.SelectMany(row => row)) cell.Forget();
     }
 
     public void UpdateTools()
     {
         if (_dig is not { } dig) return;
-        foreach (var (place, tool) in _tools.Index()) tool.Amount.LocalizedString = Localization.Integer(dig.Count((DigTool)place));
-        _hint.LocalizedString = Localization.Key(dig.Count(_inHand) > 0 ? _inHand switch
+        foreach (var tool in _tools) tool.Show(dig.Count(tool.Tool));
+        _hint.LocalizedString = Localization.Key(_inHand switch
         {
+            null => "dig_take_tool",
+            { } tool when dig.Count(tool) < 1 => "dig_no_tool",
             DigTool.Pickaxe => "dig_pickaxe",
             DigTool.Dynamite => "dig_dynamite",
             _ => "dig_keg",
-        } : "dig_no_tool");
+        });
     }
 
-    private (OMBButton Button, OMBText Amount, CurrencyAnimationTarget Target) BuildTool(DigTool tool)
+    /// <summary>What the number keys do, in whatever script they write.</summary>
+    public void OnTyped(string text)
     {
-        var button = Kit.SignButton(tool.ToString(), ButtonStyleType.EditButton, $"currency/{DigSite.GetCurrency(tool)}", 84f);
-        var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
-        var target = new CurrencyAnimationTarget { Destination = button.Node.RequireBox() };
-        button.Node.Fixed(84f, 84f);
-        button.Node.Add(target);
-        button.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", amount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 32f).At(TextAnchor.LowerRight, 8f, -4f));
-        button.Clicked += () => Take(tool);
-        return (button, amount, target);
+        foreach (var tool in _tools)
+            if (text.Length == 1 && char.GetNumericValue(text[0]) == (int)tool.Tool + 1) Take(tool.Tool);
     }
 
-    private void Take(DigTool tool)
+    /// <returns>Whether there was a tool to lay down.</returns>
+    public bool TryLayDown()
+    {
+        if (_inHand is null || !Node.ActiveInTree) return false;
+        Take(null);
+        return true;
+    }
+
+    private void Take(DigTool? tool)
     {
         _inHand = tool;
-        foreach (var (place, view) in _tools.Index()) view.Button.Node.LocalScale = (DigTool)place == tool ? new Vector3(1.08f, 1.08f, 1f) : new Vector3(0.86f, 0.86f, 1f);
+        foreach (var button in _tools) button.ShowInHand(button.Tool == tool);
         UpdateTools();
     }
 
-    /// <summary>Every click counts, also while the shaft moves.</summary>
-    private void OnCellClicked(DigCell cell)
+    private void OnToolDropped(DigTool tool, Node below)
+    {
+        var touched = below.GetAbove<Control>()?.Node;
+        if (_cells.SelectMany(row => row).FirstOrDefault(cell => cell.Node == touched) is { } cell) Strike(cell, tool);
+    }
+
+    private void OnCellPressed(DigCell cell)
+    {
+        if (_inHand is { } tool) Strike(cell, tool);
+    }
+
+    /// <summary>A blow works at once, whatever still moves: so none is lost, however fast they come.</summary>
+    private void Strike(DigCell cell, DigTool tool)
     {
         if (_dig is not { } dig || cell.Tile is not { } tile) return;
-        var (hitPoints, hadTool) = (tile.HitPoints, dig.Count(_inHand) > 0);
-        if (!dig.TryStrike(tile, _inHand))
+        var hitPoints = tile.HitPoints;
+        if (!dig.TryStrike(tile, tool))
         {
             // Rock that nothing breaks answers with a dull clink.
             if (tile is { IsUnlocked: true, Type: DigTileType.Metal }) AudioManager.PlayClip(Clip.MiningMadnessPickaxe);
-            if (!hadTool) UpdateTools();
             cell.PlayBlow();
             return;
         }
 
-        AudioManager.PlayClip(_inHand switch
+        AudioManager.PlayClip(tool switch
         {
             DigTool.Dynamite => Clip.MiningMadnessDynamite,
             DigTool.PowderKeg => Clip.MiningMadnessTNT,

@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>A festival: its track of gifts, and the animal to which it leads.</summary>
-public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>
+public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, ISecondaryClick
 {
     private readonly FestivalTrack _track = new();
     private readonly FestivalPrize _prize = new();
@@ -21,7 +21,8 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>
     private readonly EventPurse _purse = new() { Priority = 4 };
     private readonly CurrencyAnimationTarget _pointTarget;
     private readonly Node _trackPage;
-    private readonly DigView _dig = new();
+    private readonly DigView _dig;
+    private readonly OMBButton _morePoints = Kit.SignButton("MorePoints", ButtonStyleType.HomeButton, "plus", 44f);
     private MilestonesEvent? _event;
 
     public MilestonesEventPopup() : base(PopupShell.Page("MilestonesEventPopup", "park_festival_event_title"))
@@ -43,6 +44,8 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>
         _pointTarget = new CurrencyAnimationTarget { Destination = purse.RequireBox() };
         purse.Add(_pointTarget);
         purse.Add(_purse);
+        purse.Add(_morePoints.Node.At(TextAnchor.MiddleRight, 10f));
+        _dig = new DigView(OfferMore);
         _toGifts.Node.Add(_gifts.Node.At(TextAnchor.UpperRight, 6f, 6f));
         _dig.Node.Add(_toGifts.Node.Sized(210f, 72f).At(TextAnchor.LowerRight, -8f, 6f));
         _toTasks.Node.Add(_doneTasks.Node.At(TextAnchor.UpperRight, 6f, 6f));
@@ -56,9 +59,23 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>
         _fromTasks.Clicked += () => ShowPage(MilestonesEventTab.Rewards);
         _toGifts.Clicked += () => ShowPage(MilestonesEventTab.Rewards);
         _skip.Clicked += OnSkipClicked;
+        _morePoints.Clicked += () => OfferMore(_event!.Kind.Points);
     }
 
     public override string AnalyticsScreenName => "milestones_event";
+
+    /// <summary>Whoever has a tool in hand wants to be rid of that first.</summary>
+    public override void OnBackButtonPressed()
+    {
+        if (!_dig.TryLayDown()) base.OnBackButtonPressed();
+    }
+
+    public void OnSecondaryClick(Pointer pointer) => _dig.TryLayDown();
+
+    protected override void OnFrame()
+    {
+        while (IsInFocus && _dig.Node.ActiveInTree && Input.TryTakeText(out var typed)) _dig.OnTyped(typed);
+    }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
@@ -108,6 +125,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>
             : Localization.Format(Localization.Key("festival_to_go"), Localization.Integer(next.Target - festival.Points));
         _skip.Node.SetActive(festival.Dig is null && next is { CanSkip: true });
         _toDig.Node.SetActive(festival.Dig is not null);
+        _morePoints.Node.SetActive(festival.CanEarnEventCurrency);
         _gifts.SetAmount(festival.WaitingGifts);
         _doneTasks.SetAmount(festival.Tasks.AchievedCount);
         _tasks.Show(festival.Tasks);
@@ -120,6 +138,8 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>
         _tasks.Node.SetActive(tab == MilestonesEventTab.Tasks);
         _dig.Node.SetActive(isDig);
     }
+
+    private void OfferMore(CurrencyType type) => PopupManager.RequestInSequence(Request.ParentPopupSequence, MoreCurrency.GetRequest(Game, type));
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData) => _dig.UpdateTools();
 

@@ -46,6 +46,9 @@ public sealed partial class GameState
         CurrenciesEarnedEvent?.Invoke(currencies, earnedReason, flyingCurrenciesData);
     }
 
+    /// <summary>Money of an event can only be had while it is on.</summary>
+    public bool CanEarn(CurrencyType type) => _wallets.Exists(wallet => wallet.CanEarnCurrency(type));
+
     public bool CanAfford(Currency currency) => currency.Value <= Balance.GetValue(currency.Name);
 
     public bool CanAfford(Currencies currencies) => Balance.MissingCurrencies(currencies).IsEmpty();

@@ -1,0 +1,61 @@
+namespace Brambleholt.Ui;
+
+/// <summary>A tool of the dig. A click takes it in hand; dragged onto a block, it strikes there once.</summary>
+internal sealed class DigToolButton : Component, IDrag
+{
+    public const float Side = 84f;
+
+    private readonly OMBButton _button;
+    private readonly OMBText _amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
+    private readonly Picture _dragged;
+
+    /// <param name="dragged">What follows the finger.</param>
+    public DigToolButton(DigTool tool, Picture dragged)
+    {
+        (Tool, _dragged) = (tool, dragged);
+        _button = Kit.SignButton(tool.ToString(), ButtonStyleType.EditButton, $"currency/{Currency}", Side);
+        Target = new CurrencyAnimationTarget { Destination = _button.Node.RequireBox() };
+        var more = Kit.SignButton("More", ButtonStyleType.HomeButton, "plus", 38f);
+        _button.Node.Fixed(Side, Side).Add(this);
+        _button.Node.Add(Target);
+        _button.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _amount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 32f).At(TextAnchor.LowerRight, 8f, -4f));
+        _button.Node.Add(more.Node.At(TextAnchor.UpperRight, 8f, 6f));
+        _button.Clicked += () => TakenEvent?.Invoke(tool);
+        more.Clicked += () => MoreWantedEvent?.Invoke(Currency);
+    }
+
+    public event Action<DigTool>? TakenEvent;
+
+    /// <summary>It was let go above something.</summary>
+    public event Action<DigTool, Node>? DroppedEvent;
+
+    public event Action<CurrencyType>? MoreWantedEvent;
+
+    public DigTool Tool { get; }
+
+    public CurrencyType Currency => DigSite.GetCurrency(Tool);
+
+    public CurrencyAnimationTarget Target { get; }
+
+    public void Show(long amount) => _amount.LocalizedString = Localization.Integer(amount);
+
+    public void ShowInHand(bool isInHand) => Node.LocalScale = isInHand ? new Vector3(1.08f, 1.08f, 1f) : new Vector3(0.86f, 0.86f, 1f);
+
+    public void OnBeginDrag(Pointer pointer)
+    {
+        _dragged.Sprite = Sprites.Get($"currency/{Currency}");
+        _dragged.Node.SetActive(true);
+        OnDrag(pointer);
+    }
+
+    public void OnDrag(Pointer pointer)
+    {
+        if (Node.GetAbove<Canvas>()?.Camera is { } camera) _dragged.Node.Position = new Vector3(camera.ScreenToWorld(pointer.Position), _dragged.Node.Position.Z);
+    }
+
+    public void OnEndDrag(Pointer pointer)
+    {
+        _dragged.Node.SetActive(false);
+        if (pointer.Current.Node is { } below) DroppedEvent?.Invoke(Tool, below);
+    }
+}

@@ -95,11 +95,11 @@ public sealed class HabitatGridObjectsManager : IStorable
     private int GetNewObjectsCount<T>() where T : HabitatGridObjectProperties => _properties.GetHabitatGridObjects<T>(GridObjectAvailability.Shop)
         .Count(properties => properties.IsUnlocked(_gameState.Level) && !HasViewedObject(properties.FullBaseKey));
 
-    /// <summary>What the new level allows once more is new once more.</summary>
+    /// <summary>What opens up is new, even to those who have seen it locked. One more of a known kind is no news.</summary>
     private void OnVisuallyLevelledUp(int level)
     {
         foreach (var properties in _properties.AllHabitatGridObjectProperties)
-            if (properties.UnlockLevels.Contains(level)) _viewedObjects.Remove(properties.FullBaseKey);
+            if (properties.FirstUnlockLevel == level) _viewedObjects.Remove(properties.FullBaseKey);
         ViewStatusChangedEvent?.Invoke();
     }
 }

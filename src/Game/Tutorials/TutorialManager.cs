@@ -122,22 +122,23 @@ public sealed class TutorialManager
 
     private void Finish(Tutorial tutorial)
     {
-        End(tutorial);
-        if (!tutorial.IsRepeatable) _game.TutorialProgress.Complete(tutorial.Type);
+        End(tutorial, isLearned: !tutorial.IsRepeatable);
         _game.GameStats.TutorialStats.TutorialFinished(GetIdentity(tutorial));
     }
 
     private void Stop()
     {
         if (ActiveTutorial is not { } tutorial) return;
-        End(tutorial);
+        End(tutorial, isLearned: false);
         _game.GameStats.TutorialStats.TutorialStopped(GetIdentity(tutorial));
     }
 
-    private void End(Tutorial tutorial)
+    /// <summary>Whoever hears that there is no step any more finds the lesson learned: the display comes back with the first one.</summary>
+    private void End(Tutorial tutorial, bool isLearned)
     {
         ActiveTutorial = null;
         tutorial.OnEnd();
+        if (isLearned) _game.TutorialProgress.Complete(tutorial.Type);
         Show(null);
     }
 

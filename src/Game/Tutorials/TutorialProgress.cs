@@ -64,6 +64,8 @@ public sealed class TutorialProgress : IStorable
         return true;
     }
 
+    public bool HasReached(TutorialType type, int step) => _highestSteps.GetValueOrDefault(type.ToString()) >= step;
+
     public bool HasBegun(TutorialType type) => _highestSteps.ContainsKey(type.ToString());
 
     public StorageDictionary Serialize()

@@ -29,7 +29,7 @@ public sealed class BuildingsManagerTests : IDisposable
     }
 
     [Fact]
-    public void What_a_level_allows_once_more_is_new_again()
+    public void Only_what_opens_up_is_new_again()
     {
         var count = _buildings.GetNewBuildingCount(BuildingType.Commercial);
         _buildings.AddViewedShopBuilding(Stand);
@@ -39,6 +39,8 @@ public sealed class BuildingsManagerTests : IDisposable
         var reloaded = _park.Game.BuildingsManager;
         Assert.True(reloaded.HasViewedShopBuilding(Stand));
         _park.Game.GameState.VisuallyLevelledUp(Stand.UnlockLevels[1]);
+        Assert.True(reloaded.HasViewedShopBuilding(Stand));
+        _park.Game.GameState.VisuallyLevelledUp(Stand.FirstUnlockLevel);
         Assert.False(reloaded.HasViewedShopBuilding(Stand));
     }
 

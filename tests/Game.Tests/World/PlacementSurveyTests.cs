@@ -25,6 +25,13 @@ public sealed class PlacementSurveyTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_home_needs_no_keepers_before_there_are_any()
+    {
+        var home = _park.Game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().First();
+        Assert.Equal(PlacementProblem.None, Hold(home.BaseKey).Survey.FindProblem());
+    }
+
+    [Fact]
     public void It_counts_whom_a_windmill_would_help()
     {
         _park.Open<FacilityBuilding>("lemonadeStand");

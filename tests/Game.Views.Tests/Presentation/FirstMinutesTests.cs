@@ -42,6 +42,20 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.False(Game.PopupManager.IsHeld);
     }
 
+    [Fact]
+    public void Who_wants_no_lessons_has_his_display_and_his_level_when_the_gate_is_open()
+    {
+        _game.EnterPark();
+        Ui.SampleArt.Register();
+        _game.Tap("CharacterFemale");
+        Follow(() => ScreenPlace.FindNode("StarterSpeciesPopup") is not null);
+        _game.Tap("meerkat/Choose");
+        Follow(() => ScreenPlace.FindNode("Answers/No") is not null);
+        _game.Tap("Answers/No");
+        _game.App.StepUntil(() => ScreenPlace.FindNode("HUD/Shop") is not null);
+        _game.App.StepUntil(() => Game.PopupManager.TopPopupRequest is LevelUpPopupRequest);
+    }
+
     private void Follow(Func<bool> isThere)
     {
         for (var moment = 0; !isThere(); moment++)

@@ -33,12 +33,13 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void What_has_been_looked_at_is_no_longer_new()
     {
-        var count = _park.Game.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings);
         var shop = Open(new ShopPopupRequest(BuildingType.Commercial));
+        var shelf = shop.CurrentSettings!;
         Assert.True(shop.BackBadge.Node.Active);
+        Assert.True(shelf.GetHighlightedAmount(_park.Game) > 0);
         shop.OnBackClicked();
         Assert.True(_park.Game.BuildingsManager.HasViewedShopBuilding(Stand));
-        Assert.True(_park.Game.BuildingsManager.GetNewBuildingCount(BuildingType.AllBuildings) < count);
+        Assert.Equal(0, shelf.GetHighlightedAmount(_park.Game));
     }
 
     [Theory]

@@ -22,6 +22,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
     /// <summary>What belongs to it and must be seen, too.</summary>
     public Rect? FindPanel(TutorialTarget target) => ToScreen((target, gameInterface.PopupManagerView.TopPopup) switch
     {
+        (TutorialTarget.Resident resident, _) => FindView(resident)?.InfoButtonMaskTransform?.Node.GetAbove<HabitatObjectInfoGridTileIcon>()?.Node.Box,
         (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildHabitatObjectConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         _ => null,
@@ -60,10 +61,13 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
 
     private Rect? FindResident(TutorialTarget.Resident resident)
     {
-        if (islands.CurrentIslandView is not { } island || (island.IsometricGridView.GetGridObjectView(resident.Home) as HabitatBuildingView)?.FindView(resident.Animal) is not { } view) return null;
+        if (islands.CurrentIslandView is not { } island || FindView(resident) is not { } view) return null;
         if (view.InfoButtonMaskTransform is { Node.ActiveInTree: true } button) return ToScreen(button);
         return view.Node.GetBelow<Drawn>() is { } picture ? ToScreen(picture.Bounds, island.Camera) : null;
     }
+
+    private HabitatObjectView? FindView(TutorialTarget.Resident resident) =>
+        (islands.CurrentIslandView?.IsometricGridView.GetGridObjectView(resident.Home) as HabitatBuildingView)?.FindView(resident.Animal);
 
     private Box? FindPart(TutorialWindowPart part) => (part, gameInterface.PopupManagerView.TopPopup) switch
     {
@@ -71,7 +75,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.Confirm, BuildHabitatObjectConfirmPopup popup) => popup.Bar.ConfirmButton.Node.Box,
         (TutorialWindowPart.Cancel, BuildConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
         (TutorialWindowPart.Cancel, BuildHabitatObjectConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
-        (TutorialWindowPart.AnimalFacts, AnimalStatsPopup popup) => popup.DescriptionText.Node.Parent!.Box,
+        (TutorialWindowPart.AnimalFacts, AnimalStatsPopup popup) => popup.Shell.Ribbon.Box,
         (TutorialWindowPart.AnimalName, AnimalStatsPopup popup) => popup.NameField.Node.Box,
         (TutorialWindowPart.BuyNow, BuildingPopup popup) => popup.PurchaseOptions.InstantPurchaseButtonMaskTransform,
         (TutorialWindowPart.OpenGift, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.OpenButton).FirstOrDefault(static button => button is not null)?.Box,

@@ -59,7 +59,7 @@ public sealed class TutorialView : Component
         var subject = step.Target is { } whole && _finder.FindPanel(whole) is { } panel ? ToCanvas(panel) : target;
         if (!_isShown) Show(step, subject);
         else _dialog.Avoid(subject, _game.TutorialProgress.TutorialCharacterType);
-        Point(step, target);
+        Point(step, target, subject);
     }
 
     protected override void OnDestroy()
@@ -97,12 +97,12 @@ public sealed class TutorialView : Component
         _game!.TutorialManager.Look();
     };
 
-    private void Point(TutorialStep step, Rect? target)
+    private void Point(TutorialStep step, Rect? target, Rect? panel)
     {
         if (_dialog.NextTap is { } next) _pointer.PointAt(ToCanvas(next), showsArrow: false);
         else if (target is not { } there) _pointer.Hide();
         else if (step.Target is TutorialTarget.Meal meal && _finder.FindGround(meal.Home) is { } ground) _pointer.ShowDrag(there.Center, ToCanvas(ground));
-        else _pointer.PointAt(there, showsArrow: true);
+        else _pointer.PointAt(there, showsArrow: true, panel);
     }
 
     /// <summary>During the introduction there is nothing but the park; later, while somebody speaks, only what he speaks about, and the purse.</summary>

@@ -5,6 +5,9 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
 {
     private const int MostStatistics = 4;
 
+    /// <summary>In the first minutes he explains what is to be seen here.</summary>
+    private const float RoomForAdvisor = 130f;
+
     public AnimalStatsPopup() : base(new PopupShell("AnimalStatsPopup", 880f, 0f))
     {
         var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
@@ -61,6 +64,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     {
         var animal = Animal;
         var properties = animal.Properties;
+        Shell.LeaveRoomBelow(Game.TutorialProgress.IsIntroductionFinished ? 0f : RoomForAdvisor);
         Shell.Title.LocalizedString = properties.LocalizedFullName;
         Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
         Stage.Show(properties, isSad: animal.IsHungry);

@@ -147,6 +147,11 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
             if (_currentlyShowingLevel < Level) UpdateValue(0m);
             UpdateTweening();
         }
+        else if (!_waitingForPopup && !WaitsToCelebrate && _currentlyShowingLevel < Level)
+        {
+            // The wait ended while the bar was still filling.
+            UpdateTweening();
+        }
 
         Bar.Number.LocalizedString = Localization.Integer(_currentlyShowingLevel);
     }

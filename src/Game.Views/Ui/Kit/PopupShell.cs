@@ -45,7 +45,8 @@ public sealed class PopupShell
             _lid,
         };
         SetUsable(true);
-        _window.Sized(width, height).At(TextAnchor.MiddleCenter, 0f, -RibbonRise * 0.5f);
+        _window.Sized(width, height);
+        LeaveRoomBelow(0f);
         PlaceRibbon();
 
         OpenTweener = new Tweener
@@ -68,6 +69,9 @@ public sealed class PopupShell
         CanvasScaler = new CanvasFit { MatchWidthOrHeight = 1f };
         Root = new Node(name, Canvas, CanvasScaler, OpenTweener, CloseTweener) { _window };
     }
+
+    /// <summary>For somebody who speaks of the window.</summary>
+    public void LeaveRoomBelow(float height) => _window.At(TextAnchor.MiddleCenter, 0f, (height - RibbonRise) * 0.5f);
 
     /// <summary>A bar at the lower edge, for as long as the player is busy on the island.</summary>
     public static PopupShell Bar(string name, float width, float height)

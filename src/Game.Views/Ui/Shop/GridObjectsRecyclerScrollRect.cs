@@ -33,11 +33,14 @@ public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect
         Subscribe();
     }
 
+    /// <summary>Whoever has been at a shelf needn't go through all of it: nothing there is news any more.</summary>
     public void Hide()
     {
         TryDeselectHighlightObject();
         _positions[_tab] = Place;
         Unsubscribe();
+        foreach (var element in Elements ?? [])
+            if (!element.IsLocked) element.RememberViewed();
         Deinitialize();
     }
 

@@ -10,6 +10,10 @@ public sealed class AdvisorDialog : Component
 
     private const float ReachOfNext = 34f;
     private const float HatHeight = 120f;
+    private const float AnswerWidth = 210f;
+
+    /// <summary>Whoever taps his way through the words may tap once too often: it shan't meet what lies behind.</summary>
+    private const float SecondsToNotice = 0.7f;
 
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.62f, 1.05f), new CurveKey(1f, 1f));
 
@@ -28,20 +32,22 @@ public sealed class AdvisorDialog : Component
     private readonly Node _catcher;
     private readonly Tweener _appear;
     private TextAnchor? _corner;
+    private float _secondsShown;
     private Action? _action;
     private (Action Yes, Action No)? _question;
 
     public AdvisorDialog()
     {
         var touch = new Button { IsBackground = true };
-        _catcher = new Node("Anywhere", new GraphicRaycastTarget(), touch).Filling();
-        _buttons = Kit.Row("Answers", 14f, _no.Node.Preferring(170f, 58f), _yes.Node.Preferring(170f, 58f));
+        _catcher = new Node("Anywhere", new GraphicRaycastTarget()).Filling();
+        _buttons = Kit.Row("Answers", 14f, _no.Node.Fixed(AnswerWidth, 58f), _yes.Node.Fixed(AnswerWidth, 58f)).Sized(2f * AnswerWidth + 14f, 58f);
         _bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Words", _text, _typewriter) };
         _bubble.Add(new Node("Name", Kit.Panel("button/green/small")) { new Node("Text", _name).Filling(12f, 5f, 12f, 1f) }.Sized(130f, 38f).At(TextAnchor.UpperLeft, 20f, 18f).AtReadingSide());
         var speech = new Node("Speech") { _bubble, new Node("Portrait", _portrait), _continue.Node }.Sized(Width, Height);
         _appear = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = speech, From = new Vector3(0.5f, 0.5f, 1f), To = Vector3.One, Duration = 0.28f, Curve = Spring }] };
         Speech = speech;
-        _ = new Node("Advisor", this, _appear) { _catcher, speech, _buttons }.Filling();
+        // Above them all: his words and he himself answer like everything around them.
+        _ = new Node("Advisor", this, _appear, touch) { _catcher, speech, _buttons }.Filling();
         touch.Clicked += OnContinue;
         _continue.Clicked += OnContinue;
         _yes.Clicked += () => Answer(_question?.Yes);
@@ -68,7 +74,8 @@ public sealed class AdvisorDialog : Component
         _name.LocalizedString = speaker.GetName();
         _text.LocalizedString = text;
         _continue.Node.SetActive(next is not null);
-        _catcher.SetActive(next is not null || question is not null);
+        _catcher.SetActive(true);
+        _secondsShown = 0f;
         _buttons.SetActive(question is not null);
         _corner = null;
         Node.SetActive(true);
@@ -98,6 +105,12 @@ public sealed class AdvisorDialog : Component
         if (corner == _corner) return;
         _corner = corner;
         Place(corner, speaker);
+    }
+
+    protected override void OnFrame()
+    {
+        _secondsShown += Clock.UnscaledDelta;
+        if (_secondsShown >= SecondsToNotice && _action is null && _question is null) _catcher.SetActive(false);
     }
 
     private static bool IsUpper(TextAnchor corner) => corner <= TextAnchor.UpperRight;

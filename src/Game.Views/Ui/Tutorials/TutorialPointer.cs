@@ -31,7 +31,8 @@ public sealed class TutorialPointer : Component
 
     /// <param name="showsArrow">False where somebody speaks of it and says enough.</param>
     /// <param name="target">In the pointer's own measure, from the middle of the screen.</param>
-    public void PointAt(Rect target, bool showsArrow)
+    /// <param name="panel">What the target is a part of: the words above it stay readable.</param>
+    public void PointAt(Rect target, bool showsArrow, Rect? panel = null)
     {
         Begin();
         Goal.SetActive(false);
@@ -42,7 +43,8 @@ public sealed class TutorialPointer : Component
         var screen = Node.RequireBox().Rect;
         var hop = MathF.Abs(MathF.Sin(_time * HopsPerSecond * MathF.PI)) * Hop;
         // Small things are pointed at from their edge, large ones in their upper half.
-        var isAbove = target.Top + ArrowHeight + Hop < screen.Top;
+        var isUnderWords = panel is { } whole && target.Center.Y < whole.Center.Y && target.Bottom - ArrowHeight - Hop > screen.Bottom;
+        var isAbove = !isUnderWords && target.Top + ArrowHeight + Hop < screen.Top;
         var edge = isAbove ? Math.Min(target.Top, target.Center.Y + 60f) : Math.Max(target.Bottom, target.Center.Y - 60f);
         _arrow.Node.RequireBox().AnchoredPosition = new Vector2(target.Center.X, isAbove ? edge + hop + ArrowHeight * 0.5f : edge - hop - ArrowHeight * 0.5f);
         _arrow.Node.LocalScale = new Vector3(1f, isAbove ? 1f : -1f, 1f);

@@ -70,7 +70,9 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
         if (_game.IslandsManager.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } gate) _game.CutsceneManager.Play(Cutscene.OpenGate(gate));
     }
 
-    protected override void OnBegin() => (_begunAt, _talk) = (Clock.UnscaledTime, Talk.Arrival);
+    /// <summary>Whoever has met his animals before the break needn't greet them again.</summary>
+    protected override void OnBegin() =>
+        (_begunAt, _talk) = (Clock.UnscaledTime, _game.TutorialProgress.HasReached(TutorialType.Introduction, EverythingReady) ? Talk.Ready : Talk.Arrival);
 
     private static Animal? FindResident(HabitatBuilding home, SpeciesProperties species, AnimalGender gender) =>
         home.Grid.AllAnimals.FirstOrDefault(animal => animal.SpeciesProperties == species && animal.Properties.Gender == gender);

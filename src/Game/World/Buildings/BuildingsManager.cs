@@ -114,11 +114,11 @@ public sealed class BuildingsManager : IStorable
             : Currency.GoldCurrency((cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : properties.GoldCostAtMax) + ConstructionCostGoldPenalty * extra);
     }
 
-    /// <summary>What the new level allows once more is new once more.</summary>
+    /// <summary>What opens up is new, even to those who have seen it locked. One more of a known kind is no news.</summary>
     private void OnVisuallyLevelledUp(int level)
     {
         foreach (var building in _buildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings))
-            if (building.UnlockLevels.Contains(level)) RemoveViewedShopBuilding(building);
+            if (building.FirstUnlockLevel == level) RemoveViewedShopBuilding(building);
         ViewedShopBuildingHistoryChangedEvent?.Invoke();
     }
 }

@@ -29,7 +29,10 @@ public sealed class PlacementSurvey(Island island, BuildingPreview preview)
         if (!Area.Indices.All(tile => grid.IsBuildable(tile.U, tile.V, Properties.SurfaceType))) return PlacementProblem.GroundIsWrong;
         if (!preview.CanPlace) return PlacementProblem.TilesAreTaken;
         if (Properties.CheckForRoad && !grid.ContainsDirectNeighbour(Area, neighbour => neighbour is Road)) return PlacementProblem.NoRoad;
-        return _outlook.IsProvidedAt(Area) ? PlacementProblem.None : Properties.Needs == Provision.Power ? PlacementProblem.NoPower : PlacementProblem.NoZookeeper;
+        if (_outlook.IsProvidedAt(Area)) return PlacementProblem.None;
+        if (Properties.Needs == Provision.Power) return PlacementProblem.NoPower;
+        // An empty home can wait for its keepers, and before there is a hut no place is better than another.
+        return _outlook.HasProviders ? PlacementProblem.NoZookeeper : PlacementProblem.None;
     }
 
     /// <summary>Buildings that it would provide for; null when that isn't its business.</summary>

@@ -35,6 +35,9 @@ public sealed class ProvisionOutlook
         _waiting = [.. clients.Where(client => !client.ProvisionModule.IsProvided).Select(client => client.Area)];
     }
 
+    /// <summary>Somebody on the island has what it needs, wherever he reaches.</summary>
+    public bool HasProviders => _reaches.Length > 0;
+
     /// <summary>There is a place on the island where one would help the other.</summary>
     public bool HasNeighboursToFind => _reaches.Length > 0 || _clients.Length > 0;
 

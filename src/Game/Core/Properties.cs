@@ -52,6 +52,7 @@ public sealed class Properties
         HUDProperties = new HUDProperties(root);
         VatSettingsProperties = new VatSettingsProperties(root);
         StickerBookProperties = new StickerBookProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
+        WalkerBalloonsProperties = new WalkerBalloonsProperties(root);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
         AvatarsProperties = new AvatarsProperties(root);
         FriendsProperties = new FriendsProperties(root);
@@ -145,6 +146,8 @@ public sealed class Properties
     public PerformanceMonitorProperties PerformanceMonitorProperties { get; }
 
     public TrashManagerProperties TrashManagerProperties { get; }
+
+    public WalkerBalloonsProperties WalkerBalloonsProperties { get; }
 
     public VisitorQuestManagerProperties VisitorQuestManagerProperties { get; }
 

@@ -8,6 +8,16 @@ public enum WalkerType
     Boat = 2,
 }
 
+/// <summary>What guests bring along over their heads.</summary>
+public enum WalkerBalloonType
+{
+    Cash = 0,
+    XP = 1,
+    SilverKey = 2,
+    VisitorQuest = 3,
+    Event = 4,
+}
+
 public enum WalkerPathType
 {
     Straight = 0,

@@ -11,7 +11,7 @@ public sealed class FestivalTests : IDisposable
     [Fact]
     public void Whatever_is_done_in_the_park_leads_to_gifts_that_are_given_once()
     {
-        Begin("featherFlight");
+        _park.BeginFestival("featherFlight");
         for (var i = 0; i < 200 && !Festival.Milestones[1].IsReached; i++) _park.Game.GameStats.Deeds.Report(new Deed(DeedType.RoadCleaned));
         Assert.True(Festival.Milestones[1].IsReached);
         Assert.Equal(2, Festival.CollectableAmount);
@@ -31,7 +31,7 @@ public sealed class FestivalTests : IDisposable
     [Fact]
     public void What_was_reached_is_paid_at_the_next_start_when_the_festival_ended_meanwhile()
     {
-        Begin("featherFlight");
+        _park.BeginFestival("featherFlight");
         Earn(12);
         var shovels = Shovels;
         _park.ComeBackAfter(TimeSpan.FromDays(20));
@@ -43,7 +43,7 @@ public sealed class FestivalTests : IDisposable
     [Fact]
     public void The_pass_brings_the_prize_animals_and_costs_less_at_the_end()
     {
-        Begin("savannaSafari");
+        _park.BeginFestival("savannaSafari");
         Earn(400);
         Assert.False(Festival.CanEarnEventCurrency);
         Assert.Equal(11, Festival.CollectableAmount);
@@ -64,7 +64,7 @@ public sealed class FestivalTests : IDisposable
     [Fact]
     public void The_last_gift_can_be_bought_when_time_is_up_and_so_can_a_part_of_the_way()
     {
-        Begin("featherFlight");
+        _park.BeginFestival("featherFlight");
         Earn(20);
         var next = Festival.NextMilestone!;
         Assert.Equal(2, next.SkipCost.Value);
@@ -84,7 +84,7 @@ public sealed class FestivalTests : IDisposable
     [InlineData("holidaySeason")]
     public void Every_kind_of_festival_has_its_own_purse_that_goes_with_it(string look)
     {
-        Begin(look);
+        _park.BeginFestival(look);
         Earn(5);
         var festival = Festival;
         Assert.Equal(5, festival.Points);
@@ -98,16 +98,4 @@ public sealed class FestivalTests : IDisposable
 
     private void Earn(long points) =>
         _park.Game.GameState.EarnCurrencies(new Currency(Festival.Kind.Points, points), Festival.EarnedReason, FlyingCurrenciesData.Default);
-
-    private void Begin(string look)
-    {
-        Assert.True(MiniJsonDictionary.TryParseJson(Resources.TryReadText(EventCalendarReader.CalendarFileName), out var calendar));
-        foreach (var item in (List<object?>)calendar.Dictionary["events"]!)
-        {
-            if (!MiniJsonDictionary.TryCastObject(item, out var record) || record.GetValue("event_key", "") != look) continue;
-            Assert.True(LiveOpsEventParser.TryParse(record, AntiCheatDateTime.UtcNow, out var type, out var specs));
-            _park.Game.EventDirector.StartEvent(type, AntiCheatDateTime.UtcNow.AddDays(14.0), specs!.EventSpecs);
-            return;
-        }
-    }
 }

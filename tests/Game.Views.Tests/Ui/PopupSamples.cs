@@ -337,7 +337,7 @@ public static class PopupSamples
         ["visitor-quest"] = game =>
         {
             var guest = game.IslandsManager.Islands[0].WalkerSpawnerManager.FindWalker<GuestWalker>()!;
-            var quest = new VisitorQuest(game.GameRoutineRunner, guest, (Building)Place(game, "appleCart", instant: true), 90, Currency.GoldCurrency(1));
+            var quest = new VisitorQuest(game.GameRoutineRunner, guest, (Building)Place(game, "appleCart", instant: true), askingSeconds: 40.0, questTimeSeconds: 90, Currency.GoldCurrency(1));
             quest.StartQuest();
             return new VisitorQuestPopupRequest(quest);
         },

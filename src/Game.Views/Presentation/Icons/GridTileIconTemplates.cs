@@ -48,6 +48,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.BuildingTimedUpgradeAvailable] = new(MakeLevelPin),
         [GridTileIconType.BuildingMaxLevel] = Sign("gold", "check", 39),
         [GridTileIconType.VisitorQuestAvailable] = Sign("gold", "question", 46),
+        [GridTileIconType.WalkerBalloon] = new(WalkerBalloonGridTileIcon.Build),
         [GridTileIconType.VideoOfferAvailable] = Sign("white", "video", 47),
         [GridTileIconType.GuestWalkerInfo] = new(GuestWalkerInfoGridTileIcon.Build),
         [GridTileIconType.HabitatObjectInfoBalloon] = new(HabitatObjectInfoGridTileIcon.Build),

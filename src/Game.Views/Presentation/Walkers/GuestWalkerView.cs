@@ -39,6 +39,7 @@ public sealed class GuestWalkerView(
         guest.InformationToggledEvent += UpdateInformation;
         guest.VisitorQuestChangedEvent += UpdateVisitorQuest;
         guest.VisitorQuestAnsweredEvent += OnVisitorQuestAnswered;
+        guest.BalloonChangedEvent += UpdateBalloon;
         guest.EmotionChangedEvent += OnEmotionChanged;
         guest.EmotionHighlightedEvent += ShowFace;
         guest.HelpGivenEvent += OnHelpGiven;
@@ -49,6 +50,7 @@ public sealed class GuestWalkerView(
     {
         UpdateEmotion();
         UpdateVisitorQuest();
+        UpdateBalloon();
     }
 
     protected override void OnDisable() => _face.Hide();
@@ -59,6 +61,7 @@ public sealed class GuestWalkerView(
         guest.InformationToggledEvent -= UpdateInformation;
         guest.VisitorQuestChangedEvent -= UpdateVisitorQuest;
         guest.VisitorQuestAnsweredEvent -= OnVisitorQuestAnswered;
+        guest.BalloonChangedEvent -= UpdateBalloon;
         guest.EmotionChangedEvent -= OnEmotionChanged;
         guest.EmotionHighlightedEvent -= ShowFace;
         guest.HelpGivenEvent -= OnHelpGiven;
@@ -77,6 +80,12 @@ public sealed class GuestWalkerView(
     private void UpdateVisitorQuest() => iconManager.HandleIcon<ButtonGridTileIcon>(
         GridTileIconType.VisitorQuestAvailable, guest.VisitorQuest is { IsActive: false },
         icon => icon.Initialize(guest.StartVisitorQuest), GamePlayMode.Normal | GamePlayMode.VisitorQuestMode, SignOffset);
+
+    private void UpdateBalloon()
+    {
+        if (guest.Balloon is { } balloon) iconManager.SetIcon<WalkerBalloonGridTileIcon>(GridTileIconType.WalkerBalloon, GamePlayMode.Normal).Initialize(balloon);
+        else iconManager.RemoveIcon(GridTileIconType.WalkerBalloon);
+    }
 
     private void OnVisitorQuestAnswered(bool isRight)
     {

@@ -163,6 +163,8 @@ public sealed class Game
             EventRoster.Initialize();
             EventDirector.Initialize();
             EventQuerier.Fill(EventDirector, EventRoster);
+            WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
+                node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameRoutineRunner, isAtHome: !IsVisited));
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
             TutorialManager = new TutorialManager(this);
             ParkNotices.Register(this);
@@ -285,6 +287,8 @@ public sealed class Game
     public PurchaseHandler PurchaseHandler { get; }
 
     public VisitorQuestManager VisitorQuestManager { get; }
+
+    public WalkerBalloonManager WalkerBalloonManager { get; }
 
     public LessonStatus LessonStatus { get; } = new();
 

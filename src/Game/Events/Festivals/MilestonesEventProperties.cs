@@ -30,6 +30,7 @@ public sealed class MilestonesEventProperties
         PointToGoldPrice = section.GetProperty<decimal>("milestoneCurrencyToGoldPrice");
         GoldPass = section.GetNestedPropertyDictionary("goldPass", pass => new GoldPassProperties(pass));
         ActionBasedRewards = section.GetAllNestedPropertyDictionariesWithType(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
+        BalloonReward = section.GetOptionalProperty("balloonReward", Currency.Invalid);
         TasksPerDay = section.GetOptionalProperty("tasksPerDay", 0);
         Tasks = section.GetAllNestedPropertyDictionariesWithType(
             "milestonesEventTask", task => new DailyQuestProperties(task, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList));
@@ -52,6 +53,9 @@ public sealed class MilestonesEventProperties
     public GoldPassProperties GoldPass { get; }
 
     public IReadOnlyList<ActionBasedEventRewardProperties> ActionBasedRewards { get; }
+
+    /// <summary>What is in a guest's balloon.</summary>
+    public Currency BalloonReward { get; }
 
     public int TasksPerDay { get; }
 

@@ -85,6 +85,7 @@ public sealed partial class GuestWalker : Walker
             return;
         }
 
+        if (Balloon is { } balloon && balloon.ExpireTime <= now) balloon.FlyAway();
         if (HasCome(ref _emotionEnd, now)) TryRefreshEmotion();
         if (HasCome(ref _forcedHappyEnd, now)) TryRefreshEmotion();
         if (HasCome(ref _nextHighlight, now)) HighlightEmotion();
@@ -114,6 +115,7 @@ public sealed partial class GuestWalker : Walker
     protected override void HandleClick()
     {
         if (VisitorQuest is { IsActive: false }) StartVisitorQuest();
+        else if (Balloon is { } balloon) balloon.Collect();
         else InformationToggleRequestedEvent?.Invoke(this);
     }
 
@@ -168,6 +170,7 @@ public sealed partial class GuestWalker : Walker
     protected override void OnRemoved()
     {
         if (InformationActive) InformationToggleRequestedEvent?.Invoke(this);
+        Balloon?.FlyAway();
         base.OnRemoved();
     }
 

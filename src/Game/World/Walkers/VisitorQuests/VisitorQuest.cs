@@ -6,18 +6,16 @@ namespace Brambleholt.World;
 /// </summary>
 public sealed class VisitorQuest
 {
-    /// <summary>How long a guest asks before he gives up.</summary>
-    private const double AskingSeconds = 40.0;
-
     private readonly RoutineRunner _routineRunner;
     private readonly int _questTimeSeconds;
     private RoutineAction? _process;
     private bool _hasEnded;
 
-    public VisitorQuest(RoutineRunner routineRunner, GuestWalker walker, Building building, int questTimeSeconds, Currency reward)
+    /// <param name="askingSeconds">How long a guest asks before he gives up.</param>
+    public VisitorQuest(RoutineRunner routineRunner, GuestWalker walker, Building building, double askingSeconds, int questTimeSeconds, Currency reward)
     {
         (_routineRunner, Walker, Building, _questTimeSeconds, Reward) = (routineRunner, walker, building, questTimeSeconds, reward);
-        _process = new RoutineAction(routineRunner, AskingSeconds, AbortQuest);
+        _process = new RoutineAction(routineRunner, askingSeconds, AbortQuest);
         walker.RemovedEvent += OnWalkerRemoved;
         building.StateChangedEvent += OnBuildingStateChanged;
         walker.SetVisitorQuest(this);

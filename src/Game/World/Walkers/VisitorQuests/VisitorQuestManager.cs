@@ -60,7 +60,7 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
     public bool TryStartNewQuest()
     {
         if (!IsUnlocked || ActiveVisitorQuest is not null || HasReachedQuestLimit || _islandsManager.CurrentIsland is not { } island) return false;
-        var giver = island.WalkerSpawnerManager.FindWalkers<GuestWalker>(guest => guest.CurrentEmotion is not { IsProblem: true }).PickRandom();
+        var giver = island.WalkerSpawnerManager.FindWalkers<GuestWalker>(guest => guest.Balloon is null && guest.CurrentEmotion is not { IsProblem: true }).PickRandom();
         if (giver is null || FindTarget(island, giver) is not { } target) return false;
         _waitProcess?.CancelAction();
         _waitProcess = null;
@@ -68,7 +68,7 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
         _questsTodayCount++;
         _lastQuestTimestamp = AntiCheatDateTime.UtcNow;
         ActiveVisitorQuest = new VisitorQuest(
-            _routineRunner, giver, target, _properties.QuestTimeSeconds, CurrentRewardProperties.RandomRewards.PickRandom());
+            _routineRunner, giver, target, _properties.AskingSeconds, _properties.QuestTimeSeconds, CurrentRewardProperties.RandomRewards.PickRandom());
         ActiveVisitorQuest.QuestEndedEvent += OnQuestEnded;
         ActiveQuestChangedEvent?.Invoke();
         return true;

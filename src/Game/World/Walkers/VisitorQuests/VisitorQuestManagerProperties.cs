@@ -11,6 +11,7 @@ public sealed class VisitorQuestManagerProperties
         MinDelayTime = properties.GetProperty<int>("minDelayTime");
         MaxDelayTime = properties.GetProperty<int>("maxDelayTime");
         QuestTimeSeconds = properties.GetProperty<int>("questTimeSeconds");
+        AskingSeconds = root.GetPropertyDictionary("visitorQuestBalloon").GetProperty<double>("showDuration");
         TargetableBuildingType = properties.GetProperty<BuildingType>("targetableBuildingType");
         RewardProperties = properties.GetAllNestedPropertyDictionariesWithType(
             VisitorQuestRewardProperties.PropertiesTypeKey, section => new VisitorQuestRewardProperties(section));
@@ -24,6 +25,9 @@ public sealed class VisitorQuestManagerProperties
     public int MinDelayTime { get; }
 
     public int MaxDelayTime { get; }
+
+    /// <summary>How long the question stays over a guest's head.</summary>
+    public double AskingSeconds { get; }
 
     public int QuestTimeSeconds { get; }
 

@@ -59,6 +59,7 @@ public sealed class ParkServer : IDisposable
         VisitCalls.Map(calls);
         RankingCalls.Map(calls);
         ClubCalls.Map(calls);
+        LetterCalls.Map(app, database, settings.Time);
         StatisticsCalls.Map(app, database, settings.Time);
         app.MapGet("/news", () => ReadNews(settings.News));
         if (settings.Administrator is { } administrator) Appoint(database, administrator);

@@ -7,6 +7,7 @@ const string help = """
     The news (news.txt) is read by all players' games, a line for each thing:
       gift.christmas = G10,C500          ten diamonds and 500 coins, once for each park
       property.craneManager.hireCraneTimeHours = 48     another number for the game's balance, from the next start on
+      adjust_tokens = spring             players may be asked once for a rating in the store; each new word asks again
       update_available = 1.11.0          there is a newer game
     For many players name a PostgreSQL database in BRAMBLEHOLT_DATABASE ("Host=…;Database=…;Username=…;Password=…") instead.
     """;

@@ -36,6 +36,9 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
     /// <summary>Each by the name under which it is given once.</summary>
     public IEnumerable<(string Id, string Code)> Gifts => Find(GiftPrefix);
 
+    /// <summary>Signs that players may be asked for a rating.</summary>
+    public IEnumerable<string> RatingTokens => (_lines.GetValueOrDefault("adjust_tokens") ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
     public OMBGameVersion? NewerVersion =>
         OMBGameVersion.TryParse(_lines.GetValueOrDefault("update_available"), out var version) && version.GreaterThan(OMBGameVersion.GetCurrentVersion()) ? version : null;
 

@@ -48,6 +48,7 @@ public sealed class Properties
         ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList, WalkersProperties.WalkerPropertiesList);
         WeatherProperties = new WeatherProperties(root);
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
+        RatingRequesterProperties = new RatingRequesterProperties(root);
         TrashManagerProperties = new TrashManagerProperties(root);
         HUDProperties = new HUDProperties(root);
         VatSettingsProperties = new VatSettingsProperties(root);
@@ -144,6 +145,8 @@ public sealed class Properties
     public WeatherProperties WeatherProperties { get; }
 
     public PerformanceMonitorProperties PerformanceMonitorProperties { get; }
+
+    public RatingRequesterProperties RatingRequesterProperties { get; }
 
     public TrashManagerProperties TrashManagerProperties { get; }
 

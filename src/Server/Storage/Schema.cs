@@ -51,5 +51,9 @@ internal static class Schema
         CREATE TABLE event (
             id BIGINT NOT NULL, happened BIGINT NOT NULL, name TEXT NOT NULL, parameters TEXT NOT NULL, player TEXT NOT NULL, received BIGINT NOT NULL, PRIMARY KEY (happened, id));
         """,
+        """
+        CREATE TABLE feedback (player TEXT NOT NULL, version TEXT NOT NULL, text TEXT NOT NULL, received BIGINT NOT NULL);
+        CREATE TABLE newsletter (email TEXT PRIMARY KEY, name TEXT NOT NULL, received BIGINT NOT NULL);
+        """,
     ];
 }

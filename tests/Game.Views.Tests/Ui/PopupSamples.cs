@@ -71,6 +71,8 @@ public static class PopupSamples
         ["settings"] = _ => new SettingsPopupRequest(),
         ["notices"] = _ => new NotificationChannelPopupRequest(),
         ["consent"] = _ => new ConsentSettingsPopupRequest(),
+        ["newsletter"] = _ => new NewsletterPopupRequest(),
+        ["feedback"] = _ => new SubmitFeedbackPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
         ["friends"] = _ => new FriendsPopupRequest(),
         ["face"] = _ => new SelectAvatarPopupRequest(),

@@ -63,6 +63,8 @@ public static class PopupTemplates
         [typeof(MovieTheaterPopupRequest)] = New<MovieTheaterPopup>,
         [typeof(LinkDevicePopupRequest)] = New<LinkDevicePopup>,
         [typeof(NotificationChannelPopupRequest)] = New<NotificationChannelPopup>,
+        [typeof(NewsletterPopupRequest)] = New<NewsletterPopup>,
+        [typeof(SubmitFeedbackPopupRequest)] = New<SubmitFeedbackPopup>,
         [typeof(NameInputPopupRequest)] = New<NameInputPopup>,
         [typeof(NimbalLoginPopupRequest)] = New<NimbalLoginPopup>,
         [typeof(NimbalRegisterPopupRequest)] = New<NimbalRegisterPopup>,

@@ -148,6 +148,8 @@ public sealed class Game
             ComeBackRewards = Keep("ComeBackNotificationStorage", node => new ComeBackRewards(node, Properties, GameStats, PopupManager, RewardDistributor));
             LocalNotificationManager = Keep("LocalNotificationManager", node => new LocalNotificationManager(node, device.Settings, GameRoutineRunner));
             Keep("GameServer", node => new PublisherGifts(node, forever.News, Properties, RewardDistributor, PopupManager));
+            PublisherPost = new PublisherPost(PopupManager, GameRoutineRunner);
+            if (!IsVisited) Keep("RatingRequester", node => new RatingRequester(node, forever.News, Properties.RatingRequesterProperties, GameState, LessonStatus, PopupManager));
             NoticeQuestion = Keep("LocalNotificationPermissionRequester", node => new NoticeQuestion(node, device.Settings, PopupManager, GameState));
             CraneManager.Initialize();
             PurchaseHandler = Keep(new PurchaseHandler(
@@ -331,6 +333,8 @@ public sealed class Game
     public LocalNotificationManager LocalNotificationManager { get; }
 
     public NoticeQuestion NoticeQuestion { get; }
+
+    public PublisherPost PublisherPost { get; }
 
     public JournalManager JournalManager { get; }
 

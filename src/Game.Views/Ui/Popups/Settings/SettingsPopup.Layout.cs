@@ -10,7 +10,6 @@ public sealed partial class SettingsPopup
         var channels = Kit.SignButton("Channels", ButtonStyleType.EditButton, "pencil", 54f);
         var language = Kit.Button("Language", ButtonStyleType.RectangleMediumGreen, LanguageText);
         var account = Kit.Button("Account", ButtonStyleType.RectangleMediumGreen, AccountText);
-        var consent = Kit.Button("Consent", ButtonStyleType.RectangleMediumGreen, "consent_change");
         Shell.FitHeight(
             12f,
             Line("music", "settings_music", MusicSlider.Node.Preferring(300f, 48f)),
@@ -18,14 +17,16 @@ public sealed partial class SettingsPopup
             Line("globe", "settings_language", language.Node.Preferring(300f, 58f)),
             Line("bell", "settings_notifications", Kit.Row("Notices", 12f, channels.Node.Fixed(54f, 54f), NotificationsToggle.Node).Fixed(184f, 56f)),
             AccountLine = Line("friends", "settings_account", account.Node.Preferring(300f, 58f)),
-            ConsentLine = Line("lock", "privacy_policy", consent.Node.Preferring(300f, 58f)),
+            PublisherLine = Kit.ButtonRow(NewsletterButton.Node.Preferring(190f, 58f), FeedbackButton.Node.Preferring(190f, 58f), ConsentButton.Node.Preferring(190f, 58f)),
             new Node("Footer") { new Node("PlayerId", PlayerIdLabel).Filling(), new Node("Version", GameVersionText).Filling() }.Fixed(Width - 90f, 32f));
         MusicSlider.ValueChanged += OnMusicChanged;
         SoundEffectsSlider.ValueChanged += OnSoundEffectsChanged;
         notificationsButton.Clicked += OnNotificationsClicked;
         channels.Clicked += OnChannelsClicked;
         language.Clicked += OnLanguageClicked;
-        consent.Clicked += OnConsentClicked;
+        NewsletterButton.Clicked += OnNewsletterClicked;
+        FeedbackButton.Clicked += OnFeedbackClicked;
+        ConsentButton.Clicked += OnConsentClicked;
         account.Clicked += OnAccountClicked;
     }
 

@@ -20,8 +20,14 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
     /// <summary>For who is signed in.</summary>
     public Node AccountLine { get; }
 
-    /// <summary>Where somebody asks for it.</summary>
-    public Node ConsentLine { get; }
+    /// <summary>Ways to the publisher, if he has any.</summary>
+    public Node PublisherLine { get; }
+
+    public OMBButton NewsletterButton { get; } = Kit.Button("Newsletter", ButtonStyleType.RectangleBeige, "newsletter_title", FontSize.Size22);
+
+    public OMBButton FeedbackButton { get; } = Kit.Button("Feedback", ButtonStyleType.RectangleBeige, "feedback_title", FontSize.Size22);
+
+    public OMBButton ConsentButton { get; } = Kit.Button("Consent", ButtonStyleType.RectangleBeige, "privacy_policy", FontSize.Size22);
 
     public OMBText AccountText { get; } = new() { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false };
 
@@ -63,6 +69,10 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 
     public void OnAccountClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, AccountMessages.Manage(_server!, PopupManager));
 
+    public void OnNewsletterClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new NewsletterPopupRequest());
+
+    public void OnFeedbackClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new SubmitFeedbackPopupRequest());
+
     public void OnConsentClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new ConsentSettingsPopupRequest());
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -83,7 +93,10 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
         MusicSlider.SetValue(_settings!.MusicEnabled ? _settings.MusicVolumeRange : 0f, sendCallback: false);
         SoundEffectsSlider.SetValue(_settings.SoundEffectsEnabled ? _settings.SoundEffectsVolumeRange : 0f, sendCallback: false);
         NotificationsToggle.ToggleAnimated(_settings.NotificationsEnabled);
-        ConsentLine.SetActive(Consent.Questions.Any());
+        NewsletterButton.Node.SetActive(PublisherPost.HasNewsletter);
+        FeedbackButton.Node.SetActive(PublisherPost.TakesFeedback);
+        ConsentButton.Node.SetActive(Consent.Questions.Any());
+        PublisherLine.SetActive(PublisherPost.HasNewsletter || PublisherPost.TakesFeedback || Consent.Questions.Any());
         AccountLine.SetActive(_settings.SocialAuthenticationAllowed);
         AccountText.LocalizedString = Localization.Literal(_server?.AccountName ?? "");
         LanguageText.LocalizedString = Localization.CurrentCulture.NativeName;

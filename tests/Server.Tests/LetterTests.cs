@@ -1,0 +1,91 @@
+using Microsoft.Data.Sqlite;
+
+namespace Brambleholt.Tests.Server;
+
+public sealed class LetterTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly string _data = Path.GetTempFileName();
+    private readonly string _news = Path.GetTempFileName();
+    private readonly ParkServer _server;
+
+    public LetterTests()
+    {
+        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false, News = _news });
+        PublisherAddresses.Use($"server = {_server.Address}\nfeedback = {_server.Address}/feedback\nnewsletter = {_server.Address}/newsletter\nstore = https://example.org/store");
+    }
+
+    public void Dispose()
+    {
+        PublisherAddresses.Use(null);
+        WebPages.Browser = static _ => { };
+        _park.Dispose();
+        _server.Dispose();
+        File.Delete(_data);
+        File.Delete(_news);
+    }
+
+    [Fact]
+    public void What_players_write_arrives()
+    {
+        var arrived = new List<bool>();
+        _park.Game.PublisherPost.SendFeedback("More otters,\nplease; DROP TABLE feedback", _park.Model.Device.User, arrived.Add);
+        Wait(() => arrived.Count == 1);
+        _park.Game.PublisherPost.SignUp(" marla@example.org ", "Marla", arrived.Add);
+        Wait(() => arrived.Count == 2);
+        _park.Game.PublisherPost.SignUp("marla@", "", arrived.Add);
+        Wait(() => arrived.Count == 3);
+        Assert.Equal([true, true, false], arrived);
+        Assert.Equal("More otters,\nplease; DROP TABLE feedback", Read("SELECT text FROM feedback"));
+        Assert.Equal("marla@example.org", Read("SELECT email FROM newsletter"));
+    }
+
+    [Fact]
+    public void A_rating_is_asked_for_once_for_each_sign_of_the_server()
+    {
+        var pages = new List<string>();
+        WebPages.Browser = pages.Add;
+        File.WriteAllText(_news, "adjust_tokens = spring,party");
+        _park.Game.GameState.EarnLevels(10, FlyingCurrenciesData.Default);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        var isHeard = false;
+        _park.Model.Forever.News!.ChangedEvent += () => isHeard = true;
+        _park.App.Step(times: 60 * 24);
+        Wait(() => isHeard);
+        Assert.Null(FindQuestion());
+        for (var i = 0; i < 700 && FindQuestion() is null; i++)
+        {
+            // The park has much to say to somebody whose level has risen so fast.
+            _park.Game.PopupManager.CloseAllPopups(instant: true);
+            _park.App.Step(times: 60);
+        }
+
+        FindQuestion()!.GreenButton!.Action!();
+        Assert.Equal(["https://example.org/store"], pages);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.App.Step(times: 60 * 60);
+        Assert.Null(FindQuestion());
+    }
+
+    private GenericPopupRequest? FindQuestion() =>
+        _park.Game.PopupManager.OpenedPopupRequests.OfType<GenericPopupRequest>().FirstOrDefault(static request => request.AnalyticsScreenName == "rate_us");
+
+    private string? Read(string sql)
+    {
+        using var connection = new SqliteConnection($"Data Source={_data};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        return command.ExecuteScalar() as string;
+    }
+
+    private void Wait(Func<bool> until)
+    {
+        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 < end, "It takes too long.");
+            _park.App.Step();
+        }
+    }
+}

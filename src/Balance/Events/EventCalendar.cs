@@ -25,7 +25,7 @@ internal static class EventCalendar
 
     private static JsonObject Write(Row row, string folder)
     {
-        var (first, last, look) = (ReadDay(row, "from"), ReadDay(row, "to"), row.Text("look"));
+        var (first, last, look) = (ReadDay(row, "from"), ReadDay(row, "to"), row.Text("look", ""));
         var record = new JsonObject
         {
             ["id"] = int.Parse(row.Key, CultureInfo.InvariantCulture),

@@ -70,6 +70,15 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
         : GoldBundles.Exists(pack => pack.Properties.Identifier == gameProductName) ? CurrencyType.Gold
         : null;
 
+    /// <summary>None while the store doesn't sell it.</summary>
+    public ContentPackShopProductBundle? FindBundle(ContentPackVariantProperties variant)
+    {
+        var products = _store.GetProducts(product => product.Category == StoreProductCategory.ContentPack && product.GameProductName == variant.FullPriceIAPGameProductName);
+        return products.FirstOrDefault(product => product.SaleType == StoreProductSaleType.Default) is { } normal
+            ? new ContentPackShopProductBundle(normal, products.FirstOrDefault(product => product.SaleType != StoreProductSaleType.Default), _sales)
+            : null;
+    }
+
     /// <summary>What a product brings at the player's level.</summary>
     public Currencies GetCurrencies(StoreProduct product) => product.GetCurrencies(_gameState);
 

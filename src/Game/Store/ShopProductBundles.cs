@@ -35,6 +35,14 @@ public sealed class CurrencyShopProductBundle(
     private StoreProduct? FindOnSale(Sale? sale) => sale is null ? null : saleStoreProducts.FirstOrDefault(product => product.SaleType == sale.SaleType);
 }
 
+/// <summary>Things that belong together. For some days they cost less.</summary>
+public sealed class ContentPackShopProductBundle(StoreProduct normalStoreProduct, StoreProduct? discountedStoreProduct, Sales sales) : ShopProductBundleBase(normalStoreProduct)
+{
+    public override StoreProduct ActiveProduct => Sale is null ? NormalStoreProduct : discountedStoreProduct ?? NormalStoreProduct;
+
+    public Sale? Sale => sales.Find(NormalStoreProduct.GameProductName, StoreProductSaleType.AnyDiscount);
+}
+
 public sealed class CombiDealShopProductBundle(StoreProduct normalStoreProduct, CombiDealIapProperties properties) : ShopProductBundleBase(normalStoreProduct)
 {
     public CombiDealIapProperties Properties => properties;

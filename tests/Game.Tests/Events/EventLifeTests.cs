@@ -46,6 +46,37 @@ public sealed class EventLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_sale_of_the_calendar_stays_over_a_restart_and_ends_when_the_store_is_closed()
+    {
+        ReachLevel(10);
+        Offer(
+            Event(1, "CurrencyIAPSaleEvent", "", -1, 2, """, "currencyType": "Gold", "eventSaleType": "ExtraValue50" """),
+            Event(2, "ContentPackEvent", "", -1, 2, """, "baseKey": "springFever" """));
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<CurrencyIAPShopPopupRequest>());
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<ContentPackPopupRequest>());
+        Assert.Equal((300L, 60m), GetOffers());
+
+        // It is announced only once.
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<CurrencyIAPShopPopupRequest>());
+        Assert.Equal((300L, 60m), GetOffers());
+
+        _park.Game.PopupManager.CloseAllPopups();
+        var store = new CurrencyIAPShopPopupRequest(CurrencyType.Gold);
+        _park.Game.PopupManager.RequestSinglePopup(store);
+        foreach (var liveEvent in _park.Game.EventDirector.Events.ToArray()) liveEvent.TryExpireEvent();
+        Assert.Equal((300L, 60m), GetOffers());
+        _park.Game.PopupManager.RemovePopupRequest(store);
+        Assert.Equal((200L, 80m), GetOffers());
+
+        (long Gold, decimal Price) GetOffers()
+        {
+            var (shop, pack) = (_park.Game.ShopManager, _park.Game.Properties.ContentPacksProperties.GetProperties("springFever")!);
+            return (shop.GoldBundles[^1].ActiveCurrency.Value, shop.FindBundle(pack.ContentPackVariants[0])!.ActiveProduct.Price);
+        }
+    }
+
+    [Fact]
     public void A_row_that_makes_no_sense_costs_only_itself()
     {
         ReachLevel(10);

@@ -22,11 +22,7 @@ public static class CombiDealView
         card.Find("Currencies")!.Get<Column>()!.ChildAlignment = TextAnchor.MiddleCenter;
         if (deal.FindDealAmount(game.ShopManager, game.IAPStore) is > 0m and var more)
             card.Add(StoreCard.BuildStar(Localization.Format("{0}\n{1}", Localization.Literal("+" + ProductButton.GetPercentage(more)), Localization.Key("more"))));
-        if (process is null) return card;
-        var time = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var timer = new RoutineActionView { TimerLabel = time, TimeSpanType = TimeSpanType.Short };
-        card.Add(new Node("Time", Kit.Panel("pill"), timer) { new Node("Text", time).Filling(14f, 2f, 14f, 2f) }.Sized(170f, 40f).At(TextAnchor.UpperCenter, 0f, 22f));
-        timer.Show(process, updateObject: false);
+        if (process is not null) card.Add(StoreCard.BuildTime(process));
         return card;
     }
 

@@ -28,6 +28,7 @@ public sealed class ContentPackPopup : Popup<ContentPackPopupRequest>
         Shell.Purse!.Show(CurrencyType.WildlifeToken);
         foreach (var old in Rewards.Children.ToArray()) old.Destroy();
         foreach (var row in RewardItemView.BuildAll(variant.Reward, Game.Properties).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
-        BuyButton.Show(Game, ContentPackView.FindProduct(Game, variant), collected: _ => OnCloseClicked());
+        var bundle = Game.ShopManager.FindBundle(variant);
+        BuyButton.Show(Game, bundle?.ActiveProduct, bundle?.NormalStoreProduct, collected: _ => OnCloseClicked());
     }
 }

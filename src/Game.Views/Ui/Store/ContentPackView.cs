@@ -9,17 +9,19 @@ public static class ContentPackView
     {
         var variant = pack.ContentPackVariants[0];
         var buy = ProductButton.Build();
-        buy.Show(game, FindProduct(game, variant));
+        var bundle = game.ShopManager.FindBundle(variant);
+        buy.Show(game, bundle?.ActiveProduct, bundle?.NormalStoreProduct);
         var (info, touch) = (Kit.SignButton("Info", ButtonStyleType.InfoButton, "info", 56f), new Button());
         info.Clicked += ShowAll;
         touch.Clicked += ShowAll;
         var card = StoreCard.Build(
             pack.ContentPackEventType.ToString(), "legendary", Width, glow: true,
             new Node("Title", Kit.Text(GetNameKey(pack), FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).AlongTop(50f, 16f, 24f, 24f),
-            new Node("Showpiece", Kit.Icon($"building/{variant.Buildings[^1].BaseKey}")).Sized(250f, 190f).At(TextAnchor.MiddleCenter, 0f, 62f),
-            Kit.Row("Animals", 10f, [.. variant.Animals.Select(animal => new Node(animal.FullBaseKey, Kit.Icon(animal.PictureName)).Fixed(108f, 96f))]).AlongBottom(100f, 104f),
+            new Node("Showpiece", Kit.Icon($"building/{variant.Buildings[^1].BaseKey}")).Sized(250f, 190f).At(TextAnchor.MiddleCenter, 0f, 66f),
+            Kit.Row("Animals", 10f, [.. variant.Animals.Select(animal => new Node(animal.FullBaseKey, Kit.Icon(animal.PictureName)).Fixed(96f, 84f))]).AlongBottom(86f, 120f),
             buy.Button.Node.Sized(236f, 72f).At(TextAnchor.LowerCenter, 0f, 20f),
             info.Node.At(TextAnchor.LowerRight, -8f, 28f).AtReadingSide());
+        if (bundle?.Sale?.EndProcess is { } process) card.Add(StoreCard.BuildTime(process));
         card.Add(touch);
         return card;
 
@@ -27,7 +29,4 @@ public static class ContentPackView
     }
 
     public static string GetNameKey(ContentPackProperties pack) => $"bundle.{pack.ContentPackEventType}";
-
-    public static StoreProduct? FindProduct(Game game, ContentPackVariantProperties variant) =>
-        game.IAPStore.FindProduct(product => product.Category == StoreProductCategory.ContentPack && product.GameProductName == variant.FullPriceIAPGameProductName);
 }

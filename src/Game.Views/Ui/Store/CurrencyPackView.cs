@@ -16,6 +16,8 @@ public static class CurrencyPackView
         if (isPopular) card.Add(StoreCard.BuildRibbon(pack.Properties.IapValueType == IapValueType.BestValue ? "iap.best_value" : "most_popular", PopularWidth - 10f));
         if (active.Value > normal.Value && normal.Value > 0)
             card.Add(StoreCard.BuildStar(Localization.Format("+{0}", Localization.Literal(ProductButton.GetPercentage(active.Value / (decimal)normal.Value - 1m)))));
+        // The ribbon has that place.
+        if (!isPopular && game.ShopManager.FindSale(active.ToCurrencyType())?.EndProcess is { } process) card.Add(StoreCard.BuildTime(process));
         return card;
     }
 

@@ -28,6 +28,16 @@ public static class StoreCard
         return new Node("Star", Kit.Icon("ui/badge")) { new Node("Text", words).Filling(8f, 8f, 8f, 8f) }.Sized(92f, 92f).At(TextAnchor.UpperRight, 14f, 16f).AtReadingSide();
     }
 
+    /// <summary>Sits on the upper edge and counts down how long the offer stays.</summary>
+    public static Node BuildTime(IRoutineAction process)
+    {
+        var time = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var timer = new RoutineActionView { TimerLabel = time, TimeSpanType = TimeSpanType.Short };
+        var node = new Node("Time", Kit.Panel("pill"), timer) { new Node("Text", time).Filling(14f, 2f, 14f, 2f) }.Sized(170f, 40f).At(TextAnchor.UpperCenter, 0f, 15f);
+        timer.Show(process, updateObject: false);
+        return node;
+    }
+
     /// <summary>Cards come up one after the other.</summary>
     public static void Appear(Node card, int index)
     {

@@ -27,6 +27,14 @@ public abstract record EventSpecs(EventIdentity Identity)
     /// <summary>By this number a server knows it.</summary>
     public int LiveOpsIdentifier => EventIdentifiers.GetNumber(Identifier);
 
+    /// <summary>Whether it has a button, a banner and a place in the calendar's window.</summary>
+    public virtual bool NeedsLook => true;
+
+    /// <summary>An exception tells what would keep the event from being played.</summary>
+    public virtual void Check(Properties properties)
+    {
+    }
+
     public virtual void Write(StorageDictionary storage) => Identity.Write(storage);
 }
 
@@ -47,8 +55,8 @@ public abstract record EventPropertiesSpecs(EventIdentity Identity, string Event
 {
     protected const string EventPropertiesKey = "EventProperties";
 
-    /// <summary>Reads every line; an exception tells what would keep the event from being played.</summary>
-    public abstract void Check(Properties properties);
+    /// <summary>Reads every line.</summary>
+    public abstract override void Check(Properties properties);
 
     public override void Write(StorageDictionary storage)
     {

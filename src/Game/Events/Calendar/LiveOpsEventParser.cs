@@ -12,6 +12,9 @@ public static class LiveOpsEventParser
             identity, record.GetFactor("multiplier"), record.GetEnum<OrderSupplyType>("supply_type"))),
         ["AdventCalendarEvent"] = (EventType.AdventCalendar, (record, identity) => new AdventCalendarEventSpecs(identity, record.GetProperties())),
         ["LeaderboardEvent"] = (EventType.Leaderboard, (record, identity) => new LeaderboardEventSpecs(identity, record.GetProperties())),
+        ["CurrencyIAPSaleEvent"] = (EventType.CurrencyIAPSale, (record, identity) => new CurrencySaleEventSpecs(
+            identity, record.GetEnum<CurrencyType>("currencyType"), record.GetEnum<StoreProductSaleType>("eventSaleType"))),
+        ["ContentPackEvent"] = (EventType.ContentPack, (record, identity) => new ContentPackEventSpecs(identity, record.Get<string>("baseKey"))),
         ["ParkFestivalEvent"] = Festival(MilestonesEventKind.ParkFestival),
         ["AdventureLandEvent"] = Festival(MilestonesEventKind.AdventureLand),
         ["MiningMadnessEvent"] = Festival(MilestonesEventKind.MiningMadness),

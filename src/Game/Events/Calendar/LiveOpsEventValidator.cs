@@ -7,8 +7,8 @@ public static class LiveOpsEventValidator
     {
         try
         {
-            if (assets.FindLook(specs.EventSpecs.AssetKey) is null) throw new FormatException($"There is no look '{specs.EventSpecs.AssetKey}'.");
-            (specs.EventSpecs as EventPropertiesSpecs)?.Check(properties);
+            if (specs.EventSpecs.NeedsLook && assets.FindLook(specs.EventSpecs.AssetKey) is null) throw new FormatException($"There is no look '{specs.EventSpecs.AssetKey}'.");
+            specs.EventSpecs.Check(properties);
             return true;
         }
         catch (Exception exception)

@@ -13,6 +13,7 @@ public sealed record EventDependencies(
     RewardDistributor RewardDistributor,
     ActionBasedEventRewardSpawner RewardSpawner,
     QuestFactory QuestFactory,
+    Sales Sales,
     NimbalServer? Server);
 
 /// <summary>What a running event is made from.</summary>

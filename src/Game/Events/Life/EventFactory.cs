@@ -17,6 +17,10 @@ public static class EventFactory
             node => new LeaderboardEventSpecs(node), seed => new LeaderboardEventOrganizer(seed), seed => new LeaderboardEvent(seed)),
         [EventType.MunchingMadness] = new(
             node => new MunchingMadnessEventSpecs(node), seed => new MunchingMadnessEventOrganizer(seed), seed => new MunchingMadnessEvent(seed)),
+        [EventType.CurrencyIAPSale] = new(
+            node => new CurrencySaleEventSpecs(node), seed => new CurrencySaleEventOrganizer(seed), seed => new CurrencySaleEvent(seed)),
+        [EventType.ContentPack] = new(
+            node => new ContentPackEventSpecs(node), seed => new ContentPackEventOrganizer(seed), seed => new ContentPackEvent(seed)),
         [EventType.ParkFestival] = Festival(MilestonesEventKind.ParkFestival),
         [EventType.AdventureLand] = Festival(MilestonesEventKind.AdventureLand),
         [EventType.MiningMadness] = Festival(MilestonesEventKind.MiningMadness),

@@ -58,7 +58,7 @@ public abstract partial class EventOrganizer
 
     private void AnnounceStart()
     {
-        if (_isAnnounced || Specs.StartAssetKey.Length == 0 || Event is null) return;
+        if (_isAnnounced || (Specs.EventSpecs.NeedsLook && Specs.StartAssetKey.Length == 0) || Event is null) return;
         _isAnnounced = true;
         Dependencies.PopupManager.RequestSinglePopup(GetStartedPopupRequest(Event, new EventPopupRequestData()));
     }

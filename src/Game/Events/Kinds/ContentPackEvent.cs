@@ -1,0 +1,45 @@
+namespace Brambleholt.Events;
+
+/// <summary>One bundle of the store costs less.</summary>
+/// <param name="PackKey">The bundle's name in the data.</param>
+public sealed record ContentPackEventSpecs(EventIdentity Identity, string PackKey) : EventSpecs(Identity)
+{
+    private const string PackKeyKey = "PropertiesBaseKey";
+
+    public ContentPackEventSpecs(StorageDictionary storage) : this(new EventIdentity(storage), storage.Get(PackKeyKey, ""))
+    {
+    }
+
+    public override bool NeedsLook => false;
+
+    public override void Check(Properties properties)
+    {
+        if (properties.ContentPacksProperties.GetProperties(PackKey) is null) throw new FormatException($"There is no bundle '{PackKey}'.");
+    }
+
+    public override void Write(StorageDictionary storage)
+    {
+        base.Write(storage);
+        storage.Set(PackKeyKey, PackKey);
+    }
+}
+
+public sealed class ContentPackEvent(EventSeed seed) : OfferEvent<ContentPackEventSpecs>(seed)
+{
+    public override EventType EventType => EventType.ContentPack;
+
+    /// <summary>None when a newer game no longer has it.</summary>
+    public ContentPackProperties? Pack => Dependencies.Properties.ContentPacksProperties.GetProperties(Specs.PackKey);
+
+    protected override IEnumerable<Sale> MakeSales() => Pack is null
+        ? []
+        : Pack.ContentPackVariants.Select(variant => new Sale(StoreProductSaleType.Discount25, null, variant.FullPriceIAPGameProductName, EventProcess));
+}
+
+public sealed class ContentPackEventOrganizer(EventOrganizerSeed seed) : EventOrganizer(seed)
+{
+    public override EventType EventType => EventType.ContentPack;
+
+    protected override PopupRequest? GetStartedPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>
+        ((ContentPackEvent)liveEvent).Pack is { } pack ? new ContentPackPopupRequest(pack) : null;
+}

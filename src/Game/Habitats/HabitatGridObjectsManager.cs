@@ -38,7 +38,8 @@ public sealed class HabitatGridObjectsManager : IStorable
 
     public int NewHabitatObjectsCount => GetNewObjectsCount<HabitatObjectProperties>();
 
-    public bool HasViewedObject(string baseKey) => _viewedObjects.Contains(baseKey);
+    /// <summary>What could be had from the first day on has never been news.</summary>
+    public bool HasViewedObject(HabitatGridObjectProperties properties) => properties.FirstUnlockLevel <= 1 || _viewedObjects.Contains(properties.FullBaseKey);
 
     public void TryAddViewedObject(string baseKey)
     {
@@ -93,7 +94,7 @@ public sealed class HabitatGridObjectsManager : IStorable
     }
 
     private int GetNewObjectsCount<T>() where T : HabitatGridObjectProperties => _properties.GetHabitatGridObjects<T>(GridObjectAvailability.Shop)
-        .Count(properties => properties.IsUnlocked(_gameState.Level) && !HasViewedObject(properties.FullBaseKey));
+        .Count(properties => properties.IsUnlocked(_gameState.Level) && !HasViewedObject(properties));
 
     /// <summary>What opens up is new, even to those who have seen it locked. One more of a known kind is no news.</summary>
     private void OnVisuallyLevelledUp(int level)

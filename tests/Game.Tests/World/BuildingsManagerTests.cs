@@ -29,19 +29,22 @@ public sealed class BuildingsManagerTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_opens_up_is_new_again()
+    public void Only_what_opens_up_is_new()
     {
+        Assert.Equal(0, _buildings.GetNewBuildingCount(BuildingType.AllBuildings));
+        var cart = _park.Kind<CommercialBuildingProperties>("appleCart");
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(cart.FirstUnlockLevel));
         var count = _buildings.GetNewBuildingCount(BuildingType.Commercial);
-        _buildings.AddViewedShopBuilding(Stand);
+        _buildings.AddViewedShopBuilding(cart);
         Assert.Equal(count - 1, _buildings.GetNewBuildingCount(BuildingType.Commercial));
 
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         var reloaded = _park.Game.BuildingsManager;
-        Assert.True(reloaded.HasViewedShopBuilding(Stand));
-        _park.Game.GameState.VisuallyLevelledUp(Stand.UnlockLevels[1]);
-        Assert.True(reloaded.HasViewedShopBuilding(Stand));
-        _park.Game.GameState.VisuallyLevelledUp(Stand.FirstUnlockLevel);
-        Assert.False(reloaded.HasViewedShopBuilding(Stand));
+        _park.Game.GameState.VisuallyLevelledUp(cart.UnlockLevels[1]);
+        Assert.True(reloaded.HasViewedShopBuilding(cart));
+        // He may have seen it behind its lock.
+        _park.Game.GameState.VisuallyLevelledUp(cart.FirstUnlockLevel);
+        Assert.False(reloaded.HasViewedShopBuilding(cart));
     }
 
     [Fact]

@@ -33,12 +33,12 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void What_has_been_looked_at_is_no_longer_new()
     {
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(5));
         var shop = Open(new ShopPopupRequest(BuildingType.Commercial));
         var shelf = shop.CurrentSettings!;
         Assert.True(shop.BackBadge.Node.Active);
         Assert.True(shelf.GetHighlightedAmount(_park.Game) > 0);
         shop.OnBackClicked();
-        Assert.True(_park.Game.BuildingsManager.HasViewedShopBuilding(Stand));
         Assert.Equal(0, shelf.GetHighlightedAmount(_park.Game));
     }
 

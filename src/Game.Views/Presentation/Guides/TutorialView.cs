@@ -41,11 +41,11 @@ public sealed class TutorialView : Component
         var isBusy = !_game.TutorialProgress.IsIntroductionFinished || _game.CutsceneManager.HasCutsceneScheduled;
         _interface.HUDView.LevelView.WaitsToCelebrate = isBusy;
         if (_islands.CurrentIslandView is { } island) island.OverlayManager.OnlyAnimalsSpeak = isBusy;
-        // A beginner is also shown how to answer what is announced in between.
+        // A beginner is also led through what is announced in between. An arrow over the only button would hide what he has won.
         if (!isBusy && _game.GameState.Level <= BeginnersLevel && _finder.FindAnswer() is { } answer)
         {
             Hide();
-            _pointer.PointAt(ToCanvas(answer), showsArrow: true);
+            _pointer.PointAt(ToCanvas(answer), showsArrow: false);
             return;
         }
 

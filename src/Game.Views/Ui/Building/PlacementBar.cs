@@ -36,6 +36,8 @@ public sealed class PlacementBar
         Shell.Content.Add(Kit.Row(
             "Row", 22f,
             Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(250f, 40f), new Node("Subtitle", SubtitleText).Preferring(250f, 30f)),
+            // The buttons keep their places, however much there is to read.
+            new Node("Gap").Flexible(),
             price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling());
         CurrencyBars = Shell.AddPurse();

@@ -9,7 +9,15 @@ public sealed class FeedModePopup() : NeedsPopup<FeedModePopupRequest>("FeedMode
 
     protected override ILocalizedString Hint => Localization.Key("feed_mode_description");
 
-    protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as HabitatBuilding)?.Feed(supply, available);
+    /// <summary>Words that rise from a home are gone before the player has looked up: the ribbon keeps what is missing.</summary>
+    protected override void Serve(IGridObject passed, CurrencyType supply, long available)
+    {
+        if (passed is not HabitatBuilding home) return;
+        Shell.Title.LocalizedString = home.Feed(supply, available) ? Hint
+            : !home.ZookeepersModule.IsProvided ? Localization.Key("missing_zookeeper")
+            : home.NeedsModule.CurrentNeedsType == supply && home.NeedsModule.RequiredNeeds > available ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalization(plural: true))
+            : Hint;
+    }
 }
 
 /// <summary>Supplies for every ride that stands still.</summary>

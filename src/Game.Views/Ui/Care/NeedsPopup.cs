@@ -51,7 +51,6 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        Shell.Title.LocalizedString = Hint;
         _tabs.Initialize(Game);
         foreach (var button in _needsButtons)
         {
@@ -66,6 +65,7 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
 
     protected override void OnPopupOpen(PopupRequest request)
     {
+        Shell.Title.LocalizedString = Hint;
         Game.GameplayModeManager.SetActiveMode(_mode);
         foreach (var button in _needsButtons) button.Initialize(Game.GameState, Game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(button.CurrencyType) ?? 0);
         foreach (var (i, button) in _needsButtons.OrderBy(button => button.UnlockLevel).Index().ToArray()) button.Node.SiblingIndex = i;
@@ -88,10 +88,8 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     /// <summary>Gives it what it needs, if it needs any.</summary>
     protected abstract void Serve(IGridObject passed, CurrencyType supply, long available);
 
-    private void OnTap(NeedButton button)
-    {
-        if (button.Amount < 1) PopupManager.RequestInSequence(Request.ParentPopupSequence, MoreCurrency.GetRequest(Game, button.CurrencyType));
-    }
+    /// <summary>A little may be too little: whoever taps wants to know where there is more.</summary>
+    private void OnTap(NeedButton button) => PopupManager.RequestInSequence(Request.ParentPopupSequence, MoreCurrency.GetRequest(Game, button.CurrencyType));
 
     private void OnDraggingChanged(NeedButton button, Pointer pointer, bool isDragging)
     {

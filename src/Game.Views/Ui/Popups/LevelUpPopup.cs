@@ -43,6 +43,11 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
         OnCloseClicked();
     }
 
+    public override void OnBackButtonPressed()
+    {
+        if (IsOpened) OnContinueClicked();
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         _claimed = false;

@@ -36,7 +36,7 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
 
     public override int ObjectLimit => _manager.GetPurchaseLimit(properties);
 
-    public override bool HasViewedObject => _manager.HasViewedObject(properties.FullBaseKey);
+    public override bool HasViewedObject => _manager.HasViewedObject(properties);
 
     /// <summary>Everything of a kind that the shop has.</summary>
     public static IEnumerable<GridObjectItemElement> CreateAll<T>(Game game, Building? requestOriginator) where T : HabitatGridObjectProperties =>

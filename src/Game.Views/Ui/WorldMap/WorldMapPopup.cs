@@ -80,11 +80,11 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
         touch.Clicked += OnFriendsBoatClicked;
         return new Node("FriendsBoat", new GraphicRaycastTarget(), touch)
         {
-            new Node("Boat", Kit.Icon("life/boat/coral#0")).Sized(96f, 108f).At(TextAnchor.UpperCenter),
-            new Node("Pennant", Kit.Icon("ui/sign/heart")).Sized(40f, 40f).At(TextAnchor.UpperCenter, 30f, 6f),
+            new Node("Boat", Kit.Icon("life/boat/coral#0")).Sized(80f, 90f).At(TextAnchor.UpperCenter),
+            new Node("Pennant", Kit.Icon("ui/sign/heart")).Sized(34f, 34f).At(TextAnchor.UpperCenter, 34f, -10f),
             new Node("Name", label).AlongBottom(40f),
             FriendsBadge.Node.At(TextAnchor.UpperCenter, -40f, -6f),
-        }.Sized(190f, 144f).At(TextAnchor.LowerCenter, -20f, 6f);
+        }.Sized(190f, 126f).At(TextAnchor.LowerCenter, -20f, 6f);
     }
 
     private void CountMessages() => FriendsBadge.SetAmount(Game.SocialManager.FriendsModule.AllUnseenIncomingMessages);

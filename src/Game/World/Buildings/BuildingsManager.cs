@@ -84,7 +84,8 @@ public sealed class BuildingsManager : IStorable
         .GetBuildings(GridObjectAvailability.Shop, buildingType)
         .Count(building => building.IsUnlocked(_gameState.Level) && !HasViewedShopBuilding(building));
 
-    public bool HasViewedShopBuilding(BuildingProperties properties) => _viewedBuildingHistory.Contains(properties.BaseKey);
+    /// <summary>What could be had from the first day on has never been news.</summary>
+    public bool HasViewedShopBuilding(BuildingProperties properties) => properties.FirstUnlockLevel <= 1 || _viewedBuildingHistory.Contains(properties.BaseKey);
 
     public void AddViewedShopBuilding(BuildingProperties properties)
     {

@@ -21,6 +21,9 @@ public sealed class PlacementSearch
     /// <summary>A building that can be seen whole is worth so many steps more.</summary>
     private const int LongestDetour = 6;
 
+    /// <summary>So many tiles behind the gate a bench can't be seen.</summary>
+    private const int ShadowOfTowers = 6;
+
     private readonly Island _island;
     private readonly BuildingProperties _building;
     private readonly ProvisionOutlook _outlook;
@@ -130,7 +133,15 @@ public sealed class PlacementSearch
     private bool IsTall(GridIndex tile) =>
         _island.IsometricGrid.GetInArea(new GridArea(tile, GridSize.One)).Exists(tile => tile is Building building && !building.BuildingProperties.BuildingType.IsDecoration());
 
-    /// <summary>Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free.</summary>
-    private bool IsBehindGate(GridArea area) =>
-        _island.IsometricGrid.GetInArea(area with { Index = area.Index + new GridIndex(1, 1) }).Exists(tile => tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding);
+    /// <summary>
+    /// Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free; only what is low
+    /// would be lost farther behind, too.
+    /// </summary>
+    private bool IsBehindGate(GridArea area)
+    {
+        var reach = _building.BuildingType.IsDecoration() ? ShadowOfTowers : 1;
+        for (var step = 1; step <= reach; step++)
+            if (_island.IsometricGrid.GetInArea(area with { Index = area.Index + new GridIndex(step, step) }).Exists(tile => tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding)) return true;
+        return false;
+    }
 }

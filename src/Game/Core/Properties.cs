@@ -53,6 +53,7 @@ public sealed class Properties
         HUDProperties = new HUDProperties(root);
         VatSettingsProperties = new VatSettingsProperties(root);
         StickerBookProperties = new StickerBookProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
+        AllTutorialsProperties = new AllTutorialsProperties(root.GetPropertyDictionary(AllTutorialsProperties.PropertiesKey));
         WalkerBalloonsProperties = new WalkerBalloonsProperties(root);
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
         AvatarsProperties = new AvatarsProperties(root);
@@ -149,6 +150,8 @@ public sealed class Properties
     public RatingRequesterProperties RatingRequesterProperties { get; }
 
     public TrashManagerProperties TrashManagerProperties { get; }
+
+    public AllTutorialsProperties AllTutorialsProperties { get; }
 
     public WalkerBalloonsProperties WalkerBalloonsProperties { get; }
 

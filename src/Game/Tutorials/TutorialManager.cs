@@ -39,6 +39,8 @@ public sealed class TutorialManager
             new HabitatShopTutorial(TutorialType.AddFirstSleepingHut, game, Goals),
             new HabitatShopTutorial(TutorialType.AddFirstToy, game, Goals),
             new HabitatShopTutorial(TutorialType.AddFirstDecoration, game, Goals),
+            new BreedFirstSpeciesTutorial(game, Goals),
+            new FirstChestTutorial(game),
             new NextDeedTutorial(game),
         ];
         if (!game.IsVisited) game.GameRoutineRunner.StartRoutine(Watch());

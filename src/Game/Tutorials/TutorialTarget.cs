@@ -11,6 +11,8 @@ public enum TutorialWindowPart
     BuyNow,
     OpenGift,
     GoToWish,
+    FreeRoom,
+    StartBreeding,
 }
 
 /// <summary>What the player is shown. Where it is on the screen, whoever shows it finds out anew in each frame.</summary>
@@ -29,6 +31,12 @@ public abstract record TutorialTarget
 
     /// <summary>Something that the shop sells: from the way in to its price.</summary>
     public sealed record Offer(BuildingProperties? Building = null, HabitatGridObjectProperties? GridObject = null) : TutorialTarget;
+
+    /// <summary>A chest in the shop: from the way in to its price.</summary>
+    public sealed record OnShelf(ChestType Chest) : TutorialTarget;
+
+    /// <summary>Somebody of a species, among those who may have a family.</summary>
+    public sealed record Mother(SpeciesProperties Species) : TutorialTarget;
 
     /// <summary>Food, to be dragged to those who wait for it.</summary>
     public sealed record Meal(CurrencyType Food, HabitatBuilding Home) : TutorialTarget;

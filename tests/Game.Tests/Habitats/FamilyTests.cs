@@ -39,7 +39,7 @@ public sealed class FamilyTests : IDisposable
     [Fact]
     public void A_baby_is_born_adopted_and_brought_home_and_its_parents_are_free_again()
     {
-        FoundFamily();
+        _park.FoundFamily();
         var mother = Home.Grid.AllAnimals.Single(animal => animal.Properties.Gender == AnimalGender.Female).UniqueIdentifier;
         var process = Begin();
         process.IsBlessed = true;
@@ -78,7 +78,7 @@ public sealed class FamilyTests : IDisposable
     [Fact]
     public void Who_swaps_the_gender_keeps_the_child()
     {
-        FoundFamily();
+        _park.FoundFamily();
         var process = Begin();
         process.IsBlessed = true;
         Room.TryStart(process);
@@ -100,7 +100,7 @@ public sealed class FamilyTests : IDisposable
     [Fact]
     public void Pairs_are_as_lucky_as_they_are_told_and_luckier_after_a_failure()
     {
-        FoundFamily();
+        _park.FoundFamily();
         var pair = Game.BreedingOpportunities.GetAll().Single();
         var mother = pair.Mother;
         var (expected, lucky) = (0.0, 0);
@@ -123,13 +123,13 @@ public sealed class FamilyTests : IDisposable
     {
         _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(2));
         _park.Open<HabitatBuilding>("savannaMeadow");
-        Reveal(_park.MoveIn("meerkat.adultFemale"));
+        TestPark.Reveal(_park.MoveIn("meerkat.adultFemale"));
         AssertStatus(BreedingStatus.Locked);
         _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(5));
         AssertStatus(BreedingStatus.NoMates);
-        Reveal(_park.MoveIn("meerkat.adultMale"));
+        TestPark.Reveal(_park.MoveIn("meerkat.adultMale"));
         AssertStatus(BreedingStatus.NoSleepingHut);
-        PutUpHut();
+        _park.PutUpHut();
         AssertStatus(BreedingStatus.MateAvailable);
         Room.TryStart(Begin());
         Assert.Empty(Game.BreedingOpportunities.GetAll());
@@ -149,7 +149,7 @@ public sealed class FamilyTests : IDisposable
         foreach (var sticker in page.Stickers.Skip(1)) sticker.TryUnlock();
         Assert.False(page.TryCollectReward(Game.RewardDistributor));
         _park.Open<HabitatBuilding>("savannaMeadow");
-        Reveal(_park.MoveIn("meerkat.adultMale"));
+        TestPark.Reveal(_park.MoveIn("meerkat.adultMale"));
         Assert.Equal(1, Game.StickerBookManager.PagesWithNews);
         Assert.True(page.TryCollectReward(Game.RewardDistributor));
 
@@ -181,25 +181,6 @@ public sealed class FamilyTests : IDisposable
     }
 
     public void Dispose() => _park.Dispose();
-
-    private static void Reveal(HabitatBaseObject gridObject)
-    {
-        gridObject.FinishRevealingObject();
-        Assert.True(gridObject.Revealed);
-    }
-
-    private void FoundFamily()
-    {
-        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(5));
-        _park.Open<HabitatBuilding>("savannaMeadow");
-        Reveal(_park.MoveIn("meerkat.adultFemale"));
-        Reveal(_park.MoveIn("meerkat.adultMale"));
-        PutUpHut();
-        _park.Open<BreedingCenterBuilding>("nurseryHouse");
-    }
-
-    private void PutUpHut() => Reveal(_park.MoveIn(
-        Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!.FullBaseKey));
 
     private BreedingProcess Begin() => Game.BreedingOpportunities.Begin(Game.BreedingOpportunities.GetAll().Single());
 }

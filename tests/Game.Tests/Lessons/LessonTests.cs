@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Brambleholt.Tests.Lessons;
 
 public sealed class LessonTests : IDisposable
@@ -17,6 +19,7 @@ public sealed class LessonTests : IDisposable
     public void Dispose()
     {
         TutorialProgress.IsShownAround = false;
+        Resources.ClearReplacements();
         _park.Dispose();
     }
 
@@ -79,6 +82,77 @@ public sealed class LessonTests : IDisposable
         Game.TutorialProgress.Complete(TutorialType.Introduction);
         _park.Restart(TimeSpan.FromHours(1));
         Assert.True(Game.TutorialProgress.IsIntroductionFinished);
+    }
+
+    [Fact]
+    public void The_first_key_leads_to_the_chest_it_opens_once()
+    {
+        OpenParkWithOnly(TutorialType.HighlightChest);
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(Game.Properties.AllTutorialsProperties.HighlightChestTutorialUnlockLevel));
+        Look();
+        Assert.Null(Step);
+        var silver = Game.ChestManager.GetChest(ChestType.Silver)!;
+        _park.Earn(CurrencyType.SilverKey, silver.Properties.Cost.Value);
+        Look();
+        Step!.Continue!();
+        Look();
+        Assert.Equal(new TutorialTarget.OnShelf(ChestType.Silver), Step!.Target);
+        Game.PopupManager.RequestSinglePopup(new ChestContentsPopupRequest(silver));
+        Look(closesWindows: false);
+        Assert.Null(Step);
+        Look();
+        Assert.Null(Step);
+    }
+
+    [Fact]
+    public void A_pair_that_may_have_a_family_is_led_from_the_nurserys_door_to_the_start()
+    {
+        // Its wish comes first.
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("&staticQuestAchieved=personalizedQuests.staticQuests.nurseryHouse", ""),
+            @"(staticQuests\.(?!firstBaby)\w+\.enabled = )true", "$1false"));
+        OpenParkWithOnly(TutorialType.BreedFirstSpecies);
+        _park.FoundFamily();
+        Game.WishManager.Refresh();
+        var nursery = _park.Island.FindBuilding<BreedingCenterBuilding>()!;
+        var room = nursery.BreedingModule.BreedingSlots[0];
+        Look();
+        Assert.Equal(new TutorialTarget.InPark(nursery), Step?.Target);
+
+        var pair = Game.BreedingOpportunities.Begin(Game.BreedingOpportunities.GetAll()[0]);
+        (PopupRequest Window, TutorialTarget Target)[] way =
+        [
+            (new BreedingCenterPopupRequest(nursery.BreedingModule), new TutorialTarget.InWindow(TutorialWindowPart.FreeRoom)),
+            (new BreedingCenterSelectAnimalPopupRequest(room), new TutorialTarget.Mother(pair.Mother.SpeciesProperties)),
+            (new BreedingProcessPopupRequest(pair, room), new TutorialTarget.InWindow(TutorialWindowPart.StartBreeding)),
+        ];
+        foreach (var (window, target) in way)
+        {
+            Game.PopupManager.CloseAllPopups(instant: true);
+            Game.PopupManager.RequestSinglePopup(window);
+            Look(closesWindows: false);
+            Assert.Equal(target, Step?.Target);
+        }
+
+        _park.Earn(CurrencyType.Cash, 100_000);
+        Assert.True(room.TryStart(pair));
+        Look();
+        Assert.Null(Step);
+        Assert.True(Game.TutorialProgress.IsCompleted(TutorialType.BreedFirstSpecies));
+    }
+
+    private void OpenParkWithOnly(TutorialType lesson)
+    {
+        OpenPark(wantsLessons: true);
+        foreach (var other in Enum.GetValues<TutorialType>())
+            if (other != lesson) Game.TutorialProgress.Complete(other);
+    }
+
+    /// <summary>New levels bring windows, and lessons wait for them.</summary>
+    private void Look(bool closesWindows = true)
+    {
+        if (closesWindows) Game.PopupManager.CloseAllPopups(instant: true);
+        Game.TutorialManager.Look();
     }
 
     private void OpenPark(bool wantsLessons)

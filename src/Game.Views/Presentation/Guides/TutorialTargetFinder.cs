@@ -16,6 +16,8 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         TutorialTarget.InWindow { Part: var part } => ToScreen(FindPart(part)),
         TutorialTarget.Offer offer => ToScreen(FindOffer(offer)),
         TutorialTarget.Meal meal => ToScreen((gameInterface.PopupManagerView.TopPopup as FeedModePopup)?.GetNeedsButtonMaskTransform(meal.Food)),
+        TutorialTarget.OnShelf { Chest: var chest } => ToScreen(FindChest(chest)),
+        TutorialTarget.Mother { Species: var species } => ToScreen((gameInterface.PopupManagerView.TopPopup as BreedingCenterSelectAnimalPopup)?.FindChoice(species)),
         _ => null,
     };
 
@@ -80,7 +82,18 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.BuyNow, BuildingPopup popup) => popup.PurchaseOptions.InstantPurchaseButtonMaskTransform,
         (TutorialWindowPart.OpenGift, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.OpenButton).FirstOrDefault(static button => button is not null)?.Box,
         (TutorialWindowPart.GoToWish, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.GoButton).FirstOrDefault(static button => button is not null)?.Box,
+        (TutorialWindowPart.FreeRoom, BreedingCenterPopup popup) => popup.Rooms.FirstOrDefault(static room => room.Slot.State == BreedingSlotState.Free)?.ActionButton?.Node.Box,
+        (TutorialWindowPart.StartBreeding, BreedingProcessPopup popup) => popup.Start.Button.Node.Box,
         (TutorialWindowPart.Close, { } popup) => popup.CloseButtonMaskTransform,
+        _ => null,
+    };
+
+    private Box? FindChest(ChestType chest) => gameInterface.PopupManagerView.TopPopup switch
+    {
+        null => gameInterface.HUDView.ShopButton.MaskTransform,
+        ShopPopup { CurrentSettings: ChestsContentTabSettings } shop => shop.Chests.Find(chest)?.PriceButton.Button.Node.Box,
+        ShopPopup { CurrentSettings: null } shop => shop.GetContentMask<ChestsContentTabSettings>(),
+        ShopPopup shop => shop.BackButtonMaskTransform,
         _ => null,
     };
 

@@ -1,10 +1,5 @@
 namespace Brambleholt.Ui;
 
-public sealed class BreedingCenterSelectAnimalPopupRequest(BreedingSlot slot) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
-{
-    public BreedingSlot Slot => slot;
-}
-
 /// <summary>Who would like a family? Whoever still lacks something says what, and shows the way to it.</summary>
 public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelectAnimalPopupRequest>
 {
@@ -12,6 +7,7 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
     private const float CardHeight = 380f;
     private const float SmallestWidth = 520f;
 
+    private readonly List<(SpeciesProperties Species, OMBButton Button)> _choices = [];
     private readonly Node _area;
     private readonly Node _cards;
 
@@ -26,6 +22,9 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
 
     public override string AnalyticsScreenName => "breeding_center";
 
+    /// <summary>The list begins with those who have all they need.</summary>
+    public Box? FindChoice(SpeciesProperties species) => _choices.Find(choice => choice.Species == species).Button?.Node.Box;
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         Game.BreedingOpportunities.ChangedEvent += Show;
@@ -36,6 +35,7 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
 
     private void Show()
     {
+        _choices.Clear();
         foreach (var old in _cards.Children.ToArray()) old.Destroy();
         var all = Game.BreedingOpportunities.GetAll();
         foreach (var opportunity in all) _cards.Add(BuildCard(opportunity));
@@ -56,6 +56,7 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
         words.LocalizedString = text;
         var button = Kit.Button("Choose", opportunity.Status == BreedingStatus.MateAvailable ? ButtonStyleType.RectangleRoundedGreen : ButtonStyleType.RectangleRoundedBlue, action, FontSize.Size22);
         button.Clicked += () => Choose(opportunity);
+        _choices.Add((opportunity.Species, button));
         return new Node(mother.Name, Kit.Panel($"card/{GridObjectItemView.GetCard(mother.SpeciesProperties.GetVisualRarity(isLocked))}"))
         {
             new Node("Picture", picture).AlongTop(170f, 12f, 16f, 16f),

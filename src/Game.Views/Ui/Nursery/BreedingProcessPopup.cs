@@ -1,15 +1,5 @@
 namespace Brambleholt.Ui;
 
-/// <param name="mates">Whom she could have it with; only before the start.</param>
-public sealed class BreedingProcessPopupRequest(BreedingProcess process, BreedingSlot slot, IReadOnlyList<Animal>? mates = null) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
-{
-    public BreedingProcess Process => process;
-
-    public BreedingSlot Slot => slot;
-
-    public IReadOnlyList<Animal> Mates => mates ?? [];
-}
-
 /// <summary>A pair, how likely they are to have a baby, and what would help. Once they have begun, how long it takes.</summary>
 public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
 {

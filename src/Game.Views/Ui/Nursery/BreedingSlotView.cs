@@ -21,6 +21,9 @@ public sealed class BreedingSlotView : Component
 
     public BreedingSlot Slot => _slot;
 
+    /// <summary>The one thing.</summary>
+    public OMBButton? ActionButton { get; private set; }
+
     protected override void OnDestroy() => _slot.StateChangedEvent -= Show;
 
     private void Show()
@@ -61,6 +64,7 @@ public sealed class BreedingSlotView : Component
         var words = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         words.LocalizedString = text;
         button.Clicked += clicked;
+        ActionButton = button;
         _content.Add(new Node("Picture", Kit.Panel("well")) { picture }.AlongTop(PictureHeight, 12f, 12f, 12f));
         _content.Add(new Node("Text", words).AlongTop(below is null ? 72f : 38f, PictureHeight + 16f, 14f, 14f));
         if (below is not null) _content.Add(below.AlongTop(34f, PictureHeight + 56f, 16f, 16f));

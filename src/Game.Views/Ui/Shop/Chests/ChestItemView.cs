@@ -11,6 +11,8 @@ public sealed class ChestItemView : Component
 
     private ChestItemView(Game game, Chest chest) => (_game, _chest) = (game, chest);
 
+    public ChestType ChestType => _chest.ChestType;
+
     public required Picture Picture { get; init; }
 
     public required Node OpenNowObject { get; init; }

@@ -32,6 +32,8 @@ public sealed class ChestsContentView : Component
             if (_game!.ChestManager.GetChest(type) is { } chest) Row.Add(ChestItemView.Build(_game, chest).Node);
     }
 
+    public ChestItemView? Find(ChestType type) => Row.Children.Select(static card => card.Get<ChestItemView>()).FirstOrDefault(item => item?.ChestType == type);
+
     public void Hide()
     {
         foreach (var card in Row.Children.ToArray()) card.Destroy();

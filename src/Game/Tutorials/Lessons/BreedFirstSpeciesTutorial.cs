@@ -1,0 +1,91 @@
+namespace Brambleholt.Tutorials;
+
+/// <summary>The first family: from the nursery's door to a pair that begins.</summary>
+public sealed class BreedFirstSpeciesTutorial : Tutorial
+{
+    private const int Door = 1;
+    private const int Room = 2;
+    private const int Choice = 3;
+    private const int Start = 4;
+
+    private readonly LessonGoals _goals;
+    private SpeciesProperties? _speciesWithoutPair;
+    private SpeciesProperties? _species;
+    private BreedingCenterBuilding? _nursery;
+    private bool _isGivenUp;
+
+    public BreedFirstSpeciesTutorial(Game game, LessonGoals goals) : base(TutorialType.BreedFirstSpecies, game)
+    {
+        _goals = goals;
+        game.BreedingOpportunities.ChangedEvent += () => _speciesWithoutPair = null;
+    }
+
+    public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && Game.PopupManager.TopPopupRequest is null
+        && _goals.Find(Type)?.AnySpecies is { } species && FindNursery() is not null && HasPair(species);
+
+    public override TutorialStep? FindStep()
+    {
+        if (_isGivenUp || _species is not { } species || _nursery is not { IsActiveAndOnIsland: true } nursery || !IsQuiet(nursery)) return null;
+        return Window switch
+        {
+            null => HasPair(species) ? new TutorialStep(Door) { Target = new TutorialTarget.InPark(nursery) } : null,
+            BreedingCenterPopupRequest => new TutorialStep(Room)
+            {
+                Speech = Localization.Key("tutorial.in_the_breeding_center_you_need_an_available_slot_to_start_a_breeding_attempt"),
+                Target = new TutorialTarget.InWindow(TutorialWindowPart.FreeRoom),
+            },
+            BreedingCenterSelectAnimalPopupRequest => new TutorialStep(Choice)
+            {
+                Speech = Localization.Format(
+                    Localization.Key("tutorial.here_you_will_find_an_overview_of_all_your_adult_female_animals_available_for_breeding"), species.LocalizedName),
+                Target = new TutorialTarget.Mother(species),
+            },
+            BreedingProcessPopupRequest => new TutorialStep(Start)
+            {
+                Speech = Localization.Key("tutorial.when_you_are_ready_tap_on_start_to_see_if_they_are_a_match_made_in_heaven"),
+                Target = new TutorialTarget.InWindow(TutorialWindowPart.StartBreeding),
+            },
+            _ => TutorialStep.Waiting,
+        };
+    }
+
+    public override void OnEnd() => Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+
+    protected override void OnBegin()
+    {
+        (_species, _nursery, _isGivenUp) = (_goals.Find(Type)?.AnySpecies, FindNursery(), false);
+        Game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
+    }
+
+    /// <summary>Whoever has a pair there already knows how it is done.</summary>
+    private static bool IsQuiet(BreedingCenterBuilding nursery)
+    {
+        var (rooms, hasFreeRoom) = (nursery.BreedingModule.BreedingSlots, false);
+        for (var i = 0; i < rooms.Count; i++)
+        {
+            if (rooms[i].State > BreedingSlotState.Free) return false;
+            hasFreeRoom |= rooms[i].State == BreedingSlotState.Free;
+        }
+
+        return hasFreeRoom;
+    }
+
+    private BreedingCenterBuilding? FindNursery()
+    {
+        if (Island is not { } island) return null;
+        for (var i = 0; i < island.Buildings.Count; i++)
+            if (island.Buildings[i] is BreedingCenterBuilding { IsActive: true } nursery && IsQuiet(nursery)) return nursery;
+        return null;
+    }
+
+    /// <summary>Once nobody was found, it isn't worth looking again before something changes.</summary>
+    private bool HasPair(SpeciesProperties species)
+    {
+        if (_speciesWithoutPair == species) return false;
+        if (Game.BreedingOpportunities.GetAll().Any(pair => pair.Species == species && pair.Status == BreedingStatus.MateAvailable)) return true;
+        _speciesWithoutPair = species;
+        return false;
+    }
+
+    private void OnCurrenciesMissing(Shortage shortage) => _isGivenUp = true;
+}

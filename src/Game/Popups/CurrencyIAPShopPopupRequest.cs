@@ -11,7 +11,7 @@ public enum CurrencyIAPShopPopupTabType
 /// <summary>Opens the Rangers' Store where a currency, or a product, is sold.</summary>
 public sealed class CurrencyIAPShopPopupRequest : PopupRequest
 {
-    public CurrencyIAPShopPopupRequest(CurrencyIAPShopPopupTabType tab) : base(enqueue: false, dismissable: false) => Tab = tab;
+    public CurrencyIAPShopPopupRequest(CurrencyIAPShopPopupTabType tab) : base(enqueue: false) => Tab = tab;
 
     public CurrencyIAPShopPopupRequest(CurrencyType? currencyType)
         : this(currencyType switch { CurrencyType.Cash => CurrencyIAPShopPopupTabType.Cash, CurrencyType.Gold => CurrencyIAPShopPopupTabType.Gold, _ => CurrencyIAPShopPopupTabType.Events })

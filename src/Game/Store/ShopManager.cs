@@ -152,10 +152,16 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
 
     private void ClaimFreeOffer()
     {
-        _hasCollectedFreeOffer = true;
-        FreeOfferAvailabilityChangedEvent?.Invoke();
         _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(
-            new Reward(new CurrenciesRewardOption(Properties.FreeOffer)), CurrenciesEarnedReason.FreeVideoOffer, WarehouseSource.HUDVideoButton, enqueue: false));
+            new Reward(new CurrenciesRewardOption(Properties.FreeOffer)), CurrenciesEarnedReason.FreeVideoOffer, WarehouseSource.HUDVideoButton, enqueue: false)
+        {
+            // Whoever leaves before he has it finds it again.
+            OnCollect = _ =>
+            {
+                _hasCollectedFreeOffer = true;
+                FreeOfferAvailabilityChangedEvent?.Invoke();
+            },
+        });
     }
 
     private RoutineAction MakeFreeOfferPeriod() => new(_routineRunner, Properties.FreeOfferRefreshHours * 3600.0, StartFreeOfferPeriod);

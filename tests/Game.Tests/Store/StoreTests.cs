@@ -87,6 +87,9 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void One_gold_is_free_each_day()
     {
+        // Whoever leaves before he has it finds it again.
+        _park.Game.ShopManager.TryClaimFreeOffer();
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         var shop = _park.Game.ShopManager;
         Assert.True(shop.FreeOfferAvailable);
         shop.TryClaimFreeOffer();

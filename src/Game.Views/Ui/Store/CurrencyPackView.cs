@@ -6,6 +6,9 @@ public static class CurrencyPackView
     private const float Width = 236f;
     private const float PopularWidth = 286f;
 
+    /// <summary>Below the ribbon and the time that is left.</summary>
+    private const float StarHeight = -36f;
+
     /// <param name="collected">The player has what he bought.</param>
     public static Node Build(Game game, CurrencyShopProductBundle pack, Action<Purchase>? collected = null)
     {
@@ -15,7 +18,7 @@ public static class CurrencyPackView
         var card = BuildCard(pack.Properties.Identifier, active, pack.Properties.IapVisualisationType, isPopular, buy.Button.Node);
         if (isPopular) card.Add(StoreCard.BuildRibbon(pack.Properties.IapValueType == IapValueType.BestValue ? "iap.best_value" : "most_popular", PopularWidth - 10f));
         if (active.Value > normal.Value && normal.Value > 0)
-            card.Add(StoreCard.BuildStar(Localization.Format("+{0}", Localization.Literal(ProductButton.GetPercentage(active.Value / (decimal)normal.Value - 1m)))));
+            card.Add(StoreCard.BuildStar(Localization.Format("+{0}", Localization.Literal(ProductButton.GetPercentage(active.Value / (decimal)normal.Value - 1m))), StarHeight));
         // The ribbon has that place.
         if (!isPopular && game.ShopManager.FindSale(active.ToCurrencyType())?.EndProcess is { } process) card.Add(StoreCard.BuildTime(process));
         return card;

@@ -21,11 +21,12 @@ public static class StoreCard
             .Sized(width, 52f).At(TextAnchor.UpperCenter, 0f, 18f);
 
     /// <summary>A star that says how much more it is.</summary>
-    public static Node BuildStar(ILocalizedString text)
+    /// <param name="height">Above the card's upper edge.</param>
+    public static Node BuildStar(ILocalizedString text, float height = 16f)
     {
         var words = Kit.Text(FontSize.Size22, TextStyleType.GoldSh, minSize: FontSize.Size18);
         words.LocalizedString = text;
-        return new Node("Star", Kit.Icon("ui/badge")) { new Node("Text", words).Filling(8f, 8f, 8f, 8f) }.Sized(92f, 92f).At(TextAnchor.UpperRight, 14f, 16f).AtReadingSide();
+        return new Node("Star", Kit.Icon("ui/badge")) { new Node("Text", words).Filling(8f, 8f, 8f, 8f) }.Sized(92f, 92f).At(TextAnchor.UpperRight, 14f, height).AtReadingSide();
     }
 
     /// <summary>Sits on the upper edge and counts down how long the offer stays.</summary>

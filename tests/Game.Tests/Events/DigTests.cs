@@ -53,5 +53,18 @@ public sealed class DigTests : IDisposable
         Assert.InRange(Describe(board).Length, 100, 2000);
     }
 
+    [Fact]
+    public void Tools_can_only_be_bought_while_there_is_a_dig()
+    {
+        _park.Earn(CurrencyType.Gold, 10);
+        var (state, deal) = (_park.Game.GameState, _park.Game.Properties.FindCurrencyDeal(CurrencyType.MiningMadnessEventFirstMaterial)!.DealOptions[0]);
+        var gold = state.Balance.GetValue(CurrencyType.Gold);
+        Assert.False(deal.TryBuy(state));
+        Assert.Equal(gold, state.Balance.GetValue(CurrencyType.Gold));
+        state.CreateWallet(WalletType.MiningMadnessEvent, "dig");
+        Assert.True(deal.TryBuy(state));
+        Assert.Equal(deal.Profit.Value, state.Balance.GetValue(CurrencyType.MiningMadnessEventFirstMaterial));
+    }
+
     private static string Describe(DigBoard board) => string.Join('\n', board.Rows.Select(row => $"{row[0].Row} {string.Join(' ', row.Select(tile => tile.ToString()))}"));
 }

@@ -78,6 +78,53 @@ public sealed class FestivalTests : IDisposable
         Assert.Equal((45, gems + 2), (Festival.Points, _park.Game.GameState.Balance.GetValue(CurrencyType.PurpleGem)));
     }
 
+    [Fact]
+    public void A_film_makes_deeds_count_twice_for_a_while_two_times_a_day()
+    {
+        _park.BeginFestival("featherFlight");
+        _park.App.Step(times: 5);
+        for (var film = 0; film < 2; film++)
+        {
+            Assert.True(Festival.Boosts.CanStart);
+            Festival.Boosts.WatchFilm();
+            var request = _park.Game.PopupManager.OpenedPopupRequests.OfType<FilmPopupRequest>().Single();
+            _park.Game.PopupManager.ClosePopup(request);
+            request.End(isWatched: true);
+            _park.ComeBackAfter(TimeSpan.FromMinutes(20));
+            Assert.Equal((2, false), (Festival.EventCurrencyMultiplier, Festival.Boosts.CanStart));
+            _park.ComeBackAfter(TimeSpan.FromMinutes(11));
+            _park.App.Step(times: 5);
+            Assert.Equal(1, Festival.EventCurrencyMultiplier);
+        }
+
+        Assert.False(Festival.Boosts.CanStart);
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        _park.App.Step(times: 5);
+        Assert.True(Festival.Boosts.CanStart);
+    }
+
+    [Fact]
+    public void A_task_that_nobody_likes_makes_room_for_another_after_a_pause()
+    {
+        _park.BeginFestival("featherFlight");
+        var (tasks, unloved) = (Festival.Tasks, Festival.Tasks.Quests[0]);
+        tasks.Discard(unloved);
+        Assert.Equal(2, tasks.Quests.Count);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(5));
+        Assert.Equal(2, Festival.Tasks.Quests.Count);
+        _park.App.Step(60f, 6);
+        Assert.Equal(3, Festival.Tasks.Quests.Count);
+        Assert.DoesNotContain(Festival.Tasks.Quests, quest => quest.Identifier == unloved.Identifier);
+
+        _park.Game.GameState.EarnCurrencies(new Currency(CurrencyType.WildlifeToken, 30), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        Festival.Tasks.Discard(Festival.Tasks.Quests[0]);
+        Assert.True(Festival.TryBuyGoldPass());
+        Assert.Equal(3, Festival.Tasks.Quests.Count);
+        Festival.Tasks.Discard(Festival.Tasks.Quests[0]);
+        Assert.Equal(3, Festival.Tasks.Quests.Count);
+        Assert.False(Festival.Tasks.CanDiscard(Festival.Tasks.Quests[0]));
+    }
+
     [Theory]
     [InlineData("dig")]
     [InlineData("loveSeason")]

@@ -128,7 +128,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _morePoints.Node.SetActive(festival.CanEarnEventCurrency);
         _gifts.SetAmount(festival.WaitingGifts);
         _doneTasks.SetAmount(festival.Tasks.AchievedCount);
-        _tasks.Show(festival.Tasks);
+        _tasks.Show(festival);
     }
 
     private void ShowPage(MilestonesEventTab tab)

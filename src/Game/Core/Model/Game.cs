@@ -159,7 +159,8 @@ public sealed class Game
             AdProviderPool.StartCaching();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
-                Properties, GameRoutineRunner, new RequestableAssets(), PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, Sales, forever.Server);
+                Properties, GameRoutineRunner, new RequestableAssets(), PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, BoostsManager, VideoAds1Manager,
+                Sales, forever.Server);
             EventDirector = Keep("EventDirector", node => new EventDirector(node, eventDependencies));
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();

@@ -51,6 +51,8 @@ public sealed class BoostsManager : IStorable
         {
             case BoostType.BoostShopModule:
                 return new BoostShopBoost(storage, _routineRunner);
+            case BoostType.MilestonesEventMultipliedEventCurrency:
+                return new EventPointsBoost(storage, _routineRunner);
             case var unknown:
                 Log.Warning($"A boost of the unknown kind '{unknown}' is dropped.");
                 return null;

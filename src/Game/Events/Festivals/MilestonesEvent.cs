@@ -11,6 +11,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const string CollectedGoldPassRewardsKey = "CollectedGoldPassRewards";
     private const string DigKey = "Dig";
     private const string TasksKey = "Tasks";
+    private const string BoostsKey = "Boosts";
 
     private readonly bool _isNew;
 
@@ -20,8 +21,10 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         IsGoldPassPurchased = Storage.Get(IsGoldPassPurchasedKey, false);
         _isNew = !Storage.Contains(CollectedFreeRewardsKey);
         if (Kind == MilestonesEventKind.MiningMadness) Dig = new DigSite(Storage.GetStorageDict(DigKey), Dependencies.Properties.DigProperties, Dependencies.GameState);
-        Tasks = new FestivalTasks(Storage.GetStorageDict(TasksKey), Properties.Tasks, Properties.TasksPerDay, Kind.EarnedReason, Dependencies);
+        Tasks = new FestivalTasks(Storage.GetStorageDict(TasksKey), this, Dependencies);
         Tasks.ChangedEvent += OnChanged;
+        Boosts = new FestivalBoosts(Storage.GetStorageDict(BoostsKey), this, Dependencies);
+        Boosts.ChangedEvent += OnChanged;
         var (free, goldPass) = (Storage.GetHashSet<string>(CollectedFreeRewardsKey), Storage.GetHashSet<string>(CollectedGoldPassRewardsKey));
         Milestones = [.. Properties.Milestones.Select((milestone, place) => new MilestonesEventMilestone(this, milestone, place == 0 ? 0L : Properties.Milestones[place - 1].Target))];
         foreach (var milestone in Milestones)
@@ -45,6 +48,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public FestivalTasks Tasks { get; }
 
+    public FestivalBoosts Boosts { get; }
+
     public MilestonesEventKind Kind => Specs.Kind;
 
     public MilestonesEventProperties Properties { get; }
@@ -65,7 +70,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     /// <summary>Beyond the last gift points would be good for nothing.</summary>
     public bool CanEarnEventCurrency => State == EventState.Active && !FinalMilestone.IsReached;
 
-    public int EventCurrencyMultiplier => 1;
+    public int EventCurrencyMultiplier => Boosts.Multiplier;
 
     public CurrenciesEarnedReason EarnedReason => Kind.EarnedReason;
 
@@ -92,6 +97,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
                 new Currency(DigSite.GetCurrency(DigTool.Pickaxe), Dependencies.Properties.DigProperties.StartingPickaxes), EarnedReason, FlyingCurrenciesData.Default);
         if (State == EventState.Active) Dependencies.RewardSpawner.AddEventProperties(this, Properties.ActionBasedRewards);
         if (State == EventState.Active) Tasks.Initialize();
+        Boosts.Initialize();
         base.Initialize();
         ExpireWhenDone();
     }
@@ -108,6 +114,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         if (IsGoldPassPurchased || State is not (EventState.Active or EventState.Expired) || !Dependencies.GameState.SpendCurrencies(GoldPassCost, Kind.SpentReason)) return false;
         IsGoldPassPurchased = true;
         Analytics.GoldPassPurchased(Identifier, isLastChance: State == EventState.Expired);
+        Tasks.EndPause();
         if (State == EventState.Expired) PayWhatWasReached(Localization.Key("here_are_the_gold_pass_rewards_you_just_unlocked"));
         OnChanged();
         return true;
@@ -128,6 +135,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     {
         Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
         Tasks.Release();
+        Boosts.Release();
         base.Release();
     }
 
@@ -139,6 +147,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Storage.SetCollection(CollectedGoldPassRewardsKey, Milestones.Where(milestone => milestone.GoldPassReward is { IsValid: true, IsCollected: true }).Select(milestone => milestone.Identifier));
         Storage.SetOrRemove(DigKey, Dig);
         Storage.Set(TasksKey, Tasks);
+        Storage.Set(BoostsKey, Boosts);
         return Storage;
     }
 
@@ -147,6 +156,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     {
         Dependencies.RewardSpawner.RemoveEventProperties(this);
         Tasks.PayAchieved();
+        Tasks.Release();
+        Boosts.Active?.Cancel();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
         if (!WaitingGoldPassRewards.IsEmpty || !NextRewards.IsEmpty) Dependencies.PopupManager.RequestInActiveSequence(new MilestonesEventEndPopupRequest(this));
         TryEndEvent();
@@ -155,6 +166,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     protected override void OnEnded()
     {
         Dependencies.RewardSpawner.RemoveEventProperties(this);
+        Boosts.Active?.Cancel();
         Dependencies.GameState.RemoveWallet(Kind.Wallet, Identifier);
     }
 

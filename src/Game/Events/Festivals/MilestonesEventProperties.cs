@@ -20,6 +20,9 @@ public sealed record GoldPassProperties(Currency Cost, Currency LastChanceCost)
     }
 }
 
+/// <summary>What a film brings: for so many minutes everything counts so many times.</summary>
+public sealed record FestivalBoostProperties(int PerDay, int Minutes, int Multiplier);
+
 /// <summary>What a festival consists of.</summary>
 public sealed class MilestonesEventProperties
 {
@@ -32,6 +35,10 @@ public sealed class MilestonesEventProperties
         ActionBasedRewards = section.GetAllNestedPropertyDictionariesWithType(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
         BalloonReward = section.GetOptionalProperty("balloonReward", Currency.Invalid);
         TasksPerDay = section.GetOptionalProperty("tasksPerDay", 0);
+        TaskDiscardsPerDay = section.GetOptionalProperty("taskDiscardsPerDay", 0);
+        TaskPauseMinutes = section.GetOptionalProperty("taskPauseMinutes", 10);
+        Boost = new FestivalBoostProperties(
+            section.GetOptionalProperty("boostsPerDay", 0), section.GetOptionalProperty("boostMinutes", 30), section.GetOptionalProperty("boostMultiplier", 2));
         Tasks = section.GetAllNestedPropertyDictionariesWithType(
             "milestonesEventTask", task => new DailyQuestProperties(task, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList));
         Milestones = section.GetAllNestedPropertyDictionariesWithType("milestonesEventMilestone", milestone => new MilestonesEventMilestoneProperties(
@@ -58,6 +65,13 @@ public sealed class MilestonesEventProperties
     public Currency BalloonReward { get; }
 
     public int TasksPerDay { get; }
+
+    public int TaskDiscardsPerDay { get; }
+
+    /// <summary>Until there is another in place of one that was discarded.</summary>
+    public int TaskPauseMinutes { get; }
+
+    public FestivalBoostProperties Boost { get; }
 
     /// <summary>Of which each day brings a few.</summary>
     public IReadOnlyList<DailyQuestProperties> Tasks { get; }

@@ -13,6 +13,8 @@ public sealed record EventDependencies(
     RewardDistributor RewardDistributor,
     ActionBasedEventRewardSpawner RewardSpawner,
     QuestFactory QuestFactory,
+    BoostsManager BoostsManager,
+    VideoAdsManager Films,
     Sales Sales,
     NimbalServer? Server);
 

@@ -74,6 +74,11 @@ public sealed class RatingRequester : IStorable, IReleasable
         if (_isAsking || !_isQualified || _lessons.IsActive || _popupManager.IsShowingPopup || PublisherAddresses.Find("store") is not { } store) return;
         if (_gameState.Level < _properties.MinimumLevel || _gameState.SecondsPlayedInThisSession < _properties.MinimumSessionLengthSeconds) return;
         if (_hasReviewed && AntiCheatDateTime.UtcNow < _lastRating.AddDays(_properties.DelayAfterRatingDays)) return;
+        Ask(store);
+    }
+
+    private void Ask(string store)
+    {
         _isAsking = true;
         _popupManager.RequestSinglePopup(new GenericPopupRequest("rate_us")
             .SetTexts(Localization.Key("rating_title"), Localization.Key("rating_text"))

@@ -18,6 +18,7 @@ public sealed class WalkerBalloonManager : IStorable
     private readonly RoutineRunner _routineRunner;
     private readonly Dictionary<WalkerBalloonType, WalkerBalloonCooldown> _cooldowns;
     private readonly List<WalkerBalloon> _balloons = [];
+    private bool _isWaiting;
 
     /// <param name="isAtHome">In somebody else's park there is nothing to catch.</param>
     public WalkerBalloonManager(
@@ -36,7 +37,9 @@ public sealed class WalkerBalloonManager : IStorable
         _cooldowns = properties.Balloons.ToDictionary(
             balloon => balloon.BalloonType, balloon => new WalkerBalloonCooldown(storage.GetStorageDict($"{balloon.BalloonType}"), balloon));
         eventDirector.EventStateChangedEvent += _ => LetGoOfUseless();
-        if (isAtHome) WaitForNext(SecondsBetweenTries);
+        if (!isAtHome) return;
+        eventDirector.EventStateChangedEvent += _ => WaitForNext(SecondsBetweenTries);
+        WaitForNext(SecondsBetweenTries);
     }
 
     public IReadOnlyList<WalkerBalloon> Balloons => _balloons;
@@ -64,8 +67,17 @@ public sealed class WalkerBalloonManager : IStorable
         return _storage;
     }
 
-    private void WaitForNext(double seconds) => _ = new RoutineAction(
-        _routineRunner, seconds, () => WaitForNext(TryGiveBalloon() ? Rng.Range(_properties.MinSpawnDelay, _properties.MaxSpawnDelay) : SecondsBetweenTries));
+    /// <summary>Rests while there is nothing that a balloon could hold; the next festival wakes it.</summary>
+    private void WaitForNext(double seconds)
+    {
+        if (_isWaiting || (!_properties.NormalBalloons && FindFestival() is null)) return;
+        _isWaiting = true;
+        _ = new RoutineAction(_routineRunner, seconds, () =>
+        {
+            _isWaiting = false;
+            WaitForNext(TryGiveBalloon() ? Rng.Range(_properties.MinSpawnDelay, _properties.MaxSpawnDelay) : SecondsBetweenTries);
+        });
+    }
 
     private bool IsAvailable(WalkerBalloonProperties kind) =>
         _cooldowns[kind.BalloonType].IsOver && _properties.HasRoom(kind.GroupType, _balloons.Count(balloon => balloon.Properties.GroupType == kind.GroupType));
@@ -73,9 +85,11 @@ public sealed class WalkerBalloonManager : IStorable
     private WalkerBalloon? FillForFestival()
     {
         if (_properties.Find(WalkerBalloonType.Event) is not { } kind || !IsAvailable(kind)) return null;
-        var festival = _eventDirector.GetActiveEvent<MilestonesEvent>(static festival => festival.CanEarnEventCurrency && festival.Properties.BalloonReward.IsValid);
-        return festival is null ? null : new WalkerBalloon(kind, festival.Properties.BalloonReward * festival.EventCurrencyMultiplier, festival.EarnedReason);
+        return FindFestival() is not { } festival ? null : new WalkerBalloon(kind, festival.Properties.BalloonReward * festival.EventCurrencyMultiplier, festival.EarnedReason);
     }
+
+    private MilestonesEvent? FindFestival() =>
+        _eventDirector.GetActiveEvent<MilestonesEvent>(static festival => festival.CanEarnEventCurrency && festival.Properties.BalloonReward.IsValid);
 
     private WalkerBalloon? FillAsUsual()
     {

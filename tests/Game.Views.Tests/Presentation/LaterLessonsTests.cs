@@ -1,0 +1,82 @@
+using System.Text.RegularExpressions;
+
+namespace Brambleholt.Tests.Presentation;
+
+/// <summary>Lessons for who knows the park already, followed by touching what the pointer shows.</summary>
+public sealed class LaterLessonsTests : IDisposable
+{
+    private readonly RunningGame _game = new();
+
+    private Game Game => _game.Model.Game!;
+
+    public void Dispose()
+    {
+        Resources.ClearReplacements();
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void The_pointer_leads_to_the_chest_that_a_key_opens()
+    {
+        EnterParkFor(TutorialType.HighlightChest);
+        Game.GameState.EarnCurrencies(new Currencies(CurrencyType.SilverKey, 10), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        Follow(() => Game.PopupManager.TopPopupRequest is ChestContentsPopupRequest);
+        Assert.Equal(ChestType.Silver, ((ChestContentsPopupRequest)Game.PopupManager.TopPopupRequest!).Chest.ChestType);
+    }
+
+    [Fact]
+    public void The_pointer_leads_a_pair_into_the_nursery()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("&staticQuestAchieved=personalizedQuests.staticQuests.nurseryHouse", ""),
+            @"(staticQuests\.(?!firstBaby)\w+\.enabled = )true", "$1false"));
+        EnterParkFor(TutorialType.BreedFirstSpecies);
+        Open("savannaMeadow");
+        var hut = Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(static thing => thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!;
+        foreach (var key in (string[])["meerkat.adultFemale", "meerkat.adultMale", hut.FullBaseKey]) MoveIn(key);
+        var nursery = (BreedingCenterBuilding)Open("nurseryHouse");
+        Game.WishManager.Refresh();
+        Game.PopupManager.CloseAllPopups(instant: true);
+        Follow(() => nursery.BreedingModule.BreedingSlots[0].State == BreedingSlotState.Waiting);
+    }
+
+    private void EnterParkFor(TutorialType lesson)
+    {
+        _game.EnterPark();
+        Ui.SampleArt.Register();
+        foreach (var other in Enum.GetValues<TutorialType>())
+            if (other != lesson) Game.TutorialProgress.Complete(other);
+        Game.GameState.EarnCurrencies(new Currencies(CurrencyType.XP, Game.GameState.GetXpForLevel(5)), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        Game.GameState.EarnCurrencies(new Currencies(CurrencyType.Cash, 100_000), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        _game.App.Step(times: 60);
+        Game.PopupManager.CloseAllPopups(instant: true);
+        Game.TutorialProgress.SkipsOptionalTutorials = false;
+    }
+
+    private Building Open(string key)
+    {
+        var building = CarefulPlayer.Buy(Game, key, instant: true)!;
+        if (!building.IsActive) building.FinishConstruction();
+        return building;
+    }
+
+    private void MoveIn(string key)
+    {
+        var (builder, kind) = (Game.IslandsManager.CurrentIsland!.HabitatGridObjectBuilder, Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!);
+        builder.StartBuilding(new ShopHabitatObjectBuilderRequest(kind, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+        builder.FinishProcess(static resident => resident!.FinishRevealingObject());
+        builder.CancelProcess();
+    }
+
+    private void Follow(Func<bool> isThere)
+    {
+        for (var moment = 0; !isThere(); moment++)
+        {
+            Assert.True(moment < 60, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
+            // A new level, the daily gift: lessons wait until they are closed.
+            if (Game.TutorialManager.Step == TutorialStep.Waiting) Game.PopupManager.CloseAllPopups(instant: true);
+            if (ScreenPlace.FindNode("TutorialSpot") is { } spot && ScreenPlace.Of(spot) is { } place) _game.App.Touch((place.X, place.Y));
+            _game.App.Step(times: 30);
+        }
+    }
+}

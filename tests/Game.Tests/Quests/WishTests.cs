@@ -67,6 +67,17 @@ public sealed class WishTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Coins_from_the_gate_count_for_whoever_wishes_to_see_some_collected()
+    {
+        var game = _park.Game;
+        var count = WishKinds.Get(ObjectiveType.CollectFacilityProfit).Count(new QuestSources(game.GameState, game.GameStats, game.IslandsManager, game.Properties), new QuestSubject())!;
+        _park.App.Step(seconds: 600f);
+        _park.App.Step();
+        Assert.True(game.IslandsManager.ZooEntranceProfitModule.TryCollectProfit());
+        Assert.Equal(1, count.Value);
+    }
+
     private void MoveIn()
     {
         var home = _park.Game.IslandsManager.FindBuildings<HabitatBuilding>().First();

@@ -25,6 +25,7 @@ public sealed class ActionBasedEventRewardSpawner
 
     private static IReadOnlyList<ActionType> GetActions(Deed deed) => deed.Type switch
     {
+        DeedType.ProfitCollected when deed.Thing is ZooEntranceLevelsProfitBuildingModule => [],
         DeedType.ProfitCollected => [deed.Thing is FacilityBuilding ? ActionType.CollectProfit : ActionType.CollectAppeal],
         DeedType.BuildingUpgraded when deed.Thing is FacilityBuilding => [ActionType.UpgradeFacilities],
         DeedType.BuildingBuilt when deed.Thing is DecorationBuilding => [ActionType.BuildDecorations],

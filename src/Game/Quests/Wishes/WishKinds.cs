@@ -29,7 +29,7 @@ public static class WishKinds
         ObjectiveType.TotalHabitatObjects => new(
             (from, about) => from.Living<HabitatObject>(thing => QuestKinds.IsThing(thing, about)), Says("x_in_zoo", Things), about => guide => QuestKinds.GoToThings(guide, about)),
         ObjectiveType.CollectFacilityProfit => new(
-            (from, about) => Collected(from, about, measurement, thing => thing is FacilityBuilding building && about.Fits(building.BuildingProperties)),
+            (from, about) => Collected(from, about, measurement, thing => thing is FacilityBuilding building ? about.Fits(building.BuildingProperties) : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
             (about, amount) => Collect(about, measurement, about.Building is FacilityBuildingProperties building ? building.Product : CurrencyType.Cash, amount),
             about => guide => QuestKinds.GoToTill(guide, building => about.Fits(building.BuildingProperties)) || GoToNewBuilding(guide, about)),
         ObjectiveType.CollectHabitatProfit => new(

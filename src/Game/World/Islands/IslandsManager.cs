@@ -48,6 +48,8 @@ public sealed class IslandsManager : IStorable, IReleasable
                 Boost = new BoostModule(services, PurchasableBoostBoostingType.EntranceProfit),
             },
             timing);
+        _zooEntrance.LevelsProfitModule.ProfitCollectedEvent += (profit, _) =>
+            services.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, _zooEntrance.LevelsProfitModule, profit));
         GridTileFactory = new GridTileFactory(services, _zooEntrance);
         WeatherSystemPerformanceListener = new PerformanceListener(storage.GetStorageDict(WeatherSystemPerformanceListenerKey), services.Timing);
         foreach (var setup in islandSetups) _islands.Add(CreateIsland(setup, requirements));

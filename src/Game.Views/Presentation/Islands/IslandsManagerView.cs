@@ -101,7 +101,8 @@ public sealed class IslandsManagerView : Component
     private void SetIsLoading(bool isLoading)
     {
         IsLoading = isLoading;
-        _home!.IslandsManager.SetIsIslandLoading(isLoading);
+        // Where the player is comes last: a voyage that he wished for meanwhile begins at once, and is loading then.
+        if (_game != _home) _home!.IslandsManager.SetIsIslandLoading(isLoading);
         IslandsManager.SetIsIslandLoading(isLoading);
     }
 

@@ -35,9 +35,8 @@ public sealed class PlacementBar
         TimeContainer = Kit.Row("Time", 8f, _clock, new Node("Text", TimeText));
         Shell.Content.Add(Kit.Row(
             "Row", 22f,
-            Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(250f, 40f), new Node("Subtitle", SubtitleText).Preferring(250f, 30f)),
-            // The buttons keep their places, however much there is to read.
-            new Node("Gap").Flexible(),
+            // Takes all the room there is: the buttons keep their places, however much there is to read.
+            Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(250f, 40f), new Node("Subtitle", SubtitleText).Preferring(250f, 30f)).Flexible(),
             price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling());
         CurrencyBars = Shell.AddPurse();

@@ -39,6 +39,11 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         Journal.Initialize(Game);
         Tabs.Initialize();
         Tabs.TabChangedEvent += ShowPage;
+        // Each letter counts: the game may be closed over the open window.
+        NameField.TextChanged += name =>
+        {
+            if (name != Game.IslandsManager.ZooName) Game.IslandsManager.SetZooName(name);
+        };
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -50,12 +55,6 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
     }
 
     protected override void Release() => Journal.Hide();
-
-    /// <summary>The name is kept however the card is closed.</summary>
-    protected override void OnPopupClose(bool instant)
-    {
-        if (NameField.Text != Game.IslandsManager.ZooName) Game.IslandsManager.SetZooName(NameField.Text);
-    }
 
     private void ShowPage(ZooEntranceTab tab)
     {

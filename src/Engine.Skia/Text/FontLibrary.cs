@@ -13,17 +13,18 @@ internal sealed class FontLibrary(string folder)
     private const string Japanese = "MPLUSRounded1c_900Black.ttf";
     private const string Korean = "Jua_400Regular.ttf";
     private const string Chinese = "NotoSansSC_900Black.ttf";
+    private const string TraditionalChinese = "NotoSansTC_900Black.ttf";
 
-    private static readonly string[] Order = [Western, Latin, CyrillicAndGreek, Arabic, Thai, Japanese, Korean, Chinese];
+    private static readonly string[] Order = [Western, Latin, CyrillicAndGreek, Arabic, Thai, Japanese, Korean, Chinese, TraditionalChinese];
 
     private readonly Dictionary<string, Face?> _faces = [];
     private Face? _systemFace;
 
     public FontSet GetSet(string language)
     {
-        var first = FirstFor(language.Split('-', '_')[0]);
-        // Simplified characters must not be shown in their Japanese shapes, nor the other way round.
-        var order = first == Chinese ? [Western, Chinese, .. Order.Where(file => file is not (Western or Chinese))]
+        var first = language is "zh-TW" ? TraditionalChinese : FirstFor(language.Split('-', '_')[0]);
+        // The same character has another shape in each country that writes it.
+        var order = first is Chinese or TraditionalChinese ? [Western, first, .. Order.Where(file => file != Western && file != first)]
             : (IEnumerable<string>)[first, .. Order.Where(file => file != first)];
         return new FontSet([.. order], this);
     }

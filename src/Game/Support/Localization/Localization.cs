@@ -57,7 +57,7 @@ public static partial class Localization
         // The table first: a language without one leaves the old language whole.
         _table = LocalizationTable.Load(culture.Identifier);
         _current = culture;
-        TextEngine.Current.Language = culture.ISOCode;
+        TextEngine.Current.Language = culture.Names[0];
         CultureChangedEvent?.Invoke();
     }
 

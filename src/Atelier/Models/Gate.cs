@@ -13,14 +13,16 @@ internal static class Gate
 
     private static readonly Lumps Clipped = new(55f, 0.008f);
 
+    public static void Entrance(Model model) => Entrance(model, GateColors.Usual);
+
     /// <summary>Two towers and an arch of brambles between them, over a way that is two tiles wide.</summary>
-    public static void Entrance(Model model)
+    public static void Entrance(Model model, GateColors colors)
     {
         model.Plinth(1.96f, 2.96f, Paving);
         foreach (var side in (int[])[-1, 1])
         {
             model.Cone(side * 0.72f, 0.05f, 0.30f, 0.36f, 0.32f, 0.46f, Stone, 0.03f).With(new Bricks(0.15f));
-            model.At(side * 0.72f, 0.47f, 0.30f, Tower);
+            model.At(side * 0.72f, 0.47f, 0.30f, tower => Tower(tower, colors));
         }
 
         model.At(0f, 0.46f, 0f, Arch);
@@ -33,7 +35,7 @@ internal static class Gate
             model.At(side * 0.72f, 0.05f, -0.95f, static pot => pot.Pot(Mustard), scale: 1.5f);
         }
 
-        model.Box(0f, 0.05f, 0.66f, 0.80f, 0.015f, 1.42f, Coral, 0.005f);
+        model.Box(0f, 0.05f, 0.66f, 0.80f, 0.015f, 1.42f, colors.Cloth, 0.005f);
         foreach (var x in (float[])[-0.36f, 0.36f]) model.Box(x, 0.05f, 0.66f, 0.03f, 0.018f, 1.42f, Mustard, 0.004f);
     }
 
@@ -71,19 +73,19 @@ internal static class Gate
         }, turn: 25f, scale: 1.15f);
     }
 
-    private static void Tower(Model model)
+    private static void Tower(Model model, GateColors colors)
     {
         model.Cone(0f, 0f, 0f, 0.27f, 0.235f, 1.92f, Wall, 0.03f).With(new Slabs(0.17f));
         model.Cone(0f, 0f, 0f, 0.31f, 0.29f, 0.30f, Brick, 0.02f).With(new Bricks(0.11f));
         model.Cone(0f, 1.20f, 0f, 0.275f, 0.275f, 0.06f, White, 0.015f);
         model.Cone(0f, 1.86f, 0f, 0.24f, 0.32f, 0.10f, White, 0.02f);
-        model.Cone(0f, 1.94f, 0f, 0.40f, 0.02f, 0.72f, Teal, 0.02f).With(new RoofTiles(0.12f));
+        model.Cone(0f, 1.94f, 0f, 0.40f, 0.02f, 0.72f, colors.Roof, 0.02f).With(new RoofTiles(0.12f));
         model.Ball(0f, 2.66f, 0f, 0.055f, Mustard).Shiny();
         model.At(0f, 0.74f, 0.255f, static window => window.WindowWithFlowers(0.17f, 0.24f));
         model.At(0.255f, 0.74f, 0f, static window => window.WindowWithFlowers(0.17f, 0.24f), turn: 90f);
         model.At(0f, 1.48f, 0.235f, static window => window.RoundWindow(0.085f));
         model.At(0.235f, 1.48f, 0f, static window => window.RoundWindow(0.085f), turn: 90f);
-        model.At(0f, 2.60f, 0f, static flag => flag.Flag(0.46f, Coral));
+        model.At(0f, 2.60f, 0f, flag => flag.Flag(0.46f, colors.Cloth));
         for (var i = 0; i < 9; i++)
             model.Ellipsoid(0.20f + 0.03f * MathF.Sin(i * 1.7f), 0.34f + i * 0.085f, 0.20f - 0.03f * MathF.Sin(i * 1.7f), 0.065f, 0.06f, 0.065f, i % 2 == 0 ? Leaf : DarkLeaf).With(new Lumps(55f, 0.01f));
     }
@@ -130,19 +132,21 @@ internal static class Gate
         model.Cone(0f, 0.17f, 0f, 0.18f, 0.18f, 0.03f, 0x6A4A36, 0.01f);
     }
 
+    public static void Wing(Model model) => Wing(model, GateColors.Usual);
+
     /// <summary>A house for tickets, with a wall of hedge.</summary>
-    public static void Wing(Model model)
+    public static void Wing(Model model, GateColors colors)
     {
         model.Plinth(2.96f, 2.96f, Paving);
         model.Box(0.25f, 0.05f, -0.15f, 1.9f, 0.86f, 1.15f, Wall, 0.05f);
         model.Box(0.25f, 0.05f, -0.15f, 1.93f, 0.24f, 1.18f, Stone, 0.04f).With(new Slabs(0.16f));
-        model.TiledRoof(0.25f, 0.90f, -0.15f, 2.25f, 0.62f, 1.5f, Teal, 0.45f);
+        model.TiledRoof(0.25f, 0.90f, -0.15f, 2.25f, 0.62f, 1.5f, colors.Roof, 0.45f);
         foreach (var x in (float[])[-0.3f, 0.8f])
         {
             model.Box(x, 0.44f, 0.40f, 0.56f, 0.34f, 0.2f, 0x5A3A2E, 0.03f).Cut();
             model.Box(x, 0.40f, 0.50f, 0.66f, 0.045f, 0.2f, Wood, 0.015f);
-            model.At(x, 0.86f, 0.44f, static awning => awning.Awning(0.74f, Coral, White));
-            model.At(1.20f, 0.38f, -0.38f + x * 0.62f, static window => window.ShutteredWindow(0.22f, 0.28f, Teal), turn: 90f);
+            model.At(x, 0.86f, 0.44f, awning => awning.Awning(0.74f, colors.Cloth, White));
+            model.At(1.20f, 0.38f, -0.38f + x * 0.62f, window => window.ShutteredWindow(0.22f, 0.28f, colors.Roof), turn: 90f);
         }
 
         // Postcards and balls to look at while one waits.
@@ -158,7 +162,7 @@ internal static class Gate
         model.Box(0f, 0.05f, -1.15f, 2.7f, 0.42f, 0.34f, DarkLeaf, 0.12f).With(new Lumps(16f, 0.02f));
         model.Box(-1.18f, 0.05f, -0.3f, 0.34f, 0.42f, 1.6f, DarkLeaf, 0.12f).With(new Lumps(16f, 0.02f));
         for (var i = 0; i < 9; i++) model.Ball(-1.05f + i * 0.26f, 0.45f, -1.0f, 0.04f, i % 2 == 0 ? Pink : White);
-        model.At(-1.0f, 0.05f, 1.05f, static parasol => parasol.Parasol(Coral), scale: 1.3f);
+        model.At(-1.0f, 0.05f, 1.05f, parasol => parasol.Parasol(colors.Cloth), scale: 1.3f);
         model.At(1.1f, 0.05f, 1.1f, static slate => slate.Slate(), turn: -12f, scale: 1.3f);
     }
 

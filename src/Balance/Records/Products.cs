@@ -32,7 +32,7 @@ internal static class Products
 
         Write(output, row.Key, row.Key, category, double.Parse(points, CultureInfo.InvariantCulture), contents);
         if (category == "chest") Write(output, row.Key + "Discount50", row.Key, category, Math.Ceiling(0.5 * double.Parse(points, CultureInfo.InvariantCulture)), contents, "Discount50");
-        if (category == "contentPack") Write(output, row.Key + "Discount25", row.Key, category, Math.Ceiling(0.75 * double.Parse(points, CultureInfo.InvariantCulture)), contents, "Discount25");
+        if (category is "contentPack" or "zooEntranceStyle") Write(output, row.Key + "Discount25", row.Key, category, Math.Ceiling(0.75 * double.Parse(points, CultureInfo.InvariantCulture)), contents, "Discount25");
         if (category != "shop" || contents.Count != 1) return;
         foreach (var (name, factor) in Sales)
         {

@@ -38,6 +38,8 @@ public sealed class Properties
         WalkersProperties = new WalkersProperties(root);
         ChestManagerProperties = new ChestManagerProperties(root);
         EntranceInventory = root.GetPropertyDictionary("entranceInventory").GetOptionalPropertyList<CurrencyType>("displayedCurrencies");
+        AllZooEntranceStyleProperties = root.GetPropertyDictionary("zooEntranceStyles")
+            .GetAllNestedPropertyDictionariesWithType(ZooEntranceStyleProperties.PropertiesTypeKey, section => new ZooEntranceStyleProperties(section));
         OneTimeOfferManager = new OneTimeOfferManager(root.GetPropertyDictionary(OneTimeOfferManager.PropertiesBaseKey));
         AllFilmsProperties = new AllFilmsProperties(root);
         HUDVideoButtonProperties = new HUDVideoButtonProperties(root.GetPropertyDictionary(HUDVideoButtonProperties.PropertiesBaseKey));
@@ -93,6 +95,9 @@ public sealed class Properties
 
     /// <summary>What the park's card lists, in this order.</summary>
     public IReadOnlyList<CurrencyType> EntranceInventory { get; }
+
+    /// <summary>In the order in which they are offered; the first is the one that every park begins with.</summary>
+    public IReadOnlyList<ZooEntranceStyleProperties> AllZooEntranceStyleProperties { get; }
 
     public AllFilmsProperties AllFilmsProperties { get; }
 

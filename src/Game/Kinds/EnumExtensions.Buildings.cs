@@ -98,7 +98,9 @@ public static partial class EnumExtensions
 
     public static ILocalizedString ToLocalizedString(this ZooEntranceStyleType style) => style switch
     {
-        ZooEntranceStyleType.Default => Key("default"),
+        ZooEntranceStyleType.Default => Key("gate_brambles"),
+        ZooEntranceStyleType.Roses => Key("gate_roses"),
+        ZooEntranceStyleType.Lanterns => Key("gate_lanterns"),
         _ => throw new ArgumentOutOfRangeException(nameof(style), style, null),
     };
 

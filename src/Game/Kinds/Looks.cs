@@ -145,6 +145,8 @@ public enum WeatherType
 public enum ZooEntranceStyleType
 {
     Default = 0,
+    Roses = 1,
+    Lanterns = 2,
 }
 
 public enum ZooEntranceSpriteType

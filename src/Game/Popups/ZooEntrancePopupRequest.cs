@@ -11,6 +11,9 @@ public enum ZooEntranceTab
 
     /// <summary>The great days, and the medals for them.</summary>
     Journal = 2,
+
+    /// <summary>What the gate looks like.</summary>
+    Gate = 3,
 }
 
 /// <param name="tab">Where it opens; else where it was left.</param>

@@ -120,8 +120,15 @@ public sealed class PurchaseHandler : IReleasable
     {
         EndPurchase();
         _gameEventSequenceManager.LogIAP(purchase.Product.Identifier);
-        if (purchase.ShouldBeConsumed) HandOut(purchase);
-        else Collected(purchase);
+        if (purchase.ShouldBeConsumed)
+        {
+            HandOut(purchase);
+            return;
+        }
+
+        // The player has it with the payment.
+        _save();
+        Collected(purchase);
     }
 
     private void OnPurchaseFailed(StoreProduct? product, IAPStorePurchaseFailedError error)

@@ -71,11 +71,14 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
         : null;
 
     /// <summary>None while the store doesn't sell it.</summary>
-    public ContentPackShopProductBundle? FindBundle(ContentPackVariantProperties variant)
+    public DiscountableShopProductBundle? FindBundle(ContentPackVariantProperties variant) => FindBundle(StoreProductCategory.ContentPack, variant.FullPriceIAPGameProductName);
+
+    /// <inheritdoc cref="FindBundle(ContentPackVariantProperties)"/>
+    public DiscountableShopProductBundle? FindBundle(StoreProductCategory category, string gameProductName)
     {
-        var products = _store.GetProducts(product => product.Category == StoreProductCategory.ContentPack && product.GameProductName == variant.FullPriceIAPGameProductName);
+        var products = _store.GetProducts(product => product.Category == category && product.GameProductName == gameProductName);
         return products.FirstOrDefault(product => product.SaleType == StoreProductSaleType.Default) is { } normal
-            ? new ContentPackShopProductBundle(normal, products.FirstOrDefault(product => product.SaleType != StoreProductSaleType.Default), _sales)
+            ? new DiscountableShopProductBundle(normal, products.FirstOrDefault(product => product.SaleType != StoreProductSaleType.Default), _sales)
             : null;
     }
 

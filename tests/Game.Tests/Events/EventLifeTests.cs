@@ -51,28 +51,34 @@ public sealed class EventLifeTests : IDisposable
         ReachLevel(10);
         Offer(
             Event(1, "CurrencyIAPSaleEvent", "", -1, 2, """, "currencyType": "Gold", "eventSaleType": "ExtraValue50" """),
-            Event(2, "ContentPackEvent", "", -1, 2, """, "baseKey": "springFever" """));
+            Event(2, "ContentPackEvent", "", -1, 2, """, "baseKey": "springFever" """),
+            Event(3, "SingleIAPSaleEvent", "", -1, 2, """, "gameProductName": "coinSafe", "eventSaleType": "ExtraValue20" """),
+            Event(4, "ZooEntranceStyleSaleEvent", "", -1, 2, """, "baseKey": "zooEntranceStyles.roses" """));
         Assert.True(_park.Game.PopupManager.IsPopupRequested<CurrencyIAPShopPopupRequest>());
         Assert.True(_park.Game.PopupManager.IsPopupRequested<ContentPackPopupRequest>());
-        Assert.Equal((300L, 60m), GetOffers());
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<PreviewModePopupRequest>());
+        Assert.Equal((300L, 60m, 30m, 1.2m), GetOffers());
 
         // It is announced only once.
         _park.ComeBackAfter(TimeSpan.FromDays(1));
         Assert.False(_park.Game.PopupManager.IsPopupRequested<CurrencyIAPShopPopupRequest>());
-        Assert.Equal((300L, 60m), GetOffers());
+        Assert.Equal((300L, 60m, 30m, 1.2m), GetOffers());
 
         _park.Game.PopupManager.CloseAllPopups();
         var store = new CurrencyIAPShopPopupRequest(CurrencyType.Gold);
         _park.Game.PopupManager.RequestSinglePopup(store);
         foreach (var liveEvent in _park.Game.EventDirector.Events.ToArray()) liveEvent.TryExpireEvent();
-        Assert.Equal((300L, 60m), GetOffers());
+        Assert.Equal((300L, 60m, 30m, 1.2m), GetOffers());
         _park.Game.PopupManager.RemovePopupRequest(store);
-        Assert.Equal((200L, 80m), GetOffers());
+        Assert.Equal((200L, 80m, 40m, 1m), GetOffers());
 
-        (long Gold, decimal Price) GetOffers()
+        (long Gold, decimal Bundle, decimal Gate, decimal Coins) GetOffers()
         {
             var (shop, pack) = (_park.Game.ShopManager, _park.Game.Properties.ContentPacksProperties.GetProperties("springFever")!);
-            return (shop.GoldBundles[^1].ActiveCurrency.Value, shop.FindBundle(pack.ContentPackVariants[0])!.ActiveProduct.Price);
+            var (gate, coins) = (shop.FindBundle(StoreProductCategory.ZooEntranceStyle, "gateRoses")!, shop.CashBundles.Single(bundle => bundle.Properties.Identifier == "coinSafe"));
+            return (
+                shop.GoldBundles[^1].ActiveCurrency.Value, shop.FindBundle(pack.ContentPackVariants[0])!.ActiveProduct.Price, gate.ActiveProduct.Price,
+                Math.Round(coins.ActiveCurrency.Value / (decimal)coins.NormalCurrency.Value, 1));
         }
     }
 

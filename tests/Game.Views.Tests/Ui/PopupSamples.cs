@@ -353,6 +353,8 @@ public static class PopupSamples
         ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
         ["sell"] = game => new SellBuildingPopupRequest(new BuildingWarehouseSlot(GetKind(game, "lemonadeStand"), WarehouseSource.Gift, GridObjectObtainSource.Reward, false)),
         ["entrance"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!),
+        ["gate-looks"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!, tab: ZooEntranceTab.Gate),
+        ["gate-preview"] = game => new PreviewModePopupRequest(game.ZooEntranceStylesManager.Styles[1]),
         ["inventory"] = game => new ZooEntrancePopupRequest(game.IslandsManager.CurrentIsland!.FindBuilding<ZooEntranceBuilding>()!, tab: ZooEntranceTab.Inventory),
         ["cranes-many"] = game =>
         {

@@ -28,6 +28,17 @@ public static class TileLayers
         return new GridObjectRendererGroup(layers, main, others);
     }
 
+    /// <summary>Gives it the photographs of something that is built of the same layers.</summary>
+    public static void Change(GridObjectRendererGroup layers, string spriteName)
+    {
+        layers.MainRenderer.SpriteRenderer.Sprite = Sprites.Get(Sprites.Has(spriteName + StillSuffix) ? spriteName + StillSuffix : spriteName);
+        foreach (var layer in layers.ChildRenderers)
+        {
+            if (layer.AnimatedSprite is { } animation) animation.Definition = new AnimatedSpriteDefinition(FindFrames(spriteName + MovingSuffix)) { FPS = FramesPerSecond };
+            else layer.SpriteRenderer.Sprite = Sprites.Get(spriteName + ShadowSuffix);
+        }
+    }
+
     private static GridObjectRenderer Add(Node layers, string spriteName, Vector3 middle, SortingLayer sortingLayer)
     {
         var renderer = new SpriteView { Sprite = Sprites.Get(spriteName), SortingLayer = sortingLayer };
@@ -37,13 +48,19 @@ public static class TileLayers
 
     private static GridObjectRenderer AddMoving(Node layers, string spriteName, Vector3 middle)
     {
-        var frames = new List<Sprite>();
-        while (Sprites.Find($"{spriteName}#{frames.Count}") is { } frame) frames.Add(frame);
+        var frames = FindFrames(spriteName);
         var atRest = frames.Count > Moments ? frames[Moments] : null;
         if (atRest is not null) frames.RemoveAt(Moments);
         var renderer = new SpriteView { SortingLayer = SortingLayer.GridObjects };
         var animation = new AnimatedSprite { SpriteRenderer = renderer, Definition = new AnimatedSpriteDefinition(frames) { FPS = FramesPerSecond } };
         layers.Add(new Node(spriteName, renderer, animation) { LocalPosition = middle });
         return new GridObjectRenderer(renderer) { AnimatedSprite = animation, RestingSprite = atRest, SortingOrderOffset = 1 };
+    }
+
+    private static List<Sprite> FindFrames(string spriteName)
+    {
+        var frames = new List<Sprite>();
+        while (Sprites.Find($"{spriteName}#{frames.Count}") is { } frame) frames.Add(frame);
+        return frames;
     }
 }

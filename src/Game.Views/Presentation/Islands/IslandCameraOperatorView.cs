@@ -22,6 +22,9 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     /// <summary>The screen, in inches, that the default zoom was made for.</summary>
     private const float DesignDiagonal = 15.297966f;
 
+    /// <summary>A gate fills half of it.</summary>
+    private const float CloseZoom = 225f;
+
     private IslandCameraOperator? _islandCameraOperator;
     private IslandInput? _islandInput;
     private Rect _bounds;
@@ -71,6 +74,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         RestrictToBounds();
         FlyIn(arrival, openingFlight ?? []);
         islandCameraOperator.ScrollToEvent += OnScrollTo;
+        islandCameraOperator.LookCloselyEvent += OnLookClosely;
         islandInput.BeginPinchEvent += OnBeginPinch;
         islandInput.PinchEvent += OnPinch;
         islandInput.EndPinchEvent += OnEndPinch;
@@ -101,7 +105,12 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
             _islandInput.PointerDownEvent -= OnPointerDown;
         }
 
-        if (_islandCameraOperator is not null) _islandCameraOperator.ScrollToEvent -= OnScrollTo;
+        if (_islandCameraOperator is not null)
+        {
+            _islandCameraOperator.ScrollToEvent -= OnScrollTo;
+            _islandCameraOperator.LookCloselyEvent -= OnLookClosely;
+        }
+
         base.OnDestroy();
     }
 
@@ -174,6 +183,15 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     private void OnPointerDown(Pointer pointer)
     {
         if (!IsInputDisabled) StopAllAnimations();
+    }
+
+    private void OnLookClosely(GridPoint target, float yOffset)
+    {
+        StopAllAnimations();
+        var position = Node.ToWorld(GridGeometry.ToPosition(target));
+        StartAnimation(new CameraAnimationBuilder(IslandCameraOperator.DefaultAnimationDuration)
+            .SetPosition(null, new Vector2(position.X, position.Y + yOffset))
+            .SetZoom(null, Math.Max(CloseZoom, MaxZoom)));
     }
 
     private void OnScrollTo(GridPoint target, float yOffset, float duration)

@@ -3,6 +3,7 @@ namespace Brambleholt.Ui;
 public sealed partial class ZooEntrancePopup
 {
     private const float FactsWidth = 480f;
+    private const float TabWidth = 192f;
 
     public ZooEntrancePopup() : base(new PopupShell("ZooEntrancePopup", 880f, 0f, "your_park"))
     {
@@ -33,12 +34,14 @@ public sealed partial class ZooEntrancePopup
                 Kit.Column("Facts", 10f, AppealBar.Node.Fixed(FactsWidth, 44f), ProfitView.Node, CapacityView.Node, GuestsView.Node)),
             [ZooEntranceTab.Inventory] = Inventory.Node,
             [ZooEntranceTab.Journal] = Journal.Node,
+            [ZooEntranceTab.Gate] = Gate.Node,
         };
         Tabs = BadgeTabController<ZooEntranceTab>.Build(
             Kit.Row("Tabs", 12f),
-            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Admission, "admission", 210f),
-            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Inventory, "inventory", 210f),
-            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Journal, "journal", 210f));
+            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Admission, "admission", TabWidth),
+            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Inventory, "inventory", TabWidth),
+            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Journal, "journal", TabWidth),
+            BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Gate, "gate_looks", TabWidth));
         Shell.FitHeight(
             14f,
             [

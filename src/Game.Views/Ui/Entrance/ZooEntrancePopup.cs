@@ -20,6 +20,8 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
 
     public JournalPage Journal { get; } = JournalPage.Build();
 
+    public GatePage Gate { get; } = GatePage.Build();
+
     public OMBText ParkLevelText { get; } = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
 
     public ProgressBarWithText AppealBar { get; } = Kit.ProgressBar("Appeal", "pink", TextFormat.CurrentAndMax);
@@ -37,6 +39,7 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         base.Initialize(model, popupViewModel);
         Inventory.Initialize(Game);
         Journal.Initialize(Game);
+        Gate.Initialize(Game, OnCloseClicked);
         Tabs.Initialize();
         Tabs.TabChangedEvent += ShowPage;
         // Each letter counts: the game may be closed over the open window.
@@ -49,6 +52,8 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         ShowAdmission();
+        // Who has no points yet needn't be shown what they buy.
+        Find(ZooEntranceTab.Gate).Node.SetActive(Game.ShopManager.IsUnlocked);
         var tab = Request.Tab ?? Tabs.SelectedTabId ?? ZooEntranceTab.Admission;
         Tabs.SelectTab(tab);
         ShowPage(tab);
@@ -56,13 +61,16 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
 
     protected override void Release() => Journal.Hide();
 
+    private BadgeTabView<ZooEntranceTab> Find(ZooEntranceTab tab) => Tabs.Tabs.Single(other => other!.TabId == tab)!;
+
     private void ShowPage(ZooEntranceTab tab)
     {
         foreach (var (other, page) in Pages) page.SetActive(other == tab);
         if (tab == ZooEntranceTab.Inventory) Inventory.Show();
         if (tab == ZooEntranceTab.Journal) Journal.Show();
         else Journal.Hide();
-        Tabs.Tabs.Single(static other => other!.TabId == ZooEntranceTab.Journal)!.Badge.SetAmount(Game.JournalManager.UnreadCount);
+        if (tab == ZooEntranceTab.Gate) Gate.Show();
+        Find(ZooEntranceTab.Journal).Badge.SetAmount(Game.JournalManager.UnreadCount);
     }
 
     private void ShowAdmission()
@@ -71,7 +79,7 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         LevelText.LocalizedString = Localization.Integer(state.Level);
         var (levelReached, nextLevel) = (state.GetXpForLevel(state.Level), state.GetXpForLevel(state.Level + 1));
         LevelBar.SetProgress(state.Balance.GetValue(CurrencyType.XP) - levelReached, nextLevel - levelReached);
-        Picture.Sprite = Sprites.Get($"building/{Request.Building.BaseKey}");
+        Picture.Sprite = Sprites.Get(EntrancePictures.Get($"building/{Request.Building.BaseKey}", Game.IslandsManager.CurrentIsland?.EntranceLook.Shown ?? ZooEntranceStyleType.Default));
         NameField.Text = Game.IslandsManager.ZooName;
         ParkLevelText.LocalizedString = Localization.Integer(state.ParkLevel);
         var (reached, next) = (state.GetAppealForParkLevel(state.ParkLevel), state.GetAppealForParkLevel(state.ParkLevel + 1));

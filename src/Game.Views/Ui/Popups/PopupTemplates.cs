@@ -74,6 +74,7 @@ public static class PopupTemplates
         [typeof(PersonalizedQuestsPopupRequest)] = New<PersonalizedQuestsPopup>,
         [typeof(PartsPopupRequest)] = New<PartsPopup>,
         [typeof(PurchaseAnimalPopupRequest)] = New<PurchaseAnimalPopup>,
+        [typeof(PreviewModePopupRequest)] = New<PreviewModePopup>,
         [typeof(QuestPopupRequest)] = New<QuestPopup>,
         [typeof(PhotoModePopupRequest)] = New<PhotoModePopup>,
         [typeof(QuitGamePopupRequest)] = New<QuitGamePopupGame>,

@@ -85,6 +85,8 @@ public sealed class Game
                 timeGroupMultipliers,
                 TutorialProgress);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
+            ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
+                node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
             PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
@@ -160,7 +162,7 @@ public sealed class Game
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
                 Properties, GameRoutineRunner, new RequestableAssets(), PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, BoostsManager, VideoAds1Manager,
-                Sales, forever.Server);
+                Sales, ZooEntranceStylesManager, forever.Server);
             EventDirector = Keep("EventDirector", node => new EventDirector(node, eventDependencies));
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();
@@ -238,6 +240,8 @@ public sealed class Game
     public ExpansionRequirementManager ExpansionRequirementManager { get; }
 
     public IslandsManager IslandsManager { get; }
+
+    public ZooEntranceStylesManager ZooEntranceStylesManager { get; }
 
     public BoostsManager BoostsManager { get; }
 

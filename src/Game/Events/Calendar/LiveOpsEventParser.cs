@@ -14,6 +14,9 @@ public static class LiveOpsEventParser
         ["LeaderboardEvent"] = (EventType.Leaderboard, (record, identity) => new LeaderboardEventSpecs(identity, record.GetProperties())),
         ["CurrencyIAPSaleEvent"] = (EventType.CurrencyIAPSale, (record, identity) => new CurrencySaleEventSpecs(
             identity, record.GetEnum<CurrencyType>("currencyType"), record.GetEnum<StoreProductSaleType>("eventSaleType"))),
+        ["SingleIAPSaleEvent"] = (EventType.SingleIAPSale, (record, identity) => new SingleProductSaleEventSpecs(
+            identity, record.Get<string>("gameProductName"), record.GetEnum<StoreProductSaleType>("eventSaleType"))),
+        ["ZooEntranceStyleSaleEvent"] = (EventType.ZooEntranceStyleSale, (record, identity) => new EntranceStyleSaleEventSpecs(identity, record.Get<string>("baseKey"))),
         ["ContentPackEvent"] = (EventType.ContentPack, (record, identity) => new ContentPackEventSpecs(identity, record.Get<string>("baseKey"))),
         ["ParkFestivalEvent"] = Festival(MilestonesEventKind.ParkFestival),
         ["AdventureLandEvent"] = Festival(MilestonesEventKind.AdventureLand),

@@ -16,6 +16,7 @@ public sealed record EventDependencies(
     BoostsManager BoostsManager,
     VideoAdsManager Films,
     Sales Sales,
+    ZooEntranceStylesManager EntranceStyles,
     NimbalServer? Server);
 
 /// <summary>What a running event is made from.</summary>

@@ -19,8 +19,12 @@ public static class EventFactory
             node => new MunchingMadnessEventSpecs(node), seed => new MunchingMadnessEventOrganizer(seed), seed => new MunchingMadnessEvent(seed)),
         [EventType.CurrencyIAPSale] = new(
             node => new CurrencySaleEventSpecs(node), seed => new CurrencySaleEventOrganizer(seed), seed => new CurrencySaleEvent(seed)),
+        [EventType.SingleIAPSale] = new(
+            node => new SingleProductSaleEventSpecs(node), seed => new SingleProductSaleEventOrganizer(seed), seed => new SingleProductSaleEvent(seed)),
         [EventType.ContentPack] = new(
             node => new ContentPackEventSpecs(node), seed => new ContentPackEventOrganizer(seed), seed => new ContentPackEvent(seed)),
+        [EventType.ZooEntranceStyleSale] = new(
+            node => new EntranceStyleSaleEventSpecs(node), seed => new EntranceStyleSaleEventOrganizer(seed), seed => new EntranceStyleSaleEvent(seed)),
         [EventType.ParkFestival] = Festival(MilestonesEventKind.ParkFestival),
         [EventType.AdventureLand] = Festival(MilestonesEventKind.AdventureLand),
         [EventType.MiningMadness] = Festival(MilestonesEventKind.MiningMadness),

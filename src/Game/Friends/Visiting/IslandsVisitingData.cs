@@ -9,6 +9,9 @@ public sealed record IslandsVisitingData(string UserId, string DisplayName, stri
     /// <summary>The squares of land that he has cleared.</summary>
     public required IReadOnlyDictionary<IslandId, IReadOnlyList<GridIndex>> Land { get; init; }
 
+    /// <summary>How their gates look; the usual one where nothing is said.</summary>
+    public IReadOnlyDictionary<IslandId, ZooEntranceStyleType> Gates { get; init; } = new Dictionary<IslandId, ZooEntranceStyleType>();
+
     /// <summary>From what a server has of somebody else's park, which may be anything. Null for what is no park.</summary>
     public static IslandsVisitingData? CreateFromResponseData(NimbalGetVisitingDataResponse response)
     {
@@ -23,6 +26,7 @@ public sealed record IslandsVisitingData(string UserId, string DisplayName, stri
         {
             Grids = islands.ToDictionary(static island => island.Key, static island => island.Value.Grid),
             Land = islands.ToDictionary(static island => island.Key, static island => island.Value.Land),
+            Gates = islands.ToDictionary(static island => island.Key, static island => island.Value.Gate),
         };
     }
 

@@ -9,6 +9,10 @@ public sealed class ParkPublisher
         islandsManager.BuildingRemovedEvent += (_, _) => visiting.SetChanged();
         islandsManager.RoadAddedEvent += (_, _) => visiting.SetChanged();
         islandsManager.RoadRemovedEvent += (_, _) => visiting.SetChanged();
-        foreach (var island in islandsManager.Islands) island.BuildingMovedEvent += (_, _) => visiting.SetChanged();
+        foreach (var island in islandsManager.Islands)
+        {
+            island.BuildingMovedEvent += (_, _) => visiting.SetChanged();
+            island.EntranceLook.ChangedEvent += visiting.SetChanged;
+        }
     }
 }

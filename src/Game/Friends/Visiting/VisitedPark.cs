@@ -29,6 +29,7 @@ public static class VisitedPark
             var island = game.GetStorageDict(id.ToString());
             island.Set("IsometricGrid", grid);
             island.Set("OpeningCinematicShown", true);
+            island.SetEnum(Island.EntranceLookKey, data.Gates.GetValueOrDefault(id));
             foreach (var block in data.Land.GetValueOrDefault(id, []))
                 island.GetStorageDict("Expansions").GetStorageDict(block.ToString()).SetEnum("State", ExpansionBlockUnlockState.Unlocked);
         }

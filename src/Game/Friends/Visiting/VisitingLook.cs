@@ -30,22 +30,23 @@ public static class VisitingLook
         {
             var node = root.GetStorageDict(IslandsKey).GetStorageDict(island.IslandId.ToString());
             node.Set(GridKey, Copy(island.IsometricGrid.Serialize()));
+            node.SetEnum(Island.EntranceLookKey, island.EntranceLook.Chosen);
             node.SetModels(LandKey, island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).Select(static block => new GridIndex(block.U, block.V)));
         }
 
         return root;
     }
 
-    public static Dictionary<IslandId, (StorageDictionary Grid, IReadOnlyList<GridIndex> Land)> ReadIslands(StorageDictionary root)
+    public static Dictionary<IslandId, (StorageDictionary Grid, IReadOnlyList<GridIndex> Land, ZooEntranceStyleType Gate)> ReadIslands(StorageDictionary root)
     {
-        var islands = new Dictionary<IslandId, (StorageDictionary, IReadOnlyList<GridIndex>)>();
+        var islands = new Dictionary<IslandId, (StorageDictionary, IReadOnlyList<GridIndex>, ZooEntranceStyleType)>();
         var saved = Read<Dictionary<string, object?>>(root.InternalDictionary, IslandsKey) ?? [];
         foreach (var id in IslandExtensions.AllIslandIds)
         {
             if (Read<Dictionary<string, object?>>(saved, id.ToString()) is not { } island) continue;
             var land = (Read<List<object?>>(island, LandKey) ?? []).OfType<Dictionary<string, object?>>()
                 .Select(static block => new GridIndex(Read<int>(block, nameof(GridIndex.U)), Read<int>(block, nameof(GridIndex.V))));
-            islands[id] = (Copy(new StorageDictionary(Read<Dictionary<string, object?>>(island, GridKey) ?? [])), [.. land.Distinct()]);
+            islands[id] = (Copy(new StorageDictionary(Read<Dictionary<string, object?>>(island, GridKey) ?? [])), [.. land.Distinct()], (ZooEntranceStyleType)Read<int>(island, Island.EntranceLookKey));
         }
 
         return islands;

@@ -3,6 +3,8 @@ namespace Brambleholt.World;
 /// <summary>One island of the park: its grid, everything that stands there, and its land.</summary>
 public sealed partial class Island : IStorablePart
 {
+    public const string EntranceLookKey = "EntranceLook";
+
     private const string GridKey = "IsometricGrid";
     private const string StateKey = "IslandState";
     private const string ExpansionsKey = "Expansions";
@@ -40,6 +42,7 @@ public sealed partial class Island : IStorablePart
         IslandState = new IslandState(storage.GetStorageDict(StateKey), services.GameState);
         ExpansionManager = new ExpansionManager(storage.GetStorageDict(ExpansionsKey), islandSetup, this, requirements, services);
         OpeningCinematicShown = storage.Get(OpeningCinematicShownKey, IsUnlocked);
+        EntranceLook = new EntranceLook(storage.GetEnum(EntranceLookKey, ZooEntranceStyleType.Default));
         SpecialBuildingManager.PlaceBuildings(this, services.Properties.BuildingPropertiesList);
         // What a new park begins with is placed once; afterwards the save alone says what stands here.
         if (storage.TryGetStorageDict(GridKey, out var grid)) DeserializeGrid(grid);
@@ -111,6 +114,8 @@ public sealed partial class Island : IStorablePart
 
     public WeatherManager WeatherManager { get; }
 
+    public EntranceLook EntranceLook { get; }
+
     public IslandCameraOperator CameraOperator { get; } = new();
 
     /// <summary>Everything but roads.</summary>
@@ -170,6 +175,7 @@ public sealed partial class Island : IStorablePart
         Storage.SetOrRemove(UnlockProcessKey, UnlockUpspeedableProcess);
         Storage.Set(ScenerySeedKey, _scenerySeed);
         Storage.Set(OpeningCinematicShownKey, OpeningCinematicShown);
+        Storage.SetEnum(EntranceLookKey, EntranceLook.Chosen);
         return Storage;
     }
 

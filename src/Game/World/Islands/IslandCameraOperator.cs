@@ -8,6 +8,9 @@ public sealed class IslandCameraOperator
     /// <summary>A place on the grid, how far above it to look, and the seconds that the way takes.</summary>
     public event Action<GridPoint, float, float>? ScrollToEvent;
 
+    /// <summary>Of something so important that the camera also comes near.</summary>
+    public event Action<GridPoint, float>? LookCloselyEvent;
+
     /// <summary>The sequence in which the question whether to buy the land is to open.</summary>
     public event Action<PopupSequence?>? ScrollToClosestExpansionEvent;
 
@@ -16,6 +19,8 @@ public sealed class IslandCameraOperator
 
     public void ScrollTo(GridArea target, float yOffset = 0f, float duration = DefaultAnimationDuration) =>
         ScrollTo(target.Center, yOffset, duration);
+
+    public void LookCloselyAt(GridArea target, float yOffset = 0f) => LookCloselyEvent?.Invoke(target.Center, yOffset);
 
     public void ScrollToClosestExpansion(PopupSequence? popupSequence) => ScrollToClosestExpansionEvent?.Invoke(popupSequence);
 }

@@ -58,7 +58,9 @@ public class Quest : IStorable, IReleasable
 
     public float ProgressPercent => State != QuestState.InProgress || TargetAmount <= 0 ? 1f : Math.Clamp(Progress / (float)TargetAmount, 0f, 1f);
 
-    public ILocalizedString Description => _kind.Text(Properties.Subject, TargetAmount);
+    public ILocalizedString Description => _kind.Text(Properties.Subject, TargetAmount) is var text && Properties.Subject.Island is { } island
+        ? Localization.Format("{0} ({1})", text, island.ToLocalization())
+        : text;
 
     /// <summary>It stands in the save already, and stays what it was.</summary>
     public static bool IsGiven(StorageDictionary storage) => storage.Contains(TargetKey);
@@ -66,7 +68,24 @@ public class Quest : IStorable, IReleasable
     /// <summary>Leads to where it can be done.</summary>
     public bool CanShowWay => _kind.Way is not null;
 
-    public bool ShowWay() => _kind.Way?.Invoke(Properties.Subject) is { } way && _factory.WayFinder.Follow(way);
+    public bool ShowWay() => _kind.Way?.Invoke(Properties.Subject) is { } way && _factory.WayFinder.Follow(way, Properties.Subject.Island);
+
+    /// <summary>It asks for a film, and there is one to watch.</summary>
+    public bool HasFilm => State == QuestState.InProgress && _kind.Film is { Source: var source } && _factory.Films.IsOffered(source) && _factory.Films.CanShow(source);
+
+    /// <summary>One that was broken off doesn't count.</summary>
+    public void WatchFilm()
+    {
+        if (!HasFilm || _kind.Film is not { } film) return;
+        _factory.Films.ShowAd(
+            isWatched =>
+            {
+                if (!isWatched) return;
+                film.Watched(_factory.Sources.Stats.VideoStats);
+                if (Properties.Subject.FilmReward is { IsValid: true } reward) _factory.GameState.EarnCurrencies(reward, _earnedReason, new FlyingCurrenciesData(this));
+            },
+            film.Source);
+    }
 
     /// <summary>Pays what is due, once.</summary>
     public bool Collect()

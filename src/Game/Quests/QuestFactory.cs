@@ -1,13 +1,15 @@
 namespace Brambleholt.Quests;
 
 /// <summary>Makes quests of every kind, for whoever hands them out, and knows what they say and where they lead.</summary>
-public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameEventSequenceManager gameEventSequenceManager, IslandsManager islands, Properties properties, WayFinder wayFinder)
+public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameEventSequenceManager gameEventSequenceManager, IslandsManager islands, Properties properties, WayFinder wayFinder, VideoAdsManager films)
 {
     public QuestSources Sources { get; } = new(gameState, gameStats, islands, properties);
 
     public GameState GameState => gameState;
 
     public WayFinder WayFinder => wayFinder;
+
+    public VideoAdsManager Films => films;
 
     public QuestOpportunities Opportunities { get; } = new(gameState, islands, properties);
 
@@ -39,7 +41,7 @@ public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameE
     public bool ShowWay(QuestProperties quest) => ShowWay(quest.QuestType, quest.Subject);
 
     public bool ShowWay(QuestType type, QuestSubject? subject = null) =>
-        QuestKinds.Find(type)?.Way?.Invoke(subject ?? QuestSubject.Anything) is { } way && wayFinder.Follow(way);
+        QuestKinds.Find(type)?.Way?.Invoke(subject ?? QuestSubject.Anything) is { } way && wayFinder.Follow(way, subject?.Island);
 
     public bool ShowWay(ActionType action) => ToQuestType(action) is { } type && ShowWay(type);
 

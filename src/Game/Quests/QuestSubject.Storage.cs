@@ -20,6 +20,7 @@ public sealed partial record QuestSubject
             HabitatObject = habitatGridObjects.GetHabitatObjectProperties(GetKey(nameof(HabitatObject))),
             HabitatObjectType = storage.GetNullableEnum<HabitatObjectType>(nameof(HabitatObjectType)),
             Currency = storage.GetNullableEnum<CurrencyType>(nameof(Currency)),
+            Island = storage.GetNullableEnum<IslandId>(nameof(Island)),
         };
 
         string? GetKey(string name) => storage.Contains(name) ? storage.Get(name, "") : null;
@@ -39,5 +40,6 @@ public sealed partial record QuestSubject
         storage.SetOrRemove(nameof(HabitatObject), HabitatObject?.FullBaseKey);
         storage.SetOrRemoveEnum(nameof(HabitatObjectType), HabitatObjectType);
         storage.SetOrRemoveEnum(nameof(Currency), Currency);
+        storage.SetOrRemoveEnum(nameof(Island), Island);
     }
 }

@@ -48,6 +48,9 @@ public sealed partial record QuestSubject
     /// <summary>Guests who need help are to come of themselves while it runs.</summary>
     public bool CreatesProblems { get; init; }
 
+    /// <summary>Only what happens there counts.</summary>
+    public IslandId? Island { get; init; }
+
     /// <summary>Shown for it, although it may be about others too.</summary>
     public BuildingProperties? Picture { get; init; }
 

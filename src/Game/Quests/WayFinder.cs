@@ -9,6 +9,9 @@ public delegate bool Way(WayFinder guide);
 /// </summary>
 public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse, PopupManager popups, GameState gameState, Properties properties)
 {
+    /// <summary>While it is set, nothing elsewhere is found.</summary>
+    private IslandId? _onlyIsland;
+
     /// <summary>Somebody else leads the player just now.</summary>
     public event Func<bool>? IsBusyEvent;
 
@@ -16,17 +19,27 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
 
     public int Level => gameState.Level;
 
-    public bool Follow(Way way)
+    /// <param name="island">The way is looked for only there; the player is taken to it first.</param>
+    public bool Follow(Way way, IslandId? island = null)
     {
         popups.CloseAllOpenPopups();
-        return IsBusyEvent?.Invoke() != true && way(this);
+        if (IsBusyEvent?.Invoke() == true) return false;
+        if (island is not { } only) return way(this);
+        if (!islands.IsUnlocked(only)) return Open(new WorldMapPopupRequest(only));
+        islands.VisitIsland(only, () =>
+        {
+            _onlyIsland = only;
+            way(this);
+            _onlyIsland = null;
+        });
+        return true;
     }
 
     /// <summary>The first that fits best, on the open island before all others; else the first that fits.</summary>
     /// <param name="best">What is wanted most comes first.</param>
     public T? Find<T>(Func<T, bool>? fits, params ReadOnlySpan<Func<T, bool>> best) where T : class, IGridObject
     {
-        var found = islands.FindBuildings(fits).OrderBy(thing => thing.IslandId != islands.CurrentIsland?.IslandId).ToArray();
+        var found = islands.FindBuildings(fits).Where(thing => _onlyIsland is null || thing.IslandId == _onlyIsland).OrderBy(thing => thing.IslandId != islands.CurrentIsland?.IslandId).ToArray();
         foreach (var wish in best)
             if (found.FirstOrDefault(wish) is { } one) return one;
         return found.FirstOrDefault();

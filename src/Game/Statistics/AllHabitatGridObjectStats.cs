@@ -90,10 +90,10 @@ public sealed class AllHabitatGridObjectStats : BaseStats
 
     public void HandleBreedingAttemptStarted() => _numberOfBreedingAttempts.Increment(1);
 
-    public void HandleAnimalBred(AnimalProperties animal)
+    public void HandleAnimalBred(Animal baby, IslandId? island = null)
     {
-        Add(_bred, animal, age: null);
-        _deeds.Report(new Deed(DeedType.AnimalBred, animal));
+        Add(_bred, baby.Properties, age: null);
+        _deeds.Report(new Deed(DeedType.AnimalBred, baby, Detail: island));
     }
 
     public void HandleAnimalReleased(AnimalProperties animal)

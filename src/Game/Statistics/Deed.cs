@@ -17,7 +17,7 @@ public enum DeedType
     /// <summary>A home has been fed.</summary>
     AnimalsFed,
 
-    /// <summary>With what it is: it has yet to come into the park.</summary>
+    /// <summary>It has yet to come into the park: the detail says on which island.</summary>
     AnimalBred,
     AnimalMatured,
     AnimalReleased,
@@ -55,7 +55,16 @@ public enum FestivalPass
 /// <summary>Something that the player has done.</summary>
 /// <param name="Thing">To or with what.</param>
 /// <param name="Profit">What it brought.</param>
-public readonly record struct Deed(DeedType Type, object? Thing = null, Currencies? Profit = null, Enum? Detail = null);
+public readonly record struct Deed(DeedType Type, object? Thing = null, Currencies? Profit = null, Enum? Detail = null)
+{
+    /// <summary>Where it was done, as far as the deed can tell.</summary>
+    public IslandId? Island => Thing switch
+    {
+        IGridObject building => building.IslandId,
+        HabitatBaseObject { AssignedBuilding: { } home } => home.IslandId,
+        _ => Detail as IslandId?,
+    };
+}
 
 /// <summary>Where deeds are told. Whoever reports one needn't know who is interested.</summary>
 public sealed class Deeds

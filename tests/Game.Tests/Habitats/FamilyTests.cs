@@ -87,7 +87,7 @@ public sealed class FamilyTests : IDisposable
         var births = new List<Deed>();
         Game.GameStats.Deeds.DoneEvent += deed => births.AddRange(deed.Type == DeedType.AnimalBred ? [deed] : []);
         Room.Reveal();
-        Assert.Same(Room.Baby!.Properties, Assert.Single(births).Thing);
+        Assert.Same(Room.Baby, Assert.Single(births).Thing);
         var (baby, gender) = (Room.Baby!.UniqueIdentifier, Room.Baby.Properties.Gender);
         Assert.False(Room.TrySwapGender());
         _park.Earn(CurrencyType.GenderPotion, 2);

@@ -58,7 +58,7 @@ public sealed class HabitatStatsTests : IDisposable
         var animal = MoveIn(home, "meerkat.adultMale");
         var (species, food) = (animal.SpeciesProperties, home.NeedsModule.CurrentNeedsType);
         Stats.HandleNeedsFulfilled(species, food);
-        Stats.HandleAnimalBred(animal.Properties);
+        Stats.HandleAnimalBred(animal);
         Stats.HandleAnimalReleased(animal.Properties);
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         species = ((AnimalProperties)_park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("meerkat.adultMale")!).SpeciesProperties;

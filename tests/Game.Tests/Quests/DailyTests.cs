@@ -85,6 +85,47 @@ public sealed class DailyTests : IDisposable
         Assert.True(_park.Game.PopupManager.IsPopupRequested<DailyQuestsPopupRequest>() || office.RoadModule is { HasRoad: false });
     }
 
+    /// <summary>Shipped without: a publisher may switch it on.</summary>
+    [Fact]
+    public void Once_a_day_a_film_may_bring_one_gift_more()
+    {
+        var game = _park.Game;
+        var gifts = new DailyBonusManager(
+            new StorageDictionary(), new Properties([new WithFilms()]), game.GameState, game.GameStats, game.PopupManager, game.RewardDistributor,
+            new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList), game.GameRoutineRunner, isAtHome: true);
+        Assert.Null(gifts.CollectFilmGift());
+        gifts.Collect(gifts.Week);
+        Assert.False(gifts.CollectFilmGift()!.IsEmpty);
+        Assert.Null(gifts.CollectFilmGift());
+        gifts.Release();
+        Gifts.Collect(Gifts.Week);
+        Assert.False(Gifts.HasFilmGift);
+    }
+
+    /// <summary>Shipped, no task asks for films.</summary>
+    [Fact]
+    public void A_task_to_watch_a_film_is_done_by_watching_it_to_its_end()
+    {
+        _park.App.Step(times: 5);
+        var popups = _park.Game.PopupManager;
+        var watch = new QuestProperties("film", QuestType.WatchStoryChapterVideo, new QuestSubject { FilmReward = Currency.GoldCurrency(3) });
+        var task = _park.Game.QuestFactory.Create(
+            new StorageDictionary(), watch, QuestProgressOriginType.Current, node => new SingleQuestTarget(node, 1, Currency.Invalid), CurrenciesEarnedReason.StoryChapterTaskQuest)!;
+        var before = _park.Balance.GetValue(CurrencyType.Gold);
+        foreach (var isWatched in new[] { false, true })
+        {
+            Assert.True(task.HasFilm);
+            task.WatchFilm();
+            var film = popups.OpenedPopupRequests.OfType<FilmPopupRequest>().Single();
+            popups.ClosePopup(film);
+            film.End(isWatched);
+            _park.App.Step(60f, 11);
+            Assert.Equal((isWatched ? QuestState.Achieved : QuestState.InProgress, isWatched ? before + 3 : before), (task.State, _park.Balance.GetValue(CurrencyType.Gold)));
+        }
+
+        Assert.False(task.HasFilm);
+    }
+
     [Theory]
     [InlineData(NotificationMode.Default, 12.0)]
     [InlineData(NotificationMode.Mean, 11.0)]
@@ -101,5 +142,10 @@ public sealed class DailyTests : IDisposable
         var tracker = new DailyFirstAppOpenTracker(storage, days: 3);
         var day = new DateTime(2030, 5, 1, 0, 0, 0, DateTimeKind.Utc);
         Assert.Equal(day.AddHours(hour), tracker.GetNoticeTime(day, new NoticeTimeProperties(mode), TimeSpan.FromHours(12)));
+    }
+
+    private sealed class WithFilms : IPropertyOverrideProvider
+    {
+        public IReadOnlyDictionary<string, string> GetPropertyOverrides() => new Dictionary<string, string> { ["featureFlags.dailyBonusVideoEnabled"] = "true" };
     }
 }

@@ -78,6 +78,22 @@ public sealed class WishTests : IDisposable
         Assert.Equal(1, count.Value);
     }
 
+    [Fact]
+    public void A_wish_for_one_island_counts_only_what_happens_there()
+    {
+        var game = _park.Game;
+        var bench = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Decoration).First();
+        _park.Earn(CurrencyType.Cash, 100_000);
+        var counts = new[] { ObjectiveType.BuildBuilding, ObjectiveType.TotalBuildings }.SelectMany(type => new IslandId?[] { null, IslandId.Island01, IslandId.Island02 }.Select(island =>
+            WishKinds.Get(type).Count(game.QuestFactory.Sources.On(island), new QuestSubject { Building = bench, Island = island })!)).ToArray();
+        _park.Open<Building>(bench.BaseKey);
+        Assert.Equal([1, 1, 0, 1, 1, 0], counts.Select(count => count.Value));
+
+        // Where nobody has been yet, the map shows the way.
+        Assert.True(game.QuestFactory.ShowWay(new QuestProperties("far", QuestType.BuildDecoration, new QuestSubject { Island = IslandId.Island02 })));
+        Assert.True(game.PopupManager.IsPopupRequested<WorldMapPopupRequest>());
+    }
+
     private void MoveIn()
     {
         var home = _park.Game.IslandsManager.FindBuildings<HabitatBuilding>().First();

@@ -3,6 +3,9 @@ namespace Brambleholt.Ui;
 /// <summary>Offers something for a film.</summary>
 public static class FilmButton
 {
+    /// <summary>For rows that say already what it is for.</summary>
+    public static OMBButton BuildSmall(string name) => Kit.SignButton(name, ButtonStyleType.RectangleRoundedGold, "video", 76f);
+
     public static OMBButton Build(string name, string textKey)
     {
         var text = Kit.Text(textKey, FontSize.Size30, TextStyleType.GoldSh, minSize: FontSize.Size18);

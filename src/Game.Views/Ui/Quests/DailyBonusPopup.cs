@@ -55,7 +55,6 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
             return;
         }
 
-        Refresh();
         PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, CreateRequest(gift.Reward), enqueue: false));
     }
 
@@ -63,11 +62,16 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         isWatched =>
         {
             if (!isWatched || Game.DailyBonusManager.CollectFilmGift() is not { } reward) return;
-            if (IsOpen) Refresh();
             PopupManager.RequestInActiveSequence(CreateRequest(reward));
         },
         VideoSource.DailyBonusReward);
 
-    private static ReceiveRewardPopupRequest CreateRequest(Reward reward) =>
-        new(reward, CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, enqueue: false) { DistributeRewards = false };
+    /// <summary>The week's card keeps the secret until the lid is off.</summary>
+    private ReceiveRewardPopupRequest CreateRequest(Reward reward) =>
+        new(reward, CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, enqueue: false) { DistributeRewards = false, OnCollect = _ => RefreshIfOpen() };
+
+    private void RefreshIfOpen()
+    {
+        if (IsOpen) Refresh();
+    }
 }

@@ -46,6 +46,7 @@ public sealed class DailyQuestsPopup : Popup<DailyQuestsPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         Game.DailyQuestsManager.ChangedEvent += Refresh;
+        Game.VideoAds1Manager.AvailabilityChangedEvent += Refresh;
         Refresh();
         Scrolling.NormalizedPosition = Vector2.UnitY;
     }
@@ -53,6 +54,7 @@ public sealed class DailyQuestsPopup : Popup<DailyQuestsPopupRequest>
     protected override void Release()
     {
         Game.DailyQuestsManager.ChangedEvent -= Refresh;
+        Game.VideoAds1Manager.AvailabilityChangedEvent -= Refresh;
         Timer.StopTimer();
         foreach (var row in _rows) row.Forget();
     }

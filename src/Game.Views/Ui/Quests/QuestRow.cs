@@ -13,6 +13,7 @@ public sealed class QuestRow : Component
     private readonly ProgressBarWithText _progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax);
     private readonly Node _rewards = Kit.Row("Rewards", 8f);
     private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
+    private readonly OMBButton _film = FilmButton.BuildSmall("Film");
     private readonly OMBButton _collect = Kit.Button("Collect", ButtonStyleType.RectangleRoundedGold, "rewards.collect");
     private readonly OMBText _hint = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
     private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
@@ -30,10 +31,12 @@ public sealed class QuestRow : Component
             _progress.Node.Sized(380f, 28f).At(TextAnchor.LowerLeft, 102f, 10f),
             _rewards.Sized(200f, 44f).At(TextAnchor.MiddleRight, -200f),
             _go.Node.Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
+            _film.Node.Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
             _collect.Node.Sized(170f, 62f).At(TextAnchor.MiddleRight, -16f),
             new Node("Hint", _hint).Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
         }.InReadingOrder().Fixed(Width, Height);
         _go.Clicked += () => _quest?.ShowWay();
+        _film.Clicked += () => _quest?.WatchFilm();
         _collect.Clicked += OnCollectClicked;
     }
 
@@ -53,6 +56,7 @@ public sealed class QuestRow : Component
         _hint.LocalizedString = hint;
         _hint.Node.SetActive(hint is not null);
         _go.Node.SetActive(hint is null && state == QuestState.InProgress && quest.CanShowWay);
+        _film.Node.SetActive(hint is null && quest.HasFilm);
         _collect.Node.SetActive(hint is null && state == QuestState.Achieved);
         foreach (var old in _rewards.Children.ToArray()) old.Destroy();
         _rewards.Add(RewardRow.Build(CurrencySpriteAssetCollection.GetCurrencySprite(quest.Target.Reward)!, quest.Target.Reward.Value));

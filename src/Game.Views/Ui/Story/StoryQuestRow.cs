@@ -10,6 +10,7 @@ public sealed class StoryQuestRow : Component
     private readonly OMBText _text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly ProgressBarWithText _progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax);
     private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
+    private readonly OMBButton _film = FilmButton.BuildSmall("Film");
     private readonly Node _done = new("Done", Kit.Icon("ui/sign/check"));
     private Quest? _quest;
 
@@ -21,9 +22,11 @@ public sealed class StoryQuestRow : Component
             new Node("Text", _text).Sized(360f, 34f).At(TextAnchor.UpperLeft, 88f, -8f),
             _progress.Node.Sized(360f, 26f).At(TextAnchor.LowerLeft, 88f, 10f),
             _go.Node.Sized(130f, 54f).At(TextAnchor.MiddleRight, -14f),
+            _film.Node.Sized(130f, 54f).At(TextAnchor.MiddleRight, -14f),
             _done.Sized(52f, 52f).At(TextAnchor.MiddleRight, -50f),
         }.InReadingOrder().Fixed(Width, 78f);
         _go.Clicked += OnGoClicked;
+        _film.Clicked += () => _quest?.WatchFilm();
     }
 
     /// <summary>The player asks to be shown how: a lesson may know better than the way alone.</summary>
@@ -40,6 +43,7 @@ public sealed class StoryQuestRow : Component
         _text.LocalizedString = quest.Description;
         _progress.SetProgress(quest.Progress, quest.TargetAmount);
         _go.Node.SetActive(!isDone && quest.CanShowWay);
+        _film.Node.SetActive(quest.HasFilm);
         _done.SetActive(isDone);
     }
 

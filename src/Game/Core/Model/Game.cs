@@ -127,7 +127,7 @@ public sealed class Game
             if (forever.Server is { } server) Keep(new ParkPublisher(IslandsManager, server.IslandsVisiting));
             ParkVisits = Keep(new ParkVisits(IslandsManager, PopupManager, GameRoutineRunner, Properties, device, forever.VisitingApi, UniqueVisitRegistrar));
             QuestFactory = new QuestFactory(
-                GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties));
+                GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties), VideoAds1Manager);
             WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
                 QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, StarterSpeciesManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, Properties)));
             WishManager.IsPaused = !TutorialProgress.IsIntroductionFinished;

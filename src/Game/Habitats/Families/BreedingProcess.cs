@@ -120,7 +120,7 @@ public sealed class BreedingProcess : IStorable
 
         var baby = new Animal(new StorageDictionary(), kind, GridIndex.Invalid, GridObjectObtainSource.Breeding, _services, habitat: null);
         baby.RegisterParents(Mother, Father);
-        _services.GameStats.AllHabitatGridObjectStats.HandleAnimalBred(kind);
+        _services.GameStats.AllHabitatGridObjectStats.HandleAnimalBred(baby, Mother.AssignedBuilding?.IslandId);
         Mother.HandleBreedingAttemptSuccessful(baby);
         Father.HandleBreedingAttemptSuccessful(baby);
         Mother.AssignedBuilding?.TellPairChanged();

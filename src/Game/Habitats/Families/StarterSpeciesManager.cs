@@ -60,5 +60,5 @@ public sealed class StarterSpeciesManager : IStorable
     }
 
     private void OnDone(Deed deed) =>
-        HasBredStarterSpecies |= deed is { Type: DeedType.AnimalBred, Thing: AnimalProperties baby } && baby.SpeciesProperties == StarterSpeciesProperties;
+        HasBredStarterSpecies |= deed is { Type: DeedType.AnimalBred, Thing: Animal baby } && baby.SpeciesProperties == StarterSpeciesProperties;
 }

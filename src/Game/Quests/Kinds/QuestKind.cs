@@ -8,16 +8,25 @@ public delegate ILocalizedString QuestText(QuestSubject about, long amount);
 /// <summary>What makes one kind of quest: the count that it follows, its words, and the way to where it is done.</summary>
 /// <param name="Count">Null when the quest doesn't say what it is about.</param>
 /// <param name="Way">Null where there is nothing to show.</param>
-public sealed record QuestKind(Func<QuestSources, QuestSubject, QuestCount?> Count, QuestText Text, Func<QuestSubject, Way>? Way = null);
+/// <param name="Film">Watching it is all that is asked for.</param>
+public sealed record QuestKind(Func<QuestSources, QuestSubject, QuestCount?> Count, QuestText Text, Func<QuestSubject, Way>? Way = null, QuestFilm? Film = null);
+
+/// <param name="Watched">Counts it.</param>
+public sealed record QuestFilm(VideoSource Source, Action<VideoStats> Watched);
 
 /// <summary>Where counts come from.</summary>
 public sealed class QuestSources(GameState gameState, GameStats gameStats, IslandsManager islands, Properties properties)
 {
+    /// <summary>Only what is done or stands there counts.</summary>
+    public IslandId? Island { get; init; }
+
     public GameState State => gameState;
 
     public GameStats Stats => gameStats;
 
     public AllBuildingStats Buildings => gameStats.AllBuildingStats;
+
+    public QuestSources On(IslandId? island) => island == Island ? this : new QuestSources(gameState, gameStats, islands, properties) { Island = island };
 
     public QuestCount Of(TrackedPropertyReadOnly<int> statistic) => new StatisticCount<int>(statistic, value => value);
 
@@ -30,15 +39,21 @@ public sealed class QuestSources(GameState gameState, GameStats gameStats, Islan
         currencies.Where(currency => currency.ToCurrencyType() == type && GetRarity(currency, type) == rarity).Sum(currency => currency.Value);
 
     /// <summary>How often something was done since the quest was given.</summary>
-    public QuestCount Done(DeedType type, Func<Deed, bool>? fits = null) => new DeedCount(gameStats.Deeds, type, deed => fits?.Invoke(deed) == false ? 0L : 1L);
+    public QuestCount Done(DeedType type, Func<Deed, bool>? fits = null) => Sum(type, deed => fits?.Invoke(deed) == false ? 0L : 1L);
+
+    /// <summary>The same, as much as each is worth.</summary>
+    public QuestCount Sum(DeedType type, Func<Deed, long> getWorth) =>
+        new DeedCount(gameStats.Deeds, type, deed => Island is null || deed.Island == Island ? getWorth(deed) : 0L);
 
     /// <summary>Finished buildings in the park now.</summary>
     public QuestCount Standing<T>(Func<T, bool> fits) where T : Building =>
-        new StandingCount(gameStats.Deeds, () => islands.FindBuildings<T>(building => building.IsActive && fits(building)).LongCount());
+        new StandingCount(gameStats.Deeds, () => Find<T>().LongCount(building => building.IsActive && fits(building)));
 
     /// <summary>Animals, or things in their homes, that have come out of their crates.</summary>
     public QuestCount Living<T>(Func<T, bool> fits) where T : HabitatBaseObject => new StandingCount(
-        gameStats.Deeds, () => islands.FindBuildings<HabitatBuilding>().Sum(home => home.Grid.AllGridObjects.OfType<T>().LongCount(one => one.Revealed && fits(one))));
+        gameStats.Deeds, () => Find<HabitatBuilding>().Sum(home => home.Grid.AllGridObjects.OfType<T>().LongCount(one => one.Revealed && fits(one))));
+
+    private IEnumerable<T> Find<T>() where T : Building => islands.FindBuildings<T>(building => Island is null || building.IslandId == Island);
 
     /// <summary>That of whom the card shows; a part is named after its machine.</summary>
     private Rarity? GetRarity(Currency currency, CurrencyType type) => type == CurrencyType.Card

@@ -27,8 +27,10 @@ public static partial class QuestKinds
 
         (QuestType.WatchStoryChapterVideo, new(
             (from, about) => about.FilmReward.IsValid ? from.Of(from.Stats.VideoStats.StoryChapterVideosWatched) : null,
-            Says("watch_a_video_to_receive_x_y", (about, _) => Localization.Integer(about.FilmReward.Value), (about, _) => about.FilmReward.ToCurrencyType().ToLocalization(about.FilmReward.Value != 1)))),
-        (QuestType.WatchDailyQuestVideos, new((from, _) => from.Of(from.Stats.VideoStats.DailyQuestVideosWatched), Says("quest_watch_videos"))),
+            Says("watch_a_video_to_receive_x_y", (about, _) => Localization.Integer(about.FilmReward.Value), (about, _) => about.FilmReward.ToCurrencyType().ToLocalization(about.FilmReward.Value != 1)),
+            Film: new(VideoSource.StoryChapterTaskQuest, stats => stats.StoryChapterVideoWatched()))),
+        (QuestType.WatchDailyQuestVideos, new(
+            (from, _) => from.Of(from.Stats.VideoStats.DailyQuestVideosWatched), Says("quest_watch_videos"), Film: new(VideoSource.DailyQuest, stats => stats.DailyQuestsVideoWatched()))),
         (QuestType.WatchMovieTheaterVideo, new(
             (from, _) => from.Of(from.Stats.VideoStats.MovieTheaterVideosWatched), Says("watch_movies_in_the_movie_theater"),
             _ => guide => guide.GoTo<Building>(building => building.BuildingProperties.BuildingType == BuildingType.MovieTheater) || guide.Buy(BuildingType.MovieTheater))),

@@ -42,6 +42,7 @@ public sealed class FirstSteps(WishesProperties properties, WishDependencies dep
     {
         var (wanted, features) = (step.Conditions.Conditions, dependencies.Properties.FeatureFlagProperties);
         return (step.Conditions.PreviousStep.Length == 0 || _achieved.Contains(step.Conditions.PreviousStep) || !Contains(step.Conditions.PreviousStep))
+            && step.Goals.All(goal => goal.Subject.Island is not { } island || dependencies.IslandsManager.IsUnlocked(island))
             && (!wanted.HasFlag(StepCondition.HasStarterSpecies) || findStarterSpecies() is not null)
             && (!wanted.HasFlag(StepCondition.PowerGenerationEnabled) || features.PowerGenerationEnabled)
             && (!wanted.HasFlag(StepCondition.ZookeepersEnabled) || features.ZookeepersEnabled)

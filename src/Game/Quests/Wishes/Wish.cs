@@ -20,7 +20,7 @@ public sealed class WishGoal : Quest
             storage,
             properties,
             kind,
-            kind.Count(dependencies.QuestFactory.Sources, properties.Subject)!,
+            kind.Count(dependencies.QuestFactory.Sources.On(properties.Subject.Island), properties.Subject)!,
             IsTotal(type) ? QuestProgressOriginType.Zero : QuestProgressOriginType.Current,
             node => new SingleQuestTarget(node, amount, () => Currency.Invalid),
             CurrenciesEarnedReason.DistributedObjective,

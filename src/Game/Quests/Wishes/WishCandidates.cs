@@ -11,7 +11,10 @@ public sealed class WishCandidates(WishDependencies dependencies)
 
     /// <param name="isTaken">Another wish asks for it.</param>
     /// <returns>None when there is nothing to ask for.</returns>
-    public QuestSubject? Choose(WishRuleProperties rule, Func<QuestSubject, bool> isTaken)
+    public QuestSubject? Choose(WishRuleProperties rule, Func<QuestSubject, bool> isTaken) =>
+        ChooseAnywhere(rule, subject => isTaken(subject with { Island = rule.Target.Island })) is { } subject ? subject with { Island = rule.Target.Island } : null;
+
+    private QuestSubject? ChooseAnywhere(WishRuleProperties rule, Func<QuestSubject, bool> isTaken)
     {
         var (target, allowed) = (rule.Target, rule.Target.AllowedTargets);
         if (WishGoal.IsTotal(rule.Type) || rule.Type is ObjectiveType.CollectFacilityProfit or ObjectiveType.GuideVisitors) return ChooseFromLists(rule, allowed);
@@ -94,7 +97,7 @@ public sealed class WishCandidates(WishDependencies dependencies)
         select new Candidate(new QuestSubject { Building = building }, owned);
 
     private IEnumerable<Candidate> FindUpgrades(WishTargetProperties target) =>
-        from building in dependencies.IslandsManager.FindBuildings<FacilityBuilding>()
+        from building in FindStanding<FacilityBuilding>(target)
         where building.IsActive && building.Level < building.UpgradeModule.MaxLevel && building.Level >= target.MinBuildingLevel && building.Level <= target.MaxBuildingLevel
             && Allows(target, "targetBuildingTypes", building.BuildingProperties.BuildingType) && Allows(target, "targetRarities", building.Rarity)
         select new Candidate(new QuestSubject { Building = building.BuildingProperties }, building.Level);
@@ -104,21 +107,21 @@ public sealed class WishCandidates(WishDependencies dependencies)
         from animal in dependencies.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
         where animal.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(animal)
             && Allows(target, "targetAnimalGenders", animal.Gender) && Allows(target, "targetAnimalAges", animal.Age) && Fits(target, animal.SpeciesProperties)
-        select new Candidate(new QuestSubject { Animal = animal }, HasHome(animal) ? 0 : 1);
+        select new Candidate(new QuestSubject { Animal = animal }, HasHome(animal, target) ? 0 : 1);
 
     private IEnumerable<Candidate> FindThings(WishTargetProperties target) =>
         from thing in dependencies.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<HabitatObjectProperties>(GridObjectAvailability.Shop)
-        where thing.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(thing) && HasHome(thing)
+        where thing.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(thing) && HasHome(thing, target)
             && Allows(target, "targetHabitatObjectTypes", thing.ObjectType) && Allows(target, "targetBiomeTypes", thing.BiomeType) && Allows(target, "targetRarities", thing.Rarity)
         select new Candidate(new QuestSubject { HabitatObject = thing }, 0);
 
     private IEnumerable<Candidate> FindHomes(WishTargetProperties target) =>
-        from home in dependencies.IslandsManager.FindBuildings<HabitatBuilding>()
+        from home in FindStanding<HabitatBuilding>(target)
         where home.Grid.HasRevealedAnimal && home.CurrentSpecies is { } species && Fits(target, species)
         select new Candidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
 
     private IEnumerable<Candidate> FindCouples(WishTargetProperties target) =>
-        from home in dependencies.IslandsManager.FindBuildings<HabitatBuilding>()
+        from home in FindStanding<HabitatBuilding>(target)
         let adults = home.Grid.AllAnimals.Where(animal => animal is { Revealed: true, IsBaby: false }).ToArray()
         where adults.Any(animal => animal.Properties.Gender == AnimalGender.Male) && adults.Any(animal => animal.Properties.Gender == AnimalGender.Female)
             && dependencies.IslandsManager.FindBuildings<Building>(building => building.IsActive && building.BuildingProperties.BuildingType == BuildingType.BreedingCenter).Any()
@@ -131,8 +134,11 @@ public sealed class WishCandidates(WishDependencies dependencies)
 
     private int Level => dependencies.GameState.Level;
 
-    private bool HasHome(HabitatGridObjectProperties resident) =>
-        dependencies.IslandsManager.FindBuildings<HabitatBuilding>(home => home.CanPlaceHabitatGridObject(resident, gridObject: null, out _)).Any();
+    private IEnumerable<T> FindStanding<T>(WishTargetProperties target) where T : Building =>
+        dependencies.IslandsManager.FindBuildings<T>(building => target.Island is null || building.IslandId == target.Island);
+
+    private bool HasHome(HabitatGridObjectProperties resident, WishTargetProperties target) =>
+        FindStanding<HabitatBuilding>(target).Any(home => home.CanPlaceHabitatGridObject(resident, gridObject: null, out _));
 
     private static bool Fits(WishTargetProperties target, SpeciesProperties species) =>
         Allows(target, "targetBiomeTypes", species.BiomeType) && Allows(target, "targetRarities", species.Rarity);

@@ -21,7 +21,7 @@ public static class WishKinds
         ObjectiveType.TotalAnimals => new(
             (from, about) => from.Living<Animal>(animal => about.Fits(animal.Properties)), Says("x_in_zoo", Animals), about => guide => QuestKinds.GoToNewAnimal(guide, about)),
         ObjectiveType.BreedAnimal => new(
-            (from, about) => from.Done(DeedType.AnimalBred, deed => about.Fits((AnimalProperties)deed.Thing!)), Says("breed_x", Animals), _ => QuestKinds.GoToNursery),
+            (from, about) => from.Done(DeedType.AnimalBred, deed => about.Fits(((Animal)deed.Thing!).Properties)), Says("breed_x", Animals), _ => QuestKinds.GoToNursery),
         ObjectiveType.FeedAnimal => new(
             (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)), Says("feed_x", Animals), about => guide => QuestKinds.GoToHungry(guide, about)),
         ObjectiveType.AddHabitatObject => new(
@@ -73,7 +73,7 @@ public static class WishKinds
     private static bool IsUpgrade(Building building, QuestSubject about) =>
         about.Fits(building.BuildingProperties) && building.Level >= about.UpgradeLevel && (!about.IsMaxUpgradeLevel || building.BuildingUpgradeModule is { IsMaxLevel: true });
 
-    private static DeedCount Collected(QuestSources from, QuestSubject about, ProfitMeasurementType measurement, Func<object?, bool> fits) => new(from.Stats.Deeds, DeedType.ProfitCollected, deed =>
+    private static QuestCount Collected(QuestSources from, QuestSubject about, ProfitMeasurementType measurement, Func<object?, bool> fits) => from.Sum(DeedType.ProfitCollected, deed =>
     {
         var amount = about.Currency is { } currency ? deed.Profit!.GetValue(currency) : deed.Profit!.SumValues;
         return !fits(deed.Thing) || amount <= 0 ? 0L : measurement == ProfitMeasurementType.TotalAmount ? amount : 1L;

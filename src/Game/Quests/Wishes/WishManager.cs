@@ -186,6 +186,7 @@ public sealed class WishManager : IStorable, IReleasable
 
     private bool CanUse(WishRuleProperties rule) =>
         _dependencies.GameState.Level >= rule.UnlockLevel
+        && (rule.Target.Island is not { } island || _dependencies.IslandsManager.IsUnlocked(island))
         && !Wishes.Any(wish => wish.Identifier == rule.Identifier)
         && (!_cooldowns.TryGetValue(rule.Identifier, out var end) || AntiCheatDateTime.UtcNow.Ticks >= end);
 

@@ -40,6 +40,9 @@ public sealed class WishTargetProperties(IReadOnlyDictionary<string, string> val
 
     public Range<int>? LevelRange => GetOptionalProperty<Range<int>?>("levelRange", null);
 
+    /// <summary>The wish is about this island alone; none for all.</summary>
+    public IslandId? Island => GetOptionalProperty<IslandId?>("targetIsland", null);
+
     /// <summary>As it stands there.</summary>
     public QuestSubject Subject => new()
     {
@@ -57,6 +60,7 @@ public sealed class WishTargetProperties(IReadOnlyDictionary<string, string> val
         IsMaxUpgradeLevel = GetOptionalProperty("targetMaxUpgradeLevel", false),
         Currency = GetOptionalProperty<CurrencyType?>("targetCurrencyType", null),
         Rarity = GetOptionalProperty<Rarity?>("targetRarity", null),
+        Island = Island,
     };
 
     /// <summary>For rules: whichever of the four fits their kind.</summary>

@@ -205,6 +205,9 @@ public sealed class IslandsManager : IStorable, IReleasable
         arrived?.Invoke();
     });
 
+    /// <param name="arrived">As above.</param>
+    public void VisitIsland(IslandId islandId, Action arrived) => Visit(islandId, _ => arrived());
+
     /// <summary>Shows the land for sale that is nearest.</summary>
     public void ScrollToExpansion(IslandId islandId, PopupSequence? popupSequence = null) => Visit(islandId, island => island.CameraOperator.ScrollToClosestExpansion(popupSequence));
 

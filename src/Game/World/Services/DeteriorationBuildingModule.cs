@@ -17,6 +17,7 @@ public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBu
     private const string DeteriorationTimeKey = "DeteriorationTime";
 
     private readonly StorageDictionary _storage;
+    private readonly Building _building;
     private readonly SpecialDecorationBuildingProperties _properties;
     private readonly IBaseTimeGroup _timeGroup;
     private readonly GridTileDependencies _services;
@@ -25,9 +26,9 @@ public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBu
 
     /// <param name="timeGroup">The building's own time: what stands in the warehouse doesn't wither.</param>
     public DeteriorationBuildingModule(
-        StorageDictionary storage, SpecialDecorationBuildingProperties properties, IBaseTimeGroup timeGroup, GridTileDependencies services)
+        StorageDictionary storage, Building building, SpecialDecorationBuildingProperties properties, IBaseTimeGroup timeGroup, GridTileDependencies services)
     {
-        (_storage, _properties, _timeGroup, _services) = (storage, properties, timeGroup, services);
+        (_storage, _building, _properties, _timeGroup, _services) = (storage, building, properties, timeGroup, services);
         CurrentState = storage.GetEnum(CurrentStateKey, SpecialDecorationState.Restored);
         _deteriorationTime = storage.Get(DeteriorationTimeKey, properties.DeteriorationIntervalSeconds);
         if (CurrentState == SpecialDecorationState.Restored) StartCountdown();
@@ -57,7 +58,7 @@ public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBu
         _services.GameState.EarnCurrencies(_properties.RestoreReward, CurrenciesEarnedReason.WaterFlowers, new FlyingCurrenciesData(this));
         RewardReceivedEvent?.Invoke(_properties.RestoreReward);
         _services.GameStats.AllBuildingStats.RestoredSpecialDecoration();
-        _services.GameStats.Deeds.Report(new Deed(DeedType.FlowersWatered));
+        _services.GameStats.Deeds.Report(new Deed(DeedType.FlowersWatered, _building));
         SetState(SpecialDecorationState.Restored);
         _deteriorationTime = _timeGroup.GetTime() + _properties.DeteriorationIntervalSeconds;
         StartCountdown();

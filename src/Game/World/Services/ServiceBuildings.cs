@@ -107,7 +107,7 @@ public sealed class SpecialDecorationBuilding : DecorationBuilding
         _storage = storage;
         AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey)));
         AddModule(DeteriorationModule = new DeteriorationBuildingModule(
-            storage.GetStorageDict(DeteriorationKey), properties, _timingModule.TimeGroup, services));
+            storage.GetStorageDict(DeteriorationKey), this, properties, _timingModule.TimeGroup, services));
     }
 
     public DeteriorationBuildingModule DeteriorationModule { get; }

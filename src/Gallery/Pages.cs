@@ -11,6 +11,7 @@ internal static class Pages
         ["frames"] = Frames,
         ["banners"] = Banners,
         ["widgets"] = Widgets,
+        ["sticker-looks"] = Stickers,
     };
 
     private static void Texts(Node page)
@@ -119,6 +120,21 @@ internal static class Pages
         column.Add(Kit.Row(
             "Signs", 14f,
             [.. ((string[])["info", "gear", "cart", "back", "next", "plus", "check"]).Select(sign => Kit.SignButton(sign, ButtonStyleType.InfoButton, sign).Node.Preferring(64f, 64f))]));
+    }
+
+    /// <summary>Every species as the book shows it, pressed on and as an outline.</summary>
+    private static void Stickers(Node page)
+    {
+        var grid = Sheet(page, 14, 84f, 76f);
+        foreach (var sprite in Sprites.All.Where(static sprite => sprite.Name.StartsWith("animal/", StringComparison.Ordinal) && sprite.Name.EndsWith("/male", StringComparison.Ordinal)))
+        {
+            foreach (var material in (MaterialType[])[MaterialType.UISticker, MaterialType.UIStickerLocked])
+            {
+                var picture = Kit.Icon(sprite);
+                picture.ApplyMaterial(MaterialAssetCollection.GetAsset(material));
+                grid.Add(new Node(sprite.Name, picture));
+            }
+        }
     }
 
     private static Node Sheet(Node page, int columns, float width, float height)

@@ -28,6 +28,9 @@ public static class Catalogue
         "building/puppetTheatre", "building/whaleRide", "building/skyLanternTower", "building/brambleRacer", "building/glacierDash", "building/fireflyComet",
     ];
 
+    /// <summary>Degrees from the way that leads down to the right.</summary>
+    private const float TowardViewer = 45f;
+
     /// <summary>They have a climate of their own.</summary>
     private static readonly string[] HabitatGrounds =
     [
@@ -311,7 +314,9 @@ public static class Catalogue
     /// <summary>What moves, by the name of its sprites; a number for each moment follows after '#'. Rails have a piece for each.</summary>
     public static IReadOnlyDictionary<string, Movement> Movements { get; } = new Dictionary<string, Movement>(
     [
-        .. People.All.SelectMany(walker => FromBothSides($"walker/{walker.Key}", People.Frames, walker.Value)),
+        .. People.All.SelectMany(walker => FromBothSides($"walker/{walker.Key}", People.Frames, (model, phase) => walker.Value(model, phase, Gait.Walking))),
+        .. People.All.Where(static walker => walker.Key.StartsWith("guest", StringComparison.Ordinal)).Select(static guest => KeyValuePair.Create($"cheer/{guest.Key}", new Movement(
+            People.FramesOfJump, (model, phase) => model.At(0f, 0f, 0f, figure => guest.Value(figure, phase, Gait.Cheering), turn: TowardViewer)))),
         .. Birds.All.SelectMany(bird => FromBothSides($"life/{bird.Key}", Birds.Frames, bird.Value, Footing.Air)),
         .. Butterflies.All.Select(butterfly => KeyValuePair.Create($"life/butterfly/{butterfly.Key}", new Movement(Butterflies.Frames, butterfly.Value, Footing.Air))),
         .. Songbirds.All.Select(bird => KeyValuePair.Create($"life/{bird.Key}/sitting", new Movement(Songbirds.Frames, bird.Value, Footing.Air))),

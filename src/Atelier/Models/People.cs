@@ -9,6 +9,9 @@ internal static class People
     /// <summary>Moments of a walk of two steps.</summary>
     public const int Frames = 8;
 
+    /// <summary>Moments from the ground up to the top of a jump; down again they are the same.</summary>
+    public const int FramesOfJump = 5;
+
     private const float Grown = 1.22f;
     private const float Small = 0.90f;
 
@@ -17,8 +20,11 @@ internal static class People
     private const int Brown = 0xA9714B;
     private const int Deep = 0x7C4F38;
 
+    /// <summary>One or more who belong together, at a moment of what they do.</summary>
+    public delegate void Group(Model model, float phase, Gait gait);
+
     /// <summary>By the keys of the walkers' records.</summary>
-    public static IReadOnlyDictionary<string, Action<Model, float>> All { get; } = new Dictionary<string, Action<Model, float>>
+    public static IReadOnlyDictionary<string, Group> All { get; } = new Dictionary<string, Group>
     {
         ["guest01"] = Alone(new()
         {
@@ -161,27 +167,30 @@ internal static class People
         }),
     };
 
-    private static Action<Model, float> Alone(Person person, float scale = Grown) =>
-        (model, phase) => model.At(0f, 0f, 0f, figure => person.Build(figure, phase), scale: scale);
+    private static Group Alone(Person person, float scale = Grown) =>
+        (model, phase, gait) => model.At(0f, 0f, 0f, figure => person.Build(figure, phase, gait), scale: scale);
 
     /// <summary>The child takes its smaller steps half a step later.</summary>
-    private static Action<Model, float> HandInHand(Person grown, Person child) => (model, phase) =>
+    private static Group HandInHand(Person grown, Person child) => (model, phase, gait) =>
     {
-        model.At(-0.085f, 0f, 0f, figure => grown.Build(figure, phase), scale: Grown);
-        model.At(0.125f, 0f, 0.02f, figure => child.Build(figure, phase + 0.5f), scale: 0.80f);
-        model.Rod(0.005f, 0.23f, 0.03f, 0.062f, 0.17f, 0.04f, 0.024f, 0.020f, grown.Skin);
+        var isCheering = gait == Gait.Cheering;
+        model.At(isCheering ? -0.135f : -0.085f, 0f, 0f, figure => grown.Build(figure, phase, gait), scale: Grown);
+        model.At(isCheering ? 0.165f : 0.125f, 0f, 0.02f, figure => child.Build(figure, isCheering ? phase : phase + 0.5f, gait), scale: 0.80f);
+        if (!isCheering) model.Rod(0.005f, 0.23f, 0.03f, 0.062f, 0.17f, 0.04f, 0.024f, 0.020f, grown.Skin);
     };
 
-    private static Action<Model, float> WithRider(Person grown, Person child) => (model, phase) =>
+    /// <summary>Whoever carries somebody stays on the ground and leaves the cheering to him.</summary>
+    private static Group WithRider(Person grown, Person child) => (model, phase, gait) =>
     {
-        model.At(0f, 0f, 0f, figure => grown.Build(figure, phase), scale: Grown);
-        var bob = 0.015f * Math.Abs(MathF.Cos(phase * MathF.Tau));
-        model.At(0f, 0.440f + bob, -0.105f, rider => child.Build(rider, 0.25f), scale: 0.66f);
+        var isCheering = gait == Gait.Cheering;
+        model.At(0f, 0f, 0f, figure => grown.Build(figure, isCheering ? 0f : phase, Gait.Walking), scale: Grown);
+        var bob = isCheering ? 0f : 0.015f * Math.Abs(MathF.Cos(phase * MathF.Tau));
+        model.At(0f, 0.440f + bob, -0.105f, rider => child.Build(rider, isCheering ? phase : 0.25f, gait), scale: 0.66f);
     };
 
-    private static Action<Model, float> WithPram(Person person) => (model, phase) =>
+    private static Group WithPram(Person person) => (model, phase, gait) =>
     {
-        model.At(0f, 0f, -0.10f, figure => person.Build(figure, phase), scale: Grown);
+        model.At(0f, 0f, -0.10f, figure => person.Build(figure, phase, gait), scale: Grown);
         model.At(0f, 0f, 0.16f, static pram =>
         {
             pram.Ellipsoid(0f, 0.17f, 0.02f, 0.085f, 0.070f, 0.125f, Coral);

@@ -19,11 +19,19 @@ internal enum HairStyle
     Scarf,
 }
 
+internal enum Gait
+{
+    Walking,
+    Cheering,
+}
+
 /// <summary>Somebody who walks through the park: a head too large, short legs, and something to remember him by.</summary>
 internal sealed record Person
 {
     private const float LegLength = 0.13f;
     private const float ArmLength = 0.115f;
+    private const float ShoulderHeight = 0.282f;
+    private const float HighestJump = 0.085f;
 
     /// <summary>Degrees: people look around a little, and those who come towards us show more of their face.</summary>
     private const float HeadTurn = 20f;
@@ -59,13 +67,35 @@ internal sealed record Person
     /// <summary>Both hands before him, on a handle.</summary>
     public bool Pushes { get; init; }
 
-    /// <param name="phase">From 0 to 1 through two steps.</param>
-    public void Build(Model model, float phase)
+    /// <param name="phase">From 0 to 1 through two steps, or from the ground up to the top of a jump.</param>
+    public void Build(Model model, float phase, Gait gait)
     {
+        if (gait == Gait.Cheering)
+        {
+            Cheer(model, phase);
+            return;
+        }
+
         var (swing, lift) = MathF.SinCos(phase * MathF.Tau);
         Leg(model, 1f, swing, Math.Max(0f, lift));
         Leg(model, -1f, -swing, Math.Max(0f, -lift));
         model.At(0f, 0.012f * Math.Abs(lift), 0f, body => Body(body, swing), turn: swing * -5f);
+    }
+
+    /// <summary>Both arms up. What was in a hand waits on the ground.</summary>
+    private void Cheer(Model model, float phase)
+    {
+        var rise = (1f - MathF.Cos(phase * MathF.PI)) * 0.5f;
+        model.At(0f, HighestJump * rise, 0f, jumping =>
+        {
+            Leg(jumping, 1f, -0.35f * rise, 0.5f * rise);
+            Leg(jumping, -1f, 0.55f * rise, rise);
+            Torso(jumping);
+            foreach (var side in (ReadOnlySpan<float>)[-1f, 1f]) Arm(jumping, side, side * (0.150f - 0.030f * rise), 0.345f + 0.110f * rise, 0.030f);
+            jumping.At(0f, 0f, 0f, Head);
+            Wears?.Invoke(jumping);
+        });
+        if (Holds is { } thing) model.At(0.165f, 0.160f * (1f - Math.Min(1f, HoldsAt * 2f)) + 0.02f, 0.03f, thing);
     }
 
     private void Leg(Model model, float side, float swing, float lift)
@@ -79,36 +109,47 @@ internal sealed record Person
 
     private void Body(Model model, float swing)
     {
-        if (HasSkirt) model.Cone(0f, 0.095f, 0f, 0.092f, 0.055f, 0.11f, Bottom, 0.02f);
-        else model.Ellipsoid(0f, 0.155f, 0f, 0.066f, 0.040f, 0.056f, Bottom);
-        var top = model.Cone(0f, 0.145f, 0f, 0.068f, 0.050f, 0.165f, Top, 0.032f);
-        if (TopPattern is not null) top.With(TopPattern);
+        Torso(model);
         Arm(model, -1f, Pushes ? null : swing);
         Arm(model, 1f, Pushes || Holds is not null ? null : -swing);
         model.At(0f, 0f, 0f, Head, turn: HeadTurn);
         Wears?.Invoke(model);
     }
 
+    private void Torso(Model model)
+    {
+        if (HasSkirt) model.Cone(0f, 0.095f, 0f, 0.092f, 0.055f, 0.11f, Bottom, 0.02f);
+        else model.Ellipsoid(0f, 0.155f, 0f, 0.066f, 0.040f, 0.056f, Bottom);
+        var top = model.Cone(0f, 0.145f, 0f, 0.068f, 0.050f, 0.165f, Top, 0.032f);
+        if (TopPattern is not null) top.With(TopPattern);
+    }
+
     /// <param name="swing">None when the hand is held before the body.</param>
     private void Arm(Model model, float side, float? swing)
     {
-        var (shoulderX, shoulderY) = (side * 0.058f, 0.282f);
         var (x, y, z) = (side * 0.092f, 0f, 0f);
         if (swing is { } angle)
         {
             var (forward, down) = MathF.SinCos(angle * 0.7f);
-            (y, z) = (shoulderY - ArmLength * down, ArmLength * forward);
+            (y, z) = (ShoulderHeight - ArmLength * down, ArmLength * forward);
         }
         else
         {
             (x, y, z) = Pushes ? (side * 0.062f, 0.215f, 0.105f) : (side * (0.098f + 0.040f * HoldsAt), 0.17f + 0.13f * HoldsAt, 0.075f - 0.045f * HoldsAt);
         }
 
+        Arm(model, side, x, y, z);
+        if (side > 0f && Holds is { } holds) model.At(x, y, z, holds);
+    }
+
+    /// <summary>Up or down to where the hand is.</summary>
+    private void Arm(Model model, float side, float x, float y, float z)
+    {
+        var (shoulderX, shoulderY) = (side * 0.058f, ShoulderHeight);
         var (elbowX, elbowY, elbowZ) = ((shoulderX + x) * 0.5f + side * 0.006f, (shoulderY + y) * 0.5f, (z * 0.5f) - 0.006f);
         model.Rod(shoulderX, shoulderY, 0f, elbowX, elbowY, elbowZ, 0.026f, 0.025f, Top);
         model.Rod(elbowX, elbowY, elbowZ, x, y, z, 0.019f, 0.019f, Skin);
         model.Ball(x, y, z, 0.023f, Skin);
-        if (side > 0f && Holds is { } holds) model.At(x, y, z, holds);
     }
 
     private void Head(Model model)

@@ -38,6 +38,21 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
+    public void Guests_of_a_visited_park_are_happy_tell_what_they_like_best_and_want_nothing()
+    {
+        var visited = Visit(Friend.DummyFriendUserId);
+        _park.App.Step(seconds: 1f, times: 600);
+        var guests = visited.IslandsManager.CurrentIsland!.WalkerSpawnerManager.FindWalkers<GuestWalker>();
+        Assert.NotEmpty(guests);
+        Assert.All(guests, static guest =>
+        {
+            Assert.Equal((WalkerEmotionType.Happy, false), (guest.CurrentEmotion?.EmotionType, guest.CanHaveProblematicEmotion));
+            Assert.All(guest.FavoriteObjects, static favorite => Assert.NotNull(favorite.CurrentFavorite));
+            Assert.Null(guest.VisitorQuest);
+        });
+    }
+
+    [Fact]
     public void Whoever_is_called_home_ends_the_visit()
     {
         _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);

@@ -116,7 +116,7 @@ public sealed class GuestEmotionTests : IDisposable
     public void A_guest_is_delighted_when_what_he_wished_for_opens_and_misses_it_when_it_goes()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);
-        var favorite = Guest.FavoriteObjects[1];
+        var favorite = Guest.FavoriteObjects.Single(static kind => kind.LossReason == WalkerEmotionAngryReason.RemovedFavoriteFoodFacility);
         Assert.Null(favorite.CurrentFavorite);
         var wish = favorite.DesiredObject!;
         var delighted = 0;

@@ -66,6 +66,15 @@ public sealed class GuestHelpTests : IDisposable
                 return (new(reason, shop), () => shop.UpgradeModule.UpgradeImmediately());
             case WalkerEmotionAngryReason.UnpoweredBuilding:
                 return (new(reason, _park.Open<FacilityBuilding>("lemonadeStand")), () => _park.Open<Building>("windmill"));
+            case WalkerEmotionAngryReason.DisappointingAttraction:
+                var swing = OpenRide();
+                return (new(reason, swing), () => swing.SpecialEffects[0].UpgradeImmediately());
+            case WalkerEmotionAngryReason.DirtyAttraction or WalkerEmotionAngryReason.UnmaintainedAttraction or WalkerEmotionAngryReason.BrokenAttraction:
+                var ride = OpenRide();
+                _park.Earn(ride.NeedsModule.CurrentNeedsType, ride.NeedsModule.RequiredNeeds);
+                return (new(reason, ride), () => ride.Supply());
+            case WalkerEmotionAngryReason.RemovedFavoriteAttraction:
+                return Lose(reason, OpenRide());
             case WalkerEmotionAngryReason.RemovedFavoriteFoodFacility or WalkerEmotionAngryReason.RemovedFavoriteDrinksFacility:
                 return Lose(reason, _park.Open<Building>(reason == WalkerEmotionAngryReason.RemovedFavoriteFoodFacility ? "appleCart" : "lemonadeStand"));
         }
@@ -89,6 +98,14 @@ public sealed class GuestHelpTests : IDisposable
         };
 
         void MoveIn(string key) => _park.MoveIn(key, home).FinishRevealingObject();
+    }
+
+    private AttractionBuilding OpenRide()
+    {
+        _park.Open<Building>("windmill");
+        var ride = _park.Open<AttractionBuilding>("leafCarousel");
+        ride.StagesModule.UpgradeImmediately();
+        return ride;
     }
 
     /// <summary>It lies in the warehouse, and comes back.</summary>

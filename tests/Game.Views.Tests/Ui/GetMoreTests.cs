@@ -34,6 +34,20 @@ public sealed class GetMoreTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_as_many_buildings_as_his_level_allows_can_have_one_more_for_gold()
+    {
+        var kind = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;
+        _park.Earn(CurrencyType.Gold, 1000);
+        while (!_park.Game.BuildingsManager.IsBuildingLimitReached(kind)) _park.Buy(kind.BaseKey);
+        _park.Game.PopupManager.RequestSinglePopup(new ExtraBuildingPopupRequest(kind));
+        var popup = Assert.IsType<ExtraBuildingPopup>(_host.TopPopup);
+        Assert.Equal(2, popup.Items.Children.Count);
+        popup.Items.AllBelow<OMBButton>().Single().Click();
+        var request = Assert.IsType<BuildConfirmPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.Equal((CurrencyType.Gold, GridObjectObtainSource.GoldPurchaseExtra), (request.BuildingBuilderRequest.Price.ToCurrencyType(), request.BuildingBuilderRequest.ObtainSource));
+    }
+
+    [Fact]
     public void For_coins_the_player_is_shown_the_way()
     {
         _park.Game.PopupManager.RequestSinglePopup(MoreCurrency.GetRequest(_park.Game, CurrencyType.Cash));

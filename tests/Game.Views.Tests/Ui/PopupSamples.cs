@@ -205,6 +205,7 @@ public static class PopupSamples
         ["more-water"] = game => MoreCurrency.GetRequest(game, Shortage(CurrencyType.Water, 3)),
         ["island-reached"] = game => GenericPopupRequest.IslandIsReachedPopup(game.IslandsManager.GetIsland(IslandId.Island04)!, game.IslandsManager),
         ["no-habitat"] = game => GenericPopupRequest.NoHabitatPopup(game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("hollowLog")!, game),
+        ["one-more-building"] = static game => new ExtraBuildingPopupRequest(game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!),
         ["more-brooms"] = _ => new GetMorePopupRequest(CurrencyType.Broom),
         ["disk-full"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: true),
         ["older-park"] = _ => GenericPopupRequest.OlderParkPopup(static () => { }),

@@ -28,6 +28,21 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
+    public void While_one_island_is_shown_only_that_one_can_be_tapped()
+    {
+        _park.Game.PopupManager.RequestSinglePopup(new WorldMapPopupRequest());
+        var map = Assert.IsType<WorldMapPopup>(_host.TopPopup);
+        map.LockOn(IslandId.Island02);
+        Assert.Equal([IslandId.Island02], GetOpen());
+        _park.Game.PopupManager.CloseAllOpenPopups(instant: true);
+        _park.App.Step();
+        _park.Game.PopupManager.RequestSinglePopup(new WorldMapPopupRequest());
+        Assert.Equal(map.IslandViews.Count, GetOpen().Count());
+
+        IEnumerable<IslandId> GetOpen() => map.IslandViews.Where(static view => view.Button.Interactable).Select(static view => view.IslandId);
+    }
+
+    [Fact]
     public void Who_changes_his_mind_during_a_voyage_is_taken_on_when_it_ends()
     {
         var islands = _park.Game.IslandsManager;

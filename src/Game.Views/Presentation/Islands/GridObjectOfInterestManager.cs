@@ -44,7 +44,7 @@ public sealed class GridObjectOfInterestManager
         var mode = _gameplayModeManager.ActiveGamePlayMode;
         switch (mode)
         {
-            case GamePlayMode.Normal or GamePlayMode.WarehouseMode or GamePlayMode.PhotoMode:
+            case GamePlayMode.Normal or GamePlayMode.WarehouseMode or GamePlayMode.PhotoMode or GamePlayMode.Visiting:
                 SetObjectOfInterest(static _ => true);
                 break;
             case GamePlayMode.BuildMode:

@@ -12,11 +12,12 @@ public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryCl
     /// <summary>Of what is inside of such a thing.</summary>
     public static readonly Layer GridContentsLayer = Layer.Named("GridChildObjects");
 
-    private static readonly Layer GridLayers = GridObjectsLayer | GridContentsLayer | Layer.Named("GuestWalkers");
+    private static readonly Layer GuestsLayer = Layer.Named("GuestWalkers");
 
     private readonly List<IIslandPointerHandler> _pointerHandlers = [];
     private InputDisableRequestHandler? _inputDisableRequestHandler;
     private bool _isBlocked;
+    private bool _mayGreetGuests;
 
     public event Action<Pointer>? PointerClickEvent;
 
@@ -30,9 +31,10 @@ public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryCl
 
     public InputHandlerFlags Flags => InputHandlerFlags.IslandInput;
 
-    public void Initialize(InputDisableRequestHandler inputDisableRequestHandler)
+    /// <param name="mayGreetGuests">People can be spoken to even where nothing may be touched.</param>
+    public void Initialize(InputDisableRequestHandler inputDisableRequestHandler, bool mayGreetGuests = false)
     {
-        _inputDisableRequestHandler = inputDisableRequestHandler;
+        (_inputDisableRequestHandler, _mayGreetGuests) = (inputDisableRequestHandler, mayGreetGuests);
         inputDisableRequestHandler.RegisterInputHandler(this);
     }
 
@@ -58,7 +60,8 @@ public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryCl
 
     public void DisableInput()
     {
-        Picker.WorldLayers = ~GridLayers;
+        var untouchable = GridObjectsLayer | GridContentsLayer;
+        Picker.WorldLayers = ~(_mayGreetGuests ? untouchable : untouchable | GuestsLayer);
         _isBlocked = true;
     }
 

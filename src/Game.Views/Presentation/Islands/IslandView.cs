@@ -96,7 +96,7 @@ public sealed class IslandView : Component
         Picker.WorldCamera = Camera;
         var setup = island.IslandSetup;
         OverlayManager.Initialize(inputDisableRequestHandler, InputHandlerFlags.IslandOverlay);
-        IslandInput.Initialize(inputDisableRequestHandler);
+        IslandInput.Initialize(inputDisableRequestHandler, mayGreetGuests: game.IsVisited);
         // Whoever looks at nothing but the park finds out of it with a tap.
         IslandInput.PointerClickEvent += _ =>
         {

@@ -14,7 +14,7 @@ public sealed class IslandsManagerView : Component
 
     private const float LongestFarewell = 1f;
 
-    /// <summary>Guests look and don't touch.</summary>
+    /// <summary>Visitors look and don't touch.</summary>
     private static readonly InputDisableRequest VisitingRequest = new(InputDisableRequestSource.Visiting, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
 
     private Game? _home;

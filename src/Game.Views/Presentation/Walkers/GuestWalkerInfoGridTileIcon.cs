@@ -29,7 +29,7 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
 
     public static GridTileIcon Build()
     {
-        (Picture Icon, OMBText Text)[] favorites = [BuildFavorite(), BuildFavorite(), BuildFavorite()];
+        (Picture Icon, OMBText Text)[] favorites = [BuildFavorite(), BuildFavorite(), BuildFavorite(), BuildFavorite()];
         var icon = new GuestWalkerInfoGridTileIcon
         {
             Priority = 110,

@@ -70,7 +70,7 @@ public sealed class GuestWalkerView(
     private void UpdateInformation()
     {
         iconManager.HandleIcon<GuestWalkerInfoGridTileIcon>(
-            GridTileIconType.GuestWalkerInfo, guest.InformationActive, icon => icon.Initialize(guest), GamePlayMode.Normal);
+            GridTileIconType.GuestWalkerInfo, guest.InformationActive, icon => icon.Initialize(guest), GamePlayMode.Normal | GamePlayMode.Visiting);
         if (guest.InformationActive) AudioManager.PlayClip(Clip.Click);
         if (Node.Get<OverlayLink>() is not { } link) return;
         link.IsInFront = guest.InformationActive;
@@ -98,7 +98,12 @@ public sealed class GuestWalkerView(
     {
         yield return Wait.Seconds(SecondsToHim);
         _face.Show(Sprites.Get(isRight ? "ui/sign/happy" : "ui/sign/question"));
-        if (isRight) SpawnedParticles.Play(ParkEffect.Confetti, Node.Parent!, Node.Position + AboveHead, SortingLayer.GridObjects);
+        if (isRight)
+        {
+            Node.Get<RoadAgentView>()?.Cheer();
+            SpawnedParticles.Play(ParkEffect.Confetti, Node.Parent!, Node.Position + AboveHead, SortingLayer.GridObjects);
+        }
+
         AudioManager.PlayClip(isRight ? Cheer : Clip.GuestHm);
         plingManager.ShowPling(plingParent, Localization.Key(isRight ? "guest_found_it" : "guest_still_looking"), TextStyleType.BlackShSt, AboveHead);
     }
@@ -130,6 +135,7 @@ public sealed class GuestWalkerView(
         if (!Node.Active) return;
         UpdateEmotion();
         ShowFace();
+        if (guest.IsForcedHappy) Node.Get<RoadAgentView>()?.Cheer();
     }
 
     private void ShowFace()

@@ -15,6 +15,9 @@ public sealed class RoadAgentBehaviourSettings(
     /// <summary>What his view is called.</summary>
     public required string Name { get; init; }
 
+    /// <summary>What he does for joy, with his face to the viewer; none for those who are at work.</summary>
+    public AnimatedSpriteDefinition? Cheering { get; init; }
+
     public bool HasMultipleStates => _states.Length > 1;
 
     public State FirstState => _states[0];

@@ -8,6 +8,11 @@ public sealed class RoadAgentAssetCollection : AssetCollection<string, RoadAgent
 {
     private const int Frames = 8;
 
+    /// <summary>Up and down again.</summary>
+    private static readonly int[] Jump = [0, 1, 2, 3, 4, 3, 2, 1];
+
+    private const float JumpFps = 15f;
+
     /// <summary>So far a grown person's feet take him through all frames; they would slip at any other.</summary>
     private const float TilesPerStride = 0.36f;
 
@@ -67,8 +72,10 @@ public sealed class RoadAgentAssetCollection : AssetCollection<string, RoadAgent
             [
                 new RoadAgentBehaviourSettings.Transition(walking, [standing]),
                 new RoadAgentBehaviourSettings.Transition(standing, [walking]),
-            ]) { Name = $"RoadAgent_{baseKey}" };
+            ]) { Name = $"RoadAgent_{baseKey}", Cheering = Guests.Contains(baseKey) ? GetJumps(baseKey) : null };
     }
+
+    private static AnimatedSpriteDefinition GetJumps(string baseKey) => new([.. Jump.Select(frame => Sprites.Get($"cheer/{baseKey}#{frame}"))]) { FPS = JumpFps };
 
     private static DirectionalSprites GetSides(string baseKey, int frames, float fps)
     {

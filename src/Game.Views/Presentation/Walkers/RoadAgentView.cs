@@ -8,6 +8,7 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
 {
     private const float FadeInSeconds = 0.7f;
     private const float FadeOutSeconds = 2f;
+    private const float CheeringSeconds = 2.13f;
 
     /// <summary>
     /// Tiles are ordered by the corner nearest to the viewer, people by where they stand: two tiles make them even.
@@ -56,6 +57,9 @@ public sealed class RoadAgentView : SortingOrderBaseView, IClick
         _isLeaving = true;
         if (!Node.ActiveInTree) Node.SetActive(false);
     }
+
+    /// <summary>He jumps for joy, both arms up.</summary>
+    public void Cheer() => _walkCycle.Cheer(CheeringSeconds);
 
     public void OnPointerClick(Pointer pointer)
     {

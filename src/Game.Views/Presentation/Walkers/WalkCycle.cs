@@ -10,6 +10,7 @@ internal sealed class WalkCycle
     private RoadAgentBehaviourSettings _settings = null!;
     private RoadAgentAnimationDefinition _behaviour = null!;
     private float _timeLeft;
+    private float _cheerLeft;
 
     /// <summary>Nobody marches in step.</summary>
     private float _time = Rng.Value;
@@ -21,7 +22,7 @@ internal sealed class WalkCycle
     }
 
     /// <summary>Tiles a second, just now.</summary>
-    public float Speed => _behaviour.Speed;
+    public float Speed => _cheerLeft > 0f ? 0f : _behaviour.Speed;
 
     /// <summary>He has walked for so long that he will stop where he can.</summary>
     public bool IsTired => Speed > 0f && _timeLeft < Farsight;
@@ -29,9 +30,15 @@ internal sealed class WalkCycle
     /// <summary>Everybody comes walking, some of them for a while already.</summary>
     public void Begin(RoadAgentBehaviourSettings settings)
     {
-        _settings = settings;
+        (_settings, _cheerLeft) = (settings, 0f);
         Enter(settings.FirstState);
         _timeLeft *= Rng.Value;
+    }
+
+    /// <summary>Whatever he was doing, he goes on with it afterwards.</summary>
+    public void Cheer(float seconds)
+    {
+        if (_settings.Cheering is not null) (_cheerLeft, _time) = (seconds, 0f);
     }
 
     /// <param name="angle">Where he goes, in degrees as <see cref="RoadAgent.Angle"/> counts them.</param>
@@ -39,13 +46,27 @@ internal sealed class WalkCycle
     /// <param name="mayStop">He would be in nobody's way.</param>
     public void Step(float seconds, float angle, bool isWaiting = false, bool mayStop = true)
     {
+        if (_cheerLeft > 0f && _settings.Cheering is { } jumps)
+        {
+            Show(jumps, seconds);
+            _renderer.FlipX = false;
+            _cheerLeft -= seconds;
+            return;
+        }
+
         var side = _behaviour.DirectionalSprites.GetDirectionalSprite(angle);
         var animation = side.AnimatedSpriteDefinition;
-        _time += seconds;
-        _renderer.Sprite = animation.Sprites[isWaiting ? 0 : (int)(_time * animation.FPS) % animation.Sprites.Count];
+        Show(animation, seconds);
+        if (isWaiting) _renderer.Sprite = animation.Sprites[0];
         _renderer.FlipX = side.IsFlipped;
         _timeLeft -= seconds;
         if (_timeLeft <= 0f && _settings.HasMultipleStates && (mayStop || Speed <= 0f)) Enter(_settings.GetNextState(_behaviour));
+    }
+
+    private void Show(AnimatedSpriteDefinition animation, float seconds)
+    {
+        _time += seconds;
+        _renderer.Sprite = animation.Sprites[(int)(_time * animation.FPS) % animation.Sprites.Count];
     }
 
     private void Enter(RoadAgentBehaviourSettings.State state) =>

@@ -11,7 +11,6 @@ public enum ScrollingBackgroundStyle
 /// <summary>Dusk over the whole screen, with a pattern that drifts. What is rare changes its colour.</summary>
 public sealed class ScrollingBackground : Component
 {
-    private const float TileSize = 220f;
     private const float FadeSeconds = 0.35f;
 
     private int _visible;
@@ -74,14 +73,7 @@ public sealed class ScrollingBackground : Component
     private static Sheet BuildSheet()
     {
         var (gradient, fade) = (new UIGradient(), new Fade());
-        var pattern = new Picture { Type = PictureType.Tiled, Touchable = false };
-        var drifting = new Node("Pattern", pattern).Filling(-TileSize, -TileSize, 0f, 0f);
-        drifting.Add(new Tweener
-        {
-            PlayOnStart = true,
-            Loop = true,
-            Tracks = [new AnchoredPositionTweenerTrack { Component = drifting.RequireBox(), From = drifting.RequireBox().AnchoredPosition, To = drifting.RequireBox().AnchoredPosition + new Vector2(TileSize, TileSize), Duration = 16f, Curve = Curve.Linear() }],
-        });
+        var drifting = DriftingPattern.Build(out var pattern);
         var fadeIn = new Tweener { Tracks = [new CanvasGroupAlphaTweenerTrack { Component = fade, From = 0f, To = 1f, Duration = FadeSeconds, Curve = Curve.Linear() }] };
         _ = new Node("Sheet", new Picture { Touchable = false }, gradient, fade, fadeIn) { drifting }.Filling();
         return new Sheet(gradient, pattern, fadeIn);

@@ -46,6 +46,7 @@ public static class PopupTemplates
         [typeof(FriendsPopupRequest)] = New<FriendsPopup>,
         [typeof(GenericPopupRequest)] = New<GenericPopup>,
         [typeof(GetMoreCurrencyIAPPopupRequest)] = New<GetMoreCurrencyIAPPopup>,
+        [typeof(ExtraBuildingPopupRequest)] = New<ExtraBuildingPopup>,
         [typeof(GetMorePopupRequest)] = New<GetMorePopup>,
         [typeof(GiftShopPopupRequest)] = New<GiftShopPopup>,
         [typeof(GiftBoxRewardPopupRequest)] = New<GiftBoxRewardPopup>,

@@ -5,6 +5,15 @@ public static class ContentPackView
 {
     private const float Width = 372f;
 
+    /// <summary>Each theme has its own colours.</summary>
+    private static readonly Dictionary<ContentPackType, (BannerGradientType Colors, string Pattern)> Grounds = new()
+    {
+        [ContentPackType.SpringFeverBundle] = (BannerGradientType.BundleSpringFeverBackground, "leaves"),
+        [ContentPackType.UnderwaterRealmsBundle] = (BannerGradientType.BundleUnderwaterRealmsBackground, "gems"),
+        [ContentPackType.LostJungleBundle] = (BannerGradientType.BundleLostJungleBackground, "leaves"),
+        [ContentPackType.ArcticAuroraBundle] = (BannerGradientType.BundleArcticAuroraBackground, "stars"),
+    };
+
     public static Node Build(Game game, ContentPackProperties pack)
     {
         var variant = pack.ContentPackVariants[0];
@@ -14,8 +23,11 @@ public static class ContentPackView
         var (info, touch) = (Kit.SignButton("Info", ButtonStyleType.InfoButton, "info", 56f), new Button());
         info.Clicked += ShowAll;
         touch.Clicked += ShowAll;
+        var (colors, pattern) = Grounds.GetValueOrDefault(pack.ContentPackEventType, (BannerGradientType.Yellow, "paws"));
         var card = StoreCard.Build(
-            pack.ContentPackEventType.ToString(), "legendary", Width, glow: true,
+            pack.ContentPackEventType.ToString(), "legendary", Width, glow: false,
+            DriftingPattern.BuildGround(colors, pattern).Filling(10f, 12f, 10f, 10f),
+            new Node("Rays", Kit.Icon("ui/rays")).Sized(Width - 30f, Width - 30f).At(TextAnchor.MiddleCenter, 0f, 44f),
             new Node("Title", Kit.Text(GetNameKey(pack), FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).AlongTop(50f, 16f, 24f, 24f),
             new Node("Showpiece", Kit.Icon($"building/{variant.Buildings[^1].BaseKey}")).Sized(250f, 190f).At(TextAnchor.MiddleCenter, 0f, 66f),
             Kit.Row("Animals", 10f, [.. variant.Animals.Select(animal => new Node(animal.FullBaseKey, Kit.Icon(animal.PictureName)).Fixed(96f, 84f))]).AlongBottom(86f, 120f),

@@ -15,6 +15,7 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
         Shell.Content.Add(new Node("Waves", new Picture { Sprite = Sprites.Get("ui/sea"), Type = PictureType.Tiled, Touchable = false }).Filling(0f, 0f, 0f, -100f));
         var swell = new Swell();
         Shell.Content.Add(swell);
+        Shell.Content.Add(new Node("SeaAnimals", new SurfacingAnimals()).Filling());
         foreach (var (color, size, x, y, way, speed) in Boats)
         {
             var boat = new Node("Boat", Kit.Icon($"life/boat/{color}#0")).Sized(size, size * 1.13f).At(TextAnchor.MiddleCenter, x, y);
@@ -31,6 +32,7 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
             swell.AddIsland(IslandViews[i].Node);
         }
 
+        Shell.Content.Add(new Node("Birds", new PassingFlocks()).Filling());
         Shell.Content.Add(new Node("Clouds", new Fade { Opacity = 0.6f }, new DriftingClouds()).Filling());
         CurrencyBars = Shell.AddPurseToPage();
         foreach (var island in IslandViews) island.Button.Clicked += () => OnIslandClicked(island);
@@ -51,6 +53,19 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
     /// <summary>The player's own, or those of the friend whom he visits.</summary>
     private IslandsManager Islands => (Game.ParkVisits.VisitedGame ?? Game).IslandsManager;
 
+    /// <summary>Who is shown one island can't sail to another by mistake.</summary>
+    public void LockOn(IslandId islandId)
+    {
+        foreach (var island in IslandViews) island.Button.Interactable = island.IslandId == islandId;
+        FriendsBoat.Get<Button>()!.Interactable = false;
+    }
+
+    public void Unlock()
+    {
+        foreach (var island in IslandViews) island.Button.Interactable = true;
+        FriendsBoat.Get<Button>()!.Interactable = true;
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         AudioManager.PushAmbienceOverride(MusicScene.WorldMap, priority: 1);
@@ -68,6 +83,7 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
 
     protected override void Release()
     {
+        Unlock();
         AudioManager.PopAmbienceOverride(MusicScene.WorldMap);
         Game.SocialManager.FriendsModule.StateChangedEvent -= CountMessages;
         Game.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;

@@ -22,6 +22,9 @@ public sealed partial class GameplayModeManager : IReleasable
         GuideGuestMode = 256,
         FeedMode = 512,
         HabitatGridObjectBuildMode = 1024,
+
+        /// <summary>In somebody else's park.</summary>
+        Visiting = 2048,
         ActionBasedEventRewardFilter = Normal | BuildMode | SupplyMode | WaterMode | CleanTrashMode | FeedMode | HabitatGridObjectBuildMode,
         All = -1,
     }

@@ -12,7 +12,7 @@ public static class VisitedPark
         Write(data, storage.GameRoot);
         var game = UserProperties.AboutSomebodyElse(() => new Game(storage, device, Forever.ForVisits));
         // Nothing hangs over a house that isn't the visitor's.
-        game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.PhotoMode);
+        game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.Visiting);
         return game;
     }
 
@@ -35,7 +35,7 @@ public static class VisitedPark
         }
     }
 
-    /// <summary>Power, keepers, litter and land are the owner's affairs: his guests see everything at work.</summary>
+    /// <summary>Power, keepers, litter, land and troubles are the owner's affairs: his guests see everything at work, and happy people.</summary>
     public sealed class AtItsBest : IPropertyOverrideProvider
     {
         private static readonly Dictionary<string, string> Overrides = new()
@@ -44,6 +44,9 @@ public static class VisitedPark
             ["featureFlags.zookeepersEnabled"] = "False",
             ["featureFlags.trashSystemEnabled"] = "False",
             ["featureFlags.landOffersEnabled"] = "False",
+            ["walkers.guestProblemProblematicEmotionUnlockLevel"] = $"{int.MaxValue}",
+            // Whoever asks for the way knows nobody here.
+            ["visitorQuestManager.unlockLevel"] = $"{int.MaxValue}",
             // The sample friend's park is large, and everybody loves it.
             [$"parkLevel{Friend.DummyFriendZooLevel:000}.guests"] = "140",
         };

@@ -69,6 +69,7 @@ public static class VisitingLook
         if (Read<bool>(saved, "Mirrored")) seen.Set("Mirrored", true);
         if (Read<Dictionary<string, object?>>(saved, UpgradeKey) is { } upgrade)
             seen.GetStorageDict(UpgradeKey).Set(LevelKey, Math.Clamp(Read<int>(upgrade, LevelKey), 0, HighestLevel));
+        if (Read<Dictionary<string, object?>>(saved, RideBuilding.StagesKey) is { } stages) RideBuilding.WriteRunning(seen, Math.Clamp(Read<int>(stages, LevelKey), 0, HighestLevel));
         if (Read<Dictionary<string, object?>>(saved, RoadKey) is { } road) seen.GetStorageDict(RoadKey).SetCollection(RoadLayersKey, CopyRoadLayers(road));
         if (Read<Dictionary<string, object?>>(saved, HabitatKey) is not { } home) return copy;
         seen.Set(HabitatKey, CopyInhabitants(home));

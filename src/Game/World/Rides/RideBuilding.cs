@@ -3,7 +3,8 @@ namespace Brambleholt.World;
 /// <summary>A ride of whatever kind: its stages, its music and shows, and the supplies that keep it running.</summary>
 public abstract class RideBuilding : Building, INeedPower
 {
-    private const string StagesKey = "StagesModule";
+    public const string StagesKey = "StagesModule";
+
     private const string EffectsKey = "SpecialEffectsModule";
     private const string NeedsKey = "NeedsModule";
     private const string PowerKey = "PowerModule";
@@ -60,6 +61,13 @@ public abstract class RideBuilding : Building, INeedPower
         base.Lack is not BuildingLack.None and var lack ? lack : StagesModule.IsOperational && NeedsModule.RequiredNeeds > 0 ? BuildingLack.Supplies : BuildingLack.None;
 
     public override UpspeedableProcess? WorkerProcess => ConstructionProcess ?? StagesModule.WorkerProcess ?? SpecialEffects.Select(static effect => effect.WorkerProcess).FirstOrDefault(static process => process is not null);
+
+    /// <summary>What the save of a ride says that runs at a stage, with all that it needs.</summary>
+    public static void WriteRunning(StorageDictionary ride, int stage)
+    {
+        ride.GetStorageDict(StagesKey).Set("Level", stage);
+        ride.GetStorageDict(NeedsKey).Set("CurrentNeeds", 1L);
+    }
 
     /// <summary>All at once. Without enough of it the player hears where to get some.</summary>
     public bool Supply() => !IsSuspended && NeedsModule.RequiredNeeds > 0 && NeedsModule.TryFulfillNeeds(NeedsModule.CurrentNeedsType, NeedsModule.RequiredNeeds);

@@ -68,6 +68,7 @@ public sealed partial class GuestWalker
             FacilityBuilding { UpgradeModule: var upgrades } shop
                 when canGetAngry && upgrades.Level <= walkers.GuestProblemDisappointingFacilityMaxLevel && IsDull(upgrades.LastUpgradeTime) && upgrades.TimedUpgradeAvailable =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.DisappointingFacility, shop),
+            RideBuilding { StagesModule.IsOperational: true } ride when canGetAngry => FindNuisance(ride),
             _ => null,
         };
 
@@ -78,6 +79,22 @@ public sealed partial class GuestWalker
             seen = 0;
             return true;
         }
+    }
+
+    private WalkerEmotionAngryProblem? FindNuisance(RideBuilding ride)
+    {
+        WalkerEmotionAngryReason? reason =
+            !ride.PowerModule.IsProvided && IsTooLong(ride.PowerModule.InactiveTime) ? WalkerEmotionAngryReason.UnpoweredBuilding
+            : !ride.NeedsModule.IsFulfilled && IsTooLong(ride.NeedsModule.InactiveTime) ? ride.NeedsModule.CurrentNeedsType switch
+            {
+                CurrencyType.Soap => WalkerEmotionAngryReason.DirtyAttraction,
+                CurrencyType.Grease => WalkerEmotionAngryReason.UnmaintainedAttraction,
+                _ => WalkerEmotionAngryReason.BrokenAttraction,
+            }
+            : ride.StagesModule.Level <= Numbers.GuestProblemDisappointingAttractionMaxStage && IsDull(ride.LastUnlockTime)
+                && (ride.StagesModule.CanUpgrade || ride.SpecialEffects.Any(static effect => effect.CanUpgrade)) ? WalkerEmotionAngryReason.DisappointingAttraction
+            : null;
+        return reason is { } found ? new WalkerEmotionAngryProblem(found, ride) : null;
     }
 
     private WalkerEmotionAngryProblem? FindNuisance(HabitatBuilding habitat)

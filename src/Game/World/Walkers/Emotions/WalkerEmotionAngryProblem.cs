@@ -4,8 +4,13 @@ namespace Brambleholt.World;
 public enum WalkerEmotionAngryReason
 {
     None = 0,
+    DisappointingAttraction = 1,
     LackOfDecorations = 4,
     LackOfDecorationType = 5,
+    DirtyAttraction = 6,
+    UnmaintainedAttraction = 7,
+    BrokenAttraction = 8,
+    RemovedFavoriteAttraction = 10,
     RemovedFavoriteFoodFacility = 11,
     DirtyPark = 12,
     WitheredFlowers = 13,

@@ -44,6 +44,10 @@ public sealed class WalkerEmotionAngryLines : AssetCollection<WalkerEmotionAngry
         (WalkerEmotionAngryReason.DirtyPark, [new("guest_angry_litter")]),
         (WalkerEmotionAngryReason.WitheredFlowers, [new("guest_angry_flowers")]),
         (WalkerEmotionAngryReason.DisappointingFacility, [new("guest_angry_old_shop", SpecificBuilding)]),
+        (WalkerEmotionAngryReason.DisappointingAttraction, [new("guest_angry_old_shop", SpecificBuilding)]),
+        (WalkerEmotionAngryReason.DirtyAttraction, [new("guest_angry_ride_dirty", SpecificBuilding)]),
+        (WalkerEmotionAngryReason.UnmaintainedAttraction, [new("guest_angry_ride_squeaks", SpecificBuilding)]),
+        (WalkerEmotionAngryReason.BrokenAttraction, [new("guest_angry_ride_loose", SpecificBuilding)]),
         (WalkerEmotionAngryReason.UnpoweredBuilding, [new("guest_angry_closed", SpecificBuilding)]),
         (WalkerEmotionAngryReason.UnprovisionedHabitat, [new("guest_angry_no_keeper", SpecificSpecies)]),
         (WalkerEmotionAngryReason.DisappointingHabitatMissingSleepingHut, [new("guest_angry_no_hut", SpecificSpecies)]),
@@ -52,6 +56,7 @@ public sealed class WalkerEmotionAngryLines : AssetCollection<WalkerEmotionAngry
         (WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal, [new("guest_angry_lonely", SpecificSpecies)]),
         (WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals, [new("guest_angry_hungry_animals", SpecificSpecies)]),
         (WalkerEmotionAngryReason.RemovedFavoriteAnimal, [new("guest_angry_animal_gone", WalkerEmotionLineParameter.LostFavorite)]),
+        (WalkerEmotionAngryReason.RemovedFavoriteAttraction, [new("guest_angry_ride_gone", WalkerEmotionLineParameter.LostFavorite)]),
         (WalkerEmotionAngryReason.RemovedFavoriteFoodFacility, [new("guest_angry_food_gone", WalkerEmotionLineParameter.LostFavorite)]),
         (WalkerEmotionAngryReason.RemovedFavoriteDrinksFacility, [new("guest_angry_drinks_gone", WalkerEmotionLineParameter.LostFavorite)]),
     ];

@@ -21,7 +21,12 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                     CountOf(tile => tile is Building building && GuestWalker.IsDecorationOfType(building, problem.SpecificDecorationType)), 1, ShowDecorationInShop);
             case WalkerEmotionAngryReason.DisappointingFacility when problem.SpecificBuilding is { } shop:
                 return new WalkerEmotionProblem(() => shop.Level, 1, () => Open(new BuildingPopupRequest(shop)));
-            case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is FacilityBuilding { PowerModule: { } power } building:
+            case WalkerEmotionAngryReason.DisappointingAttraction when problem.SpecificBuilding is RideBuilding ride:
+                return new WalkerEmotionProblem(() => ride.StagesModule.Level + ride.SpecialEffects.Count(static effect => effect.IsUnlocked), 1, () => Show(ride));
+            case WalkerEmotionAngryReason.DirtyAttraction or WalkerEmotionAngryReason.UnmaintainedAttraction or WalkerEmotionAngryReason.BrokenAttraction
+                when problem.SpecificBuilding is RideBuilding ride:
+                return new WalkerEmotionProblem(() => ride.NeedsModule.IsFulfilled ? 1 : 0, 1, () => Show(ride));
+            case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is { } building and INeedPower { PowerModule: { } power }:
                 return new WalkerEmotionProblem(() => power.IsProvided ? 1 : 0, 1, () => Show(building));
             case WalkerEmotionAngryReason.UnprovisionedHabitat when problem.SpecificBuilding is HabitatBuilding habitat:
                 return new WalkerEmotionProblem(() => habitat.ZookeepersModule.IsProvided ? 1 : 0, 1, () => Show(habitat));

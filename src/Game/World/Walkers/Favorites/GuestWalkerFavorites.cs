@@ -1,6 +1,6 @@
 namespace Brambleholt.World;
 
-/// <summary>What guests of an island have favourites of: animals, and things to eat and to drink.</summary>
+/// <summary>What guests of an island have favourites of: animals, rides, and things to eat and to drink.</summary>
 public sealed class GuestWalkerFavorites
 {
     private readonly FavoriteKind[] _kinds;
@@ -11,17 +11,23 @@ public sealed class GuestWalkerFavorites
         _kinds =
         [
             new(island, services.GameState, WalkerEmotionAngryReason.RemovedFavoriteAnimal, GetAnimals, species.ToDictionary(static object (kind) => kind, static kind => (ToFavorite(kind), 0))),
+            ForBuildings(
+                static building => building is RideBuildingProperties, static building => building is RideBuilding { StagesModule.IsOperational: true },
+                WalkerEmotionAngryReason.RemovedFavoriteAttraction),
             ForCategory(BuildingCategory.Food, WalkerEmotionAngryReason.RemovedFavoriteFoodFacility),
             ForCategory(BuildingCategory.Drinks, WalkerEmotionAngryReason.RemovedFavoriteDrinksFacility),
         ];
 
-        FavoriteKind ForCategory(BuildingCategory category, WalkerEmotionAngryReason reason) => new(
+        FavoriteKind ForCategory(BuildingCategory category, WalkerEmotionAngryReason reason) =>
+            ForBuildings(building => building.BuildingCategory == category, static building => building.IsActive, reason);
+
+        FavoriteKind ForBuildings(Func<BuildingProperties, bool> isOfKind, Func<Building, bool> isOpen, WalkerEmotionAngryReason reason) => new(
             island,
             services.GameState,
             reason,
-            building => building.IsActive && building.BuildingProperties.BuildingCategory == category ? building.BuildingProperties : null,
+            building => isOfKind(building.BuildingProperties) && isOpen(building) ? building.BuildingProperties : null,
             services.Properties.BuildingPropertiesList.AllBuildingProperties
-                .Where(building => building.BuildingCategory == category)
+                .Where(isOfKind)
                 .ToDictionary(static object (building) => building, static building => (ToFavorite(building), building.UnlockLevels.FirstOrDefault())));
     }
 

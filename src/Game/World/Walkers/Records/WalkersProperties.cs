@@ -28,6 +28,7 @@ public sealed class WalkersProperties
         GuestProblemWaterFlowersPercentage = walkers.GetProperty<float>("guestProblemWaterFlowersPercentage");
         GuestProblemInactiveBuildingThresholdInSeconds = walkers.GetProperty<double>("guestProblemInactiveBuildingThresholdInSeconds");
         GuestProblemDisappointingFacilityMaxLevel = walkers.GetProperty<int>("guestProblemDisappointingFacilityMaxLevel");
+        GuestProblemDisappointingAttractionMaxStage = walkers.GetProperty<int>("guestProblemDisappointingAttractionMaxStage");
         GuestProblemDisappointingObjectThresholdInSeconds = walkers.GetProperty<double>("guestProblemDisappointingObjectThresholdInSeconds");
         GuestProblemMaxProblematicEmotionsPercentage = walkers.GetProperty<float>("guestProblemMaxProblematicEmotionsPercentage");
         GuestProblemMaxAngryEmotionsPercentage = walkers.GetProperty<float>("guestProblemMaxAngryEmotionsPercentage");
@@ -80,6 +81,9 @@ public sealed class WalkersProperties
 
     /// <summary>Shops that were improved further never bore anybody.</summary>
     public int GuestProblemDisappointingFacilityMaxLevel { get; }
+
+    /// <summary>Rides that have come farther never disappoint.</summary>
+    public int GuestProblemDisappointingAttractionMaxStage { get; }
 
     /// <summary>How long things may stay as they are before they are dull.</summary>
     public double GuestProblemDisappointingObjectThresholdInSeconds { get; }

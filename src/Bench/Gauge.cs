@@ -21,6 +21,8 @@ internal sealed class Gauge(DesktopHost host)
     private const int Frames = 600;
     private const int BareFrames = 200;
 
+    private static readonly TimeSpan LongestFrame = TimeSpan.FromSeconds(1.0 / 60.0);
+
     private static readonly double[] Times = new double[Frames];
     private static readonly double[] OwnTimes = new double[Frames];
     private static readonly long[] Allocated = new long[Frames];
@@ -95,6 +97,44 @@ internal sealed class Gauge(DesktopHost host)
 
         Array.Sort(times);
         Console.WriteLine($"{name,-44}{times[times.Length / 2],10:0.00}");
+    }
+
+    /// <summary>What a player does with something that has just opened, at sixty frames a second: how many of them come late.</summary>
+    public void MeasurePlay(string name, string[] kinds, Action<Node, string> build, Action<Node> eachFrame)
+    {
+        const int opening = 20;
+        const int frames = 180;
+        var own = new List<double>();
+        foreach (var kind in kinds)
+        {
+            var root = new Node(name);
+            Stage.Kept.Add(root);
+            build(root, kind);
+            for (var i = 0; i < opening; i++) host.RunFrame();
+            for (var i = 0; i < frames; i++)
+            {
+                var (start, worked) = (Stopwatch.GetTimestamp(), GetWorkedTime());
+                eachFrame(root);
+                host.RunFrame();
+                own.Add((GetWorkedTime() - worked).TotalMilliseconds);
+                if (LongestFrame - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } rest) Thread.Sleep(rest);
+            }
+
+            root.Destroy();
+        }
+
+        own.Sort();
+        Console.WriteLine($"{name,-44}{"",10}{own[own.Count / 2],9:0.00}   {own.Count(static time => time > LongestFrame.TotalMilliseconds)} of {own.Count} frames late, the worst by {Math.Max(0.0, own[^1] - LongestFrame.TotalMilliseconds):0.0} ms");
+    }
+
+    /// <summary>What this thread has worked since it began. Other programs that keep the processors busy don't count, where that can be told.</summary>
+    private static TimeSpan GetWorkedTime()
+    {
+        const string statistics = "/proc/thread-self/schedstat";
+        const int nanosecondsPerTick = 100;
+        return File.Exists(statistics)
+            ? TimeSpan.FromTicks(long.Parse(File.ReadAllText(statistics).Split(' ')[0], System.Globalization.CultureInfo.InvariantCulture) / nanosecondsPerTick)
+            : Stopwatch.GetElapsedTime(0L);
     }
 
     /// <summary>Until everything has been seen: for a second nothing new was needed.</summary>

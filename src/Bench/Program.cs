@@ -33,6 +33,9 @@ if (Wants("animals"))
 {
     gauge.Measure("60 animals that begin to move", static root => Scenes.Animals(root, 60));
     gauge.Measure("the same once more", static root => Scenes.Animals(root, 60));
+    var animals = new Model().StartGame().Properties.HabitatGridObjectPropertiesList;
+    string[] turned = ["lion.adultMale", "hedgehog.adultFemale", "zebra.babyMale", "giraffe.adultMale"];
+    gauge.MeasurePlay("animals are turned in their window", turned, (root, animal) => Scenes.AnimalToTurn(root, animals.GetAnimalProperties(animal)!), Scenes.TurnAnimal);
 }
 
 if (Wants("interface"))
@@ -56,6 +59,7 @@ if (Wants("park"))
     gauge.Measure("a new park, 2000 units high", root => Scenes.Park(root, game, 0, 1000f), Scenes.AwaitGround);
     gauge.Measure("a park with 300 buildings, 1300 units high", root => Scenes.Park(root, game, 300, 650f), Scenes.AwaitGround);
     gauge.Measure("the same with 150 people on the paths", root => Scenes.BusyPark(root, game, 150, 650f), Scenes.AwaitGround);
+    gauge.Measure("ten rides that run", static root => Scenes.Rides(root, new Model().StartGame()), Scenes.AwaitGround);
 }
 
 if (Wants("game"))

@@ -92,6 +92,18 @@ internal static class Scenes
         }
     }
 
+    /// <summary>As the shop shows it, and the album.</summary>
+    public static void AnimalToTurn(Node root, AnimalProperties animal)
+    {
+        var stage = new AnimalStage(canTurn: true);
+        AddCanvas(root).Add(stage.Node.Sized(540f, 400f).At(TextAnchor.MiddleCenter));
+        stage.Show(animal);
+        SpinWait.SpinUntil(() => stage.Picture!.Player.Figure!.IsReady);
+    }
+
+    /// <summary>Somebody keeps the button pressed.</summary>
+    public static void TurnAnimal(Node root) => root.GetBelow<AnimalTurner>()!.TurnRight();
+
     public static void MoveCamera(Node root)
     {
         var time = (float)Clock.UnscaledTime;
@@ -153,6 +165,32 @@ internal static class Scenes
         camera.Zoom = halfHeight;
         camera.CameraPosition = new Vector2(-900f, -4900f);
         root.Add(new Node("Faces", new Faces()) { LocalPosition = new Vector3(camera.CameraPosition, 0f) });
+    }
+
+    /// <summary>Every ride there is up to its last stage, with guests on it, close together.</summary>
+    public static void Rides(Node root, Game game)
+    {
+        var island = game.IslandsManager.CurrentIsland!;
+        foreach (var block in island.ExpansionManager.AllExpansionBlocks) block.Unlock();
+        var free = island.ExpansionManager.AllExpansionBlocks.SelectMany(block => block.AvailableIndices).ToArray();
+        foreach (var kind in game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<RideBuildingProperties>().Take(10))
+        {
+            var place = free.First(tile => island.CanPlaceGridObject(new GridArea(tile, kind.Size), kind.SurfaceType));
+            var ride = (RideBuilding)island.PlaceNewBuilding(kind, place, isFlipped: false, instant: true, GridObjectObtainSource.Initial)!;
+            ride.FinishConstruction();
+            while (ride.StagesModule.UpgradeImmediately())
+            {
+            }
+
+            ride.PowerModule.AddProvider();
+            game.GameState.EarnCurrencies(new Currency(ride.NeedsModule.CurrentNeedsType, ride.NeedsModule.RequiredNeeds), CurrenciesEarnedReason.Unknown, FlyingCurrenciesData.Default);
+            if (!ride.Supply() || !ride.IsRunning) throw new InvalidOperationException($"{ride} doesn't run: {ride.Lack}.");
+        }
+
+        Park(root, game, 0, 650f);
+        var rides = island.FindBuildings<RideBuilding>().ToArray();
+        var middle = rides.Aggregate(Vector3.Zero, (sum, ride) => sum + GridGeometry.ToPosition(ride.Area.Center)) / rides.Length;
+        root.GetBelow<IslandsManagerView>()!.CurrentIslandView!.CameraOperatorView.CameraPosition = new Vector2(middle.X, middle.Y);
     }
 
     /// <summary>The same on a busy day: so many people on the paths, guests and keepers.</summary>

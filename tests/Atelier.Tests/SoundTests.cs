@@ -10,6 +10,8 @@ public class SoundTests
     [Fact]
     public void The_game_finds_every_sound_it_asks_for()
     {
+        // Two names for one number would be one sound.
+        Assert.Distinct(Enum.GetValues<Clip>());
         foreach (var clip in Enum.GetNames<Clip>()) Assert.Contains($"clip/{clip}", All.Keys);
         foreach (var species in Creatures.Animals.Keys) Assert.Contains($"animal/{species}", All.Keys);
         Assert.Contains("music/Welcome", All.Keys);

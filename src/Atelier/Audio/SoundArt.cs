@@ -50,7 +50,7 @@ public static class SoundArt
     private static IEnumerable<Sound> Effects()
     {
         IEnumerable<KeyValuePair<string, Recipe>> recipes =
-            [.. InterfaceEffects.All, .. BuildingEffects.All, .. RewardEffects.All, .. ChestEffects.All, .. MiningEffects.All, .. PeopleEffects.All];
+            [.. InterfaceEffects.All, .. BuildingEffects.All, .. RewardEffects.All, .. ChestEffects.All, .. MiningEffects.All, .. PeopleEffects.All, .. FamilyEffects.All];
         return recipes.Select(static (recipe, index) => new Sound($"clip/{recipe.Key}", () => recipe.Value.Record(1000u + (uint)index)));
     }
 

@@ -36,9 +36,6 @@ public sealed class AnimalFigure : Figure
         new("sleep", 24, 4f),
     ];
 
-    /// <summary>So many pictures before it is due, each is drawn on another thread.</summary>
-    private const int Ahead = 2;
-
     private readonly Lazy<Task<Model>> _model;
     private readonly string _species;
     private readonly Form _form;
@@ -88,24 +85,15 @@ public sealed class AnimalFigure : Figure
         }
     }
 
-    public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0)
-    {
-        var model = _model.Value.Result;
-        // In the shallows a swimmer would lie on the sand.
-        if (NeedsWater && depth < DeepestWater) depth = 0;
-        if (model.LastScale > 0f) Find(model, clip, (frame + Ahead) % clip.Frames, turn, depth).Art.PaintAhead(model.LastScale);
-        return Find(model, clip, frame, turn, depth).Sprite;
-    }
+    public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0) => Find(_model.Value.Result, clip, frame, turn, depth).Sprite;
 
-    public override bool PaintSidesAhead(int sides)
-    {
-        if (!IsReady || _model.Value.Result is not { LastScale: > 0f } model) return false;
-        for (var side = 0; side < sides; side++) Find(model, AllClips[0], 0, side * 360 / sides, 0).Art.PaintAhead(model.LastScale);
-        return true;
-    }
+    public override bool PaintAhead(FigureClip clip, int frame, int turn, int depth = 0) =>
+        IsReady && _model.Value.Result is { LastScale: > 0f } model && Find(model, clip, frame, turn, depth).Art.PaintAhead(model.LastScale);
 
     private Frame Find(Model model, FigureClip clip, int frame, int turn, int depth)
     {
+        // In the shallows a swimmer would lie on the sand.
+        if (NeedsWater && depth < DeepestWater) depth = 0;
         var key = (Array.IndexOf(AllClips, clip), frame, turn, depth);
         if (_frames.TryGetValue(key, out var known)) return known;
         return _frames[key] = model.MakeFrame((Clip)key.Item1, frame / (float)clip.Frames, turn, depth);
@@ -233,11 +221,17 @@ public sealed class AnimalFigure : Figure
         private volatile float[] _seenScales = [];
         private volatile Early? _ahead;
 
-        public void PaintAhead(float scale)
+        public bool PaintAhead(float scale)
         {
-            if (_ahead?.Scale == scale) return;
-            if (_seenScales.Contains(scale)) _ahead = null;
-            else StartPainting(scale);
+            if (_ahead is { } ahead && IsSame(ahead.Scale, scale)) return ahead.IsValueCreated;
+            if (HasSeen(scale))
+            {
+                _ahead = null;
+                return true;
+            }
+
+            StartPainting(scale);
+            return false;
         }
 
         /// <summary>Apart from the question, which is asked every frame and mustn't cost a closure.</summary>
@@ -251,8 +245,18 @@ public sealed class AnimalFigure : Figure
         {
             var ahead = _ahead;
             (_ahead, model.LastScale) = (null, scale);
-            if (!_seenScales.Contains(scale)) _seenScales = [.. _seenScales, scale];
-            return ahead?.Scale == scale ? ahead.Value : model.Paint(bones, bounds, rings, scale);
+            if (!HasSeen(scale)) _seenScales = [.. _seenScales, scale];
+            return ahead is not null && IsSame(ahead.Scale, scale) ? ahead.Value : model.Paint(bones, bounds, rings, scale);
+        }
+
+        /// <summary>Windows reckon a picture's size anew each time, and come out a hair's breadth apart.</summary>
+        private static bool IsSame(float scale, float other) => MathF.Abs(scale - other) < scale * 0.0005f;
+
+        private bool HasSeen(float scale)
+        {
+            foreach (var seen in _seenScales)
+                if (IsSame(seen, scale)) return true;
+            return false;
         }
     }
 

@@ -33,9 +33,9 @@ public abstract class Figure
     /// <summary>Does beforehand, on another thread, what would take long when it is first seen.</summary>
     public virtual Task Prepare() => Task.CompletedTask;
 
-    /// <summary>Has it drawn on other threads as it stands still, from so many sides.</summary>
-    /// <returns>False as long as nobody has seen it: its size isn't known then.</returns>
-    public virtual bool PaintSidesAhead(int sides) => true;
+    /// <summary>Has a picture drawn on another thread before it is due.</summary>
+    /// <returns>Whether it is there. As long as nobody has seen the figure, its size isn't known and nothing is drawn.</returns>
+    public virtual bool PaintAhead(FigureClip clip, int frame, int turn, int depth = 0) => true;
 
     public FigureClip? FindClip(string name)
     {

@@ -3,6 +3,9 @@ namespace Engine.Drawing;
 /// <summary>Goes through a figure's clips and says which picture is due.</summary>
 public sealed class FigurePlayer
 {
+    /// <summary>So many pictures before it is due, each is asked for.</summary>
+    private const int Ahead = 2;
+
     private FigureClip? _clip;
     private float _progress;
 
@@ -45,6 +48,8 @@ public sealed class FigurePlayer
         }
 
         var stride = Math.Max(1, (int)MathF.Ceiling(_clip.Frames / _clip.Seconds / MostPicturesASecond));
-        return figure.GetFrame(_clip, Math.Min((int)(_progress * _clip.Frames), _clip.Frames - 1) / stride * stride, Turn, Depth);
+        var frame = Math.Min((int)(_progress * _clip.Frames), _clip.Frames - 1) / stride * stride;
+        if (Speed > 0f) figure.PaintAhead(_clip, (frame + Ahead * stride) % _clip.Frames, Turn, Depth);
+        return figure.GetFrame(_clip, frame, Turn, Depth);
     }
 }

@@ -23,7 +23,7 @@ public sealed class FilmTests : IDisposable
             var before = _park.Balance.GetValue(reward.Name);
             Assert.True(Cinema.CanWatchVideo);
             Cinema.WatchVideo();
-            EndFilm(isWatched: true);
+            _park.EndFilm(isWatched: true);
             Collect();
             Assert.Equal(reward.Value, _park.Balance.GetValue(reward.Name) - before);
             _park.App.Step(60f, 11);
@@ -41,12 +41,12 @@ public sealed class FilmTests : IDisposable
         _park.Earn(CurrencyType.LevelUp, 9);
         Cinema.WatchVideo();
         Assert.False(_park.Game.VideoAds1Manager.IsReady);
-        EndFilm(isWatched: false);
+        _park.EndFilm(isWatched: false);
         Assert.Equal((0, false), (Cinema.VideosWatched, Popups.IsPopupOpened<ReceiveRewardPopupRequest>()));
 
         _park.App.Step(60f, 11);
         Cinema.WatchVideo();
-        EndFilm(isWatched: true);
+        _park.EndFilm(isWatched: true);
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         Collect();
         Assert.True(Cinema.GetCurrentMilestones()[0].IsAchieved);
@@ -61,7 +61,7 @@ public sealed class FilmTests : IDisposable
         var prize = new VideoMultipliedReward(films, _park.Game.GameEventSequenceManager, Currency.CashCurrency(25), 2m, VideoSource.HUDVideoButton, isMultiplied: false);
         Assert.Equal((12L, true), (prize.Currency.Value, prize.CanMultiply));
         prize.MultiplyWithVideo(results.Add);
-        EndFilm(isWatched: true);
+        _park.EndFilm(isWatched: true);
         prize.MultiplyWithVideo(results.Add);
         Assert.Equal([true, false], results);
         Assert.Equal(25L, new VideoMultipliedReward(prize.Serialize(), films, _park.Game.GameEventSequenceManager, VideoSource.HUDVideoButton).Currency.Value);
@@ -69,14 +69,6 @@ public sealed class FilmTests : IDisposable
         films.ShowAd(results.Add, VideoSource.OpenFreeChest);
         Assert.Equal((true, false), (results[^1], Popups.IsShowingPopup));
         Assert.False(films.IsOffered(VideoSource.SpeedupTimerButton));
-    }
-
-    /// <summary>As a window does that is closed.</summary>
-    private void EndFilm(bool isWatched)
-    {
-        var film = Popups.OpenedPopupRequests.OfType<FilmPopupRequest>().Single();
-        Popups.ClosePopup(film);
-        film.End(isWatched);
     }
 
     private void Collect()

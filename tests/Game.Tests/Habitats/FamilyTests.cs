@@ -76,6 +76,44 @@ public sealed class FamilyTests : IDisposable
     }
 
     [Fact]
+    public void Childhood_is_made_longer_for_more_each_time_or_for_a_film_which_costs_nothing()
+    {
+        _park.FoundFamily();
+        var childhood = ((Animal)_park.MoveIn("meerkat.babyFemale")).MaturingModule!;
+        TestPark.Reveal(Home.Grid.AllAnimals.Single(animal => animal.IsBaby));
+        _park.Earn(CurrencyType.Gold, 1000);
+        var (first, gold) = (childhood.MatureCost, _park.Balance.GetValue(CurrencyType.Gold));
+        Assert.False(childhood.TryExtendDuration());
+
+        WaitUntilItEnds();
+        var whole = Extend(() => childhood.TryExtendDuration());
+        Assert.Equal(gold - first.Value, _park.Balance.GetValue(CurrencyType.Gold));
+        Assert.True(childhood.MatureCost.Value > first.Value);
+
+        WaitUntilItEnds();
+        var second = childhood.MatureCost;
+        var some = Extend(() =>
+        {
+            childhood.ExtendWithFilm();
+            _park.EndFilm(isWatched: true);
+        });
+        Assert.InRange(some, 1.0, whole - 1.0);
+        Assert.Equal((second, gold - first.Value), (childhood.MatureCost, _park.Balance.GetValue(CurrencyType.Gold)));
+
+        double Extend(Action extend)
+        {
+            extend();
+            return childhood.TimeLeftUntilMature;
+        }
+
+        void WaitUntilItEnds()
+        {
+            while (childhood.TimeLeftUntilMature > 0.0) _park.App.Step(60f);
+            _park.Game.PopupManager.CloseAllOpenPopups();
+        }
+    }
+
+    [Fact]
     public void Who_swaps_the_gender_keeps_the_child()
     {
         _park.FoundFamily();

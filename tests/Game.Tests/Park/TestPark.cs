@@ -73,6 +73,14 @@ public sealed partial class TestPark : IDisposable
         return resident!;
     }
 
+    /// <summary>As its window does when it closes.</summary>
+    public void EndFilm(bool isWatched)
+    {
+        var film = Game.PopupManager.OpenedPopupRequests.OfType<FilmPopupRequest>().Single();
+        Game.PopupManager.ClosePopup(film);
+        film.End(isWatched);
+    }
+
     private HeadlessApp StartApp()
     {
         var app = new HeadlessApp();

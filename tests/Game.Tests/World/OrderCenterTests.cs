@@ -53,6 +53,39 @@ public sealed class OrderCenterTests : IDisposable
     }
 
     [Fact]
+    public void Where_the_data_say_so_a_film_brings_it_at_once_so_many_times_a_day()
+    {
+        var option = new OrderCenterBuildingOrderProperties(PropertiesFileParser.ParsePropertyFileFormat("""
+            soap.playerUnlockLevel = 1
+            soap.buildingUnlockLevel = 0
+            soap.fromCurrencies = [Cash,100]
+            soap.toCurrencies = [Soap,2]
+            soap.orderDurationSeconds = 600
+            soap.film.type = orderCenterInstantOrderVideoOption
+            soap.film.dailyLimit = 1
+            """).GetPropertyDictionary("soap"));
+        _park.App.Step(times: 5);
+        Assert.False(Barn.OrdersModule.IsFilmOffered(Soap));
+        var cash = Amount(CurrencyType.Cash);
+        foreach (var isWatched in (ReadOnlySpan<bool>)[false, true])
+        {
+            Assert.True(Barn.OrdersModule.IsFilmOffered(option));
+            Barn.OrdersModule.WatchFilmForOrder(option);
+            _park.EndFilm(isWatched);
+            Assert.Equal(isWatched, Barn.OrdersModule.TryCollectOrder());
+            _park.App.Step(60f);
+        }
+
+        Assert.Equal((cash - 100, 2), (Amount(CurrencyType.Cash), Amount(CurrencyType.Soap)));
+        _park.ComeBackAfter(TimeSpan.FromSeconds(1.0));
+        _park.App.Step(1f, 5);
+        Assert.False(Barn.OrdersModule.IsFilmOffered(option));
+        _park.ComeBackAfter(TimeSpan.FromDays(1.0));
+        _park.App.Step(1f, 5);
+        Assert.True(Barn.OrdersModule.IsFilmOffered(option));
+    }
+
+    [Fact]
     public void What_is_locked_is_not_ordered_and_without_power_nothing_comes()
     {
         var locked = Barn.OrdersModule.Options.First(option => option.BuildingUnlockLevel > 0)!;

@@ -169,6 +169,33 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void In_its_second_form_the_chosen_animal_stands_beside_the_list()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("verticalAnimalShopEnabled = false", "verticalAnimalShopEnabled = true"));
+        using var park = new TestPark();
+        Resources.ClearReplacements();
+        var host = park.ShowPopups();
+        var habitat = park.Open<HabitatBuilding>("savannaMeadow");
+        park.Game.PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Animals));
+        park.App.Step();
+        var shop = Assert.IsType<ShopPopup>(host.TopPopup);
+        var chosen = new List<string>();
+        shop.Animals.List.SelectionChangedEvent += animal => chosen.Add(animal.FullBaseKey);
+        Assert.False(shop.Content.Node.Active);
+
+        var meerkat = park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultFemale")!;
+        Assert.Equal(shop.Animals.Adoption.Timed.Button.Node.Box, shop.FindOffer(meerkat));
+        shop.SetContent(ContentTab.HabitatObjects);
+        Assert.False(shop.Animals.Node.Active);
+        shop.SetContent(ContentTab.Animals);
+        Assert.Equal(["meerkat.adultFemale", "meerkat.adultFemale"], chosen);
+
+        shop.Animals.Adoption.Timed.Button.Click();
+        Assert.IsType<BuildHabitatObjectConfirmPopup>(host.TopPopup).OnConfirmClicked();
+        Assert.Equal("meerkat.adultFemale", habitat.Grid.AllAnimals.Single().Properties.FullBaseKey);
+    }
+
+    [Fact]
     public void Whoever_closes_the_bar_ends_the_search()
     {
         Popups.RequestSinglePopup(new BuildConfirmPopupRequest(

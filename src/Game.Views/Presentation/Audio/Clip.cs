@@ -58,9 +58,14 @@ public enum Clip
     GuestHm = 103,
     Speech = 104,
     Firework = 105,
-    Heart = 80,
-    ShipsBell = 81,
-    Shutter = 82,
+    Heart = 106,
+    ShipsBell = 107,
+    Shutter = 108,
+    Basket = 109,
+    HeldBreath = 110,
+    Birth = 111,
+    NotYet = 112,
+    Sticker = 113,
 }
 
 public static class ClipExtensions

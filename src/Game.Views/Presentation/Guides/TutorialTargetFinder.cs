@@ -5,7 +5,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
 {
     private TutorialTarget.Offer? _soughtOffer;
     private ShopPopup? _soughtShop;
-    private GridObjectItemView? _offer;
+    private Box? _offer;
 
     /// <summary>In pixels; null while it can't be seen.</summary>
     public Rect? Find(TutorialTarget target) => target switch
@@ -129,19 +129,13 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         }
 
         // Once: the player may look at the other things, too.
-        if (_soughtOffer != offer || _soughtShop != shop || _offer is not { Alive: true })
+        if (_soughtOffer != offer || _soughtShop != shop || _offer is not { Node.Alive: true })
         {
             (_soughtOffer, _soughtShop) = (offer, shop);
-            _offer = offer switch
-            {
-                { Building: { } building } => shop.TryScrollToBuilding(building),
-                { GridObject: AnimalProperties animal } => shop.TryScrollToAnimal(animal),
-                { GridObject: HabitatObjectProperties thing } => shop.TryScrollToHabitatObject(thing),
-                _ => null,
-            };
+            _offer = (offer.Building ?? (IHaveUnlockLevels?)offer.GridObject) is { } kind ? shop.FindOffer(kind) : null;
         }
 
-        return _offer?.PurchaseButtonMaskTransform;
+        return _offer;
     }
 
     private static Box? FindTab(ShopPopup shop, TutorialTarget.Offer offer) => offer switch

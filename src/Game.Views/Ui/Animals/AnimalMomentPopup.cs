@@ -46,13 +46,17 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         ForeverYoung.Button.Clicked += OnForeverYoungClicked;
         GrowUp.Clicked += OnGrowUpClicked;
         Continue.Clicked += OnCloseClicked;
-        Arrange(null, StaySmall.Button.Node.Preferring(180f, 92f), ForeverYoung.Button.Node.Preferring(180f, 92f), GrowUp.Node.Preferring(180f, 72f), Continue.Node.Preferring(220f, 72f));
+        StayForFilm.Clicked += OnFilmClicked;
+        Arrange(StayForFilm.Node, StaySmall.Button.Node.Preferring(180f, 92f), ForeverYoung.Button.Node.Preferring(180f, 92f), GrowUp.Node.Preferring(180f, 72f), Continue.Node.Preferring(220f, 72f));
         Shell.AddPurse();
     }
 
     public Engine.Animation.Particles Confetti { get; } = Kit.Particles("Confetti", UiParticleLooks.Confetti);
 
     public CurrencyButton StaySmall { get; } = PriceButton.Build("StaySmall", "stay_small");
+
+    /// <summary>For a while.</summary>
+    public OMBButton StayForFilm { get; } = FilmButton.Build("StayForFilm", "stay_small");
 
     public CurrencyButton ForeverYoung { get; } = PriceButton.Build("ForeverYoung", "forever_young");
 
@@ -65,6 +69,8 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
     private Animal Animal => Request.Animal;
 
     public void OnExtendClicked() => Animal.MaturingModule?.TryExtendDuration(OnCloseClicked);
+
+    public void OnFilmClicked() => Animal.MaturingModule?.ExtendWithFilm(OnCloseClicked);
 
     public void OnForeverYoungClicked() => Animal.MaturingModule?.TrySetForeverYoung(OnCloseClicked);
 
@@ -103,6 +109,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         Stage.Show(animal);
         Shell.Title.LocalizedString = animal.LocalizedFullName;
         Text.LocalizedString = Localization.Format(Localization.Key(isGrown ? "has_grown_up_to_adult" : "about_to_mature"), Animal.LocalizedGivenName);
+        StayForFilm.Node.SetActive(!isGrown && Animal.MaturingModule is { IsFilmOffered: true });
         foreach (var button in (ReadOnlySpan<Node>)[StaySmall.Node, ForeverYoung.Node, GrowUp.Node]) button.SetActive(!isGrown);
         Continue.Node.SetActive(isGrown);
     }

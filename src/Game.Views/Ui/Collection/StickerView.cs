@@ -30,7 +30,7 @@ public static class StickerView
         view.Add(new Node("New", Kit.Icon("ui/badge")).Sized(26f, 26f).At(TextAnchor.UpperRight, 4f, 4f));
         if (setSeen)
         {
-            AudioManager.PlayClip(Clip.Click, delay: 0.7f);
+            AudioManager.PlayClip(Clip.Sticker, delay: 0.62f);
             sticker.SetSeen();
         }
 

@@ -156,7 +156,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         for (var stir = 0; stir < 2; stir++)
         {
             _stir.PlayFromStart();
-            AudioManager.PlayClip(Clip.TreasureChestIdleWiggle);
+            AudioManager.PlayClip(Clip.Basket);
+            if (stir == 1) AudioManager.PlayClipWithLowerMusicVolume(Clip.HeldBreath, musicVolumeScale: 0f);
             yield return Wait.Seconds(1f);
         }
 
@@ -179,7 +180,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         _tumble.PlayFromStart();
         Confetti.Play();
         AudioManager.PlayVoice(Slot.Baby!.Properties);
-        AudioManager.PlayClipWithLowerMusicVolume(Clip.QuestComplete);
+        AudioManager.PlayClipWithLowerMusicVolume(Clip.Birth);
         NameField.Focus();
     }
 
@@ -212,6 +213,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Text.LocalizedString = Localization.Format(Localization.Key(now > before ? "0_breeding_success_rate_has_now_increased_to" : "0_breeding_success_rate_has_reached_its"), mother.LocalizedGivenName);
         Dial.Node.SetActive(true);
         Dial.Show(now, from: before);
+        AudioManager.PlayClip(Clip.NotYet);
         NameField.Node.SetActive(false);
         SwapButton.Button.Node.SetActive(false);
         AdoptButton.Button.Node.SetActive(false);

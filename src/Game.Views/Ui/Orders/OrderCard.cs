@@ -31,9 +31,16 @@ public static class OrderCard
             var speed = orders.GetSpeed(option);
             var time = Localization.TimeSpan(TimeSpan.FromSeconds(option.OrderDurationSeconds / Math.Max(1.0, speed)), hidePartWhenZero: true);
             parent.Add(Kit.Row("Time", 6f, new Node("Clock", Kit.Icon(speed > 1.0 ? "ui/sign/speed" : "ui/sign/clock")).Fixed(30f, 30f), new Node("Text", Text(FontSize.Size22, time))).Sized(Width, 34f).At(TextAnchor.LowerCenter, 0f, 104f));
-            var hasInstant = option.InstantCost.IsValid;
+            var (hasFilm, hasInstant) = (orders.IsFilmOffered(option), orders.IsFilmOffered(option) || option.InstantCost.IsValid);
             parent.Add(Price("Order", option.FromCurrencies[0], instant: false).Sized(hasInstant ? 126f : 196f, 78f).At(hasInstant ? TextAnchor.LowerLeft : TextAnchor.LowerCenter, hasInstant ? 8f : 0f, 16f));
-            if (hasInstant) parent.Add(Price("Instant", option.InstantCost, instant: true).Sized(82f, 78f).At(TextAnchor.LowerRight, -8f, 16f));
+            if (hasInstant) parent.Add((hasFilm ? Film() : Price("Instant", option.InstantCost, instant: true)).Sized(82f, 78f).At(TextAnchor.LowerRight, -8f, 16f));
+        }
+
+        Node Film()
+        {
+            var button = Kit.SignButton("Film", ButtonStyleType.RectangleRoundedGold, "video", 72f);
+            button.Clicked += () => orders.WatchFilmForOrder(option, () => popupManager.CloseAllOpenPopups());
+            return button.Node;
         }
 
         Node Price(string name, Currency price, bool instant)

@@ -1,8 +1,12 @@
 namespace Brambleholt.Ui;
 
 /// <summary>What the card of something for sale shows, and what happens when it is chosen.</summary>
-public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int playerLevel) : NewContentItemElement(GridObjectItemView.CardSize, properties.FirstUnlockLevel > playerLevel)
+public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int playerLevel) : NewContentItemElement(Vector2.Zero, properties.FirstUnlockLevel > playerLevel)
 {
+    public Vector2 CardSize { get; set; }
+
+    public override Vector2 Size => CardSize;
+
     /// <summary>The kind that the balance data describes.</summary>
     public IHaveUnlockLevels Properties => properties;
 

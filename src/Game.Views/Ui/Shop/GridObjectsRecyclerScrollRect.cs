@@ -1,47 +1,18 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Everything of a tab that is for sale: what the player can have, then what comes with higher levels.</summary>
-public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect<GridObjectItemElement, GridObjectItemView>
+/// <summary>A tab's things as large cards, each with its price.</summary>
+public sealed class GridObjectsRecyclerScrollRect : ShopShelf<GridObjectItemView>
 {
     private static readonly Vector2 FocusOffset = new(60f, 0f);
 
-    private readonly Dictionary<ContentTab, Vector2> _positions = [];
-    private Game? _game;
-    private ContentTab _tab;
     private GridObjectItemView? _highlightedView;
 
-    public void Initialize(Game game) => _game = game;
+    protected override Vector2 CardSize => GridObjectItemView.CardSize;
 
-    /// <summary>Begins where the player last left this tab.</summary>
-    public void Show(ContentTabSettings settings, Building? requestOriginator)
-    {
-        _tab = settings.Tab;
-        var maxLevel = _game!.GameState.MaxLevel;
-        // There are so many animals that those the park lacks would be hard to find.
-        var newestFirst = _tab == ContentTab.Animals;
-        Initialize(
-        [
-            .. settings.CreateElements(_game, requestOriginator)
-                .Where(element => element.UnlockLevel <= maxLevel)
-                .OrderBy(element => element.IsLocked)
-                .ThenBy(element => newestFirst && !element.IsLocked && element.HasViewedObject)
-                .ThenBy(element => newestFirst && !element.IsLocked && element.ObjectsObtained > 0)
-                .ThenBy(element => element.UnlockLevel)
-                .ThenBy(element => Localization.Translate(element.TitleText), StringComparer.CurrentCulture),
-        ]);
-        ScrollToNormalizedPosition(_positions.GetValueOrDefault(_tab, Beginning));
-        Subscribe();
-    }
-
-    /// <summary>Whoever has been at a shelf needn't go through all of it: nothing there is news any more.</summary>
-    public void Hide()
+    public override void Hide()
     {
         TryDeselectHighlightObject();
-        _positions[_tab] = Place;
-        Unsubscribe();
-        foreach (var element in Elements ?? [])
-            if (!element.IsLocked) element.RememberViewed();
-        Deinitialize();
+        base.Hide();
     }
 
     public GridObjectItemView? TryScrollToObject(Func<GridObjectItemElement, bool> predicate)
@@ -74,24 +45,17 @@ public sealed class GridObjectsRecyclerScrollRect : NewContentRecyclerScrollRect
         base.OnBoxChanged();
     }
 
-    protected override bool IsNewContent(GridObjectItemElement element) => !element.HasViewedObject;
-
-    protected override void SetElementSeen(GridObjectItemElement element) => element.RememberViewed();
-
     protected override void InitializeElementView(GridObjectItemView view, GridObjectItemElement element)
     {
-        view.LockedItemClickedEvent += OnLockedItemClicked;
-        view.PurchaseButton.Watch(_game!.GameState);
+        view.LockedItemClickedEvent += TellLevel;
+        view.PurchaseButton.Watch(Game.GameState);
         view.Initialize(element);
         base.InitializeElementView(view, element);
     }
 
     protected override void DeinitializeElementView(GridObjectItemView view)
     {
-        view.LockedItemClickedEvent -= OnLockedItemClicked;
+        view.LockedItemClickedEvent -= TellLevel;
         base.DeinitializeElementView(view);
     }
-
-    private void OnLockedItemClicked(GridObjectItemElement element) =>
-        _game!.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel, _game.PopupManager));
 }

@@ -26,7 +26,7 @@ public sealed partial class ShopPopup
         ];
         SelectionView = Kit.Row("Selection", SignGap, [.. SelectionItems.Select(item => item.Node)]);
         Shell.Content.Add(SelectionView.Filling(0f, 40f, 0f, 0f));
-        ContentRoom = new Node("Lists") { Content.Node, Chests.Node }.Filling();
+        ContentRoom = new Node("Lists") { Content.Node, Animals.Node, Chests.Node }.Filling();
         Shell.Content.Add(ContentRoom);
         foreach (var item in SelectionItems) Shell.Content.Add(item.Tabs.Node.AlongTop(TabsHeight));
         var roof = new Node("Roof", new Picture { Sprite = Sprites.Get("ui/awning"), Type = PictureType.Tiled, Touchable = false }).AlongTop(RoofHeight);

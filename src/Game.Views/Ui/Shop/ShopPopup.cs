@@ -20,6 +20,9 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
 
     public GridObjectsContentView Content { get; } = GridObjectsContentView.Build();
 
+    /// <summary>Shows them in place of the cards where the data say so.</summary>
+    public AnimalsContentView Animals { get; } = new();
+
     public ChestsContentView Chests { get; } = ChestsContentView.Build();
 
     /// <summary>Where the lists are: below the tabs, if there are any.</summary>
@@ -40,6 +43,7 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     {
         base.Initialize(model, popupViewModel);
         Content.Initialize(Game);
+        Animals.Initialize(Game);
         Chests.Initialize(Game);
         foreach (var item in SelectionItems)
         {
@@ -63,8 +67,6 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     public GridObjectItemView? TryScrollToSpecies(SpeciesProperties properties) => TryScrollTo(element => element.Properties is AnimalProperties animal && animal.SpeciesProperties == properties);
 
     public GridObjectItemView? TryScrollToAnimal(AnimalProperties properties) => TryScrollTo(element => element.Properties == properties);
-
-    public GridObjectItemView? TryScrollToHabitatObject(HabitatObjectProperties properties) => TryScrollTo(element => element.Properties == properties);
 
     public void OnBackClicked()
     {
@@ -123,8 +125,11 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
         base.OnPopupClosed();
     }
 
-    private GridObjectItemView? TryScrollTo(Func<GridObjectItemElement, bool> predicate) =>
-        _activeItem is null ? null : Content.List.TryScrollToObject(predicate);
+    private GridObjectItemView? TryScrollTo(Func<GridObjectItemElement, bool> predicate)
+    {
+        if (Animals.Node.Active) Animals.List.TryScrollToAnimal(predicate);
+        return _activeItem is null ? null : Content.List.TryScrollToObject(predicate);
+    }
 
     private void SetContent(Func<SelectionItemView, ContentTabSettings?> find)
     {
@@ -148,6 +153,7 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
         ContentRoom.Filling(0f, 0f, 0f, hasTabs ? TabsHeight : 0f);
         item.Tabs.SelectTab(settings.Tab);
         if (settings is ChestsContentTabSettings) Chests.Show();
+        else if (settings is AnimalsContentTabSettings && Game.Properties.FeatureFlagProperties.VerticalAnimalShopEnabled) Animals.Show(settings, Request.RequestOriginator);
         else Content.Show(settings, Request.RequestOriginator);
         CurrencyBars.Show(settings is ChestsContentTabSettings ? ChestBars : UsualBars);
         RefreshObjects();
@@ -164,6 +170,7 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     private void HideContent()
     {
         Content.Hide();
+        Animals.Hide();
         Chests.Hide();
         CurrencyBars.Show(UsualBars);
         _activeItem?.Tabs.Node.SetActive(false);

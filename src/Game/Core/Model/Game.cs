@@ -83,7 +83,8 @@ public sealed class Game
                 HabitatObjectInfoManager,
                 EventQuerier,
                 timeGroupMultipliers,
-                TutorialProgress);
+                TutorialProgress,
+                VideoAds1Manager);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));

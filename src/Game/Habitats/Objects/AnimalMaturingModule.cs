@@ -58,6 +58,8 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
 
     public double TimeLeftUntilMature => _matureTime is { } time ? time - _timeGroup.GetTime() : double.MaxValue;
 
+    private bool CanExtend => CurrentMatureState == MatureState.Timed && TimeLeftUntilMature <= 0.0;
+
     /// <summary>What a longer childhood costs, more each time up to a limit.</summary>
     public Currency MatureCost =>
         (_properties.MatureCost + (long)_extendedAmount * _properties.ExtendBabyDurationAddedCost).MinValue(_properties.MatureMaxCost);
@@ -65,13 +67,25 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
     /// <summary>Once childhood is over, and for money, it goes on.</summary>
     public bool TryExtendDuration(Action? extended = null)
     {
-        if (CurrentMatureState != MatureState.Timed || TimeLeftUntilMature > 0.0) return false;
-        if (!_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration, () => TryExtendDuration(extended))) return false;
-        _matureTime = _timeGroup.GetTime() + _properties.MatureDurationInSeconds;
+        if (!CanExtend || !_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration, () => TryExtendDuration(extended))) return false;
         _extendedAmount++;
-        StartMaturing();
-        extended?.Invoke();
+        Extend(_properties.MatureDurationInSeconds, extended);
         return true;
+    }
+
+    /// <summary>Whether a film would make childhood longer now.</summary>
+    public bool IsFilmOffered => CanExtend && _services.Films.IsOffered(VideoSource.ExtendBabyPhase) && _services.Films.CanShow(VideoSource.ExtendBabyPhase);
+
+    /// <summary>A shorter while than for money, and the next one costs no more for it.</summary>
+    public void ExtendWithFilm(Action? extended = null)
+    {
+        if (!CanExtend) return;
+        _services.Films.ShowAd(
+            isWatched =>
+            {
+                if (isWatched && CanExtend) Extend(_properties.VideoExtendMatureDurationInSeconds, extended);
+            },
+            VideoSource.ExtendBabyPhase);
     }
 
     /// <param name="used">Called also when the potion is drunk later, since none was there.</param>
@@ -94,6 +108,13 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         _storage.SetOrRemove(TimeKey, _matureTime);
         _storage.SetOrRemove(ExtendedAmountKey, CurrentMatureState == MatureState.Timed ? _extendedAmount : null);
         return _storage;
+    }
+
+    private void Extend(double seconds, Action? extended)
+    {
+        _matureTime = _timeGroup.GetTime() + seconds;
+        StartMaturing();
+        extended?.Invoke();
     }
 
     private bool TryUse(Currency potion, CurrenciesSpentReason reason, MatureState state, Action? used)

@@ -12,16 +12,19 @@ public enum OrderOptionState
 public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBuildingLevelModule, IStorable
 {
     private const string CurrentOrderKey = "CurrentOrder";
+    private const string FilmsKey = "Films";
 
     private readonly StorageDictionary _storage;
     private readonly OrderCenterBuilding _building;
     private readonly SuspendableTimingBuildingModule _timing;
     private readonly GridTileDependencies _services;
+    private readonly OrderFilms _films;
     private int _level;
 
     public OrderCenterOrdersBuildingModule(StorageDictionary storage, OrderCenterBuilding building, SuspendableTimingBuildingModule timing, GridTileDependencies services)
     {
         (_storage, _building, _timing, _services) = (storage, building, timing, services);
+        _films = new OrderFilms(storage.GetStorageDict(FilmsKey), services.Films);
         if (storage.TryGetStorageDict(CurrentOrderKey, out var node)) SetCurrentOrder(new OrderCenterBuildingOrder(node, Options, timing, services));
     }
 
@@ -47,13 +50,23 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
     /// <param name="instant">It is there at once, for what that costs besides.</param>
     public bool TryStartOrder(OrderCenterBuildingOrderProperties option, bool instant = false)
     {
-        if (CurrentOrder is not null || !_building.IsActive || GetState(option) != OrderOptionState.Unlocked || instant && !option.InstantCost.IsValid) return false;
+        if (instant && !option.InstantCost.IsValid) return false;
         var price = new Currencies(option.FromCurrencies);
         if (instant) price += new Currencies(option.InstantCost);
-        if (!_services.GameState.SpendCurrencies(price!, CurrenciesSpentReason.OrderCenter)) return false;
-        SetCurrentOrder(new OrderCenterBuildingOrder(option, instant, _timing, _services));
-        OrderStateChangedEvent?.Invoke();
-        return true;
+        return TryStartOrder(option, price!, instant);
+    }
+
+    /// <summary>Whether a film would bring it at once now.</summary>
+    public bool IsFilmOffered(OrderCenterBuildingOrderProperties option) => _films.IsOffered(option);
+
+    /// <summary>After the film it is there, for its usual price. Who can't pay that hears it before.</summary>
+    public void WatchFilmForOrder(OrderCenterBuildingOrderProperties option, Action? ordered = null)
+    {
+        if (!CanStartOrder(option) || !_films.IsOffered(option) || !_services.GameState.CanSpendCurrencies(option.FromCurrencies)) return;
+        _films.Watch(option, () =>
+        {
+            if (TryStartOrder(option, option.FromCurrencies, instant: true)) ordered?.Invoke();
+        });
     }
 
     public bool TryCollectOrder()
@@ -78,7 +91,18 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
     public StorageDictionary Serialize()
     {
         _storage.SetOrRemove(CurrentOrderKey, CurrentOrder);
+        _storage.SetOrRemove(FilmsKey, _films, remove: _films.IsEmpty);
         return _storage;
+    }
+
+    private bool CanStartOrder(OrderCenterBuildingOrderProperties option) => CurrentOrder is null && _building.IsActive && GetState(option) == OrderOptionState.Unlocked;
+
+    private bool TryStartOrder(OrderCenterBuildingOrderProperties option, Currencies price, bool instant)
+    {
+        if (!CanStartOrder(option) || !_services.GameState.SpendCurrencies(price, CurrenciesSpentReason.OrderCenter)) return false;
+        SetCurrentOrder(new OrderCenterBuildingOrder(option, instant, _timing, _services));
+        OrderStateChangedEvent?.Invoke();
+        return true;
     }
 
     private void SetCurrentOrder(OrderCenterBuildingOrder order)

@@ -16,4 +16,5 @@ public sealed record GridTileDependencies(
     HabitatObjectInfoManager HabitatObjectInfoManager,
     EventQuerier EventQuerier,
     EventTimeGroupMultipliers EventTimeGroupMultipliers,
-    TutorialProgress TutorialProgress);
+    TutorialProgress TutorialProgress,
+    VideoAdsManager Films);

@@ -1,0 +1,56 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Everything of a tab that is for sale: what the player can have, then what comes with higher levels.</summary>
+public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObjectItemElement, TView> where TView : Component
+{
+    private readonly Dictionary<ContentTab, Vector2> _positions = [];
+    private Game? _game;
+    private ContentTab _tab;
+
+    /// <summary>How large it shows each.</summary>
+    protected abstract Vector2 CardSize { get; }
+
+    protected Game Game => _game!;
+
+    public void Initialize(Game game) => _game = game;
+
+    /// <summary>Begins where the player last left this tab.</summary>
+    public virtual void Show(ContentTabSettings settings, Building? requestOriginator)
+    {
+        _tab = settings.Tab;
+        var maxLevel = Game.GameState.MaxLevel;
+        // There are so many animals that those the park lacks would be hard to find.
+        var newestFirst = _tab == ContentTab.Animals;
+        GridObjectItemElement[] elements =
+        [
+            .. settings.CreateElements(Game, requestOriginator)
+                .Where(element => element.UnlockLevel <= maxLevel)
+                .OrderBy(element => element.IsLocked)
+                .ThenBy(element => newestFirst && !element.IsLocked && element.HasViewedObject)
+                .ThenBy(element => newestFirst && !element.IsLocked && element.ObjectsObtained > 0)
+                .ThenBy(element => element.UnlockLevel)
+                .ThenBy(element => Localization.Translate(element.TitleText), StringComparer.CurrentCulture),
+        ];
+        foreach (var element in elements) element.CardSize = CardSize;
+        Initialize(elements);
+        ScrollToNormalizedPosition(_positions.GetValueOrDefault(_tab, Beginning));
+        Subscribe();
+    }
+
+    /// <summary>Whoever has been at a shelf needn't go through all of it: nothing there is news any more.</summary>
+    public virtual void Hide()
+    {
+        _positions[_tab] = Place;
+        Unsubscribe();
+        foreach (var element in Elements ?? [])
+            if (!element.IsLocked) element.RememberViewed();
+        Deinitialize();
+    }
+
+    protected override bool IsNewContent(GridObjectItemElement element) => !element.HasViewedObject;
+
+    protected override void SetElementSeen(GridObjectItemElement element) => element.RememberViewed();
+
+    protected void TellLevel(GridObjectItemElement element) =>
+        Game.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel, Game.PopupManager));
+}

@@ -62,9 +62,20 @@ public sealed class ParkServer : IDisposable
         LetterCalls.Map(app, database, settings.Time);
         StatisticsCalls.Map(app, database, settings.Time);
         app.MapGet("/news", () => ReadNews(settings.News));
+        // Every reply tells the time; this one nothing else.
+        app.MapMethods("/time.html", ["HEAD"], static () => Results.Ok());
         if (settings.Administrator is { } administrator) Appoint(database, administrator);
         app.Start();
         return new ParkServer(app, database);
+    }
+
+    /// <summary>What whoever runs the server may want to know of a player.</summary>
+    /// <param name="name">With which he signs in.</param>
+    public static string Describe(string database, string name)
+    {
+        using var known = new Database(database);
+        using var work = known.Begin();
+        return AdministrationCalls.Describe(work, name);
     }
 
     public void WaitForShutdown() => _app.WaitForShutdown();

@@ -2,6 +2,7 @@ using Brambleholt.Server;
 
 const string help = """
     ./serve [--address http://*:5080] [--data FILE] [--admin NAME] [--news FILE]
+    ./serve [--data FILE] --who NAME      tells whose account that is, and which names lead to it
 
     Runs a server for friends: accounts, games that follow their players, visits, gifts and rankings. Everything is kept in one file.
     The news (news.txt) is read by all players' games, a line for each thing:
@@ -15,12 +16,19 @@ const string help = """
 var settings = new ServerSettings(
     FormattableString.Invariant($"http://*:{GameAddress.DefaultPort}"),
     Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db") { News = "news.txt" };
+string? who = null;
 for (var i = 0; i < args.Length; i++)
 {
     if (args[i] == "--help" || i + 1 == args.Length)
     {
         Console.WriteLine(help);
         return args[i] == "--help" ? 0 : 1;
+    }
+
+    if (args[i] == "--who")
+    {
+        who = args[++i];
+        continue;
     }
 
     settings = (args[i], args[++i]) switch
@@ -31,6 +39,12 @@ for (var i = 0; i < args.Length; i++)
         ("--admin", var name) => settings with { Administrator = name },
         var (option, _) => throw new ArgumentException($"{option} means nothing here."),
     };
+}
+
+if (who is not null)
+{
+    Console.WriteLine(ParkServer.Describe(settings.Database, who));
+    return 0;
 }
 
 using var server = ParkServer.Start(settings);

@@ -5,12 +5,13 @@ public sealed class OnlineParkTests : IDisposable
     private readonly TestPark _park = new();
     private readonly string _news = Path.GetTempFileName();
     private readonly string _data = Path.GetTempFileName();
+    private readonly TestServer.ShiftedTime _time = new();
     private readonly ParkServer _server;
 
     public OnlineParkTests()
     {
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false, News = _news });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false, News = _news, Time = _time });
         PublisherAddresses.Use($"server = {_server.Address}");
     }
 
@@ -60,30 +61,56 @@ public sealed class OnlineParkTests : IDisposable
         tournament.UnlockEvent();
         var neighbours = tournament.GetLeaderboard().Count;
 
-        var marla = new NimbalBackendInstance(() => _server.Address);
-        var steps = 0;
-        marla.UsersAPI.RegisterAccountWithUsernamePassword("marla", "secret", _ => steps++, null);
-        Wait(() => steps == 1);
-        marla.UsersAPI.Authenticate("marla", "secret", _ => steps++, null);
-        Wait(() => steps == 2);
-        marla.SimpleLeaderboardsAPI.PostLeaderboardScore(10, 777, 0, 0, _ => steps++, null, tournament.Identifier);
-        Wait(() => steps == 3);
-        _park.Model.Forever.Server!.AuthenticationController.RegisterUsernamePassword("otto", "secret2", _ => steps++, null);
-        Wait(() => steps == 4);
+        var marla = SignIn("marla");
+        Do(done => marla.SimpleLeaderboardsAPI.PostLeaderboardScore(10, 777, 0, 0, _ => done(), null, tournament.Identifier));
+        Do(done => _park.Model.Forever.Server!.AuthenticationController.RegisterUsernamePassword("otto", "secret2", _ => done(), null));
         _park.App.Step(times: 60 * 61);
         Wait(() => tournament.GetLeaderboard().Count == neighbours + 1);
         Assert.Contains(tournament.GetLeaderboard(), static entry => entry.TotalScore == 777);
-
-        // The same account stands in the month's ranking, and so does whoever looks at it.
-        var journal = _park.Game.JournalManager;
-        var score = journal.GetScore(journal.GetEntriesOfThisMonth());
-        marla.MonthlyLeaderboardsAPI.PostScore(10, score + 5, _ => steps++, null);
-        Wait(() => steps == 5);
-        var ranking = new PlayersRanking(_park.Model.Forever.Server!, journal, _park.Game.GameState);
-        ranking.Pull(() => steps++);
-        Wait(() => steps == 6);
-        Assert.Equal([(1, score + 5, false), (2, score, true)], ranking.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
         marla.Release();
+    }
+
+    [Fact]
+    public void Players_are_ranked_by_their_medals_and_a_month_that_is_over_brings_a_prize()
+    {
+        _park.Game.GameState.EarnLevels(12, FlyingCurrenciesData.Default);
+        var (journal, ranking) = (_park.Game.JournalManager, _park.Game.PlayersRanking!);
+        var score = journal.GetScore(journal.Entries);
+        Assert.NotEqual(0L, score);
+        var marla = SignIn("marla");
+        Do(done => marla.MonthlyLeaderboardsAPI.PostScore(10, score + 5, _ => done(), null));
+        Do(done => marla.SimpleLeaderboardsAPI.PostLeaderboardScore(10, 0, 0, 1, _ => done(), null));
+        Do(done => _park.Model.Forever.Server!.AuthenticationController.RegisterUsernamePassword("otto", "secret2", _ => done(), null));
+        Wait(() => ranking.OfThisMonth.GetEntries().Count == 1);
+        ranking.OfThisMonth.Refresh();
+        ranking.OfAllTime.Refresh();
+        Wait(() => ranking is { OfThisMonth.HasOthers: true, OfAllTime.HasOthers: true });
+        Assert.Equal([(1, score + 5, false), (2, score, true)], ranking.OfThisMonth.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
+        Assert.Equal([(1, score, true), (2, 1L, false)], ranking.OfAllTime.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
+
+        _time.Ahead = new DateTimeOffset(DateTime.UtcNow.Year, DateTime.UtcNow.Month, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1).AddDays(1.0) - DateTimeOffset.UtcNow;
+        _park.ComeBackAfter(TimeSpan.FromDays(31.0));
+        var gold = _park.Balance.GetValue(CurrencyType.Gold);
+        _park.App.Step(times: 60 * 61);
+        Wait(() => _park.Game.PopupManager.IsPopupRequested<GiftBoxRewardPopupRequest>(static request => request.GiftBoxType == GiftBoxType.WhiteGold));
+        Assert.Equal(gold + 60, _park.Balance.GetValue(CurrencyType.Gold));
+        Assert.Single(_park.Game.PlayersRanking!.OfThisMonth.GetEntries());
+        marla.Release();
+    }
+
+    private NimbalBackendInstance SignIn(string name)
+    {
+        var player = new NimbalBackendInstance(() => _server.Address);
+        Do(done => player.UsersAPI.RegisterAccountWithUsernamePassword(name, "secret", _ => done(), null));
+        Do(done => player.UsersAPI.Authenticate(name, "secret", _ => done(), null));
+        return player;
+    }
+
+    private void Do(Action<Action> call)
+    {
+        var isDone = false;
+        call(() => isDone = true);
+        Wait(() => isDone);
     }
 
     private void Listen()

@@ -60,6 +60,7 @@ public sealed class Properties
         VisitorQuestManagerProperties = new VisitorQuestManagerProperties(root);
         AvatarsProperties = new AvatarsProperties(root);
         FriendsProperties = new FriendsProperties(root);
+        MonthlyPrizesProperties = new MonthlyPrizesProperties(root);
         GiftsProperties = new GiftsProperties(root);
         AllEventsProperties = new AllEventsProperties(root);
         DigProperties = new DigProperties(root);
@@ -165,6 +166,8 @@ public sealed class Properties
     public AvatarsProperties AvatarsProperties { get; }
 
     public FriendsProperties FriendsProperties { get; }
+
+    public MonthlyPrizesProperties MonthlyPrizesProperties { get; }
 
     public GiftsProperties GiftsProperties { get; }
 

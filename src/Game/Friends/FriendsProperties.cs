@@ -1,9 +1,12 @@
 namespace Brambleholt.Friends;
 
-/// <summary>Whom the game suggests as friends: so many levels below and above the player's own.</summary>
 public sealed class FriendsProperties(IPropertyDictionaryRoot root)
 {
+    /// <summary>Whom the game suggests as friends: so many levels below and above the player's own.</summary>
     public Range<int> SuggestionsRange { get; } = root.GetPropertyDictionary("friends").GetProperty<Range<int>>("suggestionsRange");
+
+    /// <summary>What a balloon over a friend's park holds; without it there is none.</summary>
+    public Currency VisitReward { get; } = root.GetPropertyDictionary("friends").GetOptionalProperty("visitReward", Currency.Invalid);
 }
 
 public sealed class GiftProperties(IPropertyDictionary properties)

@@ -24,6 +24,8 @@ public static partial class Analytics
         Tell("level_stats", With("level", newLevel), With("minutes_played", totalMinutesPlayed));
     }
 
+    public static void LeaderboardScorePosted(long score, int level) => Tell("post_score", With("score", score), With("level", level));
+
     public static void Engagement(long milliseconds) => Tell("ov_engagement", With("value", milliseconds));
 
     public static void QuestCompleted(string questName, long target, int total)

@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Globalization;
 using Brambleholt.Server.Calls;
 
 namespace Brambleholt.Server.Accounts;
@@ -20,6 +21,25 @@ internal static class AdministrationCalls
     /// <param name="name">With which he signs in.</param>
     public static bool Appoint(Work work, string name) =>
         work.Run($"UPDATE account SET administers = 1 WHERE id = (SELECT account FROM login WHERE name = {name.ToLowerInvariant()})") == 1;
+
+    /// <summary>Several computers may share an account, each with a name of its own.</summary>
+    public static string Describe(Work work, string name)
+    {
+        var account = work.First(
+            $"SELECT id, name, level, created, seen FROM account WHERE id = (SELECT account FROM login WHERE login.name = {name.ToLowerInvariant()})",
+            static row => Tuple.Create(row.GetString(0), row.GetString(1), row.GetInt64(2), Day(row.GetInt64(3)), Day(row.GetInt64(4))));
+        if (account is null) return $"Nobody signs in as {name}.";
+        var names = work.List($"SELECT written FROM login WHERE account = {account.Item1} ORDER BY written", static row => row.GetString(0));
+        return string.Create(CultureInfo.InvariantCulture, $"""
+            account      {account.Item1}
+            shown name   {account.Item2}
+            level        {account.Item3}
+            since        {account.Item4:d}, last seen {account.Item5:d}
+            signs in as  {string.Join(", ", names)}
+            """);
+
+        static DateTime Day(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+    }
 
     private static NimbalBaseAPIResponse SetAdministers(Call call, int administers)
     {

@@ -12,14 +12,26 @@ public sealed class VisitTests : IDisposable
     public void The_sample_friends_park_shows_everything_that_a_park_can_have()
     {
         var visited = Visit(Friend.DummyFriendUserId);
-        Assert.Equal((5, 100, 30), (visited.IslandsManager.IslandsUnlocked, visited.GameState.Level, visited.GameState.ParkLevel));
-        var homes = visited.IslandsManager.FindBuildings<HabitatBuilding>().ToArray();
+        Assert.Equal((5, 100, 30), (Visits.VisitingData!.Grids.Count, visited.GameState.Level, visited.GameState.ParkLevel));
+        var (homes, rides, kinds) = (new List<HabitatBuilding>(), new List<RideBuilding>(), new HashSet<string>());
+        foreach (var id in IslandExtensions.AllIslandIds)
+        {
+            Visits.OpenIsland(id);
+            if (id != IslandId.Island01) visited = Visits.EnterPark()!;
+            Assert.Equal(id, visited.IslandsManager.CurrentIsland!.IslandId);
+            var buildings = visited.IslandsManager.CurrentIsland.FindBuildings<Building>().ToArray();
+            // Land and chests are their owner's affairs.
+            Assert.Empty(visited.IslandsManager.CurrentIsland.FindBuildings<GridTile>(static tile => tile is ExpansionSign or ExpansionChest));
+            homes.AddRange(buildings.OfType<HabitatBuilding>());
+            rides.AddRange(buildings.OfType<RideBuilding>());
+            kinds.UnionWith(buildings.Select(static building => building.BaseKey));
+        }
+
+        Assert.All(rides, static ride => Assert.True(ride.IsRunning));
         Assert.Empty(visited.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Where(static species => !species.Card.IsExclusive).Except(homes.Select(home => home.CurrentSpecies)));
         Assert.All(homes, static home => Assert.Equal(BuildingLack.None, home.Lack));
         var shops = visited.Properties.BuildingPropertiesList.AllBuildingProperties.Where(static kind => kind.BuildingType is BuildingType.Commercial or BuildingType.Attraction);
-        Assert.Empty(shops.Where(kind => !visited.IslandsManager.HasBuilding(kind)).Select(static kind => kind.BaseKey));
-        // Land, chests and litter are its owner's affairs.
-        Assert.All(visited.IslandsManager.Islands, static island => Assert.Empty(island.FindBuildings<GridTile>(static tile => tile is ExpansionSign or ExpansionChest)));
+        Assert.Empty(shops.Select(static kind => kind.BaseKey).Except(kinds));
     }
 
     [Fact]
@@ -92,7 +104,7 @@ public sealed class VisitTests : IDisposable
 
     private sealed class Visited(IslandsVisitingData data, Device device) : IDisposable
     {
-        public Game Game { get; } = VisitedPark.Open(data, device);
+        public Game Game { get; } = VisitedPark.Open(data, IslandId.Island01, device);
 
         public void Dispose() => Game.Release();
     }

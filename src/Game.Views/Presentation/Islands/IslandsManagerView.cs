@@ -58,7 +58,7 @@ public sealed class IslandsManagerView : Component
     private void OnVisitChanged()
     {
         // Who finds no park where he wanted to go is on his way home already.
-        if (!IsLoading) Run(Load(new IslandLoadingPopupRequest(IslandId.Island01, _home!.ParkVisits.VisitingData?.ZooName), EnterPark));
+        if (!IsLoading) Run(Load(new IslandLoadingPopupRequest(_home!.ParkVisits.VisitedIsland, _home.ParkVisits.VisitingData?.ZooName), EnterPark));
     }
 
     private Island? EnterPark()

@@ -6,6 +6,9 @@ public sealed class VisitingHUDView : BaseHUDView
     private const float Margin = 18f;
     private const int SortingOrder = -9;
 
+    /// <summary>Up and down, as if there were a little wind.</summary>
+    private static readonly Curve Wind = new(new CurveKey(0f, 0f), new CurveKey(0.5f, 1f), new CurveKey(1f, 0f));
+
     public static readonly Template<VisitingHUDView> Template = new(() =>
     {
         var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
@@ -19,6 +22,7 @@ public sealed class VisitingHUDView : BaseHUDView
         var home = Kit.SignButton("Home", ButtonStyleType.HomeButton, "home", 108f);
         var map = Kit.SignButton("WorldMap", ButtonStyleType.BackButton, "map", 88f);
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
+        var catching = new Button();
         var view = new VisitingHUDView
         {
             AvatarView = AvatarView.Build(104f),
@@ -27,8 +31,19 @@ public sealed class VisitingHUDView : BaseHUDView
             LevelText = level,
             LikeButton = like,
             LikesAmount = likes,
+            Balloon = new Node("Balloon", Kit.Icon("ui/balloon/gold"), new GraphicRaycastTarget(), catching),
             LikesAmountContainer = new Node("Likes", Kit.Panel("pill")) { new Node("Heart", Kit.Icon("ui/sign/heart")).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 8f), new Node("Amount", likes).Filling(58f, 4f, 12f, 2f) },
         };
+        var filling = Kit.Icon();
+        view.BalloonFilling = filling;
+        view.Balloon.With(new Node("Filling", filling).Sized(78f, 78f).At(TextAnchor.MiddleCenter, y: 8f)).Sized(124f, 137f).At(TextAnchor.UpperCenter, 180f, -96f);
+        view.Balloon.Add(new Tweener
+        {
+            PlayOnStart = true,
+            Loop = true,
+            Tracks = [new AnchoredPositionYTweenerTrack { Component = view.Balloon.RequireBox(), From = -96f, To = -120f, Duration = 3.4f, Curve = Wind }],
+        });
+        catching.Clicked += view.OnBalloonClicked;
         home.Clicked += view.OnHomeClicked;
         map.Clicked += view.OnWorldMapClicked;
         settings.Clicked += view.OnSettingsClicked;
@@ -46,6 +61,7 @@ public sealed class VisitingHUDView : BaseHUDView
                 heart.Node.At(TextAnchor.UpperLeft, 432f, -Margin - 14f).AtReadingSide(),
                 view.LikesAmountContainer.InReadingOrder().Sized(130f, 56f).At(TextAnchor.UpperLeft, 432f, -Margin - 24f).AtReadingSide(),
                 settings.Node.At(TextAnchor.UpperRight, -Margin, -Margin).AtReadingSide(),
+                view.Balloon,
                 home.Node.At(TextAnchor.LowerLeft, Margin, Margin).AtReadingSide(),
                 map.Node.At(TextAnchor.LowerLeft, Margin + 126f, Margin).AtReadingSide(),
             }.Filling(),
@@ -73,6 +89,11 @@ public sealed class VisitingHUDView : BaseHUDView
 
     public required Node LikesAmountContainer { get; init; }
 
+    /// <summary>With a present in it, where there is one.</summary>
+    public required Node Balloon { get; init; }
+
+    public Picture? BalloonFilling { get; private set; }
+
     public void Initialize(Game game, Camera uiCamera)
     {
         _game = game;
@@ -85,12 +106,20 @@ public sealed class VisitingHUDView : BaseHUDView
 
     public void OnWorldMapClicked() => _game!.PopupManager.RequestSinglePopup(new WorldMapPopupRequest());
 
+    public void OnBalloonClicked()
+    {
+        if (_game!.FriendVisitingBalloon.TryCollect(Balloon)) Balloon.SetActive(false);
+    }
+
     protected override void OnShow()
     {
         Node.SetActive(true);
         _hasClickedLikeButton = false;
         UpdateVisuals();
-        _game!.SocialManager.SyncingChangedEvent += UpdateFace;
+        var balloon = _game!.FriendVisitingBalloon;
+        Balloon.SetActive(balloon.IsThere);
+        if (balloon.IsThere) BalloonFilling!.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(balloon.Reward.ToCurrencyType());
+        _game.SocialManager.SyncingChangedEvent += UpdateFace;
         if (_game.ParkVisits.VisitingData is { } visited) _game.SocialManager.PullGameProfiles([visited.UserId]);
     }
 

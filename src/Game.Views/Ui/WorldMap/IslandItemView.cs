@@ -84,6 +84,16 @@ public sealed class IslandItemView : Component
         Punch.Play();
     }
 
+    /// <summary>On the map of a friend's park.</summary>
+    public void Show(bool isOpen, bool isHere)
+    {
+        LockedIcon.SetActive(!isOpen);
+        HereIcon.SetActive(isHere);
+        IslandImage.Color = isOpen ? Color.White : Far;
+        Process.SetActive(false);
+        ProcessView.Deinitialize();
+    }
+
     public void Show(Island island, bool isHere)
     {
         LockedIcon.SetActive(!island.IsUnlocked && !island.UnlockInProgress);

@@ -50,8 +50,7 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
 
     public override string AnalyticsScreenName => "worldmap";
 
-    /// <summary>The player's own, or those of the friend whom he visits.</summary>
-    private IslandsManager Islands => (Game.ParkVisits.VisitedGame ?? Game).IslandsManager;
+    private IslandsManager Islands => Game.IslandsManager;
 
     /// <summary>Who is shown one island can't sail to another by mistake.</summary>
     public void LockOn(IslandId islandId)
@@ -121,7 +120,11 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
 
     private void UpdateIslands()
     {
-        foreach (var view in IslandViews) view.Show(Islands.GetIsland(view.IslandId)!, view.IslandId == Islands.CurrentIsland?.IslandId);
+        foreach (var view in IslandViews)
+        {
+            if (Game.ParkVisits.VisitingData is { } friend) view.Show(friend.IsIslandUnlocked(view.IslandId), view.IslandId == Game.ParkVisits.VisitedIsland);
+            else view.Show(Islands.GetIsland(view.IslandId)!, view.IslandId == Islands.CurrentIsland?.IslandId);
+        }
     }
 
     private void OnIslandClicked(IslandItemView view)
@@ -129,6 +132,13 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
         // The map is still to be seen while a voyage begins.
         if (Islands.IsLoadingIsland) return;
         AudioManager.PlayClip(Clip.Click);
+        if (Game.ParkVisits.IsVisiting)
+        {
+            if (view.IslandId == Game.ParkVisits.VisitedIsland) OnCloseClicked();
+            else Game.ParkVisits.OpenIsland(view.IslandId);
+            return;
+        }
+
         var island = Islands.GetIsland(view.IslandId)!;
         if (!island.IsUnlocked)
         {
@@ -143,8 +153,7 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
 
     private void OfferIsland(Island island)
     {
-        // Nobody buys an island for his friend.
-        if (island.IsUnlocked || Game.ParkVisits.IsVisiting) return;
+        if (island.IsUnlocked) return;
         PopupManager.RequestInActiveSequence(island.UnlockInProgress ? new SpeedUpPopupRequest(island) : new UnlockIslandPopupRequest(island));
     }
 }

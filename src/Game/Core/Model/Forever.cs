@@ -7,6 +7,7 @@ public sealed class Forever : IStorable, IReleasable
     private const string NewsKey = "WebService";
 
     private readonly StorageDictionary _storage;
+    private readonly Lazy<Properties>? _properties;
 
     public Forever(StorageController storageController, Device device)
     {
@@ -14,12 +15,19 @@ public sealed class Forever : IStorable, IReleasable
         Server = new NimbalServer(_storage.GetStorageDict(ServerKey), device, storageController);
         News = new PublisherNews(_storage.GetStorageDict(NewsKey), Server);
         PropertyOverrideProviders = [News];
+        // A publisher's server knows what time it is; a friend's computer knows no more than this one.
+        AntiCheatDateTime.TimeAddress = PublisherAddresses.Server is null ? null : $"{Server.Address}/time.html";
+        if (AntiCheatDateTime.TimeAddress is not null) AntiCheatDateTime.RefreshTimestamp();
     }
 
-    private Forever() => _storage = new StorageDictionary();
+    private Forever(IReadOnlyList<IPropertyOverrideProvider> providers)
+    {
+        (_storage, PropertyOverrideProviders) = (new StorageDictionary(), providers);
+        _properties = new Lazy<Properties>(() => new Properties(providers));
+    }
 
-    /// <summary>For parks that are only looked at: no server hears of them.</summary>
-    public static Forever ForVisits { get; } = new() { PropertyOverrideProviders = [new VisitedPark.AtItsBest()] };
+    /// <summary>For parks that are only looked at: no server hears of them, and all have the same numbers.</summary>
+    public static Forever ForVisits { get; } = new([new VisitedPark.AtItsBest()]);
 
     /// <summary>Who may change balance data from afar; who comes first keeps his value.</summary>
     public IReadOnlyList<IPropertyOverrideProvider> PropertyOverrideProviders { get; init; } = [];
@@ -35,6 +43,9 @@ public sealed class Forever : IStorable, IReleasable
     public PublisherNews? News { get; }
 
     public IVisitingApi VisitingApi => Server is null ? new NoVisits() : Server.IslandsVisiting;
+
+    /// <summary>All the game's numbers, as they are now. For visits they can be read ahead, on another thread.</summary>
+    public Properties ReadProperties() => _properties?.Value ?? new Properties(PropertyOverrideProviders);
 
     public void Release()
     {

@@ -26,7 +26,7 @@ public sealed class Game
         GameRoutineRunner = Keep(new RoutineRunner("GameRoutineRunner"));
         try
         {
-            Properties = new Properties(forever.PropertyOverrideProviders);
+            Properties = forever.ReadProperties();
             EventQuerier = new EventQuerier();
             SpeedUps = new SpeedUps();
             var timeGroupMultipliers = new EventTimeGroupMultipliers(EventQuerier, SpeedUps);
@@ -127,6 +127,7 @@ public sealed class Game
                 node, forever.Server, PopupManager, Properties, AboutYouData, GameState, GameStats, IslandsManager, GameRoutineRunner));
             if (forever.Server is { } server) Keep(new ParkPublisher(IslandsManager, server.IslandsVisiting));
             ParkVisits = Keep(new ParkVisits(IslandsManager, PopupManager, GameRoutineRunner, Properties, device, forever.VisitingApi, UniqueVisitRegistrar));
+            FriendVisitingBalloon = Keep("FriendVisitingBalloon", node => new FriendVisitingBalloon(node, Properties.FriendsProperties.VisitReward, GameState));
             QuestFactory = new QuestFactory(
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties), VideoAds1Manager);
             WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
@@ -145,6 +146,12 @@ public sealed class Game
             DailyQuestsManager = Keep("DailyGoalsManager", node => new DailyQuestsManager(
                 node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, GameRoutineRunner));
             JournalManager = Keep("JournalQuestsManager", node => new JournalManager(node, Properties, QuestFactory, HabitatGridObjectsManager.StatsTrackers));
+            if (forever.Server is { } rankingServer)
+            {
+                PlayersRanking = Keep("MonthlyLeaderboardManager", node => new PlayersRanking(
+                    node, rankingServer, JournalManager, GameState, Properties.MonthlyPrizesProperties, PopupManager, RewardDistributor, GameRoutineRunner));
+            }
+
             DailyFirstAppOpenTracker = Keep("DailyFirstAppOpenTracker", node => new DailyFirstAppOpenTracker(node, Properties.RememberedFirstStarts));
             DailyBonusManager = Keep("DailyBonusManager", node => new DailyBonusManager(
                 node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner, isAtHome: !IsVisited));
@@ -316,6 +323,8 @@ public sealed class Game
 
     public ParkVisits ParkVisits { get; }
 
+    public FriendVisitingBalloon FriendVisitingBalloon { get; }
+
     public SocialManager SocialManager { get; }
 
     public QuestFactory QuestFactory { get; }
@@ -343,6 +352,9 @@ public sealed class Game
     public PublisherPost PublisherPost { get; }
 
     public JournalManager JournalManager { get; }
+
+    /// <summary>None in a park that is only visited.</summary>
+    public PlayersRanking? PlayersRanking { get; }
 
     public DailyFirstAppOpenTracker DailyFirstAppOpenTracker { get; }
 

@@ -23,7 +23,7 @@ public sealed class HomeFurnisher(Properties properties, IRandomProvider random)
         foreach (var animal in candidates[next % candidates.Length].Animals.Take(HabitatBuilding.MaxAnimals)) room.Add(animal);
         AddSome(HabitatObjectType.Toy, Toys);
         AddSome(HabitatObjectType.Decoration, Plants);
-        home.GetStorageDict("HabitatNeedsModule").Set("CurrentNeeds", 1L);
+        VisitingLook.SupplyWell(home);
 
         void AddSome(HabitatObjectType type, int amount)
         {

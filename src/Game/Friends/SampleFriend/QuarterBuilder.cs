@@ -73,7 +73,7 @@ public sealed class QuarterBuilder
                 if (index.U > toU || index.V > lastV || _island.Place(kind, index) is not { } node) continue;
                 built = kind.Size.U;
                 if (kind is HabitatBuildingProperties home) _homes.Furnish(home, node);
-                if (kind is RideBuildingProperties ride) RideBuilding.WriteRunning(node, ride.Stages.Count - 1);
+                else if (kind is RideBuildingProperties ride) VisitingLook.Complete(node, ride);
                 else if (_random.Range() < 0.5f && kind.Size.U == kind.Size.V) node.Set("Mirrored", true);
             }
 

@@ -29,6 +29,9 @@ public sealed class ParkVisits : IReleasable
 
     public bool IsVisiting => VisitingData is not null;
 
+    /// <summary>One at a time is made, so that the largest park opens quickly.</summary>
+    public IslandId VisitedIsland { get; private set; }
+
     /// <summary>The park that was last entered, if it isn't the player's own.</summary>
     public Game? VisitedGame { get; private set; }
 
@@ -37,6 +40,7 @@ public sealed class ParkVisits : IReleasable
     {
         if (IsVisiting || _isPreparing || _home.IsLoadingIsland) return;
         _isPreparing = true;
+        _ = Task.Run(Forever.ForVisits.ReadProperties);
         if (Friend.IsDummyFriend(userId))
         {
             _routineRunner.StartRoutine(VisitSampleFriend());
@@ -61,10 +65,18 @@ public sealed class ParkVisits : IReleasable
             });
     }
 
+    /// <summary>To another island of the same friend.</summary>
+    public void OpenIsland(IslandId islandId)
+    {
+        if (VisitingData?.IsIslandUnlocked(islandId) != true || islandId == VisitedIsland || VisitedGame?.IslandsManager.IsLoadingIsland == true) return;
+        VisitedIsland = islandId;
+        VisitChangedEvent?.Invoke();
+    }
+
     public void StopVisiting()
     {
         if (!IsVisiting || VisitedGame?.IslandsManager.IsLoadingIsland == true) return;
-        VisitingData = null;
+        (VisitingData, VisitedIsland) = (null, IslandId.Island01);
         _home.OpenIsland(IslandId.Island01);
         VisitChangedEvent?.Invoke();
     }
@@ -80,7 +92,7 @@ public sealed class ParkVisits : IReleasable
         if (VisitingData is not { } data) return null;
         try
         {
-            return VisitedGame = VisitedPark.Open(data, _device);
+            return VisitedGame = VisitedPark.Open(data, VisitedIsland, _device);
         }
         catch (Exception exception)
         {
@@ -109,7 +121,7 @@ public sealed class ParkVisits : IReleasable
     private void SetOut(IslandsVisitingData data)
     {
         _isPreparing = false;
-        VisitingData = data;
+        (VisitingData, VisitedIsland) = (data, IslandId.Island01);
         VisitChangedEvent?.Invoke();
     }
 

@@ -20,7 +20,11 @@ public static class VisitingLook
     private const string RoadKey = "RoadTileModule";
     private const string RoadLayersKey = "RoadLayers";
 
-    private const string NeedsKey = "HabitatNeedsModule";
+    private const string EffectsKey = "SpecialEffectsModule";
+    private const int MostEffects = 16;
+
+    /// <summary>More than anybody asks for.</summary>
+    private const long Plenty = 1_000_000L;
 
     /// <summary>The player's islands as others are to see them.</summary>
     public static StorageDictionary WriteIslands(IslandsManager islandsManager)
@@ -52,6 +56,22 @@ public static class VisitingLook
         return islands;
     }
 
+    /// <summary>Nobody shows his guests hungry animals, or a carousel that stands still.</summary>
+    /// <param name="thing">As a save holds it.</param>
+    public static void SupplyWell(StorageDictionary thing)
+    {
+        foreach (var module in (ReadOnlySpan<string>)["HabitatNeedsModule", "NeedsModule"]) thing.GetStorageDict(module).Set("CurrentNeeds", Plenty);
+    }
+
+    /// <summary>A ride with all its stages, music and shows.</summary>
+    /// <param name="thing">As a save is to hold it.</param>
+    public static void Complete(StorageDictionary thing, RideBuildingProperties ride)
+    {
+        thing.GetStorageDict(RideBuilding.StagesKey).Set(LevelKey, ride.Stages.Count - 1);
+        foreach (var effect in ride.SpecialEffects) thing.GetStorageDict(EffectsKey).GetStorageDict(effect.BaseKey).Set(LevelKey, 1);
+        SupplyWell(thing);
+    }
+
     /// <param name="grid">As an island's grid saves itself.</param>
     private static StorageDictionary Copy(StorageDictionary grid)
     {
@@ -67,15 +87,18 @@ public static class VisitingLook
         var (saved, seen) = (Read<Dictionary<string, object?>>(tile, IsometricGrid.GridTileKey) ?? [], copy.GetStorageDict(IsometricGrid.GridTileKey));
         seen.SetEnum("State", BuildingState.Normal);
         if (Read<bool>(saved, "Mirrored")) seen.Set("Mirrored", true);
-        if (Read<Dictionary<string, object?>>(saved, UpgradeKey) is { } upgrade)
-            seen.GetStorageDict(UpgradeKey).Set(LevelKey, Math.Clamp(Read<int>(upgrade, LevelKey), 0, HighestLevel));
-        if (Read<Dictionary<string, object?>>(saved, RideBuilding.StagesKey) is { } stages) RideBuilding.WriteRunning(seen, Math.Clamp(Read<int>(stages, LevelKey), 0, HighestLevel));
+        foreach (var key in (ReadOnlySpan<string>)[UpgradeKey, RideBuilding.StagesKey]) CopyLevel(saved, seen, key);
+        if (Read<Dictionary<string, object?>>(saved, EffectsKey) is { } effects)
+            foreach (var effect in effects.Keys.Where(static key => key.Length <= LongestKey).Take(MostEffects)) CopyLevel(effects, seen.GetStorageDict(EffectsKey), effect);
+        SupplyWell(seen);
         if (Read<Dictionary<string, object?>>(saved, RoadKey) is { } road) seen.GetStorageDict(RoadKey).SetCollection(RoadLayersKey, CopyRoadLayers(road));
-        if (Read<Dictionary<string, object?>>(saved, HabitatKey) is not { } home) return copy;
-        seen.Set(HabitatKey, CopyInhabitants(home));
-        // Nobody shows his guests hungry animals.
-        seen.GetStorageDict(NeedsKey).Set("CurrentNeeds", 1L);
+        if (Read<Dictionary<string, object?>>(saved, HabitatKey) is { } home) seen.Set(HabitatKey, CopyInhabitants(home));
         return copy;
+    }
+
+    private static void CopyLevel(Dictionary<string, object?> saved, StorageDictionary seen, string key)
+    {
+        if (Read<Dictionary<string, object?>>(saved, key) is { } module) seen.GetStorageDict(key).Set(LevelKey, Math.Clamp(Read<int>(module, LevelKey), 0, HighestLevel));
     }
 
     private static StorageDictionary CopyInhabitants(Dictionary<string, object?> home)

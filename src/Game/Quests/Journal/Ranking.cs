@@ -2,7 +2,11 @@ namespace Brambleholt.Quests;
 
 /// <summary>A place in a ranking.</summary>
 /// <param name="IsMine">The one that the player looks for.</param>
-public sealed record RankingEntry(int Rank, ILocalizedString Name, long Score, bool IsMine);
+public sealed record RankingEntry(int Rank, ILocalizedString Name, long Score, bool IsMine)
+{
+    /// <summary>Of another player; empty for a month.</summary>
+    public string UserId { get; init; } = "";
+}
 
 /// <summary>Whoever can be ranked by medals: other players, or the player's own months.</summary>
 public interface IRanking

@@ -62,13 +62,6 @@ public abstract class RideBuilding : Building, INeedPower
 
     public override UpspeedableProcess? WorkerProcess => ConstructionProcess ?? StagesModule.WorkerProcess ?? SpecialEffects.Select(static effect => effect.WorkerProcess).FirstOrDefault(static process => process is not null);
 
-    /// <summary>What the save of a ride says that runs at a stage, with all that it needs.</summary>
-    public static void WriteRunning(StorageDictionary ride, int stage)
-    {
-        ride.GetStorageDict(StagesKey).Set("Level", stage);
-        ride.GetStorageDict(NeedsKey).Set("CurrentNeeds", 1L);
-    }
-
     /// <summary>All at once. Without enough of it the player hears where to get some.</summary>
     public bool Supply() => !IsSuspended && NeedsModule.RequiredNeeds > 0 && NeedsModule.TryFulfillNeeds(NeedsModule.CurrentNeedsType, NeedsModule.RequiredNeeds);
 

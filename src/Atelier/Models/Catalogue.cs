@@ -169,6 +169,7 @@ public static class Catalogue
         ["yard/2x2"] = static model => Yards.Site(model, 2, 2),
         ["yard/3x3"] = static model => Yards.Site(model, 3, 3),
         ["yard/4x4"] = static model => Yards.Site(model, 4, 4),
+        ["yard/5x5"] = static model => Yards.Site(model, 5, 5),
         ["yard/6x6"] = static model => Yards.Site(model, 6, 6),
         ["yard/8x8"] = static model => Yards.Site(model, 8, 8),
         ["habitatObject/feedingTray"] = HabitatObjects.FeedingTray,

@@ -41,6 +41,10 @@ public sealed partial class ContentTests : IDisposable
             let folder = section.Properties.ContainsKey("buildingRarity") ? "building" : section.Type is "habitatObject" or "scenery" ? section.Type : null
             where folder is not null && !pictures.Contains($"{folder}/{section.BaseKey}")
             select $"{folder}/{section.BaseKey}");
+        Assert.Empty(
+            from kind in new Properties([]).BuildingPropertiesList.AllBuildingProperties
+            where kind.ConstructionDurationSeconds > 0 && !pictures.Contains($"yard/{kind.Size.U}x{kind.Size.V}")
+            select kind.BaseKey);
     }
 
     [Theory]

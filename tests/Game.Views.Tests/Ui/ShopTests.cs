@@ -42,6 +42,26 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(0, shelf.GetHighlightedAmount(_park.Game));
     }
 
+    [Fact]
+    public void Animals_that_somebody_wishes_for_stand_in_front()
+    {
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(8));
+        var wishes = _park.Game.WishManager;
+        IReadOnlyList<QuestSubject> wanted;
+        for (var tries = 0; (wanted = WantedAnimals.Find(wishes, _park.Game.StoryManager)).Count == 0; tries++)
+        {
+            Assert.InRange(tries, 0, 60);
+            foreach (var goal in wishes.Places[tries % 3].Wish!.Goals.ToArray())
+            {
+                goal.Achieve();
+                goal.Collect();
+            }
+        }
+
+        var first = Open(new ShopPopupRequest(ContentTab.Animals)).Content.List.Elements![0];
+        Assert.Contains(wanted, subject => subject.Fits((AnimalProperties)first.Properties));
+    }
+
     [Theory]
     [InlineData(1280, 720, 1)]
     [InlineData(800, 900, 2)]

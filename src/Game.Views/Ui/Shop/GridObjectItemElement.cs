@@ -40,6 +40,9 @@ public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int pl
 
     public abstract bool HasViewedObject { get; }
 
+    /// <summary>A wish or the story asks for it.</summary>
+    public bool IsWanted { get; init; }
+
     public bool HasCostAtMax => CostAtMax is { IsValid: true, Value: > 0 };
 
     public bool LimitReached => HasCostAtMax && ObjectsObtained >= ObjectLimit;

@@ -39,9 +39,15 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
     public override bool HasViewedObject => _manager.HasViewedObject(properties);
 
     /// <summary>Everything of a kind that the shop has.</summary>
-    public static IEnumerable<GridObjectItemElement> CreateAll<T>(Game game, Building? requestOriginator) where T : HabitatGridObjectProperties =>
-        game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<T>(GridObjectAvailability.Shop)
-            .Select(properties => new HabitatGridObjectItemElement(properties, game, requestOriginator as HabitatBuilding));
+    public static IEnumerable<GridObjectItemElement> CreateAll<T>(Game game, Building? requestOriginator) where T : HabitatGridObjectProperties
+    {
+        var wanted = WantedAnimals.Find(game.WishManager, game.StoryManager);
+        return game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<T>(GridObjectAvailability.Shop)
+            .Select(properties => new HabitatGridObjectItemElement(properties, game, requestOriginator as HabitatBuilding)
+            {
+                IsWanted = properties is AnimalProperties animal && wanted.Any(subject => subject.Fits(animal)),
+            });
+    }
 
     /// <summary>Animals are looked at first. Things go straight to their place, if there is a home for them.</summary>
     public override void HandlePurchaseObject()

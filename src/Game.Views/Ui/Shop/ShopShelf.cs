@@ -19,13 +19,14 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
     {
         _tab = settings.Tab;
         var maxLevel = Game.GameState.MaxLevel;
-        // There are so many animals that those the park lacks would be hard to find.
+        // There are so many animals that those somebody asks for, or the park lacks, would be hard to find.
         var newestFirst = _tab == ContentTab.Animals;
         GridObjectItemElement[] elements =
         [
             .. settings.CreateElements(Game, requestOriginator)
                 .Where(element => element.UnlockLevel <= maxLevel)
                 .OrderBy(element => element.IsLocked)
+                .ThenBy(element => !element.IsWanted)
                 .ThenBy(element => newestFirst && !element.IsLocked && element.HasViewedObject)
                 .ThenBy(element => newestFirst && !element.IsLocked && element.ObjectsObtained > 0)
                 .ThenBy(element => element.UnlockLevel)

@@ -61,5 +61,5 @@ public static class SoundArt
         Scores().Select(static song => new Sound($"music/{song.Name}", () => Performance.Play(song.Read()).ToSound()));
 
     private static IEnumerable<Sound> Places() =>
-        [new Sound("ambience/Island", Ambience.Island), new Sound("ambience/WorldMap", Ambience.WorldMap)];
+        [new Sound("ambience/Island", Ambience.Island), new Sound("ambience/WorldMap", Ambience.WorldMap), new Sound("ambience/Cave", Ambience.Cave)];
 }

@@ -9,6 +9,7 @@ namespace Atelier.Interface;
 internal static class DigArt
 {
     private const float Side = 92f;
+    private const float CaveSide = 184f;
     private const float Round = 24f;
     private const int Up = 1;
     private const int Right = 2;
@@ -25,13 +26,10 @@ internal static class DigArt
             }
 
         yield return VectorArt.Sprite("dig/relief", 64f, 64f, Relief);
-        yield return VectorArt.Sprite("dig/crumb", 24f, 24f, static canvas => canvas.Solid("M4 10L12 3L21 8L19 19L8 21Z", "#E6B772", "#A8744A", "#7A4A2A", 2.5f, false));
-        yield return VectorArt.Sprite("dig/cave", Side, Side, Cave);
-        for (var lit = 0; lit < 16; lit++)
-        {
-            var sides = lit;
-            yield return VectorArt.Sprite($"dig/dark/{sides}", Side, Side, canvas => Dark(canvas, sides), bleed: new Insets(1f, 1f, 1f, 1f));
-        }
+        foreach (var (material, light, dark) in ((string, string, string)[])[("sand", "#F6D096", "#C98A48"), ("stone", "#C8B8AA", "#84706A"), ("wood", "#E8AE6A", "#9A5C2C")])
+            yield return VectorArt.Sprite($"dig/crumb/{material}", 24f, 24f, canvas => canvas.Solid(material == "wood" ? "M2 9L21 5L22 12L4 19Z" : "M4 10L12 3L21 8L19 19L8 21Z", light, dark, "#6A4430", 2f, false));
+        yield return VectorArt.Sprite("dig/cave", CaveSide, CaveSide, Cave);
+        yield return VectorArt.Sprite("dig/glow", 96f, 96f, Glow);
     }
 
     /// <summary>What the dig is about.</summary>
@@ -60,30 +58,25 @@ internal static class DigArt
         canvas.Path(path.ToString(), Ink.Line(color, width));
     }
 
+    /// <summary>The wall behind it all, with the layers of long ages.</summary>
     private static void Cave(SKCanvas canvas)
     {
-        canvas.Box(-1f, -1f, Side + 2f, Side + 2f, 0f, Ink.Fill("#5E3B2B"));
-        foreach (var (x, y, size) in ((float, float, float)[])[(20f, 24f, 10f), (66f, 40f, 13f), (36f, 70f, 9f)]) canvas.Oval(x, y, size * 1.3f, size, Ink.Fill("#1EFFD9A0"));
+        canvas.Box(-1f, -1f, CaveSide + 2f, CaveSide + 2f, 0f, Ink.Fill("#563426"));
+        foreach (var (y, color) in ((float, string)[])[(26f, "#12FFD9A0"), (78f, "#18000000"), (128f, "#10FFD9A0"), (166f, "#14000000")])
+            canvas.Path(FormattableString.Invariant($"M-2 {y}Q46 {y - 12f} 92 {y}T186 {y}"), Ink.Line(color, 15f));
+        foreach (var (x, y, size) in ((float, float, float)[])[(38f, 52f, 7f), (120f, 30f, 9f), (150f, 106f, 6f), (64f, 150f, 10f), (20f, 108f, 5f)])
+        {
+            canvas.Oval(x, y + 2f, size * 1.3f, size, Ink.Fill("#30200E08"));
+            canvas.Oval(x, y, size * 1.3f, size, Ink.Fill("#6B4433"));
+        }
     }
 
-    /// <summary>The lamp's light ends softly where it comes from.</summary>
-    private static void Dark(SKCanvas canvas, int lit)
+    /// <summary>Something golden shines through the dark.</summary>
+    private static void Glow(SKCanvas canvas)
     {
-        canvas.SaveLayer();
-        canvas.DrawRect(-0.5f, -0.5f, Side + 1f, Side + 1f, Ink.Fill("#C8241412"));
-        const float reach = 30f;
-        foreach (var (side, from, to) in ((int, SKPoint, SKPoint)[])
-            [
-                (Up, new(0f, 0f), new(0f, reach)), (Right, new(Side, 0f), new(Side - reach, 0f)), (Down, new(0f, Side), new(0f, Side - reach)), (Left, new(0f, 0f), new(reach, 0f)),
-            ])
-        {
-            if ((lit & side) == 0) continue;
-            using var shader = SKShader.CreateLinearGradient(from, to, [SKColors.Black.WithAlpha(230), SKColors.Transparent], SKShaderTileMode.Clamp);
-            using var light = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstOut };
-            canvas.DrawRect(-1f, -1f, Side + 2f, Side + 2f, light);
-        }
-
-        canvas.Restore();
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(48f, 48f), 46f, [SKColor.Parse("#A0FFD257"), SKColor.Parse("#38FFC23A"), SKColor.Parse("#00FFB52A")], [0f, 0.45f, 1f], SKShaderTileMode.Clamp);
+        using var light = new SKPaint { Shader = shader };
+        canvas.DrawRect(0f, 0f, 96f, 96f, light);
     }
 
     private static void Block(SKCanvas canvas, string kind, int open)

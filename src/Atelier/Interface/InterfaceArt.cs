@@ -21,10 +21,9 @@ public static class InterfaceArt
         .. LandscapeArt.All(),
         .. FamilyArt.All(),
         .. GuideArt.All(),
-        .. LandscapeArt.All(),
-        .. FamilyArt.All(),
         .. TileArt.All(),
         .. DigArt.All(),
+        .. FestivalArt.All(),
         .. SparkArt.All(),
         .. WeatherArt.All(),
     ];

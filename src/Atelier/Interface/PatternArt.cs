@@ -8,6 +8,8 @@ internal static class PatternArt
     private const float Size = 220f;
     private const string White = "#38FFFFFF";
 
+    public const string Faint = "#2CFFFFFF";
+
     public static IEnumerable<Sprite> All()
     {
         yield return Tile("paws", static canvas =>
@@ -29,7 +31,7 @@ internal static class PatternArt
     }
 
     /// <summary>Two of a sign, one row set off against the other.</summary>
-    private static Sprite Tile(string name, Action<SKCanvas> sign) => VectorArt.Sprite($"pattern/{name}", Size, Size, canvas =>
+    public static Sprite Tile(string name, Action<SKCanvas> sign) => VectorArt.Sprite($"pattern/{name}", Size, Size, canvas =>
     {
         canvas.Put(sign, Size * 0.25f, Size * 0.25f, 62f, -14f);
         canvas.Put(sign, Size * 0.75f, Size * 0.75f, 62f, 14f);

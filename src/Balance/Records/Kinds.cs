@@ -24,6 +24,7 @@ internal static class Kinds
         ["species"] = Animals.WriteSpecies,
         ["habitatObjects"] = Animals.WriteHabitatObject,
         ["dailyQuests"] = Lists.Of("dailyQuest"),
+        ["festivalQuests"] = Lists.Of("festivalQuest"),
         ["ongoingQuests"] = Lists.Of("ongoingQuest"),
         ["walkers"] = Lists.Of("walker"),
         ["emotions"] = Lists.Of("walkerEmotion"),

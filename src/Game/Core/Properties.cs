@@ -64,6 +64,7 @@ public sealed class Properties
         GiftsProperties = new GiftsProperties(root);
         AllEventsProperties = new AllEventsProperties(root);
         DigProperties = new DigProperties(root);
+        FestivalQuests = FestivalQuestProperties.ReadAll(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         WishesProperties = new WishesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         ChallengesProperties = new ChallengesProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
         DailyQuestsProperties = new DailyQuestsProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList);
@@ -174,6 +175,9 @@ public sealed class Properties
     public AllEventsProperties AllEventsProperties { get; }
 
     public DigProperties DigProperties { get; }
+
+    /// <summary>From which the tasks of festivals choose.</summary>
+    public IReadOnlyList<FestivalQuestProperties> FestivalQuests { get; }
 
     public WishesProperties WishesProperties { get; }
 

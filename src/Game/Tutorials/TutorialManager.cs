@@ -41,6 +41,9 @@ public sealed class TutorialManager
             new HabitatShopTutorial(TutorialType.AddFirstDecoration, game, Goals),
             new BreedFirstSpeciesTutorial(game, Goals),
             new FirstChestTutorial(game),
+            new DigTutorial(game),
+            new FestivalTutorial(TutorialType.ParkFestivalEvent, EventType.ParkFestival, game),
+            new FestivalTutorial(TutorialType.AdventureLandEvent, EventType.AdventureLand, game),
             new NextDeedTutorial(game),
         ];
         if (!game.IsVisited) game.GameRoutineRunner.StartRoutine(Watch());

@@ -40,4 +40,16 @@ public abstract record TutorialTarget
 
     /// <summary>Food, to be dragged to those who wait for it.</summary>
     public sealed record Meal(CurrencyType Food, HabitatBuilding Home) : TutorialTarget;
+
+    /// <summary>An event's button at the edge of the display.</summary>
+    public sealed record EventOnDisplay(EventBase Event) : TutorialTarget;
+
+    /// <summary>A page of a festival's window.</summary>
+    public sealed record FestivalTab(MilestonesEventTab Tab) : TutorialTarget;
+
+    /// <summary>On its track, a gift that waits; or the first that only the pass brings.</summary>
+    public sealed record FestivalGift(bool NeedsGoldPass) : TutorialTarget;
+
+    /// <summary>Something to strike.</summary>
+    public sealed record DigBlock(DigTile Tile) : TutorialTarget;
 }

@@ -25,6 +25,9 @@ public enum TutorialType
     GiftShop = 20,
     WorldMap = 21,
     GetMoreXP = 22,
+    ParkFestivalEvent = 23,
+    MiningMadnessEvent = 24,
+    AdventureLandEvent = 25,
     HighlightPersonalizedQuests = 32,
     NextDeed = 33,
 }

@@ -104,25 +104,62 @@ public sealed class FestivalTests : IDisposable
     }
 
     [Fact]
-    public void A_task_that_nobody_likes_makes_room_for_another_after_a_pause()
+    public void Tasks_follow_each_other_after_a_pause_and_at_once_with_the_pass()
     {
         _park.BeginFestival("featherFlight");
-        var (tasks, unloved) = (Festival.Tasks, Festival.Tasks.Quests[0]);
-        tasks.Discard(unloved);
-        Assert.Equal(2, tasks.Quests.Count);
-        _park.ComeBackAfter(TimeSpan.FromMinutes(5));
-        Assert.Equal(2, Festival.Tasks.Quests.Count);
-        _park.App.Step(60f, 6);
-        Assert.Equal(3, Festival.Tasks.Quests.Count);
-        Assert.DoesNotContain(Festival.Tasks.Quests, quest => quest.Identifier == unloved.Identifier);
+        var (tasks, ongoing) = (Festival.Tasks, Festival.Tasks.All[^1]);
+        Assert.All(tasks.All, task => Assert.True(task.Properties.Difficulties.HasFlag(((FestivalQuestProperties)task.Quest!.Properties).Difficulty)));
+        Assert.Equal(tasks.All.Count, tasks.All.Select(task => task.Quest!.QuestType).Distinct().Count());
+        Assert.False(tasks.CanDiscard(tasks.All[0]));
 
-        _park.Game.GameState.EarnCurrencies(new Currency(CurrencyType.WildlifeToken, 30), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
-        Festival.Tasks.Discard(Festival.Tasks.Quests[0]);
-        Assert.True(Festival.TryBuyGoldPass());
-        Assert.Equal(3, Festival.Tasks.Quests.Count);
-        Festival.Tasks.Discard(Festival.Tasks.Quests[0]);
-        Assert.Equal(3, Festival.Tasks.Quests.Count);
-        Assert.False(Festival.Tasks.CanDiscard(Festival.Tasks.Quests[0]));
+        var (first, points) = (ongoing.Quest!, Festival.Points);
+        first.Achieve();
+        Assert.Equal(1, tasks.AchievedCount);
+        first.Collect();
+        Assert.Equal((null, points + first.Target.Reward.Value), (ongoing.Quest, Festival.Points));
+        _park.ComeBackAfter(TimeSpan.FromMinutes(5));
+        ongoing = Festival.Tasks.All[^1];
+        Assert.Null(ongoing.Quest);
+        _park.App.Step(60f, 6);
+        Assert.NotEqual(first.QuestType, ongoing.Quest!.QuestType);
+
+        Festival.Tasks.Discard(ongoing);
+        Assert.NotNull(ongoing.Pause);
+        BuyPass();
+        Assert.NotNull(ongoing.Quest);
+        for (var i = 0; i < 5; i++) Festival.Tasks.Discard(ongoing);
+        Assert.Equal((0, false), (Festival.Tasks.DiscardsLeft, Festival.Tasks.CanDiscard(ongoing)));
+    }
+
+    [Fact]
+    public void What_was_done_is_paid_when_midnight_brings_other_tasks()
+    {
+        _park.BeginFestival("featherFlight");
+        var (daily, points) = (Festival.Tasks.All[0], Festival.Points);
+        var quest = daily.Quest!;
+        quest.Achieve();
+        _park.ComeBackAfter(TimeSpan.FromDays(2));
+        Assert.Equal(points + quest.Target.Reward.Value, Festival.Points);
+        Assert.Equal(QuestState.InProgress, Festival.Tasks.All[0].Quest!.State);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal(points + quest.Target.Reward.Value, Festival.Points);
+    }
+
+    [Fact]
+    public void Owners_of_the_pass_find_a_gift_each_day()
+    {
+        _park.BeginFestival("featherFlight");
+        Assert.False(Festival.DailyGift.IsWaiting);
+        BuyPass();
+        var points = Festival.Points;
+        Festival.CollectDailyGift();
+        Assert.True(Festival.Points > points);
+        points = Festival.Points;
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Festival.CollectDailyGift();
+        Assert.Equal((points, 0), (Festival.Points, Festival.WaitingGifts));
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        Assert.Equal(1, Festival.WaitingGifts);
     }
 
     [Theory]
@@ -137,6 +174,12 @@ public sealed class FestivalTests : IDisposable
         Assert.Equal(5, festival.Points);
         festival.Cancel();
         Assert.Equal(0, _park.Game.GameState.Balance.GetValue(festival.Kind.Points));
+    }
+
+    private void BuyPass()
+    {
+        _park.Game.GameState.EarnCurrencies(new Currency(CurrencyType.WildlifeToken, 30), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        Assert.True(Festival.TryBuyGoldPass());
     }
 
     private long Shovels => _park.Game.GameState.Balance.GetValue(CurrencyType.Shovel);

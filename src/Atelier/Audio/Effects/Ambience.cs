@@ -63,6 +63,27 @@ internal static class Ambience
         };
     }
 
+    /// <summary>Under the ground: a breath of air from far below, drops that fall into the dark, and a stone that rolls somewhere.</summary>
+    public static SoundData Cave()
+    {
+        var bed = RecordBed(79, seconds: 19, loudness: -38f, static (_, nature) =>
+        {
+            nature.AddWind(120f, 260f, 0.8f, -18f, 2, 0.6f, 0f);
+            nature.AddWind(420f, 760f, 1.6f, -34f, 3, 0.8f, 1f);
+        });
+        var drops = Enumerable.Range(0, 7).Select(static i => Record(180 + i, seconds: 5, loudness: -25f, room: 3.2f, static nature => nature.AddWaterDrop()));
+        var stones = Enumerable.Range(0, 3).Select(static i => Record(190 + i, seconds: 5, loudness: -33f, room: 3.2f, static nature => nature.AddRollingStone()));
+        return bed with
+        {
+            Calls =
+            [
+                new Calls([.. drops], 0.6f, 3.4f) { Detune = 0.2f, Farthest = 0.2f, Width = 0.9f },
+                new Calls([.. drops], 2f, 8f) { Detune = 0.3f, Farthest = 0.1f, Width = 0.9f },
+                new Calls([.. stones], 12f, 35f) { Detune = 0.2f, Farthest = 0.3f },
+            ],
+        };
+    }
+
     private static SoundData RecordBed(int seed, double seconds, float loudness, Action<Tape, Nature> play)
     {
         var tape = new Tape(seconds + 4, (uint)seed);

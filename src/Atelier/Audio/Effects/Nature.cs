@@ -117,6 +117,18 @@ internal sealed class Nature(Tape tape, double length)
         tape.Play(Orchestra.Find("kalimba"), 0, note, 0.3f, 0f, 1f);
     }
 
+    /// <summary>A drop closes over a bubble, which sings higher the smaller it gets.</summary>
+    public void AddWaterDrop()
+    {
+        var foley = new Foley(tape);
+        var hertz = _chance.Between(620f, 1250f);
+        foley.Glide(0, 0.09, hertz, hertz * _chance.Between(1.5f, 2f), 0f, -3f, room: 0.9f)
+            .Air(0, 0.012, 3200f, 5200f, 0.8f, 0.001, -14f, room: 0.6f);
+        if (_chance.Next() < 0.5f) foley.Glide(_chance.Between(0.12f, 0.2f), 0.06, hertz * 1.4f, hertz * 2.2f, -9f, -3f, room: 0.9f);
+    }
+
+    public void AddRollingStone() => new Foley(tape).Scatter(0, _chance.Between(0.5f, 0.9f), 7, 280f, 900f, 0.06f, Foley.Stone, -2f, 1.2);
+
     private static void Whistle(Span<float> output, float from, float to, float reed)
     {
         var wave = new Wave();

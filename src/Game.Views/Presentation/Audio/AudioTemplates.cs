@@ -9,10 +9,11 @@ public static class AudioTemplates
         var songs = new MultiTrackMusicAudioSource { InitialClips = [.. Sounds.All.Where(sound => sound.Name.StartsWith("music/Game", StringComparison.Ordinal))] };
         var island = Loop("ambience/Island", Mixer.Effects, isForgotten: false);
         var worldMap = Loop("ambience/WorldMap", Mixer.Effects, isForgotten: true);
+        var dig = Loop("ambience/Cave", Mixer.Effects, isForgotten: true);
         var music = new MusicPlayer { GameMusicAudioSource = songs, WelcomeMusicAudioSource = welcome };
-        var effects = new SoundEffectPlayer { GameAmbientAudioSource = island, WorldMapAmbientAudioSource = worldMap };
+        var effects = new SoundEffectPlayer { GameAmbientAudioSource = island, WorldMapAmbientAudioSource = worldMap, DigAmbientAudioSource = dig };
         var manager = new AudioManager { MusicPlayer = music, SoundEffectPlayer = effects };
-        _ = new Node("Audio", welcome, songs, island, worldMap, music, effects, manager);
+        _ = new Node("Audio", welcome, songs, island, worldMap, dig, music, effects, manager);
         return manager;
     });
 

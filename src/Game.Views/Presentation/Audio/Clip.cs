@@ -48,6 +48,9 @@ public enum Clip
     MiningMadnessDynamite = 66,
     MiningMadnessTNT = 67,
     MiningMadnessTileBreak = 68,
+    MiningMadnessFind = 69,
+    MiningMadnessClink = 70,
+    MiningMadnessCrate = 71,
     Refusal = 80,
     Projector = 81,
     BoxOnWood = 82,
@@ -93,6 +96,7 @@ public enum MusicScene
     Game = 1,
     WorldMap = 2,
     Disabled = 3,
+    Dig = 4,
 }
 
 [Flags]

@@ -6,8 +6,14 @@ public sealed class ClipRepeats
     /// <summary>After so many seconds a series has been forgotten.</summary>
     private const double LongestRest = 1.2;
 
+    /// <summary>Between two fossils lie some blows.</summary>
+    private const double LongestRestOfFinds = 4.0;
+
     /// <summary>In half steps. What climbs is made of notes that fit the same scale on each of them.</summary>
     private static readonly float[] Climb = [0f, 3f, 5f, 7f, 10f];
+
+    /// <summary>C D E G A, and from there on.</summary>
+    private static readonly float[] Scale = [0f, 2f, 4f, 7f, 9f, 12f, 14f, 16f];
     private static readonly float[] Hand = [0f, -0.5f, 0.4f, -0.25f, 0.6f];
 
     private readonly Dictionary<Clip, (double Time, int Count)> _series = [];
@@ -15,7 +21,7 @@ public sealed class ClipRepeats
     public float FindPitch(Clip clip, double now)
     {
         if (GetSteps(clip) is not { } steps) return 1f;
-        var count = _series.TryGetValue(clip, out var last) && now - last.Time < LongestRest ? last.Count + 1 : 0;
+        var count = _series.TryGetValue(clip, out var last) && now - last.Time < (clip == Clip.MiningMadnessFind ? LongestRestOfFinds : LongestRest) ? last.Count + 1 : 0;
         _series[clip] = (now, count);
         return MathF.Pow(2f, steps[GetPlace(count, steps.Length - 1)] / 12f);
     }
@@ -31,7 +37,8 @@ public sealed class ClipRepeats
     private static float[]? GetSteps(Clip clip) => clip switch
     {
         Clip.CollectCoinsCash or Clip.CollectCurrency or Clip.CollectXP or Clip.ShowReward => Climb,
-        Clip.PlaceRoad or Clip.Demolish or Clip.MoveBuilding or Clip.SceneryDestroy or Clip.Woosh => Hand,
+        Clip.MiningMadnessFind => Scale,
+        Clip.MiningMadnessPickaxe or Clip.MiningMadnessTileBreak or Clip.PlaceRoad or Clip.Demolish or Clip.MoveBuilding or Clip.SceneryDestroy or Clip.Woosh => Hand,
         _ => null,
     };
 }

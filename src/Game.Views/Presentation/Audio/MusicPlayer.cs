@@ -26,7 +26,7 @@ public sealed class MusicPlayer : Component
         _active?.FadeOut();
         _active = source;
         if (_settings is not { MusicEnabled: true }) return;
-        source.FadeIn();
+        source?.FadeIn();
         if (musicScene == MusicScene.Welcome) Run(PrepareFirstSong());
     }
 
@@ -53,8 +53,9 @@ public sealed class MusicPlayer : Component
         else _active?.FadeOut();
     }
 
-    private MusicAudioSource GetSource(MusicScene musicScene)
+    private MusicAudioSource? GetSource(MusicScene musicScene)
     {
+        if (musicScene == MusicScene.Disabled) return null;
         if (musicScene == MusicScene.Welcome) return WelcomeMusicAudioSource;
         if (musicScene != MusicScene.Game) Log.Error($"Cannot determine music clip for {nameof(MusicScene)}: {musicScene}");
         return GameMusicAudioSource;

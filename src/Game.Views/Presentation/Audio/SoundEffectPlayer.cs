@@ -18,6 +18,8 @@ public sealed class SoundEffectPlayer : Component
 
     public required MusicAudioSource WorldMapAmbientAudioSource { get; init; }
 
+    public required MusicAudioSource DigAmbientAudioSource { get; init; }
+
     /// <summary>Something was to be heard in this very frame.</summary>
     public bool HasJustPlayed => _lastPlayedFrame == Clock.Frame;
 
@@ -115,6 +117,7 @@ public sealed class SoundEffectPlayer : Component
     {
         if (musicScene == MusicScene.Disabled) return null;
         if (musicScene == MusicScene.WorldMap) return WorldMapAmbientAudioSource;
+        if (musicScene == MusicScene.Dig) return DigAmbientAudioSource;
         if (musicScene != MusicScene.Game) Log.Error($"Cannot determine music clip for {nameof(MusicScene)}: {musicScene}");
         return GameAmbientAudioSource;
     }

@@ -18,6 +18,10 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         TutorialTarget.Meal meal => ToScreen((gameInterface.PopupManagerView.TopPopup as FeedModePopup)?.GetNeedsButtonMaskTransform(meal.Food)),
         TutorialTarget.OnShelf { Chest: var chest } => ToScreen(FindChest(chest)),
         TutorialTarget.Mother { Species: var species } => ToScreen((gameInterface.PopupManagerView.TopPopup as BreedingCenterSelectAnimalPopup)?.FindChoice(species)),
+        TutorialTarget.EventOnDisplay { Event: var liveEvent } => ToScreen(gameInterface.HUDView.Node.AllBelow<HUDEventButton>().FirstOrDefault(button => button.Organizer?.Event == liveEvent)?.Node.Box),
+        TutorialTarget.FestivalTab { Tab: var tab } => ToScreen((gameInterface.PopupManagerView.TopPopup as MilestonesEventPopup)?.FindTab(tab)?.Box),
+        TutorialTarget.FestivalGift { NeedsGoldPass: var needsGoldPass } => ToScreen((gameInterface.PopupManagerView.TopPopup as MilestonesEventPopup)?.FindGift(needsGoldPass)?.Box),
+        TutorialTarget.DigBlock { Tile: var tile } => ToScreen((gameInterface.PopupManagerView.TopPopup as MilestonesEventPopup)?.FindBlock(tile)?.Box),
         _ => null,
     };
 

@@ -19,5 +19,7 @@ internal sealed class EventPurse : Component, ICurrencyAnimatorTargetFinder
 
     public void Add(CurrencyType currency, CurrencyAnimationTarget target) => _targets[currency] = target;
 
-    public CurrencyAnimationTarget? FindCurrencyAnimationTarget(Currency currency) => _targets.GetValueOrDefault(currency.ToCurrencyType());
+    public CurrencyAnimationTarget? Find(CurrencyType currency) => _targets.GetValueOrDefault(currency);
+
+    public CurrencyAnimationTarget? FindCurrencyAnimationTarget(Currency currency) => Find(currency.ToCurrencyType());
 }

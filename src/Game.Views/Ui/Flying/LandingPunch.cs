@@ -31,4 +31,6 @@ public sealed class LandingPunch : Component, ICurrencyAnimationTarget
     {
         if (animateHudElement) _punch.PlayFromStart();
     }
+
+    public void FollowerLanded() => _punch.PlayFromStart();
 }

@@ -35,6 +35,7 @@ public sealed partial class HUDView
         var notice = new HUDNoticeBannerView();
         var workFinished = new HUDWorkFinishedBannerView();
         var questDone = new HUDQuestDoneBannerView();
+        var festival = new HUDFestivalBannerView();
         var picture = new HUDPictureTakenBannerView();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
@@ -52,6 +53,7 @@ public sealed partial class HUDView
             NoticeBanner = notice,
             WorkFinishedBanner = workFinished,
             QuestDoneBanner = questDone,
+            FestivalBanner = festival,
             PictureBanner = picture,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
@@ -74,7 +76,7 @@ public sealed partial class HUDView
         var scaler = new OMBCanvasScaler();
         _ = new Node(
             "HUD", new Canvas { SortingOrder = SortingOrder }, scaler, new CanvasScalerAdjuster { CanvasScaler = scaler, OverrideSettings = NarrowScreens }, fade, updater, view,
-            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, picture] })
+            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, festival, picture] }, view.FestivalSigns)
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -89,6 +91,7 @@ public sealed partial class HUDView
                 notice.Node,
                 workFinished.Node,
                 questDone.Node,
+                festival.Node,
                 picture.Node,
             }.Filling(),
         };

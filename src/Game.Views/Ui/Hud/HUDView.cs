@@ -50,7 +50,11 @@ public sealed partial class HUDView : BaseHUDView
 
     public required HUDQuestDoneBannerView QuestDoneBanner { get; init; }
 
+    public required HUDFestivalBannerView FestivalBanner { get; init; }
+
     public required HUDPictureTakenBannerView PictureBanner { get; init; }
+
+    public FestivalSigns FestivalSigns { get; } = new();
 
     /// <summary>All of it takes no touches while a new level is celebrated.</summary>
     public required Fade HudCanvasGroup { get; init; }
@@ -67,12 +71,14 @@ public sealed partial class HUDView : BaseHUDView
         GoldCurrencyBar.Initialize(game);
         CashCurrencyBar.Initialize(game);
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
+        FestivalSigns.Initialize(game.EventDirector);
         Buttons.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();
         NoticeBanner.Initialize(game);
         PictureBanner.Initialize(game.PopupManager);
         WorkFinishedBanner.Initialize(game);
         QuestDoneBanner.Initialize(game);
+        FestivalBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);

@@ -5,11 +5,19 @@ public static class UiParticleLooks
 {
     private static readonly string[] Papers = ["red", "gold", "green", "blue", "pink", "purple"];
 
-    /// <summary>What a pickaxe leaves of a block.</summary>
-    public static ParticleLook Crumbs => new()
+    /// <summary>A fuse that burns.</summary>
+    public static ParticleLook Fuse => new()
     {
-        Sprites = [Sprites.Get("dig/crumb")], Duration = 0f, Burst = 12, Life = (0.35f, 0.6f), Size = (10f, 24f), Speed = (120f, 340f), Spread = 200f, Turn = (-300f, 300f),
-        Gravity = new Vector2(0f, -900f), Area = new Vector2(50f, 40f),
+        Sprites = [Sprites.Get("ui/spark")], Duration = 0.7f, Rate = 60f, Life = (0.12f, 0.3f), Size = (8f, 22f), Speed = (60f, 220f), Spread = 200f, Gravity = new Vector2(0f, -500f),
+        SizeOverLife = new Curve(new CurveKey(0f, 1f), new CurveKey(1f, 0f)),
+    };
+
+    /// <summary>What a pickaxe leaves of a block.</summary>
+    /// <param name="material">"sand", "stone", "wood", or "spark" where nothing breaks.</param>
+    public static ParticleLook Crumbs(string material) => new()
+    {
+        Sprites = [Sprites.Get(material == "spark" ? "ui/spark" : $"dig/crumb/{material}")], Duration = 0f, Life = (0.4f, 0.75f), Size = (8f, 24f), Speed = (140f, 430f), Spread = 210f, Turn = (-420f, 420f),
+        Gravity = new Vector2(0f, -1300f), Area = new Vector2(50f, 40f),
     };
 
     /// <summary>Bursts upwards and sails down.</summary>

@@ -60,6 +60,8 @@ public static class PopupTemplates
         [typeof(LeaderboardEventPopupRequest)] = New<LeaderboardEventPopup>,
         [typeof(MilestonesEventPopupRequest)] = New<MilestonesEventPopup>,
         [typeof(MilestonesEventEndPopupRequest)] = New<MilestonesEventEndPopup>,
+        [typeof(MilestonesEventInfoPopupRequest)] = New<MilestonesEventInfoPopup>,
+        [typeof(GoldPassPopupRequest)] = New<GoldPassPopup>,
         [typeof(LevelUpPopupRequest)] = New<LevelUpPopup>,
         [typeof(MovieTheaterPopupRequest)] = New<MovieTheaterPopup>,
         [typeof(LinkDevicePopupRequest)] = New<LinkDevicePopup>,

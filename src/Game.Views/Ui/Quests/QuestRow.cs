@@ -4,8 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class QuestRow : Component
 {
     public const float Width = 904f;
-
-    private const float Height = 82f;
+    public const float Height = 82f;
 
     private readonly Picture _card = Kit.Panel("card/common");
     private readonly Picture _picture = Kit.Icon();

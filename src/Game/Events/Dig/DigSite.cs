@@ -36,9 +36,10 @@ public sealed class DigSite : IStorable
 
     public StorageDictionary Serialize() => Board.Serialize();
 
+    /// <summary>Nothing flies to where it is counted: it tumbles out of its block first, and whoever shows the shaft lets it.</summary>
     private void OnFound(DigTile tile, Currencies find)
     {
-        _gameState.EarnCurrencies(find, CurrenciesEarnedReason.MiningMadnessEvent, new FlyingCurrenciesData(tile));
+        _gameState.EarnCurrencies(find, CurrenciesEarnedReason.MiningMadnessEvent, new FlyingCurrenciesData(tile, AmountOfFlyingCurrencies: 0));
         FoundEvent?.Invoke(tile, find);
     }
 }

@@ -1,97 +1,100 @@
 namespace Brambleholt.Events;
 
 /// <summary>
-/// A few quests a day that bring a festival's own money. Somebody who doesn't like one gets another after a pause, with the pass at
-/// once. What was done and never collected is paid when midnight brings the next ones.
+/// Quests that bring a festival's own money: some are new each day, others follow each other after a pause, with the pass at once.
+/// Of those a few may be changed for something else. What was done and never collected is paid when others come in its place.
 /// </summary>
 public sealed class FestivalTasks : IStorable
 {
     private const string DayKey = "Day";
-    private const string QuestsKey = "Quests";
-    private const string DiscardedKey = "Discarded";
-    private const string PauseKey = "Pause";
+    private const string TasksKey = "Tasks";
+    private const string DiscardedKey = "DiscardedToday";
+    private const string RecentKey = "Recent";
 
     private readonly StorageDictionary _storage;
     private readonly MilestonesEvent _festival;
     private readonly EventDependencies _dependencies;
-    private readonly List<Quest> _quests = [];
+    private readonly FestivalTask[] _tasks;
 
-    /// <summary>Today's: they only come again when there is nothing else.</summary>
-    private readonly HashSet<string> _discarded;
+    /// <summary>What was asked for last, the newest first: it may rest for a while.</summary>
+    private readonly List<QuestType> _recent;
 
     private DateTime _day;
+    private int _discarded;
     private RoutineAction? _midnight;
-    private RoutineAction? _pause;
 
     public FestivalTasks(StorageDictionary storage, MilestonesEvent festival, EventDependencies dependencies)
     {
         (_storage, _festival, _dependencies) = (storage, festival, dependencies);
-        _day = storage.GetDateTime(DayKey, DateTime.MinValue);
-        _discarded = [.. storage.GetHashSet<string>(DiscardedKey)];
-        var nodes = storage.GetStorageDict(QuestsKey);
-        foreach (var task in Properties.Tasks)
-            if (nodes.TryGetStorageDict(task.Identifier, out var node)) Add(task, node);
+        (_day, _discarded) = (storage.GetDateTime(DayKey, DateTime.MinValue), storage.Get(DiscardedKey, 0));
+        _recent = [.. storage.GetList<int>(RecentKey).Select(static type => (QuestType)type)];
+        var nodes = storage.GetStorageDict(TasksKey);
+        _tasks = [.. Properties.Tasks.Select(task => new FestivalTask(nodes.GetStorageDict(task.Identifier), task, dependencies.RoutineRunner, OnPauseEnded))];
+        foreach (var task in _tasks)
+            if (task.Stored is { } stored && dependencies.Properties.FestivalQuests.FirstOrDefault(quest => quest.Identifier == stored.Identifier) is { } quest) Give(task, quest, stored.Storage);
     }
 
     public event Action? ChangedEvent;
 
-    public IReadOnlyList<Quest> Quests => _quests;
+    public IReadOnlyList<FestivalTask> All => _tasks;
 
-    /// <summary>Until there is something new.</summary>
-    public IRoutineAction? NextProcess => _pause ?? _midnight;
+    /// <summary>Until today's are replaced.</summary>
+    public IRoutineAction? Midnight => _midnight;
 
-    public int AchievedCount => _quests.Count(quest => quest.State == QuestState.Achieved);
+    public int AchievedCount => _tasks.Count(static task => task.Quest?.State == QuestState.Achieved);
+
+    public int DiscardsLeft => Math.Max(0, Properties.TaskDiscardsPerDay - _discarded);
 
     private MilestonesEventProperties Properties => _festival.Properties;
 
     public void Initialize()
     {
         StartDay();
-        if (_day != AntiCheatDateTime.Today) GiveNew();
-        else if (_storage.TryGetStorageDict(PauseKey, out var pause)) _pause = new RoutineAction(pause, _dependencies.RoutineRunner, EndPause);
+        if (_day != AntiCheatDateTime.Today) RenewDay();
+        FillOngoing();
     }
 
-    public bool CanDiscard(Quest quest) => quest.State == QuestState.InProgress && _discarded.Count < Properties.TaskDiscardsPerDay;
+    public bool CanDiscard(FestivalTask task) => task is { IsOngoing: true, Quest.State: QuestState.InProgress } && DiscardsLeft > 0;
 
-    public void Discard(Quest quest)
+    public void Discard(FestivalTask task)
     {
-        if (!CanDiscard(quest) || !_quests.Remove(quest)) return;
-        _discarded.Add(quest.Identifier);
-        Drop(quest);
-        if (_festival.IsGoldPassPurchased) Fill(_discarded);
-        else _pause ??= new RoutineAction(_dependencies.RoutineRunner, TimeSpan.FromMinutes(Properties.TaskPauseMinutes).TotalSeconds, EndPause);
+        if (!CanDiscard(task)) return;
+        _discarded++;
+        Replace(task);
         ChangedEvent?.Invoke();
     }
 
-    /// <summary>Before its time, as when somebody gets the pass.</summary>
-    public void EndPause()
+    /// <summary>Nobody who has the pass waits.</summary>
+    public void EndPauses()
     {
-        if (_pause is null) return;
-        StopPause();
-        Fill(_discarded);
+        foreach (var task in _tasks) task.StopPause();
+        FillOngoing();
         ChangedEvent?.Invoke();
     }
 
     public void PayAchieved()
     {
-        foreach (var quest in _quests.ToArray()) quest.Collect();
+        foreach (var task in _tasks) task.Quest?.Collect();
     }
 
     public void Release()
     {
         _midnight?.CancelAction();
-        StopPause();
-        ReleaseQuests();
+        foreach (var task in _tasks)
+        {
+            task.StopPause();
+            Take(task);
+        }
     }
 
     public StorageDictionary Serialize()
     {
         _storage.SetDateTime(DayKey, _day);
-        _storage.SetCollection(DiscardedKey, _discarded);
-        _storage.SetOrRemove(PauseKey, _pause);
+        _storage.Set(DiscardedKey, _discarded);
+        _storage.SetCollection(RecentKey, _recent.Select(static type => (int)type));
         var nodes = new StorageDictionary();
-        foreach (var quest in _quests) nodes.Set(quest.Identifier, quest);
-        _storage.Set(QuestsKey, nodes);
+        foreach (var task in _tasks) nodes.Set(task.Properties.Identifier, task);
+        _storage.Set(TasksKey, nodes);
         return _storage;
     }
 
@@ -100,62 +103,92 @@ public sealed class FestivalTasks : IStorable
     private void OnMidnight()
     {
         StartDay();
-        GiveNew();
-    }
-
-    /// <summary>Others than yesterday, as far as there are any.</summary>
-    private void GiveNew()
-    {
-        PayAchieved();
-        StopPause();
-        var yesterday = _quests.Select(quest => quest.Identifier).ToHashSet();
-        ReleaseQuests();
-        _discarded.Clear();
-        _day = AntiCheatDateTime.Today;
-        Fill(yesterday);
+        RenewDay();
         ChangedEvent?.Invoke();
     }
 
-    /// <param name="avoided">They come last.</param>
-    private void Fill(HashSet<string> avoided)
+    private void RenewDay()
     {
-        var level = _dependencies.GameState.Level;
-        var free = Properties.Tasks.Where(task => task.UnlockLevel <= level && !_quests.Exists(quest => quest.Identifier == task.Identifier));
-        foreach (var task in free.Shuffle().OrderBy(task => avoided.Contains(task.Identifier)).Take(Properties.TasksPerDay - _quests.Count).ToArray())
-            Add(task, new StorageDictionary());
+        (_day, _discarded) = (AntiCheatDateTime.Today, 0);
+        foreach (var task in _tasks)
+        {
+            if (task.IsOngoing) continue;
+            task.Quest?.Collect();
+            Rest(task);
+            Fill(task);
+        }
     }
 
-    private void Add(DailyQuestProperties task, StorageDictionary node)
+    private void FillOngoing()
+    {
+        foreach (var task in _tasks)
+            if (task is { IsOngoing: true, Quest: null, Pause: null }) Fill(task);
+    }
+
+    private void OnPauseEnded(FestivalTask task)
+    {
+        Fill(task);
+        ChangedEvent?.Invoke();
+    }
+
+    private void Replace(FestivalTask task)
+    {
+        Rest(task);
+        if (_festival.IsGoldPassPurchased) Fill(task);
+        else task.StartPause();
+    }
+
+    /// <summary>What it asked for isn't asked for again so soon.</summary>
+    private void Rest(FestivalTask task)
+    {
+        if (task.Quest is not { } quest) return;
+        _recent.Insert(0, quest.QuestType);
+        if (_recent.Count > Properties.QuestTypesAtRest) _recent.RemoveRange(Properties.QuestTypesAtRest, _recent.Count - Properties.QuestTypesAtRest);
+        Take(task);
+    }
+
+    /// <summary>Nothing twice at a time and nothing that was asked for lately, as long as there is anything else.</summary>
+    private void Fill(FestivalTask task)
+    {
+        if (!_festival.CanEarnEventCurrency) return;
+        var level = _dependencies.GameState.Level;
+        var possible = _dependencies.Properties.FestivalQuests
+            .Where(quest => task.Properties.Difficulties.HasFlag(quest.Difficulty) && quest.UnlockLevel <= level && _dependencies.QuestFactory.Opportunities.CanStart(quest, quest.GetTarget(level), out _))
+            .ToArray().Shuffle().OrderBy(GetStaleness).ToArray();
+        if (possible.Length > 0) Give(task, possible[0], new StorageDictionary());
+        else Log.Error($"The festival has no quest for '{task.Properties.Identifier}' at level {level}.");
+    }
+
+    private int GetStaleness(FestivalQuestProperties quest) =>
+        _tasks.Any(task => task.Quest?.QuestType == quest.QuestType) ? 2 : _recent.Contains(quest.QuestType) ? 1 : 0;
+
+    private void Give(FestivalTask task, FestivalQuestProperties properties, StorageDictionary node)
     {
         var level = _dependencies.GameState.Level;
         var quest = _dependencies.QuestFactory.Create(
-            node, task, QuestProgressOriginType.Current, target => new SingleQuestTarget(target, () => task.GetTarget(level), () => task.GetReward(level)), _festival.Kind.EarnedReason);
+            node, properties, QuestProgressOriginType.Current, target => new SingleQuestTarget(target, properties.GetTarget(level), new Currency(_festival.Kind.Earned, properties.Reward)), _festival.Kind.EarnedReason);
         if (quest is null) return;
         quest.StateChangedEvent += OnStateChanged;
         quest.ProgressChangedEvent += OnProgressChanged;
-        _quests.Add(quest);
+        task.Give(quest);
     }
 
-    private void Drop(Quest quest)
+    private void Take(FestivalTask task)
     {
-        quest.StateChangedEvent -= OnStateChanged;
-        quest.ProgressChangedEvent -= OnProgressChanged;
-        quest.Release();
+        if (task.Quest is { } quest)
+        {
+            quest.StateChangedEvent -= OnStateChanged;
+            quest.ProgressChangedEvent -= OnProgressChanged;
+        }
+
+        task.Take();
     }
 
-    private void ReleaseQuests()
+    private void OnStateChanged(Quest quest, QuestState old)
     {
-        foreach (var quest in _quests) Drop(quest);
-        _quests.Clear();
+        if (quest.State == QuestState.Completed && Array.Find(_tasks, task => task.Quest == quest) is { IsOngoing: true } task) Replace(task);
+        ChangedEvent?.Invoke();
     }
-
-    private void StopPause()
-    {
-        _pause?.CancelAction();
-        _pause = null;
-    }
-
-    private void OnStateChanged(Quest quest, QuestState old) => ChangedEvent?.Invoke();
 
     private void OnProgressChanged(Quest quest) => ChangedEvent?.Invoke();
 }

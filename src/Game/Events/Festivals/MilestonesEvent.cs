@@ -25,6 +25,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Tasks.ChangedEvent += OnChanged;
         Boosts = new FestivalBoosts(Storage.GetStorageDict(BoostsKey), this, Dependencies);
         Boosts.ChangedEvent += OnChanged;
+        DailyGift = new FestivalDailyGift(Storage, this);
         var (free, goldPass) = (Storage.GetHashSet<string>(CollectedFreeRewardsKey), Storage.GetHashSet<string>(CollectedGoldPassRewardsKey));
         Milestones = [.. Properties.Milestones.Select((milestone, place) => new MilestonesEventMilestone(this, milestone, place == 0 ? 0L : Properties.Milestones[place - 1].Target))];
         foreach (var milestone in Milestones)
@@ -44,7 +45,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public override int CollectableAmount => WaitingGifts + Tasks.AchievedCount;
 
-    public int WaitingGifts => Milestones.Sum(milestone => milestone.Rewards.Count(reward => reward.CanCollect));
+    public int WaitingGifts => Milestones.Sum(milestone => milestone.Rewards.Count(reward => reward.CanCollect)) + (DailyGift.IsWaiting ? 1 : 0);
+
+    public FestivalDailyGift DailyGift { get; }
 
     public FestivalTasks Tasks { get; }
 
@@ -80,6 +83,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     /// <summary>What the pass would bring at once.</summary>
     public Reward WaitingGoldPassRewards => IsGoldPassPurchased ? new Reward() : Sum(Milestones.Where(milestone => milestone.IsReached).Select(milestone => milestone.GoldPassReward).Where(reward => !reward.IsCollected));
 
+    /// <summary>All that lies on the second row.</summary>
+    public Reward AllGoldPassRewards => Sum(Milestones.Select(milestone => milestone.GoldPassReward));
+
     /// <summary>What the missing points cost when there is no time left to earn them.</summary>
     public Currency LastChanceCost => NextMilestone is { } next ? Currency.GoldCurrency(Math.Max(1L, (long)Math.Round((next.Target - Points) * Properties.PointToGoldPrice))) : Currency.Invalid;
 
@@ -109,12 +115,25 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         ExpireWhenDone();
     }
 
+    public void CollectDailyGift()
+    {
+        if (DailyGift.Take() is not { IsEmpty: false } gift) return;
+        Dependencies.GiveReward(gift, EarnedReason, Kind.WarehouseSource, GiftBoxType.PurpleYellow);
+        OnChanged();
+    }
+
+    /// <summary>Shows what it brings, as long as there is something to offer.</summary>
+    public void OfferGoldPass()
+    {
+        if (!IsGoldPassPurchased) Dependencies.PopupManager.RequestInActiveSequence(new GoldPassPopupRequest(this));
+    }
+
     public bool TryBuyGoldPass()
     {
         if (IsGoldPassPurchased || State is not (EventState.Active or EventState.Expired) || !Dependencies.GameState.SpendCurrencies(GoldPassCost, Kind.SpentReason)) return false;
         IsGoldPassPurchased = true;
         Analytics.GoldPassPurchased(Identifier, isLastChance: State == EventState.Expired);
-        Tasks.EndPause();
+        Tasks.EndPauses();
         if (State == EventState.Expired) PayWhatWasReached(Localization.Key("here_are_the_gold_pass_rewards_you_just_unlocked"));
         OnChanged();
         return true;
@@ -148,6 +167,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Storage.SetOrRemove(DigKey, Dig);
         Storage.Set(TasksKey, Tasks);
         Storage.Set(BoostsKey, Boosts);
+        DailyGift.Save();
         return Storage;
     }
 
@@ -240,4 +260,6 @@ public sealed class MilestonesEventOrganizer : EventOrganizer
 
     protected override PopupRequest? GetEventPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>
         new MilestonesEventPopupRequest((MilestonesEvent)liveEvent, (data as MilestonesEventPopupRequestData)?.Tab);
+
+    protected override PopupRequest? GetInfoPopupRequest(EventBase liveEvent, EventPopupRequestData data) => new MilestonesEventInfoPopupRequest((MilestonesEvent)liveEvent);
 }

@@ -3,11 +3,13 @@ namespace Brambleholt.Events;
 /// <summary>The festivals differ in their money, and in what else there is to do. This is all of it.</summary>
 /// <param name="Root">What the lines of its calendar entries begin with.</param>
 /// <param name="Points">What leads along its track.</param>
+/// <param name="Earned">What the park brings: the points, or the tools to dig for them.</param>
 public sealed record MilestonesEventKind(
     EventType EventType,
     string Root,
     WalletType Wallet,
     CurrencyType Points,
+    CurrencyType Earned,
     IReadOnlyList<CurrencyType> Currencies,
     CurrenciesEarnedReason EarnedReason,
     CurrenciesSpentReason SpentReason,
@@ -17,6 +19,7 @@ public sealed record MilestonesEventKind(
         EventType.ParkFestival,
         "parkFestivalEvent",
         WalletType.ParkFestivalEvent,
+        CurrencyType.ParkFestivalEventPoint,
         CurrencyType.ParkFestivalEventPoint,
         [CurrencyType.ParkFestivalEventPoint],
         CurrenciesEarnedReason.ParkFestivalEvent,
@@ -28,6 +31,7 @@ public sealed record MilestonesEventKind(
         "adventureLandEvent",
         WalletType.AdventureLandEvent,
         CurrencyType.AdventureLandEventPoint,
+        CurrencyType.AdventureLandEventPoint,
         [CurrencyType.AdventureLandEventPoint],
         CurrenciesEarnedReason.AdventureLandEvent,
         CurrenciesSpentReason.AdventureLandEvent,
@@ -38,6 +42,7 @@ public sealed record MilestonesEventKind(
         "miningMadnessEvent",
         WalletType.MiningMadnessEvent,
         CurrencyType.MiningMadnessEventPoint,
+        CurrencyType.MiningMadnessEventFirstMaterial,
         [
             CurrencyType.MiningMadnessEventPoint,
             CurrencyType.MiningMadnessEventFirstMaterial,

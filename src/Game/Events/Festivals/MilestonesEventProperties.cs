@@ -13,9 +13,12 @@ public sealed record MilestonesEventSpecs(EventIdentity Identity, string EventPr
 public sealed record MilestonesEventMilestoneProperties(string Identifier, long Target, long SkipGoldCost, Reward FreeReward, Reward GoldPassReward);
 
 /// <summary>The pass that opens a second row of gifts. Close to the end it costs less.</summary>
-public sealed record GoldPassProperties(Currency Cost, Currency LastChanceCost)
+public sealed record GoldPassProperties(Currency Cost, Currency LastChanceCost, IReadOnlyList<DailyGiftProperties> DailyGift)
 {
-    public GoldPassProperties(IPropertyDictionary section) : this(section.GetProperty<Currency>("cost"), section.GetProperty<Currency>("lastChanceCost"))
+    public GoldPassProperties(IPropertyDictionary section) : this(
+        section.GetProperty<Currency>("cost"),
+        section.GetProperty<Currency>("lastChanceCost"),
+        section.GetAllNestedPropertyDictionariesWithType("goldPassDailyReward", static gift => new DailyGiftProperties(gift)))
     {
     }
 }
@@ -34,13 +37,11 @@ public sealed class MilestonesEventProperties
         GoldPass = section.GetNestedPropertyDictionary("goldPass", pass => new GoldPassProperties(pass));
         ActionBasedRewards = section.GetAllNestedPropertyDictionariesWithType(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
         BalloonReward = section.GetOptionalProperty("balloonReward", Currency.Invalid);
-        TasksPerDay = section.GetOptionalProperty("tasksPerDay", 0);
-        TaskDiscardsPerDay = section.GetOptionalProperty("taskDiscardsPerDay", 0);
-        TaskPauseMinutes = section.GetOptionalProperty("taskPauseMinutes", 10);
+        TaskDiscardsPerDay = section.GetOptionalProperty("ongoingTasksDiscardAmountPerDay", 3);
+        QuestTypesAtRest = section.GetOptionalProperty("ongoingTaskRepetitionCooldown", 3);
         Boost = new FestivalBoostProperties(
             section.GetOptionalProperty("boostsPerDay", 0), section.GetOptionalProperty("boostMinutes", 30), section.GetOptionalProperty("boostMultiplier", 2));
-        Tasks = section.GetAllNestedPropertyDictionariesWithType(
-            "milestonesEventTask", task => new DailyQuestProperties(task, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList));
+        Tasks = FestivalTaskProperties.ReadAll(section);
         Milestones = section.GetAllNestedPropertyDictionariesWithType("milestonesEventMilestone", milestone => new MilestonesEventMilestoneProperties(
             milestone.FullBaseKey,
             milestone.GetProperty<long>("milestone"),
@@ -64,17 +65,14 @@ public sealed class MilestonesEventProperties
     /// <summary>What is in a guest's balloon.</summary>
     public Currency BalloonReward { get; }
 
-    public int TasksPerDay { get; }
-
     public int TaskDiscardsPerDay { get; }
 
-    /// <summary>Until there is another in place of one that was discarded.</summary>
-    public int TaskPauseMinutes { get; }
+    /// <summary>So many kinds of quests aren't asked for again at once.</summary>
+    public int QuestTypesAtRest { get; }
 
     public FestivalBoostProperties Boost { get; }
 
-    /// <summary>Of which each day brings a few.</summary>
-    public IReadOnlyList<DailyQuestProperties> Tasks { get; }
+    public IReadOnlyList<FestivalTaskProperties> Tasks { get; }
 
     /// <summary>In the order in which they are reached.</summary>
     public IReadOnlyList<MilestonesEventMilestoneProperties> Milestones { get; }

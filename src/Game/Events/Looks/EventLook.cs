@@ -11,6 +11,14 @@ public interface IEventLook
 /// <summary>A look that comes with the game: its pictures lie under "event/", its texts begin with "event_".</summary>
 public sealed class PackedEventLook(string assetKey) : IEventLook
 {
+    /// <summary>Festivals that only a server knows have names of their own, and the scene of a related one.</summary>
+    private static readonly Dictionary<string, string> Scenes = new()
+    {
+        ["marineMarvels"] = "featherFlight",
+        ["faunaFestival"] = "rainforest",
+        ["parkFestival"] = "savannaSafari",
+    };
+
     /// <summary>Whether an event may wear it: one without a name would be nothing to play.</summary>
     public bool Exists => Localization.ContainsKey(GetTextKey(EventLookKeys.Title));
 
@@ -18,7 +26,7 @@ public sealed class PackedEventLook(string assetKey) : IEventLook
 
     /// <summary>One scene serves for its button and its banners, unless something has a picture of its own.</summary>
     public Sprite? FindImage(string key) =>
-        Sprites.Find($"event/{assetKey}/{key}") ?? (EventLookKeys.ShowsScene(key) ? Sprites.Find($"event/{assetKey}") : null);
+        Sprites.Find($"event/{assetKey}/{key}") ?? (EventLookKeys.ShowsScene(key) ? Sprites.Find($"event/{Scenes.GetValueOrDefault(assetKey, assetKey)}") : null);
 
     private string GetTextKey(string key) => $"event_{assetKey}_{key.ToLowerInvariant()}";
 }

@@ -15,7 +15,8 @@ public sealed class MilestonesEventPopupRequest(MilestonesEvent liveEvent, Miles
 {
     public MilestonesEvent MilestonesEvent => liveEvent;
 
-    public MilestonesEventTab? Tab => tab;
+    /// <summary>The page that it opens on, and then the one that is open.</summary>
+    public MilestonesEventTab? Tab { get; set; } = tab;
 
     public override bool IsValid => liveEvent.State == EventState.Active;
 }
@@ -26,4 +27,20 @@ public sealed class MilestonesEventEndPopupRequest(MilestonesEvent liveEvent) : 
     public MilestonesEvent MilestonesEvent => liveEvent;
 
     public override bool IsValid => liveEvent.State is EventState.Active or EventState.Expired;
+}
+
+/// <summary>All that a festival's pass brings, and its price.</summary>
+public sealed class GoldPassPopupRequest(MilestonesEvent liveEvent) : PopupRequest(enqueue: false, hiddenHudRegions: HUDRegionFlags.All)
+{
+    public MilestonesEvent MilestonesEvent => liveEvent;
+
+    public override bool IsValid => liveEvent is { State: EventState.Active, IsGoldPassPurchased: false };
+}
+
+/// <summary>How a festival works, and all that brings its points.</summary>
+public sealed class MilestonesEventInfoPopupRequest(MilestonesEvent liveEvent) : PopupRequest(enqueue: false, hiddenHudRegions: HUDRegionFlags.All)
+{
+    public MilestonesEvent MilestonesEvent => liveEvent;
+
+    public override bool IsValid => liveEvent.State == EventState.Active;
 }

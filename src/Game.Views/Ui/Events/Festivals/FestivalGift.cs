@@ -41,8 +41,7 @@ internal sealed class FestivalGift
 
     public Node Node { get; }
 
-    /// <summary>What a lesson points at.</summary>
-    public bool CanCollect => _gift.CanCollect;
+    public MilestonesEventMilestoneReward Gift => _gift;
 
     public void Update(bool hasGoldPass)
     {

@@ -9,17 +9,35 @@ internal sealed class FestivalTrack
     private readonly List<(MilestonesEventMilestone Milestone, Picture Way, FestivalGift[] Gifts)> _places = [];
     private readonly Node _row;
     private readonly DynamicScrollRect _scrolling;
+    private readonly FestivalGiftTooltip _tooltip = FestivalGiftTooltip.Build();
 
     public FestivalTrack()
     {
         (var area, _row) = Kit.ScrollRow("Track", 0f, new Insets(8f, 0f, 8f, 0f));
         _scrolling = area.Get<DynamicScrollRect>()!;
-        Node = area;
+        Node = new Node("TrackAndTooltip") { area.Filling(), _tooltip.Node };
+        _tooltip.Initialize();
     }
 
     public static float Height => FestivalGift.Height * 2f + RailHeight + Gap * 2f;
 
     public Node Node { get; }
+
+    public void Explain(MilestonesEvent festival, MilestonesEventMilestoneReward gift)
+    {
+        foreach (var (_, _, gifts) in _places)
+            foreach (var view in gifts)
+                if (view.Gift == gift) _tooltip.Show(view.Node, festival, gift);
+    }
+
+    /// <summary>What a lesson points at: a gift that waits, or the first that only the pass brings.</summary>
+    public Node? Find(bool needsGoldPass)
+    {
+        foreach (var (_, _, gifts) in _places)
+            foreach (var view in gifts)
+                if (needsGoldPass ? view.Gift is { NeedsGoldPass: true, IsValid: true } : view.Gift.CanCollect) return view.Node;
+        return null;
+    }
 
     public void Fill(MilestonesEvent festival, Action<MilestonesEventMilestoneReward> onClicked)
     {

@@ -5,44 +5,48 @@ internal sealed class DigCell
 {
     public const float Side = 92f;
 
-    private readonly Picture _block = new() { Touchable = false };
-    private readonly Picture _find = Kit.Icon();
-    private readonly Picture _dark = new() { Touchable = false };
-    private readonly Tweener _blow;
-    private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
+    /// <summary>So many fossils in one block are seen through the dark.</summary>
+    private const long Treasure = 3;
 
-    public DigCell(Action<DigCell> onPressed)
+    private readonly Picture _block = new() { Touchable = false };
+    private readonly Picture _find = Kit.Icon("dig/relief");
+    private readonly Tweener _blow;
+
+    public DigCell(int column, int row, Action<DigCell> onPressed)
     {
+        (Column, Row) = (column, row);
         var block = new Node("Block", _block) { new Node("Find", _find).Sized(56f, 56f).At(TextAnchor.MiddleCenter) }.Filling();
-        _blow = Kit.Punch(block, 0.86f, 0.18f);
-        Node = new Node("Cell", new GraphicRaycastTarget(), new Surface(() => onPressed(this)), _source, _blow) { block, new Node("Dark", _dark).Filling() }.Sized(Side, Side);
+        _blow = Kit.Punch(block, 0.82f, 0.2f);
+        Node = new Node("Cell", new GraphicRaycastTarget(), new Surface(() => onPressed(this)), _blow) { block }.Sized(Side, Side).At(TextAnchor.UpperLeft, column * Side, -row * Side);
+        Glow = new Node("Glow", new Picture { Sprite = Sprites.Get("dig/glow"), Touchable = false }).Sized(Side * 1.7f, Side * 1.7f).At(TextAnchor.UpperLeft, (column - 0.35f) * Side, -(row - 0.35f) * Side);
     }
 
+    public int Column { get; }
+
+    public int Row { get; }
+
     public Node Node { get; }
+
+    /// <summary>Lies above the dark.</summary>
+    public Node Glow { get; }
+
+    /// <summary>From the shaft's upper left corner.</summary>
+    public Vector2 Center => new((Column + 0.5f) * Side, -(Row + 0.5f) * Side);
 
     public DigTile? Tile { get; private set; }
 
     /// <param name="openSides">Where there is air: above 1, right 2, below 4, left 8.</param>
-    /// <param name="litSides">Where somebody has come with a lamp.</param>
-    public void Show(DigTile tile, int openSides, int litSides)
+    public void Show(DigTile tile, int openSides)
     {
-        if (tile != Tile) _source.Initialize(Tile = tile);
-        _dark.Enabled = !tile.IsUnlocked;
-        if (!tile.IsUnlocked) _dark.Sprite = Sprites.Get($"dig/dark/{litSides}");
+        Tile = tile;
         _block.Enabled = !tile.IsOpen;
         if (!tile.IsOpen) _block.Sprite = Sprites.Get($"dig/{GetKind(tile)}/{openSides}");
-        // Crates show what they are; and what lies in darkness is a surprise.
+        // Crates show what they are; and what lies in darkness is a surprise, unless it is a treasure.
         _find.Node.SetActive(tile is { Find: not null, IsUnlocked: true, Type: DigTileType.Sand or DigTileType.Stone });
-        _find.Sprite = Sprites.Get("dig/relief");
+        Glow.SetActive(!tile.IsUnlocked && (tile.Type is DigTileType.Crate or DigTileType.Empty || tile.Find?.GetValue(CurrencyType.MiningMadnessEventPoint) >= Treasure) && tile.Find is not null);
     }
 
     public void PlayBlow() => _blow.PlayFromStart();
-
-    public void Forget()
-    {
-        Tile = null;
-        _source.Deinitialize();
-    }
 
     /// <summary>A hollow that nobody has reached looks like the sand around it.</summary>
     private static string GetKind(DigTile tile) => tile.Type switch

@@ -14,12 +14,18 @@ public abstract class Tutorial(TutorialType type, Game game)
     /// <summary>May come again.</summary>
     public virtual bool IsRepeatable => false;
 
+    /// <summary>It tells of something new that nobody has asked about: two such lessons leave some time between them.</summary>
+    public virtual bool IsNews => false;
+
     protected Game Game => game;
 
     protected Island? Island => game.IslandsManager.CurrentIsland;
 
     /// <summary>The window that the player sees.</summary>
     protected PopupRequest? Window => game.PopupManager.TopPopupRequest;
+
+    /// <summary>Nobody interrupts a player who knows his way, or who is busy.</summary>
+    protected bool MayInterrupt => game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && game.PopupManager.TopPopupRequest is null;
 
     /// <summary>How many speeches of this lesson he has heard.</summary>
     protected int Heard { get; private set; }
@@ -47,4 +53,13 @@ public abstract class Tutorial(TutorialType type, Game game)
         new(number) { Speech = speech, Target = target, Continue = HearNext };
 
     protected void HearNext() => Heard++;
+
+    /// <summary>A present for the next step: once in a park, however often the lesson begins.</summary>
+    /// <param name="step">The one that it is for.</param>
+    protected void Give(int step, Currencies present)
+    {
+        if (game.TutorialProgress.TryReach(type, step)) game.GameState.EarnCurrencies(present, CurrenciesEarnedReason.TutorialGift, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 3));
+    }
+
+    protected bool HasReached(int step) => game.TutorialProgress.HasReached(type, step);
 }

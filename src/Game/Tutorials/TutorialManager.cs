@@ -9,10 +9,12 @@ namespace Brambleholt.Tutorials;
 public sealed class TutorialManager
 {
     private const double SecondsBetweenLooks = 0.2;
+    private const double SecondsBetweenNews = 90.0;
 
     private readonly Game _game;
     private readonly Tutorial[] _tutorials;
     private double _nextLook;
+    private double _nextNews;
 
     public TutorialManager(Game game)
     {
@@ -40,7 +42,13 @@ public sealed class TutorialManager
             new HabitatShopTutorial(TutorialType.AddFirstToy, game, Goals),
             new HabitatShopTutorial(TutorialType.AddFirstDecoration, game, Goals),
             new BreedFirstSpeciesTutorial(game, Goals),
+            new FirstBirthTutorial(game),
+            new StoryRewardTutorial(game),
             new FirstChestTutorial(game),
+            new FestivalGroundTutorial(game),
+            new GiftShopTutorial(game),
+            new WorldMapTutorial(game),
+            new GetMoreXPTutorial(game),
             new DigTutorial(game),
             new FestivalTutorial(TutorialType.ParkFestivalEvent, EventType.ParkFestival, game),
             new FestivalTutorial(TutorialType.AdventureLandEvent, EventType.AdventureLand, game),
@@ -111,7 +119,7 @@ public sealed class TutorialManager
         for (var i = 0; i < _tutorials.Length; i++)
         {
             var tutorial = _tutorials[i];
-            if (!_game.TutorialProgress.IsCompleted(tutorial.Type) && tutorial.CanBegin) return tutorial;
+            if (!_game.TutorialProgress.IsCompleted(tutorial.Type) && !(tutorial.IsNews && Clock.UnscaledTime < _nextNews) && tutorial.CanBegin) return tutorial;
         }
 
         return null;
@@ -142,6 +150,7 @@ public sealed class TutorialManager
     private void End(Tutorial tutorial, bool isLearned)
     {
         ActiveTutorial = null;
+        _nextNews = Clock.UnscaledTime + SecondsBetweenNews;
         tutorial.OnEnd();
         if (isLearned) _game.TutorialProgress.Complete(tutorial.Type);
         Show(null);

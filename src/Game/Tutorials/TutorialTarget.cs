@@ -10,9 +10,18 @@ public enum TutorialWindowPart
     AnimalName,
     BuyNow,
     OpenGift,
-    GoToWish,
     FreeRoom,
+    BreedingChance,
+    BetterChance,
     StartBreeding,
+    FinishNow,
+    Newborn,
+    StoryReward,
+    UnwrapGift,
+    AnyGift,
+    TakePrize,
+    EventList,
+    IslandNeeds,
 }
 
 /// <summary>What the player is shown. Where it is on the screen, whoever shows it finds out anew in each frame.</summary>
@@ -34,6 +43,12 @@ public abstract record TutorialTarget
 
     /// <summary>A chest in the shop: from the way in to its price.</summary>
     public sealed record OnShelf(ChestType Chest) : TutorialTarget;
+
+    /// <summary>The way to a wish, by its place.</summary>
+    public sealed record WayToWish(int Place) : TutorialTarget;
+
+    /// <summary>An island on the map.</summary>
+    public sealed record OnMap(IslandId Island) : TutorialTarget;
 
     /// <summary>Somebody of a species, among those who may have a family.</summary>
     public sealed record Mother(SpeciesProperties Species) : TutorialTarget;

@@ -30,6 +30,8 @@ public enum TutorialType
     AdventureLandEvent = 25,
     HighlightPersonalizedQuests = 32,
     NextDeed = 33,
+    StoryReward = 34,
+    FirstBirth = 35,
 }
 
 public static class TutorialTypes

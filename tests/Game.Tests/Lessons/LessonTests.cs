@@ -117,6 +117,8 @@ public sealed class LessonTests : IDisposable
         var nursery = _park.Island.FindBuilding<BreedingCenterBuilding>()!;
         var room = nursery.BreedingModule.BreedingSlots[0];
         Look();
+        Step!.Continue!();
+        Look();
         Assert.Equal(new TutorialTarget.InPark(nursery), Step?.Target);
 
         var pair = Game.BreedingOpportunities.Begin(Game.BreedingOpportunities.GetAll()[0]);
@@ -124,7 +126,7 @@ public sealed class LessonTests : IDisposable
         [
             (new BreedingCenterPopupRequest(nursery.BreedingModule), new TutorialTarget.InWindow(TutorialWindowPart.FreeRoom)),
             (new BreedingCenterSelectAnimalPopupRequest(room), new TutorialTarget.Mother(pair.Mother.SpeciesProperties)),
-            (new BreedingProcessPopupRequest(pair, room), new TutorialTarget.InWindow(TutorialWindowPart.StartBreeding)),
+            (new BreedingProcessPopupRequest(pair, room), new TutorialTarget.InWindow(TutorialWindowPart.BreedingChance)),
         ];
         foreach (var (window, target) in way)
         {
@@ -134,11 +136,49 @@ public sealed class LessonTests : IDisposable
             Assert.Equal(target, Step?.Target);
         }
 
-        _park.Earn(CurrencyType.Cash, 100_000);
+        // A treat for better luck, once, and then they may begin.
+        var treat = pair.Option.IncreaseChanceCostOptions[0];
+        var before = _park.Balance.GetValue(treat.Name);
+        foreach (var _ in (int[])[1, 2])
+        {
+            Step!.Continue!();
+            Look(closesWindows: false);
+        }
+
+        Assert.Equal(before + treat.Value, _park.Balance.GetValue(treat.Name));
+        Assert.Equal(new TutorialTarget.InWindow(TutorialWindowPart.BetterChance), Step!.Target);
+        Assert.True(pair.TryIncreaseChance(treat));
+        Look(closesWindows: false);
+        Assert.Equal(new TutorialTarget.InWindow(TutorialWindowPart.StartBreeding), Step!.Target);
+
+        // Nobody has to wait for his first family.
         Assert.True(room.TryStart(pair));
+        Look(closesWindows: false);
+        Step!.Continue!();
+        Look(closesWindows: false);
+        Assert.Equal(new TutorialTarget.InWindow(TutorialWindowPart.FinishNow), Step!.Target);
+        Assert.True(pair.Timer!.PaidSpeedup());
+        Look();
+        Assert.True(Game.TutorialProgress.IsCompleted(TutorialType.BreedFirstSpecies));
+        Assert.NotNull(room.Reveal()?.Mother);
+        Assert.NotNull(room.Baby);
+    }
+
+    [Fact]
+    public void Somebody_shows_where_the_story_says_thank_you()
+    {
+        OpenParkWithOnly(TutorialType.StoryReward);
+        var story = Game.StoryManager.Main!;
+        story.TryStart();
+        foreach (var quest in story.ActiveChapter!.ActiveTask!.Quests) quest.Achieve();
+        Look();
+        Assert.Equal(new TutorialTarget.Display(HUDRegionType.StoryChapterButton), Step?.Target);
+        Game.PopupManager.RequestSinglePopup(new StoryChapterPopupRequest(story));
+        Look(closesWindows: false);
+        Assert.Equal(new TutorialTarget.InWindow(TutorialWindowPart.StoryReward), Step?.Target);
+        Assert.NotNull(story.ActiveChapter.CompleteTask());
         Look();
         Assert.Null(Step);
-        Assert.True(Game.TutorialProgress.IsCompleted(TutorialType.BreedFirstSpecies));
     }
 
     private void OpenParkWithOnly(TutorialType lesson)

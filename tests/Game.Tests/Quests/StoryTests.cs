@@ -102,4 +102,15 @@ public sealed class StoryTests : IDisposable
     {
         foreach (var quest in Chapter.ActiveTask!.Quests) quest.Achieve();
     }
+
+    [Fact]
+    public void A_shop_without_power_is_no_shop_yet()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        var quest = Story.ActiveChapter!.ActiveTask!.Quests.Single(quest => quest.QuestType == QuestType.ProvidePowerToSpecificBuilding);
+        _park.Open<Building>("lemonadeStand");
+        Assert.Equal(QuestState.InProgress, quest.State);
+        _park.Open<Building>("windmill");
+        Assert.Equal(QuestState.Achieved, quest.State);
+    }
 }

@@ -9,7 +9,7 @@ public sealed class SuggestActionTests : IDisposable
     [Fact]
     public void The_story_comes_first_then_something_new_and_in_the_end_the_shop()
     {
-        Assert.True(Suggest().BuildingProperties is { BuildingType: BuildingType.Commercial });
+        Assert.Equal("windmill", Suggest().BuildingProperties?.BaseKey);
         foreach (var quest in _park.Game.StoryManager.Main!.ActiveChapter!.ActiveTask!.Quests) quest.Achieve();
         Assert.True(Suggest().BuildingProperties is { BuildingType: var special } && BuildingType.AllSpecialBuildings.Contains(special));
         _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.Unknown);

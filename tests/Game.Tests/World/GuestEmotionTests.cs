@@ -34,7 +34,10 @@ public sealed class GuestEmotionTests : IDisposable
         var helped = 0;
         Guest.HelpGivenEvent += () => helped++;
         Guest.TryHelpWithProblem();
-        Assert.Equal((1, false), (helped, Guest.CurrentEmotion!.NeedsHelp));
+        var request = Assert.IsType<GuideGuestPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.Equal([stand], request.Places);
+        Assert.Equal(GuideAnswer.Wrong, Guest.Guide(_park.Island.FindBuilding<ProviderBuilding>()!));
+        Assert.Equal((GuideAnswer.Thanks, 1, false), (Guest.Guide(stand), helped, Guest.CurrentEmotion!.NeedsHelp));
 
         _park.App.StepUntil(
             () =>
@@ -45,6 +48,15 @@ public sealed class GuestEmotionTests : IDisposable
             seconds: 100f);
         Assert.True(Guest.IsForcedHappy);
         Assert.Equal(1, Stats.NumberOfGuestsHelped.Value);
+    }
+
+    [Fact]
+    public void Nobody_walks_to_a_place_that_is_closed()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        var stand = _park.Open<FacilityBuilding>("appleCart");
+        Guest.UpdateEmotion(WalkerEmotionType.Hungry);
+        Assert.Equal(GuideAnswer.Closed, Guest.Guide(stand));
     }
 
     [Fact]

@@ -24,29 +24,43 @@ public sealed class LaterLessonsTests : IDisposable
         Assert.Equal(ChestType.Silver, ((ChestContentsPopupRequest)Game.PopupManager.TopPopupRequest!).Chest.ChestType);
     }
 
+    [Theory]
+    [InlineData(TutorialType.HighlightFestivalTerrain, 14)]
+    [InlineData(TutorialType.GiftShop, 14)]
+    [InlineData(TutorialType.WorldMap, 14)]
+    public void The_pointer_leads_through_what_a_level_has_opened_on_the_plaza(TutorialType lesson, int level)
+    {
+        EnterParkFor(lesson, level);
+        Follow(() => Game.TutorialProgress.IsCompleted(lesson));
+    }
+
     [Fact]
-    public void The_pointer_leads_a_pair_into_the_nursery()
+    public void The_pointer_leads_a_pair_into_the_nursery_and_to_their_baby()
     {
         Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(
             Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("&staticQuestAchieved=personalizedQuests.staticQuests.nurseryHouse", ""),
             @"(staticQuests\.(?!firstBaby)\w+\.enabled = )true", "$1false"));
-        EnterParkFor(TutorialType.BreedFirstSpecies);
+        EnterParkFor(TutorialType.BreedFirstSpecies, also: TutorialType.FirstBirth);
         Open("savannaMeadow");
         var hut = Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(static thing => thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!;
         foreach (var key in (string[])["meerkat.adultFemale", "meerkat.adultMale", hut.FullBaseKey]) MoveIn(key);
         var nursery = (BreedingCenterBuilding)Open("nurseryHouse");
         Game.WishManager.Refresh();
         Game.PopupManager.CloseAllPopups(instant: true);
-        Follow(() => nursery.BreedingModule.BreedingSlots[0].State == BreedingSlotState.Waiting);
+        var room = nursery.BreedingModule.BreedingSlots[0];
+        Follow(() => room.State == BreedingSlotState.Waiting);
+        Follow(() => room.Baby is not null);
+        Follow(() => Game.TutorialProgress.IsCompleted(TutorialType.FirstBirth));
+        Assert.True(Game.GameState.CanAfford(Game.GameState.GetPriceWithCards(room.Baby!.Properties, room.AdoptionCost)));
     }
 
-    private void EnterParkFor(TutorialType lesson)
+    private void EnterParkFor(TutorialType lesson, int level = 5, TutorialType? also = null)
     {
         _game.EnterPark();
         Ui.SampleArt.Register();
         foreach (var other in Enum.GetValues<TutorialType>())
-            if (other != lesson) Game.TutorialProgress.Complete(other);
-        Game.GameState.EarnCurrencies(new Currencies(CurrencyType.XP, Game.GameState.GetXpForLevel(5)), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+            if (other != lesson && other != also) Game.TutorialProgress.Complete(other);
+        Game.GameState.EarnCurrencies(new Currencies(CurrencyType.XP, Game.GameState.GetXpForLevel(level)), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
         Game.GameState.EarnCurrencies(new Currencies(CurrencyType.Cash, 100_000), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
         _game.App.Step(times: 60);
         Game.PopupManager.CloseAllPopups(instant: true);
@@ -72,9 +86,9 @@ public sealed class LaterLessonsTests : IDisposable
     {
         for (var moment = 0; !isThere(); moment++)
         {
-            Assert.True(moment < 60, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
+            Assert.True(moment < 300, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
             // A new level, the daily gift: lessons wait until they are closed.
-            if (Game.TutorialManager.Step == TutorialStep.Waiting) Game.PopupManager.CloseAllPopups(instant: true);
+            if (Game.TutorialManager.Step == TutorialStep.Waiting && Game.PopupManager.TopPopupRequest is not BirthPopupRequest) Game.PopupManager.CloseAllPopups(instant: true);
             if (ScreenPlace.FindNode("TutorialSpot") is { } spot && ScreenPlace.Of(spot) is { } place) _game.App.Touch((place.X, place.Y));
             _game.App.Step(times: 30);
         }

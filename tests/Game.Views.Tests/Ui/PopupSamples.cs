@@ -344,6 +344,12 @@ public static class PopupSamples
             quest.StartQuest();
             return new VisitorQuestPopupRequest(quest);
         },
+        ["guide-guest"] = game =>
+        {
+            var guest = game.IslandsManager.Islands[0].WalkerSpawnerManager.FindWalker<GuestWalker>()!;
+            guest.UpdateEmotion(WalkerEmotionType.Thirsty);
+            return new GuideGuestPopupRequest(guest, new HashSet<IGridObject> { Place(game, "lemonadeStand", instant: true) });
+        },
         ["warehouse-animals"] = game =>
         {
             foreach (var kind in (string[])["zebra.adultMale", "meerkat.babyFemale"])

@@ -16,6 +16,8 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         TutorialTarget.InWindow { Part: var part } => ToScreen(FindPart(part)),
         TutorialTarget.Offer offer => ToScreen(FindOffer(offer)),
         TutorialTarget.Meal meal => ToScreen((gameInterface.PopupManagerView.TopPopup as FeedModePopup)?.GetNeedsButtonMaskTransform(meal.Food)),
+        TutorialTarget.WayToWish { Place: var place } => ToScreen((gameInterface.PopupManagerView.TopPopup as PersonalizedQuestsPopup)?.Cards[place].GoButton?.Box),
+        TutorialTarget.OnMap { Island: var id } => ToScreen((gameInterface.PopupManagerView.TopPopup as WorldMapPopup)?.IslandViews.Find(view => view.IslandId == id)?.Button.Node.Box),
         TutorialTarget.OnShelf { Chest: var chest } => ToScreen(FindChest(chest)),
         TutorialTarget.Mother { Species: var species } => ToScreen((gameInterface.PopupManagerView.TopPopup as BreedingCenterSelectAnimalPopup)?.FindChoice(species)),
         TutorialTarget.EventOnDisplay { Event: var liveEvent } => ToScreen(gameInterface.HUDView.Node.AllBelow<HUDEventButton>().FirstOrDefault(button => button.Organizer?.Event == liveEvent)?.Node.Box),
@@ -33,6 +35,9 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildHabitatObjectConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         _ => null,
     });
+
+    /// <summary>The open window.</summary>
+    public Rect? FindWindow() => ToScreen(gameInterface.PopupManagerView.TopPopup?.Shell.Window.Box);
 
     /// <summary>The only button of a window that announces something.</summary>
     public Rect? FindAnswer() => ToScreen(gameInterface.PopupManagerView.TopPopup switch
@@ -85,8 +90,17 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.AnimalName, AnimalStatsPopup popup) => popup.NameField.Node.Box,
         (TutorialWindowPart.BuyNow, BuildingPopup popup) => popup.PurchaseOptions.InstantPurchaseButtonMaskTransform,
         (TutorialWindowPart.OpenGift, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.OpenButton).FirstOrDefault(static button => button is not null)?.Box,
-        (TutorialWindowPart.GoToWish, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.GoButton).FirstOrDefault(static button => button is not null)?.Box,
         (TutorialWindowPart.FreeRoom, BreedingCenterPopup popup) => popup.Rooms.FirstOrDefault(static room => room.Slot.State == BreedingSlotState.Free)?.ActionButton?.Node.Box,
+        (TutorialWindowPart.BreedingChance, BreedingProcessPopup popup) => popup.Dial.Node.Box,
+        (TutorialWindowPart.BetterChance, BreedingProcessPopup popup) => popup.Increases.Children.FirstOrDefault()?.Box,
+        (TutorialWindowPart.FinishNow, BreedingProcessPopup popup) => popup.TimerView.SpeedUpButton.Button.Node.Box,
+        (TutorialWindowPart.Newborn, BirthPopup popup) => popup.Shell.Window.Box,
+        (TutorialWindowPart.StoryReward, StoryChapterPopup popup) => popup.CollectButton.Node.Box,
+        (TutorialWindowPart.UnwrapGift, GiftShopPopup popup) => popup.StartButton.Button.Node.Box,
+        (TutorialWindowPart.AnyGift, GiftShopPopup popup) => popup.FirstBox.Box,
+        (TutorialWindowPart.TakePrize, GiftShopPopup popup) => popup.CollectButton.Node.Box,
+        (TutorialWindowPart.EventList, EventCalendarPopup popup) => popup.ScrollArea.Box,
+        (TutorialWindowPart.IslandNeeds, UnlockIslandPopup popup) => popup.Widgets.Needs.Box,
         (TutorialWindowPart.StartBreeding, BreedingProcessPopup popup) => popup.Start.Button.Node.Box,
         (TutorialWindowPart.Close, { } popup) => popup.CloseButtonMaskTransform,
         _ => null,

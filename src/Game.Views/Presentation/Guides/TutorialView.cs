@@ -56,10 +56,12 @@ public sealed class TutorialView : Component
         }
 
         var target = step.Target is { } wanted && _finder.Find(wanted) is { } found ? ToCanvas(found) : (Rect?)null;
-        var subject = step.Target is { } whole && _finder.FindPanel(whole) is { } panel ? ToCanvas(panel) : target;
+        var panel = (step.Target is { } whole ? _finder.FindPanel(whole) : null) is { } part ? ToCanvas(part) : (Rect?)null;
+        var window = panel ?? (_finder.FindWindow() is { } open ? ToCanvas(open) : null);
+        var subject = panel ?? (target is { } there && step.Continue is null ? _pointer.GetSpace(there, window) : target);
         if (!_isShown) Show(step, subject);
         else _dialog.Avoid(subject, _game.TutorialProgress.TutorialCharacterType);
-        Point(step, target, subject);
+        Point(step, target, window);
     }
 
     protected override void OnDestroy()

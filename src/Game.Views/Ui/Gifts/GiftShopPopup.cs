@@ -63,6 +63,8 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
 
     public OMBText HintText { get; } = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault, minSize: FontSize.Size22);
 
+    public Node FirstBox => _boxes[0].Node;
+
     /// <summary>Takes a ticket.</summary>
     public CurrencyButton StartButton { get; } = PriceButton.Build("Start", "open_gift");
 

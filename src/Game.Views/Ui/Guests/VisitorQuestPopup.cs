@@ -1,24 +1,16 @@
 namespace Brambleholt.Ui;
 
 /// <summary>The bar below the island while a guest waits to be shown something: what it is, and how long he waits. A tap in the park answers.</summary>
-public sealed class VisitorQuestPopup : Popup<VisitorQuestPopupRequest>
+public sealed class VisitorQuestPopup : GuidePopup<VisitorQuestPopupRequest>
 {
     private VisitorQuest? _quest;
 
-    public VisitorQuestPopup() : base(PopupShell.Bar("VisitorQuestPopup", 760f, 150f))
+    public VisitorQuestPopup() : base("VisitorQuestPopup", 150f, GameplayModeManager.GamePlayMode.VisitorQuestMode)
     {
-        var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 80f);
-        // Room for the longest name, in every language.
-        Shell.Ribbon.Sized(740f, 60f);
-        Shell.Content.Add(new Node("Building", Building).Sized(120f, 96f).At(TextAnchor.MiddleLeft, 6f));
         Shell.Content.Add(new Node("Name", BuildingName).Sized(460f, 44f).At(TextAnchor.UpperLeft, 146f, -6f));
         Shell.Content.Add(new Node("Time", Kit.Panel("bar")) { new Node("Fill", TimeBar).Filling(3f, 3f, 3f, 3f).TurnedToReader() }.Sized(460f, 34f).At(TextAnchor.LowerLeft, 146f, 8f));
-        Shell.Content.Add(cancel.Node.Sized(80f, 80f).At(TextAnchor.MiddleRight, -4f));
         Shell.Content.InReadingOrder();
-        cancel.Clicked += OnCloseClicked;
     }
-
-    public Picture Building { get; } = Kit.Icon();
 
     public OMBText BuildingName { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
@@ -30,13 +22,11 @@ public sealed class VisitorQuestPopup : Popup<VisitorQuestPopupRequest>
     {
         _quest = Request.VisitorQuest;
         _quest.QuestEndedEvent += OnQuestEnded;
-        Game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.VisitorQuestMode);
-        Game.GameplayModeManager.BuildingChosen = _quest.SelectBuilding;
+        Ask(_quest.Walker, _quest.SelectBuilding);
         var wanted = _quest.Building;
         var species = (wanted as HabitatBuilding)?.CurrentSpecies;
-        Building.Sprite = Sprites.Get(species is null ? $"building/{wanted.BaseKey}" : $"animal/{species.FullBaseKey}/male");
+        Wanted.Sprite = Sprites.Get(species is null ? $"building/{wanted.BaseKey}" : $"animal/{species.FullBaseKey}/male");
         BuildingName.LocalizedString = species?.LocalizedName ?? wanted.BuildingProperties.LocalizedName;
-        Shell.Title.LocalizedString = Localization.Format(Localization.Key("guest_asks_for_the_way"), Localization.Literal(_quest.Walker.Name ?? ""));
         TimeBar.FillAmount = 1f;
     }
 
@@ -52,8 +42,7 @@ public sealed class VisitorQuestPopup : Popup<VisitorQuestPopupRequest>
         _quest = null;
         quest.QuestEndedEvent -= OnQuestEnded;
         quest.AbortQuest();
-        Game.GameplayModeManager.BuildingChosen = null;
-        Game.GameplayModeManager.SetActiveModeIfCurrentWasMode(GameplayModeManager.GamePlayMode.VisitorQuestMode, GameplayModeManager.GamePlayMode.Normal);
+        StopAsking();
     }
 
     private void OnQuestEnded(VisitorQuest quest, bool success)

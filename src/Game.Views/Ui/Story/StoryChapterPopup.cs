@@ -15,7 +15,6 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
     private readonly ClosedGift _gift = ClosedGift.Build(62f);
     private readonly Node _list = Kit.Column("Quests", 8f);
     private readonly Node _rewards = Kit.Row("Rewards", 10f);
-    private readonly OMBButton _collect = Kit.Button("Collect", ButtonStyleType.RectangleLargeRoundedGreen, "rewards.collect");
     private readonly OMBButton _experience = Kit.Button("Experience", ButtonStyleType.RectangleRoundedGreen, "how_to_get_experience");
     private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
     private readonly List<StoryQuestRow> _rows = [];
@@ -33,11 +32,13 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
             }.InReadingOrder().Fixed(Width, 62f),
             new Node("Words", _words).Fixed(Width, 84f),
             _list,
-            Kit.Row("Reward", 14f, _rewards.Fixed(RewardWidth, 42f), _collect.Node, _experience.Node));
+            Kit.Row("Reward", 14f, _rewards.Fixed(RewardWidth, 42f), CollectButton.Node, _experience.Node));
         _rewards.Add(_source);
-        _collect.Clicked += OnCollectClicked;
+        CollectButton.Clicked += OnCollectClicked;
         _experience.Clicked += () => PopupManager.RequestInActiveSequence(new XPInfoPopupRequest());
     }
+
+    public OMBButton CollectButton { get; } = Kit.Button("Collect", ButtonStyleType.RectangleLargeRoundedGreen, "rewards.collect");
 
     public override string AnalyticsScreenName => "story_chapter";
 
@@ -71,8 +72,8 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
         foreach (var old in _rewards.Children.ToArray()) old.Destroy();
         if (task is not null) foreach (var reward in RewardRow.BuildAll(task.Properties.Reward, RewardWidth)) _rewards.Add(reward);
         _rewards.SetActive(task is not null);
-        _collect.Node.SetActive(story.HasReward);
-        _collect.Texts[0].LocalizedString = Localization.Key(chapter.IsAchieved ? "open_wish" : "rewards.collect");
+        CollectButton.Node.SetActive(story.HasReward);
+        CollectButton.Texts[0].LocalizedString = Localization.Key(chapter.IsAchieved ? "open_wish" : "rewards.collect");
         _experience.Node.SetActive(chapter.LockLevel is not null);
     }
 

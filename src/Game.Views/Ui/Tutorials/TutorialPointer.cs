@@ -40,15 +40,18 @@ public sealed class TutorialPointer : Component
         _arrow.Node.SetActive(showsArrow);
         Spot.RequireBox().AnchoredPosition = target.Center;
         if (!showsArrow) return;
-        var screen = Node.RequireBox().Rect;
         var hop = MathF.Abs(MathF.Sin(_time * HopsPerSecond * MathF.PI)) * Hop;
         // Small things are pointed at from their edge, large ones in their upper half.
-        var isUnderWords = panel is { } whole && target.Center.Y < whole.Center.Y && target.Bottom - ArrowHeight - Hop > screen.Bottom;
-        var isAbove = !isUnderWords && target.Top + ArrowHeight + Hop < screen.Top;
+        var isAbove = ComesFromAbove(target, panel);
         var edge = isAbove ? Math.Min(target.Top, target.Center.Y + 60f) : Math.Max(target.Bottom, target.Center.Y - 60f);
         _arrow.Node.RequireBox().AnchoredPosition = new Vector2(target.Center.X, isAbove ? edge + hop + ArrowHeight * 0.5f : edge - hop - ArrowHeight * 0.5f);
         _arrow.Node.LocalScale = new Vector3(1f, isAbove ? 1f : -1f, 1f);
     }
+
+    /// <summary>The target, and the arrow beside it: nobody else should stand there.</summary>
+    public Rect GetSpace(Rect target, Rect? panel) => ComesFromAbove(target, panel)
+        ? new Rect(target.Left, target.Bottom, target.Width, target.Height + ArrowHeight)
+        : new Rect(target.Left, target.Bottom - ArrowHeight, target.Width, target.Height + ArrowHeight);
 
     public void ShowDrag(Vector2 from, Vector2 to)
     {
@@ -61,6 +64,13 @@ public sealed class TutorialPointer : Component
         var share = Math.Clamp((_time % (SecondsToDrag + 2f * Pause) - Pause) / SecondsToDrag, 0f, 1f);
         share = share * share * (3f - 2f * share);
         _hand.Node.RequireBox().AnchoredPosition = Vector2.Lerp(from, to, share);
+    }
+
+    private bool ComesFromAbove(Rect target, Rect? panel)
+    {
+        var screen = Node.RequireBox().Rect;
+        var isUnderWords = panel is { } whole && target.Center.Y < whole.Center.Y && target.Bottom - ArrowHeight - Hop > screen.Bottom;
+        return !isUnderWords && target.Top + ArrowHeight + Hop < screen.Top;
     }
 
     private void Begin()

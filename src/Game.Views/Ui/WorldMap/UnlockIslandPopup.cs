@@ -1,12 +1,5 @@
 namespace Brambleholt.Ui;
 
-public sealed class UnlockIslandPopupRequest(Island island) : PopupRequest
-{
-    public Island Island => island;
-
-    public override bool IsValid => !island.IsUnlocked && !island.UnlockInProgress;
-}
-
 /// <summary>What it takes to reach an island.</summary>
 public sealed class UnlockIslandPopup : BaseUnlockPopup<UnlockIslandPopupRequest>
 {

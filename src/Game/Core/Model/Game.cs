@@ -54,7 +54,8 @@ public sealed class Game
             InterstitialAdsManager = Keep("InterstitialAdsManager", node => new InterstitialAdsManager(node, filmServices, films.Interstitial, GameState, PopupManager));
             EventRewardSpawner = new ActionBasedEventRewardSpawner(GameState, GameStats.Deeds);
             StartingCurrenciesManager = Keep("StartingCurrenciesManagerStorageKey", node => new StartingCurrenciesManager(
-                node, GameState, Properties.StartingCurrenciesProperties, device.LocalAbTestManager));
+                node, GameState, VideoAds1Manager, GameEventSequenceManager, Properties.StartingCurrenciesProperties, device.LocalAbTestManager,
+                isGreeted: !TutorialProgress.IsIntroductionFinished));
             RoadsManager = Keep("RoadsManager", node => new RoadsManager(node, GameState, Properties.AllRoadLayerProperties));
             IAPStore = Keep("IAPStore", node => new IAPStore(
                 node, GameRoutineRunner, GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), forever.StorePlatform, forever.StoreServer));

@@ -32,7 +32,7 @@ public static partial class QuestKinds
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingProvidedWithPowerCountPropertyBaseKey(building.BaseKey)) : null,
             Says("x_has_y", BuildingName, Says("shop_power")),
             about => guide => guide.GoTo<FacilityBuilding>(
-                building => building.BuildingProperties == about.Building && !building.PowerModule.IsProvided, arrived: _ => guide.Buy(BuildingType.PowerGenerator)))),
+                building => building.BuildingProperties == about.Building && !building.PowerModule.IsProvided, arrived: _ => guide.Buy(BuildingType.PowerGenerator)) || GoToOrBuild(about)(guide))),
 
         (QuestType.UpgradeFacilities, Upgrade((from, level) => from.Buildings.GetBuildingTypeCountPerUpgradeLevel(BuildingType.Commercial, level))),
         (QuestType.ActiveUpgradedFacilities, Upgrade((from, level) => from.Buildings.GetActiveBuildingTypeCountPerUpgradeLevel(BuildingType.Commercial, level))),

@@ -1,12 +1,18 @@
 namespace Brambleholt.Tutorials;
 
-/// <summary>The first family: from the nursery's door to a pair that begins.</summary>
+/// <summary>The first family: from the nursery's door to a pair that begins, with a treat for better chances and one against waiting.</summary>
 public sealed class BreedFirstSpeciesTutorial : Tutorial
 {
-    private const int Door = 1;
-    private const int Room = 2;
-    private const int Choice = 3;
-    private const int Start = 4;
+    private const int Proposal = 1;
+    private const int Door = 2;
+    private const int Room = 3;
+    private const int Choice = 4;
+    private const int Chance = 5;
+    private const int Treat = 6;
+    private const int BetterChance = 7;
+    private const int Start = 8;
+    private const int Patience = 9;
+    private const int FinishNow = 10;
 
     private readonly LessonGoals _goals;
     private SpeciesProperties? _speciesWithoutPair;
@@ -25,10 +31,14 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
 
     public override TutorialStep? FindStep()
     {
-        if (_isGivenUp || _species is not { } species || _nursery is not { IsActiveAndOnIsland: true } nursery || !IsQuiet(nursery)) return null;
+        if (_isGivenUp || _species is not { } species || _nursery is not { IsActiveAndOnIsland: true } nursery) return null;
+        if (Window is BreedingProcessPopupRequest { Process: var process }) return process.HasBegun ? FindStepWhileWaiting(process) : FindStepBeforeStart(process);
+        if (!IsQuiet(nursery)) return null;
         return Window switch
         {
-            null => HasPair(species) ? new TutorialStep(Door) { Target = new TutorialTarget.InPark(nursery) } : null,
+            null when !HasPair(species) => null,
+            null when Heard == 0 => Say(Proposal, Localization.Format(Localization.Key("tutorial_ready_for_family"), species.LocalizedName)),
+            null => new TutorialStep(Door) { Target = new TutorialTarget.InPark(nursery) },
             BreedingCenterPopupRequest => new TutorialStep(Room)
             {
                 Speech = Localization.Key("tutorial.in_the_breeding_center_you_need_an_available_slot_to_start_a_breeding_attempt"),
@@ -40,11 +50,6 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
                     Localization.Key("tutorial.here_you_will_find_an_overview_of_all_your_adult_female_animals_available_for_breeding"), species.LocalizedName),
                 Target = new TutorialTarget.Mother(species),
             },
-            BreedingProcessPopupRequest => new TutorialStep(Start)
-            {
-                Speech = Localization.Key("tutorial.when_you_are_ready_tap_on_start_to_see_if_they_are_a_match_made_in_heaven"),
-                Target = new TutorialTarget.InWindow(TutorialWindowPart.StartBreeding),
-            },
             _ => TutorialStep.Waiting,
         };
     }
@@ -55,6 +60,41 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
     {
         (_species, _nursery, _isGivenUp) = (_goals.Find(Type)?.AnySpecies, FindNursery(), false);
         Game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
+    }
+
+    /// <summary>What can be done for their luck; the first time it is a present.</summary>
+    private TutorialStep FindStepBeforeStart(BreedingProcess process)
+    {
+        // Whoever is led through his first family isn't disappointed at its end.
+        process.IsBlessed = true;
+        var treat = process.Option.IncreaseChanceCostOptions.FirstOrDefault(Currency.Invalid);
+        if (treat.IsValid && process.CanIncreaseChance && !HasReached(BetterChance))
+        {
+            if (Heard < 2) return Say(Chance, Localization.Key("tutorial_breeding_chance"), new TutorialTarget.InWindow(TutorialWindowPart.BreedingChance));
+            return new TutorialStep(Treat)
+            {
+                Speech = Localization.Format(
+                    Localization.Key(treat.ToCurrencyType() is CurrencyType.Cash or CurrencyType.Gold ? "tutorial.here_is_some_x_to_get_you_started" : "tutorial.here_are_some_x_to_get_you_started"),
+                    treat.ToCurrencyType().ToLocalization(plural: true)),
+                Continue = () => Give(BetterChance, (new Currencies(treat) + Game.GameState.Balance.MissingCurrencies(new Currencies(process.Option.BreedingCost)))!),
+            };
+        }
+
+        if (process.CanIncreaseChance && process.Price.IsEmpty() && treat.IsValid && Game.GameState.CanAfford((new Currencies(treat) + new Currencies(process.Option.BreedingCost))!))
+            return new TutorialStep(BetterChance) { Target = new TutorialTarget.InWindow(TutorialWindowPart.BetterChance) };
+        return new TutorialStep(Start)
+        {
+            Speech = Localization.Key("tutorial.when_you_are_ready_tap_on_start_to_see_if_they_are_a_match_made_in_heaven"),
+            Target = new TutorialTarget.InWindow(TutorialWindowPart.StartBreeding),
+        };
+    }
+
+    private TutorialStep? FindStepWhileWaiting(BreedingProcess process)
+    {
+        if (process.Timer is not { CanSpeedup: true } timer) return null;
+        if (!HasReached(FinishNow))
+            return new TutorialStep(Patience) { Speech = Localization.Key("tutorial_breeding_wait"), Continue = () => Give(FinishNow, new Currencies(timer.UpspeedCost)) };
+        return Game.GameState.CanAfford(timer.UpspeedCost) ? new TutorialStep(FinishNow) { Target = new TutorialTarget.InWindow(TutorialWindowPart.FinishNow) } : null;
     }
 
     /// <summary>Whoever has a pair there already knows how it is done.</summary>

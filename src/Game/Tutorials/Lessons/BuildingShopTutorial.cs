@@ -42,7 +42,7 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildingPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == kind =>
-                new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm), Speech = Localization.Key("tutorial_good_place") },
+                new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm), Speech = Localization.Key(IsWorking(island, kind) ? "tutorial_good_place" : "tutorial_place_for_now") },
             BuildConfirmPopupRequest => new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) },
             _ => TutorialStep.Waiting,
         };
@@ -60,6 +60,10 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
         Game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
         Game.PopupManager.PopupOpenedEvent += OnPopupOpened;
     }
+
+    /// <summary>What gives it power may still have to be built.</summary>
+    private static bool IsWorking(Island island, BuildingProperties kind) =>
+        kind.Needs != Provision.Power || island.FindBuilding<Building>(static building => building.BuildingProperties.Provides == Provision.Power) is not null;
 
     private void OnCurrenciesMissing(Shortage shortage) => _isGivenUp = true;
 

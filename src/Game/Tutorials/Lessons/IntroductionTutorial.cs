@@ -147,8 +147,16 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
                 PermissionsGivenOutro, Localization.Format(
                     Localization.Key("tutorial.as_0_start_coming_in_lets_make_sure_both_the_1_and_0_are_well_cared_for"), Localization.PluralKey("guest", 7), Localization.PluralKey("animal", 7)),
                 Talk.Over),
-            _ => null,
+            _ when _game.StartingCurrenciesManager.HasCollectedAllCurrencies => null,
+            _ => AskForCoins(),
         };
+    }
+
+    /// <summary>Before anything can be bought.</summary>
+    private TutorialStep AskForCoins()
+    {
+        Ask<StartingCurrenciesPopupRequest>(static () => new StartingCurrenciesPopupRequest());
+        return TutorialStep.Waiting;
     }
 
     private TutorialStep Go(int number, ILocalizedString speech, Talk next, TutorialWindowPart? part = null) => new(number)

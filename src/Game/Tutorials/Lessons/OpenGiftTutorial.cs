@@ -23,7 +23,7 @@ public sealed class OpenGiftTutorial(Game game) : Tutorial(TutorialType.Highligh
             null => new TutorialStep(Letter)
             {
                 Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton),
-                Speech = Heard > 0 || Game.TutorialProgress.HasBegun(TutorialType.BuildFirstFoodStorage) ? null : Localization.Format(
+                Speech = HasReached(Gift) ? null : Localization.Format(
                     Localization.Key("tutorial.view_your_available_0_tasks_here_to_help_you_decide_what_to_do_next"), Localization.Key("zoo")),
             },
             PersonalizedQuestsPopupRequest when hasGift => new TutorialStep(Gift) { Target = new TutorialTarget.InWindow(TutorialWindowPart.OpenGift) },

@@ -1,48 +1,53 @@
 namespace Brambleholt.Tutorials;
 
-/// <summary>The first improvement, as a present: it is done at once.</summary>
-public sealed class UpgradeFirstFacilityTutorial(Game game, LessonGoals goals) : Tutorial(TutorialType.UpgradeFirstFacility, game)
+/// <summary>From a shop to its first improvement, as a present: it is done at once.</summary>
+public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(type, game)
 {
-    private const int Building = 1;
-    private const int Why = 2;
-    private const int Present = 3;
-    private const int Buy = 4;
+    private const int Building = 11;
+    private const int Why = 12;
+    private const int Present = 13;
+    private const int Buy = 14;
 
     private FacilityBuilding? _shop;
     private int _level;
+    private bool _isExplained;
 
-    public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && goals.Find(Type)?.Building is { } kind && Game.PopupManager.TopPopupRequest is null && FindShop(kind) is not null;
+    /// <summary>It has been improved, or nothing more can be done.</summary>
+    protected bool IsDone => _shop is not { IsOnIsland: true } shop || shop.Level > _level || !shop.UpgradeModule.CanUpgrade;
 
-    public override TutorialStep? FindStep()
+    protected void Begin(FacilityBuilding? shop) => (_shop, _level, _isExplained) = (shop, shop?.Level ?? 0, false);
+
+    protected TutorialStep? Lead()
     {
-        if (_shop is not { IsOnIsland: true } shop || shop.Level > _level || !shop.UpgradeModule.CanUpgrade) return null;
+        if (IsDone || _shop is not { } shop) return null;
         var price = shop.UpgradeModule.CurrentLevelProperties.InstantUpgradeCost;
         switch (Window)
         {
             case null:
                 return new TutorialStep(Building) { Target = new TutorialTarget.InPark(shop) };
             case BuildingPopupRequest { Building: var shown } when shown == shop:
-                if (Heard == 0) return Say(Why, Localization.Key("increase_your_facilities_profit_by_upgrading_them"));
-                if (!Game.GameState.CanAfford(price))
+                if (!_isExplained) return new TutorialStep(Why) { Speech = Localization.Key("increase_your_facilities_profit_by_upgrading_them"), Continue = () => _isExplained = true };
+                if (Game.GameState.CanAfford(price)) return new TutorialStep(Buy) { Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow) };
+                // Whoever has spent the present on something else has his reasons.
+                return HasReached(Buy) ? null : new TutorialStep(Present)
                 {
-                    return new TutorialStep(Present)
-                    {
-                        Speech = Localization.Format(Localization.Key("tutorial.here_is_some_0_upgrade_instantly"), price.ToCurrencyType().ToLocalization(plural: true)),
-                        Continue = () => Game.GameState.EarnCurrencies(new Currencies(price), CurrenciesEarnedReason.TutorialGift, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 3)),
-                    };
-                }
-
-                return new TutorialStep(Buy) { Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow) };
+                    Speech = Localization.Format(Localization.Key("tutorial.here_is_some_0_upgrade_instantly"), price.ToCurrencyType().ToLocalization(plural: true)),
+                    Continue = () => Give(Buy, new Currencies(price)),
+                };
             default:
                 return TutorialStep.Waiting;
         }
     }
+}
 
-    protected override void OnBegin()
-    {
-        _shop = goals.Find(Type)?.Building is { } kind ? FindShop(kind) : null;
-        _level = _shop?.Level ?? 0;
-    }
+/// <summary>A wish asks for a better shop.</summary>
+public sealed class UpgradeFirstFacilityTutorial(Game game, LessonGoals goals) : UpgradeTutorial(TutorialType.UpgradeFirstFacility, game)
+{
+    public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && goals.Find(Type)?.Building is { } kind && Game.PopupManager.TopPopupRequest is null && FindShop(kind) is not null;
+
+    public override TutorialStep? FindStep() => Lead();
+
+    protected override void OnBegin() => Begin(goals.Find(Type)?.Building is { } kind ? FindShop(kind) : null);
 
     private FacilityBuilding? FindShop(BuildingProperties kind)
     {

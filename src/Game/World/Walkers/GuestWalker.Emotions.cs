@@ -63,7 +63,7 @@ public sealed partial class GuestWalker
         else Log.Error($"There are no properties available for emotion '{emotionType}'");
     }
 
-    /// <summary>Leads him to a building that has what he needs, or the player to the shop that sells one.</summary>
+    /// <summary>Lets the player show him a building that has what he needs, or leads to the shop that sells one.</summary>
     public void TryHelpWithProblem()
     {
         if (CurrentEmotion?.SolvableProblem is { } problem)
@@ -73,15 +73,10 @@ public sealed partial class GuestWalker
         }
 
         if (CurrentEmotion is not { } emotion || !WalkerEmotionToBuildingCategoryMapping.TryGetValue(emotion.EmotionType, out var categories)) return;
-        var here = new GridIndex(Position);
-        var nearest = Island.FindBuildings<Building>(building => IsServing(building, categories))
-            .OrderBy(building => Math.Abs(building.Area.Index.U - here.U) + Math.Abs(building.Area.Index.V - here.V))
-            .FirstOrDefault(TrySetDestination);
-        if (nearest is not null)
+        var places = Island.FindBuildings<Building>(building => categories.Contains(building.BuildingProperties.BuildingCategory)).ToHashSet<IGridObject>();
+        if (places.Count > 0)
         {
-            _gate = null;
-            emotion.OnHelpGiven(nearest.BuildingProperties.LocalizedName);
-            HelpGivenEvent?.Invoke();
+            Services.PopupManager.RequestSinglePopup(new GuideGuestPopupRequest(this, places));
             return;
         }
 

@@ -53,7 +53,7 @@ public sealed partial class GuestWalker : Walker
     public bool HasSeenInformation { get; private set; }
 
     /// <summary>It would be rude to walk on while somebody listens.</summary>
-    public override bool IsWaiting => InformationActive;
+    public override bool IsWaiting => InformationActive || IsGuided;
 
     public override string InteractionLayerName => "GuestWalkers";
 
@@ -69,7 +69,7 @@ public sealed partial class GuestWalker : Walker
     {
         base.ComeBack(walkerProperties);
         (_gate, _isAtTheGate, _nextCarelessness) = (null, false, null);
-        (VisitorQuest, InformationActive, HasSeenInformation) = (null, false, false);
+        (VisitorQuest, InformationActive, HasSeenInformation, IsGuided) = (null, false, false, false);
         (_numberOfTrashSeen, _numberOfWitheredFlowersSeen) = (0, 0);
         (CurrentEmotion, _emotionEnd, _forcedHappyEnd, _nextHighlight) = (null, null, null, null);
         BeginVisit();

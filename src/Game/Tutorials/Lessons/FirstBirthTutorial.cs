@@ -1,0 +1,38 @@
+namespace Brambleholt.Tutorials;
+
+/// <summary>The first baby of the park: somebody needs a handkerchief, and there are cards for the newborn.</summary>
+public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstBirth, game)
+{
+    /// <summary>Until the cloth is off the basket, and everybody has seen who is in it.</summary>
+    private const double SecondsToMarvel = 4.6;
+
+    private const int Joy = 1;
+    private const int Cards = 2;
+    private const int Home = 3;
+
+    private readonly Game _game = game;
+    private double _begunAt;
+
+    public override bool CanBegin => _game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && Window is BirthPopupRequest { Baby: not null };
+
+    public override TutorialStep? FindStep()
+    {
+        if (Window is not BirthPopupRequest { Baby: { } baby }) return null;
+        if (Clock.UnscaledTime < _begunAt + SecondsToMarvel) return TutorialStep.Waiting;
+        var target = new TutorialTarget.InWindow(TutorialWindowPart.Newborn);
+        if (Heard == 0) return Say(Joy, Localization.Format(Localization.Key("tutorial_oh_0_i_cant_believe_it_the_first_ever_baby_animal_born_in_our_own_zoo"), Localization.Literal(_game.AboutYouData.PlayerName)), target);
+        if (!HasReached(Home) && baby.Properties.CardCost is { IsValid: true } cards && _game.GameState.Balance.MissingCurrency(cards) is { Value: > 0 } missing)
+        {
+            return new TutorialStep(Cards)
+            {
+                Speech = Localization.Key("tutorial.in_order_to_transport_this_animal_to_its_habitat_you_need_animal_cards_to_do_so"),
+                Target = target,
+                Continue = () => Give(Home, new Currencies(missing)),
+            };
+        }
+
+        return Heard > 1 ? null : Say(Home, Localization.Key("tutorial.you_can_decide_if_you_want_to_move_this_baby_to_a_habitat_right_away_or_do_it_later"), target);
+    }
+
+    protected override void OnBegin() => _begunAt = Clock.UnscaledTime;
+}

@@ -88,7 +88,7 @@ public sealed class Caretaker(Game game)
         if (option is not null && State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()) < EnoughSupplies) centre.OrdersModule.TryStartOrder(option);
     }
 
-    private static void LookAfter(HabitatBuilding home)
+    private void LookAfter(HabitatBuilding home)
     {
         foreach (var crate in home.Grid.AllGridObjects.Where(static crate => crate.CurrentObjectState == ObjectState.ReadyForReveal).ToArray())
         {
@@ -96,7 +96,7 @@ public sealed class Caretaker(Game game)
             crate.FinishRevealingObject();
         }
 
-        foreach (var baby in home.Grid.AllAnimals.Where(static animal => animal.MaturingModule is { TimeLeftUntilMature: <= 0.0 }).ToArray()) home.MatureAnimal(baby);
+        foreach (var baby in home.Grid.AllAnimals.Where(static animal => animal.MaturingModule is { TimeLeftUntilMature: <= 0.0 }).ToArray()) home.MatureAnimal(baby, game.WarehouseManager);
         home.ProfitModule.TryCollectProfit();
         if (home.NeedsModule.CanFulfill) home.OnPressed();
     }

@@ -16,6 +16,13 @@ public class GalleryTests
     }
 
     [Fact]
+    public void Whatever_is_built_has_a_yard_of_its_size()
+    {
+        new Gallery(Path.Combine(Resources.Folder, "art")).Register();
+        Assert.All(new Properties([]).BuildingPropertiesList.AllBuildingProperties, static kind => Assert.True(Sprites.Has($"yard/{kind.Size.U}x{kind.Size.V}/still") || Sprites.Has($"yard/{kind.Size.U}x{kind.Size.V}"), kind.BaseKey));
+    }
+
+    [Fact]
     public void Whatever_stands_mirrored_on_an_island_has_pictures_for_it_lit_from_the_usual_side()
     {
         new Gallery(Path.Combine(Resources.Folder, "art")).Register();

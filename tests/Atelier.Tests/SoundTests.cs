@@ -1,5 +1,6 @@
 using Atelier.Audio;
 using Brambleholt.Presentation;
+using Brambleholt.World;
 
 namespace Atelier.Tests;
 
@@ -14,6 +15,8 @@ public class SoundTests
         Assert.Distinct(Enum.GetValues<Clip>());
         foreach (var clip in Enum.GetNames<Clip>()) Assert.Contains($"clip/{clip}", All.Keys);
         foreach (var species in Creatures.Animals.Keys) Assert.Contains($"animal/{species}", All.Keys);
+        foreach (var ride in new Brambleholt.Core.Properties([]).BuildingPropertiesList.GetAllBuildingPropertiesOfType<RideBuildingProperties>())
+            foreach (var music in ride.SpecialEffects.Where(static effect => effect.MusicKey.Length > 0)) Assert.Contains($"tune/{music.MusicKey}", All.Keys);
         Assert.Contains("music/Welcome", All.Keys);
         Assert.Contains("ambience/Island", All.Keys);
         Assert.Contains("ambience/WorldMap", All.Keys);
@@ -32,6 +35,18 @@ public class SoundTests
             Assert.True(Math.Abs((int)samples[0]) < 100 && Math.Abs((int)samples[^1]) < 100, $"{clip} begins or ends with a click.");
             var begins = Array.FindIndex(samples, sample => Math.Abs((int)sample) > loudest / 10) / 2.0 / SoundData.Rate;
             Assert.True(begins < 0.25, $"{clip} is heard after {begins:F2} s.");
+        }
+    }
+
+    [Fact]
+    public void A_barrel_organ_plays_a_short_tune_and_stops_cleanly()
+    {
+        foreach (var (name, tune) in All.Where(static sound => sound.Key.StartsWith("tune/", StringComparison.Ordinal)))
+        {
+            var samples = tune.Render().Samples;
+            Assert.InRange(samples.Length / 2.0 / SoundData.Rate, 3.0, 12.0);
+            Assert.True(samples.Max(static sample => Math.Abs((int)sample)) is > 3000 and < 28000, name);
+            Assert.True(Math.Abs((int)samples[^1]) < 100, $"{name} ends with a click.");
         }
     }
 

@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Atelier.Audio;
 
-/// <summary>Everything that is heard: effects as "clip/…", species as "animal/…", songs as "music/…", places as "ambience/…".</summary>
+/// <summary>Everything that is heard: effects as "clip/…", species as "animal/…", songs as "music/…", the organs of rides as "tune/…", places as "ambience/…".</summary>
 public static class SoundArt
 {
     private const string SongEnding = ".song";
 
     private static readonly Assembly Home = typeof(SoundArt).Assembly;
 
-    public static IEnumerable<Sound> All => [.. Effects(), .. Animals(), .. Places(), .. Songs()];
+    public static IEnumerable<Sound> All => [.. Effects(), .. Animals(), .. Tunes(), .. Places(), .. Songs()];
 
     /// <summary>
     /// Makes the sounds known, and begins to record those that will be heard soon: a click can't wait. Where nothing can be
@@ -56,6 +56,9 @@ public static class SoundArt
 
     private static IEnumerable<Sound> Animals() =>
         AnimalVoices.All.Select(static (voice, index) => new Sound($"animal/{voice.Key}", () => voice.Value.Record(2000u + (uint)index)));
+
+    private static IEnumerable<Sound> Tunes() =>
+        RideTunes.All.Select(static (tune, index) => new Sound($"tune/{tune.Key}", () => tune.Value.Record(3000u + (uint)index)));
 
     private static IEnumerable<Sound> Songs() =>
         Scores().Select(static song => new Sound($"music/{song.Name}", () => Performance.Play(song.Read()).ToSound()));

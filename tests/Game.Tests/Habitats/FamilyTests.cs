@@ -114,6 +114,22 @@ public sealed class FamilyTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_grown_too_large_for_a_full_home_waits_in_the_warehouse()
+    {
+        var numbers = Resources.ReadText(PropertiesFileParser.PropertiesFileName);
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, numbers.Replace("meerkat.adultFemale.blocksX = 1", "meerkat.adultFemale.blocksX = 9"));
+        using var park = new TestPark();
+        Resources.ClearReplacements();
+        var home = park.Open<HabitatBuilding>("savannaMeadow");
+        var baby = (Animal)park.MoveIn("meerkat.babyFemale", home);
+        TestPark.Reveal(baby);
+        baby.SetName("Pip");
+        var grown = home.MatureAnimal(baby, park.Game.WarehouseManager);
+        Assert.Equal((0, "Pip"), (home.Grid.TotalAnimals, grown!.Name));
+        Assert.Same(grown, Assert.Single(park.Game.WarehouseManager.HabitatObjectSlots).HabitatObject);
+    }
+
+    [Fact]
     public void Who_swaps_the_gender_keeps_the_child()
     {
         _park.FoundFamily();

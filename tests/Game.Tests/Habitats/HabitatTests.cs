@@ -287,7 +287,7 @@ public sealed class HabitatTests : IDisposable
         _park.App.Step(60f, 4 * 60 + 2);
         Assert.Same(baby, Assert.IsType<AnimalMaturesPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Animal);
         Assert.True(baby.MaturingModule!.TimeLeftUntilMature <= 0.0);
-        habitat.MatureAnimal(baby);
+        habitat.MatureAnimal(baby, _park.Game.WarehouseManager);
         var grown = habitat.Grid.AllAnimals.Single(animal => animal.UniqueIdentifier == baby.UniqueIdentifier);
         Assert.Equal(("Maximilian", false, AnimalGender.Female), (grown.Name, grown.IsBaby, grown.Properties.Gender));
         Assert.True(grown.CanBeReleasedToWildlife);

@@ -48,6 +48,21 @@ internal static class BuildingEffects
             .Air(0, 0.3, 500f, 3200f, 1.4f, 0.2, -14f)
             .Notes(0.02, "marimba", "C4 E4 G4 C5", 0.06, -1f)
             .Notes(0.26, "glockenspiel", "G6", volume: -8f)),
+        // A chain pulls the cars up, then down they go.
+        ["Coaster"] = new(-9f, static foley =>
+        {
+            for (var i = 0; i < 12; i++) foley.Hit(i * 0.06, i % 2 == 0 ? 900f : 760f, 0.04f, Foley.Metal, -6f + i * 0.2f, 0.5f);
+            foley.In(0.4f)
+                .Air(0.72, 0.9, 500f, 2400f, 0.8f, 0.35, -1f, -0.7f, 0.7f)
+                .Glide(0.78, 0.3, 620f, 880f, -12f, 3f, second: 0.3f)
+                .Glide(0.9, 0.35, 780f, 1050f, -12f, 3f, second: 0.3f);
+        }),
+        // It rolls open, and a crate is set down.
+        ["BarnDoor"] = new(-7f, static foley => foley.In(0.35f)
+            .Air(0, 0.36, 260f, 520f, 1.1f, 0.12, -3f, -0.3f, 0.3f)
+            .Scatter(0.02, 0.3, 9, 180f, 320f, 0.05f, Foley.Wood, -8f, 1.0)
+            .Hit(0.38, 190f, 0.14f, Foley.Box, 0f)
+            .Hit(0.395, 340f, 0.08f, Foley.Wood, -4f)),
         ["ConstructionFinished"] = new(-5f, static foley => foley.In(0.8f)
             .Hit(0, 210f, 0.12f, Foley.Wood, -2f)
             .Hit(0.11, 260f, 0.12f, Foley.Wood, -2f)

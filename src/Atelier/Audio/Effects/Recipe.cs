@@ -5,9 +5,12 @@ internal sealed record Recipe(float Volume, Action<Foley> Build)
 {
     private const float RecordedLoudness = -11.5f;
 
+    /// <summary>At most.</summary>
+    public double Seconds { get; init; } = 4.0;
+
     public SoundData Record(uint seed)
     {
-        var tape = new Tape(4, seed);
+        var tape = new Tape(Seconds, seed);
         var foley = new Foley(tape);
         Build(foley);
         if (foley.Room > 0f) Reverb.Add(tape, foley.Room, 6000f, 0.55f, 0.004f);

@@ -33,6 +33,15 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
             manager.SoundEffectPlayer.PlayVoice(sound, volumeScale, animal.IsBaby ? BabyPitch : 1f);
     }
 
+    /// <summary>A ride's organ begins, unless another one plays. The park's music steps back for it.</summary>
+    /// <returns>How many seconds it takes; 0 if it doesn't begin.</returns>
+    public static float PlayTune(string name, float volumeScale)
+    {
+        if (Current is not { } manager || Sounds.Find($"tune/{name}") is not { } sound || !manager.SoundEffectPlayer.PlayTune(sound, volumeScale)) return 0f;
+        manager.MusicPlayer.SetVolume(1f - 0.8f * volumeScale, sound.Length);
+        return sound.Length;
+    }
+
     /// <summary>What was asked for can't be.</summary>
     public static void PlayRefusal() => PlayClip(Clip.Refusal);
 

@@ -69,6 +69,8 @@ public enum Clip
     Birth = 111,
     NotYet = 112,
     Sticker = 113,
+    Coaster = 114,
+    BarnDoor = 115,
 }
 
 public static class ClipExtensions

@@ -13,6 +13,7 @@ public sealed class SoundEffectPlayer : Component
     private MusicScene _mainAmbience = MusicScene.Disabled;
     private MusicAudioSource? _activeAmbience;
     private int _lastPlayedFrame = -1;
+    private double _tuneEnds;
 
     public required MusicAudioSource GameAmbientAudioSource { get; init; }
 
@@ -43,6 +44,17 @@ public sealed class SoundEffectPlayer : Component
         if (_settings is not { SfxEnabled: true }) return;
         _lastPlayedFrame = Clock.Frame;
         _sfxAudioSource.PlayOneShot(sound, volumeScale, pitch, ClipExtensions.EventImportance);
+    }
+
+    /// <summary>One at a time. One that isn't recorded yet is got ready for the next time.</summary>
+    public bool PlayTune(Sound sound, float volumeScale)
+    {
+        if (_settings is not { SfxEnabled: true } || Clock.UnscaledTime < _tuneEnds) return false;
+        sound.Prepare();
+        if (!sound.IsReady) return false;
+        _tuneEnds = Clock.UnscaledTime + sound.Length;
+        _sfxAudioSource.PlayOneShot(sound, volumeScale);
+        return true;
     }
 
     public void PlayAmbience(MusicScene musicScene)

@@ -69,6 +69,7 @@ public sealed class OrderCenterBuildingView : BuildingView
     {
         PlingManager.ShowCurrencyPlings(PlingParent, delivered);
         PlayHop();
-        AudioManager.PlayClip(Clip.CollectCurrency);
+        AudioManager.PlayClip(Clip.BarnDoor);
+        AudioManager.PlayClip(Clip.CollectCurrency, delay: 0.35f);
     }
 }

@@ -7,10 +7,18 @@ public class RideBuildingView : BuildingView
 {
     private const GamePlayMode SupplyModes = GamePlayMode.Normal | GamePlayMode.SupplyMode;
 
+    private const float SecondsBetweenTunes = 25f;
+
     private static readonly Color Resting = Color.Hex("B9BECF");
 
+    /// <summary>What comes with its second stage that runs, and with its third.</summary>
+    private static readonly string[] Ornaments = ["ride/lamps", "ride/flags"];
+
     private RideBuilding? _ride;
+    private NearbySound? _organ;
     private bool? _wasRunning;
+    private bool _isFirstRound;
+    private int _ornaments;
 
     public required UpgradeBuildingModuleView UpgradeBuildingModuleView { get; init; }
 
@@ -33,6 +41,8 @@ public class RideBuildingView : BuildingView
         _ride.UnlockStateChangedEvent += OnUnlocked;
         foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent += OnEffectStateChanged;
         dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
+        Node.Add(_organ = new NearbySound(PlayOrgan));
+        UpdateOrnaments();
         UpdateRide();
     }
 
@@ -72,6 +82,7 @@ public class RideBuildingView : BuildingView
     {
         UpdateConstructionYard();
         PlayPuff();
+        UpdateOrnaments();
         UpdateRide();
     }
 
@@ -111,6 +122,26 @@ public class RideBuildingView : BuildingView
         PlaySparkles();
         AudioManager.PlayClip(Clip.ShipsBell);
         AudioManager.PlayClip(Clip.GuestCheerChild, delay: 0.5f);
+        _isFirstRound = true;
+        _organ!.PlayAfter(1f);
+    }
+
+    /// <summary>Once for everybody who sees it begin; on and on where somebody has paid for music.</summary>
+    private float PlayOrgan(float volume)
+    {
+        var ride = _ride!;
+        var music = ride.SpecialEffects.FirstOrDefault(static effect => effect.SpecialEffectType == AttractionSpecialEffectType.Music);
+        if (!ride.IsRunning || music is null || !(_isFirstRound || music.IsUnlocked)) return 0f;
+        var seconds = AudioManager.PlayTune(music.Properties.MusicKey, volume);
+        if (seconds <= 0f) return 0f;
+        _isFirstRound = false;
+        return seconds + SecondsBetweenTunes;
+    }
+
+    private void UpdateOrnaments()
+    {
+        for (; _ornaments < Math.Min(_ride!.StagesModule.Level - 1, Ornaments.Length); _ornaments++)
+            TileLayers.AddBefore(RendererGroup!, $"{Ornaments[_ornaments]}/{_ride.Area.Size.U}x{_ride.Area.Size.V}", _ride.Area.Size);
     }
 
     private void PaintRide()
@@ -161,6 +192,8 @@ public sealed class AttractionBuildingView : RideBuildingView
 /// <summary>Everybody around it hears the cheering.</summary>
 public sealed class RollerCoasterBuildingView : RideBuildingView
 {
+    private const float SecondsBetweenRushes = 9f;
+
     public required RangeBuildingModuleView RangeBuildingModuleView { get; init; }
 
     public override Color UnderlayColor => new(1f, 1f, 0f, 0.7f);
@@ -169,5 +202,13 @@ public sealed class RollerCoasterBuildingView : RideBuildingView
     {
         base.Initialize(gridTile, dependencies);
         RangeBuildingModuleView.Initialize(Building, dependencies);
+        Node.Add(new NearbySound(Rush));
+    }
+
+    private float Rush(float volume)
+    {
+        if (!((RollerCoasterBuilding)Building).IsRunning) return 0f;
+        AudioManager.PlayClip(Clip.Coaster, playOneAtATime: true, volumeScale: volume);
+        return SecondsBetweenRushes;
     }
 }

@@ -39,6 +39,17 @@ public static class TileLayers
         }
     }
 
+    /// <summary>Adds something that stands before all the rest of it.</summary>
+    public static void AddBefore(GridObjectRendererGroup layers, string spriteName, GridSize size)
+    {
+        var main = layers.MainRenderer.SpriteRenderer;
+        var renderer = new SpriteView { Sprite = Sprites.Get(spriteName), SortingLayer = main.SortingLayer, Material = main.Material, Enabled = main.Enabled };
+        var layer = new GridObjectRenderer(renderer) { SortingOrderOffset = 2 };
+        layer.SetSortingOrder(main.SortingOrder);
+        layers.Node.Add(new Node(spriteName, renderer) { LocalPosition = GridGeometry.GetMiddle(size) });
+        layers.ChildRenderers.Add(layer);
+    }
+
     private static GridObjectRenderer Add(Node layers, string spriteName, Vector3 middle, SortingLayer sortingLayer)
     {
         var renderer = new SpriteView { Sprite = Sprites.Get(spriteName), SortingLayer = sortingLayer };

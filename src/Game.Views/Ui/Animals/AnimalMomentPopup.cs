@@ -36,24 +36,27 @@ public abstract class AnimalMomentPopup<T> : Popup<T> where T : PopupRequest
 public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupRequest>
 {
     private readonly Tweener _grow;
+    private readonly OMBText _staySmallText = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
 
     public AnimalMaturesPopup() : base("AnimalMaturesPopup")
     {
         _grow = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = Stage.Animal, From = new Vector3(0.55f, 0.55f, 1f), To = Vector3.One, Duration = 0.6f, Curve = Spring }] };
         Stage.Node.Add(_grow);
         Stage.Node.Add(Confetti.Node.At(TextAnchor.MiddleCenter));
+        StaySmall = PriceButton.Build("StaySmall", _staySmallText);
         StaySmall.Button.Clicked += OnExtendClicked;
         ForeverYoung.Button.Clicked += OnForeverYoungClicked;
         GrowUp.Clicked += OnGrowUpClicked;
         Continue.Clicked += OnCloseClicked;
         StayForFilm.Clicked += OnFilmClicked;
-        Arrange(StayForFilm.Node, StaySmall.Button.Node.Preferring(180f, 92f), ForeverYoung.Button.Node.Preferring(180f, 92f), GrowUp.Node.Preferring(180f, 72f), Continue.Node.Preferring(220f, 72f));
+        Stage.Node.Add(StayForFilm.Node.Sized(290f, 62f).At(TextAnchor.LowerCenter, 0f, 8f));
+        Arrange(null, StaySmall.Button.Node.Preferring(180f, 92f), ForeverYoung.Button.Node.Preferring(180f, 92f), GrowUp.Node.Preferring(180f, 72f), Continue.Node.Preferring(220f, 72f));
         Shell.AddPurse();
     }
 
     public Engine.Animation.Particles Confetti { get; } = Kit.Particles("Confetti", UiParticleLooks.Confetti);
 
-    public CurrencyButton StaySmall { get; } = PriceButton.Build("StaySmall", "stay_small");
+    public CurrencyButton StaySmall { get; }
 
     /// <summary>For a while.</summary>
     public OMBButton StayForFilm { get; } = FilmButton.Build("StayForFilm", "stay_small");
@@ -77,7 +80,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
     /// <summary>It is grown up at once; what follows is only for the eyes.</summary>
     public void OnGrowUpClicked()
     {
-        if (Animal.AssignedBuilding?.MatureAnimal(Animal) is not { } adult)
+        if (Animal.AssignedBuilding?.MatureAnimal(Animal, Game.WarehouseManager) is not { } adult)
         {
             OnCloseClicked();
             return;
@@ -95,6 +98,8 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
     {
         Show(Animal.Properties, isGrown: false);
         if (Animal.MaturingModule is not { } maturing) return;
+        _staySmallText.LocalizedString = StaySmallFor(maturing.Extensions.Paid);
+        StayForFilm.Texts[0].LocalizedString = StaySmallFor(maturing.Extensions.Film);
         StaySmall.Initialize(maturing.MatureCost);
         StaySmall.Watch(Game.GameState);
         ForeverYoung.Initialize(AnimalMaturingModule.YouthPotionCost);
@@ -103,6 +108,8 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         // Somebody has helped it along: there is nothing left to choose.
         if (maturing.CurrentMatureState == MatureState.GrowUp) OnGrowUpClicked();
     }
+
+    private static ILocalizedString StaySmallFor(TimeSpan time) => Localization.Format("{0}: {1}", Localization.Key("stay_small"), Localization.TimeSpan(time, hidePartWhenZero: true));
 
     private void Show(AnimalProperties animal, bool isGrown)
     {

@@ -126,27 +126,23 @@ public sealed partial class HabitatBuilding
         return species.GetAnimalsOfAvailabilityType(GridObjectAvailability.Shop).FirstOrDefault(animal => animal.Gender == missing);
     }
 
-    /// <summary>A baby becomes its own grown self, where it stands or else where there is room.</summary>
-    public Animal? MatureAnimal(Animal baby)
+    /// <summary>A baby becomes its own grown self: where it stands, else where there is room, else in the warehouse.</summary>
+    public Animal? MatureAnimal(Animal baby, WarehouseManager warehouseManager)
     {
         var grown = baby.SpeciesProperties.GetAnimalProperties(animal => !animal.IsBaby && animal.Gender == baby.Properties.Gender);
         if (!baby.IsBaby || grown is null || !Grid.ContainsGridObject(baby)) return null;
-        var index = baby.Area.Index;
-        if (!Grid.CanPlaceHabitatGridObject(new GridArea(index, grown.Size), baby))
+        RemoveHabitatObject(baby);
+        var (index, hasRoom) = (baby.Area.Index, true);
+        if (!Grid.CanPlaceHabitatGridObject(new GridArea(index, grown.Size), ignoreObject: null))
         {
-            if (!TryFindSpace(grown.Size, out var islandIndex))
-            {
-                Services.PopupManager.RequestInActiveSequence(AnimalMessages.NoRoom(grown));
-                return null;
-            }
-
+            hasRoom = TryFindSpace(grown.Size, out var islandIndex);
             index = ToLocalIndex(islandIndex);
         }
 
-        RemoveHabitatObject(baby);
-        var adult = new Animal(baby.SerializeForAdult(), grown, index, baby.ObtainSource, Services, this);
+        var adult = new Animal(baby.SerializeForAdult(), grown, index, baby.ObtainSource, Services, hasRoom ? this : null);
         baby.Release();
-        AddHabitatObject(adult);
+        if (hasRoom) AddHabitatObject(adult);
+        else warehouseManager.AddHabitatObject(adult, showAddedAnimationPling: true);
         Report(DeedType.AnimalMatured, adult);
         AnimalMaturedEvent?.Invoke(adult);
         return adult;

@@ -58,6 +58,9 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
 
     public double TimeLeftUntilMature => _matureTime is { } time ? time - _timeGroup.GetTime() : double.MaxValue;
 
+    /// <summary>So much longer for the price, and for a film.</summary>
+    public (TimeSpan Paid, TimeSpan Film) Extensions => (TimeSpan.FromSeconds(_properties.MatureDurationInSeconds), TimeSpan.FromSeconds(_properties.VideoExtendMatureDurationInSeconds));
+
     private bool CanExtend => CurrentMatureState == MatureState.Timed && TimeLeftUntilMature <= 0.0;
 
     /// <summary>What a longer childhood costs, more each time up to a limit.</summary>

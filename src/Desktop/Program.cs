@@ -2,7 +2,7 @@ using Atelier.Audio;
 using Atelier.Baking;
 using Atelier.Creatures;
 using Atelier.Interface;
-using Brambleholt.Accounts;
+using Brambleholt.Publisher;
 using Brambleholt.Core;
 using Brambleholt.Desktop;
 using Brambleholt.Presentation;
@@ -92,6 +92,7 @@ static void RegisterArt()
     InterfaceArt.Register();
     new Gallery(Path.Combine(Resources.Folder, "art")).Register();
     AnimalFigure.Register();
+    PictureFiles.Open = ReceivedArt.Open;
 }
 
 // The window needn't wait for its picture.

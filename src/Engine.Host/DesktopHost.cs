@@ -68,6 +68,7 @@ public sealed class DesktopHost : IDisposable
         TextField.Clipboard = new WindowClipboard();
         Machine.Current = new DesktopMachine();
         WebRequest.Transport = new HttpTransport();
+        WebPages.HasProgramFor = InstalledPrograms.Opens;
         WebPages.Browser = static page => Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();
         if (options.FixedStep is null) _notifier = new WindowNotifier(options.Title);
         Renderer = new Renderer(ground);

@@ -20,6 +20,9 @@ public sealed record ServerSettings(string Address, string Database)
     /// <summary>A text file with what all players are told.</summary>
     public string? News { get; init; }
 
+    /// <summary>A folder with what games may fetch: pictures, looks of events, and what is said of other games.</summary>
+    public string? Files { get; init; }
+
     /// <summary>A player who may administer, by the name with which he signs in.</summary>
     public string? Administrator { get; init; }
 }
@@ -59,9 +62,10 @@ public sealed class ParkServer : IDisposable
         VisitCalls.Map(calls);
         RankingCalls.Map(calls);
         ClubCalls.Map(calls);
-        LetterCalls.Map(app, database, settings.Time);
+        LetterCalls.Map(app, database, settings.Time, settings.News);
+        NewsCalls.Map(app, database, settings.Time, settings.News);
         StatisticsCalls.Map(app, database, settings.Time);
-        app.MapGet("/news", () => ReadNews(settings.News));
+        if (settings.Files is { } files) FileCalls.Map(app, database, settings.Time, files);
         // Every reply tells the time; this one nothing else.
         app.MapMethods("/time.html", ["HEAD"], static () => Results.Ok());
         if (settings.Administrator is { } administrator) Appoint(database, administrator);
@@ -85,9 +89,6 @@ public sealed class ParkServer : IDisposable
         _app.DisposeAsync().AsTask().GetAwaiter().GetResult();
         _database.Dispose();
     }
-
-    /// <summary>Read each time: whoever runs the server writes into it while it runs.</summary>
-    private static string ReadNews(string? file) => File.Exists(file) ? File.ReadAllText(file) : "";
 
     private static void Appoint(Database database, string administrator)
     {

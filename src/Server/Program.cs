@@ -2,6 +2,8 @@ using Brambleholt.Server;
 
 const string help = """
     ./serve [--address http://*:5080] [--data FILE] [--admin NAME] [--news FILE]
+    ./serve --everything                  also plays the publisher: news, letters, statistics, other games, pictures of events, on samples in
+                                          the folder "everything"; it prints how to start a game for which all of that is awake
     ./serve [--data FILE] --who NAME      tells whose account that is, and which names lead to it
 
     Runs a server for friends: accounts, games that follow their players, visits, gifts and rankings. Everything is kept in one file.
@@ -10,6 +12,10 @@ const string help = """
       property.craneManager.hireCraneTimeHours = 48     another number for the game's balance, from the next start on
       adjust_tokens = spring             players may be asked once for a rating in the store; each new word asks again
       update_available = 1.11.0          there is a newer game
+      gift.sorry@1A2B3C4D = G20          for one player alone, by the number in his settings
+      code.BADGER = G5                   what a gift code brings, once for each player
+      newsletter = G15                   for whoever asks for the letters
+      [group badgers]                    what stands below is for a part of the players; each group is as large as the others
     For many players name a PostgreSQL database in BRAMBLEHOLT_DATABASE ("Host=…;Database=…;Username=…;Password=…") instead.
     """;
 
@@ -19,6 +25,13 @@ var settings = new ServerSettings(
 string? who = null;
 for (var i = 0; i < args.Length; i++)
 {
+    if (args[i] == "--everything")
+    {
+        Everything.Unpack();
+        settings = settings with { News = Path.Combine(Everything.Folder, "news.txt"), Files = Everything.Folder };
+        continue;
+    }
+
     if (args[i] == "--help" || i + 1 == args.Length)
     {
         Console.WriteLine(help);
@@ -49,6 +62,8 @@ if (who is not null)
 
 using var server = ParkServer.Start(settings);
 Console.WriteLine("Friends sign in at one of these addresses:");
-foreach (var address in HomeAddresses.List(server.Address)) Console.WriteLine($"  {address}");
+string[] addresses = [.. HomeAddresses.List(server.Address)];
+foreach (var address in addresses) Console.WriteLine($"  {address}");
+if (settings.Files is not null) Console.WriteLine($"With everything awake:\n  ./play --addresses {Everything.WriteAddresses(addresses[0])}");
 server.WaitForShutdown();
 return 0;

@@ -61,15 +61,54 @@ public sealed class LetterTests : IDisposable
             _park.App.Step(times: 60);
         }
 
-        FindQuestion()!.GreenButton!.Action!();
+        FindQuestion()!.Answer(5);
         Assert.Equal(["https://example.org/store"], pages);
         _park.Game.PopupManager.CloseAllPopups(instant: true);
         _park.App.Step(times: 60 * 60);
         Assert.Null(FindQuestion());
     }
 
-    private GenericPopupRequest? FindQuestion() =>
-        _park.Game.PopupManager.OpenedPopupRequests.OfType<GenericPopupRequest>().FirstOrDefault(static request => request.AnalyticsScreenName == "rate_us");
+    [Fact]
+    public void Codes_and_letters_bring_their_gifts_once_and_only_to_who_may_be_known()
+    {
+        File.WriteAllText(_news, "code.BADGER = G5\nnewsletter = G15\ngift.all = G1\n[group a]\ngift.a = G100\n[group b]\ngift.b = G100");
+        Assert.False(_park.Game.PublisherPost.TakesCodes);
+        // Nobody is known yet: what everybody gets is all.
+        Assert.Equal(1, Gain(() => _park.App.Step(times: 60 * 25), 1));
+        Do(done => _park.Model.Forever.Server!.AuthenticationController.RegisterUsernamePassword("otto", "secret2", _ => done(), null));
+        Assert.True(_park.Game.PublisherPost.TakesCodes);
+        Assert.Equal(105, Gain(() => Redeem("badger"), 105));
+        Redeem("BADGER");
+        Redeem("otter");
+        Assert.Equal(15, Gain(() => Do(done => _park.Game.PublisherPost.SignUp("otto@example.org", "", _ => done())), 15));
+        Do(done => _park.Game.PublisherPost.SignUp("otto@example.org", "", _ => done()));
+
+        // What is in the save the server forgets.
+        _park.Model.StorageController.Save(SaveContext.ForceSave);
+        _park.Model.Forever.News!.AskSoon();
+        _park.App.Step(times: 90);
+        Wait(() => Read("SELECT group_concat(kept) FROM present") == "1,1");
+    }
+
+    private long Gain(Action act, long expected)
+    {
+        var before = _park.Balance.GetValue(CurrencyType.Gold);
+        act();
+        _park.App.Step(times: 90);
+        Wait(() => _park.Balance.GetValue(CurrencyType.Gold) >= before + expected);
+        return _park.Balance.GetValue(CurrencyType.Gold) - before;
+    }
+
+    private void Redeem(string code) => Do(done => _park.Game.PublisherPost.RedeemCode(code, _ => done()));
+
+    private void Do(Action<Action> call)
+    {
+        var isDone = false;
+        call(() => isDone = true);
+        Wait(() => isDone);
+    }
+
+    private RateUsPopupRequest? FindQuestion() => _park.Game.PopupManager.OpenedPopupRequests.OfType<RateUsPopupRequest>().FirstOrDefault();
 
     private string? Read(string sql)
     {

@@ -28,7 +28,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_happens_after_a_yes_is_sent_and_a_no_is_the_last_that_the_server_hears()
+    public void Only_what_happens_after_a_yes_is_sent_and_a_no_is_all_that_the_server_keeps()
     {
         Tell("early");
         Step(seconds: 30);
@@ -36,18 +36,18 @@ public sealed class StatisticsTests : IDisposable
 
         _device.Consent.Answer(ConsentQuestion.Statistics, true);
         Tell("played");
-        StepUntil(() => Read().Count == 3);
-        Assert.Equal(["consent", "device_info", "played"], Read().Select(static row => row.Name));
-        Assert.Equal("""{"minutes":5,"share":0.5,"first":true,"where":"pond"}""", Read()[2].Parameters);
-        Assert.Contains(_device.User.InstallId, Read()[2].Player, StringComparison.Ordinal);
+        StepUntil(() => Read().Count == 4);
+        Assert.Equal(["consent", "device_info", "first_open", "played"], Read().Select(static row => row.Name));
+        Assert.Equal("""{"minutes":5,"share":0.5,"first":true,"where":"pond"}""", Read()[3].Parameters);
+        Assert.Contains(_device.User.InstallId, Read()[3].Player, StringComparison.Ordinal);
 
         Tell("unsent");
         _device.Consent.Answer(ConsentQuestion.Statistics, false);
         Tell("late");
-        StepUntil(() => Read().Count == 4);
+        // What was known goes with it.
+        StepUntil(() => Read().Count == 1);
         Step(seconds: 30);
-        Assert.Equal("""{"given":false""", Read()[3].Parameters[..14]);
-        Assert.Equal(4, Read().Count);
+        Assert.Equal("""{"given":false""", Assert.Single(Read()).Parameters[..14]);
     }
 
     [Fact]

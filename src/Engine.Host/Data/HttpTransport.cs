@@ -18,7 +18,7 @@ public sealed class HttpTransport : IWebTransport
             limit.CancelAfter(call.TimeOut ?? LongestWait);
             using var message = CreateMessage(call);
             using var response = await _client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
-            var bytes = await ReadBody(response.Content, progress, limit.Token).ConfigureAwait(false);
+            var bytes = await ReadBody(response.Content, call.MostBytes, progress, limit.Token).ConfigureAwait(false);
             var headers = response.Headers.Concat(response.Content.Headers)
                 .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
             var code = (int)response.StatusCode;
@@ -47,7 +47,7 @@ public sealed class HttpTransport : IWebTransport
         return message;
     }
 
-    private static async Task<byte[]> ReadBody(HttpContent content, Action<float> progress, CancellationToken cancellation)
+    private static async Task<byte[]> ReadBody(HttpContent content, long mostBytes, Action<float> progress, CancellationToken cancellation)
     {
         using var body = new MemoryStream();
         using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
@@ -56,6 +56,7 @@ public sealed class HttpTransport : IWebTransport
         for (int read; (read = await stream.ReadAsync(buffer, cancellation).ConfigureAwait(false)) > 0;)
         {
             body.Write(buffer, 0, read);
+            if (body.Length > mostBytes) throw new InvalidDataException("The answer is too long.");
             if (length > 0) progress(body.Length / (float)length);
         }
 

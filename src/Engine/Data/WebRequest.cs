@@ -22,6 +22,9 @@ public sealed record WebCall(string Method, string Address)
     public string? ContentType { get; init; }
 
     public TimeSpan? TimeOut { get; init; }
+
+    /// <summary>A longer answer is none.</summary>
+    public long MostBytes { get; init; } = 64L << 20;
 }
 
 /// <summary>What came back, or why nothing did.</summary>

@@ -21,6 +21,7 @@ public static class AccountMessages
         .SetRedButton(new ButtonSettings(Localization.Key("delete_account"), () => server.API.UsersAPI.DeleteAccount(
             _ =>
             {
+                server.ForgetInstallation();
                 server.AuthenticationController.SignOut();
                 popupManager.RequestInActiveSequence(new GenericPopupRequest("account_deleted").SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted")).SetGreenOkButton());
             },

@@ -8,10 +8,11 @@ public sealed class NimbalServer : IStorable, IReleasable
     private readonly StorageDictionary _storage;
     private readonly RoutineRunner _routineRunner = new(nameof(NimbalServer));
     private readonly PlayerAccount _account;
+    private readonly string _installId;
 
     public NimbalServer(StorageDictionary storage, Device device, StorageController storageController)
     {
-        _storage = storage;
+        (_storage, _installId) = (storage, device.User.InstallId);
         ChosenAddress = storage.Get(AddressKey, "");
         API = new NimbalBackendInstance(() => Address);
         _account = new PlayerAccount(storage.GetStorageDict("NimbalAccountStorage"));
@@ -49,6 +50,12 @@ public sealed class NimbalServer : IStorable, IReleasable
         if (ServerAddress.Complete(typed) is null) return false;
         ChosenAddress = typed.Trim();
         return true;
+    }
+
+    /// <summary>What a server knows of this installation beside the account goes with it.</summary>
+    public void ForgetInstallation()
+    {
+        if (Address is { } address) _routineRunner.SendWebRequest(new WebCall("POST", $"{address}/forget") { Form = [new("player", _installId)] }, static _ => { });
     }
 
     public void Release()

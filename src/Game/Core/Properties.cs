@@ -51,6 +51,7 @@ public sealed class Properties
         WeatherProperties = new WeatherProperties(root);
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         RatingRequesterProperties = new RatingRequesterProperties(root);
+        OtherGameSchedulerProperties = new OtherGameSchedulerProperties(root);
         TrashManagerProperties = new TrashManagerProperties(root);
         HUDProperties = new HUDProperties(root);
         VatSettingsProperties = new VatSettingsProperties(root);
@@ -155,6 +156,8 @@ public sealed class Properties
     public PerformanceMonitorProperties PerformanceMonitorProperties { get; }
 
     public RatingRequesterProperties RatingRequesterProperties { get; }
+
+    public OtherGameSchedulerProperties OtherGameSchedulerProperties { get; }
 
     public TrashManagerProperties TrashManagerProperties { get; }
 

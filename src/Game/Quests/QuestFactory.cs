@@ -11,7 +11,7 @@ public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameE
 
     public VideoAdsManager Films => films;
 
-    public QuestOpportunities Opportunities { get; } = new(gameState, islands, properties);
+    public QuestOpportunities Opportunities { get; } = new(gameState, gameStats, islands, properties);
 
     /// <summary>None when the balance data don't say what it is about: it would never end.</summary>
     /// <param name="target">Made with the quest's node for it, in which it may stand already.</param>

@@ -1,20 +1,19 @@
 namespace Brambleholt.Quests;
 
 /// <summary>Which quests a player can do at all: nobody asks for land where none is left, or for what his level doesn't bring.</summary>
-public sealed class QuestOpportunities(GameState gameState, IslandsManager islands, Properties properties)
+public sealed class QuestOpportunities(GameState gameState, GameStats gameStats, IslandsManager islands, Properties properties)
 {
-    /// <summary>These need other people or a publisher, who may never come.</summary>
-    private readonly HashSet<QuestType> _asleep =
-    [
-        QuestType.VisitUniquePlayers, QuestType.LikeUniquePlayers, QuestType.LikesReceived, QuestType.HaveTotalFriends, QuestType.SendFriendGift, QuestType.ChangeAvatar,
-        QuestType.VisitFacebook, QuestType.VisitInstagram, QuestType.ViewNewsletterSignup, QuestType.RedeemGiftCode,
-    ];
-
-    /// <summary>A feature is there, and may be asked for from now on.</summary>
-    public void Wake(params ReadOnlySpan<QuestType> types)
+    /// <summary>Some quests need other people or a publisher, who may never come.</summary>
+    public bool IsAwake(QuestType type) => type switch
     {
-        foreach (var type in types) _asleep.Remove(type);
-    }
+        // Whoever has been signed in once has friends, if only the one that everybody has.
+        QuestType.VisitUniquePlayers or QuestType.LikeUniquePlayers or QuestType.LikesReceived or QuestType.HaveTotalFriends or QuestType.SendFriendGift or QuestType.ChangeAvatar =>
+            PublisherAddresses.Server is not null || gameStats.SocialStats.TotalFriends.Value > 0,
+        QuestType.VisitFacebook or QuestType.VisitInstagram => PublisherAddresses.Pages.Count > 0,
+        QuestType.ViewNewsletterSignup => PublisherPost.HasNewsletter,
+        QuestType.RedeemGiftCode => PublisherAddresses.Server is not null,
+        _ => true,
+    };
 
     /// <param name="minimum">The least that would be asked for.</param>
     /// <param name="maximum">No more than this can be done; null without a limit.</param>
@@ -27,7 +26,7 @@ public sealed class QuestOpportunities(GameState gameState, IslandsManager islan
             QuestType.ReachXPLevel => gameState.MaxLevel - gameState.Level,
             _ => null,
         };
-        return !_asleep.Contains(quest.QuestType) && (maximum ?? minimum) >= minimum && IsUnlocked(quest.QuestType, quest.Subject);
+        return IsAwake(quest.QuestType) && (maximum ?? minimum) >= minimum && IsUnlocked(quest.QuestType, quest.Subject);
     }
 
     private bool IsUnlocked(QuestType type, QuestSubject about) =>

@@ -26,6 +26,10 @@ public static partial class Analytics
 
     public static void LeaderboardScorePosted(long score, int level) => Tell("post_score", With("score", score), With("level", level));
 
+    public static void OtherGameSeen(uint ad) => Tell("ad_impression", With("ad_id", (long)ad));
+
+    public static void OtherGameOpened(uint ad) => Tell("ad_click", With("ad_id", (long)ad));
+
     public static void Engagement(long milliseconds) => Tell("ov_engagement", With("value", milliseconds));
 
     public static void QuestCompleted(string questName, long target, int total)

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Brambleholt.Accounts;
 using Brambleholt.Online;
 
 namespace Brambleholt.Reporting;
@@ -13,10 +12,8 @@ public sealed class StatisticsQueue : IAnalyticsSink, IStorable, IReleasable
 {
     private const string EventsKey = "PendingEvents";
     private const string IsKnownKey = "IsKnown";
-    private const int MostEvents = 10_000;
-    private const int ParcelSize = 100;
     private const int LongestText = 4000;
-    private const float SendSeconds = 10f;
+    private const string HasSentFirstOpenKey = "HasSentFirstOpenEvent";
     private const float LongestPause = 300f;
 
     private readonly StorageDictionary _storage;
@@ -27,19 +24,24 @@ public sealed class StatisticsQueue : IAnalyticsSink, IStorable, IReleasable
     private readonly Queue<byte[]> _events = [];
     private readonly Dictionary<string, object> _player = [];
     private volatile bool _isAllowed;
+    private StatisticsLimits _limits = new();
     private WebRequest? _request;
     private bool _isKnown;
+    private bool _hasSentFirstOpen;
 
     public StatisticsQueue(StorageDictionary storage, Consent consent)
     {
         (_storage, _consent) = (storage, consent);
         _isAllowed = consent.IsGiven(ConsentQuestion.Statistics);
         _isKnown = storage.Get(IsKnownKey, false);
+        _hasSentFirstOpen = storage.Get(HasSentFirstOpenKey, false);
         Restore(storage.Get(EventsKey, ""));
         consent.ChangedEvent += OnConsentChanged;
         if (PublisherAddresses.Statistics is not { } address) return;
         Analytics.InHouse = this;
-        _routineRunner.StartRoutine(Send($"{address.TrimEnd('/')}/events"));
+        if (PublisherAddresses.Campaign is { } campaign) SetUserProperty("campaign", campaign);
+        TellFirstOpen();
+        _routineRunner.StartRoutine(Send(address.TrimEnd('/')));
     }
 
     public void LogEvent(string eventName, IReadOnlyList<KeyValuePair<string, object?>> parameters)
@@ -64,8 +66,21 @@ public sealed class StatisticsQueue : IAnalyticsSink, IStorable, IReleasable
     public StorageDictionary Serialize()
     {
         _storage.Set(IsKnownKey, _isKnown);
+        _storage.Set(HasSentFirstOpenKey, _hasSentFirstOpen);
         lock (_events) _storage.Set(EventsKey, Convert.ToBase64String(StatisticsEvent.Pack(_events)));
         return _storage;
+    }
+
+    private static StatisticsLimits ReadLimits(WebRequest answer)
+    {
+        try
+        {
+            return (answer.Result == WebResult.Success ? OnlineJson.Read<StatisticsLimits>(answer.Text)?.ToSensible() : null) ?? new StatisticsLimits();
+        }
+        catch (FormatException)
+        {
+            return new StatisticsLimits();
+        }
     }
 
     private static object? ToValue(object? value) => value switch
@@ -101,7 +116,16 @@ public sealed class StatisticsQueue : IAnalyticsSink, IStorable, IReleasable
 
         if (_isAllowed || _isKnown) Add("consent", [new("given", _isAllowed), new("country", RegionInfo.CurrentRegion.TwoLetterISORegionName)]);
         if (_isAllowed) Analytics.DeviceInfo(DeviceInfo.Current());
+        TellFirstOpen();
         _isKnown &= _isAllowed;
+    }
+
+    /// <summary>Once for each installation, with what led to it.</summary>
+    private void TellFirstOpen()
+    {
+        if (!_isAllowed || _hasSentFirstOpen) return;
+        _hasSentFirstOpen = true;
+        Add("first_open", []);
     }
 
     private void Add(string name, IReadOnlyList<KeyValuePair<string, object?>> parameters)
@@ -113,26 +137,33 @@ public sealed class StatisticsQueue : IAnalyticsSink, IStorable, IReleasable
         {
             foreach (var (key, value) in _player) happened.Player[key] = value;
             _events.Enqueue(happened.Write());
-            if (_events.Count > MostEvents) _events.Dequeue();
+            while (_events.Count > _limits.MaxQueueLength) _events.Dequeue();
         }
     }
 
     private IEnumerator Send(string address)
     {
-        for (var pause = SendSeconds; ;)
+        for (var (pause, hasLimits) = ((float)_limits.SendIntervalSeconds, false); ;)
         {
             yield return Wait.RealSeconds(pause);
             byte[][] parcel;
-            lock (_events) parcel = [.. _events.Take(ParcelSize)];
+            lock (_events) parcel = [.. _events.Take(_limits.ChunkSize)];
             if (parcel.Length == 0) continue;
+            if (!hasLimits)
+            {
+                using var question = WebRequest.Get($"{address}/get_properties");
+                yield return question;
+                (hasLimits, _limits) = (question.Result == WebResult.Success, ReadLimits(question));
+            }
+
             // From now on: of a parcel whose receipt gets lost the makers know all the same.
             _isKnown |= _isAllowed;
-            _request = WebRequest.Send(new WebCall("POST", address) { Body = StatisticsEvent.Pack(parcel), ContentType = "application/octet-stream" });
+            _request = WebRequest.Send(new WebCall("POST", $"{address}/events") { Body = StatisticsEvent.Pack(parcel), ContentType = "application/octet-stream" });
             yield return _request;
             var isSent = _request.Result == WebResult.Success;
             _request.Dispose();
             _request = null;
-            pause = isSent ? SendSeconds : Math.Min(pause * 2f, LongestPause);
+            pause = isSent ? _limits.SendIntervalSeconds : Math.Min(pause * 2f, LongestPause);
             if (!isSent) continue;
             // Some may have gone in the meantime: there were too many, or the player has said no.
             lock (_events)

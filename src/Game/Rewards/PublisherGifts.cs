@@ -29,6 +29,7 @@ public sealed class PublisherGifts : IStorable, IReleasable
     public StorageDictionary Serialize()
     {
         _storage.SetCollection(TakenKey, _taken);
+        _news?.SetKept(_taken);
         return _storage;
     }
 
@@ -41,7 +42,9 @@ public sealed class PublisherGifts : IStorable, IReleasable
             if (reward.IsEmpty) continue;
             // Paid and remembered in the same save.
             _rewards.AddPendingReward(reward, new RewardOrigin(CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift));
-            _popupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift) { DistributeRewards = false });
+            // What the player has just asked for he sees at once, whatever else is open.
+            if (PublisherNews.IsOwn(id)) _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift, enqueue: false) { DistributeRewards = false });
+            else _popupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift) { DistributeRewards = false });
         }
 
         if (_news.NewerVersion is { } version && _taken.Add($"version {version}")) TellVersion(version);

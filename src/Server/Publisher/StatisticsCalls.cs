@@ -7,7 +7,19 @@ internal static class StatisticsCalls
 {
     private const int LargestParcel = 1000;
 
-    public static void Map(WebApplication app, Database database, TimeProvider time) => app.MapPost("/events", async (HttpRequest request) =>
+    public static void Map(WebApplication app, Database database, TimeProvider time)
+    {
+        app.MapGet("/get_properties", static () => OnlineJson.Write(new StatisticsLimits()));
+        app.MapPost("/events", (HttpRequest request) => Receive(request, database, time));
+    }
+
+    /// <summary>Whoever no longer agrees takes along what was kept of him.</summary>
+    public static void Forget(Work work, string player)
+    {
+        if (Guid.TryParse(player, out _)) work.Run($"DELETE FROM event WHERE player LIKE {$"%\"{player}\"%"}");
+    }
+
+    private static async Task<IResult> Receive(HttpRequest request, Database database, TimeProvider time)
     {
         using var body = new MemoryStream();
         await request.Body.CopyToAsync(body, request.HttpContext.RequestAborted).ConfigureAwait(false);
@@ -22,7 +34,7 @@ internal static class StatisticsCalls
         {
             return Results.BadRequest();
         }
-    });
+    }
 
     /// <summary>A parcel whose receipt got lost comes again: each event counts once.</summary>
     private static void Keep(Database database, IReadOnlyList<StatisticsEvent> events, long received)
@@ -30,6 +42,7 @@ internal static class StatisticsCalls
         using var work = database.Begin();
         foreach (var happened in events)
         {
+            if (happened is { Name: "consent" } && happened.Parameters.GetValueOrDefault("given") is false && happened.Player.GetValueOrDefault("install_id") is string who) Forget(work, who);
             var (parameters, player) = (JsonSerializer.Serialize(happened.Parameters), JsonSerializer.Serialize(happened.Player));
             work.Run($"INSERT INTO event (id, happened, name, parameters, player, received) VALUES ({happened.Id}, {happened.Microseconds}, {happened.Name}, {parameters}, {player}, {received}) ON CONFLICT DO NOTHING");
         }

@@ -55,5 +55,9 @@ internal static class Schema
         CREATE TABLE feedback (player TEXT NOT NULL, version TEXT NOT NULL, text TEXT NOT NULL, received BIGINT NOT NULL);
         CREATE TABLE newsletter (email TEXT PRIMARY KEY, name TEXT NOT NULL, received BIGINT NOT NULL);
         """,
+        """
+        CREATE TABLE present (player TEXT NOT NULL, id TEXT NOT NULL, content TEXT NOT NULL, since BIGINT NOT NULL, kept BIGINT NOT NULL, PRIMARY KEY (player, id));
+        CREATE TABLE promotion (ad BIGINT PRIMARY KEY, views BIGINT NOT NULL, clicks BIGINT NOT NULL);
+        """,
     ];
 }

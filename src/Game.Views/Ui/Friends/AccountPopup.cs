@@ -9,6 +9,7 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
     private readonly Node _addressRow;
     private readonly Node _termsRow;
     private readonly Node _checkMark = new Node("Check", Kit.Icon("ui/sign/check")).Sized(34f, 34f).At(TextAnchor.MiddleCenter);
+    private Consent? _consent;
     private bool _isWaiting;
 
     protected AccountPopup(string name, string titleKey, string textKey, string confirmKey, OMBButton? otherButton) : base(new PopupShell(name, Width, 0f, titleKey))
@@ -41,13 +42,13 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        Server = model.Forever.Server!;
+        (Server, _consent) = (model.Forever.Server!, model.Device.Consent);
     }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
         _addressRow.SetActive(Server.MayChooseAddress);
-        _termsRow.SetActive(PublisherAddresses.Terms is not null && AsksForTerms);
+        _termsRow.SetActive(PublisherAddresses.Terms is not null && AsksForTerms && !_consent!.IsGiven(ConsentQuestion.Terms));
         _checkMark.SetActive(false);
         AddressField.Text = Server.ChosenAddress;
         PasswordField.Text = "";
@@ -83,6 +84,7 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
             return;
         }
 
+        if (_termsRow.Active) _consent!.Answer(ConsentQuestion.Terms, isYes: true);
         SetIsWaiting(true);
         var (username, request) = (UsernameField.Text.Trim(), Request);
         Send(

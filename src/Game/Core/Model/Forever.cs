@@ -5,6 +5,8 @@ public sealed class Forever : IStorable, IReleasable
 {
     private const string ServerKey = "NimbalServer";
     private const string NewsKey = "WebService";
+    private const string OtherGamesKey = "CrossPromo";
+    private const string LooksKey = "RequestableAssets";
 
     private readonly StorageDictionary _storage;
     private readonly Lazy<Properties>? _properties;
@@ -13,7 +15,9 @@ public sealed class Forever : IStorable, IReleasable
     {
         _storage = storageController.ForeverRoot;
         Server = new NimbalServer(_storage.GetStorageDict(ServerKey), device, storageController);
-        News = new PublisherNews(_storage.GetStorageDict(NewsKey), Server);
+        News = new PublisherNews(_storage.GetStorageDict(NewsKey), Server, device);
+        OtherGames = new OtherGames(_storage.GetStorageDict(OtherGamesKey), device.Consent);
+        EventLooks = new RequestableAssets(_storage.GetStorageDict(LooksKey));
         PropertyOverrideProviders = [News];
         // A publisher's server knows what time it is; a friend's computer knows no more than this one.
         AntiCheatDateTime.TimeAddress = PublisherAddresses.Server is null ? null : $"{Server.Address}/time.html";
@@ -42,6 +46,10 @@ public sealed class Forever : IStorable, IReleasable
 
     public PublisherNews? News { get; }
 
+    public OtherGames? OtherGames { get; }
+
+    public RequestableAssets EventLooks { get; } = new();
+
     public IVisitingApi VisitingApi => Server is null ? new NoVisits() : Server.IslandsVisiting;
 
     /// <summary>All the game's numbers, as they are now. For visits they can be read ahead, on another thread.</summary>
@@ -49,6 +57,8 @@ public sealed class Forever : IStorable, IReleasable
 
     public void Release()
     {
+        EventLooks.Release();
+        OtherGames?.Release();
         News?.Release();
         Server?.Release();
     }
@@ -57,6 +67,8 @@ public sealed class Forever : IStorable, IReleasable
     {
         if (Server is not null) _storage.Set(ServerKey, Server);
         if (News is not null) _storage.Set(NewsKey, News);
+        if (OtherGames is not null) _storage.Set(OtherGamesKey, OtherGames);
+        if (Server is not null) _storage.Set(LooksKey, EventLooks);
         return _storage;
     }
 }

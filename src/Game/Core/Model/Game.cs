@@ -159,8 +159,14 @@ public sealed class Game
             ComeBackRewards = Keep("ComeBackNotificationStorage", node => new ComeBackRewards(node, Properties, GameStats, PopupManager, RewardDistributor));
             LocalNotificationManager = Keep("LocalNotificationManager", node => new LocalNotificationManager(node, device.Settings, GameRoutineRunner));
             Keep("GameServer", node => new PublisherGifts(node, forever.News, Properties, RewardDistributor, PopupManager));
-            PublisherPost = new PublisherPost(PopupManager, GameRoutineRunner);
+            PublisherPost = new PublisherPost(forever.News, GameStats.SocialStats, PopupManager, GameRoutineRunner);
             if (!IsVisited) Keep("RatingRequester", node => new RatingRequester(node, forever.News, Properties.RatingRequesterProperties, GameState, LessonStatus, PopupManager));
+            if (forever.OtherGames is { } otherGames)
+            {
+                Keep("CrossPromo", node => new OtherGameScheduler(
+                    node, otherGames, Properties.OtherGameSchedulerProperties, GameState, LessonStatus, PopupManager, GameRoutineRunner));
+            }
+
             NoticeQuestion = Keep("LocalNotificationPermissionRequester", node => new NoticeQuestion(node, device.Settings, PopupManager, GameState));
             CraneManager.Initialize();
             PurchaseHandler = Keep(new PurchaseHandler(
@@ -170,7 +176,7 @@ public sealed class Game
             AdProviderPool.StartCaching();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
-                Properties, GameRoutineRunner, new RequestableAssets(), PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, BoostsManager, VideoAds1Manager,
+                Properties, GameRoutineRunner, forever.EventLooks, PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, BoostsManager, VideoAds1Manager,
                 Sales, ZooEntranceStylesManager, forever.Server);
             EventDirector = Keep("EventDirector", node => new EventDirector(node, eventDependencies));
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));

@@ -11,6 +11,9 @@ public sealed class ChallengesManager : IStorable, IReleasable
     private readonly GameState _gameState;
     private readonly int _unlockLevel;
     private readonly Action _openChest;
+
+    /// <summary>Also those that nobody can climb just now: they forget nothing.</summary>
+    private readonly List<Quest> _all = [];
     private readonly List<Quest> _quests = [];
 
     /// <param name="openChest">Gives the player the chest for a full bar.</param>
@@ -25,7 +28,8 @@ public sealed class ChallengesManager : IStorable, IReleasable
             if (questFactory.Create(
                 nodes.GetStorageDict(ladder.Identifier), ladder, QuestProgressOriginType.Zero, node => new ChallengeTarget(node, ladder), CurrenciesEarnedReason.Quest) is not { } quest) continue;
             quest.StateChangedEvent += OnStateChanged;
-            _quests.Add(quest);
+            _all.Add(quest);
+            if (questFactory.Opportunities.IsAwake(ladder.QuestType)) _quests.Add(quest);
         }
     }
 
@@ -71,13 +75,13 @@ public sealed class ChallengesManager : IStorable, IReleasable
 
     public void Release()
     {
-        foreach (var quest in _quests) quest.Release();
+        foreach (var quest in _all) quest.Release();
     }
 
     public StorageDictionary Serialize()
     {
         var nodes = new StorageDictionary();
-        foreach (var quest in _quests) nodes.Set(quest.Identifier, quest);
+        foreach (var quest in _all) nodes.Set(quest.Identifier, quest);
         _storage.Set(QuestsKey, nodes);
         _storage.Set(PointsKey, Points);
         return _storage;

@@ -18,6 +18,7 @@ public sealed partial class SettingsPopup
             Line("bell", "settings_notifications", Kit.Row("Notices", 12f, channels.Node.Fixed(54f, 54f), NotificationsToggle.Node).Fixed(184f, 56f)),
             AccountLine = Line("friends", "settings_account", account.Node.Preferring(300f, 58f)),
             PublisherLine = Kit.ButtonRow(NewsletterButton.Node.Preferring(190f, 58f), FeedbackButton.Node.Preferring(190f, 58f), ConsentButton.Node.Preferring(190f, 58f)),
+            OffersLine = Kit.ButtonRow(GiftCodeButton.Node.Preferring(190f, 58f), CommunityButton.Node.Preferring(190f, 58f), OtherGamesButton.Node.Preferring(190f, 58f)),
             new Node("Footer") { new Node("PlayerId", PlayerIdLabel).Filling(), new Node("Version", GameVersionText).Filling() }.Fixed(Width - 90f, 32f));
         MusicSlider.ValueChanged += OnMusicChanged;
         SoundEffectsSlider.ValueChanged += OnSoundEffectsChanged;
@@ -27,6 +28,9 @@ public sealed partial class SettingsPopup
         NewsletterButton.Clicked += OnNewsletterClicked;
         FeedbackButton.Clicked += OnFeedbackClicked;
         ConsentButton.Clicked += OnConsentClicked;
+        GiftCodeButton.Clicked += OnGiftCodeClicked;
+        CommunityButton.Clicked += OnCommunityClicked;
+        OtherGamesButton.Clicked += OnOtherGamesClicked;
         account.Clicked += OnAccountClicked;
     }
 

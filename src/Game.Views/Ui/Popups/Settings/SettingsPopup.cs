@@ -5,6 +5,8 @@ public sealed class SettingsPopupRequest() : PopupRequest(enqueue: true);
 /// <summary>What the player can choose about sound, language and messages.</summary>
 public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 {
+    private const int LongestCode = 24;
+
     private Settings? _settings;
     private User? _user;
     private NimbalServer? _server;
@@ -28,6 +30,15 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
     public OMBButton FeedbackButton { get; } = Kit.Button("Feedback", ButtonStyleType.RectangleBeige, "feedback_title", FontSize.Size22);
 
     public OMBButton ConsentButton { get; } = Kit.Button("Consent", ButtonStyleType.RectangleBeige, "privacy_policy", FontSize.Size22);
+
+    public OMBButton GiftCodeButton { get; } = Kit.Button("GiftCode", ButtonStyleType.RectangleBeige, "gift_code", FontSize.Size22);
+
+    public OMBButton CommunityButton { get; } = Kit.Button("Community", ButtonStyleType.RectangleBeige, "community", FontSize.Size22);
+
+    public OMBButton OtherGamesButton { get; } = Kit.Button("OtherGames", ButtonStyleType.RectangleBeige, "our_other_games", FontSize.Size22);
+
+    /// <summary>And to what else he has.</summary>
+    public Node OffersLine { get; }
 
     public OMBText AccountText { get; } = new() { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false };
 
@@ -75,6 +86,13 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 
     public void OnConsentClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new ConsentSettingsPopupRequest());
 
+    public void OnGiftCodeClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new NameInputPopupRequest(
+        Localization.Key("gift_code"), "", LongestCode, code => Game.PublisherPost.RedeemCode(code, static _ => { })));
+
+    public void OnCommunityClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new CommunityPopupRequest());
+
+    public void OnOtherGamesClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new OtherGamesPopupRequest());
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         _settings!.SettingChangedEvent += OnSettingChanged;
@@ -97,6 +115,10 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
         FeedbackButton.Node.SetActive(PublisherPost.TakesFeedback);
         ConsentButton.Node.SetActive(Consent.Questions.Any());
         PublisherLine.SetActive(PublisherPost.HasNewsletter || PublisherPost.TakesFeedback || Consent.Questions.Any());
+        GiftCodeButton.Node.SetActive(Game.PublisherPost.TakesCodes);
+        CommunityButton.Node.SetActive(CommunityPopup.HasAnything);
+        OtherGamesButton.Node.SetActive(OtherGames.Exist);
+        OffersLine.SetActive(Game.PublisherPost.TakesCodes || CommunityPopup.HasAnything || OtherGames.Exist);
         AccountLine.SetActive(_settings.SocialAuthenticationAllowed);
         AccountText.LocalizedString = Localization.Literal(_server?.AccountName ?? "");
         LanguageText.LocalizedString = Localization.CurrentCulture.NativeName;

@@ -1,4 +1,4 @@
-namespace Brambleholt.Accounts;
+namespace Brambleholt.Publisher;
 
 public sealed class RatingRequesterProperties
 {
@@ -23,6 +23,9 @@ public sealed class RatingRequesterProperties
 /// </summary>
 public sealed class RatingRequester : IStorable, IReleasable
 {
+    /// <summary>Whoever gives fewer would rather say what is missing.</summary>
+    private const int ManyStars = 4;
+
     private readonly StorageDictionary _storage;
     private readonly PublisherNews? _news;
     private readonly RatingRequesterProperties _properties;
@@ -80,24 +83,12 @@ public sealed class RatingRequester : IStorable, IReleasable
     private void Ask(string store)
     {
         _isAsking = true;
-        _popupManager.RequestSinglePopup(new GenericPopupRequest("rate_us")
-            .SetTexts(Localization.Key("rating_title"), Localization.Key("rating_text"))
-            .SetIcon(Sprites.Get("ui/sign/heart"))
-            .SetRedButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_no"), OnDenied))
-            .SetGreenButton(new ButtonSettings(Localization.Key("rating_yes"), () => OnAgreed(store)))
-            .SetDismissable(true, () => Answer(hasReviewed: false)));
-    }
-
-    private void OnAgreed(string store)
-    {
-        Answer(hasReviewed: true);
-        WebPages.Open(store);
-    }
-
-    private void OnDenied()
-    {
-        Answer(hasReviewed: false);
-        if (PublisherPost.TakesFeedback) _popupManager.RequestInActiveSequence(new SubmitFeedbackPopupRequest());
+        _popupManager.RequestSinglePopup(new RateUsPopupRequest(stars =>
+        {
+            Answer(hasReviewed: stars >= ManyStars);
+            if (stars >= ManyStars) WebPages.Open(store);
+            else if (stars > 0 && PublisherPost.TakesFeedback) _popupManager.RequestInActiveSequence(new SubmitFeedbackPopupRequest());
+        }));
     }
 
     private void Answer(bool hasReviewed) =>

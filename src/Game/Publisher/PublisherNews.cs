@@ -1,17 +1,21 @@
 using System.Collections;
-using System.Globalization;
 
-namespace Brambleholt.Accounts;
+namespace Brambleholt.Publisher;
 
 /// <summary>
-/// What whoever runs the server tells all players in one text: gifts, other numbers for the game's balance, and a newer version. Only
-/// the game's version and language are sent for it. What was told last still holds without a connection.
+/// What whoever runs the server tells his players in one text: gifts, other numbers for the game's balance, and a newer version. The
+/// game's version and language are sent for it, and the installation's number once the player has accepted the terms or signed in:
+/// then there may be something for him alone. What was told last still holds without a connection.
 /// </summary>
 public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IReleasable
 {
     private const string TextKey = "LastResponse";
     private const string NumberPrefix = "property.";
     private const string GiftPrefix = "gift.";
+
+    /// <summary>The server keeps such gifts until they are in the save.</summary>
+    private const string OwnPrefix = "own-";
+
     private const float FirstSeconds = 24f;
     private const float AgainSeconds = 900f;
     private const float RetrySeconds = 60f;
@@ -19,13 +23,16 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
 
     private readonly StorageDictionary _storage;
     private readonly NimbalServer _server;
+    private readonly Device _device;
     private readonly RoutineRunner _routineRunner = new(nameof(PublisherNews));
     private string _text;
     private Dictionary<string, string> _lines;
+    private IReadOnlySet<string> _kept = new HashSet<string>();
+    private double _nextQuestion = Clock.Time + FirstSeconds;
 
-    public PublisherNews(StorageDictionary storage, NimbalServer server)
+    public PublisherNews(StorageDictionary storage, NimbalServer server, Device device)
     {
-        (_storage, _server) = (storage, server);
+        (_storage, _server, _device) = (storage, server, device);
         _text = storage.Get(TextKey, "");
         _lines = Parse(_text);
         _routineRunner.StartRoutine(Listen());
@@ -36,6 +43,9 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
     /// <summary>Each by the name under which it is given once.</summary>
     public IEnumerable<(string Id, string Code)> Gifts => Find(GiftPrefix);
 
+    /// <summary>The installation's number, if it may leave the computer.</summary>
+    public string? Player => _device.Consent.IsGiven(ConsentQuestion.Terms) || _server.IsAuthenticated ? _device.User.InstallId : null;
+
     /// <summary>Signs that players may be asked for a rating.</summary>
     public IEnumerable<string> RatingTokens => (_lines.GetValueOrDefault("adjust_tokens") ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
@@ -43,6 +53,15 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
         OMBGameVersion.TryParse(_lines.GetValueOrDefault("update_available"), out var version) && version.GreaterThan(OMBGameVersion.GetCurrentVersion()) ? version : null;
 
     public IReadOnlyDictionary<string, string> GetPropertyOverrides() => Find(NumberPrefix).ToDictionary(static line => line.Name, static line => line.Value);
+
+    /// <summary>For this player alone.</summary>
+    public static bool IsOwn(string gift) => gift.StartsWith(OwnPrefix, StringComparison.Ordinal);
+
+    /// <summary>Something is expected.</summary>
+    public void AskSoon() => _nextQuestion = Math.Min(_nextQuestion, Clock.Time + 1.0);
+
+    /// <summary>These gifts are in the save.</summary>
+    public void SetKept(IEnumerable<string> gifts) => _kept = gifts.ToHashSet(StringComparer.Ordinal);
 
     /// <summary>The game can't be played with them.</summary>
     /// <returns>Whether there were any.</returns>
@@ -69,23 +88,32 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
 
     private IEnumerator Listen()
     {
-        for (var wait = FirstSeconds; ;)
+        for (; ; )
         {
-            for (var until = Clock.Time + wait; Clock.Time < until;) yield return null;
+            while (Clock.Time < _nextQuestion) yield return null;
+            _nextQuestion = Clock.Time + RetrySeconds;
             if (_server.Address is not { } address) continue;
-            var request = WebRequest.Get(string.Create(CultureInfo.InvariantCulture, $"{address}/news?version={OMBGameVersion.Current}&language={Localization.CurrentCulture.Identifier}"));
+            using var request = WebRequest.Get(address + GetQuestion());
             yield return request;
-            var isHeard = request is { Result: WebResult.Success, Bytes.Length: <= LongestText };
-            if (isHeard) Hear(request.Text);
-            request.Dispose();
-            wait = isHeard ? AgainSeconds : RetrySeconds;
+            if (request is not { Result: WebResult.Success, Bytes.Length: <= LongestText }) continue;
+            _nextQuestion = Clock.Time + AgainSeconds;
+            Hear(request.Text);
         }
+    }
+
+    private string GetQuestion()
+    {
+        var question = $"/news?version={OMBGameVersion.Current}&language={Localization.CurrentCulture.Identifier}";
+        if (Player is not { } player) return question;
+        var kept = Gifts.Select(static gift => gift.Id).Where(id => IsOwn(id) && _kept.Contains(id));
+        return $"{question}&player={player}&kept={Uri.EscapeDataString(string.Join(',', kept))}";
     }
 
     private void Hear(string text)
     {
         if (text == _text) return;
         (_text, _lines) = (text, Parse(text));
+        if (_lines.TryGetValue("abgroup", out var group)) UserProperties.SetMABAbGroupUserProperty(group);
         ChangedEvent?.Invoke();
     }
 }

@@ -1,4 +1,4 @@
-namespace Brambleholt.Accounts;
+namespace Brambleholt.Publisher;
 
 /// <summary>The addresses that whoever publishes the game has filled in. What has none doesn't exist for the players.</summary>
 public static class PublisherAddresses
@@ -14,6 +14,19 @@ public static class PublisherAddresses
     public static string? Privacy => Find("privacy");
 
     public static string? Statistics => Find("statistics");
+
+    public static string? Support => Find("support");
+
+    /// <summary>What led to this copy of the game, if its publisher wants to know: no address.</summary>
+    public static string? Campaign => Find("campaign");
+
+    /// <summary>Where players meet: each page with its name, as in "Forum https://…, Videos https://…".</summary>
+    public static IReadOnlyList<(string Name, string Address)> Pages =>
+    [
+        .. (Find("pages") ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(static page => (Name: page[..Math.Max(0, page.LastIndexOf(' '))].Trim(), Address: page[(page.LastIndexOf(' ') + 1)..]))
+            .Where(static page => page.Name.Length > 0 && WebPages.IsPage(page.Address)),
+    ];
 
     /// <summary>Takes other addresses than those that came with the game.</summary>
     public static void Use(string? text) => _addresses = text is null ? null : Parse(text);

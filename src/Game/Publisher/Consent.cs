@@ -1,4 +1,4 @@
-namespace Brambleholt.Accounts;
+namespace Brambleholt.Publisher;
 
 public enum ConsentQuestion
 {

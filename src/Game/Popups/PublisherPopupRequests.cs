@@ -1,0 +1,27 @@
+namespace Brambleholt.Popups;
+
+/// <summary>How many stars the player gives.</summary>
+/// <param name="onAnswer">Called once, with 0 from who says nothing.</param>
+public sealed class RateUsPopupRequest(Action<int> onAnswer) : PopupRequest(enqueue: true)
+{
+    private bool _isAnswered;
+
+    public void Answer(int stars)
+    {
+        if (_isAnswered) return;
+        _isAnswered = true;
+        onAnswer(stars);
+    }
+}
+
+/// <summary>One of the publisher's other games.</summary>
+public sealed class OtherGamePopupRequest(OfferedGame offer) : PopupRequest(enqueue: true, hiddenHudRegions: HUDRegionFlags.All)
+{
+    public OfferedGame Offer => offer;
+}
+
+/// <summary>All of them.</summary>
+public sealed class OtherGamesPopupRequest : PopupRequest;
+
+/// <summary>Where the publisher and other players can be met.</summary>
+public sealed class CommunityPopupRequest : PopupRequest;

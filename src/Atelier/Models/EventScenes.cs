@@ -129,6 +129,46 @@ internal static class EventScenes
         Put(model, -1.4f, -0.1f, Plants.SnowyPine, 0.6f);
     }
 
+    public static void CoinSale(Model model)
+    {
+        Patch(model, Meadow);
+        Put(model, -0.55f, -0.1f, Coins, 2.3f);
+        Put(model, 0.35f, -0.2f, Coins, 2.9f);
+        Put(model, 1.05f, 0.1f, Coins, 1.8f);
+        Put(model, 0f, 0.5f, static tag => tag.At(0f, 0f, 0f, flag => flag.Flag(0.8f, Coral)), 1f);
+    }
+
+    public static void GoldSale(Model model)
+    {
+        Patch(model, Meadow);
+        foreach (var (along, near, size) in ((float, float, float)[])[(-0.75f, 0f, 0.32f), (0f, -0.15f, 0.46f), (0.8f, 0.05f, 0.36f), (0.35f, 0.5f, 0.22f), (-0.3f, 0.5f, 0.20f)])
+        {
+            Put(model, along, near, place => place.At(new Vector3(0f, size * 0.1f, 0f), Quaternion.CreateFromYawPitchRoll(0.785f, -0.5f, along * -0.2f), gem =>
+            {
+                gem.Cone(0f, 0f, 0f, 0.02f, size, size * 1.15f, 0x3FA9F5, 0.01f).With(new Segments(0x6CCBFF, 8));
+                gem.Cone(0f, size * 1.15f, 0f, size, size * 0.6f, size * 0.36f, 0x9BE3FF, 0.01f).With(new Segments(0xCDF3FF, 8));
+            }), 1f);
+        }
+
+        Put(model, -1.35f, 0f, static tag => tag.At(0f, 0f, 0f, flag => flag.Flag(0.8f, Coral)), 1f);
+    }
+
+    public static void BundleSale(Model model)
+    {
+        Patch(model, Meadow);
+        Put(model, 0f, -0.15f, static present => Gate.Present(present, 0.85f, Purple, Mustard), 1f, turn: 25f);
+        Put(model, -0.9f, 0.2f, static present => Gate.Present(present, 0.5f, Teal, White), 1f, turn: -15f);
+        Put(model, 0.95f, 0.2f, static present => Gate.Present(present, 0.44f, Coral, White), 1f, turn: 10f);
+        Put(model, 1.4f, -0.1f, static tag => tag.At(0f, 0f, 0f, flag => flag.Flag(0.8f, Mustard)), 1f);
+    }
+
+    public static void GateSale(Model model)
+    {
+        Patch(model, Meadow);
+        Put(model, 0f, -0.1f, Gate.Entrance, 0.45f);
+        foreach (var side in (int[])[-1, 1]) Put(model, side * 1.15f, 0.1f, Plants.FloweringBush, 0.75f);
+    }
+
     /// <summary>Something that bears twice as much, with flags before it.</summary>
     private static void Fair(Model model, Action<Model> building, int bunting, float scale)
     {

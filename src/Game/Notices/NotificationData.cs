@@ -13,6 +13,7 @@ public enum NotificationId
     WorkFinished = 8,
     Events = 9,
     VideoOffer = 10,
+    EventGift = 11,
 }
 
 /// <summary>The player can silence each by itself.</summary>

@@ -53,10 +53,28 @@ public static class ParkNotices
             yield return new NotificationData(NotificationId.Kiosk, GetSeconds(guests.NextDay.Date + Noon), Localization.Key("guide_visitors_park_notification"));
     }
 
-    private static IEnumerable<NotificationData> GetEvents(Game game) => game.EventRoster.DisplayedEventOrganizers
-        .Where(static organizer => organizer is { State: EventOrganizerState.PreStart, EventStartProcess.HasTimeLeft: true })
-        .Select(static organizer => new NotificationData(
-            NotificationId.Events, organizer.EventStartProcess!.TimeLeft.TotalSeconds, Localization.Key("event_begins_notification")));
+    private static IEnumerable<NotificationData> GetEvents(Game game)
+    {
+        foreach (var organizer in game.EventRoster.EventOrganizers)
+        {
+            if (EventCalendarPopupRequest.ExcludedEventTypes.Contains(organizer.EventType)) continue;
+            if (organizer is { State: EventOrganizerState.PreStart, EventStartProcess.HasTimeLeft: true })
+            {
+                yield return new NotificationData(
+                    NotificationId.Events,
+                    GetSeconds(GetNoonAfter(organizer.Specs.StartDate)),
+                    Localization.Format(Localization.Key("event_begins_notification"), EventUtils.GetEventTitle(organizer)),
+                    organizer.EventAsset?.LoadAsset()?.FindImage(EventLookKeys.HudButton),
+                    () => organizer.RequestEventPopup());
+            }
+
+            // Its window opens by itself.
+            if (organizer.Event is AdventCalendarEvent { HasGiftTomorrow: true, ResetProcess.EndTime: { } midnight })
+                yield return new NotificationData(NotificationId.EventGift, GetSeconds(GetNoonAfter(midnight)), Localization.Key("event_gift_notification"));
+        }
+    }
+
+    private static DateTime GetNoonAfter(DateTime time) => time.Date + Noon is var noon && noon >= time ? noon : noon.AddDays(1.0);
 
     /// <summary>Where the player lives, as a time of the game's own day. Nobody is called at midnight.</summary>
     private static TimeSpan Noon => AntiCheatDateTime.Today.AddHours(12).ToUniversalTime().TimeOfDay;

@@ -46,6 +46,7 @@ public sealed class TutorialManager
             new StoryRewardTutorial(game),
             new FirstChestTutorial(game),
             new FestivalGroundTutorial(game),
+            new TournamentTutorial(game),
             new GiftShopTutorial(game),
             new WorldMapTutorial(game),
             new GetMoreXPTutorial(game),

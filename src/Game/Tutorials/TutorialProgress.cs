@@ -44,6 +44,9 @@ public sealed class TutorialProgress : IStorable
 
     public bool IsCompleted(TutorialType type) => _completed.Contains((int)type);
 
+    /// <summary>The player will be given this lesson without asking for it.</summary>
+    public bool IsDue(TutorialType type) => !SkipsOptionalTutorials && !IsCompleted(type);
+
     public void ChooseTutorialCharacter(TutorialCharacterType type)
     {
         TutorialCharacterType = type;

@@ -25,6 +25,7 @@ public enum TutorialType
     GiftShop = 20,
     WorldMap = 21,
     GetMoreXP = 22,
+    Tournament = 26,
     ParkFestivalEvent = 23,
     MiningMadnessEvent = 24,
     AdventureLandEvent = 25,

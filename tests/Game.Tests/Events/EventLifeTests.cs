@@ -17,7 +17,7 @@ public sealed class EventLifeTests : IDisposable
         var organizer = Roster.FindEventOrganizerById("R-7")!;
         Assert.Equal(EventOrganizerState.Pending, organizer.State);
 
-        ReachLevel(10);
+        _park.ReachLevel(10);
         Assert.Equal(EventOrganizerState.Active, organizer.State);
         Assert.Equal("R-7", _park.Game.EventQuerier.GetEmergencyExpansionsEventByDiscountType(ExpansionDiscountType.ShovelCost).ActiveEvent?.Identifier);
         Assert.Null(_park.Game.EventQuerier.GetEmergencyExpansionsEventByDiscountType(ExpansionDiscountType.TimerDuration).ActiveEvent);
@@ -35,7 +35,7 @@ public sealed class EventLifeTests : IDisposable
     [Fact]
     public void Gardens_bear_faster_only_while_their_event_lasts()
     {
-        ReachLevel(10);
+        _park.ReachLevel(10);
         var group = _park.Game.Timing.GetEventTimeGroup(DeltaTimeType.Game, EventTimeGroupType.Expansion);
         var usual = group.Scale;
         Offer(Event(8, "EmergencyExpansionsEvent", "quickLand", -1, 2, """, "discount_type": "TimerDuration", "discount_multiplier": 0.5"""));
@@ -48,7 +48,7 @@ public sealed class EventLifeTests : IDisposable
     [Fact]
     public void A_sale_of_the_calendar_stays_over_a_restart_and_ends_when_the_store_is_closed()
     {
-        ReachLevel(10);
+        _park.ReachLevel(10);
         Offer(
             Event(1, "CurrencyIAPSaleEvent", "", -1, 2, """, "currencyType": "Gold", "eventSaleType": "ExtraValue50" """),
             Event(2, "ContentPackEvent", "", -1, 2, """, "baseKey": "springFever" """),
@@ -85,7 +85,7 @@ public sealed class EventLifeTests : IDisposable
     [Fact]
     public void A_row_that_makes_no_sense_costs_only_itself()
     {
-        ReachLevel(10);
+        _park.ReachLevel(10);
         Offer(
             Event(1, "PicnicEvent", "cheapLand", -1, 3),
             Event(2, "MunchingMadnessEvent", "noSuchLook", -1, 3, """, "food_type": "Vegetable", "multiplier": 2"""),
@@ -102,7 +102,7 @@ public sealed class EventLifeTests : IDisposable
     [Fact]
     public void Only_a_server_calls_events_off_and_never_what_is_already_over()
     {
-        ReachLevel(10);
+        _park.ReachLevel(10);
         Offer(Event(1, "MunchingMadnessEvent", "vegetables", -1, 3, """, "food_type": "Vegetable", "multiplier": 2"""));
         Offer();
         Assert.NotNull(Roster.FindEventOrganizerById("R-1"));
@@ -114,7 +114,7 @@ public sealed class EventLifeTests : IDisposable
     [Fact]
     public void A_server_can_move_the_end_of_a_running_event()
     {
-        ReachLevel(10);
+        _park.ReachLevel(10);
         var reader = _park.Game.EventCalendarReader;
         var running = Event(1, "MunchingMadnessEvent", "vegetables", -1, 3, """, "food_type": "Vegetable", "multiplier": 2""");
         reader.Read($$"""{ "events": [{{running}}] }""", isFromServer: true);
@@ -123,8 +123,6 @@ public sealed class EventLifeTests : IDisposable
         Assert.Same(before, Roster.FindEventOrganizerById("R-1")!.Event);
         Assert.InRange(before.EventProcess!.TimeLeft.TotalDays, 4.9, 5.1);
     }
-
-    private void ReachLevel(int level) => _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(level) - _park.Balance.GetValue(CurrencyType.XP));
 
     private void Offer(params string[] events) =>
         _park.Game.EventCalendarReader.Read($$"""{ "events": [{{string.Join(',', events)}}] }""", isFromServer: false);

@@ -47,6 +47,13 @@ public sealed partial class TestPark : IDisposable
     public void Earn(CurrencyType type, long amount) =>
         Game.GameState.EarnCurrencies(new Currencies(type, amount), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
 
+    /// <summary>The level has been celebrated, too.</summary>
+    public void ReachLevel(int level)
+    {
+        Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(level) - Balance.GetValue(CurrencyType.XP));
+        Game.GameState.VisuallyLevelledUp(level);
+    }
+
     public T Kind<T>(string baseKey) where T : BuildingProperties => (T)Game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
 
     /// <summary>Chooses in the shop, and agrees to the place that is proposed.</summary>

@@ -51,6 +51,9 @@ internal static class Orchestra
         ["pizzicato"] = new PluckedInstrument(0.55f, 0.1f, 0.35f, 0.3f, 0.05f) { Body = (280f, 460f, 900f, 60f), LongestHold = 0.3f }.Play,
         ["whistle"] = new BlownInstrument(new(0.045f, 0.3f, 0.85f, 0.09f), [0.05f, 0.03f], 0.5f, 0.006f, 0.7f).Play,
         ["flute"] = new BlownInstrument(new(0.07f, 0.4f, 0.85f, 0.12f), [0.42f, 0.34f, 0.16f, 0.09f, 0.05f], 0.5f, 0.005f, 0.25f).Play,
+        ["cornet"] = new BrassInstrument(new(0.03f, 0.25f, 0.8f, 0.09f), 6f).Play,
+        ["trombone"] = new BrassInstrument(new(0.045f, 0.3f, 0.8f, 0.11f), 7f).Play,
+        ["tuba"] = new BrassInstrument(new(0.035f, 0.22f, 0.65f, 0.12f), 5f).Play,
         // Small pipes of wood, which a crank gives breath.
         ["organ"] = new BlownInstrument(new(0.018f, 0.3f, 0.95f, 0.05f), [0.7f, 0.5f, 0.34f, 0.2f, 0.12f, 0.07f], 0.25f, 0.004f, 0.1f).Play,
         ["clarinet"] = WarmInstruments.Clarinet,

@@ -91,7 +91,7 @@ public static class GridTileViewTemplates
             },
             ZooEntrancePlazaBuilding { Properties.Type: "specialOffersStore" } => new GiftShopBuildingView { RendererGroup = layers },
             ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
-            ZooEntrancePlazaBuilding { Properties.Type: "festivalTerrain" } => new FestivalTerrainBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
+            ZooEntrancePlazaBuilding { Properties.Type: "festivalTerrain" } => new FestivalTerrainBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons(), Looks = AddFestivalLooks(layers, tile) },
             ExpansionSign => new ExpansionSignView { RendererGroup = layers, GridTileIconManager = AddIcons() },
             ExpansionChest => new ExpansionChestView
             {
@@ -130,6 +130,24 @@ public static class GridTileViewTemplates
             node.Add(component);
             return component;
         }
+    }
+
+    /// <summary>The other pictures hang with the first one's layers, and are treated like them.</summary>
+    private static Dictionary<FestivalTerrainState, IReadOnlyList<Node>> AddFestivalLooks(GridObjectRendererGroup party, GridTile tile)
+    {
+        var looks = new Dictionary<FestivalTerrainState, IReadOnlyList<Node>>
+        {
+            [FestivalTerrainState.Party] = [party.MainRenderer.SpriteRenderer.Node, .. party.ChildRenderers.Select(static layer => layer.SpriteRenderer.Node)],
+        };
+        foreach (var state in (FestivalTerrainState[])[FestivalTerrainState.Asleep, FestivalTerrainState.Decked])
+        {
+            var look = TileLayers.Build(party.Node, $"{GetSpriteName(tile.Properties)}/{state.ToString().ToLowerInvariant()}", tile.Area.Size);
+            IslandColors.Paint(look, tile.IslandId);
+            party.ChildRenderers.AddRange([look.MainRenderer, .. look.ChildRenderers]);
+            looks[state] = [look.Node];
+        }
+
+        return looks;
     }
 
     /// <summary>What nobody has planted doesn't stand in rows. It moves more to the sides, so that nothing comes before what is drawn later.</summary>

@@ -99,9 +99,12 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.UnwrapGift, GiftShopPopup popup) => popup.StartButton.Button.Node.Box,
         (TutorialWindowPart.AnyGift, GiftShopPopup popup) => popup.FirstBox.Box,
         (TutorialWindowPart.TakePrize, GiftShopPopup popup) => popup.CollectButton.Node.Box,
-        (TutorialWindowPart.EventList, EventCalendarPopup popup) => popup.ScrollArea.Box,
         (TutorialWindowPart.IslandNeeds, UnlockIslandPopup popup) => popup.Widgets.Needs.Box,
         (TutorialWindowPart.StartBreeding, BreedingProcessPopup popup) => popup.Start.Button.Node.Box,
+        (TutorialWindowPart.EventList, EventCalendarPopup popup) => popup.FirstItem?.Box,
+        (TutorialWindowPart.JoinTournament, LeaderboardEventPopup popup) => popup.JoinButton.Box,
+        (TutorialWindowPart.TournamentTask, LeaderboardEventPopup popup) => popup.Task.Box,
+        (TutorialWindowPart.TournamentPrizes, LeaderboardEventPopup popup) => popup.PrizesButton.Box,
         (TutorialWindowPart.Close, { } popup) => popup.CloseButtonMaskTransform,
         _ => null,
     };

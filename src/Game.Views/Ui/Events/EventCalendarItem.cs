@@ -8,7 +8,8 @@ internal sealed class EventCalendarItem
     private const float PictureWidth = 214f;
     private const float ButtonWidth = 176f;
 
-    public EventCalendarItem(EventOrganizer organizer, Action<EventOrganizer> onPlay)
+    /// <param name="action">What the button of a running event says.</param>
+    public EventCalendarItem(EventOrganizer organizer, string action, Action<EventOrganizer> onPlay)
     {
         var look = organizer.EventAsset?.LoadAsset();
         var isRunning = organizer.State == EventOrganizerState.Active;
@@ -30,7 +31,7 @@ internal sealed class EventCalendarItem
         };
         if (isRunning)
         {
-            var play = Kit.Button("Play", ButtonStyleType.RectangleRoundedGreen, "play_now");
+            var play = Kit.Button("Play", ButtonStyleType.RectangleRoundedGreen, action);
             play.Clicked += () => onPlay(organizer);
             Node.Add(play.Node.Sized(ButtonWidth, 72f).At(TextAnchor.MiddleRight, -16f));
         }

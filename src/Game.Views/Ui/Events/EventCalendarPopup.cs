@@ -11,13 +11,13 @@ public sealed class EventCalendarPopup : Popup<EventCalendarPopupRequest>
 
     public EventCalendarPopup() : base(new PopupShell("EventCalendarPopup", Width, 600f, "event_calendar"))
     {
-        (ScrollArea, _list) = Kit.ScrollColumn("Events", 14f, new Insets(4f, 8f, 4f, 8f));
+        (var area, _list) = Kit.ScrollColumn("Events", 14f, new Insets(4f, 8f, 4f, 8f));
         _list.Add(_noEvents);
-        Shell.Content.Add(ScrollArea.Filling());
+        Shell.Content.Add(area.Filling());
     }
 
-    /// <summary>What a lesson points at.</summary>
-    public Node ScrollArea { get; }
+    /// <summary>What a lesson points at: the event that ends first.</summary>
+    public Node? FirstItem => _items.Count > 0 ? _items[0].Node : null;
 
     public override string AnalyticsScreenName => "event_calendar";
 
@@ -44,11 +44,11 @@ public sealed class EventCalendarPopup : Popup<EventCalendarPopupRequest>
         var latestStart = AntiCheatDateTime.UtcNow.AddDays(Game.Properties.AllEventsProperties.EventCalendarDaysLimit);
         var organizers = Game.EventRoster.EventOrganizers
             .Where(organizer => IsListed(organizer, latestStart))
-            .OrderBy(organizer => (organizer.State != EventOrganizerState.Active, organizer.CurrentProcess?.RemainingTimeSeconds ?? 0.0))
+            .OrderBy(organizer => (organizer.State != EventOrganizerState.Active, IsOffer(organizer), organizer.CurrentProcess?.RemainingTimeSeconds ?? 0.0))
             .DistinctBy(organizer => organizer.EventAsset?.Key);
         foreach (var organizer in organizers)
         {
-            var item = new EventCalendarItem(organizer, OnPlayClicked);
+            var item = new EventCalendarItem(organizer, IsOffer(organizer) ? "show_me" : "play_now", OnPlayClicked);
             _items.Add(item);
             _list.Add(item.Node.Fixed(Width - 90f, EventCalendarItem.Height));
         }
@@ -56,13 +56,15 @@ public sealed class EventCalendarPopup : Popup<EventCalendarPopupRequest>
         _noEvents.SetActive(_items.Count == 0);
     }
 
-    private static bool IsListed(EventOrganizer organizer, DateTime latestStart) =>
-        !EventCalendarPopupRequest.ExcludedEventTypes.Contains(organizer.EventType) && organizer.State switch
-        {
-            EventOrganizerState.Active => organizer.Event is { IsEventVisible: true },
-            EventOrganizerState.PreStart => organizer.Specs.StartDate <= latestStart,
-            _ => false,
-        };
+    /// <summary>Nobody should wait for an offer; while there is one, it belongs to what is on.</summary>
+    private static bool IsListed(EventOrganizer organizer, DateTime latestStart) => organizer.State switch
+    {
+        EventOrganizerState.Active => organizer.Event is { IsEventVisible: true },
+        EventOrganizerState.PreStart => organizer.Specs.StartDate <= latestStart && !IsOffer(organizer),
+        _ => false,
+    };
+
+    private static bool IsOffer(EventOrganizer organizer) => EventCalendarPopupRequest.ExcludedEventTypes.Contains(organizer.EventType);
 
     private void OnPlayClicked(EventOrganizer organizer)
     {

@@ -28,8 +28,12 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         _earnButton.Clicked += () => _event?.HandleLeaderboardAction();
     }
 
-    /// <summary>What a lesson points at.</summary>
-    public Box PrizesButtonMaskTransform => _prizesButton.Node.RequireBox();
+    /// <summary>What a lesson points at, as the next two.</summary>
+    public Node PrizesButton => _prizesButton.Node;
+
+    public Node JoinButton => _joinButton.Node;
+
+    public Node Task => _task.Node;
 
     public override string AnalyticsScreenName => "leaderboard_event";
 

@@ -176,7 +176,7 @@ public sealed class Game
             AdProviderPool.StartCaching();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
-                Properties, GameRoutineRunner, forever.EventLooks, PopupManager, LessonStatus, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, BoostsManager, VideoAds1Manager,
+                Properties, GameRoutineRunner, forever.EventLooks, PopupManager, LessonStatus, TutorialProgress, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, BoostsManager, VideoAds1Manager,
                 Sales, ZooEntranceStylesManager, forever.Server);
             EventDirector = Keep("EventDirector", node => new EventDirector(node, eventDependencies));
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));

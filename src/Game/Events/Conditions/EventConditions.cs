@@ -10,10 +10,11 @@ public static class EventConditions
         () => gameStats.TotalDaysSinceCleanGame >= days,
         changed => new RoutineAction(routineRunner, gameStats.FirstDateTimePlayed.AddDays(days), changed).CancelAction);
 
-    public static Condition PlayerLevel(int level, GameState gameState) => new(() => gameState.Level >= level, WatchLevel(gameState));
+    /// <summary>A new level is celebrated before anything begins that it brings.</summary>
+    public static Condition PlayerLevel(int level, GameState gameState) => new(() => gameState.SeenLevel >= level, WatchLevel(gameState));
 
     public static Condition FestivalGround(int unlockLevel, GameState gameState) =>
-        new(() => gameState.Level >= unlockLevel, WatchLevel(gameState)) { Name = FestivalGroundOpen };
+        new(() => gameState.SeenLevel >= unlockLevel, WatchLevel(gameState)) { Name = FestivalGroundOpen };
 
     public static Condition SessionsPlayed(int times, GameStats gameStats) => Tracked(gameStats.NumberOfTimesPlayed, played => played >= times);
 
@@ -84,9 +85,9 @@ public static class EventConditions
 
     private static Func<Action, Action> WatchLevel(GameState gameState) => changed =>
     {
-        void OnLevelUp(int oldLevel, int newLevel) => changed();
-        gameState.LevelUpEvent += OnLevelUp;
-        return () => gameState.LevelUpEvent -= OnLevelUp;
+        void OnLevelledUp(int level) => changed();
+        gameState.VisuallyLevelledUpEvent += OnLevelledUp;
+        return () => gameState.VisuallyLevelledUpEvent -= OnLevelledUp;
     };
 
     private static Func<Action, Action> Watch(EventRoster roster) => changed =>

@@ -59,6 +59,9 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
     /// <summary>There are more boxes left than days: the large one stays shut.</summary>
     public bool HasMissedTooMany => HiddenGifts > DaysLeft;
 
+    /// <summary>Whoever stays away would miss it.</summary>
+    public bool HasGiftTomorrow => HiddenGifts > (CanRevealReward ? 1 : 0) && EventProcess?.EndTime > _midnight?.EndTime;
+
     /// <summary>Until the next box may be opened.</summary>
     public IRoutineAction? ResetProcess => _midnight;
 

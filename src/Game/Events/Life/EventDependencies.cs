@@ -7,6 +7,7 @@ public sealed record EventDependencies(
     RequestableAssets RequestableAssets,
     PopupManager PopupManager,
     LessonStatus LessonStatus,
+    TutorialProgress TutorialProgress,
     GameState GameState,
     GameStats GameStats,
     IslandsManager IslandsManager,

@@ -60,6 +60,8 @@ public abstract partial class EventOrganizer
     {
         if (_isAnnounced || (Specs.EventSpecs.NeedsLook && Specs.StartAssetKey.Length == 0) || Event is null) return;
         _isAnnounced = true;
+        // Whoever has yet to be led to the festival ground meets his first events there.
+        if (Dependencies.TutorialProgress.IsDue(TutorialType.HighlightFestivalTerrain)) return;
         Dependencies.PopupManager.RequestSinglePopup(GetStartedPopupRequest(Event, new EventPopupRequestData()));
     }
 

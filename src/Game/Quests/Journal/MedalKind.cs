@@ -59,12 +59,12 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
         },
         [AchievementType.CompleteMilestonesEvent] = new(
             medal => Key(medal.IsForGoldPass ? "complete_a_game_event_with_the_gold_pass" : "complete_a_game_event"),
-            entry => Format(Key(entry.Properties.IsForGoldPass ? "congratulations_you_completed_0_with_a_gold_pass" : "congratulations_you_completed_0"), Literal(entry.Title)))
+            entry => Format(Key(entry.Properties.IsForGoldPass ? "congratulations_you_completed_0_with_a_gold_pass" : "congratulations_you_completed_0"), Literal(entry.Title)), _ => SeeWhatIsOn)
         {
             Deed = DeedType.FestivalCompleted,
             Read = (medal, deed) => medal.IsForGoldPass == deed.Detail is FestivalPass.Gold ? (deed.Thing, 0) : null,
         },
-        [AchievementType.CompleteAdventCalendarEvent] = new(_ => Key("complete_a_calendar"), entry => Format(Key("you_opened_all_gifts_in_0"), Literal(entry.Title)))
+        [AchievementType.CompleteAdventCalendarEvent] = new(_ => Key("complete_a_calendar"), entry => Format(Key("you_opened_all_gifts_in_0"), Literal(entry.Title)), _ => SeeWhatIsOn)
         {
             Deed = DeedType.CalendarCompleted,
             Read = (_, deed) => (deed.Thing, 0),
@@ -87,6 +87,8 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
     public QuestType? Counted { get; private init; }
 
     public static MedalKind Get(AchievementType type) => Kinds[type];
+
+    private static bool SeeWhatIsOn(WayFinder guide) => guide.GoTo<ZooEntrancePlazaBuilding>(static building => building.IsFestivalGround, arrived: static ground => ground.OnPressed());
 
     private static MedalKind Ladder(string text, QuestType counted, Func<MedalProperties, ILocalizedString> goal) =>
         new(goal, entry => Format(Key(text), Integer(entry.Amount)), QuestKinds.Find(counted)!.Way is { } way ? medal => way(medal.Subject) : null) { Counted = counted };

@@ -87,6 +87,8 @@ public sealed class ZooEntrancePlazaBuilding : GridTile, IUnsavedGridObject
 
     public int UnlockLevel => _properties.UnlockLevel;
 
+    public bool IsFestivalGround => _properties.Type == FestivalTerrainType;
+
     public bool IsLevelLocked => _gameState.Level < UnlockLevel;
 }
 

@@ -23,8 +23,7 @@ internal static class People
     /// <summary>One or more who belong together, at a moment of what they do.</summary>
     public delegate void Group(Model model, float phase, Gait gait);
 
-    /// <summary>By the keys of the walkers' records.</summary>
-    public static IReadOnlyDictionary<string, Group> All { get; } = new Dictionary<string, Group>
+    private static readonly Dictionary<string, Group> Everyday = new()
     {
         ["guest01"] = Alone(new()
         {
@@ -167,7 +166,10 @@ internal static class People
         }),
     };
 
-    private static Group Alone(Person person, float scale = Grown) =>
+    /// <summary>By the keys of the walkers' records.</summary>
+    public static IReadOnlyDictionary<string, Group> All { get; } = Everyday.Concat(Costumes.All).ToDictionary();
+
+    internal static Group Alone(Person person, float scale = Grown) =>
         (model, phase, gait) => model.At(0f, 0f, 0f, figure => person.Build(figure, phase, gait), scale: scale);
 
     /// <summary>The child takes its smaller steps half a step later.</summary>

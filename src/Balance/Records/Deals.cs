@@ -8,6 +8,11 @@ internal static class Deals
         var section = output.Begin(row, "currencyDeal");
         var currency = row.Text("currency");
         section.Set("currencyName", currency);
+        // Offered where films are.
+        var film = section.Begin("film", "currencyDealOption");
+        film.Set("cost", "Gold,0");
+        film.Set("profit", $"{currency},{row.Text("amounts").Split(',')[0]}");
+        film.Set("dealType", "Video");
         foreach (var (index, (amount, gold)) in row.Text("amounts").Split(',').Zip(row.Text("gold").Split(',')).Index())
         {
             var option = section.Begin($"option{index}", "currencyDealOption");

@@ -48,6 +48,7 @@ public sealed class Properties
         GiftShopManagerProperties = new GiftShopManagerProperties(root.GetPropertyDictionary(GiftShopManagerProperties.PropertiesBaseKey));
         MovieTheaterManagerProperties = new MovieTheaterManagerProperties(root.GetPropertyDictionary(MovieTheaterManagerProperties.PropertiesBaseKey));
         ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList, WalkersProperties.WalkerPropertiesList);
+        EarlyPlayerGiftProperties = new EarlyPlayerGiftProperties(root.GetPropertyDictionary(EarlyPlayerGiftProperties.PropertiesBaseKey), BuildingPropertiesList, HabitatGridObjectPropertiesList);
         WeatherProperties = new WeatherProperties(root);
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         RatingRequesterProperties = new RatingRequesterProperties(root);
@@ -115,6 +116,8 @@ public sealed class Properties
     public MovieTheaterManagerProperties MovieTheaterManagerProperties { get; }
 
     public ContentPacksProperties ContentPacksProperties { get; }
+
+    public EarlyPlayerGiftProperties EarlyPlayerGiftProperties { get; }
 
     public GameStateProperties GameStateProperties { get; }
 

@@ -65,7 +65,7 @@ public abstract class BaseAdsManager : IStorable
     public bool IsFree(VideoSource source) => _services.Films.IsPaid(source);
 
     /// <summary>A tap on the button would bring what it promises.</summary>
-    public bool CanShow(VideoSource source) => IsFree(source) || IsReady;
+    public bool CanShow(VideoSource source) => IsFree(source) || IsOffered(source) && IsReady;
 
     /// <param name="callback">Called once, at once if there is no film: whether it was watched to its end.</param>
     public void ShowAd(Action<bool>? callback, VideoSource source)

@@ -71,8 +71,9 @@ public sealed class HUDVideoButtonManager : IStorable
             {
                 if (!success || CurrentOffer != offer) return;
                 RemoveOffer();
+                _gameState.EarnCurrencies(offer.Reward, CurrenciesEarnedReason.HUDVideoButton, FlyingCurrenciesData.Default);
                 _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(
-                    new Reward(new CurrenciesRewardOption(offer.Reward)), CurrenciesEarnedReason.HUDVideoButton, WarehouseSource.HUDVideoButton, enqueue: false));
+                    new Reward(new CurrenciesRewardOption(offer.Reward)), CurrenciesEarnedReason.HUDVideoButton, WarehouseSource.HUDVideoButton, enqueue: false) { DistributeRewards = false });
             },
             VideoSource.HUDVideoButton, activeSequence: null, offer.Reward);
     }

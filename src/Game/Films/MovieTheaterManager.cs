@@ -61,6 +61,11 @@ public sealed class MovieTheaterManager : IStorable
 
     public bool CanWatchVideo => !CompletedAllRewardsChains && VideoAdsManager.CanShow(VideoSource.MovieTheater);
 
+    /// <summary>Until the next film begins; nothing when there is one, or none today.</summary>
+    public FilmPause? Pause => CompletedAllRewardsChains || CanWatchVideo || VideoAdsManager.RemainingSecondsUntilNextVideo is 0.0 or double.PositiveInfinity
+        ? null
+        : new FilmPause(LastVideoWatchedDateTime, AntiCheatDateTime.UtcNow.AddSeconds(VideoAdsManager.RemainingSecondsUntilNextVideo));
+
     /// <summary>The row that the player is at; none while the cinema is closed.</summary>
     public IReadOnlyList<MovieTheaterMilestone> GetCurrentMilestones()
     {
@@ -143,4 +148,14 @@ public sealed class MovieTheaterManager : IStorable
         ProgressChangedEvent?.Invoke();
         CanWatchVideoChangedEvent?.Invoke();
     }
+}
+
+/// <summary>From one film to the next.</summary>
+public sealed record FilmPause(DateTime Start, DateTime End) : IProgressTime
+{
+    public IBaseTimeGroup? TimeGroup => null;
+
+    public double TimeLeft => (End - AntiCheatDateTime.UtcNow).TotalSeconds;
+
+    public float CompletionPercentage => 1f - (float)Math.Clamp(TimeLeft / (End - Start).TotalSeconds, 0.0, 1.0);
 }

@@ -27,4 +27,12 @@ public sealed class CurrencyDealOptionProperties(IPropertyDictionary properties)
     public Currency Profit { get; } = properties.GetProperty<Currency>("profit");
 
     public CurrencyDealOptionType DealType { get; } = properties.GetProperty<CurrencyDealOptionType>("dealType");
+
+    /// <summary>What a film for it is watched for.</summary>
+    public VideoSource FilmSource => Profit.ToCurrencyType() switch
+    {
+        CurrencyType.Ticket => VideoSource.GetMoreTickets,
+        CurrencyType.MiningMadnessEventFirstMaterial or CurrencyType.MiningMadnessEventSecondMaterial or CurrencyType.MiningMadnessEventThirdMaterial => VideoSource.GetMoreMiningMaterials,
+        _ => VideoSource.GetMorePopup,
+    };
 }

@@ -54,6 +54,34 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void A_festivals_points_are_in_chests_while_it_lasts()
+    {
+        _park.Earn(CurrencyType.LevelUp, 4);
+        var (game, silver) = (_park.Game, Chests.GetChest(ChestType.Silver)!);
+        Assert.Null(game.ChestCandidates.FindEventBonus(silver.Properties));
+        _park.BeginFestival("featherFlight");
+        Assert.Equal(CurrencyType.ParkFestivalEventPoint, game.ChestCandidates.FindEventBonus(silver.Properties)!.CurrencyType);
+        _park.Earn(CurrencyType.SilverKey, 10);
+        for (var i = 0; i < 2; i++) Chests.BuyChestWithKeys(silver);
+        var first = Open.First();
+        Assert.True(first.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint) is >= 4 and <= 6);
+        var before = Points();
+        Chests.ConsumeRewards(first);
+        Assert.True(Points() > before);
+
+        // The other one is opened when it is over.
+        _park.ComeBackAfter(TimeSpan.FromDays(30));
+        var late = Open.Single();
+        Assert.True(late.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint) > 0);
+        Chests.DropEventCurrencies(late);
+        Assert.Equal(0L, late.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint));
+        Chests.ConsumeRewards(late);
+        Assert.Empty(_park.App.Errors);
+
+        long Points() => _park.Balance.GetValue(CurrencyType.ParkFestivalEventPoint);
+    }
+
+    [Fact]
     public void At_level_5_a_first_chest_waits_and_then_one_every_four_hours()
     {
         Assert.Equal((false, 0), (Chests.CanOpenChest(ChestType.Free), Chests.TotalOpenableChests));

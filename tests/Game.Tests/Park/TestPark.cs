@@ -5,9 +5,17 @@ public sealed partial class TestPark : IDisposable
 {
     private readonly MemoryFiles _disk = new();
 
-    public TestPark()
+    /// <param name="numbers">Others than the game's own, as a publisher may send them: "films.hidden = []".</param>
+    public TestPark(params IReadOnlyList<string> numbers)
     {
         App = StartApp();
+        if (numbers.Count > 0)
+        {
+            var storage = new StorageController(_disk, Clock.Device);
+            storage.ForeverRoot.GetStorageDict("WebService").Set("LastResponse", string.Join('\n', numbers.Select(static number => $"property.{number}")));
+            storage.Save(SaveContext.ForceSave);
+        }
+
         Model = new Model();
         Game = Model.StartGame();
     }

@@ -16,6 +16,8 @@ public sealed class WayTests : IDisposable
             .Concat(Game.Properties.ChallengesProperties.All.Select(ladder => ((QuestProperties)ladder, Game.Properties.HUDProperties.OngoingQuestsUnlockLevel)))
             .Concat(Game.Properties.AllStoryProperties.SelectMany(story => story.Chapters).SelectMany(chapter => chapter.Tasks)
                 .SelectMany(task => task.Quests.Select(quest => ((QuestProperties)quest, task.MinimumLevel))))
+            // A film is watched right there.
+            .Where(one => !one.Item1.Subject.FilmReward.IsValid)
             .OrderBy(one => one.Item2).ToArray();
         Assert.All(asked, one =>
         {

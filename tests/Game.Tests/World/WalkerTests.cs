@@ -63,11 +63,11 @@ public sealed class WalkerTests : IDisposable
     [Fact]
     public void People_of_a_theme_come_once_the_player_has_it_and_the_park_remembers()
     {
-        var kinds = _park.Game.Properties.WalkersProperties.WalkerPropertiesList;
-        Assert.Equal(kinds.GetApplicableWalkerProperties(kind => kind.Enabled), Island.WalkerManager.GetAvailableWalkers(WalkerType.Pedestrian));
+        Assert.All(Island.WalkerManager.GetAvailableWalkers(WalkerType.Pedestrian), static kind => Assert.Equal(WalkerUnlockType.None, kind.UnlockType));
         Island.WalkerManager.UnlockWalkerType(WalkerUnlockType.LostJungleBundle);
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
-        Assert.Equal(WalkerUnlockType.LostJungleBundle, Island.WalkerManager.UnlockedWalkers);
+        Assert.Equal(2, Island.WalkerManager.GetAvailableWalkers(WalkerType.Pedestrian).Count(static kind => kind.UnlockType == WalkerUnlockType.LostJungleBundle));
+        Assert.DoesNotContain(Island.WalkerManager.GetAvailableWalkers(WalkerType.Pedestrian), static kind => kind.UnlockType == WalkerUnlockType.ArcticAuroraBundle);
     }
 
     [Fact]

@@ -32,10 +32,11 @@ public sealed class DecorationBuildingView : BuildingView
     }
 }
 
-/// <summary>A sign over the cinema says when there is something on.</summary>
+/// <summary>A sign over the cinema says when there is something on, and a bar how long the pause is.</summary>
 public sealed class MovieTheaterBuildingView : BuildingView
 {
     private MovieTheaterManager? _cinema;
+    private ProgressSign? _pause;
 
     public override Color UnderlayColor => new(253f / 255f, 125f / 255f, 148f / 255f, 0.7f);
 
@@ -43,14 +44,15 @@ public sealed class MovieTheaterBuildingView : BuildingView
     {
         base.Initialize(gridTile, dependencies);
         _cinema = dependencies.MovieTheaterManager;
+        Node.Add(_pause = new ProgressSign(dependencies, OnPressed));
         _cinema.CanWatchVideoChangedEvent += UpdateSign;
         UpdateSign();
     }
 
-    protected override void OnConstructionFinished()
+    protected override void OnStateChanged(Building building, BuildingState state)
     {
-        base.OnConstructionFinished();
-        UpdateSign();
+        base.OnStateChanged(building, state);
+        if (_cinema is not null) UpdateSign();
     }
 
     protected override void OnDestroy()
@@ -59,6 +61,10 @@ public sealed class MovieTheaterBuildingView : BuildingView
         base.OnDestroy();
     }
 
-    private void UpdateSign() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
-        GridTileIconType.VideoOfferAvailable, Building.IsActive && _cinema!.CanWatchVideo, icon => icon.Initialize(OnPressed), GameplayModeManager.GamePlayMode.Normal);
+    private void UpdateSign()
+    {
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+            GridTileIconType.VideoOfferAvailable, Building.IsActive && _cinema!.CanWatchVideo, icon => icon.Initialize(OnPressed), GameplayModeManager.GamePlayMode.Normal);
+        _pause!.Process = Building.IsActive ? _cinema!.Pause : null;
+    }
 }

@@ -5,7 +5,7 @@ public sealed class ProgressOverlay : Overlay
 {
     private static readonly Vector2 Size = new(190f, 46f);
 
-    private UpspeedableProcess? _process;
+    private IProgressTime? _process;
     private Action? _onPressed;
 
     public static readonly Template<ProgressOverlay> Template = new(() =>
@@ -32,12 +32,12 @@ public sealed class ProgressOverlay : Overlay
     public required FastForwardView FastForward { get; init; }
 
     /// <param name="onPressed">The same as a touch of the thing below it.</param>
-    public void Initialize(UpspeedableProcess process, Action onPressed)
+    public void Initialize(IProgressTime process, Action onPressed)
     {
         _onPressed = onPressed;
-        if (_process is not null) _process.TimeGroup.ScaleChangedEvent -= RenderSpeed;
+        if (_process?.TimeGroup is { } old) old.ScaleChangedEvent -= RenderSpeed;
         _process = process;
-        process.TimeGroup.ScaleChangedEvent += RenderSpeed;
+        if (process.TimeGroup is { } clock) clock.ScaleChangedEvent += RenderSpeed;
         RenderSpeed();
         RenderTime();
     }
@@ -46,12 +46,12 @@ public sealed class ProgressOverlay : Overlay
 
     protected override void OnDestroy()
     {
-        if (_process is not null) _process.TimeGroup.ScaleChangedEvent -= RenderSpeed;
+        if (_process?.TimeGroup is { } clock) clock.ScaleChangedEvent -= RenderSpeed;
     }
 
     private void RenderSpeed()
     {
-        var scale = _process!.TimeGroup.Scale;
+        var scale = _process!.TimeGroup?.Scale ?? 1.0;
         FastForward.Show(scale);
         Progress.Sprite = Sprites.Get(scale > 1.0 ? "ui/bar/gold" : "ui/bar/green");
     }

@@ -6,11 +6,11 @@ namespace Brambleholt.Presentation;
 /// <param name="onPressed">The same as a touch of the thing below it.</param>
 public sealed class ProgressSign(GridObjectViewDependencies dependencies, Action onPressed) : Component
 {
-    private UpspeedableProcess? _shown;
+    private IProgressTime? _shown;
     private ProgressOverlay? _bar;
 
     /// <summary>None while there is nothing to wait for.</summary>
-    public UpspeedableProcess? Process
+    public IProgressTime? Process
     {
         get;
         set
@@ -37,7 +37,7 @@ public sealed class ProgressSign(GridObjectViewDependencies dependencies, Action
     private void Update()
     {
         var process = dependencies.GameplayModeManager.ActiveGamePlayMode == GamePlayMode.Normal && !IsometricGridView.TilesHidden ? Process : null;
-        if (process == _shown) return;
+        if (Equals(process, _shown)) return;
         _shown = process;
         _bar?.Remove();
         _bar = null;

@@ -7,6 +7,9 @@ public sealed class UpspeedableProcessView : Component
 {
     private const float RefreshInterval = 0.25f;
 
+    /// <summary>Nobody watches a film to save less than half a minute.</summary>
+    private const double LeastSecondsForFilm = 60.0;
+
     private UpspeedableProcess? _process;
     private Action? _finishedAction;
     private Routine? _refreshRoutine;
@@ -16,6 +19,9 @@ public sealed class UpspeedableProcessView : Component
     public required CurrencyButton SpeedUpButton { get; init; }
 
     public required FastForwardView FastForward { get; init; }
+
+    /// <summary>Halves the rest of the time. Windows that have room for it put it beside the price.</summary>
+    public FilmOffer Film { get; } = FilmOffer.Build("Halve", "half_for_film");
 
     public static UpspeedableProcessView Build(CurrencyButton speedUpButton)
     {
@@ -28,10 +34,13 @@ public sealed class UpspeedableProcessView : Component
     }
 
     /// <param name="finishedAction">The time is over, or was paid for.</param>
-    public void Initialize(UpspeedableProcess process, Action finishedAction)
+    /// <param name="game">Where a film may help.</param>
+    public void Initialize(UpspeedableProcess process, Action finishedAction, Game? game = null)
     {
         Deinitialize();
         (_process, _finishedAction) = (process, finishedAction);
+        if (game?.Properties.FeatureFlagProperties.SpeedupWithVideoButtonEnabled == true)
+            Film.Show(game.VideoAds2Manager, VideoSource.SpeedupTimerButton, () => process.HalfEndTimeForFilm(game.GameStats), () => process.TimeLeft > LeastSecondsForFilm);
         _refreshRoutine = Run(Refresh());
     }
 
@@ -40,6 +49,7 @@ public sealed class UpspeedableProcessView : Component
         _refreshRoutine?.Stop();
         _refreshRoutine = null;
         _process = null;
+        Film.Hide();
     }
 
     public void OnSpeedUpClicked()
@@ -59,6 +69,7 @@ public sealed class UpspeedableProcessView : Component
             ProgressBar.SetLabel((long)(process.Duration - process.TimeLeft), (long)process.Duration);
             SpeedUpButton.Initialize(process.UpspeedCost);
             FastForward.Show(process.TimeGroup.Scale);
+            Film.Refresh();
             yield return Wait.RealSeconds(RefreshInterval);
         }
 

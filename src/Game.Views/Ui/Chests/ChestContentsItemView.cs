@@ -10,7 +10,7 @@ public static class ChestContentsItemView
     public static Node Build(Game game, ChestProperties chest, RewardItemProperties item, Action<ILocalizedString> clicked)
     {
         var name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        name.LocalizedString = GetName(item);
+        name.LocalizedString = GetName(item).ToCapital();
         var touch = new Button();
         touch.Clicked += () => clicked(GetDescription(game, item));
         var node = new Node(item.Key, Kit.Panel($"card/{GridObjectItemView.GetCard(item.Rarity.ToVisualRarity())}"), touch)

@@ -70,6 +70,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ChestPopup);
         _rewards = Request.Rewards;
+        Game.ChestManager.DropEventCurrencies(_rewards);
         foreach (var card in _cards) card.Node.Destroy();
         _cards.Clear();
         TitleText.LocalizedString = null;

@@ -69,7 +69,7 @@ public sealed class InventoryPage : Component
     private void Select(CurrencyType type)
     {
         SelectedIcon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(type);
-        SelectedNameText.LocalizedString = type.ToLocalization(plural: true);
+        SelectedNameText.LocalizedString = type.ToLocalization(plural: true).ToCapital();
         SelectedAmountText.LocalizedString = Localization.Format(Localization.Key("in_storage"), Localization.Integer(_gameState!.Balance.GetValue(type)));
         SelectedDescriptionText.LocalizedString = type.ToLocalizedTooltipString();
     }

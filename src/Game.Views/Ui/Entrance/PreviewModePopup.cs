@@ -9,15 +9,16 @@ public sealed class PreviewModePopup : Popup<PreviewModePopupRequest>
     private readonly InputDisableRequest _inputDisableRequest = new(InputDisableRequestSource.PreviewModePopup, InputHandlerFlags.Island);
     private InputDisableRequestHandler? _inputDisableRequestHandler;
 
-    public PreviewModePopup() : base(PopupShell.Bar("PreviewModePopup", 820f, 140f))
+    public PreviewModePopup() : base(PopupShell.Bar("PreviewModePopup", 820f, 168f))
     {
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 84f);
         cancel.Clicked += OnCloseClicked;
         CurrencyButton.Button.Clicked += OnPurchaseWithCurrencyClicked;
-        Shell.Content.Add(Kit.Row(
+        var row = Kit.Row(
             "Row", 22f,
             new Node("Description", Kit.Text("gate_preview", FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Preferring(300f, 76f).Flexible(),
-            BuyButton.Button.Node.Fixed(210f, 76f), CurrencyButton.Button.Node.Fixed(210f, 76f), cancel.Node.Fixed(84f, 84f)).Filling());
+            BuyButton.Button.Node.Fixed(210f, 76f), CurrencyButton.Button.Node.Fixed(210f, 76f), cancel.Node.Fixed(84f, 84f)).AlongBottom(88f);
+        Shell.Content.Add(row);
         Shell.AddPurse();
     }
 

@@ -24,6 +24,8 @@ public sealed partial class ZooEntrancePopup
             new Node("Picture", Picture).Filling(14f, 20f, 14f, 14f),
             new Node("Heart", Kit.Icon("currency/Appeal")) { new Node("Level", ParkLevelText).Filling(18f, 10f, 18f, 10f) }.Sized(96f, 96f).At(TextAnchor.LowerCenter, 0f, -18f),
         };
+        var face = new Button();
+        face.Clicked += () => PopupManager.RequestInActiveSequence(new SelectAvatarPopupRequest());
         // How far the player is: a star beside his name's bar.
         LevelBar.Node.Add(new Node("Star", Kit.Icon("currency/XP")) { new Node("Level", LevelText).Filling(8f, 8f, 8f, 8f) }.Sized(62f, 62f).At(TextAnchor.MiddleLeft, -10f, 2f).AtReadingSide());
         Pages = new Dictionary<ZooEntranceTab, Node>
@@ -45,7 +47,8 @@ public sealed partial class ZooEntrancePopup
         Shell.FitHeight(
             14f,
             [
-                Kit.Row("Who", 26f, NameField.Node.Fixed(440f, 56f), LevelBar.Node.Fixed(310f, 40f)),
+                Kit.Row("Who", 26f, new Node("YourFace", new GraphicRaycastTarget(), face) { Avatar.Node.At(TextAnchor.MiddleCenter) }.Fixed(64f, 64f), NameField.Node.Fixed(360f, 56f), LevelBar.Node.Fixed(300f, 40f)),
+                Fame,
                 Tabs.Node,
                 .. Pages.Values,
             ]);

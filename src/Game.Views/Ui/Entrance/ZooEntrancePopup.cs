@@ -3,6 +3,11 @@ namespace Brambleholt.Ui;
 /// <summary>The park's card: its name, how well known it is, and what the gate brings in at this level and the next.</summary>
 public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
 {
+    public AvatarView Avatar { get; } = AvatarView.Build(64f);
+
+    /// <summary>What other players think of the park; there for whoever is signed in.</summary>
+    public Node Fame { get; } = Kit.Row("Fame", 14f);
+
     public Picture Picture { get; } = Kit.Icon();
 
     public TextField NameField { get; } = Kit.Field("Name", "my_park");
@@ -51,6 +56,11 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
 
     protected override void OnPopupOpen(PopupRequest request)
     {
+        Game.SocialManager.Avatars.AvatarElementChangedEvent += ShowWho;
+        Game.SocialManager.SyncingChangedEvent += ShowFame;
+        ShowWho();
+        ShowFame();
+        Game.SocialManager.PullOwnGameProfile();
         ShowAdmission();
         // Who has no points yet needn't be shown what they buy.
         Find(ZooEntranceTab.Gate).Node.SetActive(Game.ShopManager.IsUnlocked);
@@ -59,7 +69,32 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         ShowPage(tab);
     }
 
-    protected override void Release() => Journal.Hide();
+    protected override void Release()
+    {
+        Game.SocialManager.Avatars.AvatarElementChangedEvent -= ShowWho;
+        Game.SocialManager.SyncingChangedEvent -= ShowFame;
+        Journal.Hide();
+    }
+
+    private void ShowWho() => Avatar.UpdateVisuals(Game.SocialManager.Avatars.ActiveAvatarPortrait.PortraitType, Game.SocialManager.Avatars.ActiveAvatarBackground.BackgroundType);
+
+    private void ShowFame()
+    {
+        var profile = Game.SocialManager.GetOwnProfileData();
+        Fame.SetActive(profile is { IsEmpty: false });
+        foreach (var old in Fame.Children.ToArray()) old.Destroy();
+        if (profile is not { IsEmpty: false }) return;
+        Add("people", UniqueVisitRegistrar.UniqueVisitsKey);
+        Add("heart", LikeRegistrar.LikeAmountKey);
+
+        void Add(string sign, string key)
+        {
+            var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+            amount.LocalizedString = Localization.Integer(profile.GetInt(key, 0));
+            Fame.Add(new Node(sign, Kit.Panel("pill")) { new Node("Icon", Kit.Icon($"ui/sign/{sign}")).Sized(32f, 32f).At(TextAnchor.MiddleLeft, 12f), new Node("Amount", amount).Filling(44f, 2f, 12f, 2f) }
+                .InReadingOrder().Fixed(130f, 40f));
+        }
+    }
 
     private BadgeTabView<ZooEntranceTab> Find(ZooEntranceTab tab) => Tabs.Tabs.Single(other => other!.TabId == tab)!;
 

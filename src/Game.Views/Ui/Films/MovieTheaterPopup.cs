@@ -5,7 +5,7 @@ public sealed class MovieTheaterPopup : Popup<MovieTheaterPopupRequest>
 {
     public MovieTheaterPopup() : base(new PopupShell("MovieTheaterPopup", 860f, 0f, "building_starlightPictures"))
     {
-        var closed = Kit.Column("Closed", 10f, new Node("Text", Kit.Text("cinema_closed", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)), new Node("Time", Timer.TimerLabel, Timer));
+        var closed = Kit.Column("Closed", 10f, new Node("Text", PauseText), new Node("Time", Timer.TimerLabel, Timer));
         ClosedObject = closed;
         Shell.FitHeight(20f, new Node("Description", DescriptionText), Row, closed, Kit.ButtonRow(WatchVideoButton.Node));
         WatchVideoButton.Clicked += () => Game.MovieTheaterManager.WatchVideo();
@@ -17,7 +17,9 @@ public sealed class MovieTheaterPopup : Popup<MovieTheaterPopupRequest>
 
     public OMBButton WatchVideoButton { get; } = FilmButton.Build("Watch", "watch_film");
 
-    /// <summary>Until it opens again.</summary>
+    public OMBText PauseText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+
+    /// <summary>Until the next film, or until it opens again.</summary>
     public DateTimeTimerView Timer { get; } = new() { TimerLabel = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault) };
 
     public Node ClosedObject { get; }
@@ -48,13 +50,18 @@ public sealed class MovieTheaterPopup : Popup<MovieTheaterPopupRequest>
         foreach (var milestone in milestones) Row.Add(BuildMilestone(milestone, milestone == next, milestone == milestones[^1]));
         Row.SetActive(milestones.Count > 0);
         DescriptionText.Node.SetActive(milestones.Count > 0);
-        ClosedObject.SetActive(Cinema.CompletedAllRewardsChains);
-        if (Cinema.CompletedAllRewardsChains) Timer.StartTimer(Cinema.NextRewardsChainResetUTCDateTime, useAntiCheatDateTime: true);
         WatchVideoButton.Node.SetActive(milestones.Count > 0);
         RefreshVideoButton();
     }
 
-    private void RefreshVideoButton() => WatchVideoButton.Interactable = Cinema.CanWatchVideo;
+    private void RefreshVideoButton()
+    {
+        WatchVideoButton.Interactable = Cinema.CanWatchVideo;
+        DateTime? end = Cinema.CompletedAllRewardsChains ? Cinema.NextRewardsChainResetUTCDateTime : Cinema.Pause?.End;
+        ClosedObject.SetActive(end is not null);
+        PauseText.LocalizedString = Localization.Key(Cinema.CompletedAllRewardsChains ? "cinema_closed" : "cinema_pause");
+        if (end is { } opening) Timer.StartTimer(opening, useAntiCheatDateTime: true);
+    }
 
     private static Node BuildMilestone(MovieTheaterMilestone milestone, bool isNext, bool isLast)
     {

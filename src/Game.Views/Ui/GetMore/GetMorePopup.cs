@@ -29,7 +29,9 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
         if (MoreCurrency.FindSource(Game, type) is { } source) Source.Add(NotEnoughPopup.BuildOption(source, PopupManager));
         if (Game.Properties.FindCurrencyDeal(type) is not { } deal) return;
         CurrencyBars.Show(type, deal.DealOptions[0].Cost.ToCurrencyType());
-        for (var i = 0; i < Math.Min(MaxShownDealOptions, deal.DealOptions.Count); i++) Items.Add(BuildItem(deal.DealOptions[i], i + 1));
+        var films = Game.VideoAds1Manager;
+        var options = deal.DealOptions.Where(option => option.DealType != CurrencyDealOptionProperties.CurrencyDealOptionType.Video || films.IsOffered(option.FilmSource) && films.CanShow(option.FilmSource));
+        foreach (var (i, option) in options.Take(MaxShownDealOptions).Index()) Items.Add(BuildItem(option, i + 1));
     }
 
     /// <param name="heap">The more there is in it, the more of it is seen.</param>
@@ -37,16 +39,28 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
     {
         var profit = new CurrencyView { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault) };
         profit.Initialize(option.Profit);
-        var cost = PriceButton.Build("Buy");
-        cost.Initialize(option.Cost);
-        cost.Button.Clicked += () => Buy(option);
         return new Node(option.Profit.ToString(), Kit.Panel("card/common"), profit)
         {
             new Node("Glow", Kit.Icon("ui/glow")).Sized(190f, 190f).At(TextAnchor.UpperCenter, 0f, -2f),
             BuildHeap(profit.Icon, heap),
             new Node("Amount", profit.AmountText).Sized(180f, 64f).At(TextAnchor.UpperCenter, 0f, -132f),
-            cost.Button.Node.Sized(200f, 72f).At(TextAnchor.LowerCenter, 0f, 14f),
+            BuildButton(option).Sized(200f, 72f).At(TextAnchor.LowerCenter, 0f, 14f),
         }.Fixed(232f, 284f);
+    }
+
+    private Node BuildButton(CurrencyDealOptionProperties option)
+    {
+        if (option.DealType == CurrencyDealOptionProperties.CurrencyDealOptionType.Video)
+        {
+            var film = FilmOffer.Build("Watch", "watch_film");
+            film.Show(Game.VideoAds1Manager, option.FilmSource, () => Buy(option));
+            return film.Button.Node;
+        }
+
+        var cost = PriceButton.Build("Buy");
+        cost.Initialize(option.Cost);
+        cost.Button.Clicked += () => Buy(option);
+        return cost.Button.Node;
     }
 
     private static Node BuildHeap(Picture front, int heap)

@@ -4,6 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class HUDCurrencyBar : CurrencyBalanceView
 {
     private Game? _game;
+    private SaleBannerView? _banner;
 
     public HUDCurrencyBar(CurrencyType currencyType) => CurrencyType = currencyType;
 
@@ -22,10 +23,40 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
         Follow(game.GameState, game.GameState.Balance.GetValue(CurrencyType));
     }
 
+    /// <summary>Tells below the bar what the store has for it just now: a sale, or something for nothing.</summary>
+    public void ShowOffers()
+    {
+        _banner = SaleBannerView.Build(104f);
+        Node.Add(_banner.Node.At(TextAnchor.LowerCenter, 0f, -24f));
+        _game!.ShopManager.ShopProductBundlesChangedEvent += UpdateBanner;
+        _game.ShopManager.FreeOfferAvailabilityChangedEvent += UpdateBanner;
+        UpdateBanner();
+    }
+
     public void OnPlusButtonClicked()
     {
         var popups = _game!.PopupManager;
         if (!popups.IsPopupRequested<GetMorePopupRequest>(open => open.CurrencyType == CurrencyType) && !popups.IsPopupRequested<NotEnoughPopupRequest>(open => open.CurrencyType == CurrencyType))
             popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, CurrencyType));
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_banner is not null)
+        {
+            _game!.ShopManager.ShopProductBundlesChangedEvent -= UpdateBanner;
+            _game.ShopManager.FreeOfferAvailabilityChangedEvent -= UpdateBanner;
+        }
+
+        base.OnDestroy();
+    }
+
+    private void UpdateBanner()
+    {
+        var shop = _game!.ShopManager;
+        var sale = shop.IsUnlocked ? shop.FindSale(CurrencyType)?.EndProcess : null;
+        var free = shop.IsUnlocked && shop.FreeOfferAvailable && shop.Properties.FreeOffer.ToCurrencyType() == CurrencyType ? shop.FreeVideoOfferProcess : null;
+        _banner!.Node.SetActive((sale ?? free) is not null);
+        if ((sale ?? free) is { } process) _banner.Initialize(process, sale is not null ? SaleBannerType.Sale : SaleBannerType.Free);
     }
 }

@@ -70,6 +70,8 @@ public sealed partial class HUDView : BaseHUDView
         CurrencyCollectionPopout.Initialize(game.GameState, game.Properties.CurrencyCollectionPopoutProperties.PopoutCurrencies, game.PopupManager);
         GoldCurrencyBar.Initialize(game);
         CashCurrencyBar.Initialize(game);
+        GoldCurrencyBar.ShowOffers();
+        CashCurrencyBar.ShowOffers();
         CraneCurrencyBar.Initialize(game.CraneManager, game.PopupManager);
         FestivalSigns.Initialize(game.EventDirector);
         Buttons.Initialize(game);

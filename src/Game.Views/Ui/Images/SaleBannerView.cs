@@ -18,6 +18,20 @@ public sealed class SaleBannerView : Component
 
     public float TextAlphaPauseDuration { get; init; } = 2f;
 
+    public static SaleBannerView Build(float width)
+    {
+        var (text, time, fade) = (Kit.Text(FontSize.Size18, TextStyleType.BordeauxSh), Kit.Text(FontSize.Size18, TextStyleType.BordeauxSh), new Fade());
+        var timer = new RoutineActionView { TimerLabel = time, TimeSpanType = TimeSpanType.Short };
+        var timeRoot = new Node("Time", time, timer).Filling();
+        var banner = new SaleBannerView
+        {
+            BannerText = text, TimerTextRoot = timeRoot, RoutineActionView = timer,
+            TextAlphaTweener = new Tweener { Tracks = [new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Duration = 0.3f, Curve = Curve.Linear() }] },
+        };
+        _ = new Node("Sale", Kit.Panel("button/red/small"), banner, banner.TextAlphaTweener) { new Node("Words", fade) { new Node("Text", text).Filling(), timeRoot }.Filling(10f, 3f, 10f, 1f) }.Sized(width, 30f);
+        return banner;
+    }
+
     public void Initialize(IRoutineAction saleEventProcess, SaleBannerType bannerType)
     {
         BannerText.LocalizedString = bannerType.ToLocalizedString();

@@ -13,7 +13,7 @@ public static class RewardItemView
         foreach (var habitatObject in reward.HabitatObjects.Rewards.Distinct()) yield return Build(habitatObject, reward.HabitatObjects.GetCount(habitatObject));
         foreach (var currency in reward.Currencies.Rewards)
             if (currency.Value != 0) yield return properties.FindEntityCurrency(currency.Name) is { } entity ? Build(entity, currency.Value) : Build(currency);
-        foreach (var walker in reward.Walkers.Rewards.Distinct()) yield return Build(walker.BaseKey, $"walker/{walker.BaseKey}/toward#0", name: null, count: 1);
+        foreach (var walker in reward.Walkers.Rewards.Distinct()) yield return BuildGuest(walker.BaseKey);
     }
 
     private static Node Build(Currency currency)
@@ -38,10 +38,18 @@ public static class RewardItemView
 
     private static Node Build(HabitatGridObjectProperties properties, int count) => Build(properties.FullBaseKey, properties.PictureName, properties.LocalizedKindName, count);
 
-    private static Node Build(string key, string picture, ILocalizedString? name, int count)
+    /// <summary>The picture has room around it for his steps.</summary>
+    private static Node BuildGuest(string key)
     {
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        text.LocalizedString = count == 1 || name is null ? name : Localization.Format("{0} {1}", Localization.Integer(count, NumberFormatting.XTimes), name);
+        text.LocalizedString = Localization.Key("guest$1").ToCapital();
+        return Card(key, "common", new Node("Icon") { new Node("Guest", Kit.Icon($"walker/{key}/toward#0")).Sized(150f, 124f).At(TextAnchor.MiddleCenter, 0f, 2f) }, text);
+    }
+
+    private static Node Build(string key, string picture, ILocalizedString name, int count)
+    {
+        var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        text.LocalizedString = count == 1 ? name : Localization.Format("{0} {1}", Localization.Integer(count, NumberFormatting.XTimes), name);
         return Card(key, "common", new Node("Icon", Kit.Icon(picture)), text);
     }
 

@@ -4,6 +4,12 @@ namespace Brambleholt.Ui;
 public sealed class ContentPackPopup : Popup<ContentPackPopupRequest>
 {
     private const int InRow = 4;
+    private const float ButtonHeight = 76f;
+
+    /// <summary>The usual price stands above the button while there is a lower one.</summary>
+    private const float OldPriceHeight = 36f;
+
+    private readonly Node _price = new("Price");
 
     public ContentPackPopup() : base(new PopupShell("ContentPackPopup", 900f, 0f))
     {
@@ -11,7 +17,7 @@ public sealed class ContentPackPopup : Popup<ContentPackPopupRequest>
             16f,
             new Node("Description", Kit.Text("bundle_description", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)),
             Rewards,
-            Kit.ButtonRow(BuyButton.Button.Node.Preferring(250f, 76f)));
+            _price.With(BuyButton.Button.Node.Sized(250f, ButtonHeight).At(TextAnchor.LowerCenter)));
         Shell.AddPurse();
     }
 
@@ -29,6 +35,7 @@ public sealed class ContentPackPopup : Popup<ContentPackPopupRequest>
         foreach (var old in Rewards.Children.ToArray()) old.Destroy();
         foreach (var row in RewardItemView.BuildAll(variant.Reward, Game.Properties).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
         var bundle = Game.ShopManager.FindBundle(variant);
+        _price.Fixed(300f, bundle?.Sale is null ? ButtonHeight : ButtonHeight + OldPriceHeight);
         BuyButton.Show(Game, bundle?.ActiveProduct, bundle?.NormalStoreProduct, collected: _ => OnCloseClicked());
     }
 }

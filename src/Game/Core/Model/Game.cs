@@ -105,7 +105,7 @@ public sealed class Game
             CardsManager = Keep("CardsManager", node => new CardsManager(node, Properties.AllCardProperties, GameState, GameStats));
             PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
-            ChestCandidates = new ChestCandidates(Properties, GameState, GameStats);
+            ChestCandidates = new ChestCandidates(Properties, GameState, GameStats, EventQuerier);
             ChestManager = Keep("ChestManager", node => new ChestManager(
                 node, Properties, new ChestGenerator(ChestCandidates, IslandsManager, WarehouseManager), GameState, GameStats, GameRoutineRunner, PopupManager,
                 VideoAds1Manager, RewardDistributor, IAPStore));
@@ -169,9 +169,10 @@ public sealed class Game
 
             NoticeQuestion = Keep("LocalNotificationPermissionRequester", node => new NoticeQuestion(node, device.Settings, PopupManager, GameState));
             CraneManager.Initialize();
+            var earlyPlayerGift = Keep("PreOrderRewardDistributor", node => new EarlyPlayerGift(node, Properties, PopupManager, GameState, GameStats, TutorialProgress, StoryManager));
             PurchaseHandler = Keep(new PurchaseHandler(
                 IAPStore, PopupManager, CriticalProcesses, GameStats, GameState, GameEventSequenceManager, GameRoutineRunner,
-                new ProductConsumers(CraneManager, ChestManager, ShopManager, SpecialDealsManager, new ContentPackProductConsumer(Properties.ContentPacksProperties, PopupManager)), () => storageController.Save(SaveContext.ForceSave)));
+                new ProductConsumers(earlyPlayerGift, CraneManager, ChestManager, ShopManager, SpecialDealsManager, new ContentPackProductConsumer(Properties.ContentPacksProperties, PopupManager)), () => storageController.Save(SaveContext.ForceSave)));
             // Now there is a park to film.
             AdProviderPool.StartCaching();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.

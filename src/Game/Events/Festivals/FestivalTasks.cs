@@ -64,6 +64,22 @@ public sealed class FestivalTasks : IStorable
         ChangedEvent?.Invoke();
     }
 
+    /// <summary>A film would end the pause.</summary>
+    public bool IsFilmOffered(FestivalTask task) => task.Pause is not null && _dependencies.Films.CanShow(VideoSource.MilestonesEventTaskQuest);
+
+    public void WatchFilm(FestivalTask task)
+    {
+        if (!IsFilmOffered(task)) return;
+        _dependencies.Films.ShowAd(
+            isWatched =>
+            {
+                if (!isWatched || task.Pause is null) return;
+                task.StopPause();
+                OnPauseEnded(task);
+            },
+            VideoSource.MilestonesEventTaskQuest);
+    }
+
     /// <summary>Nobody who has the pass waits.</summary>
     public void EndPauses()
     {

@@ -1,17 +1,9 @@
 namespace Brambleholt.Rewards;
 
 /// <summary>What an entry of a chest can turn out to be, for a player of some level.</summary>
-public sealed class ChestCandidates(Properties properties, GameState gameState, GameStats gameStats)
+public sealed class ChestCandidates(Properties properties, GameState gameState, GameStats gameStats, EventQuerier events)
 {
     private readonly CurrencyRewardLevelSanitizer _currencies = new(gameState, properties.BuildingPropertiesList);
-
-    /// <summary>Of events that don't run nobody wins anything.</summary>
-    private static readonly HashSet<CurrencyType> EventCurrencies =
-    [
-        CurrencyType.ParkFestivalEventPoint, CurrencyType.AdventureLandEventPoint, CurrencyType.LeaderboardEventPoint, CurrencyType.MiningMadnessEventPoint,
-        CurrencyType.MiningMadnessEventResource, CurrencyType.MiningMadnessEventFirstMaterial, CurrencyType.MiningMadnessEventSecondMaterial,
-        CurrencyType.MiningMadnessEventThirdMaterial,
-    ];
 
     /// <summary>Levels that chests look ahead.</summary>
     private ChestManagerProperties Margins => properties.ChestManagerProperties;
@@ -22,9 +14,19 @@ public sealed class ChestCandidates(Properties properties, GameState gameState, 
         HabitatObjectRewardItemProperties thing => GetHabitatObjects(thing.Rarity).Any(),
         BuildingRewardItemProperties building => GetBuildings(building.BuildingType, building.Rarity).Any(),
         EntityCurrencyRewardItemProperties entity => GetEntityCurrencies(entity).Any(),
-        CurrencyRewardItemProperties currency => !EventCurrencies.Contains(currency.CurrencyType) && _currencies.IsValidReward(currency.CurrencyType),
+        CurrencyRewardItemProperties currency => IsOfUse(currency.CurrencyType) && _currencies.IsValidReward(currency.CurrencyType),
         _ => false,
     };
+
+    /// <summary>False for what belongs to an event that doesn't run.</summary>
+    public bool IsOfUse(CurrencyType type) => events.IsCurrencyAvailable(type, out _);
+
+    /// <summary>What a running event adds to a chest; of several events that of the one that ends first.</summary>
+    public CurrencyRewardItemProperties? FindEventBonus(ChestProperties chest) => chest.AllRewards.OfType<CurrencyRewardItemProperties>()
+        .Select(item => (Item: item, Event: events.IsCurrencyAvailable(item.CurrencyType, out var source) ? source : null))
+        .Where(static bonus => bonus.Event is not null)
+        .OrderBy(static bonus => bonus.Event!.EventProcess?.RemainingTimeSeconds ?? 0.0)
+        .FirstOrDefault().Item;
 
     /// <summary>How likely a chest holds it, for this player: what he can't get leaves its share to the others.</summary>
     public float GetChance(ChestProperties chest, RewardItemProperties item)

@@ -6,6 +6,8 @@ namespace Brambleholt.Rewards;
 /// </summary>
 public sealed class ChestGenerator(ChestCandidates candidates, IslandsManager islandsManager, WarehouseManager warehouseManager)
 {
+    public ChestCandidates Candidates => candidates;
+
     public ChestRewards GenerateChest(ChestProperties properties)
     {
         var rewards = new ChestRewards(properties.ChestType);
@@ -106,8 +108,6 @@ public sealed class ChestGenerator(ChestCandidates candidates, IslandsManager is
             return thing;
         }
     }
-
-    private ChestCandidates Candidates => candidates;
 
     /// <summary>Who comes with another is of the same species: they may found a family.</summary>
     private List<AnimalProperties> ChooseSpeciesFirst(Rarity rarity)

@@ -124,9 +124,17 @@ public sealed class ChestManager : IStorable, IProductConsumer
             VideoSource.BonusFreeChestReward);
     }
 
+    /// <summary>What belongs to an event that has ended since is worth nothing any more: nobody is shown it.</summary>
+    public void DropEventCurrencies(ChestRewards rewards)
+    {
+        foreach (var reward in (ReadOnlySpan<Reward>)[rewards.Reward, rewards.BonusReward])
+            reward.Currencies.Remove([.. reward.Currencies.Rewards.Select(static currency => currency.ToCurrencyType()).Where(type => !_generator.Candidates.IsOfUse(type))]);
+    }
+
     /// <summary>Pays what was in a chest, once.</summary>
     public void ConsumeRewards(ChestRewards rewards)
     {
+        DropEventCurrencies(rewards);
         if (!_unconsumedRewards.Remove(rewards)) return;
         var reason = rewards.ChestType switch
         {

@@ -26,10 +26,6 @@ public sealed class ChestProperties(IPropertyDictionary properties)
     /// <summary>Keys; invalid for a chest that can't be bought.</summary>
     public Currency Cost { get; } = properties.GetOptionalProperty("cost", Currency.Invalid);
 
-    /// <summary>Wildlife points, for whoever has no keys.</summary>
-    /// <summary>What the store calls it.</summary>
-    public string IAPGameProductName { get; } = properties.GetOptionalProperty("iap", "unknown");
-
     /// <summary>Whoever watches a film gets more out of it.</summary>
     public bool HasBonusReward { get; } = properties.GetOptionalProperty("hasBonusReward", false);
 

@@ -17,6 +17,9 @@ public static class LocalizationExtensions
         this TimeSpan span, bool hidePartWhenZero = false, TimeSpanFormatting formatting = TimeSpanFormatting.TwoParts) =>
         Localization.TimeSpan(span, hidePartWhenZero, formatting);
 
+    /// <inheritdoc cref="CapitalizedString"/>
+    public static ILocalizedString ToCapital(this ILocalizedString original) => new CapitalizedString(original);
+
     public static ILocalizedString ToUpper(this ILocalizedString original) => new RawUppercasedString(original);
 
     public static ILocalizedString ToLower(this ILocalizedString original, bool isNoun = false) => new RawLowercasedString(original, isNoun);

@@ -70,6 +70,16 @@ public sealed record RawUppercasedString(ILocalizedString Original) : ILocalized
     public override string ToString() => $"[RawUppercasedString: LocalizedString={Original}]";
 }
 
+/// <summary>A name that stands alone begins with a capital letter, whatever it does in a sentence.</summary>
+public sealed record CapitalizedString(ILocalizedString Original) : ILocalizedString
+{
+    public string Translate(LocalizationCulture formattingCulture) => Original.Translate(formattingCulture) is { Length: > 0 } text
+        ? formattingCulture.Info.TextInfo.ToUpper(text[0]) + text[1..]
+        : "";
+
+    public override string ToString() => $"[CapitalizedString: LocalizedString={Original}]";
+}
+
 public sealed record RawLowercasedString(ILocalizedString Original, bool IsNoun) : ILocalizedString
 {
     public string Translate(LocalizationCulture formattingCulture)

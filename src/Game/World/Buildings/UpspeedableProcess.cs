@@ -1,10 +1,21 @@
 namespace Brambleholt.World;
 
+/// <summary>Something that takes its time, as a bar shows it.</summary>
+public interface IProgressTime
+{
+    /// <summary>The clock, where something can make it faster.</summary>
+    IBaseTimeGroup? TimeGroup { get; }
+
+    double TimeLeft { get; }
+
+    float CompletionPercentage { get; }
+}
+
 /// <summary>
 /// A wait that gold can end: building, improving, clearing land. It goes by a clock that runs on while the game is closed, and
 /// whoever waits for it goes on in the frame in which its time is over, or it was paid for, or given up.
 /// </summary>
-public sealed class UpspeedableProcess : Wait, IStorable
+public sealed class UpspeedableProcess : Wait, IStorable, IProgressTime
 {
     private readonly GameState _gameState;
     private readonly GoldCostBuckets _goldCostBuckets;
@@ -88,6 +99,14 @@ public sealed class UpspeedableProcess : Wait, IStorable
         var (timeLeft, cost, completion) = (TimeLeft, UpspeedCost, CompletionPercentage);
         EndTime -= Math.Max(0.0, timeLeft / 2.0);
         EndTimeHalvedEvent?.Invoke(timeLeft, cost, completion);
+    }
+
+    /// <summary>What a film is worth to somebody who waits.</summary>
+    public void HalfEndTimeForFilm(GameStats stats)
+    {
+        if (!CanSpeedup) return;
+        HalfEndTime();
+        stats.VideoStats.CutTimeInHalfVideoWatched();
     }
 
     /// <summary>Begins anew with another length.</summary>

@@ -7,16 +7,18 @@ internal sealed class FestivalTaskRow
     private readonly OMBButton _discard = Kit.SignButton("Discard", ButtonStyleType.EditButton, "turn", 46f);
     private readonly RoutineActionView _pause = EventTimer.Build("festival_next_task");
     private readonly OMBButton _skip = Kit.Button("NoPause", ButtonStyleType.RectangleRoundedGold, "gold_pass", FontSize.Size22);
+    private readonly OMBButton _film = FilmButton.BuildSmall("Film");
     private readonly Node _waiting;
     private MilestonesEvent? _festival;
     private FestivalTask? _task;
 
     public FestivalTaskRow()
     {
-        _waiting = new Node("Waiting", Kit.Panel("card/plain")) { _pause.Node.Sized(420f, 44f).At(TextAnchor.MiddleLeft, 20f), _skip.Node.Sized(230f, 58f).At(TextAnchor.MiddleRight, -16f) }.InReadingOrder().Filling();
+        _waiting = new Node("Waiting", Kit.Panel("card/plain")) { _pause.Node.Sized(390f, 44f).At(TextAnchor.MiddleLeft, 20f), _film.Node.Sized(76f, 58f).At(TextAnchor.MiddleRight, -254f), _skip.Node.Sized(230f, 58f).At(TextAnchor.MiddleRight, -16f) }.InReadingOrder().Filling();
         Node = new Node("Task") { _quest.Node.Filling(), _waiting, _discard.Node.At(TextAnchor.UpperLeft, -16f, 8f).AtReadingSide() }.Fixed(QuestRow.Width, QuestRow.Height);
         _discard.Clicked += () => _festival?.Tasks.Discard(_task!);
         _skip.Clicked += () => _festival?.OfferGoldPass();
+        _film.Clicked += () => _festival?.Tasks.WatchFilm(_task!);
     }
 
     public Node Node { get; }
@@ -37,6 +39,7 @@ internal sealed class FestivalTaskRow
         _quest.Forget();
         _pause.Show(task.Pause, updateObject: false);
         _skip.Node.SetActive(!festival.IsGoldPassPurchased);
+        _film.Node.SetActive(festival.Tasks.IsFilmOffered(task));
     }
 
     public void Forget()

@@ -53,7 +53,20 @@ public sealed class ChestItemView : Component
             open.Node.At(TextAnchor.LowerCenter, 0f, 22f),
             price.Button.Node.At(TextAnchor.LowerCenter, 0f, 22f),
         }.Fixed(Width, Height);
+        if (game.ChestCandidates.FindEventBonus(chest.Properties) is { } bonus) view.Node.Add(BuildBonus(bonus));
         return view;
+    }
+
+    /// <summary>What an event adds while it runs.</summary>
+    private static Node BuildBonus(CurrencyRewardItemProperties bonus)
+    {
+        var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        amount.LocalizedString = Localization.Integer(bonus.MinAmount, NumberFormatting.PlusX);
+        return new Node("EventBonus", Kit.Panel("pill"))
+        {
+            new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(bonus.CurrencyType))).Sized(46f, 46f).At(TextAnchor.MiddleLeft, 8f),
+            new Node("Amount", amount).Filling(54f, 2f, 8f, 2f),
+        }.Sized(112f, 46f).At(TextAnchor.UpperLeft, -10f, 16f).AtReadingSide();
     }
 
     protected override void OnEnable()

@@ -24,7 +24,7 @@ public sealed class Caretaker(Game game)
         {
             story.ActiveChapter?.CompleteTask();
             story.ActiveChapter?.Complete();
-            story.TryStart();
+            if (story.Properties.RideKey.Length == 0) story.TryStart();
         }
 
         if (game.DailyBonusManager.IsAnyDue)
@@ -64,6 +64,9 @@ public sealed class Caretaker(Game game)
                 break;
             case HabitatBuilding home:
                 LookAfter(home);
+                break;
+            case RideBuilding { Story: not null } waiting:
+                waiting.TryTellStory();
                 break;
             case RideBuilding hungry when hungry.NeedsModule.CanFulfill:
                 hungry.Supply();

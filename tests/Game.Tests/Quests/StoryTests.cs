@@ -98,6 +98,34 @@ public sealed class StoryTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_coaster_tells_its_story_first_and_opens_at_its_end_for_nothing()
+    {
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(30));
+        _park.Earn(CurrencyType.Cash, 100_000_000);
+        foreach (var block in _park.Island.ExpansionManager.AllExpansionBlocks.Take(30)) block.Unlock();
+        var coaster = _park.Open<RollerCoasterBuilding>("brambleRacer");
+        Assert.Equal((false, false), (coaster.StagesModule.CanUpgrade, coaster.Story!.HasReward));
+        Assert.True(coaster.OnPressed());
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        coaster = _park.Island.FindBuildings<RollerCoasterBuilding>().Single();
+        var story = coaster.Story!;
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        Assert.True(coaster.OnPressed());
+        Assert.Same(story, _park.Game.PopupManager.OpenedPopupRequests.OfType<StoryChapterPopupRequest>().Single().Sequence);
+
+        var cash = _park.Balance.GetValue(CurrencyType.Cash);
+        while (story.ActiveChapter is { ActiveTask: { } task } chapter)
+        {
+            cash += task.Properties.Reward.Currencies.Rewards.GetValue(CurrencyType.Cash);
+            foreach (var quest in task.Quests) quest.Achieve();
+            chapter.CompleteTask();
+        }
+
+        Assert.NotNull(story.ActiveChapter!.Complete());
+        Assert.Equal((1, null, cash), (coaster.StagesModule.Level, coaster.Story, _park.Balance.GetValue(CurrencyType.Cash)));
+    }
+
     private void Achieve()
     {
         foreach (var quest in Chapter.ActiveTask!.Quests) quest.Achieve();

@@ -73,19 +73,33 @@ public sealed class RideTests : IDisposable
     public void A_coaster_fills_the_tills_that_it_reaches_until_its_supplies_are_used_up()
     {
         var coaster = _park.Open<RollerCoasterBuilding>("brambleRacer");
-        Assert.True(coaster.StagesModule.UpgradeImmediately());
+        coaster.StagesModule.OpenFirstStage();
         for (var i = 0; i < 4 && coaster.Lack == BuildingLack.Power; i++) _park.Open<PowerGeneratorBuilding>("windmill");
-        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
-        var reach = coaster.BoostGenerationModule.AreaOfEffect;
-        Assert.Equal(1m, stand.ProfitModule.Boost!.BoostMultiplier);
+        var (reach, kind) = (coaster.BoostGenerationModule.AreaOfEffect, _park.Kind<BuildingProperties>("lemonadeStand"));
+        var (near, far) = (PutStand(0), PutStand(1));
+        Assert.Equal(1m, near.ProfitModule.Boost!.BoostMultiplier);
 
         _park.Earn(coaster.NeedsModule.CurrentNeedsType, coaster.NeedsModule.RequiredNeeds);
         Assert.True(coaster.Supply());
-        Assert.Equal(reach.IsOverlapping(stand.Area) ? 1m + coaster.BoostGenerationModule.BoostPercentage : 1m, stand.ProfitModule.Boost.BoostMultiplier);
+        Assert.Equal((1m + coaster.BoostGenerationModule.BoostPercentage, 1m), (near.ProfitModule.Boost.BoostMultiplier, far.ProfitModule.Boost!.BoostMultiplier));
+
         _park.ComeBackAfter(TimeSpan.FromMinutes(30.0));
         Assert.True(_park.Island.FindBuildings<RollerCoasterBuilding>().Single().IsRunning);
         _park.ComeBackAfter(TimeSpan.FromSeconds(coaster.BoostGenerationModule.CurrentLevel.BoostDurationSeconds));
         _park.App.Step(times: 5);
         Assert.False(_park.Island.FindBuildings<RollerCoasterBuilding>().Single().IsRunning);
+
+        // Its last tile is the first or, further out, the one after the last that is reached.
+        FacilityBuilding PutStand(int further)
+        {
+            for (var v = reach.Index.V; ; v--)
+            {
+                var place = new GridIndex(reach.Index.U + kind.Size.U - 1 + further, v);
+                if (!_park.Island.CanPlaceGridObject(new GridArea(place, kind.Size), kind.SurfaceType)) continue;
+                var stand = (FacilityBuilding)_park.Island.PlaceNewBuilding(kind, place, isFlipped: false, instant: true, GridObjectObtainSource.Initial)!;
+                stand.FinishConstruction();
+                return stand;
+            }
+        }
     }
 }

@@ -78,7 +78,8 @@ public sealed class UpgradeTests : IDisposable
         var services = new GridTileDependencies(
             game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.PurchasableBoostsManager, game.ResearchManager, game.CraneManager,
             new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList), game.HabitatObjectInfoManager,
-            game.EventQuerier, new EventTimeGroupMultipliers(game.EventQuerier, game.SpeedUps), game.TutorialProgress, game.VideoAds1Manager);
+            game.EventQuerier, new EventTimeGroupMultipliers(game.EventQuerier, game.SpeedUps), game.TutorialProgress, game.VideoAds1Manager,
+            new RideStories(game.PopupManager));
         var module = new UpgradeBuildingModule(
             new StorageDictionary(), [.. ((FacilityBuildingProperties)stand.BuildingProperties).LevelPropertiesList.Take(levels)], stand, services);
         while (module.UpgradeImmediately())

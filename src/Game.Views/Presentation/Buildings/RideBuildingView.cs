@@ -113,6 +113,7 @@ public class RideBuildingView : BuildingView
     private void UpdateStageIcon()
     {
         var stages = _ride!.StagesModule;
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(GridTileIconType.StoryChapterSequence, _ride is { IsActive: true, Story: not null }, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.NewAttractionStageAvailable, !stages.IsOperational && stages.CanUpgrade, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
     }

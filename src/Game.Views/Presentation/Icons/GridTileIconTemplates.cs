@@ -41,6 +41,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.OrderCenterNoOrder] = Sign("white", "list", 52),
         [GridTileIconType.BoostLaboratoryIdle] = Sign("white", "boost", 51),
         [GridTileIconType.BoostLaboratoryActive] = Sign("gold", "boost", 51),
+        [GridTileIconType.StoryChapterSequence] = Sign("gold", "letter", 57),
         [GridTileIconType.RollerCoasterResearchCompleted] = Sign("gold", "list", 51),
         [GridTileIconType.RollerCoasterResearchAvailable] = Sign("white", "list", 49),
         [GridTileIconType.XYAmount] = new(MakeAmount),

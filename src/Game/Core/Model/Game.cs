@@ -69,6 +69,7 @@ public sealed class Game
             BoostsManager = Keep("BoostsManager", node => new BoostsManager(node, GameRoutineRunner));
             PurchasableBoostsManager = new PurchasableBoostsManager(Properties.AllPurchasableBoostProperties, BoostsManager, GameState, SpeedUps);
             ResearchManager = Keep("ResearchManager", node => new ResearchManager(node, Properties.AllResearchProperties, GameRoutineRunner, GameState));
+            var rideStories = new RideStories(PopupManager);
             var services = new GridTileDependencies(
                 Properties,
                 PopupManager,
@@ -85,7 +86,8 @@ public sealed class Game
                 EventQuerier,
                 timeGroupMultipliers,
                 TutorialProgress,
-                VideoAds1Manager);
+                VideoAds1Manager,
+                rideStories);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
@@ -140,6 +142,7 @@ public sealed class Game
             // In a park that is older than the story nobody is interrupted: it waits in the book.
             if (TutorialProgress.IsIntroductionFinished) StoryManager.Begin();
             else TutorialProgress.IntroductionFinishedEvent += StoryManager.Begin;
+            rideStories.Begin(StoryManager, IslandsManager);
             _ = new StoryTeller(StoryManager, Properties.AllDialogProperties, CutsceneManager, PopupManager);
             SuggestActionManager = new SuggestActionManager(
                 StoryManager, Properties.BuildingPropertiesList, GameState, BuildingsManager, IslandsManager, CraneManager, QuestFactory.WayFinder);

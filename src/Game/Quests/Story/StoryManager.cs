@@ -12,14 +12,14 @@ public sealed class StoryManager : IStorable, IReleasable
     public StoryManager(StorageDictionary storage, IReadOnlyList<StorySequenceProperties> stories, QuestFactory questFactory, RewardDistributor rewards)
     {
         _storage = storage;
-        Sources = new StorySources(questFactory, rewards, (dialog, isBeginning) =>
-        {
-            if (dialog.Length > 0) DialogWantedEvent?.Invoke(dialog, isBeginning);
-        });
         var nodes = storage.GetStorageDict(SequencesKey);
         foreach (var story in stories.Where(story => story.IsEnabled))
         {
-            var sequence = new StorySequence(nodes.GetStorageDict(story.Identifier), story, Sources);
+            var sources = new StorySources(questFactory, rewards, (dialog, isBeginning) =>
+            {
+                if (dialog.Length > 0) DialogWantedEvent?.Invoke(story, dialog, isBeginning);
+            });
+            var sequence = new StorySequence(nodes.GetStorageDict(story.Identifier), story, sources);
             _own.Add(sequence);
             Register(sequence);
         }
@@ -28,20 +28,23 @@ public sealed class StoryManager : IStorable, IReleasable
     public event Action<StorySequence>? ChangedEvent;
 
     /// <summary>Somebody has something to say, and at the beginning of a chapter also something to ask for.</summary>
-    public event Action<string, bool>? DialogWantedEvent;
-
-    public StorySources Sources { get; }
+    public event Action<StorySequenceProperties, string, bool>? DialogWantedEvent;
 
     public IReadOnlyList<StorySequence> Active => _active;
 
     /// <summary>The one that leads through the park.</summary>
     public StorySequence? Main => _own.Find(sequence => sequence.Properties.SequenceType == StoryChapterSequenceType.Handholding);
 
-    /// <summary>Begins once the player has been shown around.</summary>
+    /// <summary>Begins once the player has been shown around. Stories of rides wait for them.</summary>
     public void Begin()
     {
-        foreach (var sequence in _own) sequence.TryStart();
+        foreach (var sequence in _own)
+            if (sequence.Properties.RideKey.Length == 0) sequence.TryStart();
     }
+
+    public StorySequence? Find(StorySequenceProperties properties) => _own.Find(sequence => sequence.Properties == properties);
+
+    public StorySequence? FindStoryOfRide(string baseKey) => _own.Find(sequence => sequence.Properties.RideKey == baseKey);
 
     public void Register(StorySequence sequence)
     {

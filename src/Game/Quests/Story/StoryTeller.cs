@@ -14,14 +14,14 @@ public sealed class StoryTeller
         stories.DialogWantedEvent += Tell;
     }
 
-    private void Tell(string identifier, bool isBeginning)
+    private void Tell(StorySequenceProperties story, string identifier, bool isBeginning)
     {
         if (_dialogs.FirstOrDefault(dialog => dialog.Identifier == identifier) is { } dialog)
-            _cutscenes.Play(new Cutscene([.. dialog.Lines.Select(static line => new CutsceneShot.Say(line.Speaker, line.Text))], isBeginning ? OpenBook : null));
+            _cutscenes.Play(new Cutscene([.. dialog.Lines.Select(static line => new CutsceneShot.Say(line.Speaker, line.Text))], isBeginning ? () => OpenBook(story) : null));
     }
 
-    private void OpenBook()
+    private void OpenBook(StorySequenceProperties properties)
     {
-        if (_stories.Main is { ActiveChapter: not null } story) _popups.RequestSinglePopup(new StoryChapterPopupRequest(story));
+        if (_stories.Find(properties) is { ActiveChapter: not null } story) _popups.RequestSinglePopup(new StoryChapterPopupRequest(story));
     }
 }

@@ -119,9 +119,7 @@ public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionMo
         var level = CurrentLevelProperties;
         if (!CanUpgrade || !_services.GameState.SpendCurrencies(Material + InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant, () => UpgradeImmediately(finished))) return false;
         Earn(level.InstantUpgradeReward);
-        // Whoever waits for the end of an upgrade sees one here too. The building doesn't stand still for it.
-        SetState(UpgradeState.WaitingForUpgradeFinish);
-        FinishUpgrade(instant: true);
+        UpgradeForNothing();
         finished?.Invoke();
         return true;
     }
@@ -155,6 +153,13 @@ public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionMo
     {
         _services.GameStats.AllBuildingStats.BuildingUpgraded(_building, Level);
         _services.GameStats.Deeds.Report(new Deed(DeedType.BuildingUpgraded, _building));
+    }
+
+    /// <summary>Whoever waits for the end of an upgrade sees one here too. The building doesn't stand still for it.</summary>
+    protected void UpgradeForNothing()
+    {
+        SetState(UpgradeState.WaitingForUpgradeFinish);
+        FinishUpgrade(instant: true);
     }
 
     private void StartUpgradeRoutine()

@@ -48,6 +48,9 @@ public abstract class RideBuilding : Building, INeedPower
     /// <summary>A stage or an effect keeps a crane busy, or waits to be opened.</summary>
     public bool UnlockInProgress => StagesModule.UpgradeState != UpgradeState.Idle || SpecialEffects.Any(static effect => effect.UpgradeState != UpgradeState.Idle);
 
+    /// <summary>What has to be done before it opens; null for most.</summary>
+    public StorySequence? Story => Services.RideStories.Find(this);
+
     /// <summary>Guests sit in it, and it moves.</summary>
     public bool IsRunning => !IsSuspended && NeedsModule.IsFulfilled;
 
@@ -61,6 +64,9 @@ public abstract class RideBuilding : Building, INeedPower
         base.Lack is not BuildingLack.None and var lack ? lack : StagesModule.IsOperational && NeedsModule.RequiredNeeds > 0 ? BuildingLack.Supplies : BuildingLack.None;
 
     public override UpspeedableProcess? WorkerProcess => ConstructionProcess ?? StagesModule.WorkerProcess ?? SpecialEffects.Select(static effect => effect.WorkerProcess).FirstOrDefault(static process => process is not null);
+
+    /// <inheritdoc cref="RideStories.TryTell"/>
+    public bool TryTellStory() => IsActive && Services.RideStories.TryTell(this);
 
     /// <summary>All at once. Without enough of it the player hears where to get some.</summary>
     public bool Supply() => !IsSuspended && NeedsModule.RequiredNeeds > 0 && NeedsModule.TryFulfillNeeds(NeedsModule.CurrentNeedsType, NeedsModule.RequiredNeeds);
@@ -112,6 +118,6 @@ public sealed class RideCareBuildingModule(RideBuilding ride) : IBuildingInputMo
     {
         foreach (var effect in ride.SpecialEffects)
             if (effect.UpgradeState == UpgradeState.WaitingForUpgradeFinish) return effect.OnPressed();
-        return ride.NeedsModule.CanFulfill && ride.Supply();
+        return ride.TryTellStory() || ride.NeedsModule.CanFulfill && ride.Supply();
     }
 }

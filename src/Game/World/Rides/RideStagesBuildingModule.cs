@@ -17,7 +17,7 @@ public sealed class RideStagesBuildingModule(StorageDictionary storage, RideBuil
 
     public override bool IsSuspended => !IsOperational || base.IsSuspended;
 
-    public override bool CanUpgrade => base.CanUpgrade && !IsLevelLocked && !ride.UnlockInProgress;
+    public override bool CanUpgrade => base.CanUpgrade && !IsLevelLocked && !ride.UnlockInProgress && ride.Story is null;
 
     public override Currency TimedUpgradeCost => WithMissingParts(base.TimedUpgradeCost);
 
@@ -30,6 +30,12 @@ public sealed class RideStagesBuildingModule(StorageDictionary storage, RideBuil
     protected override Currencies Material => OwnedParts > 0 ? new Currencies(PartCost with { Value = OwnedParts }) : Currencies.Empty;
 
     private RideStageProperties Stage => (RideStageProperties)CurrentLevelProperties;
+
+    /// <summary>A present, at the end of the ride's story.</summary>
+    public void OpenFirstStage()
+    {
+        if (!IsOperational && UpgradeState == UpgradeState.Idle) UpgradeForNothing();
+    }
 
     private Currency WithMissingParts(Currency price)
     {

@@ -17,4 +17,5 @@ public sealed record GridTileDependencies(
     EventQuerier EventQuerier,
     EventTimeGroupMultipliers EventTimeGroupMultipliers,
     TutorialProgress TutorialProgress,
-    VideoAdsManager Films);
+    VideoAdsManager Films,
+    RideStories RideStories);

@@ -8,6 +8,7 @@ public class RideBuildingView : BuildingView
     private const GamePlayMode SupplyModes = GamePlayMode.Normal | GamePlayMode.SupplyMode;
 
     private const float SecondsBetweenTunes = 25f;
+    private const float SecondsBetweenEffects = 5f;
 
     private static readonly Color Resting = Color.Hex("B9BECF");
 
@@ -15,10 +16,11 @@ public class RideBuildingView : BuildingView
     private static readonly string[] Ornaments = ["ride/lamps", "ride/flags"];
 
     private RideBuilding? _ride;
-    private NearbySound? _organ;
+    private NearbyEvent? _organ;
     private bool? _wasRunning;
     private bool _isFirstRound;
     private int _ornaments;
+    private int _nextEffect;
 
     public required UpgradeBuildingModuleView UpgradeBuildingModuleView { get; init; }
 
@@ -41,7 +43,8 @@ public class RideBuildingView : BuildingView
         _ride.UnlockStateChangedEvent += OnUnlocked;
         foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent += OnEffectStateChanged;
         dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
-        Node.Add(_organ = new NearbySound(PlayOrgan));
+        Node.Add(_organ = new NearbyEvent(PlayOrgan));
+        Node.Add(new NearbyEvent(PlayEffect));
         UpdateOrnaments();
         UpdateRide();
     }
@@ -128,15 +131,26 @@ public class RideBuildingView : BuildingView
     }
 
     /// <summary>Once for everybody who sees it begin; on and on where somebody has paid for music.</summary>
-    private float PlayOrgan(float volume)
+    private float PlayOrgan(float nearness)
     {
         var ride = _ride!;
         var music = ride.SpecialEffects.FirstOrDefault(static effect => effect.SpecialEffectType == AttractionSpecialEffectType.Music);
         if (!ride.IsRunning || music is null || !(_isFirstRound || music.IsUnlocked)) return 0f;
-        var seconds = AudioManager.PlayTune(music.Properties.MusicKey, volume);
+        var seconds = AudioManager.PlayTune(music.Properties.MusicKey, nearness);
         if (seconds <= 0f) return 0f;
         _isFirstRound = false;
         return seconds + SecondsBetweenTunes;
+    }
+
+    /// <summary>Music and show take turns.</summary>
+    private float PlayEffect(float nearness)
+    {
+        var effects = _ride!.SpecialEffects;
+        var effect = effects[_nextEffect++ % effects.Count];
+        if (!_ride.IsRunning || !effect.IsUnlocked || IsHidden) return 0f;
+        var look = effect.SpecialEffectType == AttractionSpecialEffectType.Music ? ParkEffect.Music : ParkEffect.Show;
+        SpawnedParticles.Play(look, Node, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 10, Building.Area.Size.U * 0.25f);
+        return SecondsBetweenEffects;
     }
 
     private void UpdateOrnaments()
@@ -195,6 +209,8 @@ public sealed class RollerCoasterBuildingView : RideBuildingView
 {
     private const float SecondsBetweenRushes = 9f;
 
+    private static readonly Color Joy = new(0.24f, 0.19f, 0.03f, 0f);
+
     public required RangeBuildingModuleView RangeBuildingModuleView { get; init; }
 
     public override Color UnderlayColor => new(1f, 1f, 0f, 0.7f);
@@ -203,13 +219,22 @@ public sealed class RollerCoasterBuildingView : RideBuildingView
     {
         base.Initialize(gridTile, dependencies);
         RangeBuildingModuleView.Initialize(Building, dependencies);
-        Node.Add(new NearbySound(Rush));
+        Node.Add(new NearbyEvent(Rush));
     }
 
-    private float Rush(float volume)
+    private float Rush(float nearness)
     {
         if (!((RollerCoasterBuilding)Building).IsRunning) return 0f;
-        AudioManager.PlayClip(Clip.Coaster, playOneAtATime: true, volumeScale: volume);
+        AudioManager.PlayClip(Clip.Coaster, playOneAtATime: true, volumeScale: nearness);
+        ActionInvoker.Invoke(this, CheerUp, 1f);
         return SecondsBetweenRushes;
+    }
+
+    /// <summary>Whoever hears it glows with joy.</summary>
+    private void CheerUp()
+    {
+        if (Building is not RollerCoasterBuilding { IsRunning: true, Island: { } island } coaster) return;
+        foreach (var gridObject in island.IsometricGrid.GetInArea(coaster.BoostGenerationModule.AreaOfEffect))
+            if (gridObject is IGenerateProfit { ProfitModule.Boost: not null }) (Dependencies.IsometricGridView.GetGridObjectView(gridObject) as GridTileView)?.PulseColor(Joy, 2f);
     }
 }

@@ -18,6 +18,9 @@ public enum ParkEffect
     Petals,
     Rustle,
     Splash,
+    /// <summary>A ride plays.</summary>
+    Music,
+    Show,
 }
 
 /// <summary>What the park's short effects look like. Sizes are units of the island: a tile is 100 wide.</summary>
@@ -26,6 +29,7 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
     private static readonly Sprite Puff = Sprites.Get("ui/puff");
     private static readonly Sprite Spark = Sprites.Get("ui/spark");
     private static readonly IReadOnlyList<Sprite> Paper = [.. new[] { "red", "gold", "green", "blue", "pink", "purple" }.Select(color => Sprites.Get($"ui/confetti/{color}"))];
+    private static readonly IReadOnlyList<Sprite> Notes = [.. new[] { "red", "gold", "green", "blue", "pink", "purple" }.Select(color => Sprites.Get($"ui/note/{color}"))];
     private static readonly Curve Swell = new(new CurveKey(0f, 0.4f), new CurveKey(0.3f, 1f), new CurveKey(1f, 1.25f));
     private static readonly Curve Glint = new(new CurveKey(0f, 0f), new CurveKey(0.25f, 1f), new CurveKey(1f, 0f));
 
@@ -94,6 +98,15 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
                 ColorOverLife = new ColorRamp([new(0f, Color.Hex("FFFFFF")), new(1f, Color.Hex("8FE0FF"))], [new(0f, 1f), new(0.6f, 0.9f), new(1f, 0f)]),
             },
         ]),
+        (ParkEffect.Music,
+        [
+            new ParticleLook
+            {
+                Sprites = Notes, Duration = 2.8f, Rate = 4f, Life = (1.4f, 2f), Size = (34f, 52f), Speed = (50f, 90f), Spread = 50f,
+                Turn = (-50f, 50f), Gravity = new Vector2(0f, 24f), Area = new Vector2(190f, 50f), SizeOverLife = Glint,
+            },
+        ]),
+        (ParkEffect.Show, [Rocket(0f, "FFD75E") with { Burst = 16, Speed = (140f, 260f), Area = new Vector2(120f, 30f) }, Flutter(["red", "gold", "blue", "pink", "purple"], 22, 180f) with { Life = (1.1f, 1.8f), Speed = (120f, 260f) }]),
         (ParkEffect.RoadPlacement, [Cloud("E8D8B8", 4, 36f, 0.4f)]),
     ];
 

@@ -1,61 +1,38 @@
 namespace Brambleholt.Ui;
 
 /// <summary>The places of a laboratory: what runs there and for how long, which are free, and what the next one costs.</summary>
-public sealed class BoostLaboratoryPopup : Popup<BoostLaboratoryPopupRequest>
+public sealed class BoostLaboratoryPopup() : WorkshopPopup<BoostLaboratoryPopupRequest>("BoostLaboratoryPopup", "building_brightIdeasLab", "boost_laboratory_description")
 {
-    private const float CardWidth = 256f;
-    private const float CardHeight = 346f;
-
-    private readonly Node _slots = Kit.Row("Slots", 18f);
-
-    public BoostLaboratoryPopup() : base(new PopupShell("BoostLaboratoryPopup", 920f, 0f, "building_brightIdeasLab"))
-    {
-        Shell.FitHeight(12f, new Node("Subtitle", Kit.Text("boost_laboratory_description", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)), _slots);
-        CurrencyBars = Shell.AddPurse();
-    }
-
-    public PopupCurrencyBarsView CurrencyBars { get; }
-
     public override string AnalyticsScreenName => "boost_laboratory";
 
     protected override void OnPopupOpen(PopupRequest request)
     {
         CurrencyBars.Show(CurrencyType.Gold);
-        Request.BoostShop.IsChangedEvent += ShowSlots;
-        ShowSlots();
+        Request.BoostShop.IsChangedEvent += ShowCards;
+        ShowCards();
         if (Request.Focused is { } focused && Request.BoostShop.BoostSlots.FirstOrDefault(slot => slot.IsFree) is { } free) Choose(free, focused);
     }
 
-    protected override void Release() => Request.BoostShop.IsChangedEvent -= ShowSlots;
+    protected override void Release() => Request.BoostShop.IsChangedEvent -= ShowCards;
 
-    private void ShowSlots()
-    {
-        foreach (var old in _slots.Children.ToArray()) old.Destroy();
-        foreach (var slot in Request.BoostShop.BoostSlots) _slots.Add(BuildSlot(slot));
-    }
+    protected override IEnumerable<Node> BuildCards() => Request.BoostShop.BoostSlots.Select(BuildSlot);
 
     private Node BuildSlot(BoostSlot slot)
     {
-        var boost = slot.ActiveBoost;
-        var title = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        title.LocalizedString = boost?.Properties.Title ?? Localization.Key(slot.IsUnlocked ? "available" : "extra_slot");
-        var card = new Node(slot.Properties.BaseKey, Kit.Panel(slot.IsUnlocked ? $"card/{GridObjectItemView.GetCard(boost?.Properties.Rarity.ToVisualRarity() ?? VisualRarity.Common)}" : "card/plain"))
+        var name = slot.Properties.BaseKey;
+        if (slot.ActiveBoost is not { } boost)
         {
-            new Node("Title", title).AlongTop(44f, 12f, 12f, 12f),
-            new Node("Glow", Kit.Icon("ui/glow")).Sized(190f, 150f).At(TextAnchor.UpperCenter, 0f, -52f),
-        }.Fixed(CardWidth, CardHeight);
-        if (boost is null)
-        {
-            card.Add(new Node("Icon", Kit.Icon(slot.IsUnlocked ? "ui/sign/boost" : "ui/sign/lock")).Sized(110f, 110f).At(TextAnchor.UpperCenter, 0f, -76f));
-            card.Add((slot.IsUnlocked ? BuildActivate(slot) : BuildUnlock(slot)).Sized(216f, 76f).At(TextAnchor.LowerCenter, 0f, 18f));
-            return card;
+            var sign = new Node("Icon", Kit.Icon(slot.IsUnlocked ? "ui/sign/boost" : "ui/sign/lock")).Sized(110f, 110f).At(TextAnchor.UpperCenter, 0f, -76f);
+            return BuildCard(name, slot.IsUnlocked ? "common" : "plain", Localization.Key(slot.IsUnlocked ? "available" : "extra_slot"), sign, slot.IsUnlocked ? BuildActivate(slot) : BuildUnlock(slot));
         }
 
         var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         description.LocalizedString = boost.Properties.Description;
-        card.Add(BoostPicture.Build(boost.Properties, 104f).At(TextAnchor.UpperCenter, 0f, -66f));
-        card.Add(new Node("Description", description).Sized(CardWidth - 28f, 80f).At(TextAnchor.LowerCenter, 0f, 70f));
-        card.Add(BoostTimer.Build(boost.Boost!.Process).Sized(170f, 44f).At(TextAnchor.LowerCenter, 0f, 18f));
+        var card = BuildCard(
+            name, GridObjectItemView.GetCard(boost.Properties.Rarity.ToVisualRarity()), boost.Properties.Title,
+            BoostPicture.Build(boost.Properties, 104f).At(TextAnchor.UpperCenter, 0f, -66f),
+            new Node("Time") { BoostTimer.Build(boost.Boost!.Process).Sized(170f, 44f).At(TextAnchor.LowerCenter) });
+        card.Add(new Node("Description", description).Sized(228f, 80f).At(TextAnchor.LowerCenter, 0f, 70f));
         return card;
     }
 

@@ -23,10 +23,10 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     {
         (_storage, HabitatProperties) = (storage, properties);
         Grid = new HabitatGrid(storage.GetStorageDict(GridKey), properties.Size, services, this);
-        AddModule(NeedsModule = new HabitatNeedsBuildingModule(storage.GetStorageDict(NeedsKey), services.GameState));
-        AddModule(ProfitModule = new HabitatProfitBuildingModule(storage.GetStorageDict(ProfitKey), NeedsModule.TimeGroup, services));
-        AddModule(ZookeepersModule = new ZookeepersBuildingModule(
-            storage.GetStorageDict(ZookeepersKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.RequiresZookeeper));
+        NeedsModule = KeepModule(NeedsKey, node => new HabitatNeedsBuildingModule(node, services.GameState));
+        ProfitModule = KeepModule(ProfitKey, node => new HabitatProfitBuildingModule(node, NeedsModule.TimeGroup, services));
+        ZookeepersModule = KeepModule(ZookeepersKey, node => new ZookeepersBuildingModule(
+            node, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties) && Grid.RequiresZookeeper));
         ZookeepersModule.SuspensionChangedEvent += () => ContentsChangedEvent?.Invoke();
         AddModule(new HabitatCareBuildingModule(this));
         AddModule(_contents = new HabitatContentsBuildingModule(this));
@@ -119,7 +119,6 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     public override void Release()
     {
         Services.HabitatObjectInfoManager.OnHabitatObjectInfoRequestChanged -= OnInfoRequestChanged;
-        ProfitModule.Release();
         foreach (var gridObject in Grid.AllGridObjects)
         {
             gridObject.ObjectStateChangedEvent -= OnObjectStateChanged;
@@ -133,9 +132,6 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     {
         base.Serialize();
         _storage.Set(GridKey, Grid);
-        _storage.Set(ZookeepersKey, ZookeepersModule);
-        _storage.Set(NeedsKey, NeedsModule);
-        _storage.Set(ProfitKey, ProfitModule);
         _storage.SetDateTime(LastChangeKey, LastObjectStateChange);
         return _storage;
     }

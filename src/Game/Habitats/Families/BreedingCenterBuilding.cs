@@ -5,36 +5,20 @@ public sealed class BreedingCenterBuilding : Building
 {
     private const string ModuleKey = "BreedingModule";
 
-    private readonly StorageDictionary _storage;
-
     public BreedingCenterBuilding(
         StorageDictionary storage, BreedingCenterBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, services, index, obtainSource)
     {
-        _storage = storage;
-        AddModule(BreedingModule = new BreedingBuildingModule(storage.GetStorageDict(ModuleKey), properties.BreedingSlots, services));
+        BreedingModule = KeepModule(ModuleKey, node => new BreedingBuildingModule(node, properties.BreedingSlots, services));
     }
 
     public BreedingBuildingModule BreedingModule { get; }
 
     /// <summary>Somebody may be expecting.</summary>
     public override bool CanMoveToWarehouse => false;
-
-    public override void Release()
-    {
-        BreedingModule.Release();
-        base.Release();
-    }
-
-    public override StorageDictionary Serialize()
-    {
-        base.Serialize();
-        _storage.Set(ModuleKey, BreedingModule);
-        return _storage;
-    }
 }
 
-public sealed class BreedingBuildingModule : IBuildingInputModule, IStorable
+public sealed class BreedingBuildingModule : IBuildingInputModule, IStorable, IReleasable
 {
     private const string SlotsKey = "BreedingSlots";
 

@@ -17,16 +17,16 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
         : base(storage, properties, properties.LevelPropertiesList, services, index, obtainSource)
     {
         _storage = storage;
-        AddModule(_timingModule = new SuspendableTimingBuildingModule(
-            storage.GetStorageDict(TimingKey), services.EventTimeGroupMultipliers.Get(properties.EventTimeGroupType)));
-        AddModule(ProfitModule = new FacilityLevelsProfitBuildingModule(
-            storage.GetStorageDict(ProfitKey), _timingModule.GetEventTimeGroup(properties.EventTimeGroupType), services, properties.LevelPropertiesList)
+        _timingModule = KeepModule(TimingKey, node => new SuspendableTimingBuildingModule(
+            node, services.EventTimeGroupMultipliers.Get(properties.EventTimeGroupType)));
+        ProfitModule = KeepModule(ProfitKey, node => new FacilityLevelsProfitBuildingModule(
+            node, _timingModule.GetEventTimeGroup(properties.EventTimeGroupType), services, properties.LevelPropertiesList)
         {
             Boost = new BoostModule(services),
         });
         ProfitModule.ProfitCollectedEvent += OnProfitCollected;
-        AddModule(PowerModule = new PowerBuildingModule(
-            storage.GetStorageDict(PowerKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
+        PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(
+            node, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
         _hasPower = storage.Get(HasPowerKey, false);
         PowerModule.SuspensionChangedEvent += OnPowerChanged;
     }
@@ -39,19 +39,9 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
 
     public PowerBuildingModule PowerModule { get; }
 
-    public override void Release()
-    {
-        ProfitModule.Release();
-        _timingModule.Release();
-        base.Release();
-    }
-
     public override StorageDictionary Serialize()
     {
         base.Serialize();
-        _storage.Set(TimingKey, _timingModule);
-        _storage.Set(ProfitKey, ProfitModule);
-        _storage.Set(PowerKey, PowerModule);
         _storage.Set(HasPowerKey, _hasPower);
         return _storage;
     }

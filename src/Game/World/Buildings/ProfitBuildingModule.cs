@@ -15,7 +15,7 @@ public interface IGenerateProfit
 /// A building's income: stacks pile up, and a tap, or a finger that rests on the building, turns them into coins. What a stack
 /// is worth, and how fast the next one comes, each kind knows itself.
 /// </summary>
-public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable
+public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable, IReleasable
 {
     private const float HoldCollectDelay = 0.13f;
     private const float HoldCollectDragThreshold = 20f;

@@ -4,7 +4,7 @@ namespace Brambleholt.World;
 /// <param name="multipliers">What can make some of its work go faster.</param>
 public sealed class SuspendableTimingBuildingModule(
     StorageDictionary storage, IReadOnlyDictionary<EventTimeGroupType, IReadOnlyList<EventTimeGroupMultiplier>>? multipliers = null)
-    : IBuildingSuspendableModule, IStorable
+    : IBuildingSuspendableModule, IStorable, IReleasable
 {
     private const string TimeGroupKey = "TimeGroup";
 

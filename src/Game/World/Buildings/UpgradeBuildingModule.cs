@@ -5,7 +5,7 @@ namespace Brambleholt.World;
 /// <summary>
 /// Gives a building levels. An upgrade takes time and a crane, and then waits for a tap; with gold it is there at once.
 /// </summary>
-public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionModule, IBuildingUpgradeModule, INeedCrane, IStorable
+public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionModule, IBuildingUpgradeModule, INeedCrane, IStorable, IReleasable
 {
     private const string ProcessKey = "UpgradeUpspeedableProcess";
     private const string LastUpgradeTimeKey = "LastUpgradeTime";

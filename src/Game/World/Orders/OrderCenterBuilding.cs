@@ -7,17 +7,15 @@ public sealed class OrderCenterBuilding : UpgradableBuilding, INeedPower
     private const string OrdersKey = "OrdersModule";
     private const string PowerKey = "PowerModule";
 
-    private readonly StorageDictionary _storage;
     private readonly SuspendableTimingBuildingModule _timingModule;
 
     public OrderCenterBuilding(
         StorageDictionary storage, OrderCenterBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, properties.Levels, services, index, obtainSource)
     {
-        _storage = storage;
-        AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey), services.EventTimeGroupMultipliers.Get(SuspendableTimingBuildingModule.OrderTimes)));
-        AddModule(OrdersModule = new OrderCenterOrdersBuildingModule(storage.GetStorageDict(OrdersKey), this, _timingModule, services));
-        AddModule(PowerModule = new PowerBuildingModule(storage.GetStorageDict(PowerKey), () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
+        _timingModule = KeepModule(TimingKey, node => new SuspendableTimingBuildingModule(node, services.EventTimeGroupMultipliers.Get(SuspendableTimingBuildingModule.OrderTimes)));
+        OrdersModule = KeepModule(OrdersKey, node => new OrderCenterOrdersBuildingModule(node, this, _timingModule, services));
+        PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(node, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
     }
 
     public OrderCenterBuildingProperties OrderCenterProperties => (OrderCenterBuildingProperties)BuildingProperties;
@@ -28,20 +26,4 @@ public sealed class OrderCenterBuilding : UpgradableBuilding, INeedPower
 
     /// <summary>Somebody could order something now.</summary>
     public bool CanOrder => OrdersModule.CurrentOrder is null && !IsSuspended;
-
-    public override void Release()
-    {
-        OrdersModule.Release();
-        _timingModule.Release();
-        base.Release();
-    }
-
-    public override StorageDictionary Serialize()
-    {
-        base.Serialize();
-        _storage.Set(TimingKey, _timingModule);
-        _storage.Set(OrdersKey, OrdersModule);
-        _storage.Set(PowerKey, PowerModule);
-        return _storage;
-    }
 }

@@ -9,7 +9,7 @@ public enum OrderOptionState
 }
 
 /// <summary>Takes one order at a time. What has arrived is taken in with a tap.</summary>
-public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBuildingLevelModule, IStorable
+public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBuildingLevelModule, IStorable, IReleasable
 {
     private const string CurrentOrderKey = "CurrentOrder";
     private const string FilmsKey = "Films";

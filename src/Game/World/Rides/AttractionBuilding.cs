@@ -5,14 +5,11 @@ public sealed class AttractionBuilding : RideBuilding, IGenerateProfit
 {
     private const string ProfitKey = "ProfitModule";
 
-    private readonly StorageDictionary _storage;
-
     public AttractionBuilding(
         StorageDictionary storage, AttractionBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, services, index, obtainSource)
     {
-        _storage = storage;
-        AddModule(ProfitModule = new AttractionProfitBuildingModule(storage.GetStorageDict(ProfitKey), this, properties, services)
+        ProfitModule = KeepModule(ProfitKey, node => new AttractionProfitBuildingModule(node, this, properties, services)
         {
             Boost = new BoostModule(services, PurchasableBoostBoostingType.AttractionPopularity) { IsWellSupplied = () => NeedsModule.IsFulfilled },
         });
@@ -24,19 +21,6 @@ public sealed class AttractionBuilding : RideBuilding, IGenerateProfit
     public AttractionProfitBuildingModule ProfitModule { get; }
 
     ProfitBuildingModule IGenerateProfit.ProfitModule => ProfitModule;
-
-    public override void Release()
-    {
-        ProfitModule.Release();
-        base.Release();
-    }
-
-    public override StorageDictionary Serialize()
-    {
-        base.Serialize();
-        _storage.Set(ProfitKey, ProfitModule);
-        return _storage;
-    }
 
     /// <summary>The round is over, the guests have left their seats.</summary>
     private void OnProfitCollected(Currencies profit, bool isCollectedAutomatically)

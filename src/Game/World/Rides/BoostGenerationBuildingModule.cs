@@ -7,7 +7,7 @@ namespace Brambleholt.World;
 /// anew whenever something comes, goes or moves there.
 /// </summary>
 public sealed class BoostGenerationBuildingModule
-    : IGenerateBoost, IBuildingAreaModule, IBuildingIslandModule, IBuildingLevelModule, IBuildingSuspendableModule, IStorable
+    : IGenerateBoost, IBuildingAreaModule, IBuildingIslandModule, IBuildingLevelModule, IBuildingSuspendableModule, IStorable, IReleasable
 {
     private const string EndTimeKey = "EndTime";
 

@@ -16,12 +16,12 @@ public abstract class RideBuilding : Building, INeedPower
         : base(storage, properties, services, index, obtainSource)
     {
         _storage = storage;
-        AddModule(StagesModule = new RideStagesBuildingModule(storage.GetStorageDict(StagesKey), this, services));
+        StagesModule = KeepModule(StagesKey, node => new RideStagesBuildingModule(node, this, services));
         var effects = storage.GetStorageDict(EffectsKey);
         SpecialEffects = [.. properties.SpecialEffects.Select(effect => new RideEffect(effects.GetStorageDict(effect.BaseKey), effect, this, services))];
-        AddModule(NeedsModule = new RideNeedsBuildingModule(storage.GetStorageDict(NeedsKey), properties.Stages, services.GameState, CanBeHad));
-        AddModule(PowerModule = new PowerBuildingModule(
-            storage.GetStorageDict(PowerKey), () => StagesModule.IsOperational && properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
+        NeedsModule = KeepModule(NeedsKey, node => new RideNeedsBuildingModule(node, properties.Stages, services.GameState, CanBeHad));
+        PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(
+            node, () => StagesModule.IsOperational && properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
         AddModule(new RideCareBuildingModule(this));
         LastUnlockTime = storage.GetDateTime(LastUnlockTimeKey, AntiCheatDateTime.UtcNow);
         StagesModule.UpgradedEvent += _ => OnUnlocked();
@@ -76,7 +76,6 @@ public abstract class RideBuilding : Building, INeedPower
 
     public override void Release()
     {
-        StagesModule.Release();
         foreach (var effect in SpecialEffects) effect.Release();
         base.Release();
     }
@@ -84,10 +83,7 @@ public abstract class RideBuilding : Building, INeedPower
     public override StorageDictionary Serialize()
     {
         base.Serialize();
-        _storage.Set(StagesKey, StagesModule);
         _storage.SetModels(EffectsKey, SpecialEffects, static effect => effect.Properties.BaseKey);
-        _storage.Set(NeedsKey, NeedsModule);
-        _storage.Set(PowerKey, PowerModule);
         _storage.SetDateTime(LastUnlockTimeKey, LastUnlockTime);
         return _storage;
     }

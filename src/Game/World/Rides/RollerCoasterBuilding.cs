@@ -5,28 +5,12 @@ public sealed class RollerCoasterBuilding : RideBuilding
 {
     private const string BoostKey = "BoostGenerationModule";
 
-    private readonly StorageDictionary _storage;
-
     public RollerCoasterBuilding(
         StorageDictionary storage, RollerCoasterBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, services, index, obtainSource)
     {
-        _storage = storage;
-        AddModule(BoostGenerationModule = new BoostGenerationBuildingModule(storage.GetStorageDict(BoostKey), this, properties, services));
+        BoostGenerationModule = KeepModule(BoostKey, node => new BoostGenerationBuildingModule(node, this, properties, services));
     }
 
     public BoostGenerationBuildingModule BoostGenerationModule { get; }
-
-    public override void Release()
-    {
-        BoostGenerationModule.Release();
-        base.Release();
-    }
-
-    public override StorageDictionary Serialize()
-    {
-        base.Serialize();
-        _storage.Set(BoostKey, BoostGenerationModule);
-        return _storage;
-    }
 }

@@ -5,37 +5,21 @@ public sealed class BoostLaboratoryBuilding : Building
 {
     private const string BoostShopKey = "BoostShopModule";
 
-    private readonly StorageDictionary _storage;
-
     public BoostLaboratoryBuilding(
         StorageDictionary storage, BoostLaboratoryBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, services, index, obtainSource)
     {
-        _storage = storage;
-        AddModule(BoostShopModule = new BoostShopBuildingModule(storage.GetStorageDict(BoostShopKey), this, properties, services));
+        BoostShopModule = KeepModule(BoostShopKey, node => new BoostShopBuildingModule(node, this, properties, services));
     }
 
     public BoostShopBuildingModule BoostShopModule { get; }
 
     /// <summary>What runs there would be lost.</summary>
     public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && !BoostShopModule.HasActiveBoost;
-
-    public override void Release()
-    {
-        BoostShopModule.Release();
-        base.Release();
-    }
-
-    public override StorageDictionary Serialize()
-    {
-        base.Serialize();
-        _storage.Set(BoostShopKey, BoostShopModule);
-        return _storage;
-    }
 }
 
 /// <summary>The boosts of one laboratory, and its places for them. A tap shows them.</summary>
-public sealed class BoostShopBuildingModule : IBuildingInputModule, IStorable
+public sealed class BoostShopBuildingModule : IBuildingInputModule, IStorable, IReleasable
 {
     private const string BoostSlotsKey = "BoostSlots";
 

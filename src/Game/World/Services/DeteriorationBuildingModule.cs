@@ -9,7 +9,7 @@ public enum SpecialDecorationState
 }
 
 /// <summary>Flowers wither after a while. A can of water brings them back, and they thank for it.</summary>
-public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBuildingInputModule, IStorable
+public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBuildingInputModule, IStorable, IReleasable
 {
     public static readonly Currency DefaultWaterCost = new(CurrencyType.Water, 1);
 

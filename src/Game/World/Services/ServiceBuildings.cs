@@ -5,8 +5,6 @@ public abstract class UpgradableBuilding : Building
 {
     private const string UpgradeKey = "UpgradeModule";
 
-    private readonly StorageDictionary _storage;
-
     protected UpgradableBuilding(
         StorageDictionary storage,
         BuildingProperties properties,
@@ -16,26 +14,12 @@ public abstract class UpgradableBuilding : Building
         GridObjectObtainSource obtainSource)
         : base(storage, properties, services, index, obtainSource)
     {
-        _storage = storage;
-        AddModule(UpgradeModule = new UpgradeBuildingModule(storage.GetStorageDict(UpgradeKey), levels, this, services));
+        UpgradeModule = KeepModule(UpgradeKey, node => new UpgradeBuildingModule(node, levels, this, services));
     }
 
     public UpgradeBuildingModule UpgradeModule { get; }
 
     public override UpspeedableProcess? WorkerProcess => ConstructionProcess ?? UpgradeModule.WorkerProcess;
-
-    public override void Release()
-    {
-        UpgradeModule.Release();
-        base.Release();
-    }
-
-    public override StorageDictionary Serialize()
-    {
-        base.Serialize();
-        _storage.Set(UpgradeKey, UpgradeModule);
-        return _storage;
-    }
 }
 
 /// <summary>Provides for everything around.</summary>
@@ -70,25 +54,15 @@ public sealed class TrashCanBuilding : UpgradableBuilding
 {
     private const string TrashCollectorKey = "TrashCollectorModule";
 
-    private readonly StorageDictionary _storage;
-
     public TrashCanBuilding(
         StorageDictionary storage, TrashCanBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, properties.LevelPropertiesList, services, index, obtainSource)
     {
-        _storage = storage;
-        AddModule(TrashCollectorModule = new TrashCollectorBuildingModule(
-            storage.GetStorageDict(TrashCollectorKey), properties.LevelPropertiesList, services));
+        TrashCollectorModule = KeepModule(TrashCollectorKey, node => new TrashCollectorBuildingModule(
+            node, properties.LevelPropertiesList, services));
     }
 
     public TrashCollectorBuildingModule TrashCollectorModule { get; }
-
-    public override StorageDictionary Serialize()
-    {
-        base.Serialize();
-        _storage.Set(TrashCollectorKey, TrashCollectorModule);
-        return _storage;
-    }
 }
 
 /// <summary>A flower bed: beautiful as long as somebody waters it.</summary>
@@ -97,32 +71,16 @@ public sealed class SpecialDecorationBuilding : DecorationBuilding
     private const string TimingKey = "SuspendableTimingModule";
     private const string DeteriorationKey = "DeteriorationModule";
 
-    private readonly StorageDictionary _storage;
     private readonly SuspendableTimingBuildingModule _timingModule;
 
     public SpecialDecorationBuilding(
         StorageDictionary storage, SpecialDecorationBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, services, index, obtainSource)
     {
-        _storage = storage;
-        AddModule(_timingModule = new SuspendableTimingBuildingModule(storage.GetStorageDict(TimingKey)));
-        AddModule(DeteriorationModule = new DeteriorationBuildingModule(
-            storage.GetStorageDict(DeteriorationKey), this, properties, _timingModule.TimeGroup, services));
+        _timingModule = KeepModule(TimingKey, node => new SuspendableTimingBuildingModule(node));
+        DeteriorationModule = KeepModule(DeteriorationKey, node => new DeteriorationBuildingModule(
+            node, this, properties, _timingModule.TimeGroup, services));
     }
 
     public DeteriorationBuildingModule DeteriorationModule { get; }
-
-    public override void Release()
-    {
-        DeteriorationModule.Release();
-        base.Release();
-    }
-
-    public override StorageDictionary Serialize()
-    {
-        base.Serialize();
-        _storage.Set(TimingKey, _timingModule);
-        _storage.Set(DeteriorationKey, DeteriorationModule);
-        return _storage;
-    }
 }

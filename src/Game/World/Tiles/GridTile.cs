@@ -12,6 +12,7 @@ public abstract class GridTile : IGridObject, IStorablePart
     private readonly List<IBuildingSuspendableModule> _suspendableModules = [];
     private readonly List<IBuildingAreaModule> _areaModules = [];
     private readonly List<IBuildingLevelModule> _levelModules = [];
+    private readonly List<(string Key, IStorable Module)> _keptModules = [];
     private bool _hasSubscribedToGrid;
 
     protected GridTile(StorageDictionary storage, GridTileProperties properties, GridIndex index)
@@ -90,6 +91,15 @@ public abstract class GridTile : IGridObject, IStorablePart
         upgradeModule.UpgradedEvent += OnUpgraded;
     }
 
+    /// <summary>Adds a module that remembers something: it is saved with the tile.</summary>
+    protected T KeepModule<T>(string key, Func<StorageDictionary, T> make) where T : IStorable
+    {
+        var module = make(Storage.GetStorageDict(key));
+        _keptModules.Add((key, module));
+        AddModule(module);
+        return module;
+    }
+
     /// <summary>Once, after the tile was made.</summary>
     public virtual void InitializeState()
     {
@@ -132,6 +142,7 @@ public abstract class GridTile : IGridObject, IStorablePart
     /// <summary>Lets go of everything it listens to; it is never used again.</summary>
     public virtual void Release()
     {
+        foreach (var (_, module) in _keptModules) (module as IReleasable)?.Release();
     }
 
     public void TryEvaluateIsland()
@@ -171,6 +182,7 @@ public abstract class GridTile : IGridObject, IStorablePart
     {
         Storage.Set("Mirrored", IsFlipped);
         Storage.Set("UniqueIdentifier", UniqueIdentifier);
+        foreach (var (key, module) in _keptModules) Storage.Set(key, module);
         return Storage;
     }
 

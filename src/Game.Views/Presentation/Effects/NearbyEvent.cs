@@ -1,8 +1,8 @@
 namespace Brambleholt.Presentation;
 
-/// <summary>Lets something in the park be heard from time to time by those who look at it from nearby.</summary>
-/// <param name="play">Gets a volume from 0 to 1, and answers after how many seconds it would like to be heard again.</param>
-public sealed class NearbySound(Func<float, float> play) : Component
+/// <summary>Lets something happen in the park from time to time, for those who look at it from nearby.</summary>
+/// <param name="play">Gets how near they are, from 0 to 1, and answers after how many seconds it would like to be asked again.</param>
+public sealed class NearbyEvent(Func<float, float> play) : Component
 {
     private const float SecondsBetweenLooks = 0.5f;
 
@@ -16,11 +16,11 @@ public sealed class NearbySound(Func<float, float> play) : Component
     protected override void OnFrame()
     {
         if (Clock.Time < _next) return;
-        var volume = FindVolume();
-        _next = Clock.Time + Math.Max(SecondsBetweenLooks, volume > 0f ? play(volume) : 0f);
+        var nearness = FindNearness();
+        _next = Clock.Time + Math.Max(SecondsBetweenLooks, nearness > 0f ? play(nearness) : 0f);
     }
 
-    private float FindVolume()
+    private float FindNearness()
     {
         if (Picker.WorldCamera is not { Alive: true } camera || !camera.View.Contains(new Vector2(Node.Position.X, Node.Position.Y))) return 0f;
         return Math.Clamp(1f - camera.OrthographicSize / FarView, 0f, 1f);

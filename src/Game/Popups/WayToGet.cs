@@ -3,26 +3,79 @@ namespace Brambleholt.Popups;
 /// <summary>A way to something that the player wants: what it is called, and what takes him there.</summary>
 public sealed record WayToGet(ILocalizedString Name, Sprite Picture, Action Go);
 
-/// <summary>How to come by what can't simply be bought. Whoever gives something away names himself here.</summary>
+/// <summary>How to come by what can't simply be bought.</summary>
 public static class WaysToGet
 {
     public static IReadOnlyList<WayToGet> Find(Game game, BuildingProperties building)
     {
         var ways = new List<WayToGet>();
-        if (building.Availability.HasFlag(GridObjectAvailability.Shop)) ways.Add(ToShop(game, new ShopPopupRequest(building)));
         if (building.Availability == GridObjectAvailability.Nowhere && FindHome(game, building) is { } island) ways.Add(ToIsland(game, island, building));
+        if (building.Availability.HasFlag(GridObjectAvailability.ResearchCenter)) ways.Add(ToResearch(game));
+        if (building.Availability.HasFlag(GridObjectAvailability.Shop)) ways.Add(ToShop(game, new ShopPopupRequest(building)));
+        if (building.Availability.HasFlag(GridObjectAvailability.Chest)) ways.AddRange(ToChests(game, chest => chest.ContainsApplicableBuildingReward(building)));
+        ways.AddRange(ToBundles(game, bundle => bundle.Buildings.Contains(building)));
+        if (game.StickerBookManager.StickerCollections.FirstOrDefault(page => page.Properties.BuildingReward == building) is { } page) ways.Add(ToStickers(game, page));
+        if (EventCalendarReader.HasPrize(building.BaseKey)) ways.Add(ToEvents(game));
         return ways;
     }
 
     public static IReadOnlyList<WayToGet> Find(Game game, HabitatGridObjectProperties gridObject)
     {
         var ways = new List<WayToGet>();
-        if (gridObject.Availability.HasFlag(GridObjectAvailability.Shop)) ways.Add(ToShop(game, new ShopPopupRequest(gridObject, requestOriginator: null)));
+        var availability = gridObject.Availability;
+        if (availability.HasFlag(GridObjectAvailability.BreedingCenter)) ways.Add(ToNursery(game));
+        if (availability.HasFlag(GridObjectAvailability.Shop)) ways.Add(ToShop(game, new ShopPopupRequest(gridObject, requestOriginator: null)));
+        if (availability.HasFlag(GridObjectAvailability.Chest)) ways.AddRange(ToChests(game, chest => MayHold(chest, gridObject)));
+        ways.AddRange(ToBundles(game, bundle => bundle.Animals.Contains(gridObject) || bundle.HabitatObjects.Contains(gridObject)));
+        if (EventCalendarReader.HasPrize(gridObject.FullBaseKey)) ways.Add(ToEvents(game));
         return ways;
     }
 
+    private static bool MayHold(ChestProperties chest, HabitatGridObjectProperties gridObject) => gridObject switch
+    {
+        AnimalProperties animal => chest.ContainsApplicableSpeciesReward(animal.SpeciesProperties),
+        HabitatObjectProperties thing => chest.ContainsApplicableHabitatObjectReward(thing),
+        _ => false,
+    };
+
+    /// <summary>To the only one that may hold it, or to all of them.</summary>
+    private static IEnumerable<WayToGet> ToChests(Game game, Func<ChestProperties, bool> mayHold)
+    {
+        Chest[] chests = [.. game.ChestManager.Chests.Where(chest => chest.ChestType != ChestType.Challenge && mayHold(chest.Properties))];
+        if (chests is [var only]) yield return new(only.LocalizedName, Sprites.Get($"chest/{only.ChestType}"), () => Open(game, new ChestContentsPopupRequest(only)));
+        else if (chests.Length > 1) yield return new(Localization.Key("chests"), Sprites.Get($"chest/{ChestType.Golden}"), () => Open(game, new ShopPopupRequest(ContentTab.Chests)));
+    }
+
+    private static IEnumerable<WayToGet> ToBundles(Game game, Func<ContentPackVariantProperties, bool> holds) => game.Properties.ContentPacksProperties.ContentPacks
+        .Where(pack => pack.ContentPackVariants.Any(holds))
+        .Select(pack => new WayToGet(
+            Localization.Key($"bundle.{pack.ContentPackEventType}"), Sprites.Get($"building/{pack.ContentPackVariants[0].Buildings[^1].BaseKey}"),
+            () => Open(game, new ContentPackPopupRequest(pack))));
+
+    private static WayToGet ToStickers(Game game, StickerCollection page) =>
+        new(Localization.Key("sticker_book"), Sprites.Get("ui/sign/album"), () => Open(game, new StickerBookPopupRequest(page)));
+
+    private static WayToGet ToEvents(Game game) =>
+        new(Localization.Key("events"), Sprites.Get("ui/sign/calendar"), () => Open(game, new EventCalendarPopupRequest()));
+
+    /// <summary>Where a room is free, if there is one. Who has no nursery is shown where to get it.</summary>
+    private static WayToGet ToNursery(Game game) => new(Localization.Key("breeding-center"), Sprites.Get("ui/sign/nursery"), () =>
+    {
+        var nurseries = game.IslandsManager.FindBuildings<BreedingCenterBuilding>(static nursery => nursery.IsActive).Select(static nursery => nursery.BreedingModule);
+        if (nurseries.OrderBy(static nursery => nursery.HasFreeRoom ? 0 : 1).FirstOrDefault() is { } nursery) Open(game, new BreedingCenterPopupRequest(nursery));
+        else Open(game, new ShopPopupRequest(game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<BreedingCenterBuildingProperties>().First()));
+    });
+
+    private static WayToGet ToResearch(Game game) => new(Localization.Key("roller_coaster_research"), Sprites.Get("ui/sign/coaster"), () =>
+    {
+        if (game.IslandsManager.FindBuildings<ResearchBuilding>(static office => office.IsActive).Any()) Open(game, new ResearchPopupRequest());
+        else Open(game, new ShopPopupRequest(game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<ResearchBuildingProperties>().First()));
+    });
+
+    private static void Open(Game game, PopupRequest request) => game.PopupManager.RequestInActiveSequence(request);
+
     private static WayToGet ToShop(Game game, ShopPopupRequest request) =>
-        new(Localization.Key("gotoshop"), Sprites.Get("ui/sign/cart"), () => game.PopupManager.RequestInActiveSequence(request));
+        new(Localization.Key("gotoshop"), Sprites.Get("ui/sign/cart"), () => Open(game, request));
 
     /// <summary>Some buildings have always stood where they stand.</summary>
     private static Island? FindHome(Game game, BuildingProperties building) =>
@@ -31,6 +84,6 @@ public static class WaysToGet
     private static WayToGet ToIsland(Game game, Island island, BuildingProperties building) => new(island.IslandId.ToLocalization(), Sprites.Get(island.IslandId.GetPictureName()), () =>
     {
         if (game.IslandsManager.FindBuildings<Building>(standing => standing.BuildingProperties == building).FirstOrDefault() is { } found) game.IslandsManager.ScrollTo(found);
-        else game.PopupManager.RequestInActiveSequence(new WorldMapPopupRequest(island.IslandId));
+        else Open(game, new WorldMapPopupRequest(island.IslandId));
     });
 }

@@ -3,10 +3,6 @@ namespace Brambleholt.Tests.Ui;
 /// <summary>Whoever asks how to get something is led there.</summary>
 public sealed class WaysTests : IDisposable
 {
-    /// <summary>Whoever gives these away will say so himself.</summary>
-    private const GridObjectAvailability GivenAway =
-        GridObjectAvailability.Chest | GridObjectAvailability.DailyBonus | GridObjectAvailability.ResearchCenter | GridObjectAvailability.BreedingCenter | GridObjectAvailability.StickerBook;
-
     private readonly TestPark _park = new();
     private readonly PopupManagerView _host;
 
@@ -18,12 +14,14 @@ public sealed class WaysTests : IDisposable
     public void Everything_that_can_be_had_names_a_way_and_each_leads_somewhere()
     {
         var game = _park.Game;
-        var buildings = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.All & ~GivenAway, BuildingType.AllBuildings).Select(kind => (kind.BaseKey, WaysToGet.Find(game, kind)));
-        var residents = game.Properties.HabitatGridObjectPropertiesList.AllHabitatGridObjectProperties
-            .Where(kind => (kind.Availability & ~GivenAway) != 0).Select(kind => (kind.FullBaseKey, WaysToGet.Find(game, kind)));
-        foreach (var (key, ways) in buildings.Concat(residents))
+        var buildings = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.All, BuildingType.AllBuildings).Select(kind => (kind.BaseKey, WaysToGet.Find(game, kind)));
+        var prizes = game.Properties.BuildingPropertiesList.AllBuildingProperties.OfType<DecorationBuildingProperties>()
+            .Where(static kind => kind.Availability == GridObjectAvailability.Nowhere).Select(kind => (kind.BaseKey, WaysToGet.Find(game, kind)));
+        var residents = game.Properties.HabitatGridObjectPropertiesList.AllHabitatGridObjectProperties.Select(kind => (kind.FullBaseKey, WaysToGet.Find(game, kind)));
+        var lost = new List<string>();
+        foreach (var (key, ways) in buildings.Concat(prizes).Concat(residents))
         {
-            Assert.True(ways.Count > 0, key);
+            if (ways.Count == 0) lost.Add(key);
             foreach (var way in ways)
             {
                 way.Go();
@@ -32,6 +30,9 @@ public sealed class WaysTests : IDisposable
                 _park.App.Step();
             }
         }
+
+        // Every home has one from the start.
+        Assert.Equal(["feedingTray"], lost);
     }
 
     [Fact]

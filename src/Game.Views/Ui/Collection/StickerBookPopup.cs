@@ -1,11 +1,5 @@
 namespace Brambleholt.Ui;
 
-/// <param name="collection">The page to open; else the first with something new.</param>
-public sealed class StickerBookPopupRequest(StickerCollection? collection = null) : PopupRequest(enqueue: true, hiddenHudRegions: HUDRegionFlags.All)
-{
-    public StickerCollection? Collection => collection;
-}
-
 /// <summary>Six stickers a page, and a statue for whoever has them all. A second look shows every sticker there is.</summary>
 public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
 {

@@ -27,10 +27,29 @@ public static class LevelUnlocks
             .OrderBy(building => building.BuildingRarity == Rarity.Rare ? 0 : 1)
             .Select(building => new LevelUnlock($"building/{building.BaseKey}", building.LocalizedName, IsNew: building.FirstUnlockLevel == level))
             .ToArray();
+        var stages = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings).OfType<RideBuildingProperties>()
+            .SelectMany(ride => GetNextStages(ride, level));
+        var orders = properties.BuildingPropertiesList.AllBuildingProperties.OfType<OrderCenterBuildingProperties>()
+            .Where(centre => centre.IsUnlocked(level - 1))
+            .SelectMany(static centre => centre.Orders)
+            .Where(order => order.PlayerUnlockLevel == level)
+            .Select(static order => order.ToCurrencies[0].ToCurrencyType())
+            .Select(static supply => new LevelUnlock($"currency/{supply}", supply.ToLocalization(plural: true), IsNew: true));
         var houses = properties.BuildingPropertiesList.AllGridTileProperties.OfType<EntrancePlazaBuildingProperties>()
             .Where(house => house.UnlockLevel == level && level > 1)
             .Select(house => new LevelUnlock($"building/{house.BaseKey}", Localization.Key(house.StringReference), IsNew: true));
-        return [.. houses, .. inhabitants, .. buildings.Where(building => building.IsNew), .. roads, .. buildings.Where(building => !building.IsNew)];
+        return [.. houses, .. inhabitants, .. buildings.Where(building => building.IsNew), .. stages, .. orders, .. roads, .. buildings.Where(building => !building.IsNew)];
+    }
+
+    /// <summary>The first stage comes with the ride.</summary>
+    private static IEnumerable<LevelUnlock> GetNextStages(RideBuildingProperties ride, int level)
+    {
+        for (var stage = 1; stage < ride.Stages.Count - 1; stage++)
+        {
+            if (ride.Stages[stage].UnlockLevel != level || level <= ride.FirstUnlockLevel) continue;
+            yield return new LevelUnlock(
+                $"building/{ride.BaseKey}", Localization.Format(Localization.Key("ride_stage_x"), ride.LocalizedName, Localization.Integer(stage + 1)), IsNew: true);
+        }
     }
 
     public static Node BuildCard(LevelUnlock unlock)

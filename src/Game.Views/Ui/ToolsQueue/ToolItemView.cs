@@ -40,15 +40,25 @@ public static class ToolItemView
 /// <summary>A crane that waits for something to do.</summary>
 public static class EmptyToolItemView
 {
-    public static Node Build(Action use)
+    /// <param name="hire">How long he stays; none for those who always do.</param>
+    public static Node Build(Action use, IRoutineAction? hire = null)
     {
         var button = Kit.Button("Use", ButtonStyleType.RectangleRoundedGreen, "use_crane");
         button.Clicked += use;
-        return new Node("Free", Kit.Panel("card/plain"))
+        var row = new Node("Free", Kit.Panel("card/plain"))
         {
             new Node("Picture", Kit.Icon("currency/Crane")).Sized(80f, 80f).At(TextAnchor.MiddleLeft, 24f),
             new Node("Title", Kit.Text("crane_free", FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Sized(330f, 60f).At(TextAnchor.MiddleLeft, 128f),
             button.Node.Sized(220f, 72f).At(TextAnchor.MiddleRight, -16f),
-        }.InReadingOrder().Fixed(ToolItemView.Width, ToolItemView.Height);
+        };
+        if (hire is not null)
+        {
+            var time = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+            var timer = new RoutineActionView { TimerLabel = time, TimeSpanType = TimeSpanType.Short };
+            row.Add(new Node("Time", Kit.Panel("pill"), timer) { new Node("Text", time).Filling(10f, 2f, 10f, 2f) }.Sized(116f, 34f).At(TextAnchor.LowerLeft, 6f, 4f));
+            timer.Show(hire, updateObject: false);
+        }
+
+        return row.InReadingOrder().Fixed(ToolItemView.Width, ToolItemView.Height);
     }
 }

@@ -18,6 +18,9 @@ public sealed class EventCalendarReader : IReleasable
         ReadPackedCalendar();
     }
 
+    /// <summary>Whether any event of the year gives it away.</summary>
+    public static bool HasPrize(string key) => Resources.TryReadText(CalendarFileName)?.Contains(key, StringComparison.Ordinal) == true;
+
     /// <summary>A calendar as text, and whether it may change or call off what the park already knows: only a server's may.</summary>
     public void Read(string? json, bool isFromServer)
     {

@@ -49,6 +49,9 @@ public abstract partial class LimitedWorkManager<JobInfoData> : ILimitedWorkMana
 
     public int AvailableTemporaryWorkerCount => _availableTemporaryWorkers.Count;
 
+    /// <summary>Who is hired and has nothing to do, each with the time that he stays.</summary>
+    public IReadOnlyList<IRoutineAction> AvailableTemporaryWorkers => _availableTemporaryWorkers;
+
     public int OccupiedTemporaryWorkerCount => CountOccupied(_temporaryWorkerJobs);
 
     public int TotalWorkerCount => PermanentWorkerCount + TemporaryWorkerCount;

@@ -29,7 +29,7 @@ public sealed class WalkerEmotionAssetCollection : AssetCollection<WalkerEmotion
         (WalkerEmotionType.Happy, new("ui/sign/happy",
             new("guest_happy_sunshine"), new("guest_happy_stay"), new("guest_happy_friends"), new("guest_happy_feet"), new("guest_happy_map"),
             new("guest_happy_park", ZooName), new("guest_happy_food", RandomFoodBuilding), new("guest_happy_drink", RandomDrinksBuilding),
-            new("guest_happy_animal", RandomSpecies), new("guest_happy_animal_again", RandomSpecies))),
+            new("guest_happy_ride", RandomAttraction), new("guest_happy_animal", RandomSpecies), new("guest_happy_animal_again", RandomSpecies))),
         (WalkerEmotionType.Hungry, new("ui/sign/food",
             new("guest_hungry_stomach"), new("guest_hungry_breakfast"), new("guest_hungry_food", RandomFoodBuilding)) { Question = "guide_hungry", Refusal = "guide_hungry_wrong" }),
         (WalkerEmotionType.Thirsty, new("ui/sign/drink", new("guest_thirsty_sun"), new("guest_thirsty_lemonade")) { Question = "guide_thirsty", Refusal = "guide_thirsty_wrong" }),

@@ -4,6 +4,7 @@ namespace Brambleholt.World;
 public enum WalkerEmotionLineParameter
 {
     ZooName,
+    RandomAttraction,
     RandomFoodBuilding,
     RandomDrinksBuilding,
     RandomSpecies,
@@ -33,6 +34,8 @@ public sealed record WalkerEmotionLine(string Key, params IReadOnlyList<WalkerEm
         WalkerEmotionLineParameter parameter, WalkerDependencies dependencies, WalkerEmotionAngryProblem? problem) => parameter switch
     {
         WalkerEmotionLineParameter.ZooName => Localization.Literal(dependencies.IslandsManager.ZooName),
+        WalkerEmotionLineParameter.RandomAttraction => dependencies.Island.FindBuildings<RideBuilding>(static ride => ride.StagesModule.IsOperational)
+            .ToList().PickRandom()?.BuildingProperties.LocalizedName,
         WalkerEmotionLineParameter.RandomFoodBuilding => GetRandomBuilding(dependencies.Island, BuildingCategory.Food),
         WalkerEmotionLineParameter.RandomDrinksBuilding => GetRandomBuilding(dependencies.Island, BuildingCategory.Drinks),
         WalkerEmotionLineParameter.RandomSpecies => dependencies.Island.FindBuildings<HabitatBuilding>(habitat => habitat.Grid.HasRevealedAnimal)

@@ -107,7 +107,13 @@ internal static class SupplyArt
             canvas.Solid("M28 25H36V42H28Z", "#FFF3A0", "#F5A91E", Wood, 3.4f, false);
         },
         ["MiningMadnessEventPoint"] = DigArt.Fossil,
-        ["MiningMadnessEventResource"] = static canvas => Ore(canvas, "#A8F5E4", "#22A890", "#0B5A4C"),
+        ["MiningMadnessEventResource"] = static canvas =>
+        {
+            canvas.Solid("M12 22C14 10 26 5 36 8C48 6 58 16 58 28C62 42 54 56 40 57C28 62 12 58 8 46C2 38 5 27 12 22Z", "#C08A5A", "#84532E", Wood, 5f, false);
+            canvas.Oval(36f, 34f, 14f, 13f, Ink.Fill("#FFE0A0"));
+            canvas.Path("M36 34C39 31 42 36 38 39C32 42 27 35 30 30C35 24 45 27 46 35", Ink.Line("#A8641E", 3f));
+            canvas.Path("M15 30L20 26M17 46L24 50M48 16L52 21", Ink.Line("#5E381C", 3f));
+        },
         ["MiningMadnessEventFirstMaterial"] = static canvas =>
         {
             canvas.Rod("M10 57L42 20", Wood, "#D9924B", 6f, 2.5f);
@@ -140,15 +146,6 @@ internal static class SupplyArt
     }
 
     /// <summary>A lump of rock with something precious in it.</summary>
-    private static void Ore(SKCanvas canvas, string light, string dark, string edge)
-    {
-        canvas.Solid("M5 46L12 24L28 12L46 17L60 38L55 55L34 60L14 58Z", "#C2B6AC", "#7E7068", "#3A2E2A", 5f, false);
-        canvas.Path("M12 24L26 29L28 12M26 29L20 46L5 46M20 46L14 58", Ink.Line("#40FFFFFF", 2.4f));
-        canvas.Solid("M31 26L38 6L47 24L42 33H34Z", light, dark, edge, 4f);
-        canvas.Solid("M42 42L55 27L57 45L50 52Z", light, dark, edge, 4f);
-        canvas.Solid("M19 44L25 31L35 44L29 53Z", light, dark, edge, 4f);
-    }
-
     private static void Spark(SKCanvas canvas, float x, float y)
     {
         canvas.Path(Ink.Star(x, y, 9f, 0.45f, 8), Ink.Line("#B04A0A", 2.4f));

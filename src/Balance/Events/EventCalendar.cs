@@ -6,8 +6,8 @@ namespace Balance.Events;
 
 /// <summary>
 /// Joins the tables of events into one calendar, in the form in which a server would send it. An event that needs more than a
-/// few numbers takes them from a text beside the tables: "block=tournament" names it, and what else the row says fills its
-/// {places}.
+/// few numbers takes them from a text beside the tables, which comes with the game: "block=tournament" names it, and what else the row
+/// says fills its {places}.
 /// </summary>
 internal static class EventCalendar
 {
@@ -42,12 +42,17 @@ internal static class EventCalendar
             ["announcement_key"] = look,
         };
         var settings = row.Overrides.ToDictionary(setting => setting.Key, setting => setting.Value);
-        if (settings.Remove(BlockKey, out var block)) record["properties"] = new JsonArray([.. Fill(row, Path.Combine(folder, $"{block}.txt"), settings)]);
+        if (settings.TryGetValue(BlockKey, out var block))
+        {
+            Check(row, Path.Combine(folder, $"{block}.txt"), settings);
+            record["properties"] = new JsonArray([.. settings.Select(static setting => JsonValue.Create($"{setting.Key} = {setting.Value}"))]);
+        }
         else foreach (var (key, value) in settings) record[key] = ToJson(value);
         return record;
     }
 
-    private static IEnumerable<JsonNode?> Fill(Row row, string file, Dictionary<string, string> settings)
+    /// <summary>Every place must be filled.</summary>
+    private static void Check(Row row, string file, Dictionary<string, string> settings)
     {
         if (!File.Exists(file)) throw row.Wrong($"There is no '{file}'.");
         foreach (var raw in File.ReadLines(file))
@@ -56,7 +61,6 @@ internal static class EventCalendar
             if (line.Length == 0 || line[0] == '#') continue;
             foreach (var (key, value) in settings) line = line.Replace($"{{{key}}}", value, StringComparison.Ordinal);
             if (line.Contains('{')) throw row.Wrong($"Nothing fills the place in '{line}'.");
-            yield return JsonValue.Create(line);
         }
     }
 

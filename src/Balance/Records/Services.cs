@@ -34,7 +34,7 @@ internal static class Services
         var section = output.Begin(row, "orderCenterOrder");
         section.Set("playerUnlockLevel", row.Level);
         section.Set("buildingUnlockLevel", row.Int("buildingLevel"));
-        section.Set("fromCurrencies", $"[Cash,{Economy.Price(row.Int("minutes") / 10.0, row.Level, "Common")}]");
+        section.Set("fromCurrencies", row.Text("takes", "") is { Length: > 0 } price ? $"[{price}]" : $"[Cash,{Economy.Price(row.Int("minutes") / 10.0, row.Level, "Common")}]");
         section.Set("toCurrencies", $"[{row.Text("gives")},{row.Int("amount")}]");
         section.Set("orderDurationSeconds", row.Int("minutes") * 60);
         section.SetCurrency("speedUpCost", "Gold", 1 + row.Int("minutes") / 15);

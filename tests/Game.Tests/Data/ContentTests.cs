@@ -89,7 +89,7 @@ public sealed partial class ContentTests : IDisposable
     public void Whatever_something_costs_can_be_earned()
     {
         var amounts = Values(_root).SelectMany(value => Amount().Matches(value.Text).Select(amount => (Currency: amount.Groups[1].Value, IsPrice: IsPrice(value.Key)))).ToArray();
-        var earned = amounts.Where(amount => !amount.IsPrice).Select(amount => amount.Currency).Concat(["WildlifeToken"]);
+        var earned = amounts.Where(amount => !amount.IsPrice).Select(amount => amount.Currency).Concat(["WildlifeToken", "MiningMadnessEventResource"]);
         Assert.Empty(amounts.Where(amount => amount.IsPrice && !amount.Currency.EndsWith(".Card") && !amount.Currency.EndsWith("Part")).Select(amount => amount.Currency).Except(earned));
 
         static bool IsPrice(string key) => key.Contains("cost", StringComparison.OrdinalIgnoreCase) || key == "fromCurrencies";

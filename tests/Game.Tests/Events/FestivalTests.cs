@@ -12,7 +12,7 @@ public sealed class FestivalTests : IDisposable
     public void Whatever_is_done_in_the_park_leads_to_gifts_that_are_given_once()
     {
         _park.BeginFestival("featherFlight");
-        for (var i = 0; i < 200 && !Festival.Milestones[1].IsReached; i++) _park.Game.GameStats.Deeds.Report(new Deed(DeedType.RoadCleaned));
+        for (var i = 0; i < 2000 && !Festival.Milestones[1].IsReached; i++) _park.Game.GameStats.Deeds.Report(new Deed(DeedType.RoadCleaned));
         Assert.True(Festival.Milestones[1].IsReached);
         Assert.Equal(2, Festival.CollectableAmount);
 

@@ -60,6 +60,8 @@ public static class PopupSamples
             festival.TryBuyGoldPass();
             return new MilestonesEventPopupRequest(festival);
         },
+        ["festival-info"] = game => new MilestonesEventInfoPopupRequest(StartEvent<MilestonesEvent>(game, "dig")),
+        ["festival-offer"] = game => new GoldPassPopupRequest(StartFestival(game, points: 5)),
         ["festival-end"] = game =>
         {
             var festival = StartFestival(game, points: 130);

@@ -42,12 +42,13 @@ public sealed class OrderCenterPopup : Popup<OrderCenterPopupRequest>
         Shell.Title.LocalizedString = centre.BuildingProperties.LocalizedName;
         Subtitle.LocalizedString = Localization.Format(Localization.Key("select_type_to_order_description"), Localization.Key("supply$n"));
         foreach (var old in _cards.Children.ToArray()) old.Destroy();
-        foreach (var option in orders.Options.OrderBy(option => (!option.ToCurrencies[0].IsMatchingName(Request.Highlighted), orders.GetState(option) != OrderOptionState.Unlocked)))
+        var options = orders.Offered.ToArray();
+        foreach (var option in options.OrderBy(option => (!option.ToCurrencies[0].IsMatchingName(Request.Highlighted), orders.GetState(option) != OrderOptionState.Unlocked)))
             _cards.Add(OrderCard.Build(centre, option, Game.GameState, PopupManager));
-        Shell.SetWidth(Math.Clamp(orders.Options.Count * (OrderCard.Width + CardSpacing) + 8f + Shell.Margins, LeastWidth, MostWidth));
+        Shell.SetWidth(Math.Clamp(options.Length * (OrderCard.Width + CardSpacing) + 8f + Shell.Margins, LeastWidth, MostWidth));
         Area.Preferring(Shell.Window.RequireBox().SizeDelta.X - Shell.Margins, OrderCard.Height + 8f);
         OverviewButton.Node.SetActive(Game.IslandsManager.FindBuildings<OrderCenterBuilding>(other => other.IsActive).Skip(1).Any());
-        CurrencyBars.Show([.. orders.Options.Select(option => option.FromCurrencies[0].ToCurrencyType()).Concat([CurrencyType.Gold]).Distinct().Take(2)]);
+        CurrencyBars.Show([.. options.Select(option => option.FromCurrencies[0].ToCurrencyType()).Concat([CurrencyType.Gold]).Distinct().Take(2)]);
     }
 
     private void OnOverviewClicked()

@@ -207,7 +207,7 @@ public sealed class DigBoard : IStorable
         if (Rng.Value < _properties.CrateChance) return new DigTile(column, row, DigTileType.Crate, MakeTools());
         var isSand = hardness < _properties.OpenShare + _properties.SandShare;
         var hasFind = Rng.Value < (isSand ? _properties.SandFindChance : _properties.StoneFindChance);
-        return new DigTile(column, row, isSand ? DigTileType.Sand : DigTileType.Stone, hasFind ? Fossils(Rng.Value < 0.25f ? 2 : 1) : null);
+        return new DigTile(column, row, isSand ? DigTileType.Sand : DigTileType.Stone, hasFind ? MakeFind(isSand) : null);
     }
 
     private static DigTile Read(int column, int row, char letter) => letter switch
@@ -221,6 +221,10 @@ public sealed class DigBoard : IStorable
         'b' => new DigTile(column, row, DigTileType.Empty, Fossils(1)),
         _ => new DigTile(column, row, DigTileType.Empty),
     };
+
+    /// <summary>In hard stone some come with the earth that they lie in: somebody has to clean them.</summary>
+    private Currencies MakeFind(bool isSand) =>
+        !isSand && Rng.Value < _properties.LumpChance ? new Currencies(CurrencyType.MiningMadnessEventResource, 1) : Fossils(Rng.Value < 0.25f ? 2 : 1);
 
     private static Currencies Fossils(long amount) => new(CurrencyType.MiningMadnessEventPoint, amount);
 

@@ -12,6 +12,7 @@ public sealed class DigProperties
         StoneShare = section.GetProperty<float>("stoneShare");
         SandFindChance = section.GetProperty<float>("sandFindChance");
         StoneFindChance = section.GetProperty<float>("stoneFindChance");
+        LumpChance = section.GetProperty<float>("lumpChance");
         CrateChance = section.GetProperty<float>("crateChance");
         (FewestRowsToRoom, MostRowsToRoom) = (section.GetProperty<int>("fewestRowsToRoom"), section.GetProperty<int>("mostRowsToRoom"));
         Start = section.GetPropertyList<string>("start");
@@ -30,6 +31,9 @@ public sealed class DigProperties
     public float SandFindChance { get; }
 
     public float StoneFindChance { get; }
+
+    /// <summary>Of finds in stone.</summary>
+    public float LumpChance { get; }
 
     public float CrateChance { get; }
 

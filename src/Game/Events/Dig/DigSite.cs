@@ -25,6 +25,9 @@ public sealed class DigSite : IStorable
 
     public long Count(DigTool tool) => _gameState.Balance.GetValue(GetCurrency(tool));
 
+    /// <summary>Finds that still have to be cleaned.</summary>
+    public long Lumps => _gameState.Balance.GetValue(CurrencyType.MiningMadnessEventResource);
+
     /// <summary>False, and nothing spent, when there is no such tool or nothing that it could do there.</summary>
     public bool TryStrike(DigTile tile, DigTool tool)
     {

@@ -24,6 +24,7 @@ public sealed class DigTile
         CurrencyType.MiningMadnessEventFirstMaterial,
         CurrencyType.MiningMadnessEventSecondMaterial,
         CurrencyType.MiningMadnessEventThirdMaterial,
+        CurrencyType.MiningMadnessEventResource,
     ];
 
     public DigTile(int column, int row, DigTileType type, Currencies? find = null) => (Column, Row, Type, HitPoints, Find) = (column, row, type, GetHitPoints(type), find);

@@ -13,6 +13,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const string TasksKey = "Tasks";
     private const string BoostsKey = "Boosts";
 
+    private const long FossilsInLump = 2;
+
     private readonly bool _isNew;
 
     public MilestonesEvent(EventSeed seed) : base(seed)
@@ -122,6 +124,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         OnChanged();
     }
 
+    /// <summary>To where lumps of earth are cleaned.</summary>
+    public void GoToSupplyBarn() => Dependencies.QuestFactory.ShowWay(QuestType.OrderCurrencies, QuestSubject.Anything with { Currency = Kind.Points });
+
     /// <summary>Shows what it brings, as long as there is something to offer.</summary>
     public void OfferGoldPass()
     {
@@ -178,6 +183,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Tasks.PayAchieved();
         Tasks.Release();
         Boosts.Active?.Cancel();
+        CleanLumps();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
         if (!WaitingGoldPassRewards.IsEmpty || !NextRewards.IsEmpty) Dependencies.PopupManager.RequestInActiveSequence(new MilestonesEventEndPopupRequest(this));
         TryEndEvent();
@@ -188,6 +194,14 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Dependencies.RewardSpawner.RemoveEventProperties(this);
         Boosts.Active?.Cancel();
         Dependencies.GameState.RemoveWallet(Kind.Wallet, Identifier);
+    }
+
+    /// <summary>There is no time left to have them cleaned: two fossils are in each.</summary>
+    private void CleanLumps()
+    {
+        var lumps = Dependencies.GameState.Balance.GetValue(CurrencyType.MiningMadnessEventResource);
+        if (Dig is null || lumps == 0 || !Dependencies.GameState.SpendCurrencies(new Currency(CurrencyType.MiningMadnessEventResource, lumps), Kind.SpentReason)) return;
+        Dependencies.GameState.EarnCurrencies(new Currency(Kind.Points, lumps * FossilsInLump), EarnedReason, FlyingCurrenciesData.Default);
     }
 
     private static Reward Sum(IEnumerable<MilestonesEventMilestoneReward> rewards) => rewards.Aggregate(new Reward(), (sum, reward) => sum + reward.Reward);

@@ -45,6 +45,7 @@ public sealed record MilestonesEventKind(
         CurrencyType.MiningMadnessEventFirstMaterial,
         [
             CurrencyType.MiningMadnessEventPoint,
+            CurrencyType.MiningMadnessEventResource,
             CurrencyType.MiningMadnessEventFirstMaterial,
             CurrencyType.MiningMadnessEventSecondMaterial,
             CurrencyType.MiningMadnessEventThirdMaterial,

@@ -3,7 +3,7 @@ namespace Brambleholt.Events;
 /// <summary>Reads what an event's lines promise. What can't be had makes the event unplayable, and is found before it begins.</summary>
 internal static class EventRewardReader
 {
-    public static IPropertyDictionary Open(string lines, string section) => PropertiesFileParser.ParsePropertyFileFormat(lines).GetPropertyDictionary(section);
+    public static IPropertyDictionary Open(string lines, string section) => PropertiesFileParser.ParsePropertyFileFormat(EventBlocks.Expand(lines)).GetPropertyDictionary(section);
 
     /// <summary>Money, buildings, animals and things, all together.</summary>
     /// <param name="prefix">What the keys begin with.</param>

@@ -18,13 +18,13 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
 
     /// <summary>So many speeches come before those about the gifts.</summary>
     private int _heardBefore;
-    private bool _hadGifts;
+    private int _waitingGifts;
 
     public override bool CanBegin => _game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && _game.PopupManager.TopPopupRequest is null && Festival is not null;
 
     protected MilestonesEvent? Festival => _game.EventDirector.GetEvent<MilestonesEvent>() is { State: EventState.Active } festival && festival.EventType == eventType ? festival : null;
 
-    protected override void OnBegin() => (_heardBefore, _hadGifts) = (0, false);
+    protected override void OnBegin() => (_heardBefore, _waitingGifts) = (0, 0);
 
     public override TutorialStep? FindStep()
     {
@@ -44,9 +44,9 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
     {
         if (_heardBefore == 0) _heardBefore = Heard;
         var isOnTrack = window.Tab == MilestonesEventTab.Rewards;
-        if (festival.WaitingGifts > 0 && !_hadGifts && Heard > _heardBefore)
+        if (Heard == _heardBefore) _waitingGifts = festival.WaitingGifts;
+        else if (_waitingGifts > 0 && festival.WaitingGifts >= _waitingGifts)
             return new TutorialStep(FirstGift) { Target = isOnTrack ? new TutorialTarget.FestivalGift(NeedsGoldPass: false) : new TutorialTarget.FestivalTab(MilestonesEventTab.Rewards) };
-        _hadGifts = Heard > _heardBefore;
         return (Heard - _heardBefore) switch
         {
             0 when !isOnTrack => new TutorialStep(Rewards) { Target = new TutorialTarget.FestivalTab(MilestonesEventTab.Rewards) },

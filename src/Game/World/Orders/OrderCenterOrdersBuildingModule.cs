@@ -35,6 +35,9 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
 
     public IReadOnlyList<OrderCenterBuildingOrderProperties> Options => _building.OrderCenterProperties.Orders;
 
+    /// <summary>What only an event needs isn't to be had without it.</summary>
+    public IEnumerable<OrderCenterBuildingOrderProperties> Offered => Options.Where(IsOffered);
+
     public OrderCenterBuildingOrder? CurrentOrder { get; private set; }
 
     public BuildingInputPriority Priority => BuildingInputPriority.OrderCenterOrdersModule;
@@ -95,7 +98,9 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
         return _storage;
     }
 
-    private bool CanStartOrder(OrderCenterBuildingOrderProperties option) => CurrentOrder is null && _building.IsActive && GetState(option) == OrderOptionState.Unlocked;
+    private bool CanStartOrder(OrderCenterBuildingOrderProperties option) => CurrentOrder is null && _building.IsActive && IsOffered(option) && GetState(option) == OrderOptionState.Unlocked;
+
+    private bool IsOffered(OrderCenterBuildingOrderProperties option) => _services.EventQuerier.IsCurrencyAvailable(option.ToCurrencies[0].ToCurrencyType(), out _);
 
     private bool TryStartOrder(OrderCenterBuildingOrderProperties option, Currencies price, bool instant)
     {

@@ -3,19 +3,27 @@ namespace Brambleholt.Ui;
 /// <summary>The shaft, and the tools below it: each click on a block strikes with the one in hand, until it is laid down.</summary>
 internal sealed class DigView
 {
-    public const float ToolsWidth = 300f;
+    public const float ToolsWidth = 372f;
+
+    /// <summary>At a time.</summary>
+    private const long LumpsToClean = 3;
 
     private readonly DigShaft _shaft;
     private readonly OMBText _hint = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly Node _hintPill;
     private readonly Picture _dragged = Kit.Icon();
     private readonly DigToolButton[] _tools;
+    private readonly OMBButton _lumps = Kit.SignButton("Lumps", ButtonStyleType.EditButton, $"currency/{CurrencyType.MiningMadnessEventResource}", DigToolButton.Side * 0.86f);
+    private readonly OMBText _lumpCount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
+    private readonly LandingPunch _lumpLanding;
     private DigSite? _dig;
     private DigTool? _inHand;
+    private bool _explainsLumps;
 
     /// <param name="onMoreWanted">The player wants more of a tool.</param>
+    /// <param name="onCleanWanted">He has enough lumps of earth to have them cleaned.</param>
     /// <param name="findTarget">Where finds are counted.</param>
-    public DigView(Action<CurrencyType> onMoreWanted, Func<CurrencyType, CurrencyAnimationTarget?> findTarget)
+    public DigView(Action<CurrencyType> onMoreWanted, Action onCleanWanted, Func<CurrencyType, CurrencyAnimationTarget?> findTarget)
     {
         _shaft = new DigShaft(OnCellPressed, OnFuseBurnt, findTarget);
         _tools = [.. Enum.GetValues<DigTool>().Select(tool => new DigToolButton(tool, _dragged))];
@@ -28,8 +36,18 @@ internal sealed class DigView
 
         _hintPill = new Node("Hint", new Picture { Sprite = Sprites.Get("ui/pill"), Type = PictureType.Sliced, Touchable = false }) { new Node("Text", _hint).Filling(18f, 2f, 18f, 0f) }.Sized(520f, 46f).At(TextAnchor.UpperCenter, 0f, -12f);
         _shaft.Node.Add(_hintPill);
-        Tools = Kit.Row("Tools", 12f, [.. _tools.Select(tool => tool.Node)]).Sized(ToolsWidth, DigToolButton.Side);
-        Node = new Node("Dig", new DigSounds()) { _shaft.Node.At(TextAnchor.UpperLeft), Tools.At(TextAnchor.LowerLeft), new Node("Dragged", _dragged).Sized(DigCell.Side, DigCell.Side) };
+        _lumps.Node.Fixed(DigToolButton.Side, DigToolButton.Side);
+        _lumps.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _lumpCount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 32f).At(TextAnchor.LowerRight, 8f, -4f));
+        _lumps.Node.LocalScale = new Vector3(0.86f, 0.86f, 1f);
+        _lumpLanding = LandingPunch.AddTo(_lumps.Node);
+        _lumps.Clicked += () =>
+        {
+            if (CountLumps() >= LumpsToClean) onCleanWanted();
+            _explainsLumps = true;
+            UpdateTools();
+        };
+        Tools = Kit.Row("Tools", 12f, [.. _tools.Select(tool => tool.Node), _lumps.Node]).Sized(ToolsWidth, DigToolButton.Side);
+        Node = new Node("Dig", new DigSounds()) { _shaft.Node.At(TextAnchor.UpperLeft), Tools.At(TextAnchor.LowerLeft).AtReadingSide(), new Node("Dragged", _dragged).Sized(DigCell.Side, DigCell.Side) };
         _dragged.Node.SetActive(false);
     }
 
@@ -40,6 +58,7 @@ internal sealed class DigView
     public void AddTargets(EventPurse purse)
     {
         foreach (var tool in _tools) purse.Add(tool.Currency, tool.Target);
+        purse.Add(CurrencyType.MiningMadnessEventResource, _lumpLanding.Target);
     }
 
     /// <summary>Where a tile is just now; none when it has left the shaft.</summary>
@@ -65,8 +84,11 @@ internal sealed class DigView
     {
         if (_dig is null) return;
         foreach (var tool in _tools) tool.Show(Count(tool.Tool));
+        _lumpCount.LocalizedString = Localization.Integer(CountLumps());
+        _lumps.Node.SetActive(CountLumps() > 0);
         var hint = _inHand switch
         {
+            _ when _explainsLumps => "dig_lumps",
             null => "dig_take_tool",
             { } tool when Count(tool) < 1 => "dig_no_tool",
             DigTool.Pickaxe => null,
@@ -95,9 +117,11 @@ internal sealed class DigView
     /// <summary>What already burns is spent.</summary>
     private long Count(DigTool tool) => _dig!.Count(tool) - _shaft.Fuses.Count(tool);
 
+    private long CountLumps() => _dig?.Lumps ?? 0L;
+
     private void Take(DigTool? tool)
     {
-        _inHand = tool;
+        (_inHand, _explainsLumps) = (tool, false);
         foreach (var button in _tools) button.ShowInHand(button.Tool == tool);
         UpdateTools();
     }

@@ -3,15 +3,17 @@ namespace Brambleholt.Ui;
 /// <summary>A festival says goodbye: what the pass would still bring, and the gift that was nearly reached.</summary>
 public sealed class MilestonesEventEndPopup : Popup<MilestonesEventEndPopupRequest>
 {
-    private const float Width = 620f;
+    private const float OfferWidth = 440f;
+    private const float Gap = 20f;
 
+    private readonly OMBText _over = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly Offer _pass = new("GoldPass", "gold_pass");
     private readonly Offer _next = new("Next", "festival_buy_way");
     private MilestonesEvent? _event;
 
-    public MilestonesEventEndPopup() : base(new PopupShell("MilestonesEventEndPopup", Width + 90f, 0f, "festival_farewell"))
+    public MilestonesEventEndPopup() : base(new PopupShell("MilestonesEventEndPopup", OfferWidth * 2f + Gap, 0f, "festival_farewell"))
     {
-        Shell.FitHeight(16f, _pass.Node, _next.Node);
+        Shell.FitHeight(14f, new Node("Over", _over).Preferring(OfferWidth - 40f, 40f), Kit.Row("Offers", Gap, _pass.Node, _next.Node));
         Shell.AddPurse();
         _pass.Price.Button.Clicked += () => _event?.TryBuyGoldPass();
         _next.Price.Button.Clicked += () => _event?.TryBuyNextMilestone();
@@ -23,8 +25,10 @@ public sealed class MilestonesEventEndPopup : Popup<MilestonesEventEndPopupReque
     {
         _event = Request.MilestonesEvent;
         _event.ProgressChangedEvent += UpdateVisuals;
+        _over.LocalizedString = Localization.Format(Localization.Key("festival_over"), EventUtils.GetEventTitle(_event));
         _pass.Price.Watch(Game.GameState);
         _next.Price.Watch(Game.GameState);
+        Shell.Purse!.Show(_event.GoldPassCost.ToCurrencyType(), CurrencyType.Gold);
         UpdateVisuals();
     }
 
@@ -40,38 +44,40 @@ public sealed class MilestonesEventEndPopup : Popup<MilestonesEventEndPopupReque
         var (waiting, next) = (festival.WaitingGoldPassRewards, festival.NextRewards);
         _pass.Show(waiting, festival.GoldPassCost, Localization.Key("festival_farewell_pass"));
         _next.Show(next, festival.LastChanceCost, Localization.Format(Localization.Key("festival_farewell_next"), Localization.Integer(festival.NextMilestone is { } milestone ? milestone.Target - festival.Points : 0L)));
+        var height = Math.Max(_pass.Height, _next.Height);
+        foreach (var offer in (Offer[])[_pass, _next]) offer.Node.Fixed(OfferWidth, height);
+        Shell.SetWidth(Shell.Margins + (waiting.IsEmpty || next.IsEmpty ? OfferWidth : OfferWidth * 2f + Gap));
         if (waiting.IsEmpty && next.IsEmpty) ClosePopup();
     }
 
     private sealed class Offer
     {
         private readonly OMBText _text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        private readonly Node[] _gifts = [Kit.Row("Gifts", 8f), Kit.Row("MoreGifts", 8f)];
+        private readonly GiftTiles _gifts = new(rows: 2, inRow: 4);
 
         public Offer(string name, string actionKey)
         {
             Price = PriceButton.Build("Buy", actionKey);
-            Node = new Node(name, Kit.Panel("card/common"))
+            Node = new Node(name, Kit.Panel("card/plain"))
             {
-                new Node("Text", _text).AlongTop(58f, 10f, 16f, 16f),
-                _gifts[0].AlongTop(44f, 70f, 12f, 12f),
-                _gifts[1].AlongTop(44f, 114f, 12f, 12f),
+                new Node("Text", _text).AlongTop(58f, 12f, 18f, 18f),
+                _gifts.Node.AlongTop(212f, 74f, 12f, 12f),
                 Price.Node.Sized(250f, 92f).At(TextAnchor.LowerCenter, 0f, 14f),
-            }.Fixed(Width, 272f);
+            }.Fixed(OfferWidth, 0f);
         }
 
         public Node Node { get; }
 
         public CurrencyButton Price { get; }
 
+        public float Height => Node.Active ? 186f + _gifts.UsedRows * 108f : 0f;
+
         public void Show(Reward reward, Currency price, ILocalizedString text)
         {
             Node.SetActive(!reward.IsEmpty);
             if (reward.IsEmpty) return;
             _text.LocalizedString = text;
-            foreach (var old in _gifts.SelectMany(row => row.Children).ToArray()) old.Destroy();
-            var gifts = RewardRow.BuildAll(reward, (Width - 110f) * 2f).ToArray();
-            foreach (var (place, gift) in gifts.Index()) _gifts[place * 2 / Math.Max(2, gifts.Length + 1)].Add(gift);
+            _gifts.Show(reward);
             Price.Initialize(new DiscountableCurrency(price));
         }
     }

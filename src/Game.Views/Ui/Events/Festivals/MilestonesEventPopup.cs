@@ -5,6 +5,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
 {
     public const float TabsHeight = 80f;
 
+    private const float PagesHeight = 612f;
     private const float Edge = 24f;
     private const float TabWidth = 150f;
     private const float SkipWidth = 210f;
@@ -60,9 +61,9 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
             new Node("Gifts") { _track.Node.AlongTop(FestivalTrack.Height), way.AlongTop(74f, FestivalTrack.Height + 8f) }.Filling(Edge, TabsHeight, FestivalPrize.Width + Edge + 16f, 0f).AtReadingSide(),
             new Node("PrizePlace") { _prize.Node.At(TextAnchor.UpperRight, -Edge).AtReadingSide() }.Filling(),
         }.Filling();
-        _dig = new DigView(OfferMore, _purse.Find);
+        _dig = new DigView(OfferMore, () => _event?.GoToSupplyBarn(), _purse.Find);
         _digPage = new Node("DigPage") { _dig.Node, _nextGift.Node }.Filling();
-        Shell.Content.With(_trackPage, _tasks.Node, _digPage, _tabs.Node.Sized(TabWidth * 3f + 20f, 58f).At(TextAnchor.LowerRight, -Edge, 14f).AtReadingSide());
+        Shell.Content.Add(InTheMiddle(new Node("Pages")).With(_trackPage, _tasks.Node, _digPage, _tabs.Node.Sized(TabWidth * 3f + 20f, 58f).At(TextAnchor.LowerRight, -Edge, 14f).AtReadingSide()));
 
         info.Clicked += () => _event?.RequestEventInfoPopup(new EventPopupRequestData(Request.ParentPopupSequence));
         _skip.Clicked += OnSkipClicked;
@@ -132,6 +133,15 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _tasks.Forget();
         _digPage.SetActive(false);
         _event = null;
+    }
+
+    /// <summary>A high window has room above and below.</summary>
+    private static Node InTheMiddle(Node node)
+    {
+        var box = node.RequireBox();
+        (box.AnchorMinimum, box.AnchorMaximum, box.Pivot) = (new Vector2(0f, 0.5f), new Vector2(1f, 0.5f), new Vector2(0.5f, 0.5f));
+        (box.AnchoredPosition, box.SizeDelta) = (Vector2.Zero, new Vector2(0f, PagesHeight));
+        return node;
     }
 
     private static BadgeTabView<MilestonesEventTab> Tab(MilestonesEventTab tab, string textKey)

@@ -1,0 +1,23 @@
+namespace Economy;
+
+/// <summary>Takes part in whatever festival there is, for nothing: does what it asks for, digs with every tool and collects all gifts.</summary>
+public sealed class FestivalGoer(Game game)
+{
+    private const float LuckOfLooking = 0.5f;
+
+    public void TakePart()
+    {
+        if (game.EventDirector.GetEvent<MilestonesEvent>() is not { State: EventState.Active } festival) return;
+        foreach (var quest in festival.Tasks.All.Select(static task => task.Quest).OfType<Quest>().Where(static quest => quest.State == QuestState.Achieved).ToArray()) quest.Collect();
+        foreach (var gift in festival.Milestones.Select(static milestone => milestone.FreeReward).Where(static gift => gift.CanCollect).ToArray()) festival.Collect(gift);
+        if (festival.Dig is { } dig)
+            while (TryStrike(dig, DigTool.PowderKeg) || TryStrike(dig, DigTool.Dynamite) || TryStrike(dig, DigTool.Pickaxe)) { }
+        game.PopupManager.ClearAllPopups();
+    }
+
+    /// <summary>Where the most is to be had, and rather below than above.</summary>
+    private static bool TryStrike(DigSite dig, DigTool tool) => dig.Count(tool) > 0
+        && dig.Board.Rows.SkipLast(1).SelectMany(static row => row).Where(static tile => tile is { IsUnlocked: true, CanBeHit: true })
+            .MaxBy(tile => dig.Board.GetTargets(tile, tool).Sum(static target => target.Find is null ? 1f : 4f) + tile.Row * 0.7f - tile.HitPoints + Rng.Value * LuckOfLooking) is { } best
+        && dig.TryStrike(best, tool);
+}

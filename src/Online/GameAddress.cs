@@ -10,4 +10,7 @@ public static class GameAddress
 
     /// <summary>Of <c>./serve</c>, where nothing else is said.</summary>
     public const int DefaultPort = 5080;
+
+    /// <summary>Where a server says which events there are.</summary>
+    public const string CalendarPath = "calendar";
 }

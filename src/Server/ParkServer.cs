@@ -20,6 +20,9 @@ public sealed record ServerSettings(string Address, string Database)
     /// <summary>A text file with what all players are told.</summary>
     public string? News { get; init; }
 
+    /// <summary>A file with what is on, if it isn't the usual year.</summary>
+    public string? Calendar { get; init; }
+
     /// <summary>A folder with what games may fetch: pictures, looks of events, and what is said of other games.</summary>
     public string? Files { get; init; }
 
@@ -65,6 +68,7 @@ public sealed class ParkServer : IDisposable
         LetterCalls.Map(app, database, settings.Time, settings.News);
         NewsCalls.Map(app, database, settings.Time, settings.News);
         StatisticsCalls.Map(app, database, settings.Time);
+        CalendarCalls.Map(app, settings.Calendar);
         if (settings.Files is { } files) FileCalls.Map(app, database, settings.Time, files);
         // Every reply tells the time; this one nothing else.
         app.MapMethods("/time.html", ["HEAD"], static () => Results.Ok());

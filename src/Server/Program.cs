@@ -1,7 +1,7 @@
 using Brambleholt.Server;
 
 const string help = """
-    ./serve [--address http://*:5080] [--data FILE] [--admin NAME] [--news FILE]
+    ./serve [--address http://*:5080] [--data FILE] [--admin NAME] [--news FILE] [--calendar FILE]
     ./serve --everything                  also plays the publisher: news, letters, statistics, other games, pictures of events, on samples in
                                           the folder "everything"; it prints how to start a game for which all of that is awake
     ./serve [--data FILE] --who NAME      tells whose account that is, and which names lead to it
@@ -16,12 +16,14 @@ const string help = """
       code.BADGER = G5                   what a gift code brings, once for each player
       newsletter = G15                   for whoever asks for the letters
       [group badgers]                    what stands below is for a part of the players; each group is as large as the others
+    The calendar (calendar.json) says which events there are, and when; without one it is the game's own year (content/events.json), which
+    is also a good beginning for another.
     For many players name a PostgreSQL database in BRAMBLEHOLT_DATABASE ("Host=…;Database=…;Username=…;Password=…") instead.
     """;
 
 var settings = new ServerSettings(
     FormattableString.Invariant($"http://*:{GameAddress.DefaultPort}"),
-    Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db") { News = "news.txt" };
+    Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db") { News = "news.txt", Calendar = "calendar.json" };
 string? who = null;
 for (var i = 0; i < args.Length; i++)
 {
@@ -49,6 +51,7 @@ for (var i = 0; i < args.Length; i++)
         ("--address", var address) => settings with { Address = address },
         ("--data", var file) => settings with { Database = $"Data Source={Path.GetFullPath(file)}" },
         ("--news", var file) => settings with { News = file },
+        ("--calendar", var file) => settings with { Calendar = file },
         ("--admin", var name) => settings with { Administrator = name },
         var (option, _) => throw new ArgumentException($"{option} means nothing here."),
     };

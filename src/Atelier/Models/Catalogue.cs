@@ -171,6 +171,7 @@ public static class Catalogue
         ["building/plazaLamp"] = PlazaThings.Lamp,
         ["building/plazaBanner"] = PlazaThings.Banner,
         ["building/BuySign"] = Yards.ForSale,
+        ["building/BuySign/sale"] = Yards.OnSale,
         ["building/ExpansionChest"] = Yards.Chest,
         ["yard/1x1"] = static model => Yards.Site(model, 1, 1),
         ["yard/2x1"] = static model => Yards.Site(model, 2, 1),

@@ -112,6 +112,23 @@ internal static class Yards
         foreach (var (x, y, z, color) in ((float, float, float, int)[])[(0.21f, 0.11f, 0.17f, Pink), (0.14f, 0.08f, 0.18f, White), (-0.20f, 0.10f, 0.14f, Mustard)]) model.Ball(x, y, z, 0.024f, color);
     }
 
+    /// <summary>The surveyor has tied a ribbon around it: it costs less.</summary>
+    public static void OnSale(Model model)
+    {
+        ForSale(model);
+        model.At(new Vector3(0f, 0.92f, 0.05f), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.05f), static board =>
+        {
+            board.Box(0f, -0.02f, 0.02f, 0.80f, 0.075f, 0.13f, Coral, 0.015f);
+            foreach (var side in (int[])[-1, 1])
+            {
+                board.Ellipsoid(side * 0.11f, 0.045f, 0.12f, 0.115f, 0.070f, 0.035f, Coral).Turn(0f, 0f, side * 18f).Shiny(0.2f);
+                board.Box(side * 0.07f, -0.20f, 0.10f, 0.075f, 0.20f, 0.02f, Coral, 0.01f).Turn(0f, 0f, side * 14f);
+            }
+
+            board.Ball(0f, 0.02f, 0.14f, 0.048f, 0xFF8A70).Shiny(0.3f);
+        }, scale: 1.08f);
+    }
+
     public static void Chest(Model model)
     {
         model.Box(0f, 0.02f, 0f, 0.60f, 0.25f, 0.40f, Wood, 0.03f).With(new Planks(0.083f, Axis3.Y));

@@ -100,6 +100,49 @@ public sealed class EventLifeTests : IDisposable
     }
 
     [Fact]
+    public void What_makes_no_sense_in_a_save_costs_only_itself()
+    {
+        _park.ReachLevel(10);
+        Offer(
+            Event(1, "MunchingMadnessEvent", "vegetables", -1, 3, """, "food_type": "Vegetable", "multiplier": 2"""),
+            Event(2, "MunchingMadnessEvent", "fish", -1, 3, """, "food_type": "Fish", "multiplier": 2"""),
+            Event(3, "EmergencyExpansionsEvent", "cheapLand", -1, 3, """, "discount_type": "CashCost", "discount_multiplier": 0.5"""));
+        _park.Model.StorageController.SerializeEvent += Spoil;
+        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        _park.App.TakeErrors();
+        Assert.Equal(EventOrganizerState.Active, Roster.FindEventOrganizerById("R-1")!.State);
+        Assert.Null(Roster.FindEventOrganizerById("R-3"));
+
+        void Spoil(SaveContext context)
+        {
+            var root = _park.Model.StorageController.GameRoot;
+            _park.Model.StorageController.SerializeEvent -= Spoil;
+            foreach (var (keeper, list) in ((string, string)[])[("EventRoster", "EventOrganizers"), ("EventDirector", "Events")])
+            {
+                var nodes = root.GetStorageDict(keeper).GetModels(list, static node => node).ToArray();
+                nodes[^1].Set("EventType", "Picnic");
+                (nodes[^2].Contains("EventOrganizerSpecs") ? nodes[^2].GetStorageDict("EventOrganizerSpecs") : nodes[^2]).GetStorageDict("EventSpecs").Set("AssetKey", "noSuchLook");
+            }
+        }
+    }
+
+    /// <summary>On ordinary days, at the turn of a month and of a year, in a leap year, in December.</summary>
+    [Theory]
+    [InlineData("2027-01-01")]
+    [InlineData("2028-02-29 23:00")]
+    [InlineData("2027-06-22 23:59")]
+    [InlineData("2027-07-16")]
+    [InlineData("2027-12-05")]
+    [InlineData("2027-12-31 23:30")]
+    public void Whoever_reaches_level_ten_finds_something_to_play(string day)
+    {
+        _park.Restart(DateTime.Parse(day, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal) - AntiCheatDateTime.UtcNow);
+        Assert.Empty(Roster.DisplayedEventOrganizers);
+        _park.ReachLevel(10);
+        Assert.Contains(Roster.DisplayedEventOrganizers, static organizer => organizer.State == EventOrganizerState.Active);
+    }
+
+    [Fact]
     public void Only_a_server_calls_events_off_and_never_what_is_already_over()
     {
         _park.ReachLevel(10);

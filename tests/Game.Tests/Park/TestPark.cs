@@ -52,6 +52,14 @@ public sealed partial class TestPark : IDisposable
         Game = Model.StartGame();
     }
 
+    /// <summary>On that day the program is started, by somebody who has seen the festival ground.</summary>
+    public void GoTo(string day)
+    {
+        Restart(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture, System.Globalization.DateTimeStyles.AssumeUniversal | System.Globalization.DateTimeStyles.AdjustToUniversal) - App.Device.UtcNow);
+        if (Game.GameState.SeenLevel < 10) ReachLevel(10);
+        App.Step(times: 3);
+    }
+
     public void Earn(CurrencyType type, long amount) =>
         Game.GameState.EarnCurrencies(new Currencies(type, amount), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
 

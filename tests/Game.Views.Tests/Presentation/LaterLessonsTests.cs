@@ -64,6 +64,7 @@ public sealed class LaterLessonsTests : IDisposable
         Game.GameState.EarnCurrencies(new Currencies(CurrencyType.Cash, 100_000), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
         _game.App.Step(times: 60);
         Game.PopupManager.CloseAllPopups(instant: true);
+        Game.GameState.VisuallyLevelledUp(level);
         Game.TutorialProgress.SkipsOptionalTutorials = false;
     }
 

@@ -9,6 +9,11 @@ public sealed class ExpansionSignView : GridTileView
     private ExpansionBlock? _expansionBlock;
     private ProgressSign? _progress;
     private Routine? _clearing;
+    private EventRoster? _eventRoster;
+
+    public required Sprite UsualSprite { get; init; }
+
+    public required Sprite SaleSprite { get; init; }
 
     public required GridTileIconManager GridTileIconManager { get; init; }
 
@@ -25,10 +30,14 @@ public sealed class ExpansionSignView : GridTileView
         _expansionBlock.WaitingToFinishEvent += OnBlockChanged;
         _expansionBlock.UnlockedEvent += OnBlockChanged;
         OnBlockChanged(_expansionBlock);
+        _eventRoster = dependencies.EventRoster;
+        _eventRoster.EventOrganizerChangedEvent += OnEventsChanged;
+        UpdateRibbon();
     }
 
     protected override void OnDestroy()
     {
+        if (_eventRoster is not null) _eventRoster.EventOrganizerChangedEvent -= OnEventsChanged;
         if (_expansionBlock is not null)
         {
             _expansionBlock.StartUnlockingEvent -= OnBlockChanged;
@@ -38,6 +47,13 @@ public sealed class ExpansionSignView : GridTileView
 
         base.OnDestroy();
     }
+
+    private void OnEventsChanged(EventOrganizer organizer)
+    {
+        if (organizer.EventType == EventType.EmergencyExpansions) UpdateRibbon();
+    }
+
+    private void UpdateRibbon() => SpriteRenderer!.Sprite = _expansionBlock!.IsOnSale ? SaleSprite : UsualSprite;
 
     private void OnBlockChanged(ExpansionBlock block)
     {

@@ -92,7 +92,10 @@ public static class GridTileViewTemplates
             ZooEntrancePlazaBuilding { Properties.Type: "specialOffersStore" } => new GiftShopBuildingView { RendererGroup = layers },
             ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
             ZooEntrancePlazaBuilding { Properties.Type: "festivalTerrain" } => new FestivalTerrainBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons(), Looks = AddFestivalLooks(layers, tile) },
-            ExpansionSign => new ExpansionSignView { RendererGroup = layers, GridTileIconManager = AddIcons() },
+            ExpansionSign => new ExpansionSignView
+            {
+                RendererGroup = layers, GridTileIconManager = AddIcons(), UsualSprite = picture.Sprite!, SaleSprite = Sprites.Get($"{GetSpriteName(tile.Properties)}/sale"),
+            },
             ExpansionChest => new ExpansionChestView
             {
                 RendererGroup = layers,

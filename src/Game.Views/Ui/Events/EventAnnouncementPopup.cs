@@ -24,8 +24,7 @@ public abstract class EventAnnouncementPopup<T> : Popup<T> where T : EventAnnoun
     public void OnStartClicked()
     {
         if (!IsOpen) return;
-        var onClick = Game.LessonStatus.IsActive ? null : Request.Announcement.OnClick;
-        onClick?.Invoke();
+        Request.Announcement.OnClick?.Invoke();
         OnCloseClicked();
     }
 

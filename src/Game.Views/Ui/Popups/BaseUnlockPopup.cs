@@ -8,6 +8,9 @@ public sealed record UnlockOffer(string ActionKey, int AppealLevel, ModifiableCu
 {
     public bool NeedsCrane { get; init; }
 
+    /// <summary>Above 1 the wait is shorter than usual.</summary>
+    public double TimeScale { get; init; } = 1.0;
+
     /// <summary>What the player looks for in his purse.</summary>
     public CurrencyType[] Currencies =>
         [CurrencyType.Cash, CurrencyType.Gold, .. Shovels.CurrentCurrency.Value > 0 ? [CurrencyType.Shovel] : (CurrencyType[])[], .. NeedsCrane ? [CurrencyType.Crane] : (CurrencyType[])[]];
@@ -86,12 +89,15 @@ public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
         var (shovels, cash, bypass) = (offer.Shovels.CurrentCurrency, offer.Cash.CurrentCurrency, offer.BypassPrice.CurrentCurrency);
         Shell.Purse!.Show(offer.Currencies);
         Widgets.AppealLevel.UpdateVisuals(offer.AppealLevel);
-        Widgets.Shovels.UpdateVisuals(shovels);
-        Widgets.Cash.UpdateVisuals(cash);
+        Widgets.Shovels.UpdateVisuals(offer.Shovels);
+        Widgets.Cash.UpdateVisuals(offer.Cash);
         var isMet = Widgets.MeetsRequirements;
         Widgets.Options.Show(new PurchaseOffer(
             offer.ActionKey, cash, offer.Seconds, () => Unlock(shovels.Value > 0 ? new Currencies(cash, shovels) : new Currencies(cash), instant: false),
-            offer.InstantPrice, () => Unlock(new Currencies(offer.InstantPrice), instant: true)));
+            offer.InstantPrice, () => Unlock(new Currencies(offer.InstantPrice), instant: true))
+        {
+            TimeScale = offer.TimeScale,
+        });
         Widgets.Options.TimedButton.Button.Node.SetActive(isMet);
         Widgets.Options.InstantButton.Button.Node.SetActive(isMet && offer.Seconds > 0.0);
         Widgets.UnlockNowButton.Button.Node.SetActive(!isMet);

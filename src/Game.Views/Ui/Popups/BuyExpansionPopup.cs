@@ -30,7 +30,7 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
             return new UnlockOffer(
                 "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, Request.Block.UnlockSeconds, prices.InstantUnlockGoldPrice, prices.GoldPrice)
             {
-                NeedsCrane = true,
+                NeedsCrane = true, TimeScale = Request.Block.TimeScale,
             };
         }
     }

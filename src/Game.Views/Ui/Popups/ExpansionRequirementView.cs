@@ -13,6 +13,9 @@ public sealed class ExpansionRequirementView : Component
     /// <summary>For whoever lacks some.</summary>
     public required OMBButton GetMoreButton { get; init; }
 
+    /// <summary>How much less it is than usual.</summary>
+    public required OMBText Discount { get; init; }
+
     public bool MeetsRequirement { get; private set; }
 
     public static ExpansionRequirementView Build(string name)
@@ -22,6 +25,7 @@ public sealed class ExpansionRequirementView : Component
             Icon = Kit.Icon(),
             ProgressBar = Kit.ProgressBar("Progress", "gold", TextFormat.CurrentAndMax),
             GetMoreButton = Kit.SignButton("GetMore", ButtonStyleType.HomeButton, "plus", 42f),
+            Discount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),
         };
         view.ProgressBar.Label.Node.Filling(36f, 0f, 20f, 0f).AtReadingSide();
         view.GetMoreButton.Clicked += view.OnButtonPressed;
@@ -30,14 +34,21 @@ public sealed class ExpansionRequirementView : Component
             view.ProgressBar.Node.Filling(26f, 12f, 0f, 12f),
             new Node("Icon", view.Icon).Sized(60f, 60f).At(TextAnchor.MiddleLeft),
             view.GetMoreButton.Node.At(TextAnchor.MiddleRight, 20f),
+            new Node("Discount", Kit.Panel("pill")) { new Node("Percentage", view.Discount).Filling(8f, 2f, 8f, 2f) }.Sized(82f, 34f).At(TextAnchor.LowerRight, 12f, -14f),
         }.InReadingOrder().Fixed(238f, 60f);
         return view;
     }
 
     public void Initialize(Game game) => _game = game;
 
-    public void UpdateVisuals(Currency required) =>
+    public void UpdateVisuals(ModifiableCurrency price)
+    {
+        var required = price.CurrentCurrency;
         Show(required.ToCurrencyType(), _game!.GameState.Balance.GetValue(required.Name), required.Value);
+        if (price.BonusValue >= 0) return;
+        Discount.Node.Parent!.SetActive(true);
+        Discount.LocalizedString = Localization.Percentage(price.BonusValue / (float)price.BaseCurrency.Value);
+    }
 
     public void UpdateVisuals(int requiredAppealLevel) => Show(CurrencyType.Appeal, _game!.GameState.ParkLevel, requiredAppealLevel);
 
@@ -56,6 +67,7 @@ public sealed class ExpansionRequirementView : Component
         _currencyType = type;
         MeetsRequirement = current >= required;
         Node.SetActive(required > 0);
+        Discount.Node.Parent!.SetActive(false);
         GetMoreButton.Node.SetActive(!MeetsRequirement);
         Icon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(type);
         ProgressBar.SetFillSprite(Sprites.Get(MeetsRequirement ? "ui/bar/green" : "ui/bar/gold"));

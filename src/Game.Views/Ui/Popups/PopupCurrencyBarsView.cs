@@ -6,6 +6,9 @@ namespace Brambleholt.Ui;
 /// </summary>
 public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFinder
 {
+    /// <summary>Of four bars; what doesn't fit would leave the screen.</summary>
+    private const float Width = 880f;
+
     private readonly Dictionary<CurrencyType, HUDCurrencyBar> _bars = [];
     private readonly HUDRegionHideRequest _hideRequest = new(HUDRegionHideRequestSource.Popup, new HUDRegionFlags(HUDRegionType.CurrencyBars));
     private CurrencyType[] _shown = [];
@@ -23,7 +26,7 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
         var view = new PopupCurrencyBarsView { CraneCurrencyBar = LimitedWorkCurrencyBarHUD.Build() };
         // Where the display has its own bars: the purse only seems to light up.
         _ = new Node("CurrencyBars", view, new CultureHorizontalLayoutGroup { Spacing = 26f, ChildAlignment = Localization.ReadsFromRight ? TextAnchor.MiddleLeft : TextAnchor.MiddleRight }) { view.CraneCurrencyBar.Node }
-            .Sized(650f, 56f).At(TextAnchor.UpperRight, -110f, -16f).AtReadingSide();
+            .Sized(Width, 56f).At(TextAnchor.UpperRight, -110f, -16f).AtReadingSide();
         return view;
     }
 

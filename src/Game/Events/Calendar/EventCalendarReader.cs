@@ -1,33 +1,39 @@
+using System.Collections;
+
 namespace Brambleholt.Events;
 
 /// <summary>
 /// Brings the calendar's events into the park: at the start, and at each midnight for those who stay for weeks. It looks only
-/// so far ahead, or a year of events would lie in every save.
+/// so far ahead, or a year of events would lie in every save. Where there is a server, it is asked first.
 /// </summary>
 public sealed class EventCalendarReader : IReleasable
 {
     public const string CalendarFileName = "events.json";
 
+    private const long LargestCalendar = 4L << 20;
+
     private readonly EventRoster _roster;
     private readonly EventDependencies _dependencies;
+    private readonly HashSet<string> _awaitedLooks = [];
     private RoutineAction? _midnight;
 
     public EventCalendarReader(EventRoster roster, EventDependencies dependencies)
     {
         (_roster, _dependencies) = (roster, dependencies);
-        ReadPackedCalendar();
+        ReadToday();
     }
 
     /// <summary>Whether any event of the year gives it away.</summary>
     public static bool HasPrize(string key) => Resources.TryReadText(CalendarFileName)?.Contains(key, StringComparison.Ordinal) == true;
 
     /// <summary>A calendar as text, and whether it may change or call off what the park already knows: only a server's may.</summary>
-    public void Read(string? json, bool isFromServer)
+    /// <returns>Whether it is a calendar at all.</returns>
+    public bool Read(string? json, bool isFromServer)
     {
         if (!MiniJsonDictionary.TryParseJson(json, out var document))
         {
             Log.Warning("Can't deserialize LiveOps JSON");
-            return;
+            return false;
         }
 
         var isFullyRead = true;
@@ -53,6 +59,7 @@ public sealed class EventCalendarReader : IReleasable
                 if (specs is null) continue;
                 listed.Add(specs.Identifier);
                 if (specs.StartDate > latestStart || !isFromServer && _roster.FindEventOrganizerById(specs.Identifier) is not null) continue;
+                if (isFromServer && IsLookOnItsWay(specs, json!)) continue;
                 if (!LiveOpsEventValidator.Validate(specs, _dependencies.Properties, _dependencies.RequestableAssets)) isFullyRead = false;
                 else if (_roster.CreateOrUpdateEventOrganizer(eventType, specs) is { } organizer) created.Add(organizer);
             }
@@ -60,6 +67,7 @@ public sealed class EventCalendarReader : IReleasable
 
         foreach (var organizer in created) organizer.Initialize();
         if (isFromServer && isFullyRead) CancelAllBut(listed);
+        return true;
     }
 
     public void Release() => _midnight?.CancelAction();
@@ -79,9 +87,33 @@ public sealed class EventCalendarReader : IReleasable
                 organizer.Cancel();
     }
 
-    private void ReadPackedCalendar()
+    /// <summary>The calendar is read again when it has come.</summary>
+    private bool IsLookOnItsWay(EventOrganizerSpecs specs, string json)
     {
-        _midnight = new RoutineAction(_dependencies.RoutineRunner, AntiCheatDateTime.Today.AddDays(1).ToUniversalTime(), ReadPackedCalendar);
-        Read(Resources.TryReadText(CalendarFileName), isFromServer: false);
+        if (!specs.EventSpecs.NeedsLook || _dependencies.RequestableAssets.CreateHandle(specs.EventSpecs.AssetKey) is not { Downloaded: false } look) return false;
+        if (_awaitedLooks.Add(look.Key))
+        {
+            look.AssetDownloadedEvent += () => Read(json, isFromServer: true);
+            look.DownloadAsset();
+        }
+
+        return true;
     }
+
+    private void ReadToday()
+    {
+        _midnight = new RoutineAction(_dependencies.RoutineRunner, AntiCheatDateTime.Today.AddDays(1).ToUniversalTime(), ReadToday);
+        if (_dependencies.Server?.Address is { } server) _dependencies.RoutineRunner.StartRoutine(Ask(server));
+        else ReadPackedCalendar();
+    }
+
+    /// <summary>Only the game's version is told.</summary>
+    private IEnumerator Ask(string server)
+    {
+        using var request = WebRequest.Send(new WebCall("GET", $"{server}/{GameAddress.CalendarPath}?version={OMBGameVersion.Current}") { MostBytes = LargestCalendar });
+        yield return request;
+        if (request.Result != WebResult.Success || !Read(request.Text, isFromServer: true)) ReadPackedCalendar();
+    }
+
+    private void ReadPackedCalendar() => Read(Resources.TryReadText(CalendarFileName), isFromServer: false);
 }

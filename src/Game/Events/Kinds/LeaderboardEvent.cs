@@ -27,7 +27,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     public LeaderboardEvent(EventSeed seed) : base(seed)
     {
         EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties);
-        var neighbours = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties);
+        var neighbours = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties, EventProperties.NeighboursPace);
         _rivals = Dependencies.Server is { } server ? new OnlineRivals(Identifier, server, neighbours, this, Dependencies.RoutineRunner) : neighbours;
         HasUnlockedEvent = Storage.Get(HasUnlockedEventKey, false);
         WasLevelLocked = Storage.Get(WasLevelLockedKey, GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel);

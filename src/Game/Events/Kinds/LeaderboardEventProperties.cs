@@ -21,6 +21,7 @@ public sealed class LeaderboardEventProperties
         UnlockLevel = section.GetProperty<int>("unlockLevel");
         UnlockCost = section.GetProperty<Currency>("unlockCost");
         Days = section.GetOptionalProperty("days", 7.0);
+        NeighboursPace = section.GetOptionalProperty("neighboursPace", 1f);
         ActionBasedReward = section.GetNestedPropertyDictionary(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
         Leagues = [.. section.GetAllNestedPropertyDictionariesWithType("leaderboardLeague", league => new LeaderboardEventLeagueProperties(
             league.GetProperty<LeaderboardLeagueType>("leagueType"), league.GetOptionalProperty("maxRank", -1), EventRewardReader.Read(league, properties, suffix: "Rewards")))
@@ -35,6 +36,9 @@ public sealed class LeaderboardEventProperties
 
     /// <summary>How long the neighbours have been at it when it ends.</summary>
     public double Days { get; }
+
+    /// <summary>Some work is done ten times as often as other: then the neighbours have ten times the points.</summary>
+    public float NeighboursPace { get; }
 
     public ActionBasedEventRewardProperties ActionBasedReward { get; }
 

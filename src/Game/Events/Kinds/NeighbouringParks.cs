@@ -14,7 +14,8 @@ public interface ILeaderboardRivals
 /// The parks around the player's own. They have the same names and scores whenever one looks, as everything follows from the
 /// tournament's name: nothing of them is saved.
 /// </summary>
-public sealed class NeighbouringParks(string tournament, WalkersProperties people) : ILeaderboardRivals
+/// <param name="pace">By which their usual scores are multiplied.</param>
+public sealed class NeighbouringParks(string tournament, WalkersProperties people, float pace = 1f) : ILeaderboardRivals
 {
     private const int Parks = 60;
 
@@ -32,8 +33,8 @@ public sealed class NeighbouringParks(string tournament, WalkersProperties peopl
         for (var park = 0; park < Parks; park++)
         {
             // Some begin early, some wake up on the last day.
-            var pace = 0.7f + 0.9f * LatticeNoise.At(park, (int)(seed & 0xFFFF));
-            var score = (long)MathF.Floor(GetFinalScore(park + 1) * MathF.Pow(Math.Clamp(progress, 0f, 1f), pace));
+            var start = 0.7f + 0.9f * LatticeNoise.At(park, (int)(seed & 0xFFFF));
+            var score = (long)MathF.Floor(pace * GetFinalScore(park + 1) * MathF.Pow(Math.Clamp(progress, 0f, 1f), start));
             // A step that shares no divisor with the names meets each once.
             var name = names[(first + park * 7) % names.Count];
             var portrait = (AvatarPortraitType)((seed + (uint)(park * 5)) % (uint)Enum.GetValues<AvatarPortraitType>().Length);

@@ -31,14 +31,14 @@ public static class EventFactory
     };
 
     /// <summary>None for a kind that nobody knows, or whose numbers make no sense: an event costs itself, not the park.</summary>
-    public static EventOrganizer? CreateOrganizer(EventType type, EventOrganizerSeed seed) => Make(type, kind => kind.CreateOrganizer(seed));
+    public static EventOrganizer? CreateOrganizer(EventType type, EventOrganizerSeed seed) => Make(() => type, kind => kind.CreateOrganizer(seed));
 
-    public static EventBase? CreateEvent(EventType type, EventSeed seed) => Make(type, kind => kind.CreateEvent(seed));
+    public static EventBase? CreateEvent(EventType type, EventSeed seed) => Make(() => type, kind => kind.CreateEvent(seed));
 
     public static bool TryRestoreOrganizer(
         StorageDictionary storage, EventRoster roster, EventDirector director, EventDependencies dependencies, [NotNullWhen(true)] out EventOrganizer? organizer)
     {
-        organizer = Make(storage.GetEnum(EventOrganizer.EventTypeKey, EventType.None), kind => kind.CreateOrganizer(new EventOrganizerSeed(
+        organizer = Make(() => storage.GetEnum(EventOrganizer.EventTypeKey, EventType.None), kind => kind.CreateOrganizer(new EventOrganizerSeed(
             storage,
             new EventOrganizerSpecs(storage.GetStorageDict(EventOrganizer.EventOrganizerSpecsKey), kind.ReadSpecs),
             roster,
@@ -49,7 +49,7 @@ public static class EventFactory
 
     public static bool TryRestoreEvent(StorageDictionary storage, EventDependencies dependencies, [NotNullWhen(true)] out EventBase? liveEvent)
     {
-        liveEvent = Make(storage.GetEnum(EventBase.EventTypeKey, EventType.None), kind => kind.CreateEvent(
+        liveEvent = Make(() => storage.GetEnum(EventBase.EventTypeKey, EventType.None), kind => kind.CreateEvent(
             new EventSeed(storage, kind.ReadSpecs(storage.GetStorageDict(EventBase.EventSpecsKey)), EndDate: null, dependencies)));
         return liveEvent is not null;
     }
@@ -57,15 +57,15 @@ public static class EventFactory
     private static EventKind Festival(MilestonesEventKind kind) =>
         new(node => new MilestonesEventSpecs(node, kind), seed => new MilestonesEventOrganizer(seed), seed => new MilestonesEvent(seed));
 
-    private static T? Make<T>(EventType type, Func<EventKind, T> make) where T : class
+    private static T? Make<T>(Func<EventType> getType, Func<EventKind, T> make) where T : class
     {
         try
         {
-            return Find(type) is { } kind ? make(kind) : null;
+            return Find(getType()) is { } kind ? make(kind) : null;
         }
         catch (Exception exception)
         {
-            Log.Error($"The {typeof(T).Name} of type '{type}' makes no sense and is dropped: {exception}");
+            Log.Error($"An {typeof(T).Name} makes no sense and is dropped: {exception}");
             return null;
         }
     }

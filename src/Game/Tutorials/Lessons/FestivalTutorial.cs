@@ -20,6 +20,8 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
     private int _heardBefore;
     private int _waitingGifts;
 
+    public override bool IsNews => true;
+
     public override bool CanBegin => _game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && _game.PopupManager.TopPopupRequest is null && Festival is not null;
 
     protected MilestonesEvent? Festival => _game.EventDirector.GetEvent<MilestonesEvent>() is { State: EventState.Active } festival && festival.EventType == eventType ? festival : null;

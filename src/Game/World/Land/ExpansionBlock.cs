@@ -109,6 +109,12 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
     /// <summary>As long as it takes at the pace of this moment.</summary>
     public double UnlockSeconds => Prices.UnlockTimeSeconds / Math.Max(0.01, TimeGroup.Scale);
 
+    /// <summary>Above 1 it is cleared faster than usual.</summary>
+    public double TimeScale => TimeGroup.Scale;
+
+    /// <summary>Something about it is cheaper than usual: coins, shovels or time.</summary>
+    public bool IsOnSale => TimeScale > 1.0 || Prices is { CashPrice.IsModified: true } or { ShovelPrice.IsModified: true };
+
     public int NumberOfUnlockedElements => Area.Indices.Count(tile => _island.IsometricGrid.GetSurfaceType(tile) != SurfaceType.None);
 
     public int NumberOfUsedElements => Area.Indices.Count(tile => _island.IsometricGrid.ContainsGridObject(tile));

@@ -1,0 +1,36 @@
+namespace Brambleholt.Tests.Events;
+
+public sealed class GiftCalendarTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    public void Dispose() => _park.Dispose();
+
+    private AdventCalendarEvent? Calendar => _park.Game.EventDirector.GetEvent<AdventCalendarEvent>();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_day_its_window_can_be_closed_after_the_gift(bool staysOpenOverMidnight)
+    {
+        _park.GoTo("2030-12-01 18:00");
+        var days = 0;
+        for (; Calendar is { CanRevealReward: true } calendar; days++)
+        {
+            // On the first day it is announced.
+            if (days > 0) Assert.True(_park.Game.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>());
+            Assert.False(calendar.CanClosePopup);
+            calendar.TryReveal(calendar.Gifts.First(gift => !calendar.IsOpened(gift))!);
+            if (calendar.CanCollectGrandPrize) calendar.TryCollectGrandPrize();
+            Assert.True(calendar.CanClosePopup);
+            if (!staysOpenOverMidnight) _park.Game.PopupManager.CloseAllPopups(instant: true);
+            _park.App.Device.Advance(TimeSpan.FromDays(1.0));
+            _park.App.Step(0.5f, times: 5);
+        }
+
+        Assert.Equal(20, days);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        Assert.Null(Calendar);
+        Assert.Contains(_park.Game.WarehouseManager.BuildingSlots, static slot => slot.BuildingProperties!.BaseKey == "snowGlobe");
+    }
+}

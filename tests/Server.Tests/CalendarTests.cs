@@ -1,0 +1,60 @@
+namespace Brambleholt.Tests.Server;
+
+public sealed class CalendarTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly string _calendar = Path.GetTempFileName();
+    private readonly string _data = Path.GetTempFileName();
+    private readonly ParkServer _server;
+
+    public CalendarTests()
+    {
+        File.Delete(_calendar);
+        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false, Calendar = _calendar });
+        PublisherAddresses.Use($"server = {_server.Address}");
+    }
+
+    public void Dispose()
+    {
+        PublisherAddresses.Use(null);
+        _park.Dispose();
+        _server.Dispose();
+        File.Delete(_calendar);
+        File.Delete(_data);
+    }
+
+    [Fact]
+    public void Without_a_calendar_of_its_own_a_server_knows_the_same_events_as_the_game()
+    {
+        var own = Identify();
+        _park.Restart(TimeSpan.FromMinutes(1.0));
+        WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count >= own.Length);
+        Assert.Equal(own, Identify());
+        Assert.NotEmpty(own);
+    }
+
+    [Fact]
+    public void Whoever_runs_the_server_can_call_events_off_and_the_game_manages_without_him()
+    {
+        File.WriteAllText(_calendar, """{ "events": [] }""");
+        _park.Restart(TimeSpan.FromMinutes(1.0));
+        WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count == 0);
+
+        // Nobody answers there: the year that came with the game is on again.
+        PublisherAddresses.Use("server = http://127.0.0.1:9");
+        _park.Restart(TimeSpan.FromMinutes(1.0));
+        WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count > 0);
+    }
+
+    private string[] Identify() => [.. _park.Game.EventRoster.EventOrganizers.Select(static organizer => $"{organizer.Identifier} {organizer.Specs.EndDate:s}").Order(StringComparer.Ordinal)];
+
+    private void WaitFor(Func<bool> until)
+    {
+        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 < end, "It takes too long.");
+            _park.App.Step();
+        }
+    }
+}

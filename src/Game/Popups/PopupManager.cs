@@ -124,6 +124,14 @@ public sealed class PopupManager
         ActivePopupSequence = null;
     }
 
+    /// <summary>Takes out of the queue what another window tells about as well.</summary>
+    public IReadOnlyList<PopupRequest> TakeWaiting(Func<PopupRequest, bool> isTold, int most)
+    {
+        var taken = _waitingSequences.SelectMany(static sequence => sequence.Requests).Where(isTold).Take(most).ToArray();
+        foreach (var request in taken) RemovePopupRequest(request);
+        return taken;
+    }
+
     public bool IsPopupRequested(PopupRequest request) =>
         _openedPopupRequests.Contains(request)
         || ActivePopupSequence?.Contains(request) == true

@@ -12,6 +12,9 @@ public class PopupSequence
 
     public bool IsDisposed { get; private set; }
 
+    /// <summary>Those that wait for their turn.</summary>
+    public IReadOnlyList<PopupRequest> Requests => _requests;
+
     public bool HasNextRequest => _requests.Count > 0;
 
     /// <summary>False holds back every other sequence although nothing is open.</summary>

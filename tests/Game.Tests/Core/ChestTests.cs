@@ -71,6 +71,7 @@ public sealed class ChestTests : IDisposable
 
         // The other one is opened when it is over.
         _park.ComeBackAfter(TimeSpan.FromDays(30));
+        _park.CloseGreeting();
         var late = Open.Single();
         Assert.True(late.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint) > 0);
         Chests.DropEventCurrencies(late);

@@ -39,6 +39,12 @@ public sealed partial class TestPark : IDisposable
         App.Step();
     }
 
+    /// <summary>The player has read how his park did meanwhile.</summary>
+    public void CloseGreeting()
+    {
+        if (Game.PopupManager.TopPopupRequest is DailyBonusPopupRequest greeting) Game.PopupManager.ClosePopup(greeting, instant: true);
+    }
+
     /// <summary>Before the first frame nothing has happened yet.</summary>
     public void Restart(TimeSpan away)
     {

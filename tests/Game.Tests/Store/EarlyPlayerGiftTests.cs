@@ -14,6 +14,7 @@ public sealed class EarlyPlayerGiftTests
 
         // Whoever leaves before he has it finds it again.
         park.ComeBackAfter(TimeSpan.FromDays(1));
+        park.CloseGreeting();
         Assert.Equal(gifts, Boxes().Count);
         foreach (var box in Boxes())
         {
@@ -25,6 +26,7 @@ public sealed class EarlyPlayerGiftTests
         }
 
         park.ComeBackAfter(TimeSpan.FromDays(1));
+        park.CloseGreeting();
         Assert.Empty(Boxes());
 
         List<GiftBoxRewardPopupRequest> Boxes() => [.. park.Game.PopupManager.OpenedPopupRequests.OfType<GiftBoxRewardPopupRequest>()];

@@ -208,6 +208,7 @@ public sealed class IslandTests : IDisposable
 
         _park.ComeBackAfter(TimeSpan.FromSeconds(island.IslandProperties.UnlockTimeSeconds + 1));
         _park.App.Step(times: 3);
+        _park.CloseGreeting();
         island = _park.Game.IslandsManager.GetIsland(IslandId.Island02)!;
         Assert.Equal((true, false), (island.IsUnlocked, island.UnlockInProgress));
         Assert.NotEmpty(island.FindBuildings<Scenery>());

@@ -1,17 +1,26 @@
 namespace Brambleholt.Ui;
 
-/// <summary>A gift for each day of the week, and larger ones along the way. What is due is opened here, one after the other.</summary>
+/// <summary>
+/// A gift for each day of the week, and larger ones along the way. What is due is opened here, one after the other. Whoever was
+/// away hears first how his park has done.
+/// </summary>
 public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
 {
     private const int Days = 7;
+    private const float Width = 990f;
+    private const float LeastWidth = 560f;
 
-    public DailyBonusPopup() : base(new PopupShell("DailyBonusPopup", 990f, 0f, "daily_bonus"))
+    private readonly Node _week = Kit.Row("Week", 8f);
+
+    public DailyBonusPopup() : base(new PopupShell("DailyBonusPopup", Width, 0f, "daily_bonus"))
     {
         Shell.CloseButton.Node.SetActive(false);
-        Shell.FitHeight(18f, Kit.Row("Week", 8f, [.. Cards.Select(card => card.Node)]), Milestones.Node, Kit.ButtonRow(FilmButton.Node, OpenButton.Node));
+        Shell.FitHeight(14f, News.Node, _week.With([.. Cards.Select(card => card.Node)]), Milestones.Node, Kit.ButtonRow(FilmButton.Node, OpenButton.Node));
         OpenButton.Clicked += OnOpenClicked;
         FilmButton.Clicked += OnFilmClicked;
     }
+
+    public HomecomingView News { get; } = HomecomingView.Build();
 
     public IReadOnlyList<DailyGiftCard> Cards { get; } = [.. Enumerable.Range(0, Days).Select(_ => DailyGiftCard.Build())];
 
@@ -29,7 +38,17 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         Milestones.Initialize();
     }
 
-    protected override void OnPopupOpen(PopupRequest request) => Refresh();
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        Shell.Title.LocalizedString = Localization.Key(Request.IsHomecoming ? "welcome_back" : "daily_bonus");
+        News.Node.SetActive(Request.IsHomecoming);
+        if (Request.IsHomecoming) News.Show(TimeAway.Read(Game), PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold), PopupManager);
+        var hasGifts = !Request.IsHomecoming || Game.DailyBonusManager.IsAnyDue;
+        Shell.SetWidth(hasGifts ? Width : Math.Max(LeastWidth, News.Width + Shell.Margins));
+        _week.SetActive(hasGifts);
+        Milestones.Node.SetActive(hasGifts && !(Request.IsHomecoming && News.HasMore));
+        Refresh();
+    }
 
     private void Refresh()
     {

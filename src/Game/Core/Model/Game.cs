@@ -39,6 +39,8 @@ public sealed class Game
                 node, Timing, Properties.GameEventSequenceProperties, GameRoutineRunner));
             AboutYouData = Keep("AboutYouData", node => new AboutYouData(node));
             TutorialProgress = Keep("TutorialManager", node => new TutorialProgress(node, isKnownPark));
+            // The first to speak: whoever else has news at the start is told of in the same window.
+            if (!IsVisited) Homecoming = Keep("Homecoming", node => new Homecoming(node, PopupManager, TutorialProgress, GameRoutineRunner));
             GameStats = Keep("GameStats", node => new GameStats(node, device.User, Properties.AnalyticsProperties));
             GameState = Keep("GameState", node => new GameState(
                 node, Properties.MultiplierProperties, Properties.GameStateProperties, GameStats, GameEventSequenceManager, GameRoutineRunner));
@@ -228,6 +230,9 @@ public sealed class Game
     public AboutYouData AboutYouData { get; }
 
     public TutorialProgress TutorialProgress { get; }
+
+    /// <summary>None in a park that is only visited.</summary>
+    public Homecoming? Homecoming { get; }
 
     public GameStats GameStats { get; }
 

@@ -185,7 +185,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.Active?.Cancel();
         CleanLumps();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
-        if (!WaitingGoldPassRewards.IsEmpty || !NextRewards.IsEmpty) Dependencies.PopupManager.RequestInActiveSequence(new MilestonesEventEndPopupRequest(this));
+        if (!WaitingGoldPassRewards.IsEmpty || !NextRewards.IsEmpty) Dependencies.PopupManager.RequestSinglePopup(new MilestonesEventEndPopupRequest(this));
         TryEndEvent();
     }
 

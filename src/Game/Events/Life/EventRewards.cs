@@ -8,7 +8,10 @@ public static class EventRewards
         this EventDependencies park, Reward reward, CurrenciesEarnedReason earnedReason, WarehouseSource warehouseSource, GiftBoxType giftBoxType, ILocalizedString? subtitle = null)
     {
         park.RewardDistributor.AddPendingReward(reward.Copy(), new RewardOrigin(earnedReason, warehouseSource));
-        park.PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(
-            park.PopupManager, giftBoxType, new ReceiveRewardPopupRequest(reward, earnedReason, warehouseSource, enqueue: false) { DistributeRewards = false, SubTitleText = subtitle }, enqueue: false));
+        var box = GiftBoxRewardPopupRequest.For(
+            park.PopupManager, giftBoxType, new ReceiveRewardPopupRequest(reward, earnedReason, warehouseSource, enqueue: false) { DistributeRewards = false, SubTitleText = subtitle }, enqueue: false);
+        // Whoever has just come back is greeted first.
+        if (park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>()) park.PopupManager.RequestSinglePopup(box);
+        else park.PopupManager.RequestInActiveSequence(box);
     }
 }

@@ -1,0 +1,47 @@
+namespace Brambleholt.Tests.Notices;
+
+public sealed class HomecomingTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private DailyBonusPopupRequest? Greeting => _park.Game.PopupManager.TopPopupRequest as DailyBonusPopupRequest;
+
+    public void Dispose() => _park.Dispose();
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(60, true)]
+    public void Whoever_was_away_for_a_while_is_greeted_first(int minutes, bool isGreeted)
+    {
+        _park.Game.Homecoming!.SetPresent();
+        _park.ComeBackAfter(TimeSpan.FromMinutes(minutes));
+        Assert.Equal(isGreeted, Greeting is { IsHomecoming: true });
+    }
+
+    [Fact]
+    public void A_window_that_stood_open_greets_as_well_with_what_the_tills_hold_by_now()
+    {
+        _park.Game.PopupManager.ClearAllPopups();
+        _park.Game.Homecoming!.SetPresent();
+        for (var minute = 0; minute < 40; minute++) _park.App.Step(seconds: 60f);
+        Assert.Null(Greeting);
+        _park.Game.Homecoming.SetPresent();
+        _park.App.Step(times: 4);
+        Assert.True(Greeting is { IsHomecoming: true });
+        Assert.True(TimeAway.Read(_park.Game).Coins > 0);
+    }
+
+    [Fact]
+    public void What_the_greeting_tells_opens_no_window_of_its_own()
+    {
+        var popups = _park.Game.PopupManager;
+        popups.ClearAllPopups();
+        popups.RequestSinglePopup(new DailyBonusPopupRequest(isHomecoming: true));
+        var present = new ReceiveRewardPopupRequest(new Reward(), CurrenciesEarnedReason.Unknown, WarehouseSource.Unknown) { DistributeRewards = false };
+        popups.RequestSinglePopup(present);
+        popups.RequestSinglePopup(new QuestPopupRequest());
+        Assert.Equal([present], popups.TakeWaiting(request => request is ReceiveRewardPopupRequest, most: 3));
+        popups.CloseAllOpenPopups();
+        Assert.IsType<QuestPopupRequest>(popups.TopPopupRequest);
+    }
+}

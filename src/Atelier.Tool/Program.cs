@@ -12,6 +12,7 @@ const string help = """
                   --around                         models from all four sides
     atelier gallery [NAME…]                        a window to walk through it all: animals move, sounds play at a tap
     atelier clips NAME… [--turn 90] [--out FILE]    what animals whose names hold one of the words do, moment by moment
+    atelier pack NAME… --out FILE                   the pictures whose names hold one of the words, for a server's "packs"
     atelier record NAME… [--out FOLDER]             the sounds whose names hold one of the words, as WAV files; of a place, two minutes
     """;
 
@@ -53,6 +54,9 @@ static Sprite Photograph(string name, Action<Model> build, float density)
 
 switch (command)
 {
+    case "pack":
+        Console.WriteLine($"{PicturePack.Write(Path.Combine("content", "art"), file ?? "pictures.zip", name => words.Exists(name.Contains))} pictures");
+        return 0;
     case "sheet":
         InterfaceArt.Register();
         foreach (var (name, build) in Catalogue.Models)

@@ -56,7 +56,7 @@ Prefs.Open(PlayerFolder.Files);
 
 // While the window opens, other processors make the art known, and read the game's numbers and islands: the first time is by
 // far the slowest.
-var art = Task.Run(RegisterArt);
+var art = Task.Run(() => RegisterArt(options.SaveFolder));
 var rehearsal = Task.Run(static () => (new Properties([]), IslandSetups.Load()));
 var playedClock = new PlayedClock(options.StartTime);
 Brambleholt.Tutorials.TutorialProgress.IsShownAround = options.IsShownAround;
@@ -84,13 +84,15 @@ if (rehearsal is { IsCompletedSuccessfully: true, Result.Item1.FeatureFlagProper
 var player = new ScriptPlayer(host, script ?? [], playedClock);
 if (script is not null) player.Begin();
 host.Run();
+foreach (var line in WebTraffic.Describe()) Log.Message(line);
 if (player.Failure is not null) Console.Error.WriteLine(player.Failure);
 return ExceptionReporter.HasCrashed ? 4 : player.Failure is null ? 0 : 1;
 
-static void RegisterArt()
+static void RegisterArt(string saveFolder)
 {
     InterfaceArt.Register();
     new Gallery(Path.Combine(Resources.Folder, "art")).Register();
+    PicturePack.RegisterAll([.. PlayerFolder.Files!.List(PicturePacks.FilePrefix).Select(pack => Path.Combine(saveFolder, pack))], Path.Combine(saveFolder, "packs"));
     AnimalFigure.Register();
     PictureFiles.Open = ReceivedArt.Open;
 }

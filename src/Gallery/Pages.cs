@@ -117,6 +117,11 @@ internal static class Pages
 
         column.Add(badges);
         column.Add(Kit.Field("Field", "player").Node.Preferring(420f, 56f));
+        // The window is as large as one likes to see it.
+        var size = Vector2InputField.Build();
+        size.SetValue(new Vector2(900f, 600f));
+        size.ValueChanged += wanted => panel.Sized(Math.Clamp(wanted.X, 200f, 1200f), Math.Clamp(wanted.Y, 200f, 700f));
+        column.Add(size.Node);
         column.Add(Kit.Row(
             "Signs", 14f,
             [.. ((string[])["info", "gear", "cart", "back", "next", "plus", "check"]).Select(sign => Kit.SignButton(sign, ButtonStyleType.InfoButton, sign).Node.Preferring(64f, 64f))]));

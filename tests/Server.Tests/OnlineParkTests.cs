@@ -52,7 +52,7 @@ public sealed class OnlineParkTests : IDisposable
     [Fact]
     public void Players_of_the_same_server_meet_in_the_tournament()
     {
-        _park.Game.GameState.EarnLevels(12, FlyingCurrenciesData.Default);
+        _park.ReachLevel(12);
         // There is one in the third week of each month.
         var now = AntiCheatDateTime.UtcNow;
         var third = new DateTime(now.Year, now.Month, 18, 0, 0, 0, DateTimeKind.Utc);

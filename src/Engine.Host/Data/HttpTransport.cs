@@ -22,6 +22,7 @@ public sealed class HttpTransport : IWebTransport
             var headers = response.Headers.Concat(response.Content.Headers)
                 .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
             var code = (int)response.StatusCode;
+            WebTraffic.Add(message.RequestUri!.Host, message.Content?.Headers.ContentLength ?? 0L, bytes.Length);
             finished(response.IsSuccessStatusCode
                 ? new WebReply(WebResult.Success, code, bytes, headers, null)
                 : new WebReply(WebResult.ProtocolError, code, bytes, headers, $"HTTP/1.1 {code} {response.ReasonPhrase}"));

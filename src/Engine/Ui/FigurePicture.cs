@@ -9,13 +9,16 @@ public sealed class FigurePicture : Graphic
     private Sprite? _sprite;
     private bool _isMoving;
 
+    /// <summary>For machines that have enough to do with the rest.</summary>
+    public static bool StandStill { get; set; }
+
     public FigurePlayer Player { get; } = new();
 
     public Sprite? Still { get; init; }
 
     protected override void OnFrame()
     {
-        var next = Player.Advance(Clock.UnscaledDelta);
+        var next = Player.Advance(StandStill ? 0f : Clock.UnscaledDelta);
         _isMoving = next is not null;
         next ??= Still;
         if (next == _sprite) return;

@@ -29,8 +29,9 @@ public static class GameScenes
         var performanceMonitorView = new GameScenePerformanceMonitorView();
         var gameStateView = new GameStateView();
         var skinBaker = new AnimalSkinBaker();
+        var switches = new PerformanceSwitches();
         var gameInterface = GameInterface.Template.New(root);
-        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, sessionRestarter, gameStateView, skinBaker, new GameBootstrapper
+        root.Add(new Node("Bootstrapper", sceneLoader, autoSaver, timingView, performanceMonitorView, sessionRestarter, gameStateView, skinBaker, switches, new GameBootstrapper
         {
             TimingView = timingView,
             InputDisableRequestHandler = requests,
@@ -42,6 +43,7 @@ public static class GameScenes
             SessionRestarter = sessionRestarter,
             GameStateView = gameStateView,
             AnimalSkinBaker = skinBaker,
+            PerformanceSwitches = switches,
             SplashScreenTriggerView = StartScenes.BuildSplashTrigger(root),
         }));
     }

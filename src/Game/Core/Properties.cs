@@ -21,6 +21,7 @@ public sealed class Properties
         _entityCurrencies = AllPartProperties.Concat<EntityCurrencyProperties>(AllCardProperties).ToDictionary(properties => properties.BaseKey, StringComparer.Ordinal);
         GameStateProperties = new GameStateProperties(root);
         RestartAfterReturnFromBackgroundSeconds = root.GetPropertyDictionary("sessionRestarter").GetProperty<float>("restartAfterReturnFromBackgroundSeconds");
+        CanKeepChestPictures = FeatureFlagProperties.NativeSharingButtonsEnabled && root.GetPropertyDictionary("nativeSharingButtons").GetProperty<bool>("chestButtonIsEnabled");
         IsPhotoModeEnabled = root.GetPropertyDictionary("photoMode").GetProperty<bool>("isEnabled");
         SplashScreenTriggerProperties = new SplashScreenTriggerProperties(root);
         AllIslandProperties = root.GetPropertyDictionariesWithType(IslandProperties.PropertiesTypeKey, section => new IslandProperties(section, BuildingPropertiesList));
@@ -125,6 +126,9 @@ public sealed class Properties
     public float RestartAfterReturnFromBackgroundSeconds { get; }
 
     public bool IsPhotoModeEnabled { get; }
+
+    /// <summary>An opened chest has a button that takes a picture of what was in it.</summary>
+    public bool CanKeepChestPictures { get; }
 
     public SplashScreenTriggerProperties SplashScreenTriggerProperties { get; }
 

@@ -12,6 +12,7 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
     private const string TextKey = "LastResponse";
     private const string NumberPrefix = "property.";
     private const string GiftPrefix = "gift.";
+    private const string PopupPrefix = "popup.";
 
     /// <summary>The server keeps such gifts until they are in the save.</summary>
     private const string OwnPrefix = "own-";
@@ -19,6 +20,9 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
     private const float FirstSeconds = 24f;
     private const float AgainSeconds = 900f;
     private const float RetrySeconds = 60f;
+
+    /// <summary>After a save, which is on the disk by then.</summary>
+    private const float ToldSeconds = 5f;
     private const int LongestText = 1 << 20;
 
     private readonly StorageDictionary _storage;
@@ -60,8 +64,12 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
     /// <summary>Something is expected.</summary>
     public void AskSoon() => _nextQuestion = Math.Min(_nextQuestion, Clock.Time + 1.0);
 
-    /// <summary>These gifts are in the save.</summary>
-    public void SetKept(IEnumerable<string> gifts) => _kept = gifts.ToHashSet(StringComparer.Ordinal);
+    /// <summary>These gifts are in the save. The server hears of it soon, or somebody who begins anew would get his own again.</summary>
+    public void SetKept(IEnumerable<string> gifts)
+    {
+        _kept = gifts.ToHashSet(StringComparer.Ordinal);
+        if (Player is not null && Gifts.Any(gift => IsOwn(gift.Id) && _kept.Contains(gift.Id))) _nextQuestion = Math.Min(_nextQuestion, Clock.Time + ToldSeconds);
+    }
 
     /// <summary>The game can't be played with them.</summary>
     /// <returns>Whether there were any.</returns>
@@ -114,6 +122,7 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
         if (text == _text) return;
         (_text, _lines) = (text, Parse(text));
         if (_lines.TryGetValue("abgroup", out var group)) UserProperties.SetMABAbGroupUserProperty(group);
+        foreach (var (_, window) in Find(PopupPrefix)) Log.Message($"The server would like to open the window '{window}', which this game doesn't have.");
         ChangedEvent?.Invoke();
     }
 }

@@ -4,7 +4,9 @@ using Brambleholt.Data;
 using Brambleholt.Events;
 using Brambleholt.Habitats;
 using Brambleholt.Kinds;
+using Brambleholt.Online;
 using Brambleholt.Popups;
+using Brambleholt.Publisher;
 using Brambleholt.Rewards;
 using Brambleholt.Statistics;
 using Brambleholt.Support;
@@ -74,6 +76,11 @@ public static class PopupSamples
         ["notices"] = _ => new NotificationChannelPopupRequest(),
         ["consent"] = _ => new ConsentSettingsPopupRequest(),
         ["newsletter"] = _ => new NewsletterPopupRequest(),
+        ["community"] = _ => new CommunityPopupRequest(),
+        ["rating"] = _ => new RateUsPopupRequest(static _ => { }),
+        ["other-games"] = _ => new OtherGamesPopupRequest(),
+        ["other-game"] = _ => new OtherGamePopupRequest(new OfferedGame(
+            new PromotedGame(1, "Feather Post", 0, "", ""), new PromotedAd(1, 1, 1f, 0, ""), campaign: null, Sprites.Get("event/featherFlight"), new PromotionCounts(new StorageDictionary()), isLarge: true)),
         ["feedback"] = _ => new SubmitFeedbackPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
         ["friends"] = _ => new FriendsPopupRequest(),

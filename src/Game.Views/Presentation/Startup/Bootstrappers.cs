@@ -86,6 +86,8 @@ public sealed class GameBootstrapper : Component
 
     public required AnimalSkinBaker AnimalSkinBaker { get; init; }
 
+    public required PerformanceSwitches PerformanceSwitches { get; init; }
+
     protected override void OnStart()
     {
         _model = Loader.LastSceneRequest switch
@@ -116,6 +118,7 @@ public sealed class GameBootstrapper : Component
         AudioManager.PlayMusic(MusicScene.Game);
         AudioManager.PlayAmbience(MusicScene.Game);
         AnimalSkinBaker.Initialize(game);
+        PerformanceSwitches.Initialize(game);
         GameInterface.TutorialView.Initialize(game, GameInterface, IslandsManagerView);
         GameInterface.CutsceneView.Initialize(game, GameInterface, IslandsManagerView, InputDisableRequestHandler);
         // Otherwise somebody introduces them.

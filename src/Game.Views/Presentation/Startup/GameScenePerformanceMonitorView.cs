@@ -21,11 +21,14 @@ public sealed class GameScenePerformanceMonitorView : Component
         if (_performanceMonitor is null) return;
         _frames++;
         _time += Clock.UnscaledDelta;
-        _isDisturbed |= IsShowingLoadingScreen || App.IsPaused;
+        _isDisturbed |= IsShowingLoadingScreen || App.IsPaused || !App.HasFocus;
         if (_time < SampleSeconds) return;
         if (!_isDisturbed) _performanceMonitor.CreateFrameRateSample(_frames, _time);
         (_frames, _time, _isDisturbed) = (0, 0f, false);
     }
+
+    /// <summary>In a window that nobody looks at there are fewer frames on purpose, and on the return there is much to do at once.</summary>
+    protected override void OnFocus(bool focused) => _isDisturbed = true;
 
     protected override void OnDestroy() => _performanceMonitor?.ClearSamples();
 }

@@ -24,7 +24,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     public ChestPopup() : base(PopupShell.Stage("ChestPopup"))
     {
         var touch = new Button { IsBackground = true };
-        Buttons = Kit.ButtonRow(BonusButton.Node, CollectButton.Node).AlongBottom(96f, 16f);
+        Buttons = Kit.ButtonRow(PictureButton.Node, BonusButton.Node, CollectButton.Node).AlongBottom(96f, 16f);
         Shell.Content.With(
             Background.Node,
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling(),
@@ -40,6 +40,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         touch.Clicked += Hurry;
         CollectButton.Clicked += OnCollectClicked;
         BonusButton.Clicked += OnBonusClicked;
+        PictureButton.Clicked += OnPictureClicked;
     }
 
     public ScrollingBackground Background { get; } = ScrollingBackground.Build();
@@ -61,6 +62,9 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     /// <summary>One thing more, for a film of one's own park.</summary>
     public OMBButton BonusButton { get; } = FilmButton.Build("Bonus", "one_more_for_film");
 
+    /// <summary>To be shown to friends.</summary>
+    public OMBButton PictureButton { get; } = Kit.SignButton("Picture", ButtonStyleType.EditButton, "camera", 76f);
+
     /// <summary>There when all is out.</summary>
     public Node Buttons { get; }
 
@@ -76,6 +80,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         TitleText.LocalizedString = null;
         Background.SetStyle(ScrollingBackgroundStyle.Default, instant: true);
         Buttons.SetActive(false);
+        PictureButton.Node.SetActive(Game.Properties.CanKeepChestPictures);
         HintText.Node.SetActive(false);
         Rays.Toggle(false);
         Chest.Initialize(_rewards.ChestType);
@@ -88,6 +93,11 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ChestPopup);
         _routine?.Stop();
     }
+
+    private static void OnPictureClicked() => Snapshot.Take(static file =>
+    {
+        if (file is not null) Snapshot.Viewer(file);
+    });
 
     /// <summary>Whoever can't wait taps anywhere.</summary>
     private void Hurry() => _isHurried = true;

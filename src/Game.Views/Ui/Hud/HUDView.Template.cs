@@ -36,6 +36,7 @@ public sealed partial class HUDView
         var workFinished = new HUDWorkFinishedBannerView();
         var questDone = new HUDQuestDoneBannerView();
         var festival = new HUDFestivalBannerView();
+        var gift = new HUDGiftAvailableBannerView();
         var picture = new HUDPictureTakenBannerView();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
@@ -54,6 +55,7 @@ public sealed partial class HUDView
             WorkFinishedBanner = workFinished,
             QuestDoneBanner = questDone,
             FestivalBanner = festival,
+            GiftAvailableBanner = gift,
             PictureBanner = picture,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
@@ -76,7 +78,7 @@ public sealed partial class HUDView
         var scaler = new OMBCanvasScaler();
         _ = new Node(
             "HUD", new Canvas { SortingOrder = SortingOrder }, scaler, new CanvasScalerAdjuster { CanvasScaler = scaler, OverrideSettings = NarrowScreens }, fade, updater, view,
-            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, festival, picture] }, view.FestivalSigns)
+            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, festival, gift, picture] }, view.FestivalSigns)
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -92,6 +94,7 @@ public sealed partial class HUDView
                 workFinished.Node,
                 questDone.Node,
                 festival.Node,
+                gift.Node,
                 picture.Node,
             }.Filling(),
         };

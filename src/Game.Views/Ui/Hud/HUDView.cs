@@ -52,6 +52,8 @@ public sealed partial class HUDView : BaseHUDView
 
     public required HUDFestivalBannerView FestivalBanner { get; init; }
 
+    public required HUDGiftAvailableBannerView GiftAvailableBanner { get; init; }
+
     public required HUDPictureTakenBannerView PictureBanner { get; init; }
 
     public FestivalSigns FestivalSigns { get; } = new();
@@ -81,6 +83,7 @@ public sealed partial class HUDView : BaseHUDView
         WorkFinishedBanner.Initialize(game);
         QuestDoneBanner.Initialize(game);
         FestivalBanner.Initialize(game);
+        GiftAvailableBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);

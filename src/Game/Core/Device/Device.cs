@@ -9,11 +9,13 @@ public sealed class Device
     private const string StatisticsStorageKey = "Statistics";
     private const string NumberOfLowMemoryWarningsKey = "NumberOfLowMemoryWarnings";
     private const string FirstInstallVersionKey = "FirstInstallVersion";
+    private const string NetworkStorageKey = "NetworkState";
     private const string LocalAbTestManagerStorageKey = "LocalAbTestManager";
     private const string LastSentDeviceInfoKey = "LastSentDeviceInfo";
 
     private readonly StorageDictionary _storage;
     private readonly OMBGameVersion _firstInstallVersion;
+    private readonly NetworkStateTracker _networkStateTracker;
     private readonly DeviceInfo _deviceInfo = DeviceInfo.Current();
 
     public Device(StorageDictionary storage)
@@ -23,6 +25,7 @@ public sealed class Device
         Consent = new Consent(storage.GetStorageDict(ConsentStorageKey));
         // Before all that have something to tell.
         Statistics = new StatisticsQueue(storage.GetStorageDict(StatisticsStorageKey), Consent);
+        _networkStateTracker = new NetworkStateTracker(storage.GetStorageDict(NetworkStorageKey), Consent);
         User = new User(storage.GetStorageDict(UserStorageKey));
         Settings = new Settings(storage.GetStorageDict(SettingsStorageKey));
         LocalAbTestManager = new LocalAbTestManager(storage.GetStorageDict(LocalAbTestManagerStorageKey));
@@ -48,6 +51,7 @@ public sealed class Device
     public void Release()
     {
         App.LowMemory -= OnLowMemory;
+        _networkStateTracker.Release();
         Statistics.Release();
     }
 
@@ -57,6 +61,7 @@ public sealed class Device
         Settings.TrySerialize();
         Consent.TrySerialize();
         Statistics.TrySerialize();
+        _networkStateTracker.TrySerialize();
         LocalAbTestManager.TrySerialize();
         _storage.Set(NumberOfLowMemoryWarningsKey, NumberOfLowMemoryWarnings);
         _storage.Set(FirstInstallVersionKey, _firstInstallVersion);

@@ -10,6 +10,7 @@ public sealed class Forever : IStorable, IReleasable
 
     private readonly StorageDictionary _storage;
     private readonly Lazy<Properties>? _properties;
+    private readonly PicturePacks? _picturePacks;
 
     public Forever(StorageController storageController, Device device)
     {
@@ -18,6 +19,7 @@ public sealed class Forever : IStorable, IReleasable
         News = new PublisherNews(_storage.GetStorageDict(NewsKey), Server, device);
         OtherGames = new OtherGames(_storage.GetStorageDict(OtherGamesKey), device.Consent);
         EventLooks = new RequestableAssets(_storage.GetStorageDict(LooksKey));
+        _picturePacks = new PicturePacks();
         PropertyOverrideProviders = [News];
         // A publisher's server knows what time it is; a friend's computer knows no more than this one.
         AntiCheatDateTime.TimeAddress = PublisherAddresses.Server is null ? null : $"{Server.Address}/time.html";
@@ -57,6 +59,7 @@ public sealed class Forever : IStorable, IReleasable
 
     public void Release()
     {
+        _picturePacks?.Release();
         EventLooks.Release();
         OtherGames?.Release();
         News?.Release();

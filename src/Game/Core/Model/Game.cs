@@ -94,7 +94,11 @@ public sealed class Game
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
-            PerformanceMonitor.RegisterPerformanceListener(IslandsManager.WeatherSystemPerformanceListener);
+            AnimalPicturesPerformanceListener = Keep("AntiAliasingPerformanceListener", node => new PerformanceListener(node, Timing));
+            AnimalUIPerformanceListener = Keep("AnimalUIPerformanceListener", node => new PerformanceListener(node, Timing));
+            // In the order in which they are switched off.
+            foreach (var listener in (ReadOnlySpan<PerformanceListener>)[AnimalPicturesPerformanceListener, AnimalUIPerformanceListener, IslandsManager.WeatherSystemPerformanceListener])
+                PerformanceMonitor.RegisterPerformanceListener(listener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
             WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
             IslandsManager.Warehouse = WarehouseManager;
@@ -192,6 +196,7 @@ public sealed class Game
             WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
                 node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameRoutineRunner, isAtHome: !IsVisited));
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
+            if (!IsVisited) _ = new ServerCalendar(EventCalendarReader, GameRoutineRunner);
             TutorialManager = new TutorialManager(this);
             ParkNotices.Register(this);
         }
@@ -272,6 +277,12 @@ public sealed class Game
     public PurchasableBoostsManager PurchasableBoostsManager { get; }
 
     public PerformanceMonitor PerformanceMonitor { get; }
+
+    /// <summary>Animals are painted as often as they can be.</summary>
+    public PerformanceListener AnimalPicturesPerformanceListener { get; }
+
+    /// <summary>Animals in windows move.</summary>
+    public PerformanceListener AnimalUIPerformanceListener { get; }
 
     public WarehouseManager WarehouseManager { get; }
 

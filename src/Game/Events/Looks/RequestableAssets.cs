@@ -160,20 +160,30 @@ public sealed class RequestableAsset(RequestableAssets assets, string key) : IDi
     public void DownloadAsset()
     {
         if (Downloaded) AssetDownloadedEvent?.Invoke();
-        if (_isRequested) return;
-        _isRequested = true;
-        assets.Request(key, () =>
-        {
-            Dispose();
-            AssetDownloadedEvent?.Invoke();
-        });
+        AskForNewer();
     }
 
-    public LoadedAsset? LoadAsset() => _loadedAsset ??= assets.FindLook(key) is { } look ? new LoadedAsset(look) : null;
+    public LoadedAsset? LoadAsset()
+    {
+        AskForNewer();
+        return _loadedAsset ??= assets.FindLook(key) is { } look ? new LoadedAsset(look) : null;
+    }
 
     public void Dispose()
     {
         _loadedAsset?.Dispose();
         _loadedAsset = null;
+    }
+
+    /// <summary>Whoever shows the old one may go on with it.</summary>
+    private void AskForNewer()
+    {
+        if (_isRequested) return;
+        _isRequested = true;
+        assets.Request(key, () =>
+        {
+            _loadedAsset = null;
+            AssetDownloadedEvent?.Invoke();
+        });
     }
 }

@@ -1,0 +1,163 @@
+using System.IO.Compression;
+
+namespace Brambleholt.Tests.Server;
+
+/// <summary>What a publisher's server hands out beside news: looks of events, packs of pictures, and his other games.</summary>
+public sealed class PublisherTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("publisher").FullName;
+    private readonly ParkServer _server;
+    private readonly Func<string, byte[], Sprite?> _open = PictureFiles.Open;
+    private TestPark? _park;
+
+    public PublisherTests()
+    {
+        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
+        PictureFiles.Open = static (name, bytes) => bytes.Length == 3 ? new Sprite(name, Vector2.One, new NoArt()) : null;
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={Path.Combine(_folder, "data.db")};Pooling=False") { LimitsCalls = false, Files = _folder });
+        PublisherAddresses.Use($"server = {_server.Address}\notherGames = {_server.Address}/games\nstatistics = {_server.Address}");
+    }
+
+    public void Dispose()
+    {
+        _park?.Dispose();
+        PublisherAddresses.Use(null);
+        (PictureFiles.Open, WebPages.Browser, WebPages.HasProgramFor) = (_open, static _ => { }, static _ => false);
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void An_event_gets_a_newer_look_and_keeps_its_own_for_the_rest()
+    {
+        Write("looks/cheapLand/manifest.json", """{"Texts":{"Title":{"Text":"{0} Fair","TextParameters":["New"]}},"Images":{"HUDButton":{"ImagePath":"fair.webp"}}}""");
+        Write("looks/cheapLand/fair.webp", "abc");
+        Write("looks/spoilt/manifest.json", "{");
+        var looks = Start().Model.Forever.EventLooks;
+        var (handle, spoilt) = (looks.CreateHandle("cheapLand")!, looks.CreateHandle("spoilt")!);
+        Assert.NotEqual("New Fair", Read(handle, EventLookKeys.Title));
+        _ = spoilt.LoadAsset();
+        Wait(() => Read(handle, EventLookKeys.Title) == "New Fair");
+        Assert.Equal("cheapLand/fair.webp", handle.LoadAsset()!.FindImage(EventLookKeys.HudButton)!.Name);
+        Assert.NotEmpty(Read(handle, EventLookKeys.Description));
+        Assert.Null(spoilt.LoadAsset());
+
+        // Without a connection it is still there.
+        _park!.Model.Forever.Serialize();
+        PublisherAddresses.Use(null);
+        _park.Restart(TimeSpan.FromHours(1.0));
+        Assert.Equal("New Fair", Read(_park.Model.Forever.EventLooks.CreateHandle("cheapLand")!, EventLookKeys.Title));
+    }
+
+    [Fact]
+    public void Other_games_show_until_the_player_has_them_and_are_counted_only_with_his_yes()
+    {
+        Write("games/rules.json", """
+            {"version":"1","rules":{"version":"0.2","games":[
+                {"id":1,"name":"Pond","cap":1,"app_id":"pond","download_url":"https://example.org/pond","url_scheme":"pond"},
+                {"id":2,"name":"Own","cap":0,"app_id":"brambleholt","download_url":"https://example.org/own"}],
+              "ads":{"interstitial":[{"id":11,"game":1,"weight":1,"cap":0,"asset":"{server}/games/pond.webp"},{"id":12,"game":2,"weight":1,"cap":0,"asset":"{server}/games/pond.webp"}],
+                     "banner":[{"id":21,"game":1,"weight":1,"cap":0,"asset":"{server}/games/pond.webp"},{"id":22,"game":1,"weight":1,"cap":0,"asset":"{server}/games/broken.webp"}]}}}
+            """);
+        Write("games/pond.webp", "abc");
+        Write("games/broken.webp", "abcd");
+        var pages = new List<string>();
+        WebPages.Browser = pages.Add;
+        var games = Start().Model.Forever.OtherGames!;
+        Wait(() => games.GetAll().Count == 1);
+        var offer = games.ChooseLarge()!;
+        offer.Open();
+        offer.Open();
+        Assert.Equal(("Pond", 2), (offer.Name, pages.Count));
+        Assert.Null(games.ChooseLarge());
+        _park!.App.Step(times: 60 * 400);
+        _park.Model.Device.Consent.Answer(ConsentQuestion.Statistics, true);
+        WebPages.HasProgramFor = static scheme => scheme == "pond";
+        Assert.Null(games.ChooseLarge());
+    }
+
+    [Fact]
+    public void A_servers_calendar_takes_the_place_of_the_games_own()
+    {
+        var park = Start();
+        Assert.True(HasPlans());
+        Write("calendar.json", "{}");
+        park.App.Step(times: 60 * 16);
+        Wait(() => !HasPlans());
+
+        bool HasPlans() => park.Game.EventRoster.EventOrganizers.Any(static organizer =>
+            EventIdentifiers.IsLiveOpsID(organizer.Identifier) && organizer.State is EventOrganizerState.Pending or EventOrganizerState.PreStart or EventOrganizerState.Active);
+    }
+
+    [Fact]
+    public void Only_whole_packs_are_kept()
+    {
+        using (var pack = ZipFile.Open(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "packs")).FullName, "summer"), ZipArchiveMode.Create)) pack.CreateEntry("pictures.tsv");
+        Start();
+        var files = PlayerFolder.Files!;
+        // Others come first.
+        _park!.App.Step(times: 60 * 21);
+        Wait(() => files.List(PicturePacks.FilePrefix).Count == 1);
+        Assert.Equal(File.ReadAllBytes(Path.Combine(_folder, "packs", "summer")), files.Read(files.List(PicturePacks.FilePrefix)[0]));
+    }
+
+    [Fact]
+    public void Whoever_refuses_everything_tells_his_version_and_his_language()
+    {
+        Write("games/rules.json", """{"version":"1","rules":{"version":"0.2"}}""");
+        var line = new Line(WebRequest.Transport);
+        WebRequest.Transport = line;
+        PublisherAddresses.Use($"server = {_server.Address}\notherGames = {_server.Address}/games\nstatistics = {_server.Address}\nterms = {_server.Address}/pages/terms\ncampaign = poster");
+        var park = Start();
+        park.Model.Device.Consent.Answer(ConsentQuestion.Terms, false);
+        park.Model.Device.Consent.Answer(ConsentQuestion.Statistics, false);
+        park.Game.GameState.EarnLevels(12, FlyingCurrenciesData.Default);
+        for (var i = 0; i < 100; i++)
+        {
+            park.App.Step(times: 60);
+            Thread.Sleep(5);
+        }
+
+        var known = line.Told.Distinct().Order(StringComparer.Ordinal).ToArray();
+        Assert.Contains($"GET /news?version={OMBGameVersion.Current}&language=English ", known);
+        Assert.Contains($"POST /games command=getrules&version={OMBGameVersion.Current}&language=English", known);
+        Assert.Equal(["GET /calendar", "GET /news", "GET /packs/manifest.json", "GET /requestableassets/brmh2/v4/manifest.json", "HEAD /time.html", "POST /games"], known.Select(static told => told.Split('?', ' ') is [var method, var path, ..] ? $"{method} {path}" : told).Distinct());
+    }
+
+    private static string Read(RequestableAsset handle, string key) => Localization.Translate(handle.LoadAsset()!.GetText(key));
+
+    private TestPark Start() => _park = new TestPark();
+
+    private void Write(string name, string text)
+    {
+        var file = Path.Combine(_folder, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    private void Wait(Func<bool> until)
+    {
+        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 < end, "It takes too long.");
+            _park!.App.Step(times: 10);
+        }
+    }
+
+    /// <summary>Writes down what is said over it.</summary>
+    private sealed class Line(IWebTransport line) : IWebTransport
+    {
+        public List<string> Told { get; } = [];
+
+        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished)
+        {
+            Told.Add($"{call.Method} {new Uri(call.Address).PathAndQuery} {string.Join('&', (call.Form ?? []).Select(static field => $"{field.Key}={field.Value}"))}");
+            line.Send(call, cancellation, progress, finished);
+        }
+    }
+
+    private sealed class NoArt : SpriteArt
+    {
+        public override PixelImage Paint(float scale) => PixelImage.Blank(1, 1);
+    }
+}

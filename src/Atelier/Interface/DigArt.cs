@@ -30,6 +30,11 @@ internal static class DigArt
             yield return VectorArt.Sprite($"dig/crumb/{material}", 24f, 24f, canvas => canvas.Solid(material == "wood" ? "M2 9L21 5L22 12L4 19Z" : "M4 10L12 3L21 8L19 19L8 21Z", light, dark, "#6A4430", 2f, false));
         yield return VectorArt.Sprite("dig/cave", CaveSide, CaveSide, Cave);
         yield return VectorArt.Sprite("dig/glow", 96f, 96f, Glow);
+        yield return VectorArt.Sprite("dig/target", Side, Side, static canvas =>
+        {
+            canvas.Box(5f, 5f, Side - 10f, Side - 10f, 16f, Ink.Fill("#38FFE9A0"));
+            canvas.Path(FormattableString.Invariant($"M7 26V21Q7 7 21 7H26M{Side - 26f} 7H{Side - 21f}Q{Side - 7f} 7 {Side - 7f} 21V26M{Side - 7f} {Side - 26f}V{Side - 21f}Q{Side - 7f} {Side - 7f} {Side - 21f} {Side - 7f}H{Side - 26f}M26 {Side - 7f}H21Q7 {Side - 7f} 7 {Side - 21f}V{Side - 26f}"), Ink.Line("#E0FFF3C0", 5f));
+        });
     }
 
     /// <summary>What the dig is about.</summary>

@@ -176,6 +176,20 @@ public sealed class FestivalTests : IDisposable
         Assert.Equal(0, _park.Game.GameState.Balance.GetValue(festival.Kind.Points));
     }
 
+    [Theory]
+    [InlineData("marineMarvels", MilestonesEventType.ParkFestivalMarineMarvels)]
+    [InlineData("faunaFestival", MilestonesEventType.ParkFestivalFaunaFestival)]
+    [InlineData("parkFestival", MilestonesEventType.ParkFestivalDefault)]
+    public void A_server_may_send_festivals_that_the_year_does_not_have(string look, MilestonesEventType theme)
+    {
+        var lines = $"block = festival\nroot = parkFestivalEvent\ntheme = {theme}\npoints = ParkFestivalEventPoint\nspecial = ParkFestivalEventPoint\nprize = cheetah";
+        _park.Game.EventDirector.StartEvent(EventType.ParkFestival, AntiCheatDateTime.UtcNow.AddDays(3.0), new MilestonesEventSpecs(new EventIdentity("served", look), lines, MilestonesEventKind.ParkFestival));
+        Assert.Equal((12, theme), (Festival.Milestones.Count, Festival.Properties.MilestonesEventType));
+        Assert.NotEqual(Localization.Translate(EventUtils.GetDefaultEventTitle(EventType.AdventureLand)), Localization.Translate(EventUtils.GetEventTitle(Festival)));
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal(theme, Festival.Properties.MilestonesEventType);
+    }
+
     private void BuyPass()
     {
         _park.Game.GameState.EarnCurrencies(new Currency(CurrencyType.WildlifeToken, 30), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);

@@ -33,8 +33,9 @@ internal static class MiningEffects
             .Notes(0.01, "glockenspiel", "C6", volume: -9f, duration: 0.5f)),
     };
 
-    /// <summary>It hisses, and spits a little faster towards its end.</summary>
+    /// <summary>A match, then it hisses, and spits a little faster towards its end.</summary>
     private static Foley Fuse(Foley foley) => foley
+        .Air(0, 0.22, 2600f, 5200f, 0.8f, 0.012, -9f)
         .Air(0, 0.7, 4200f, 6400f, 1.1f, 0.6, -9f)
         .Scatter(0.05, 0.6, 18, 2600f, 5200f, 0.008f, Foley.Coin, -22f, 0.7);
 }

@@ -22,9 +22,10 @@ public static class HUDButtons
         new("Offer", HUDGroup.RightEdge, HUDRegionType.SpecialDealButton, 76f) { Build = HUDOfferButton.Build, IsAvailable = HUDOfferButton.IsAvailable },
     ];
 
-    /// <summary>Running boosts as small pills, from the side at which lines end.</summary>
+    /// <summary>An offered boost and those that run, as small pills, from the side at which lines end.</summary>
     private static readonly HUDButton[] BelowPurse =
     [
+        new("OfferedBoost", HUDGroup.BelowPurse, HUDRegionType.BoostButtons, 92f) { Height = HUDBoostPill.Height, Build = HUDOfferedBoost.Build, IsAvailable = HUDOfferedBoost.IsAvailable },
         .. Enumerable.Range(0, HUDBoostPill.MaxPillsVisible).Select(static place => new HUDButton($"Boost{place}", HUDGroup.BelowPurse, HUDRegionType.BoostButtons, HUDBoostPill.Width)
         {
             Height = HUDBoostPill.Height,

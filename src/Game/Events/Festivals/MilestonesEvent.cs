@@ -55,6 +55,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public FestivalBoosts Boosts { get; }
 
+    /// <summary>As it was when something last changed: whoever asks again and again makes no garbage.</summary>
+    public bool IsBoostOffered { get; private set; }
+
     public MilestonesEventKind Kind => Specs.Kind;
 
     public MilestonesEventProperties Properties { get; }
@@ -106,6 +109,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         if (State == EventState.Active) Dependencies.RewardSpawner.AddEventProperties(this, Properties.ActionBasedRewards);
         if (State == EventState.Active) Tasks.Initialize();
         Boosts.Initialize();
+        IsBoostOffered = Boosts.CanStart;
         base.Initialize();
         ExpireWhenDone();
     }
@@ -240,6 +244,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     private void OnChanged()
     {
+        IsBoostOffered = Boosts.CanStart;
         ProgressChangedEvent?.Invoke();
         FireCollectableChanged();
     }

@@ -18,6 +18,8 @@ internal sealed class DigCell
         var block = new Node("Block", _block) { new Node("Find", _find).Sized(56f, 56f).At(TextAnchor.MiddleCenter) }.Filling();
         _blow = Kit.Punch(block, 0.82f, 0.2f);
         Node = new Node("Cell", new GraphicRaycastTarget(), new Surface(() => onPressed(this)), _blow) { block }.Sized(Side, Side).At(TextAnchor.UpperLeft, column * Side, -row * Side);
+        Mark = new Node("Mark", new Picture { Sprite = Sprites.Get("dig/target"), Touchable = false }).Sized(Side, Side).At(TextAnchor.UpperLeft, column * Side, -row * Side);
+        Mark.SetActive(false);
         Glow = new Node("Glow", new Picture { Sprite = Sprites.Get("dig/glow"), Touchable = false }).Sized(Side * 1.7f, Side * 1.7f).At(TextAnchor.UpperLeft, (column - 0.35f) * Side, -(row - 0.35f) * Side);
     }
 
@@ -27,8 +29,11 @@ internal sealed class DigCell
 
     public Node Node { get; }
 
-    /// <summary>Lies above the dark.</summary>
+    /// <summary>Lies above the dark, as the next.</summary>
     public Node Glow { get; }
+
+    /// <summary>Seen while a blast would hit it.</summary>
+    public Node Mark { get; }
 
     /// <summary>From the shaft's upper left corner.</summary>
     public Vector2 Center => new((Column + 0.5f) * Side, -(Row + 0.5f) * Side);

@@ -38,13 +38,15 @@ internal sealed class DigShaft
         _cells = [.. Enumerable.Range(0, DigBoard.VisibleRows).Select(row => Enumerable.Range(0, DigBoard.Columns).Select(column => new DigCell(column, row, onPressed)).ToArray())];
         var pulse = new Fade();
         var glows = new Node("Glows", pulse, Pulse(pulse)).Filling();
+        var marks = new Node("Marks").Filling();
         foreach (var cell in Cells)
         {
             _blocks.Add(cell.Node);
             glows.Add(cell.Glow);
+            marks.Add(cell.Mark);
         }
 
-        _blocks.With(new Node("Dark", _darkness).Filling(), glows).Add(_descent);
+        _blocks.With(new Node("Dark", _darkness).Filling(), glows, marks).Add(_descent);
         Fuses = new DigFuses(onBurnt);
         _finds = new DigFinds(_blocks.RequireBox(), findTarget);
         _crumbs.Node.At(TextAnchor.UpperLeft);
@@ -75,12 +77,31 @@ internal sealed class DigShaft
 
     public DigFuses Fuses { get; }
 
+    /// <summary>So many times something has changed.</summary>
+    public int Blows { get; private set; }
+
     private IEnumerable<DigCell> Cells => _cells.SelectMany(static row => row);
 
     public DigCell? FindCell(Node? node) => Cells.FirstOrDefault(cell => cell.Node == node);
 
     /// <summary>None when it has left the shaft.</summary>
     public DigCell? Find(DigTile tile) => Cells.FirstOrDefault(cell => cell.Tile == tile);
+
+    /// <param name="screen">In pixels.</param>
+    public DigCell? FindCell(Vector2 screen)
+    {
+        if (Node.GetAbove<Canvas>()?.Camera is not { } camera) return null;
+        var (place, rect) = (_blocks.ToLocal(new Vector3(camera.ScreenToWorld(screen), Node.Position.Z)), _blocks.RequireBox().Rect);
+        var (column, row) = ((int)MathF.Floor((place.X - rect.Left) / DigCell.Side), (int)MathF.Floor((rect.Top - place.Y) / DigCell.Side));
+        return column is >= 0 and < DigBoard.Columns && row is >= 0 and < DigBoard.VisibleRows ? _cells[row][column] : null;
+    }
+
+    /// <summary>What a tool would hit there.</summary>
+    public void Mark((DigTool Tool, DigTile Tile)? aim)
+    {
+        var targets = aim is var (tool, tile) && _board is not null ? _board.GetTargets(tile, tool) : [];
+        foreach (var cell in Cells) cell.Mark.SetActive(cell.Tile is { } block && targets.Contains(block));
+    }
 
     public void Show(DigSite dig)
     {
@@ -128,6 +149,7 @@ internal sealed class DigShaft
     /// <summary>The blocks are in their new places already; they come from the old ones.</summary>
     public void Update()
     {
+        Blows++;
         var descended = _board!.Depth - _depth;
         _depth += descended;
         ShowBlocks();

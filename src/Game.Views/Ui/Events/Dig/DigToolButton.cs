@@ -37,6 +37,9 @@ internal sealed class DigToolButton : Component, IDrag
 
     public CurrencyAnimationTarget Target { get; }
 
+    /// <summary>On the screen, while somebody drags it.</summary>
+    public Vector2? Dragged { get; private set; }
+
     public void Show(long amount) => _amount.LocalizedString = Localization.Integer(amount);
 
     public void ShowInHand(bool isInHand) => Node.LocalScale = isInHand ? new Vector3(1.08f, 1.08f, 1f) : new Vector3(0.86f, 0.86f, 1f);
@@ -50,11 +53,13 @@ internal sealed class DigToolButton : Component, IDrag
 
     public void OnDrag(Pointer pointer)
     {
+        Dragged = pointer.Position;
         if (Node.GetAbove<Canvas>()?.Camera is { } camera) _dragged.Node.Position = new Vector3(camera.ScreenToWorld(pointer.Position), _dragged.Node.Position.Z);
     }
 
     public void OnEndDrag(Pointer pointer)
     {
+        Dragged = null;
         _dragged.Node.SetActive(false);
         if (pointer.Current.Node is { } below) DroppedEvent?.Invoke(Tool, below);
     }

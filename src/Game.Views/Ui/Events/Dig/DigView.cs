@@ -47,7 +47,7 @@ internal sealed class DigView
             UpdateTools();
         };
         Tools = Kit.Row("Tools", 12f, [.. _tools.Select(tool => tool.Node), _lumps.Node]).Sized(ToolsWidth, DigToolButton.Side);
-        Node = new Node("Dig", new DigSounds()) { _shaft.Node.At(TextAnchor.UpperLeft), Tools.At(TextAnchor.LowerLeft).AtReadingSide(), new Node("Dragged", _dragged).Sized(DigCell.Side, DigCell.Side) };
+        Node = new Node("Dig", new DigSounds(), new DigAim(_shaft, FindHeldTool)) { _shaft.Node.At(TextAnchor.UpperLeft), Tools.At(TextAnchor.LowerLeft).AtReadingSide(), new Node("Dragged", _dragged).Sized(DigCell.Side, DigCell.Side) };
         _dragged.Node.SetActive(false);
     }
 
@@ -115,9 +115,16 @@ internal sealed class DigView
     }
 
     /// <summary>What already burns is spent.</summary>
-    private long Count(DigTool tool) => _dig!.Count(tool) - _shaft.Fuses.Count(tool);
+    private long Count(DigTool tool) => (_dig?.Count(tool) ?? 0L) - _shaft.Fuses.Count(tool);
 
     private long CountLumps() => _dig?.Lumps ?? 0L;
+
+    private (DigTool Tool, Vector2 Place)? FindHeldTool()
+    {
+        foreach (var tool in _tools)
+            if (tool.Dragged is { } place) return (tool.Tool, place);
+        return _inHand is { } held && Count(held) > 0 ? (held, Input.MousePosition) : null;
+    }
 
     private void Take(DigTool? tool)
     {

@@ -17,6 +17,7 @@ public enum TutorialWindowPart
     JoinTournament,
     TournamentTask,
     TournamentPrizes,
+    TournamentSignIn,
     FinishNow,
     Newborn,
     StoryReward,

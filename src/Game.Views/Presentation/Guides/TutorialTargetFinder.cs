@@ -105,6 +105,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.JoinTournament, LeaderboardEventPopup popup) => popup.JoinButton.Box,
         (TutorialWindowPart.TournamentTask, LeaderboardEventPopup popup) => popup.Task.Box,
         (TutorialWindowPart.TournamentPrizes, LeaderboardEventPopup popup) => popup.PrizesButton.Box,
+        (TutorialWindowPart.TournamentSignIn, LeaderboardEventPopup popup) => popup.SignInButton.Box,
         (TutorialWindowPart.Close, { } popup) => popup.CloseButtonMaskTransform,
         _ => null,
     };

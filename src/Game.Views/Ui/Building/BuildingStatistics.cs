@@ -23,9 +23,11 @@ public static class BuildingStatistics
     {
         var module = facility.ProfitModule;
         var (profit, process) = (module.ProfitPerStack[0], module.StackingProfitProcess);
+        // While a fair is on everything grows faster.
+        var pace = Math.Max(1.0, process.TimeGroup.Scale);
         if (facility.PowerModule is { RequiresProvision: true, IsProvided: true })
             yield return Statistic.Provided("needs", Provision.Power, isThere: true);
-        yield return Statistic.Earnings(profit, module.CurrentLevelProperties.ProfitIntervalSeconds, module.ExtraBaseProfitNextLevel.Value);
+        yield return Statistic.Earnings(profit, module.CurrentLevelProperties.ProfitIntervalSeconds / pace, module.ExtraBaseProfitNextLevel.Value);
         yield return Statistic.OutOf(
             "profit_waiting",
             CurrencySpriteAssetCollection.GetCurrencySprite(profit),
@@ -34,7 +36,7 @@ public static class BuildingStatistics
             module.ExtraCapacityNextLevel);
         yield return module.IsFull
             ? Statistic.Word("profit_next", Sprites.Get("ui/sign/clock"), Localization.Key("till_full"))
-            : Statistic.Duration("profit_next", process.TimeLeft);
+            : Statistic.Duration("profit_next", process.TimeLeft / pace);
     }
 
     private static IEnumerable<Statistic> GetRide(RideBuilding ride)

@@ -59,7 +59,7 @@ public sealed class EventCalendarPopup : Popup<EventCalendarPopupRequest>
     /// <summary>Nobody should wait for an offer; while there is one, it belongs to what is on.</summary>
     private static bool IsListed(EventOrganizer organizer, DateTime latestStart) => organizer.State switch
     {
-        EventOrganizerState.Active => organizer.Event is { IsEventVisible: true },
+        EventOrganizerState.Active => organizer.Event is { IsEventVisible: true } && (!IsOffer(organizer) || organizer.EventAsset is { Downloaded: true }),
         EventOrganizerState.PreStart => organizer.Specs.StartDate <= latestStart && !IsOffer(organizer),
         _ => false,
     };

@@ -12,28 +12,32 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
     private readonly OMBButton _prizesButton = Kit.Button("Prizes", ButtonStyleType.RectangleRoundedGold, "tournament_prizes");
     private readonly OMBButton _earnButton = Kit.Button("Earn", ButtonStyleType.RectangleRoundedGreen, "show_me");
     private readonly OMBButton _joinButton = Kit.Button("Join", ButtonStyleType.RectangleLargeRoundedGreen, "tournament_join");
+    private readonly OMBButton _signInButton = Kit.Button("SignIn", ButtonStyleType.RectangleRoundedBlue, "tournament_sign_in");
     private readonly TournamentTask _task = new();
     private LeaderboardEventPopupRequest? _request;
     private LeaderboardEvent? _event;
 
     public LeaderboardEventPopup() : base(new PopupShell("LeaderboardEventPopup", Width, 640f))
     {
-        var footer = Kit.ButtonRow(_prizesButton.Node, _joinButton.Node, _earnButton.Node);
+        var footer = Kit.ButtonRow(_prizesButton.Node, _joinButton.Node, _signInButton.Node, _earnButton.Node);
         Shell.Content.With(
             Kit.Row("Task", 14f, _task.Node.Preferring(540f, 56f), _end.Node.Fixed(190f, 44f)).AlongTop(56f),
             new Node("Pages") { _invitation.Node.Filling(), _board.Node.Filling(), _prizes.Node.Filling() }.Filling(0f, 84f, 0f, 66f),
             footer.AlongBottom(76f));
         _prizesButton.Clicked += () => _request?.RequestContentSwitch(LeaderboardEventPopupContentType.League);
         _joinButton.Clicked += () => _event?.UnlockEvent();
+        _signInButton.Clicked += () => PopupManager.RequestInActiveSequence(new NimbalLoginPopupRequest());
         _earnButton.Clicked += () => _event?.HandleLeaderboardAction();
     }
 
-    /// <summary>What a lesson points at, as the next two.</summary>
+    /// <summary>What a lesson points at, as the next three.</summary>
     public Node PrizesButton => _prizesButton.Node;
 
     public Node JoinButton => _joinButton.Node;
 
     public Node Task => _task.Node;
+
+    public Node SignInButton => _signInButton.Node;
 
     public override string AnalyticsScreenName => "leaderboard_event";
 
@@ -79,6 +83,7 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         _prizesButton.Node.SetActive(!isOnPrizes);
         _joinButton.Node.SetActive(!isOnPrizes && participation == LeaderboardEventParticipationState.EventLocked);
         _earnButton.Node.SetActive(!isOnPrizes && takesPart);
+        _signInButton.Node.SetActive(!isOnPrizes && takesPart && tournament.MaySignIn);
         if (_board.Node.Active) _board.Show(tournament);
         else if (_invitation.Node.Active) _invitation.Show(tournament);
     }

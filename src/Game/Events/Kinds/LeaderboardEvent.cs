@@ -64,6 +64,9 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
 
     public CurrenciesEarnedReason EarnedReason => CurrenciesEarnedReason.LeaderboardEvent;
 
+    /// <summary>Other players could be met here.</summary>
+    public bool MaySignIn => Dependencies.Server is { Address: not null, IsAuthenticated: false };
+
     private float Progress => EventProcess is { HasTimeLeft: true } process ? 1f - (float)(process.TimeLeft.TotalDays / EventProperties.Days) : 1f;
 
     public override bool CanEarnEventCurrencyOfType(CurrencyType type) => base.CanEarnEventCurrencyOfType(type) && CanEarnEventCurrency;

@@ -9,6 +9,7 @@ public sealed class TournamentTutorial(Game game) : Tutorial(TutorialType.Tourna
     private const int Join = 4;
     private const int Points = 5;
     private const int Prizes = 6;
+    private const int SignIn = 7;
 
     private readonly EventQuery<LeaderboardEvent> _tournaments = game.EventQuerier.GetActiveEventQuery<LeaderboardEvent>();
     private int _explained;
@@ -42,6 +43,7 @@ public sealed class TournamentTutorial(Game game) : Tutorial(TutorialType.Tourna
             Localization.Format(Localization.Key("tutorial_tournament_points"), EventUtils.GetCurrencyName(tournament, CurrencyType.LeaderboardEventPoint), tournament.EventProperties.ActionBasedReward.ActionType.ToLocalizedString()),
             TutorialWindowPart.TournamentTask),
         LeaderboardEventParticipationState.Eligible when _explained == 1 => Explain(Prizes, Localization.Key("tutorial_tournament_prizes"), TutorialWindowPart.TournamentPrizes),
+        LeaderboardEventParticipationState.Eligible when _explained == 2 && tournament.MaySignIn => Explain(SignIn, Localization.Key("tutorial_tournament_sign_in"), TutorialWindowPart.TournamentSignIn),
         _ => null,
     };
 

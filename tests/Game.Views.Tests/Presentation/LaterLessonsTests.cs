@@ -88,8 +88,8 @@ public sealed class LaterLessonsTests : IDisposable
         for (var moment = 0; !isThere(); moment++)
         {
             Assert.True(moment < 300, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
-            // A new level, the daily gift: lessons wait until they are closed.
-            if (Game.TutorialManager.Step == TutorialStep.Waiting && Game.PopupManager.TopPopupRequest is not BirthPopupRequest) Game.PopupManager.CloseAllPopups(instant: true);
+            // A new level, the daily gift: lessons and scenes wait until they are closed.
+            if ((Game.TutorialManager.Step is null || Game.TutorialManager.Step == TutorialStep.Waiting) && Game.PopupManager.TopPopupRequest is not BirthPopupRequest) Game.PopupManager.CloseAllPopups(instant: true);
             if (ScreenPlace.FindNode("TutorialSpot") is { } spot && ScreenPlace.Of(spot) is { } place) _game.App.Touch((place.X, place.Y));
             _game.App.Step(times: 30);
         }

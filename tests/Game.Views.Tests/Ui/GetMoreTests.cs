@@ -23,7 +23,7 @@ public sealed class GetMoreTests : IDisposable
     public void Once_enough_is_there_the_window_closes_and_the_purchase_goes_on()
     {
         _park.Earn(CurrencyType.Gold, 10);
-        var (pack, bought) = (_park.Game.Properties.FindCurrencyDeal(CurrencyType.Water)!.DealOptions[0].Profit.Value, 0);
+        var (pack, bought) = (FindCheapest(CurrencyType.Water).Profit.Value, 0);
         var price = new Currencies(CurrencyType.Water, Balance(CurrencyType.Water) + pack + 1);
         _park.Game.PopupManager.RequestSinglePopup(MoreCurrency.GetRequest(_park.Game, new Shortage(price, new Currencies(CurrencyType.Water, pack + 1), () => bought++)));
         var popup = _host.TopPopup!;
@@ -92,8 +92,12 @@ public sealed class GetMoreTests : IDisposable
     {
         var popup = Assert.IsType<GetMorePopup>(_host.TopPopup);
         popup.Items.Children[0].AllBelow<OMBButton>().Single().Click();
-        return _park.Game.Properties.FindCurrencyDeal(popup.Request.CurrencyType)!.DealOptions[0];
+        return FindCheapest(popup.Request.CurrencyType);
     }
+
+    /// <summary>Of those that aren't had for a film.</summary>
+    private CurrencyDealOptionProperties FindCheapest(CurrencyType type) =>
+        _park.Game.Properties.FindCurrencyDeal(type)!.DealOptions.First(static option => option!.Cost.Value > 0)!;
 
     private long Balance(CurrencyType type) => _park.Balance.GetValue(type);
 }

@@ -28,7 +28,7 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
         foreach (var old in Source.Children.ToArray()) old.Destroy();
         if (MoreCurrency.FindSource(Game, type) is { } source) Source.Add(NotEnoughPopup.BuildOption(source, PopupManager));
         if (Game.Properties.FindCurrencyDeal(type) is not { } deal) return;
-        CurrencyBars.Show(type, deal.DealOptions[0].Cost.ToCurrencyType());
+        CurrencyBars.Show(type, deal.DealOptions[^1].Cost.ToCurrencyType());
         var films = Game.VideoAds1Manager;
         var options = deal.DealOptions.Where(option => option.DealType != CurrencyDealOptionProperties.CurrencyDealOptionType.Video || films.IsOffered(option.FilmSource) && films.CanShow(option.FilmSource));
         foreach (var (i, option) in options.Take(MaxShownDealOptions).Index()) Items.Add(BuildItem(option, i + 1));

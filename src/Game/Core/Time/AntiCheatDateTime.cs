@@ -76,8 +76,8 @@ public static class AntiCheatDateTime
         Clock.Device.Uptime < _lastConfirmedDeviceUptime
         || _lastConfirmedBoot.Length > 0 && Clock.Device.BootId.Length > 0 && Clock.Device.BootId != _lastConfirmedBoot;
 
-    /// <summary>The first use in a run starts the clock.</summary>
-    private static AntiCheatDateTimeBehaviour Behaviour => _behaviour is { Alive: true } running ? running : Start();
+    /// <summary>The first use in a run starts the clock. One that was started while the last run was being cleared away never ticks.</summary>
+    private static AntiCheatDateTimeBehaviour Behaviour => _behaviour is { Alive: true } running && running.Node.Parent == Stage.Kept ? running : Start();
 
     /// <summary>When the device will show the moment at which the game shows this one.</summary>
     public static DateTime ConvertToSystemDateTime(DateTime dateTime, DateTimeKind dateTimeKind)

@@ -24,7 +24,14 @@ public sealed class EventCalendarReader : IReleasable
     }
 
     /// <summary>Whether any event of the year gives it away.</summary>
-    public static bool HasPrize(string key) => Resources.TryReadText(CalendarFileName)?.Contains(key, StringComparison.Ordinal) == true;
+    public static bool HasPrize(string key)
+    {
+        if (!MiniJsonDictionary.TryParseJson(Resources.TryReadText(CalendarFileName), out var calendar)) return false;
+        foreach (var row in calendar.Dictionary.Values.OfType<List<object?>>().SelectMany(static rows => rows))
+            if (MiniJsonDictionary.TryCastObject(row, out MiniJsonDictionary? specs) && specs.TryGetList("properties", out var lines)
+                && EventBlocks.Expand(string.Join('\n', lines)).Contains(key, StringComparison.Ordinal)) return true;
+        return false;
+    }
 
     /// <summary>A calendar as text, and whether it may change or call off what the park already knows: only a server's may.</summary>
     /// <returns>Whether it is a calendar at all.</returns>

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using SkiaSharp;
 
 namespace Atelier.Baking;
 
@@ -50,6 +51,13 @@ public static class PicturePack
         {
             if (archive.Entries.Sum(static entry => entry.Length) > MostBytes) throw new InvalidDataException("It is far too large.");
             archive.ExtractToDirectory(unfinished);
+        }
+
+        // A picture is read when it is first seen: that would be too late to find out.
+        foreach (var picture in new Gallery(unfinished).Pictures)
+        {
+            using var codec = picture.Name.Contains("..", StringComparison.Ordinal) ? null : SKCodec.Create(Path.Combine(unfinished, picture.FileName));
+            if (codec is null || codec.Info.Width != picture.Width * picture.Frames || codec.Info.Height != picture.Height) throw new InvalidDataException($"'{picture.Name}' isn't what the list says.");
         }
 
         Directory.Move(unfinished, folder);

@@ -52,4 +52,27 @@ public sealed class EventYearTests : IDisposable
             return specs!;
         })];
     }
+
+    [Fact]
+    public void Whatever_a_server_calls_a_calendar_the_park_goes_on()
+    {
+        var year = Resources.ReadText(EventCalendarReader.CalendarFileName);
+        var random = new Random(29);
+        for (var attempt = 0; attempt < 25; attempt++)
+        {
+            var letters = year.ToCharArray();
+            for (var change = 0; change < 400; change++) letters[random.Next(letters.Length)] = "0123456789-\"{}[],:aE"[random.Next(20)];
+            _park.Game.EventCalendarReader.Read(new string(letters), isFromServer: true);
+            // Numbers alone leave it readable.
+            var digits = year.ToCharArray();
+            for (var i = 0; i < digits.Length; i++)
+                if (char.IsDigit(digits[i]) && random.Next(40) == 0) digits[i] = (char)('0' + random.Next(10));
+            _park.Game.EventCalendarReader.Read(new string(digits), isFromServer: true);
+            _park.App.Step(times: 10);
+            // Each event is told of that makes no sense, and nothing else has gone wrong.
+            Assert.All(_park.App.TakeErrors(), static error => Assert.StartsWith("[LiveOpsEvent", error, StringComparison.Ordinal));
+        }
+
+        _park.ComeBackAfter(TimeSpan.FromHours(1.0));
+    }
 }

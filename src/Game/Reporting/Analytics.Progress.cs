@@ -76,6 +76,14 @@ public static partial class Analytics
     public static void EventCompleted(string eventIdentifier, EventType eventType) =>
         Tell("event_completed", With("event_id", eventIdentifier), With("event_type", eventType));
 
+    /// <param name="deed">As in "reached" or "completed".</param>
+    public static void FestivalMilestone(string deed, string eventIdentifier, EventType eventType, string milestone) =>
+        Tell($"event_milestone_{deed}", With("event_id", eventIdentifier), With("event_type", eventType), With("milestone", milestone));
+
+    /// <param name="deed">As in "started", "completed" or "reward_claimed".</param>
+    public static void FestivalTask(string deed, string eventIdentifier, EventType eventType, string quest) =>
+        Tell($"event_milestones_event_task_quest_{deed}", With("event_id", eventIdentifier), With("event_type", eventType), With("milestones_event_task_quest", quest));
+
     public static void GoldPassPurchased(string eventIdentifier, bool isLastChance) =>
         Tell("gold_pass_purchased", With("event_id", eventIdentifier), With("is_last_chance", isLastChance));
 

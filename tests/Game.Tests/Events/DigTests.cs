@@ -29,6 +29,31 @@ public sealed class DigTests : IDisposable
         Assert.InRange(tools / (double)blows, 0.02, 0.5);
     }
 
+    /// <summary>A thousand digs: whatever the ground is made of, nobody gets stuck.</summary>
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.25f)]
+    [InlineData(0.5f)]
+    [InlineData(0.8f)]
+    [InlineData(1f)]
+    public void Unbreakable_rock_never_closes_the_shaft(float share)
+    {
+        var root = PropertiesFileParser.ParsePropertyFileFormat(System.Text.RegularExpressions.Regex.Replace(
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName), @"(?m)^(dig\.(open|sand|stone)Share) = .*$",
+            line => FormattableString.Invariant($"{line.Groups[1]} = {(line.Groups[2].Value == "stone" ? 1 - share : 0f)}")));
+        var properties = new DigProperties(root);
+        for (var game = 0; game < 200; game++)
+        {
+            var board = new DigBoard(new StorageDictionary(), properties);
+            while (board.Depth < 60)
+            {
+                var block = board.Rows.SkipLast(1).SelectMany(row => row).Where(tile => tile.IsUnlocked && tile.CanBeHit).MaxBy(tile => tile.Row);
+                Assert.True(block is not null, $"Stuck at {board.Depth}:\n{Describe(board)}");
+                board.Strike(block, DigTool.Pickaxe);
+            }
+        }
+    }
+
     [Fact]
     public void A_blast_clears_to_both_sides_until_something_holds()
     {

@@ -120,6 +120,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
 
         IEnumerable<Node> GetDeals()
         {
+            if (Game.EventDirector.GetActiveEvent<MilestonesEvent>() is { } festival) yield return FestivalPassCard.Build(festival);
             var bundles = Game.Properties.ContentPacksProperties;
             if (Game.GameState.Level >= bundles.PremiumShopUnlockLevel)
                 foreach (var pack in bundles.ContentPacks.AsEnumerable().Where(pack => pack.AvailableInContentPacksPopup)) yield return ContentPackView.Build(Game, pack);

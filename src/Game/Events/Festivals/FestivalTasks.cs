@@ -171,7 +171,11 @@ public sealed class FestivalTasks : IStorable
         var possible = _dependencies.Properties.FestivalQuests
             .Where(quest => task.Properties.Difficulties.HasFlag(quest.Difficulty) && quest.UnlockLevel <= level && _dependencies.QuestFactory.Opportunities.CanStart(quest, quest.GetTarget(level), out _))
             .ToArray().Shuffle().OrderBy(GetStaleness).ToArray();
-        if (possible.Length > 0) Give(task, possible[0], new StorageDictionary());
+        if (possible.Length > 0)
+        {
+            Give(task, possible[0], new StorageDictionary());
+            Tell("started", possible[0].Identifier);
+        }
         else Log.Error($"The festival has no quest for '{task.Properties.Identifier}' at level {level}.");
     }
 
@@ -202,9 +206,12 @@ public sealed class FestivalTasks : IStorable
 
     private void OnStateChanged(Quest quest, QuestState old)
     {
+        Tell(quest.State == QuestState.Completed ? "reward_claimed" : "completed", quest.Identifier);
         if (quest.State == QuestState.Completed && Array.Find(_tasks, task => task.Quest == quest) is { IsOngoing: true } task) Replace(task);
         ChangedEvent?.Invoke();
     }
+
+    private void Tell(string deed, string quest) => Analytics.FestivalTask(deed, _festival.Identifier, _festival.EventType, quest);
 
     private void OnProgressChanged(Quest quest) => ChangedEvent?.Invoke();
 }

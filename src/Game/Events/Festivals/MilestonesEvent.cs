@@ -225,6 +225,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         foreach (var reward in rewards)
         {
             reward.IsCollected = true;
+            if (reward.Milestone.State == MilestonesEventMilestoneState.Completed) Analytics.FestivalMilestone("completed", Identifier, EventType, reward.Milestone.Identifier);
             if (IsLast(reward))
                 Dependencies.GameStats.Deeds.Report(new Deed(DeedType.FestivalCompleted, Localization.Translate(EventUtils.GetEventTitle(this)), Detail: reward.NeedsGoldPass ? FestivalPass.Gold : FestivalPass.Free));
         }
@@ -239,7 +240,11 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData)
     {
-        if (oldBalance.GetValue(Kind.Points) != newBalance.GetValue(Kind.Points)) OnChanged();
+        var (before, after) = (oldBalance.GetValue(Kind.Points), newBalance.GetValue(Kind.Points));
+        if (before == after) return;
+        foreach (var milestone in Milestones)
+            if (before < milestone.Target && after >= milestone.Target) Analytics.FestivalMilestone("reached", Identifier, EventType, milestone.Identifier);
+        OnChanged();
     }
 
     private void OnChanged()

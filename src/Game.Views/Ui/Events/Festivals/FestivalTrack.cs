@@ -10,6 +10,8 @@ internal sealed class FestivalTrack
     private readonly Node _row;
     private readonly DynamicScrollRect _scrolling;
     private readonly FestivalGiftTooltip _tooltip = FestivalGiftTooltip.Build();
+    private readonly Glide _glide;
+    private string? _introduced;
 
     public FestivalTrack()
     {
@@ -17,6 +19,7 @@ internal sealed class FestivalTrack
         _scrolling = area.Get<DynamicScrollRect>()!;
         Node = new Node("TrackAndTooltip") { area.Filling(), _tooltip.Node };
         _tooltip.Initialize();
+        Node.Add(_glide = new Glide(_scrolling));
     }
 
     public static float Height => FestivalGift.Height * 2f + RailHeight + Gap * 2f;
@@ -61,7 +64,13 @@ internal sealed class FestivalTrack
 
         Update(festival);
         ScrollToNext(festival);
+        if (_introduced == festival.Identifier) return;
+        _introduced = festival.Identifier;
+        ShowAll();
     }
+
+    /// <summary>From the animal at its end back to where the player is.</summary>
+    public void ShowAll() => _glide.Begin(_scrolling.NormalizedPosition.X, Localization.ReadsFromRight ? 0f : 1f);
 
     public void Update(MilestonesEvent festival)
     {
@@ -79,5 +88,27 @@ internal sealed class FestivalTrack
         if (place < 0) place = _places.FindIndex(place => !place.Milestone.IsReached);
         var share = place < 0 ? 1f : Math.Clamp((place - 1f) / Math.Max(1, _places.Count - 5), 0f, 1f);
         _scrolling.NormalizedPosition = new Vector2(Localization.ReadsFromRight ? 1f - share : share, 0f);
+    }
+
+    /// <summary>Whoever touches the track has seen enough.</summary>
+    private sealed class Glide(DynamicScrollRect scrolling) : Component
+    {
+        private const float Pause = 0.7f;
+        private const float Seconds = 1.6f;
+
+        private float _from;
+        private float _to;
+        private float _time = Pause + Seconds;
+
+        public void Begin(float to, float from) => (_from, _to, _time) = (from, to, 0f);
+
+        protected override void OnFrame()
+        {
+            if (_time >= Pause + Seconds) return;
+            _time = scrolling.IsDragging ? Pause + Seconds : _time + Clock.Delta;
+            if (scrolling.IsDragging) return;
+            var share = Math.Clamp((_time - Pause) / Seconds, 0f, 1f);
+            scrolling.NormalizedPosition = new Vector2(float.Lerp(_from, _to, share * share * (3f - 2f * share)), 0f);
+        }
     }
 }

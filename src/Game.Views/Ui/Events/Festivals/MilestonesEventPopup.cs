@@ -30,6 +30,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     private readonly DigView _dig;
     private MilestonesEvent? _event;
     private float _width;
+    private bool _hadPass;
 
     public MilestonesEventPopup() : base(PopupShell.Page("MilestonesEventPopup", "park_festival_event_title"))
     {
@@ -96,6 +97,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     protected override void OnPopupOpen(PopupRequest request)
     {
         _event = Request.MilestonesEvent;
+        _hadPass = _event.IsGoldPassPurchased;
         _event.ProgressChangedEvent += UpdateVisuals;
         _event.StateChangedEvent += OnStateChanged;
         _backdrop.Show(_event.Properties.MilestonesEventType);
@@ -180,6 +182,11 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _tabs.GetTab(MilestonesEventTab.Rewards)!.Badge.SetAmount(festival.WaitingGifts);
         _tabs.GetTab(MilestonesEventTab.Tasks)!.Badge.SetAmount(festival.Tasks.AchievedCount);
         _tasks.Show(festival);
+        if (festival.IsGoldPassPurchased == _hadPass) return;
+        // What he has just bought is worth a look.
+        _hadPass = true;
+        _tabs.SelectTab(MilestonesEventTab.Rewards);
+        _track.ShowAll();
     }
 
     private void ShowPage(MilestonesEventTab tab)

@@ -9,4 +9,5 @@ public enum ContentTab
     Decorations = 4,
     Special = 5,
     Chests = 6,
+    Rides = 7,
 }

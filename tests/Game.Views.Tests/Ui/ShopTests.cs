@@ -31,6 +31,14 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Everything_for_sale_lies_in_a_department()
+    {
+        var shop = Open(new ShopPopupRequest());
+        var kinds = _park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings);
+        Assert.All(kinds, kind => Assert.Contains(shop.SelectionItems, item => item.FindTab(kind.BuildingType) is not null));
+    }
+
+    [Fact]
     public void What_has_been_looked_at_is_no_longer_new()
     {
         _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(5));

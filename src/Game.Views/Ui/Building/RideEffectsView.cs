@@ -49,16 +49,16 @@ public sealed class RideEffectsView : Component
             _effect = effect;
             var isMusic = effect.SpecialEffectType == AttractionSpecialEffectType.Music;
             var (name, strength) = (Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, TextAnchor.MiddleLeft, FontSize.Size18));
-            name.LocalizedString = effect.SpecialEffectType.ToLocalizedString();
+            name.LocalizedString = effect.SpecialEffectType.ToLocalizedString().ToCapital();
             strength.LocalizedString = Localization.Integer(effect.Properties.Strength, NumberFormatting.PlusX);
             _price.Watch(buyer);
             owner.Node.Add(new Node($"{effect.SpecialEffectType}", Kit.Panel("card/plain"))
             {
                 new Node("Icon", Kit.Icon(isMusic ? "ui/sign/music" : "ui/sign/show")).Sized(48f, 48f).At(TextAnchor.MiddleLeft, 10f),
-                new Node("Name", name).Sized(92f, 30f).At(TextAnchor.UpperLeft, 64f, -12f),
-                new Node("Strength", strength).Sized(92f, 30f).At(TextAnchor.LowerLeft, 64f, 10f),
-                _price.Button.Node.Sized(128f, 58f).At(TextAnchor.MiddleRight, -10f),
-                new Node("State", _state).Sized(128f, 58f).At(TextAnchor.MiddleRight, -10f),
+                new Node("Name", name).Sized(84f, 30f).At(TextAnchor.UpperLeft, 64f, -12f),
+                new Node("Strength", strength).Sized(84f, 30f).At(TextAnchor.LowerLeft, 64f, 10f),
+                _price.Button.Node.Sized(140f, 58f).At(TextAnchor.MiddleRight, -10f),
+                new Node("State", _state).Sized(140f, 58f).At(TextAnchor.MiddleRight, -10f),
             }.InReadingOrder().Fixed(owner._cardWidth, Height));
             _price.Button.Clicked += () => effect.StartUpgradeWhenCraneAvailable(() => owner.BoughtEvent?.Invoke());
         }

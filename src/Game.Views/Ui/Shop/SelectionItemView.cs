@@ -4,6 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class SelectionItemView : Component
 {
     public const float Width = 290f;
+    public const float Height = 440f;
     private const float TweenOffset = 0.07f;
 
     private static readonly Curve Pop = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.6f, 1.08f), new CurveKey(1f, 1f));
@@ -26,7 +27,7 @@ public sealed class SelectionItemView : Component
     public static SelectionItemView Build(string textKey, string card, string[] pictures, int index, params ContentTabSettings[] tabs)
     {
         var text = Kit.Text(textKey, FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
-        var sign = new Node(textKey, Kit.Panel($"card/{card}"), new Button()).Fixed(Width, 440f);
+        var sign = new Node(textKey, Kit.Panel($"card/{card}"), new Button()).Fixed(Width, Height);
         var controller = new ContentTabController { Tabs = [.. tabs.Select(ContentTabView.Build)] };
         _ = new Node("Tabs", new CultureHorizontalLayoutGroup { Spacing = 14f, ChildAlignment = TextAnchor.MiddleCenter }, controller).With([.. controller.Tabs.Select(tab => tab.Node)]);
         var view = new SelectionItemView

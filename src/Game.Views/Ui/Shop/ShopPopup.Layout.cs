@@ -20,12 +20,15 @@ public sealed partial class ShopPopup
                 new BuildingsContentTabSettings(ContentTab.Facilities, "facilities", BuildingType.AllFacilities),
                 new BuildingsContentTabSettings(ContentTab.Special, "special_buildings", BuildingType.AllSpecialBuildings)),
             SelectionItemView.Build(
-                "decorations", "common", ["building/cherryTree", "building/roundBush"], 2,
+                "rides", "special", ["building/leafCarousel"], 2,
+                new BuildingsContentTabSettings(ContentTab.Rides, "rides", BuildingType.Attraction | BuildingType.RollerCoaster)),
+            SelectionItemView.Build(
+                "decorations", "common", ["building/cherryTree", "building/roundBush"], 3,
                 new BuildingsContentTabSettings(ContentTab.Decorations, "decorations", BuildingType.AllDecorations)),
-            SelectionItemView.Build("chests", "mythical", ["chest/Golden"], 3, new ChestsContentTabSettings()),
+            SelectionItemView.Build("chests", "mythical", ["chest/Golden"], 4, new ChestsContentTabSettings()),
         ];
         SelectionView = Kit.Row("Selection", SignGap, [.. SelectionItems.Select(item => item.Node)]);
-        Shell.Content.Add(SelectionView.Filling(0f, 40f, 0f, 0f));
+        Shell.Content.Add(SelectionView.At(TextAnchor.MiddleCenter, 0f, 20f));
         ContentRoom = new Node("Lists") { Content.Node, Animals.Node, Chests.Node }.Filling();
         Shell.Content.Add(ContentRoom);
         foreach (var item in SelectionItems) Shell.Content.Add(item.Tabs.Node.AlongTop(TabsHeight));

@@ -186,8 +186,9 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
             item.Node.SetActive(item.Tabs.Tabs.Any(tab => tab.Node.Active));
         }
 
-        var signs = SelectionItems.Count(item => item.Node.Active);
-        var size = Math.Min(1f, (Shell.Content.RequireBox().Rect.Width - SignGap) / (signs * (SelectionItemView.Width + SignGap)));
+        var width = SelectionItems.Count(item => item.Node.Active) * (SelectionItemView.Width + SignGap);
+        var size = Math.Min(1f, (Shell.Content.RequireBox().Rect.Width - SignGap) / width);
+        SelectionView.Sized(width - SignGap, SelectionItemView.Height);
         SelectionView.LocalScale = new Vector3(size, size, 1f);
     }
 

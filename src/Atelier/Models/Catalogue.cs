@@ -29,7 +29,7 @@ public static class Catalogue
     ];
 
     /// <summary>Degrees from the way that leads down to the right.</summary>
-    private const float TowardViewer = 45f;
+    internal const float TowardViewer = 45f;
 
     /// <summary>They have a climate of their own.</summary>
     private static readonly string[] HabitatGrounds =
@@ -335,6 +335,7 @@ public static class Catalogue
         .. Butterflies.All.Select(butterfly => KeyValuePair.Create($"life/butterfly/{butterfly.Key}", new Movement(Butterflies.Frames, butterfly.Value, Footing.Air))),
         .. Songbirds.All.Select(bird => KeyValuePair.Create($"life/{bird.Key}/sitting", new Movement(Songbirds.Frames, bird.Value, Footing.Air))),
         .. WaterLife.All.Concat(Swimmers.All).Select(animal => KeyValuePair.Create($"life/{animal.Key}", animal.Value)),
+        .. SmallAdvisors.All,
         new("life/mascot", new Movement(Mascot.Frames, Mascot.Waving)),
         new("rail/savannaMeadow", Fences.Savanna.InFront(6)),
         new("rail/savannaPlain", Fences.Savanna.InFront(8)),

@@ -23,6 +23,10 @@ internal enum Gait
 {
     Walking,
     Cheering,
+
+    /// <summary>Looks around.</summary>
+    Standing,
+    Waving,
 }
 
 /// <summary>Somebody who walks through the park: a head too large, short legs, and something to remember him by.</summary>
@@ -67,12 +71,18 @@ internal sealed record Person
     /// <summary>Both hands before him, on a handle.</summary>
     public bool Pushes { get; init; }
 
-    /// <param name="phase">From 0 to 1 through two steps, or from the ground up to the top of a jump.</param>
+    /// <param name="phase">From 0 to 1 through two steps, through a greeting, or from the ground up to the top of a jump.</param>
     public void Build(Model model, float phase, Gait gait)
     {
         if (gait == Gait.Cheering)
         {
             Cheer(model, phase);
+            return;
+        }
+
+        if (gait is Gait.Standing or Gait.Waving)
+        {
+            Stand(model, phase, gait == Gait.Waving);
             return;
         }
 
@@ -96,6 +106,22 @@ internal sealed record Person
             Wears?.Invoke(jumping);
         });
         if (Holds is { } thing) model.At(0.165f, 0.160f * (1f - Math.Min(1f, HoldsAt * 2f)) + 0.02f, 0.03f, thing);
+    }
+
+    private void Stand(Model model, float phase, bool isWaving)
+    {
+        Leg(model, 1f, 0f, 0f);
+        Leg(model, -1f, 0f, 0f);
+        var way = MathF.Sin(phase * MathF.Tau);
+        model.At(0f, isWaving ? 0.008f * Math.Abs(way) : 0f, 0f, body =>
+        {
+            Torso(body);
+            Arm(body, -1f, 0.1f);
+            if (isWaving) Arm(body, 1f, 0.150f + 0.040f * way, 0.405f - 0.018f * Math.Abs(way), 0.030f);
+            else Arm(body, 1f, -0.1f);
+            body.At(0f, 0f, 0f, Head, turn: isWaving ? 6f : 24f * way);
+            Wears?.Invoke(body);
+        });
     }
 
     private void Leg(Model model, float side, float swing, float lift)

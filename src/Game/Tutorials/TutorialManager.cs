@@ -10,11 +10,13 @@ public sealed class TutorialManager
 {
     private const double SecondsBetweenLooks = 0.2;
     private const double SecondsBetweenNews = 90.0;
+    private const double LongestPointing = 60.0;
 
     private readonly Game _game;
     private readonly Tutorial[] _tutorials;
     private double _nextLook;
     private double _nextNews;
+    private double _shownSince;
 
     public TutorialManager(Game game)
     {
@@ -96,7 +98,7 @@ public sealed class TutorialManager
 
         if (ActiveTutorial is null && FindNext() is { } next) Begin(next);
         if (ActiveTutorial is not { } tutorial) return;
-        if (tutorial.FindStep() is { } step) Show(step);
+        if (!IsIgnored(tutorial) && tutorial.FindStep() is { } step) Show(step);
         else Finish(tutorial);
     }
 
@@ -114,6 +116,9 @@ public sealed class TutorialManager
             _game.LessonStatus.IsActive = ActiveTutorial is not null || _game.CutsceneManager.HasActiveCutscene;
         }
     }
+
+    /// <summary>Whoever doesn't follow an arrow to something new has seen it, and wants to do something else.</summary>
+    private bool IsIgnored(Tutorial tutorial) => tutorial.IsNews && Step is { Number: > 0, Speech: null } && Clock.UnscaledTime > _shownSince + LongestPointing;
 
     private Tutorial? FindNext()
     {
@@ -160,7 +165,7 @@ public sealed class TutorialManager
     private void Show(TutorialStep? step)
     {
         if (step is null ? Step is null : step.IsSameAs(Step)) return;
-        Step = step;
+        (Step, _shownSince) = (step, Clock.UnscaledTime);
         if (step is { Number: > 0 } && ActiveTutorial is { } tutorial && _game.TutorialProgress.TryReach(tutorial.Type, step.Number))
             _game.GameStats.TutorialStats.TutorialStepReached(GetIdentity(tutorial), step.Number);
         StepChangedEvent?.Invoke();

@@ -9,6 +9,7 @@ public enum TutorialWindowPart
     AnimalFacts,
     AnimalName,
     BuyNow,
+    Adopt,
     OpenGift,
     FreeRoom,
     BreedingChance,
@@ -21,6 +22,7 @@ public enum TutorialWindowPart
     FinishNow,
     Newborn,
     StoryReward,
+    WayOfStory,
     UnwrapGift,
     AnyGift,
     TakePrize,
@@ -39,6 +41,9 @@ public abstract record TutorialTarget
 
     /// <summary>An animal, or the button that tells about it once it has introduced itself.</summary>
     public sealed record Resident(HabitatBuilding Home, Animal Animal) : TutorialTarget;
+
+    /// <summary>Somebody, or something, has arrived and wants to be let out.</summary>
+    public sealed record Crate(HabitatBuilding Home, HabitatBaseObject Content) : TutorialTarget;
 
     public sealed record InWindow(TutorialWindowPart Part) : TutorialTarget;
 

@@ -78,4 +78,30 @@ public sealed class FilmTests : IDisposable
         _park.Game.RewardDistributor.AddPendingReward(request.Reward!, new RewardOrigin(request.CurrenciesEarnedReason));
         request.OnCollect!(request.Reward!);
     }
+
+    [Theory]
+    [InlineData("GB", true, 50)]
+    [InlineData("GB", false, 100)]
+    [InlineData("AT", true, 100)]
+    public void In_some_countries_a_film_doubles_the_first_coins(string country, bool isGreeted, long expected)
+    {
+        var (game, node) = (_park.Game, new StorageDictionary());
+        var properties = new StartingCurrenciesProperties(PropertiesFileParser.ParsePropertyFileFormat($"""
+            startingCurrencies.cashValue = 100
+            startingCurrencies.doubleWithVideoActiveInCountries = [{country}]
+            startingGoldAbTest.testId = 1
+            startingGoldAbTest.startDate = 2026-01-01
+            startingGoldAbTest.endDate = 2026-01-02
+            startingGoldAbTest.abValues = [25]
+            """));
+        var before = _park.Balance.GetValue(CurrencyType.Cash);
+        for (var start = 0; start < 2; start++)
+        {
+            var gift = new StartingCurrenciesManager(
+                node, game.GameState, game.VideoAds1Manager, game.GameEventSequenceManager, properties, _park.Model.Device.LocalAbTestManager, isGreeted);
+            gift.CollectAllCurrencies();
+            node = gift.Serialize();
+            Assert.Equal(expected, _park.Balance.GetValue(CurrencyType.Cash) - before);
+        }
+    }
 }

@@ -105,6 +105,23 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void An_arrow_to_something_new_goes_when_nobody_follows_it()
+    {
+        OpenParkWithOnly(TutorialType.HighlightChest);
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(Game.Properties.AllTutorialsProperties.HighlightChestTutorialUnlockLevel));
+        _park.Earn(CurrencyType.SilverKey, Game.ChestManager.GetChest(ChestType.Silver)!.Properties.Cost.Value);
+        Look();
+        Step!.Continue!();
+        Look();
+        _park.App.Step(1f, 50);
+        Look();
+        Assert.NotNull(Step);
+        _park.App.Step(1f, 12);
+        Look();
+        Assert.Null(Step);
+    }
+
+    [Fact]
     public void A_pair_that_may_have_a_family_is_led_from_the_nurserys_door_to_the_start()
     {
         // Its wish comes first.

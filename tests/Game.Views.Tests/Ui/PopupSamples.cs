@@ -130,6 +130,7 @@ public static class PopupSamples
             Place(game, "keepersHut", instant: true);
             return new BuildingPopupRequest(GetZebra(game, "adultMale").AssignedBuilding!);
         },
+        ["first-coins"] = _ => new StartingCurrenciesPopupRequest(),
         ["first-species"] = _ => new StarterSpeciesPopupRequest(),
         ["animal"] = game => new AnimalStatsPopupRequest(GetZebra(game, "adultFemale")),
         ["baby"] = game => new AnimalStatsPopupRequest(GetZebra(game, "babyFemale")),

@@ -13,6 +13,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         TutorialTarget.Display display => ToScreen(FindOnDisplay(display.Region)),
         TutorialTarget.InPark { Building: var building } => FindInPark(building),
         TutorialTarget.Resident resident => FindResident(resident),
+        TutorialTarget.Crate { Home: var home, Content: var content } => FindView(home, content)?.Node.GetBelow<Drawn>() is { } crate ? ToScreen(crate.Bounds, islands.CurrentIslandView!.Camera) : null,
         TutorialTarget.InWindow { Part: var part } => ToScreen(FindPart(part)),
         TutorialTarget.Offer offer => ToScreen(FindOffer(offer)),
         TutorialTarget.Meal meal => ToScreen((gameInterface.PopupManagerView.TopPopup as FeedModePopup)?.GetNeedsButtonMaskTransform(meal.Food)),
@@ -30,7 +31,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
     /// <summary>What belongs to it and must be seen, too.</summary>
     public Rect? FindPanel(TutorialTarget target) => ToScreen((target, gameInterface.PopupManagerView.TopPopup) switch
     {
-        (TutorialTarget.Resident resident, _) => FindView(resident)?.InfoButtonMaskTransform?.Node.GetAbove<HabitatObjectInfoGridTileIcon>()?.Node.Box,
+        (TutorialTarget.Resident resident, _) => FindView(resident.Home, resident.Animal)?.InfoButtonMaskTransform?.Node.GetAbove<HabitatObjectInfoGridTileIcon>()?.Node.Box,
         (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildHabitatObjectConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         _ => null,
@@ -45,6 +46,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         LevelUpPopup popup => popup.ContinueButton.Node.Box,
         AppealLevelUpPopup popup => popup.ContinueButton.Node.Box,
         ReceiveRewardPopup popup => popup.CollectButton.Node.Box,
+        AnimalBreedingUnlockedPopup popup => popup.ContinueButton.Node.Box,
         _ => null,
     });
 
@@ -72,13 +74,13 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
 
     private Rect? FindResident(TutorialTarget.Resident resident)
     {
-        if (islands.CurrentIslandView is not { } island || FindView(resident) is not { } view) return null;
+        if (islands.CurrentIslandView is not { } island || FindView(resident.Home, resident.Animal) is not { } view) return null;
         if (view.InfoButtonMaskTransform is { Node.ActiveInTree: true } button) return ToScreen(button);
         return view.Node.GetBelow<Drawn>() is { } picture ? ToScreen(picture.Bounds, island.Camera) : null;
     }
 
-    private HabitatObjectView? FindView(TutorialTarget.Resident resident) =>
-        (islands.CurrentIslandView?.IsometricGridView.GetGridObjectView(resident.Home) as HabitatBuildingView)?.FindView(resident.Animal);
+    private HabitatObjectView? FindView(HabitatBuilding home, HabitatBaseObject resident) =>
+        (islands.CurrentIslandView?.IsometricGridView.GetGridObjectView(home) as HabitatBuildingView)?.FindView(resident);
 
     private Box? FindPart(TutorialWindowPart part) => (part, gameInterface.PopupManagerView.TopPopup) switch
     {
@@ -88,6 +90,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.Cancel, BuildHabitatObjectConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
         (TutorialWindowPart.AnimalFacts, AnimalStatsPopup popup) => popup.Shell.Ribbon.Box,
         (TutorialWindowPart.AnimalName, AnimalStatsPopup popup) => popup.NameField.Node.Box,
+        (TutorialWindowPart.Adopt, PurchaseAnimalPopup popup) => popup.Adoption.Timed.Button.Node.Box,
         (TutorialWindowPart.BuyNow, BuildingPopup popup) => popup.PurchaseOptions.InstantPurchaseButtonMaskTransform,
         (TutorialWindowPart.OpenGift, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.OpenButton).FirstOrDefault(static button => button is not null)?.Box,
         (TutorialWindowPart.FreeRoom, BreedingCenterPopup popup) => popup.Rooms.FirstOrDefault(static room => room.Slot.State == BreedingSlotState.Free)?.ActionButton?.Node.Box,
@@ -96,6 +99,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.FinishNow, BreedingProcessPopup popup) => popup.TimerView.SpeedUpButton.Button.Node.Box,
         (TutorialWindowPart.Newborn, BirthPopup popup) => popup.Shell.Window.Box,
         (TutorialWindowPart.StoryReward, StoryChapterPopup popup) => popup.CollectButton.Node.Box,
+        (TutorialWindowPart.WayOfStory, StoryChapterPopup popup) => popup.GoButton?.Box,
         (TutorialWindowPart.UnwrapGift, GiftShopPopup popup) => popup.StartButton.Button.Node.Box,
         (TutorialWindowPart.AnyGift, GiftShopPopup popup) => popup.FirstBox.Box,
         (TutorialWindowPart.TakePrize, GiftShopPopup popup) => popup.CollectButton.Node.Box,

@@ -8,7 +8,7 @@ public sealed class TutorialView : Component
 
     private const float NearZoom = 330f;
     private const float Flight = 1f;
-    private const int BeginnersLevel = 3;
+    private const int BeginnersLevel = 5;
 
     /// <summary>How much of the screen's edge counts as out of sight.</summary>
     private const float Edge = 0.14f;
@@ -102,7 +102,8 @@ public sealed class TutorialView : Component
     private void Point(TutorialStep step, Rect? target, Rect? panel)
     {
         if (_dialog.NextTap is { } next) _pointer.PointAt(ToCanvas(next), showsArrow: false);
-        else if (target is not { } there) _pointer.Hide();
+        // A tap before the camera is there would meet the display's buttons.
+        else if (target is not { } there || step.Target is TutorialTarget.InPark && _islands.CurrentIslandView is { CameraOperatorView.IsAnimating: true } && !IsInSight(step.Target)) _pointer.Hide();
         else if (step.Target is TutorialTarget.Meal meal && _finder.FindGround(meal.Home) is { } ground) _pointer.ShowDrag(there.Center, ToCanvas(ground));
         else _pointer.PointAt(there, showsArrow: true, panel);
     }
@@ -131,8 +132,15 @@ public sealed class TutorialView : Component
             case TutorialTarget.Resident { Home: var home } when island.IsometricGridView.GetGridObjectView(home) is { } view && !IsNear(island):
                 island.CameraOperatorView.ScrollAndZoomToTarget(view.Node, NearZoom, 60f, Flight);
                 break;
+            // By the shore it would hide behind the display, were the camera not nearer.
+            case TutorialTarget.InPark { Building: ZooEntrancePlazaBuilding building } when !IsInSight(target):
+                island.Island.CameraOperator.LookCloselyAt(building.Area);
+                break;
             case TutorialTarget.InPark { Building: var building } when !IsInSight(target):
                 island.Island.CameraOperator.ScrollTo(building.Area);
+                break;
+            case TutorialTarget.Crate { Home: var home } when !IsInSight(target):
+                island.Island.CameraOperator.ScrollTo(home.Area);
                 break;
             case TutorialTarget.Meal { Home: var home }:
                 island.Island.CameraOperator.ScrollTo(home.Area);

@@ -128,6 +128,13 @@ public sealed class IslandView : Component
         RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
         MapLifeManagerView.Initialize(island.MapLifeManager, IsometricGridView, game.Timing);
         WeatherManagerView.Initialize(island.WeatherManager, game.Timing);
+        if (!game.IsVisited)
+        {
+            var advisor = new AdvisorFigureView();
+            IsometricGridView.Node.Add(advisor.Node);
+            advisor.Initialize(game, island);
+        }
+
         GridObjectOfInterestManager = new GridObjectOfInterestManager(island, IsometricGridView, game.GameplayModeManager, inputDisableRequestHandler);
     }
 

@@ -146,10 +146,11 @@ public sealed class AnimalBreedingUnlockedPopup : AnimalMomentPopup<AnimalBreedi
 {
     public AnimalBreedingUnlockedPopup() : base("AnimalBreedingUnlockedPopup")
     {
-        var ok = Green("Continue", "continue");
-        ok.Clicked += OnCloseClicked;
-        Arrange(null, ok.Node);
+        ContinueButton.Clicked += OnCloseClicked;
+        Arrange(null, ContinueButton.Node);
     }
+
+    public OMBButton ContinueButton { get; } = Green("Continue", "continue");
 
     public override string AnalyticsScreenName => "animal_breeding_unlocked";
 

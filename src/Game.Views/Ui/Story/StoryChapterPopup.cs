@@ -40,6 +40,9 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
 
     public OMBButton CollectButton { get; } = Kit.Button("Collect", ButtonStyleType.RectangleLargeRoundedGreen, "rewards.collect");
 
+    /// <summary>Of the first thing that is still to be done.</summary>
+    public Node? GoButton => _rows.Select(static row => row.GoButton).FirstOrDefault(static button => button is not null);
+
     public override string AnalyticsScreenName => "story_chapter";
 
     private StorySequence Story => Request.Sequence;

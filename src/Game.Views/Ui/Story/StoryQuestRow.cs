@@ -32,6 +32,9 @@ public sealed class StoryQuestRow : Component
     /// <summary>The player asks to be shown how: a lesson may know better than the way alone.</summary>
     public event Action<Quest>? HelpWantedEvent;
 
+    /// <summary>What a lesson points at; none once it is done.</summary>
+    public Node? GoButton => _go.Node.ActiveInTree ? _go.Node : null;
+
     public static StoryQuestRow Build() => new();
 
     public void Show(Quest quest)

@@ -144,6 +144,10 @@ public sealed class Game
             WishManager.IsPaused = !TutorialProgress.IsIntroductionFinished;
             TutorialProgress.IntroductionFinishedEvent += () => WishManager.IsPaused = false;
             CutsceneManager = new CutsceneManager(PopupManager);
+            IslandsManager.IslandChangedEvent += island =>
+            {
+                if (island is { OpeningCinematicShown: false } && TutorialProgress.IsIntroductionFinished) CutsceneManager.Play(Cutscene.Arrive(island, TutorialProgress.TutorialCharacterType));
+            };
             StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
             // In a park that is older than the story nobody is interrupted: it waits in the book.
             if (TutorialProgress.IsIntroductionFinished) StoryManager.Begin();

@@ -13,6 +13,8 @@ public sealed class FirstChestTutorial(Game game) : Tutorial(TutorialType.Highli
         && _game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && _game.PopupManager.TopPopupRequest is null
         && _game.GameStats.ChestStats.ChestsPurchasedWithKeys == 0 && FindChest() is not null;
 
+    public override bool IsNews => true;
+
     /// <summary>What is in the chest he reads for himself, and decides.</summary>
     public override TutorialStep? FindStep() => FindChest() is not { } chest ? null : Window switch
     {

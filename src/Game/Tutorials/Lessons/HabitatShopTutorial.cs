@@ -6,6 +6,7 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
     private const int Shop = 1;
     private const int Place = 2;
     private const int PutBack = 3;
+    private const int Adopt = 4;
 
     private HabitatGridObjectProperties? _kind;
     private int _owned;
@@ -16,9 +17,12 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
 
     public override TutorialStep? FindStep()
     {
-        if (_isGivenUp || _kind is not { } kind || Count(kind) > _owned) return null;
+        if (_isGivenUp || _kind is not { } kind) return null;
+        // The shop goes on with the next one at once.
+        if (Count(kind) > _owned) return Window is BuildHabitatObjectConfirmPopupRequest ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) } : null;
         return Window switch
         {
+            PurchaseAnimalPopupRequest { Animal: var shown } => new TutorialStep(Adopt) { Target = new TutorialTarget.InWindow(shown == kind ? TutorialWindowPart.Adopt : TutorialWindowPart.Close) },
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(GridObject: kind) },
             BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == kind =>
                 new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) },

@@ -2,25 +2,34 @@ namespace Brambleholt.Tutorials;
 
 /// <summary>
 /// Whoever hasn't done anything for a while in his first levels is shown what waits: a new building, hungry animals, a full till,
-/// then a wish and the way to it. The pointer goes at once when he does something else.
+/// what he has earned, then a wish and the way to it. The pointer goes at once when he does something else.
 /// </summary>
 public sealed class NextDeedTutorial : Tutorial
 {
-    private const int LastLevel = 3;
+    private const int LastLevel = 5;
     private const double ShortestPatience = 8.0;
-    private const double LongestPatience = 64.0;
+    private const double LongestPatience = 32.0;
 
     private const int Care = 1;
     private const int Collect = 2;
     private const int Letter = 3;
-    private const int Wish = 4;
+    private const int Way = 4;
     private const int Shop = 5;
     private const int Place = 6;
+    private const int PutBack = 7;
     private const int Open = 8;
+    private const int Gift = 9;
+    private const int Book = 10;
+    private const int Reward = 11;
+    private const int Close = 12;
+    private const int Unpack = 13;
 
     private double _lastLook;
     private double _quietSince;
     private double _patience = ShortestPatience;
+    private Quest? _followed;
+    private GridTile? _till;
+    private TutorialTarget.Offer? _wanted;
 
     public NextDeedTutorial(Game game) : base(TutorialType.NextDeed, game) => game.WishManager.WishRemovedEvent += _ => _patience = ShortestPatience;
 
@@ -41,18 +50,53 @@ public sealed class NextDeedTutorial : Tutorial
     public override TutorialStep? FindStep() => Window switch
     {
         null when FindReady() is { } building => new TutorialStep(Open) { Target = new TutorialTarget.InPark(building) },
+        null when FindCrate() is { } crate => new TutorialStep(Unpack) { Target = crate },
         null when FindHungry() is { } home => new TutorialStep(Care) { Target = new TutorialTarget.InPark(home) },
-        null when FindFullTill() is { } till => new TutorialStep(Collect) { Target = new TutorialTarget.InPark(till) },
-        null when FindOpenWish() is not null => new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
-        PersonalizedQuestsPopupRequest when FindOpenWish() is { } place => new TutorialStep(Wish) { Target = new TutorialTarget.WayToWish(place) },
-        ShopPopupRequest or BuildingPopupRequest when FindWanted() is { } kind => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
-        BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == FindWanted() =>
-            new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) },
+        null when FindTill() is { } till => new TutorialStep(Collect) { Target = new TutorialTarget.InPark(_till = till) },
+        null when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
+        null when Game.WishManager.GiftCount > 0 || _followed is null && FindOpenWish() is not null => new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
+        StoryChapterPopupRequest when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Reward) { Target = new TutorialTarget.InWindow(TutorialWindowPart.StoryReward) },
+        StoryChapterPopupRequest when FindStoryQuest() is { } quest => Follow(quest, new TutorialTarget.InWindow(TutorialWindowPart.WayOfStory)),
+        PersonalizedQuestsPopupRequest when Game.WishManager.GiftCount > 0 => new TutorialStep(Gift) { Target = new TutorialTarget.InWindow(TutorialWindowPart.OpenGift) },
+        PersonalizedQuestsPopupRequest when FindOpenWish() is { } place => Follow(Game.WishManager.Places[place].Wish!.Current!, new TutorialTarget.WayToWish(place)),
+        ShopPopupRequest request when IsStillWished => LeadThrough(request),
+        // A second tap on the till has opened this.
+        BuildingPopupRequest { Building: { } shown } when shown == _till => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
+        BuildingPopupRequest when _wanted?.Building is not null && IsStillWished => new TutorialStep(Shop) { Target = _wanted },
+        PurchaseAnimalPopupRequest { Animal: var shown } when shown == _wanted?.GridObject => new TutorialStep(Shop) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) },
+        BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == _wanted?.Building => PlaceOrPutBack(),
+        BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == _wanted?.GridObject => PlaceOrPutBack(),
         _ => null,
     };
 
     /// <summary>Whoever needs no more hints has longer and longer peace from them; a wish that came true begins anew.</summary>
     public override void OnEnd() => _patience = Math.Min(LongestPatience, _patience * 2.0);
+
+    private bool IsStillWished => _followed is { State: QuestState.InProgress };
+
+    protected override void OnBegin() => (_followed, _wanted, _till) = (null, null, null);
+
+    private TutorialStep Follow(Quest quest, TutorialTarget way)
+    {
+        _followed = quest;
+        return new TutorialStep(Way) { Target = way };
+    }
+
+    private Quest? FindStoryQuest() => Game.StoryManager.Main?.ActiveChapter?.ActiveTask?.Quests.FirstOrDefault(static quest => quest is { State: QuestState.InProgress, CanShowWay: true });
+
+    /// <summary>The wish has opened the shop at what it is about.</summary>
+    private TutorialStep? LeadThrough(ShopPopupRequest request)
+    {
+        _wanted = request.BuildingProperties is { } building ? new TutorialTarget.Offer(building)
+            : request.HabitatGridObjectProperties is { } resident ? new TutorialTarget.Offer(GridObject: resident)
+            : _wanted;
+        return _wanted is null ? null : new TutorialStep(Shop) { Target = _wanted };
+    }
+
+    /// <summary>The next one is offered at once, wished for or not.</summary>
+    private TutorialStep PlaceOrPutBack() => IsStillWished
+        ? new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) }
+        : new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) };
 
     /// <summary>Something can be done for it: what is being built only takes time.</summary>
     private int? FindOpenWish()
@@ -70,19 +114,20 @@ public sealed class NextDeedTutorial : Tutorial
         return false;
     }
 
-    /// <summary>What a wish is about, if he can build it.</summary>
-    private BuildingProperties? FindWanted()
+    private Building? FindReady() => Island?.FindBuildings<Building>(static building => building.State == BuildingState.WaitingForConstructionFinish).FirstOrDefault();
+
+    private TutorialTarget.Crate? FindCrate()
     {
-        for (var i = 0; i < Game.WishManager.Places.Count; i++)
+        if (Island is not { } island) return null;
+        for (var i = 0; i < island.Buildings.Count; i++)
         {
-            if (Game.WishManager.Places[i].Wish is not { HasGift: false, Current.Properties.Subject.Building: { } kind } || IsUnderWay(kind)) continue;
-            if (kind.IsUnlocked(Game.GameState.Level) && !Game.BuildingsManager.IsBuildingLimitReached(kind)) return kind;
+            if (island.Buildings[i] is not HabitatBuilding home) continue;
+            foreach (var content in home.Grid.AllGridObjects)
+                if (content.CurrentObjectState == ObjectState.ReadyForReveal) return new TutorialTarget.Crate(home, content);
         }
 
         return null;
     }
-
-    private Building? FindReady() => Island?.FindBuildings<Building>(static building => building.State == BuildingState.WaitingForConstructionFinish).FirstOrDefault();
 
     private HabitatBuilding? FindHungry()
     {
@@ -92,11 +137,11 @@ public sealed class NextDeedTutorial : Tutorial
         return null;
     }
 
-    private GridTile? FindFullTill()
+    private GridTile? FindTill()
     {
         if (Island is not { } island) return null;
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is Building { IsActive: true } and IGenerateProfit { ProfitModule: { HasProfitStacks: true, IsFull: true } }) return island.Buildings[i];
+            if (island.Buildings[i] is Building { IsActive: true } and IGenerateProfit { ProfitModule: { HasProfitStacks: true } till } && (IsStillWished || till.IsFull)) return island.Buildings[i];
         return Game.IslandsManager.ZooEntranceProfitModule.IsFull ? island.FindBuilding<ZooEntranceBuilding>() : null;
     }
 }

@@ -68,7 +68,7 @@ public sealed class ParkServer : IDisposable
         LetterCalls.Map(app, database, settings.Time, settings.News);
         NewsCalls.Map(app, database, settings.Time, settings.News);
         StatisticsCalls.Map(app, database, settings.Time);
-        CalendarCalls.Map(app, settings.Calendar);
+        CalendarCalls.Map(app, settings.Calendar ?? Path.Combine(settings.Files ?? "", "calendar.json"));
         if (settings.Files is { } files) FileCalls.Map(app, database, settings.Time, files);
         // Every reply tells the time; this one nothing else.
         app.MapMethods("/time.html", ["HEAD"], static () => Results.Ok());

@@ -23,7 +23,7 @@ const string help = """
 
 var settings = new ServerSettings(
     FormattableString.Invariant($"http://*:{GameAddress.DefaultPort}"),
-    Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db") { News = "news.txt", Calendar = "calendar.json" };
+    Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db") { News = "news.txt" };
 string? who = null;
 for (var i = 0; i < args.Length; i++)
 {

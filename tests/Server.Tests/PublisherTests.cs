@@ -80,9 +80,9 @@ public sealed class PublisherTests : IDisposable
     public void A_servers_calendar_takes_the_place_of_the_games_own()
     {
         var park = Start();
-        Assert.True(HasPlans());
+        Wait(HasPlans);
         Write("calendar.json", "{}");
-        park.App.Step(times: 60 * 16);
+        park.Restart(TimeSpan.FromHours(1.0));
         Wait(() => !HasPlans());
 
         bool HasPlans() => park.Game.EventRoster.EventOrganizers.Any(static organizer =>

@@ -19,8 +19,6 @@ internal static class FileCalls
         app.MapGet($"{LooksPath}/{{key}}/{{language}}.zip", (string key, string language) => Find(folder, "looks", key) is { } look && Directory.Exists(look) ? Results.Bytes(Pack(look, language), "application/zip") : Results.NotFound());
         app.MapGet($"/packs/{ManifestName}", () => Results.Text(OnlineJson.Write(ListFiles(Path.Combine(folder, "packs")).ToDictionary(static pack => Path.GetFileName(pack), Describe)), "application/json"));
         foreach (var part in (ReadOnlySpan<string>)["packs", "games", "pages"]) app.MapGet($"/{part}/{{name}}", (string name) => Send(folder, part, name));
-        // Without a calendar of one's own the games keep theirs.
-        app.MapGet("/calendar", () => File.Exists(Path.Combine(folder, "calendar.json")) ? Results.Text(File.ReadAllText(Path.Combine(folder, "calendar.json")), "application/json") : Results.NotFound());
         app.MapPost("/games", context => Forms.Answer(context, database, time, call =>
         {
             if (call.Text("command") == "report") Count(call);

@@ -27,9 +27,9 @@ internal sealed class TournamentBoard
         LeaderboardLeagueType? league = null;
         foreach (var entry in tournament.GetLeaderboard())
         {
-            var itsLeague = tournament.EventProperties.GetLeague(entry.Rank).LeagueType;
-            if (itsLeague != league) Add(BuildLeague(itsLeague), LeagueHeight);
-            league = itsLeague;
+            var itsLeague = tournament.EventProperties.GetLeague(entry.Rank);
+            if (itsLeague.LeagueType != league) Add(BuildLeague(itsLeague), LeagueHeight);
+            league = itsLeague.LeagueType;
             Add(BuildEntry(entry), RowHeight);
             if (entry.UserId != LeaderboardEvent.MyUserId) continue;
             var own = BuildEntry(entry);
@@ -38,14 +38,16 @@ internal sealed class TournamentBoard
         }
     }
 
-    private static Node BuildLeague(LeaderboardLeagueType league)
+    private static Node BuildLeague(LeaderboardEventLeagueProperties league)
     {
         var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-        name.LocalizedString = league.ToLocalization();
-        return new Node(league.ToString())
+        name.LocalizedString = league.LeagueType.ToLocalization();
+        Sprite?[] prizes = [RewardPicture.OfFirst(league.Rewards).Picture, .. league.Rewards.Currencies.Rewards.Where(static currency => currency.Value > 0).Select(static currency => CurrencySpriteAssetCollection.GetCurrencySprite(currency))];
+        return new Node(league.LeagueType.ToString())
         {
-            new Node("Medal", Kit.Icon(GetMedal(league))).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 16f),
-            new Node("Name", name).Filling(70f, 0f, 20f, 0f),
+            new Node("Medal", Kit.Icon(GetMedal(league.LeagueType))).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 16f),
+            new Node("Name", name).Filling(70f, 0f, 260f, 0f),
+            Kit.Row("Prizes", 8f, [.. prizes.Distinct().Select(static prize => new Node("Prize", Kit.Icon(prize)).Fixed(42f, 42f))]).Sized(240f, 42f).At(TextAnchor.MiddleRight, -16f),
         }.InReadingOrder();
     }
 

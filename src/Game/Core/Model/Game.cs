@@ -200,7 +200,6 @@ public sealed class Game
             WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
                 node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameRoutineRunner, isAtHome: !IsVisited));
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
-            if (!IsVisited) _ = new ServerCalendar(EventCalendarReader, GameRoutineRunner);
             TutorialManager = new TutorialManager(this);
             ParkNotices.Register(this);
         }

@@ -13,6 +13,7 @@ public static class ParkNotices
         notices.Register(NotificationChannelId.Kiosk, () => GetLostGuests(game));
         notices.Register(NotificationChannelId.Events, () => GetEvents(game));
         notices.Register(NotificationChannelId.FreeRewards, game.ComeBackRewards.GetNotifications);
+        notices.Register(NotificationChannelId.FreeRewards, () => GetFreeThings(game));
     }
 
     /// <summary>Who comes back sees it by its own banner.</summary>
@@ -51,6 +52,14 @@ public static class ParkNotices
         var guests = game.VisitorQuestManager;
         if (guests is { IsUnlocked: true, HasReachedQuestLimit: true })
             yield return new NotificationData(NotificationId.Kiosk, GetSeconds(guests.NextDay.Date + Noon), Localization.Key("guide_visitors_park_notification"));
+    }
+
+    private static IEnumerable<NotificationData> GetFreeThings(Game game)
+    {
+        if (game.ChestManager is { IsUnlocked: true, FreeChestTimeExpired: false } chests)
+            yield return new NotificationData(NotificationId.Chests, GetSeconds(chests.FreeChestRefreshTime), Localization.Key("free_chest_notification"));
+        if (game.ShopManager is { IsUnlocked: true, FreeOfferAvailable: false, FreeVideoOfferProcess: { HasTimeLeft: true } offer })
+            yield return new NotificationData(NotificationId.VideoOffer, offer.TimeLeft.TotalSeconds, Localization.Key("free_offer_notification"));
     }
 
     private static IEnumerable<NotificationData> GetEvents(Game game)

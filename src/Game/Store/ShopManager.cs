@@ -14,16 +14,17 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
     private readonly VideoAdsManager _videoAdsManager;
     private readonly RoutineRunner _routineRunner;
     private readonly GameState _gameState;
+    private readonly EventQuerier _events;
     private readonly BuildingPropertiesList _buildingPropertiesList;
     private readonly bool _freeOfferEnabled;
     private bool _hasCollectedFreeOffer;
 
     public ShopManager(
         StorageDictionary storage, IAPStore store, Sales sales, PopupManager popupManager, Properties properties, VideoAdsManager videoAdsManager,
-        RoutineRunner routineRunner, GameState gameState)
+        RoutineRunner routineRunner, GameState gameState, EventQuerier events)
     {
         (_storage, _store, _sales, _popupManager, _videoAdsManager) = (storage, store, sales, popupManager, videoAdsManager);
-        (_routineRunner, _gameState, _buildingPropertiesList) = (routineRunner, gameState, properties.BuildingPropertiesList);
+        (_routineRunner, _gameState, _events, _buildingPropertiesList) = (routineRunner, gameState, events, properties.BuildingPropertiesList);
         Properties = properties.ShopProperties;
         CombiDeals = new CombiDeals(storage.GetStorageDict(CombiDealsKey), Properties, routineRunner, gameState);
         _freeOfferEnabled = properties.FeatureFlagProperties.FreeOfferEnabled;
@@ -85,6 +86,15 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
     /// <summary>What a product brings at the player's level.</summary>
     public Currencies GetCurrencies(StoreProduct product) => product.GetCurrencies(_gameState);
 
+    /// <summary>What running events add to a pack; that of the one that ends first comes first.</summary>
+    public IReadOnlyList<Currency> GetEventBonuses(string gameProductName) => CashBundles.Concat(GoldBundles).FirstOrDefault(pack => pack.Properties.Identifier == gameProductName) is not { } pack
+        ? []
+        : [.. pack.Properties.BonusEventCurrencies
+            .Select(bonus => (Bonus: bonus, IsAvailable: _events.IsCurrencyAvailable(bonus.ToCurrencyType(), out var source), Event: source))
+            .Where(static found => found.IsAvailable)
+            .OrderBy(static found => found.Event?.EventProcess?.RemainingTimeSeconds ?? 0.0)
+            .Select(static found => found.Bonus)];
+
     /// <summary>A sale of all packs of a currency, or else of one of them.</summary>
     public Sale? FindSale(CurrencyType currencyType) =>
         _sales.Find(currencyType) ?? GetShopBundles(currencyType).AsEnumerable().Select(pack => _sales.Find(pack.Properties.Identifier)).FirstOrDefault(sale => sale is not null);
@@ -104,7 +114,7 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
 
     public bool ConsumeProduct(StoreProduct product, Action<bool> productConsumedCallback)
     {
-        if (product.ToReward(_gameState, _buildingPropertiesList) is not { IsEmpty: false } reward) return false;
+        if (product.ToReward(_gameState, _buildingPropertiesList, GetEventBonuses(product.GameProductName)) is not { IsEmpty: false } reward) return false;
         ProductConsumers.Present(
             _popupManager, GiftBoxType.PurpleYellow, reward, CurrenciesEarnedReason.IAP, WarehouseSource.IAP, () => productConsumedCallback(true));
         return true;

@@ -1,8 +1,10 @@
 namespace Brambleholt.Tests.Store;
 
-/// <summary>A store that takes money, and answers when the test says so.</summary>
-internal sealed class ScriptedStore : IStorePlatform
+/// <summary>A store that takes money, and answers when the test wants it to.</summary>
+/// <param name="isPrompt">Delivers at once, and again after each start until it is confirmed.</param>
+internal sealed class ScriptedStore(bool isPrompt = false) : IStorePlatform
 {
+    private readonly Dictionary<string, string> _pending = [];
     private int _transactions;
 
     public IStorePlatformListener Listener { get; private set; } = null!;
@@ -16,13 +18,22 @@ internal sealed class ScriptedStore : IStorePlatform
     {
         Listener = listener;
         listener.OnInitialized(products.Select(product => new PlatformProduct(product.Identifier, product.Type, 4.99m, "EUR", "4,99 €")));
+        foreach (var (id, product) in _pending.ToArray()) Listener.ProcessPurchase(new PlatformPurchase(product, id));
     }
 
     public void RestoreTransactions(Action<bool, string> callback) => callback(true, "");
 
-    public void Purchase(StoreProduct product) => Asked = product;
+    public void Purchase(StoreProduct product)
+    {
+        Asked = product;
+        if (isPrompt) Deliver();
+    }
 
-    public void ConfirmPendingPurchase(string transactionId) => Confirmed.Add(transactionId);
+    public void ConfirmPendingPurchase(string transactionId)
+    {
+        Confirmed.Add(transactionId);
+        _pending.Remove(transactionId);
+    }
 
     public bool TryRefund(string transactionId) => false;
 
@@ -30,6 +41,8 @@ internal sealed class ScriptedStore : IStorePlatform
     public void Deliver(int times = 1)
     {
         var id = $"t{++_transactions}";
-        for (var i = 0; i < times; i++) Listener.ProcessPurchase(new PlatformPurchase(Asked!.Identifier, id));
+        _pending.Add(id, Asked!.Identifier);
+        for (var i = 0; i < times; i++)
+            if (Listener.ProcessPurchase(new PlatformPurchase(Asked.Identifier, id))) _pending.Remove(id);
     }
 }

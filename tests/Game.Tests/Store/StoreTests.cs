@@ -18,47 +18,6 @@ public sealed class StoreTests : IDisposable
 
     public void Dispose() => _park.Dispose();
 
-    /// <summary>Whoever pays for something must get it, whichever feature hands it out.</summary>
-    [Fact]
-    public void All_that_is_on_sale_can_be_bought_and_is_handed_out()
-    {
-        var products = Store.GetProducts(product => product.Category is not StoreProductCategory.OriginalPrice);
-        Assert.True(products.Count > 20);
-        foreach (var product in products)
-        {
-            if (product.Category == StoreProductCategory.Cranes && _park.Game.CraneManager.GetCraneStoreProduct() != product) continue;
-            _park.Earn(CurrencyType.WildlifeToken, product.Points.Value);
-            var isCollected = false;
-            _park.Game.PurchaseHandler.InitiatePurchase(product, _ => isCollected = true);
-            CollectAll();
-            Assert.True(isCollected, product.ToString());
-            Assert.Equal(0L, Points);
-        }
-
-        Assert.Empty(Store.UnconsumedPurchases);
-    }
-
-    [Fact]
-    public void Who_leaves_before_he_has_collected_gets_it_once_and_has_paid_once()
-    {
-        // What levels owe is paid at the next start, the first ten points among it.
-        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
-        var gold = _park.Balance.GetValue(CurrencyType.Gold);
-        Buy("goldHandful");
-        for (var i = 0; i < 2; i++)
-        {
-            _park.ComeBackAfter(TimeSpan.FromMinutes(1));
-            _park.App.Step(1f, 4);
-        }
-
-        Assert.Equal((4L, gold), (Points, _park.Balance.GetValue(CurrencyType.Gold)));
-        CollectAll();
-        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
-        _park.App.Step(1f, 4);
-        Assert.False(Popups.IsShowingPopup);
-        Assert.Equal((4L, gold + 5L), (Points, _park.Balance.GetValue(CurrencyType.Gold)));
-    }
-
     [Fact]
     public void Without_enough_points_nothing_is_begun_and_the_player_hears_what_is_missing()
     {
@@ -84,6 +43,19 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(200L, gold.ActiveCurrency.Value);
     }
 
+    /// <summary>Whoever hurries families with gold, and sells their points for gold, only loses.</summary>
+    [Fact]
+    public void Gold_never_becomes_more_gold_by_way_of_points()
+    {
+        var best = Store.GetProducts(static product => product.Points.Value > 0).Max(static product => product.Currencies.GetValue(CurrencyType.Gold) / (double)product.Points.Value);
+        Assert.InRange(best, 1.0, 1.5);
+        var (properties, dearest) = (_park.Game.Properties, double.MaxValue);
+        foreach (var species in properties.HabitatGridObjectPropertiesList.AllSpeciesProperties)
+            foreach (var option in species.SpeciesBreedingOptions)
+                dearest = Math.Min(dearest, properties.GoldCostBucketsProperties.BuildingUpgradeBuckets.GetGoldCostForSeconds(option.BreedingDurationInSeconds, MultiplierType.UpspeedGoldCost) / (double)species.WildlifePoints);
+        Assert.InRange(dearest, 3.0, double.MaxValue);
+    }
+
     [Fact]
     public void One_gold_is_free_each_day()
     {
@@ -93,7 +65,7 @@ public sealed class StoreTests : IDisposable
         var shop = _park.Game.ShopManager;
         Assert.True(shop.FreeOfferAvailable);
         shop.TryClaimFreeOffer();
-        CollectAll();
+        _park.CollectAll();
         Assert.False(shop.FreeOfferAvailable);
         _park.ComeBackAfter(TimeSpan.FromHours(25));
         _park.App.Step(times: 5);
@@ -118,7 +90,7 @@ public sealed class StoreTests : IDisposable
         Begin("second");
         Assert.Equal(["second failed"], log);
         platform.Deliver(times: 2);
-        CollectAll();
+        _park.CollectAll();
         Assert.Equal(["second failed", "saved", "first"], log);
         Assert.Equal(["t1"], platform.Confirmed);
 
@@ -131,21 +103,6 @@ public sealed class StoreTests : IDisposable
         Assert.False(handler.IsPurchasing || game.CriticalProcesses.HasCriticalProcess);
 
         void Begin(string name) => handler.InitiatePurchase(product, _ => log.Add(name), () => log.Add(name + " failed"));
-    }
-
-    private void Buy(string identifier) => _park.Game.PurchaseHandler.InitiatePurchase(Store.FindProduct(identifier)!);
-
-    /// <summary>Opens boxes and takes what is in them, as the windows do.</summary>
-    private void CollectAll()
-    {
-        while (Popups.TopPopupRequest is { } top)
-        {
-            Popups.ClosePopup(top);
-            if (top is GiftBoxRewardPopupRequest box) box.OnContinue?.Invoke();
-            if (top is not ReceiveRewardPopupRequest reward) continue;
-            _park.Game.RewardDistributor.AddPendingReward(reward.Reward!, new RewardOrigin(reward.CurrenciesEarnedReason));
-            reward.OnCollect?.Invoke(reward.Reward!);
-        }
     }
 
     private sealed class Releaser(PurchaseHandler handler) : IDisposable

@@ -3,7 +3,7 @@ namespace Brambleholt.Tests.Ui;
 public sealed class RewardItemTests
 {
     [Fact]
-    public void Everything_in_a_reward_has_its_card()
+    public void Everything_in_a_reward_has_its_card_and_the_rarest_comes_first()
     {
         using var park = new TestPark();
         SampleArt.Register();
@@ -15,6 +15,6 @@ public sealed class RewardItemTests
             new HabitatObjectsRewardOption(things.GetHabitatObjectProperties("rubberBall")!),
             new BuildingsRewardOption(tree, tree),
             new AnimalsRewardOption(things.GetAnimalProperties("meerkat.adultMale")!)), park.Game.Properties);
-        Assert.Equal(["meerkat.adultMale", "appleTree", "rubberBall", "Cash", "zebra.Card", "guest01"], cards.Select(card => card.Name));
+        Assert.Equal(["guest01", "meerkat.adultMale", "rubberBall", "zebra.Card", "appleTree", "Cash"], cards.Select(card => card.Name));
     }
 }

@@ -19,7 +19,7 @@ public sealed class ChestPrizeCard : Component
     public static ChestPrizeCard Build(ChestPrize prize)
     {
         var name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        name.LocalizedString = prize.Name;
+        name.LocalizedString = prize.Name.ToCapital();
         var card = new ChestPrizeCard { Prize = prize, Leaping = new Tweener() };
         var node = new Node(prize.Key, Kit.Panel($"card/{GridObjectItemView.GetCard(prize.Rarity.ToVisualRarity())}"), card, card.Leaping)
         {

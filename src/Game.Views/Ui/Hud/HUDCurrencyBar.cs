@@ -51,12 +51,5 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
         base.OnDestroy();
     }
 
-    private void UpdateBanner()
-    {
-        var shop = _game!.ShopManager;
-        var sale = shop.IsUnlocked ? shop.FindSale(CurrencyType)?.EndProcess : null;
-        var free = shop.IsUnlocked && shop.FreeOfferAvailable && shop.Properties.FreeOffer.ToCurrencyType() == CurrencyType ? shop.FreeVideoOfferProcess : null;
-        _banner!.Node.SetActive((sale ?? free) is not null);
-        if ((sale ?? free) is { } process) _banner.Initialize(process, sale is not null ? SaleBannerType.Sale : SaleBannerType.Free);
-    }
+    private void UpdateBanner() => _banner!.Show(_game!.ShopManager, CurrencyType);
 }

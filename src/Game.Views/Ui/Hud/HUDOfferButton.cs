@@ -1,8 +1,8 @@
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// One offer at a time, with the time that is left: a gift for a film, or else a special deal. It stays what it is until its time is
-/// over: nobody is to tap on something else than he saw.
+/// One offer at a time, with the time that is left: a gift for a film, which soon goes again, or else a special deal. Either asks
+/// before anything happens.
 /// </summary>
 public sealed class HUDOfferButton : Component, IHUDButtonView
 {
@@ -30,9 +30,8 @@ public sealed class HUDOfferButton : Component, IHUDButtonView
 
     protected override void OnFrame()
     {
-        if (_game is null || (_shown is not null && (ReferenceEquals(_shown, _game.HUDVideoButtonManager.CurrentOffer) || ReferenceEquals(_shown, _game.SpecialDealsManager.ActiveSpecialDeal)))) return;
-        _shown = Find(_game);
-        if (_shown is null) return;
+        if (_game is null || Find(_game) is not { } next || next == _shown) return;
+        _shown = next;
         _button.Icons[0].Sprite = _shown is HUDVideoButtonOffer ? Sprites.Get("ui/sign/video") : Sprites.Get("ui/sign/gift");
         _timer.Show(_shown is HUDVideoButtonOffer offer ? offer.Process : ((SpecialDeal)_shown).Process, updateObject: false);
     }

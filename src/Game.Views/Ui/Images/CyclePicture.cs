@@ -19,6 +19,7 @@ public sealed class CyclePicture : Component
 {
     private const float TurnDuration = 0.18f;
 
+    private IReadOnlyList<CycleElement> _elements = [];
     private Routine? _turns;
 
     /// <summary>The next one is seen.</summary>
@@ -52,18 +53,32 @@ public sealed class CyclePicture : Component
     public void Show(IReadOnlyList<CycleElement> elements)
     {
         Clear();
+        _elements = elements;
         Node.SetActive(elements.Count > 0);
-        if (elements.Count > 0) _turns = Run(TakeTurns(elements.Shuffle()));
+        Begin();
     }
 
     public void Clear()
+    {
+        _elements = [];
+        Stop();
+    }
+
+    protected override void OnEnable() => Begin();
+
+    protected override void OnDisable() => Stop();
+
+    private void Begin()
+    {
+        if (_turns is null && _elements.Count > 0 && Node.ActiveInTree) _turns = Run(TakeTurns(_elements.Shuffle()));
+    }
+
+    private void Stop()
     {
         _turns?.Stop();
         _turns = null;
         HideTweener.StopAndReset(resetToEnd: false);
     }
-
-    protected override void OnDisable() => Clear();
 
     private IEnumerator TakeTurns(List<CycleElement> elements)
     {

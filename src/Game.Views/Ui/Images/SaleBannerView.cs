@@ -32,6 +32,15 @@ public sealed class SaleBannerView : Component
         return banner;
     }
 
+    /// <summary>That a currency is on sale or something of it is free; without either it hides.</summary>
+    public void Show(ShopManager shop, CurrencyType type)
+    {
+        var sale = shop.IsUnlocked ? shop.FindSale(type)?.EndProcess : null;
+        var free = shop.IsUnlocked && shop.FreeOfferAvailable && shop.Properties.FreeOffer.ToCurrencyType() == type ? shop.FreeVideoOfferProcess : null;
+        Node.SetActive((sale ?? free) is not null);
+        if ((sale ?? free) is { } process) Initialize(process, sale is not null ? SaleBannerType.Sale : SaleBannerType.Free);
+    }
+
     public void Initialize(IRoutineAction saleEventProcess, SaleBannerType bannerType)
     {
         BannerText.LocalizedString = bannerType.ToLocalizedString();

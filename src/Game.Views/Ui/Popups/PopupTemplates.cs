@@ -34,8 +34,6 @@ public static class PopupTemplates
         [typeof(ContentPackPopupRequest)] = New<ContentPackPopup>,
         [typeof(ConsentSettingsPopupRequest)] = New<ConsentSettingsPopup>,
         [typeof(ConvertEntityCurrencyPopupRequest)] = New<ConvertEntityCurrencyPopup>,
-        [typeof(ContentPackPopupRequest)] = New<ContentPackPopup>,
-        [typeof(ConvertEntityCurrencyPopupRequest)] = New<ConvertEntityCurrencyPopup>,
         [typeof(CraneHireBuyPopupRequest)] = New<CraneHireBuyPopup>,
         [typeof(CurrencyIAPShopPopupRequest)] = New<CurrencyIAPShopPopup>,
         [typeof(FilmPopupRequest)] = New<FilmPopup>,

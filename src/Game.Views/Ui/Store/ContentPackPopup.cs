@@ -33,7 +33,7 @@ public sealed class ContentPackPopup : Popup<ContentPackPopupRequest>
         Shell.Title.LocalizedString = Localization.Key(ContentPackView.GetNameKey(pack));
         Shell.Purse!.Show(CurrencyType.WildlifeToken);
         foreach (var old in Rewards.Children.ToArray()) old.Destroy();
-        foreach (var row in RewardItemView.BuildAll(variant.Reward, Game.Properties).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
+        foreach (var row in RewardItemView.BuildAll(variant.Reward, Game.Properties, PopupManager).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
         var bundle = Game.ShopManager.FindBundle(variant);
         _price.Fixed(300f, bundle?.Sale is null ? ButtonHeight : ButtonHeight + OldPriceHeight);
         BuyButton.Show(Game, bundle?.ActiveProduct, bundle?.NormalStoreProduct, collected: _ => OnCloseClicked());

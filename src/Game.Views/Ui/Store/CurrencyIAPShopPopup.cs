@@ -17,6 +17,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
     };
 
     private readonly Dictionary<StoreTab, Node> _sections = [];
+    private readonly Dictionary<StoreTab, SaleBannerView> _banners = new() { [StoreTab.Gold] = SaleBannerView.Build(104f), [StoreTab.Coins] = SaleBannerView.Build(104f) };
     private readonly ScrollArea _scroll;
     private Routine? _scrollRoutine;
 
@@ -38,6 +39,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
             BadgeTabView<StoreTab>.Build(StoreTab.Deals, "deals", 220f),
             BadgeTabView<StoreTab>.Build(StoreTab.Gold, "gold_capital", 220f),
             BadgeTabView<StoreTab>.Build(StoreTab.Coins, "iap.tab.cash", 220f));
+        foreach (var (tab, banner) in _banners) Tabs.Tabs.First(view => view.TabId == tab)!.Node.Add(banner.Node.At(TextAnchor.UpperCenter, 0f, 26f));
         Shell.Content.With(Tabs.Node.AlongTop(56f, 8f), area.Filling(0f, 0f, 0f, 84f));
         Shell.AddPurseToPage();
     }
@@ -66,6 +68,8 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.CurrencyIAPShopPopup);
         Shell.Purse!.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.WildlifeToken);
         Game.ShopManager.ShopProductBundlesChangedEvent += Refresh;
+        // Whoever buys the pass finds it bought.
+        PopupManager.PopupClosedEvent += OnPopupClosed;
         Game.ShopManager.FreeOfferAvailabilityChangedEvent += Refresh;
         Game.ShopManager.CombiDeals.ActiveRotationalCombiDealChangedEvent += Refresh;
         Refresh();
@@ -80,6 +84,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         Game.ShopManager.ShopProductBundlesChangedEvent -= Refresh;
         Game.ShopManager.FreeOfferAvailabilityChangedEvent -= Refresh;
         Game.ShopManager.CombiDeals.ActiveRotationalCombiDealChangedEvent -= Refresh;
+        PopupManager.PopupClosedEvent -= OnPopupClosed;
         _scrollRoutine?.Stop();
         foreach (var section in _sections.Values) Clear(section);
     }
@@ -100,6 +105,11 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
             _ => CurrencyIAPShopPopupTabType.CombiDeals,
         };
 
+    private void OnPopupClosed(PopupRequest request, bool isInstant)
+    {
+        if (request is GoldPassPopupRequest) Refresh();
+    }
+
     private void Refresh()
     {
         var index = 0;
@@ -107,6 +117,8 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         Fill(StoreTab.Deals, GetDeals());
         Fill(StoreTab.Gold, GetPacks(CurrencyType.Gold));
         Fill(StoreTab.Coins, GetPacks(CurrencyType.Cash));
+        _banners[StoreTab.Gold].Show(shop, CurrencyType.Gold);
+        _banners[StoreTab.Coins].Show(shop, CurrencyType.Cash);
 
         void Fill(StoreTab tab, IEnumerable<Node> cards)
         {

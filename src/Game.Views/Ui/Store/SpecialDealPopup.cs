@@ -33,7 +33,7 @@ public sealed class SpecialDealPopup : Popup<SpecialDealPopupRequest>
         Shell.Purse!.Show(CurrencyType.WildlifeToken);
         Timer.Show(Deal.Process, updateObject: true);
         foreach (var old in Rewards.Children.ToArray()) old.Destroy();
-        foreach (var row in RewardItemView.BuildAll(properties.Reward, Game.Properties).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
+        foreach (var row in RewardItemView.BuildAll(properties.Reward, Game.Properties, PopupManager).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
         BuyButton.Show(Game, Find(properties.PriceIdentifier), Find(properties.OriginalPriceIdentifier), _ => OnCloseClicked());
         Deal.SpecialDealStateChangedEvent += OnStateChanged;
     }

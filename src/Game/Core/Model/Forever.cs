@@ -38,12 +38,6 @@ public sealed class Forever : IStorable, IReleasable
     /// <summary>Who may change balance data from afar; who comes first keeps his value.</summary>
     public IReadOnlyList<IPropertyOverrideProvider> PropertyOverrideProviders { get; init; } = [];
 
-    /// <summary>A publisher's store, which takes money. Without it the game's own takes wildlife points.</summary>
-    public IStorePlatform? StorePlatform { get; init; }
-
-    /// <summary>May change what the store sells, and for how much.</summary>
-    public IStoreServer? StoreServer { get; init; }
-
     public NimbalServer? Server { get; }
 
     public PublisherNews? News { get; }

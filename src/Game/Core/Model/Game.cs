@@ -60,7 +60,7 @@ public sealed class Game
                 isGreeted: !TutorialProgress.IsIntroductionFinished));
             RoadsManager = Keep("RoadsManager", node => new RoadsManager(node, GameState, Properties.AllRoadLayerProperties));
             IAPStore = Keep("IAPStore", node => new IAPStore(
-                node, GameRoutineRunner, GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), forever.StorePlatform, forever.StoreServer));
+                node, GameRoutineRunner, GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), IsVisited ? null : PublisherStore.Platform, IsVisited ? null : PublisherStore.Server));
             CraneManager = Keep("CraneManager", node => new CraneManager(
                 node, Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager, IAPStore));
             // Parks of older versions have cranes in their purse, and work that needs them.
@@ -127,7 +127,7 @@ public sealed class Game
                 PurchasableBoostsManager.GetDiscountFactor(PurchasableBoostBoostingType.GiftShop)));
             Sales = new Sales();
             ShopManager = Keep("ShopManager", node => new ShopManager(
-                node, IAPStore, Sales, PopupManager, Properties, VideoAds1Manager, GameRoutineRunner, GameState));
+                node, IAPStore, Sales, PopupManager, Properties, VideoAds1Manager, GameRoutineRunner, GameState, EventQuerier));
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, PurchasableBoostsManager, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
             LikeRegistrar = Keep("LikeRegistrar", node => new LikeRegistrar(node, forever.VisitingApi, GameStats.SocialStats));

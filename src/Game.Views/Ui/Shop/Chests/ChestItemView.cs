@@ -53,20 +53,16 @@ public sealed class ChestItemView : Component
             open.Node.At(TextAnchor.LowerCenter, 0f, 22f),
             price.Button.Node.At(TextAnchor.LowerCenter, 0f, 22f),
         }.Fixed(Width, Height);
-        if (game.ChestCandidates.FindEventBonus(chest.Properties) is { } bonus) view.Node.Add(BuildBonus(bonus));
-        return view;
-    }
-
-    /// <summary>What an event adds while it runs.</summary>
-    private static Node BuildBonus(CurrencyRewardItemProperties bonus)
-    {
-        var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        amount.LocalizedString = Localization.Integer(bonus.MinAmount, NumberFormatting.PlusX);
-        return new Node("EventBonus", Kit.Panel("pill"))
+        // What may be the best in it.
+        if (chest.Properties.AllRewards.FirstOrDefault(item => item.HighlightType == RewardHighlightType.GrandPrize && game.ChestCandidates.CanGive(item)) is { } prize)
         {
-            new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(bonus.CurrencyType))).Sized(46f, 46f).At(TextAnchor.MiddleLeft, 8f),
-            new Node("Amount", amount).Filling(54f, 2f, 8f, 2f),
-        }.Sized(112f, 46f).At(TextAnchor.UpperLeft, -10f, 16f).AtReadingSide();
+            var picture = CyclePicture.Build(104f);
+            view.Node.Add(picture.Node.At(TextAnchor.MiddleRight, -8f, -44f));
+            picture.Show(game.ChestCandidates.GetThings(prize).Select(ChestContentsItemView.ToElement));
+        }
+
+        if (game.ChestCandidates.FindEventBonus(chest.Properties) is { } bonus) view.Node.Add(EventBonusPill.Build(new Currency(bonus.CurrencyType, bonus.MinAmount)).At(TextAnchor.UpperLeft, -10f, 16f).AtReadingSide());
+        return view;
     }
 
     protected override void OnEnable()

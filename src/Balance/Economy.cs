@@ -50,7 +50,7 @@ internal static class Economy
         ["rollerCoaster"] = new(25.0, 4.0, 3600.0),
     };
 
-    private static readonly Supply Buildings = new([0, 2, 8, 16, 26], 5, 1.8);
+    private static readonly Supply Buildings = new([0, 1, 6, 13, 21, 30], 6, 1.8);
 
     /// <summary>As many as anybody likes, for prices that rise gently and then stay.</summary>
     private static readonly Supply Adornments = new([0], 12, 1.1);
@@ -67,7 +67,7 @@ internal static class Economy
         ["habitatObject"] = Adornments,
         ["trashCan"] = Adornments,
         // Each species wants a home of its own.
-        ["habitat"] = new([0, 2, 5, 8, 12, 17, 23, 30], 8, 1.35),
+        ["habitat"] = new([0, 1, 4, 7, 10, 14, 19, 25], 8, 1.35),
         ["animal"] = Animals,
         ["babyAnimal"] = Animals,
         ["powerGenerator"] = Helpers,
@@ -83,12 +83,12 @@ internal static class Economy
 
     private static readonly Dictionary<string, Rhythm> Rhythms = new()
     {
-        ["quick"] = new(60, 20, 0.5),
-        ["calm"] = new(300, 72, 0.5),
-        ["slow"] = new(600, 60, 0.45),
-        ["overnight"] = new(1800, 28, 0.5),
-        // Food and water for an hour: who looks in finds enough for a round, and nobody drowns in it.
-        ["pantry"] = new(300, 12, 0.0),
+        ["quick"] = new(60, 20, 0.9),
+        ["calm"] = new(480, 72, 0.4),
+        ["slow"] = new(900, 60, 0.4),
+        ["overnight"] = new(2400, 28, 0.45),
+        // Food and water for a good hour: who looks in finds enough for a round, and nobody drowns in it.
+        ["pantry"] = new(300, 14, 0.0),
     };
 
     /// <summary>How much an improvement's experience weighs.</summary>
@@ -134,8 +134,8 @@ internal static class Economy
     /// </summary>
     public static (long Price, long Seconds) Upgrade(long buildingPrice, int upgrade)
     {
-        var price = Round(0.5 * buildingPrice * Math.Pow(1.5, upgrade));
-        return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.6))));
+        var price = Round(0.5 * buildingPrice * Math.Pow(1.45, upgrade));
+        return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.5))));
     }
 
     /// <summary>Gold for an improvement at once, in place of its coins and its wait: dear things are dear to rush.</summary>
@@ -159,7 +159,7 @@ internal static class Economy
     {
         var total = 0L;
         // The first levels come quickly, from the fourth on each takes a quarter more.
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.25)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 13.0, 1.5)));
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.25)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75)));
         return total;
     }
 

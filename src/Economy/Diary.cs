@@ -17,15 +17,15 @@ public static class Diary
             var (before, animalsBefore) = GetExperience(park);
             for (var visit = 0; visit < habit.Visits; visit++)
             {
-                var (caretaker, planner, goer) = (new Caretaker(park.Game), new Planner(park.Game), new FestivalGoer(park.Game));
+                var (caretaker, planner, pastimes, goer) = (new Caretaker(park.Game), new Planner(park.Game), new Pastimes(park.Game), new FestivalGoer(park.Game));
                 for (var second = 0; second < habit.Minutes * 60; second += Look)
                 {
                     var cash = park.Game.GameState.Balance.GetValue(CurrencyType.Cash);
                     park.Pass(Look, 3f);
                     caretaker.LookAround();
-                    goer.TakePart();
+                    var isCelebrating = goer.TakePart();
                     income += Math.Max(0L, park.Game.GameState.Balance.GetValue(CurrencyType.Cash) - cash);
-                    var deed = planner.Begin();
+                    var deed = planner.Begin() ?? pastimes.Play() ?? (isCelebrating ? "plays the festival" : null);
                     wait = deed is null ? wait + Look : 0;
                     if (deed is null) idle += Look;
                     longest = Math.Max(longest, wait);

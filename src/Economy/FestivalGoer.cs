@@ -5,14 +5,17 @@ public sealed class FestivalGoer(Game game)
 {
     private const float LuckOfLooking = 0.5f;
 
-    public void TakePart()
+    /// <returns>Whether there was anything to do.</returns>
+    public bool TakePart()
     {
-        if (game.EventDirector.GetEvent<MilestonesEvent>() is not { State: EventState.Active } festival) return;
+        if (game.EventDirector.GetEvent<MilestonesEvent>() is not { State: EventState.Active } festival) return false;
+        var didAnything = festival.CollectableAmount > 0;
         foreach (var quest in festival.Tasks.All.Select(static task => task.Quest).OfType<Quest>().Where(static quest => quest.State == QuestState.Achieved).ToArray()) quest.Collect();
         foreach (var gift in festival.Milestones.Select(static milestone => milestone.FreeReward).Where(static gift => gift.CanCollect).ToArray()) festival.Collect(gift);
         if (festival.Dig is { } dig)
-            while (TryStrike(dig, DigTool.PowderKeg) || TryStrike(dig, DigTool.Dynamite) || TryStrike(dig, DigTool.Pickaxe)) { }
+            while (TryStrike(dig, DigTool.PowderKeg) || TryStrike(dig, DigTool.Dynamite) || TryStrike(dig, DigTool.Pickaxe)) didAnything = true;
         game.PopupManager.ClearAllPopups();
+        return didAnything;
     }
 
     /// <summary>Where the most is to be had, and rather below than above.</summary>

@@ -10,7 +10,7 @@ public sealed class Planner(Game game)
     private const double ShareForPleasure = 0.15;
 
     /// <summary>Homes for animals fit in between; the largest he does without.</summary>
-    private const int PathDistance = 7;
+    private const int PathDistance = 9;
 
     private const int ShopsPerBin = 8;
 
@@ -19,6 +19,11 @@ public sealed class Planner(Game game)
 
     /// <summary>He looks for a place in so many corners of the park.</summary>
     private const int Corners = 6;
+
+    /// <summary>Food for so many rounds.</summary>
+    private const int EnoughForEach = 60;
+
+    private const int MostForNothing = 10;
 
     private readonly Dictionary<(IslandId Island, string Kind), int> _full = [];
     private readonly Dictionary<IslandId, int> _landWithPaths = [];
@@ -124,7 +129,13 @@ public sealed class Planner(Game game)
             .FirstOrDefault();
     }
 
-    private bool IsWithinLimit(AnimalProperties animal) => game.HabitatGridObjectsManager.GetPrice(animal).GetValue(CurrencyType.Gold) == 0;
+    /// <summary>More than the level allows cost diamonds: they are for whoever has plenty.</summary>
+    private bool IsWithinLimit(AnimalProperties animal) =>
+        game.HabitatGridObjectsManager.GetPrice(animal).GetValue(CurrencyType.Gold) is var gold && (gold == 0 || gold * 3 < State.Balance.GetValue(CurrencyType.Gold));
+
+    /// <summary>A storehouse is for what runs short.</summary>
+    private bool HasPlenty(BuildingProperties kind) => kind is FoodStorageBuildingProperties or WaterStorageBuildingProperties && ((FacilityBuildingProperties)kind).Product is var food
+        && State.Balance.GetValue(food) > EnoughForEach * Math.Max(MostForNothing, Homes.Where(home => home.CurrentSpecies?.NeedsType == food).Sum(static home => home.Grid.TotalAnimals));
 
     private string? Build() => Buy(
         BuildingType.AllLevelBuildings | BuildingType.Habitat,
@@ -134,7 +145,7 @@ public sealed class Planner(Game game)
             TrashCanBuildingProperties => game.BuildingsManager.GetTotalBuildingCount(kind) * ShopsPerBin < Islands.Sum(static island => island.FindBuildings<FacilityBuilding>().Count()),
             PowerGeneratorBuildingProperties => IsDark || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
             ZookeeperProviderBuildingProperties => IsLonely || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
-            _ => true,
+            _ => !HasPlenty(kind) || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
         },
         share: 1.0);
 
@@ -239,7 +250,7 @@ public sealed class Planner(Game game)
                 return $"adds {effect.SpecialEffectType} to {ride.BaseKey}";
         }
 
-        var building = Islands.SelectMany(static island => island.FindBuildings<UpgradableBuilding>(static building => building.UpgradeModule.TimedUpgradeAvailable))
+        var building = Islands.SelectMany(island => island.FindBuildings<UpgradableBuilding>(building => building.UpgradeModule.TimedUpgradeAvailable && !HasPlenty(building.BuildingProperties)))
             .MinBy(static building => building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
         if (building is null) return null;
         var level = building.UpgradeModule.CurrentLevelProperties;

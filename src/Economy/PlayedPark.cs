@@ -13,6 +13,8 @@ public sealed class PlayedPark : IDisposable
     {
         Begin(_clock);
         Rng.Seed(seed);
+        // He knows his way, and opens the gate at once.
+        TutorialProgress.IsShownAround = false;
         (_model, Game) = Open();
     }
 

@@ -3,7 +3,7 @@ namespace Balance.Records;
 /// <summary>What players build, priced by the level at which it unlocks.</summary>
 internal static class Buildings
 {
-    private const int ShopUpgrades = 8;
+    private const int ShopUpgrades = 12;
 
     /// <summary>Shops: they fill their till, and upgrades fill it faster.</summary>
     public static void WriteFacility(Output output, Row row)

@@ -24,10 +24,10 @@ internal static class Land
         for (var n = 0; n < row.Int("count"); n++)
         {
             var section = output.Begin(row, "expansion", $"expansion{n:000}");
-            section.Set("cashCost", Math.Max(50_000, 50 * Economy.Round(1000.0 * Math.Pow(1.16, Math.Min(n, 30)) * Math.Pow(1.08, Math.Max(0, n - 30)))));
-            section.Set("shovelCost", n < 3 ? 0 : Math.Min(1 + n / 10, 12));
-            section.Set("appealLevelRequired", Math.Min(1 + n / 4, 38));
-            section.Set("unlockTimeSeconds", Economy.Round(Math.Min(2 * 3600.0, 60.0 * Math.Pow(1.25, n))));
+            section.Set("cashCost", Math.Max(50_000, 50 * Economy.Round(1000.0 * Math.Pow(1.14, Math.Min(n, 30)) * Math.Pow(1.045, Math.Max(0, n - 30)))));
+            section.Set("shovelCost", n < 3 ? 0 : Math.Min(1 + n / 14, 4));
+            section.Set("appealLevelRequired", Math.Min(1 + n / 5, 38));
+            section.Set("unlockTimeSeconds", Economy.Round(Math.Min(3600.0, 60.0 * Math.Pow(1.25, n))));
         }
     }
 

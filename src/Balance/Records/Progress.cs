@@ -29,13 +29,13 @@ internal static class Progress
             var section = output.Begin(row, "parkLevel", $"parkLevel{level:000}");
             section.Set("guests", Math.Min(4 + 5 * level, Math.Min(36 + 2 * level, 120)));
             section.Set("employees", Math.Min(12, 1 + level / 3));
-            section.Set("appealNeeded", Economy.Round(13.0 * Math.Pow(level - 1, 2.0) * (1.0 + Math.Pow((level - 1) / 4.0, 2.5))));
-            section.Set("profitMaxStacks", 240);
+            section.Set("appealNeeded", Economy.Round(13.0 * Math.Pow(level - 1, 2.0) * (1.0 + Math.Pow((level - 1) / 4.0, 2.1))));
+            section.Set("profitMaxStacks", 60);
             section.Set("profitIntervalSeconds", 60);
             section.Set("profitPerStack", $"[Cash,{Math.Max(LeastEntranceIncome, Economy.Round(0.03 * Economy.Minute(2.0 * level)))}]");
             // Who is loved gets room for more, and sometimes somebody to live there.
             var cards = animals.TryGetValue(level, out var animal) ? $",{animal}.Card,{Animals.CardsPerAnimal}" : "";
-            section.Set("reward", level == 1 ? "empty" : $"[Gold,{(level % 5 == 0 ? 10 : 3)},Shovel,{Math.Min(15, 3 + 2 * level / 3)}{cards}]");
+            section.Set("reward", level == 1 ? "empty" : $"[Gold,{(level % 5 == 0 ? 10 : 3)},Shovel,{Math.Min(20, 3 + 2 * level / 3)}{cards}]");
         }
     }
 }

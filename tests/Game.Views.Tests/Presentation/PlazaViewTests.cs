@@ -62,6 +62,28 @@ public sealed class PlazaViewTests : IDisposable
         Assert.Equal(new Vector2(place.X, place.Y), _islands.CurrentIslandView.CameraOperatorView.CameraPosition);
     }
 
+    [Fact]
+    public void What_is_carried_out_of_the_snow_leaves_it_behind()
+    {
+        SampleArt.Add("building/oakBench");
+        SampleArt.Add("building/oakBench/snow");
+        _park.Game.IslandsManager.UnlockIsland(IslandId.Island04, instant: true);
+        _park.Game.IslandsManager.ScrollTo(IslandId.Island04, new GridPoint(60f, 60f));
+        _park.App.Step(times: 10);
+        Assert.IsType<IslandLoadingPopupRequest>(_park.Game.PopupManager.TopPopupRequest).SetIsShowingPopup();
+        Load();
+        var island = _islands.CurrentIslandView!.Island;
+        foreach (var block in island.ExpansionManager.AllExpansionBlocks) block.Unlock();
+        var bench = island.PlaceNewBuilding(_park.Kind<BuildingProperties>("oakBench"), FindFree(SurfaceType.Snow), isFlipped: false, instant: true, GridObjectObtainSource.ShopPurchase)!;
+        var view = (GridTileView)_islands.CurrentIslandView.IsometricGridView.GetGridObjectView(bench)!;
+        Assert.Equal("building/oakBench/snow", view.SpriteRenderer!.Sprite!.Name);
+        bench.MoveTo(FindFree(SurfaceType.Rock));
+        Assert.Equal("building/oakBench", view.SpriteRenderer.Sprite.Name);
+
+        GridIndex FindFree(SurfaceType surface) => island.ExpansionManager.AllExpansionBlocks.SelectMany(block => block.AvailableIndices)
+            .First(tile => island.IsometricGrid.GetSurfaceType(tile) == surface && island.CanPlaceGridObject(new GridArea(tile, GridSize.One), surface));
+    }
+
     /// <summary>The ground is prepared on other threads, which take their own time.</summary>
     private void Load()
     {

@@ -17,7 +17,7 @@ internal static class SampleArt
         }
     }
 
-    private static void Add(string name)
+    public static void Add(string name)
     {
         if (!Sprites.Has(name)) Sprites.Add(new Sprite(name, new Vector2(64f), new NoArt()));
     }

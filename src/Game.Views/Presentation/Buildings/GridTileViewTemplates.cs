@@ -19,6 +19,7 @@ public static class GridTileViewTemplates
     {
         var node = new Node(tile.BaseKey) { Layer = IslandInput.GridObjectsLayer };
         var layers = TileLayers.Build(node, LocalPicture.Of(GetSpriteName(tile.Properties), tile.Island, tile.Area.Index), tile.Area.Size);
+        if (tile is Building and not SpecialDecorationBuilding) LocalPicture.Follow(layers, tile, GetSpriteName(tile.Properties));
         if (tile is ZooEntrancePlazaBuilding or ZooEntranceBuilding or ZooEntranceExtensionBuilding) IslandColors.Paint(layers, tile.IslandId);
         if (tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding) EntrancePictures.Follow(layers, tile);
         var picture = layers.MainRenderer.SpriteRenderer;

@@ -8,11 +8,34 @@ public static class LocalPicture
     public static string Of(string spriteName, Island? island, GridIndex tile) =>
         island?.IsometricGrid.GetSurfaceType(tile) == SurfaceType.Snow && Sprites.Has(spriteName + Snow) ? spriteName + Snow : spriteName;
 
+    /// <summary>What is carried out of the snow leaves it behind.</summary>
+    public static void Follow(GridObjectRendererGroup layers, GridTile tile, string spriteName)
+    {
+        if (Sprites.Has(spriteName + Snow)) layers.Node.Add(new Follower(tile, () => TileLayers.Change(layers, Of(spriteName, tile.Island, tile.Area.Index))));
+    }
+
     public static string Of(HabitatBaseObject thing, HabitatBuilding home)
     {
         var name = thing.HabitatGridObjectProperties.PictureName;
         var local = $"{name}/{home.BiomeType}";
         if (Sprites.Has(local)) return local;
         return home.BiomeType == HabitatBiomeType.Arctic && Sprites.Has(name + Snow) ? name + Snow : name;
+    }
+
+    /// <summary>Listens as long as the picture is there.</summary>
+    private sealed class Follower : Component
+    {
+        private readonly GridTile _tile;
+        private readonly Action _show;
+
+        public Follower(GridTile tile, Action show)
+        {
+            (_tile, _show) = (tile, show);
+            tile.MovedEvent += OnMoved;
+        }
+
+        protected override void OnDestroy() => _tile.MovedEvent -= OnMoved;
+
+        private void OnMoved(IGridObject tile, GridArea from) => _show();
     }
 }

@@ -1,0 +1,68 @@
+namespace Economy;
+
+/// <summary>What he does between two buildings: leads guests, opens calendars, chooses gifts, lets the old go and shops for points.</summary>
+public sealed class Pastimes(Game game)
+{
+    private GameState State => game.GameState;
+
+    /// <returns>What he did, in a few words; null if nothing is on.</returns>
+    public string? Play()
+    {
+        var deed = LeadGuest() ?? OpenCalendar() ?? ChooseGift() ?? Release() ?? Shop();
+        // Nobody looks at the windows.
+        game.PopupManager.CloseAllPopups(instant: true);
+        return deed;
+    }
+
+    private string? LeadGuest()
+    {
+        if (game.VisitorQuestManager.ActiveVisitorQuest is not { } quest) return null;
+        if (!quest.IsActive) quest.StartQuest();
+        quest.SelectBuilding(quest.Building);
+        return $"leads a guest to {quest.Building.BaseKey}";
+    }
+
+    private string? OpenCalendar()
+    {
+        if (game.EventDirector.GetActiveEvent<AdventCalendarEvent>() is not { } calendar) return null;
+        if (calendar.CanCollectGrandPrize) calendar.TryCollectGrandPrize();
+        if (!calendar.CanRevealReward || calendar.Gifts.FirstOrDefault(gift => !calendar.IsOpened(gift)) is not { } next) return null;
+        calendar.TryReveal(next);
+        return "opens a door of the calendar";
+    }
+
+    private string? ChooseGift()
+    {
+        var shop = game.GiftShopManager;
+        if (!shop.CanStartRound || State.Balance.GetValue(CurrencyType.Ticket) == 0) return null;
+        shop.StartRound();
+        shop.ChooseGift(0);
+        shop.CollectGift();
+        shop.TryCompleteRound();
+        return "chooses a gift";
+    }
+
+    /// <summary>Who has retired makes room for somebody new.</summary>
+    private string? Release()
+    {
+        foreach (var home in game.IslandsManager.FindBuildings<HabitatBuilding>())
+        {
+            if (home.Grid.AllAnimals.FirstOrDefault(static animal => animal.CanBeReleasedToWildlife && animal.RetiringModule is { IsRetired: true }) is not { } animal) continue;
+            home.ReleaseAnimal(animal);
+            return $"lets {animal.Properties.FullBaseKey} go";
+        }
+
+        return null;
+    }
+
+    /// <summary>The largest pack of coins that his points allow.</summary>
+    private string? Shop()
+    {
+        if (!game.ShopManager.IsUnlocked) return null;
+        var pack = game.ShopManager.CashBundles.Select(static bundle => bundle.ActiveProduct)
+            .Where(product => product.Points.IsValid && State.CanAfford(product.Points)).MaxBy(static product => product.Points.Value);
+        if (pack is null) return null;
+        game.PurchaseHandler.InitiatePurchase(pack);
+        return $"buys {pack.GameProductName} for {pack.Points.Value} points";
+    }
+}

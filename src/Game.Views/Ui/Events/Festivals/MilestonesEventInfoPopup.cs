@@ -55,7 +55,7 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
         return new Node(action.ToString(), Kit.Panel("card/common"), touch)
         {
             new Node("Picture", Kit.Icon(QuestPictures.Get(new QuestProperties("", quest)))).Sized(40f, 40f).At(TextAnchor.MiddleLeft, 8f),
-            new Node("Name", name).Filling(54f, 2f, 6f, 0f),
-        }.InReadingOrder().Fixed(164f, 64f);
+            new Node("Name", name).Filling(52f, 2f, 4f, 0f),
+        }.InReadingOrder().Fixed(172f, 82f);
     }
 }

@@ -23,7 +23,7 @@ public sealed class ModelTests : IDisposable
     {
         var model = new Model();
         var game = model.StartGame();
-        Assert.Equal((1000L, 25L), (game.GameState.Balance.GetValue(CurrencyType.Cash), game.GameState.Balance.GetValue(CurrencyType.Gold)));
+        Assert.Equal((500L, 25L), (game.GameState.Balance.GetValue(CurrencyType.Cash), game.GameState.Balance.GetValue(CurrencyType.Gold)));
         game.GameState.SpendCurrencies(Currency.CashCurrency(300), CurrenciesSpentReason.CashBuilding);
         game.AboutYouData.SetPlayerName("Maximiliane of Brambleholt");
         model.ApplicationQuit();
@@ -34,7 +34,7 @@ public sealed class ModelTests : IDisposable
         _app.Device.UtcNow = now.AddHours(20);
         _app.Device.Uptime = uptime + TimeSpan.FromHours(20);
         game = new Model().StartGame();
-        Assert.Equal(700, game.GameState.Balance.GetValue(CurrencyType.Cash));
+        Assert.Equal(200, game.GameState.Balance.GetValue(CurrencyType.Cash));
         Assert.Equal("Maximiliane", game.AboutYouData.PlayerName.Trim());
         Assert.Equal(20.0, game.Timing.GameTime / 3600.0, 2);
         Assert.Equal((2, 1), (game.GameStats.NumberOfTimesPlayed.Value, game.GameStats.DaysPlayedStreak.Value));

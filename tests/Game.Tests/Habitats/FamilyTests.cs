@@ -175,6 +175,7 @@ public sealed class FamilyTests : IDisposable
     [Fact]
     public void What_a_family_still_needs_is_told_one_after_the_other()
     {
+        _park.Earn(CurrencyType.Cash, 1_000);
         _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(2));
         _park.Open<HabitatBuilding>("savannaMeadow");
         TestPark.Reveal(_park.MoveIn("meerkat.adultFemale"));

@@ -10,6 +10,7 @@ public sealed partial class TestPark
 
     public void FoundFamily()
     {
+        Earn(CurrencyType.Cash, 1_000);
         Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(5));
         Open<HabitatBuilding>("savannaMeadow");
         Reveal(MoveIn("meerkat.adultFemale"));

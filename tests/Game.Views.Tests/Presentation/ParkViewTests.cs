@@ -83,6 +83,7 @@ public sealed class ParkViewTests : IDisposable
     [Fact]
     public void Who_cleans_up_sees_the_bins_even_while_everything_else_is_hidden()
     {
+        _park.Earn(CurrencyType.Cash, 1_000);
         var bin = ViewOf(_park.Open<TrashCanBuilding>("wickerBin"));
         IsometricGridView.TilesHidden = true;
         Assert.False(bin.SpriteRenderer!.Enabled);

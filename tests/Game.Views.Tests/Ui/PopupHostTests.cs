@@ -155,6 +155,7 @@ public sealed class PopupHostTests : IDisposable
     /// <returns>With the place of the button that pays for it at once.</returns>
     private (BuyExpansionPopupRequest Request, Vector2 Place) OfferLand(int frames)
     {
+        _park.Earn(CurrencyType.Cash, 1_000);
         _park.Earn(CurrencyType.Gold, 10_000);
         var request = new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First());
         Popups.RequestSinglePopup(request);

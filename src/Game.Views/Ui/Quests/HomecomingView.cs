@@ -32,7 +32,7 @@ public sealed class HomecomingView : Component
         foreach (var old in _news.Children.Concat(_more.Children).ToArray()) old.Destroy();
         AddNews("currency/Cash", "away_tills", news.Coins);
         AddNews("currency/Appeal", "away_grateful", news.GratefulHomes);
-        AddNews("ui/sign/food", "away_hungry", news.HungryHomes);
+        AddNews("currency/Vegetable", "away_hungry", news.HungryHomes);
         AddNews("currency/Crane", "away_finished", news.FinishedWorks);
         AddNews("chest/Free", "free_chest", news.HasFreeChest ? 1 : 0);
         foreach (var request in waiting)

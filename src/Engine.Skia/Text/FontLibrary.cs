@@ -44,7 +44,7 @@ internal sealed class FontLibrary(string folder)
 
     private static string FirstFor(string language) => language switch
     {
-        "pl" or "cs" or "sk" or "hu" or "ro" or "tr" or "vi" or "hi" => Latin,
+        "pl" or "cs" or "sk" or "hu" or "ro" or "tr" or "vi" => Latin,
         "ru" or "uk" or "el" or "bg" => CyrillicAndGreek,
         "ar" or "fa" => Arabic,
         "ja" => Japanese,

@@ -17,7 +17,7 @@ public static class Diary
             var (before, animalsBefore) = GetExperience(park);
             for (var visit = 0; visit < habit.Visits; visit++)
             {
-                var (caretaker, planner, pastimes, goer) = (new Caretaker(park.Game), new Planner(park.Game), new Pastimes(park.Game), new FestivalGoer(park.Game));
+                var (caretaker, planner, pastimes, goer) = (new Caretaker(park.Game), new Planner(park.Game, habit.Decorates), new Pastimes(park.Game), new FestivalGoer(park.Game));
                 for (var second = 0; second < habit.Minutes * 60; second += Look)
                 {
                     var cash = park.Game.GameState.Balance.GetValue(CurrencyType.Cash);

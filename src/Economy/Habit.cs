@@ -1,9 +1,10 @@
 namespace Economy;
 
 /// <summary>How somebody plays: so many visits a day of so many minutes each.</summary>
-public sealed record Habit(string Name, int Visits, int Minutes)
+/// <param name="Decorates">Every other thing that he begins is something pretty.</param>
+public sealed record Habit(string Name, int Visits, int Minutes, bool Decorates = false)
 {
-    public static IReadOnlyList<Habit> All { get; } = [new("glance", 2, 10), new("evening", 1, 60), new("devoted", 3, 60)];
+    public static IReadOnlyList<Habit> All { get; } = [new("glance", 2, 10), new("evening", 1, 60), new("devoted", 3, 60), new("decorator", 1, 60, Decorates: true)];
 
     public TimeSpan Away => TimeSpan.FromMinutes(24.0 * 60.0 / Visits - Minutes);
 }

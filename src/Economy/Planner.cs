@@ -4,10 +4,14 @@ namespace Economy;
 /// Begins one thing after the other, as most people do: first what brings animals, then what is new, then land, and something
 /// pretty for what is left over. He never waits for one thing when there is another.
 /// </summary>
-public sealed class Planner(Game game)
+/// <param name="decorates">Something pretty comes every other time, whether anything is left over or not.</param>
+public sealed class Planner(Game game, bool decorates = false)
 {
     /// <summary>Of what he has; the rest is for the next thing that opens.</summary>
     private const double ShareForPleasure = 0.15;
+
+    /// <summary>The same for who decorates.</summary>
+    private const double ShareForBeauty = 0.5;
 
     /// <summary>Homes for animals fit in between; the largest he does without.</summary>
     private const int PathDistance = 9;
@@ -28,6 +32,7 @@ public sealed class Planner(Game game)
     private readonly Dictionary<(IslandId Island, string Kind), int> _full = [];
     private readonly Dictionary<IslandId, int> _landWithPaths = [];
     private int _hiredCranes;
+    private bool _isInTheMood;
 
     private GameState State => game.GameState;
 
@@ -48,6 +53,9 @@ public sealed class Planner(Game game)
             game.StarterSpeciesManager.SetStarterSpecies(species);
             return $"chooses {species.FullBaseKey}";
         }
+
+        _isInTheMood = decorates && !_isInTheMood;
+        if (_isInTheMood && (Plant() ?? Furnish()) is { } pretty) return pretty;
 
         // A crane for a day is what diamonds are for.
         if (game.CraneManager.AvailableWorkerCount == 0 && _hiredCranes < MostHiredCranes && State.Balance.GetValue(CurrencyType.Gold) > 3 * game.CraneManager.HireCraneCost.Value)
@@ -154,7 +162,7 @@ public sealed class Planner(Game game)
     private bool IsLonely => Homes.Any(static home => home.ZookeepersModule.IsSuspended);
 
     /// <summary>Trees need no crane.</summary>
-    private string? Plant() => IsCrowded ? null : Buy(BuildingType.AllDecorations, static _ => true, ShareForPleasure);
+    private string? Plant() => IsCrowded ? null : Buy(BuildingType.AllDecorations, static _ => true, decorates ? ShareForBeauty : ShareForPleasure);
 
     private string? Buy(BuildingType types, Func<BuildingProperties, bool> isWanted, double share)
     {
@@ -269,7 +277,7 @@ public sealed class Planner(Game game)
                 .FirstOrDefault();
             if (thing is null) continue;
             var purchase = game.HabitatGridObjectsManager.CreatePurchase(thing, instant: false, home);
-            var share = thing.RequiredForBreeding ? 1.0 : ShareForPleasure;
+            var share = thing.RequiredForBreeding ? 1.0 : decorates ? ShareForBeauty : ShareForPleasure;
             if (purchase.Price.GetValue(CurrencyType.Gold) > 0 || purchase.Price.GetValue(CurrencyType.Cash) > State.Balance.GetValue(CurrencyType.Cash) * share) continue;
             if (MoveIn(purchase, home.IslandId)) return $"furnishes with {thing.FullBaseKey} for {purchase.Price.GetValue(CurrencyType.Cash)}";
         }

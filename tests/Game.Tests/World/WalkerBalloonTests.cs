@@ -53,6 +53,16 @@ public sealed class WalkerBalloonTests : IDisposable
     }
 
     [Fact]
+    public void Only_somebody_whom_the_player_sees_brings_one()
+    {
+        _park.BeginFestival("featherFlight");
+        _park.Island.CameraOperator.Sight = static _ => false;
+        Assert.False(Balloons.TryGiveBalloon());
+        _park.Island.CameraOperator.Sight = null;
+        Give();
+    }
+
+    [Fact]
     public void The_next_one_takes_its_time_also_over_a_restart()
     {
         _park.BeginFestival("featherFlight");

@@ -19,6 +19,9 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     /// <summary>How much of half a view is land, at least, when somebody looks out to sea.</summary>
     private const float ShoreShare = 0.8f;
 
+    /// <summary>Of half a view: beyond it lie the display's buttons.</summary>
+    private const float ClearShare = 0.7f;
+
     /// <summary>The screen, in inches, that the default zoom was made for.</summary>
     private const float DesignDiagonal = 15.297966f;
 
@@ -75,6 +78,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         FlyIn(arrival, openingFlight ?? []);
         islandCameraOperator.ScrollToEvent += OnScrollTo;
         islandCameraOperator.LookCloselyEvent += OnLookClosely;
+        islandCameraOperator.Sight = IsInSight;
         islandInput.BeginPinchEvent += OnBeginPinch;
         islandInput.PinchEvent += OnPinch;
         islandInput.EndPinchEvent += OnEndPinch;
@@ -109,12 +113,22 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         {
             _islandCameraOperator.ScrollToEvent -= OnScrollTo;
             _islandCameraOperator.LookCloselyEvent -= OnLookClosely;
+            _islandCameraOperator.Sight = null;
         }
 
         base.OnDestroy();
     }
 
     private Vector2 ViewSize => new(Zoom * 2f * CameraToOperate.Aspect, Zoom * 2f);
+
+    /// <summary>Who reads a window doesn't look at the park.</summary>
+    private bool IsInSight(GridPoint place)
+    {
+        if (IsInputDisabled) return false;
+        var position = Node.ToWorld(GridGeometry.ToPosition(place));
+        var clear = ViewSize * 0.5f * ClearShare;
+        return Math.Abs(position.X - CameraPosition.X) < clear.X && Math.Abs(position.Y - CameraPosition.Y) < clear.Y;
+    }
 
     private static float FindNearLimit()
     {

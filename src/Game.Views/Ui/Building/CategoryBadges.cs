@@ -6,11 +6,11 @@ public static class CategoryBadges
     private const int Most = 3;
     private const float Side = 40f;
 
-    public static GridObjectCategoryBadgesView Build()
+    public static GridObjectCategoryBadgesView Build(float side = Side)
     {
         Picture[] badges = [.. Enumerable.Range(0, Most).Select(_ => Kit.Icon())];
         var view = new GridObjectCategoryBadgesView { CategoryBadges = badges };
-        Kit.Column("Badges", 4f, [.. badges.Select((badge, i) => new Node($"Badge{i}", badge).Fixed(Side, Side))]).Add(view);
+        Kit.Column("Badges", 4f, [.. badges.Select((badge, i) => new Node($"Badge{i}", badge).Fixed(side, side))]).Add(view);
         return view;
     }
 

@@ -1,11 +1,17 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Something that the shop sells from a level on, or one more of it.</summary>
-public sealed record LevelUnlock(string Picture, ILocalizedString? Name, bool IsNew);
+/// <param name="Badges">What it is good for, at a glance.</param>
+public sealed record LevelUnlock(string Picture, ILocalizedString? Name, bool IsNew, VisualRarity Rarity = VisualRarity.Common, IEnumerable<Sprite?>? Badges = null);
 
 /// <summary>What a level opens up.</summary>
 public static class LevelUnlocks
 {
+    public const float CardWidth = 172f;
+    public const float CardHeight = 176f;
+
+    private const float BadgeSide = 32f;
+
     private static readonly Rarity[] HabitatOrder = [Rarity.Rare, Rarity.Common, Rarity.Legendary];
 
     /// <summary>First who and what can live in a habitat, then new buildings, the rare before the rest; then what there may be one more of.</summary>
@@ -18,14 +24,14 @@ public static class LevelUnlocks
             .Where(thing => thing.FirstUnlockLevel == level);
         var inhabitants = animals.Concat(things)
             .OrderBy(thing => Array.IndexOf(HabitatOrder, thing.Rarity))
-            .Select(thing => new LevelUnlock(thing.PictureName, thing.LocalizedName, IsNew: true));
+            .Select(thing => new LevelUnlock(thing.PictureName, thing.LocalizedName, IsNew: true, thing.Rarity.ToVisualRarity(), GetHome(thing)));
         var roads = properties.AllRoadLayerProperties
             .Where(road => road.UnlockLevel == level)
             .Select(road => new LevelUnlock($"road/{road.RoadType}", null, IsNew: true));
         var buildings = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
             .Where(building => building.UnlockLevels.Contains(level))
             .OrderBy(building => building.BuildingRarity == Rarity.Rare ? 0 : 1)
-            .Select(building => new LevelUnlock($"building/{building.BaseKey}", building.LocalizedName, IsNew: building.FirstUnlockLevel == level))
+            .Select(building => new LevelUnlock($"building/{building.BaseKey}", building.LocalizedName, IsNew: building.FirstUnlockLevel == level, building.BuildingRarity.ToVisualRarity(), CategoryBadges.Get(building, properties.WalkersProperties)))
             .ToArray();
         var stages = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings).OfType<RideBuildingProperties>()
             .SelectMany(ride => GetNextStages(ride, level));
@@ -48,26 +54,31 @@ public static class LevelUnlocks
         {
             if (ride.Stages[stage].UnlockLevel != level || level <= ride.FirstUnlockLevel) continue;
             yield return new LevelUnlock(
-                $"building/{ride.BaseKey}", Localization.Format(Localization.Key("ride_stage_x"), ride.LocalizedName, Localization.Integer(stage + 1)), IsNew: true);
+                $"building/{ride.BaseKey}", Localization.Format(Localization.Key("ride_stage_x"), ride.LocalizedName, Localization.Integer(stage + 1)), IsNew: true, ride.BuildingRarity.ToVisualRarity());
         }
     }
 
+    /// <summary>What fits everywhere needs no sign.</summary>
+    private static IEnumerable<Sprite?> GetHome(HabitatGridObjectProperties thing) =>
+        thing.BiomeType == HabitatBiomeType.Any ? [] : [HabitatBiomeAssetCollection.GetIcon(thing.BiomeType)];
+
     public static Node BuildCard(LevelUnlock unlock)
     {
-        var name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var name = Kit.Text(FontSize.Size22, GridObjectItemView.GetTextStyle(unlock.Rarity), minSize: FontSize.Size18);
         name.LocalizedString = unlock.Name;
         var tag = Kit.Text(FontSize.Size22, unlock.IsNew ? TextStyleType.BordeauxSh : TextStyleType.GreenSh, minSize: FontSize.Size18);
         tag.LocalizedString = unlock.IsNew ? Localization.Key("new") : Localization.Integer(1L, NumberFormatting.PlusX);
-        return new Node(unlock.Picture, Kit.Panel("card/common"))
+        var badges = CategoryBadges.Build(BadgeSide);
+        badges.UpdateBadges(unlock.Badges is not null, () => unlock.Badges!);
+        return new Node(unlock.Picture, Kit.Panel($"card/{GridObjectItemView.GetCard(unlock.Rarity)}"))
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(4f, 40f, 4f, 4f),
             new Node("Picture", Kit.Icon(unlock.Picture)).Filling(12f, unlock.Name is null ? 16f : 52f, 12f, 16f),
+            badges.Node.Sized(BadgeSide, 3f * BadgeSide + 8f).At(TextAnchor.UpperRight, -9f, -12f),
             new Node("Name", name).AlongBottom(50f, 9f, 6f, 9f),
             new Node("Tag", Kit.Panel(unlock.IsNew ? "button/red/small" : "button/green/small")) { new Node("Text", tag).Filling(8f, 5f, 8f, 1f) }
                 .Sized(76f, 38f).At(TextAnchor.UpperLeft, -6f, 10f),
         }.Fixed(CardWidth, CardHeight);
     }
 
-    public const float CardWidth = 172f;
-    public const float CardHeight = 176f;
 }

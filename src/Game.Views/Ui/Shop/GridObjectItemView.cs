@@ -157,7 +157,7 @@ public sealed class GridObjectItemView : Component
         _ => "locked",
     };
 
-    private static TextStyleType GetTextStyle(VisualRarity rarity) => FrameGradientAssetCollection.GetAsset(rarity switch
+    public static TextStyleType GetTextStyle(VisualRarity rarity) => FrameGradientAssetCollection.GetAsset(rarity switch
     {
         VisualRarity.Rare => FrameGradientType.ShopRare,
         VisualRarity.Legendary => FrameGradientType.ShopLegendary,

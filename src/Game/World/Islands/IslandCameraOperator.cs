@@ -14,6 +14,12 @@ public sealed class IslandCameraOperator
     /// <summary>The sequence in which the question whether to buy the land is to open.</summary>
     public event Action<PopupSequence?>? ScrollToClosestExpansionEvent;
 
+    /// <summary>Whoever shows the island says what the player sees of it.</summary>
+    public Func<GridPoint, bool>? Sight { get; set; }
+
+    /// <summary>Where nobody shows the island, nothing is out of sight.</summary>
+    public bool IsInSight(GridPoint place) => Sight?.Invoke(place) ?? true;
+
     public void ScrollTo(GridPoint target, float yOffset = 0f, float duration = DefaultAnimationDuration) =>
         ScrollToEvent?.Invoke(target, yOffset, duration);
 

@@ -47,11 +47,12 @@ public sealed class WalkerBalloonManager : IStorable
     /// <summary>Whoever asks for the way has his own over his head, which takes the room of one.</summary>
     private int VisibleCount => _balloons.Count + (_visitorQuestManager.ActiveVisitorQuest is { IsActive: false } ? 1 : 0);
 
+    /// <summary>Only to somebody whom the player sees: it doesn't stay long, and the next one takes its time.</summary>
     public bool TryGiveBalloon()
     {
         if (VisibleCount >= _properties.MaxBalloons || _islandsManager.CurrentIsland is not { } island) return false;
         var guests = island.WalkerSpawnerManager.FindWalkers<GuestWalker>(
-            guest => guest is { Balloon: null, VisitorQuest: null } && guest.CurrentEmotion is not { IsProblem: true });
+            guest => guest is { Balloon: null, VisitorQuest: null, IsVisible: true } && guest.CurrentEmotion is not { IsProblem: true } && island.CameraOperator.IsInSight(guest.Position));
         if (guests.PickRandom() is not { } guest || (FillForFestival() ?? FillAsUsual()) is not { } balloon) return false;
         _balloons.Add(balloon);
         _cooldowns[balloon.Properties.BalloonType].OnShown();

@@ -93,16 +93,16 @@ public sealed class LocalizationTests : IDisposable
     public void The_device_chooses_the_first_language(string wish, string identifier) =>
         Assert.Equal(identifier, LocalizationCultures.GetSystemDefaultCulture([wish], Localization.SupportedCultures).Identifier);
 
-    /// <summary>The kept-up languages have every text of English, with the same places to fill in.</summary>
+    public static TheoryData<string> Languages => [.. Enum.GetNames<LanguageType>()];
+
+    /// <summary>Every language has every text of English, with the same places to fill in.</summary>
     [Theory]
-    [InlineData("German")]
-    [InlineData("Japanese")]
-    [InlineData("Thai")]
-    [InlineData("Arabic")]
+    [MemberData(nameof(Languages))]
     public void Translations_are_complete(string language)
     {
         var english = LocalizationTable.Load("English");
         var other = LocalizationTable.Load(language);
+        Assert.True(Localization.SupportedCultures.Any(culture => culture.Identifier == language), "Nobody can choose it.");
         var faults = new List<string>();
         foreach (var (key, text) in english.Translations)
         {

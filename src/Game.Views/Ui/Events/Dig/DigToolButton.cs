@@ -6,7 +6,7 @@ internal sealed class DigToolButton : Component, IDrag
     public const float Side = 84f;
 
     private readonly OMBButton _button;
-    private readonly OMBText _amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
+    private readonly OMBText _amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly Picture _dragged;
 
     /// <param name="dragged">What follows the finger.</param>
@@ -18,7 +18,7 @@ internal sealed class DigToolButton : Component, IDrag
         var more = Kit.SignButton("More", ButtonStyleType.HomeButton, "plus", 38f);
         _button.Node.Fixed(Side, Side).Add(this);
         _button.Node.Add(Target);
-        _button.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _amount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 32f).At(TextAnchor.LowerRight, 8f, -4f));
+        _button.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _amount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 34f).At(TextAnchor.LowerRight, 8f, -4f));
         _button.Node.Add(more.Node.At(TextAnchor.UpperRight, 8f, 6f));
         _button.Clicked += () => TakenEvent?.Invoke(tool);
         more.Clicked += () => MoreWantedEvent?.Invoke(Currency);

@@ -14,7 +14,7 @@ internal sealed class DigView
     private readonly Picture _dragged = Kit.Icon();
     private readonly DigToolButton[] _tools;
     private readonly OMBButton _lumps = Kit.SignButton("Lumps", ButtonStyleType.EditButton, $"currency/{CurrencyType.MiningMadnessEventResource}", DigToolButton.Side * 0.86f);
-    private readonly OMBText _lumpCount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
+    private readonly OMBText _lumpCount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly LandingPunch _lumpLanding;
     private DigSite? _dig;
     private DigTool? _inHand;
@@ -37,7 +37,7 @@ internal sealed class DigView
         _hintPill = new Node("Hint", new Picture { Sprite = Sprites.Get("ui/pill"), Type = PictureType.Sliced, Touchable = false }) { new Node("Text", _hint).Filling(18f, 2f, 18f, 0f) }.Sized(520f, 46f).At(TextAnchor.UpperCenter, 0f, -12f);
         _shaft.Node.Add(_hintPill);
         _lumps.Node.Fixed(DigToolButton.Side, DigToolButton.Side);
-        _lumps.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _lumpCount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 32f).At(TextAnchor.LowerRight, 8f, -4f));
+        _lumps.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _lumpCount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 34f).At(TextAnchor.LowerRight, 8f, -4f));
         _lumps.Node.LocalScale = new Vector3(0.86f, 0.86f, 1f);
         _lumpLanding = LandingPunch.AddTo(_lumps.Node);
         _lumps.Clicked += () =>

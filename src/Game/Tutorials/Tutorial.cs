@@ -44,6 +44,11 @@ public abstract class Tutorial(TutorialType type, Game game)
     {
     }
 
+    /// <summary>The player comes back to a park where he has learned it.</summary>
+    public virtual void OnReturn()
+    {
+    }
+
     protected virtual void OnBegin()
     {
     }

@@ -105,7 +105,10 @@ public sealed class TutorialManager
     private IEnumerator Watch()
     {
         // Whoever looks for a lesson wants to find the whole park.
-        yield return null;
+        do yield return null;
+        while (_game.IslandsManager.CurrentIsland is null);
+        foreach (var tutorial in _tutorials)
+            if (_game.TutorialProgress.IsCompleted(tutorial.Type)) tutorial.OnReturn();
         while (true)
         {
             yield return null;

@@ -56,13 +56,78 @@ public sealed class FirstMinutesTests : IDisposable
         _game.App.StepUntil(() => Game.PopupManager.TopPopupRequest is LevelUpPopupRequest);
     }
 
+    /// <summary>Each time he is shown something new he closes the game or the window.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    [Trait("Category", "Slow")]
+    public void Whoever_leaves_at_whatever_moment_finds_his_next_step_and_sees_the_gate_open(bool closesGame)
+    {
+        _game.EnterPark();
+        Ui.SampleArt.Register();
+        HashSet<int> seen = [];
+        var hasSeenGate = false;
+        for (var moment = 0; !hasSeenGate || Game.GameState.SeenLevel < 2; moment++)
+        {
+            Assert.True(moment < 300, $"It ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
+            if (!Game.TutorialProgress.IsIntroductionFinished && Game.TutorialManager.Step is { Number: > 0 } step && seen.Add(step.Number)) Leave(closesGame);
+            _game.App.StepUntil(IsGuided, seconds: 15f);
+            hasSeenGate |= Game.CutsceneManager.HasActiveCutscene;
+            Assert.True(hasSeenGate || Game.GameState.SeenLevel < 2);
+            TouchWhatIsShown("CharacterFemale", "ringTailedLemur/Choose");
+        }
+
+        Assert.True(seen.Count > 10);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_before_the_gate_has_opened_sees_it_next_time()
+    {
+        _game.EnterPark();
+        Ui.SampleArt.Register();
+        _game.Tap("CharacterFemale");
+        Follow(() => ScreenPlace.FindNode("StarterSpeciesPopup") is not null);
+        _game.Tap("meerkat/Choose");
+        Follow(() => Game.TutorialProgress.IsIntroductionFinished);
+        Leave(closesGame: true);
+        _game.App.StepUntil(() => Game.CutsceneManager.HasActiveCutscene);
+        _game.App.StepUntil(() => Game.PopupManager.TopPopupRequest is LevelUpPopupRequest);
+        Follow(() => Game.GameState.SeenLevel == 2);
+        Leave(closesGame: true);
+        _game.App.Step(times: 60);
+        Assert.False(Game.CutsceneManager.HasCutsceneScheduled);
+    }
+
+    private void Leave(bool closesGame)
+    {
+        if (!closesGame)
+        {
+            _game.Press(Key.Back);
+            // Where there was no window he is asked whether he wants to go.
+            if (Game.PopupManager.TopPopupRequest is Brambleholt.Ui.QuitGamePopupRequest) _game.Press(Key.Back);
+            return;
+        }
+
+        _game.Reopen();
+        _game.EnterPark();
+        Ui.SampleArt.Register();
+    }
+
+    private bool IsGuided() => Game.PopupManager.IsShowingPopup || Game.CutsceneManager.HasActiveCutscene || ((string[])["TutorialSpot", "Advisor", "HUD/Shop"]).Any(static name => ScreenPlace.FindNode(name) is not null);
+
+    private void TouchWhatIsShown(params ReadOnlySpan<string> choices)
+    {
+        foreach (var choice in (ReadOnlySpan<string>)[.. choices, "TutorialSpot"])
+            if (ScreenPlace.FindNode(choice) is { } spot && ScreenPlace.Of(spot) is { } place) _game.App.Touch((place.X, place.Y));
+        _game.App.Step(times: 30);
+    }
+
     private void Follow(Func<bool> isThere)
     {
         for (var moment = 0; !isThere(); moment++)
         {
             Assert.True(moment < 400, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
-            if (ScreenPlace.FindNode("TutorialSpot") is { } spot && ScreenPlace.Of(spot) is { } place) _game.App.Touch((place.X, place.Y));
-            _game.App.Step(times: 30);
+            TouchWhatIsShown();
         }
     }
 }

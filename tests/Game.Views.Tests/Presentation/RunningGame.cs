@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Brambleholt.Tests.Presentation;
 
 /// <summary>The whole game from its first scene on, without a window, on a disk in memory.</summary>
@@ -5,21 +7,22 @@ public sealed class RunningGame : IDisposable
 {
     private readonly MemoryFiles _disk = new();
 
-    public RunningGame()
-    {
-        App = new HeadlessApp();
-        PlayerFolder.Files = _disk;
-        Loader.Reset();
-        GameScenes.Register();
-        Stage.Load(GameScenes.First);
-    }
+    public RunningGame() => Start();
 
-    public HeadlessApp App { get; }
+    public HeadlessApp App { get; private set; }
 
     /// <summary>The park that is played.</summary>
     public Model Model => ((GameSceneRequest)Loader.LastSceneRequest!).Model;
 
     public void Dispose() => App.Dispose();
+
+    /// <summary>The player closes the window, and comes back.</summary>
+    public void Reopen()
+    {
+        Engine.Core.App.Quit();
+        Dispose();
+        Start();
+    }
 
     public void EnterPark()
     {
@@ -48,5 +51,15 @@ public sealed class RunningGame : IDisposable
         App.Step(times: 60);
         Input.Press(key);
         App.Step(times: 60);
+    }
+
+    [MemberNotNull(nameof(App))]
+    private void Start()
+    {
+        App = new HeadlessApp();
+        PlayerFolder.Files = _disk;
+        Loader.Reset();
+        GameScenes.Register();
+        Stage.Load(GameScenes.First);
     }
 }

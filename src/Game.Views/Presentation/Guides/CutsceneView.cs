@@ -42,6 +42,8 @@ public sealed class CutsceneView : Component
         (_game, _interface, _islands, _input) = (game, gameInterface, islands, input);
         _canvas.Camera = gameInterface.UICamera;
         game.CutsceneManager.CutsceneChangedEvent += OnCutsceneChanged;
+        // One may have begun while the park was still being drawn.
+        OnCutsceneChanged();
     }
 
     protected override void OnDestroy()

@@ -10,6 +10,9 @@ public sealed class TutorialView : Component
     private const float Flight = 1f;
     private const int BeginnersLevel = 5;
 
+    /// <summary>So long there may be neither a next step nor a button: animals leave their crates, the camera arrives.</summary>
+    private const double Patience = 6.0;
+
     /// <summary>How much of the screen's edge counts as out of sight.</summary>
     private const float Edge = 0.14f;
 
@@ -23,6 +26,8 @@ public sealed class TutorialView : Component
     private HUDRegionHideRequest? _hidden;
     private TutorialStep? _step;
     private bool _isShown;
+    private double _guidedAt;
+    private bool _isLeftAlone;
 
     public TutorialView() => _ = new Node("Tutorial", _canvas, new CanvasFit { MatchWidthOrHeight = 1f }, this) { _pointer.Node, _dialog.Node };
 
@@ -38,18 +43,29 @@ public sealed class TutorialView : Component
     protected override void OnFrame()
     {
         if (_game is null) return;
-        var isBusy = !_game.TutorialProgress.IsIntroductionFinished || _game.CutsceneManager.HasCutsceneScheduled;
+        Guide(_game);
+        StayWithPlayer(_game);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) _game.TutorialManager.StepChangedEvent -= OnStepChanged;
+    }
+
+    private void Guide(Game game)
+    {
+        var isBusy = !game.TutorialProgress.IsIntroductionFinished || game.CutsceneManager.HasCutsceneScheduled;
         _interface.HUDView.LevelView.WaitsToCelebrate = isBusy;
         if (_islands.CurrentIslandView is { } island) island.OverlayManager.OnlyAnimalsSpeak = isBusy;
         // A beginner is also led through what is announced in between. An arrow over the only button would hide what he has won.
-        if (!isBusy && _game.GameState.Level <= BeginnersLevel && _finder.FindAnswer() is { } answer)
+        if (!isBusy && game.GameState.Level <= BeginnersLevel && _finder.FindAnswer() is { } answer)
         {
             Hide();
             _pointer.PointAt(ToCanvas(answer), showsArrow: false);
             return;
         }
 
-        if (_step is not { Number: > 0 } step || Loader.IsLoading || _islands.IsLoading || _interface.HUDView.LevelView.IsLevelingUp && !_game.PopupManager.IsShowingPopup)
+        if (_step is not { Number: > 0 } step || Loader.IsLoading || _islands.IsLoading || _interface.HUDView.LevelView.IsLevelingUp && !game.PopupManager.IsShowingPopup)
         {
             Hide();
             return;
@@ -60,18 +76,23 @@ public sealed class TutorialView : Component
         var window = panel ?? (_finder.FindWindow() is { } open ? ToCanvas(open) : null);
         var subject = panel ?? (target is { } there && step.Continue is null ? _pointer.GetSpace(there, window) : target);
         if (!_isShown) Show(step, subject);
-        else _dialog.Avoid(subject, _game.TutorialProgress.TutorialCharacterType);
+        else _dialog.Avoid(subject, game.TutorialProgress.TutorialCharacterType);
         Point(step, target, window);
     }
 
-    protected override void OnDestroy()
+    /// <summary>Whatever has gone wrong, and wherever the game was closed: who sees no next step has his buttons.</summary>
+    private void StayWithPlayer(Game game)
     {
-        if (_game is not null) _game.TutorialManager.StepChangedEvent -= OnStepChanged;
+        if (_dialog.Node.Active || _pointer.Node.Active || Loader.IsLoading || _islands.IsLoading || game.PopupManager.IsShowingPopup || game.CutsceneManager.HasActiveCutscene) _guidedAt = Clock.UnscaledTime;
+        if (_isLeftAlone || Clock.UnscaledTime < _guidedAt + Patience) return;
+        _isLeftAlone = true;
+        HideDisplay();
     }
 
     private void OnStepChanged()
     {
         _step = _game!.TutorialManager.Step;
+        (_guidedAt, _isLeftAlone) = (Clock.UnscaledTime, false);
         Hide();
         HideDisplay();
         if (_step?.Target is { } target) LookAt(target);
@@ -111,10 +132,11 @@ public sealed class TutorialView : Component
     /// <summary>During the introduction there is nothing but the park; later, while somebody speaks, only what he speaks about, and the purse.</summary>
     private void HideDisplay()
     {
-        var hidden = !_game!.TutorialProgress.IsIntroductionFinished ? HUDRegionFlags.All
+        var hidden = _isLeftAlone ? null
+            : !_game!.TutorialProgress.IsIntroductionFinished ? HUDRegionFlags.All
             : _step is { Speech: not null } step ? ~new HUDRegionFlags(HUDRegionType.CurrencyBars, HUDRegionType.Level, HUDRegionType.Appeal, (step.Target as TutorialTarget.Display)?.Region ?? HUDRegionType.None, step.Target is TutorialTarget.Offer ? HUDRegionType.ShopButton : HUDRegionType.None)
             : null;
-        _dialog.IsBelowDisplay = _game.TutorialProgress.IsIntroductionFinished;
+        _dialog.IsBelowDisplay = _game!.TutorialProgress.IsIntroductionFinished;
         if (hidden?.Flags == _hidden?.Flags) return;
         var updater = _interface.HUDView.HUDRegionUpdater;
         var (old, request) = (_hidden, hidden is null ? null : new HUDRegionHideRequest(HUDRegionHideRequestSource.Tutorial, hidden));

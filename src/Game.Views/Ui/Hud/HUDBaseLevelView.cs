@@ -42,6 +42,7 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
             if (field == value) return;
             field = value;
             if (!value) UpdateTweening();
+            else if (!_waitingForPopup && !Bar.LevelUpJump.IsPlaying) (IsLevelingUp, _shouldShowLevel) = (false, _currentlyShowingLevel);
         }
     }
 

@@ -72,6 +72,9 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
 
     public int AvailableAnimalSlots => MaxAnimals - Grid.TotalAnimals;
 
+    /// <summary>The player has yet to meet his first animals.</summary>
+    public bool IsBeingIntroduced => !Services.TutorialProgress.IsIntroductionFinished;
+
     /// <summary>A couple has begun: nobody may take its hut away.</summary>
     public bool HasActiveBreedingProcess => Grid.AllAnimals.Any(animal => animal.IsRequiredByActiveBreedingProcess);
 

@@ -13,11 +13,14 @@ public sealed class HabitatContentsBuildingModule(HabitatBuilding habitat) : IBu
 
     public bool OnPressed()
     {
-        if (Touched is not { } touched) return false;
+        if ((Touched ?? FindNewcomer()) is not { } touched) return false;
         if (touched.Revealed) habitat.RequestHabitatObjectInfo(touched);
         else touched.OnPressed();
         return true;
     }
 
     public bool OnLongPressed() => Touched is { } touched && habitat.TryMoveHabitatGridObject(touched);
+
+    /// <summary>Whoever is just getting to know his first animals may miss them by a finger's width.</summary>
+    private Animal? FindNewcomer() => habitat.IsBeingIntroduced ? habitat.Grid.AllAnimals.FirstOrDefault() : null;
 }

@@ -24,6 +24,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
     private const int EverythingReady = 15;
     private const int AskTutorialPermission = 16;
     private const int PermissionsGivenOutro = 17;
+    private const int LookAtPark = 18;
 
     /// <summary>Where the search for the first home's place begins: beside the path from the gate.</summary>
     private static readonly GridIndex FirstHome = new(78, 108);
@@ -61,7 +62,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
         if (island.FindBuildings<HabitatBuilding>(home => home.BiomeType == species.BiomeType).FirstOrDefault() is not { } home) return Settle(species);
         if (FindResident(home, species, AnimalGender.Male) is not { } male) return MoveIn(home, species, AnimalGender.Male, PlaceAdultMale);
         if (FindResident(home, species, AnimalGender.Female) is not { } female) return MoveIn(home, species, AnimalGender.Female, PlaceAdultFemale);
-        return !male.Revealed || !female.Revealed ? TutorialStep.Waiting : Meet(home, male);
+        return IsOut(male) && IsOut(female) ? Meet(home, male) : TutorialStep.Waiting;
     }
 
     /// <summary>Whoever has animals opens his gate.</summary>
@@ -70,9 +71,22 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
         if (_game.IslandsManager.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } gate) _game.CutsceneManager.Play(Cutscene.OpenGate(gate));
     }
 
+    /// <summary>The first new level is celebrated when the gate has opened: the game was closed before.</summary>
+    public override void OnReturn()
+    {
+        if (HasReached(EverythingReady) && _game.GameState.SeenLevel < 2) OnEnd();
+    }
+
     /// <summary>Whoever has met his animals before the break needn't greet them again.</summary>
     protected override void OnBegin() =>
         (_begunAt, _talk) = (Clock.UnscaledTime, _game.TutorialProgress.HasReached(TutorialType.Introduction, EverythingReady) ? Talk.Ready : Talk.Arrival);
+
+    /// <summary>A crate that was opening when the game was closed opens by itself.</summary>
+    private static bool IsOut(Animal animal)
+    {
+        if (animal.CurrentObjectState == ObjectState.ReadyForReveal) animal.OnPressed();
+        return animal.Revealed;
+    }
 
     private static Animal? FindResident(HabitatBuilding home, SpeciesProperties species, AnimalGender gender) =>
         home.Grid.AllAnimals.FirstOrDefault(animal => animal.SpeciesProperties == species && animal.Properties.Gender == gender);
@@ -121,7 +135,12 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
     /// <summary>They say hello, and the gate may open.</summary>
     private TutorialStep? Meet(HabitatBuilding home, Animal animal)
     {
-        if (Window is AnimalStatsPopupRequest) _talk = _talk < Talk.Facts ? Talk.Facts : _talk;
+        if (Window is AnimalStatsPopupRequest)
+        {
+            // Nobody sees a gate behind a window.
+            if (_talk > Talk.Name) return new TutorialStep(LookAtPark) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) };
+            _talk = _talk < Talk.Facts ? Talk.Facts : _talk;
+        }
         else if (Window is not null) return TutorialStep.Waiting;
         else if (_talk is Talk.Facts or Talk.Name) _talk = Talk.Ready;
         return _talk switch

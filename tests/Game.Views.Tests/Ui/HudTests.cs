@@ -230,29 +230,6 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void The_way_to_the_shop_hops_ever_more_rarely_once_something_stands()
-    {
-        Assert.InRange(CountHops(30), 4, 6);
-        CarefulPlayer.Buy(_model.Game!, "lemonadeStand", instant: true)!.FinishConstruction();
-        Assert.InRange(CountHops(75), 3, 5);
-        Assert.InRange(CountHops(75), 0, 1);
-
-        int CountHops(int seconds)
-        {
-            var (hops, wasHopping) = (0, false);
-            for (var frame = 0; frame < seconds * 5; frame++)
-            {
-                _app.Step(0.2f);
-                var isHopping = Hud.ShopButton.Invitation.Hop.IsPlaying;
-                if (isHopping && !wasHopping) hops++;
-                wasHopping = isHopping;
-            }
-
-            return hops;
-        }
-    }
-
-    [Fact]
     public void What_is_stored_flies_into_the_warehouse_one_after_the_other()
     {
         var stand = _model.Game!.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;

@@ -4,7 +4,7 @@ namespace Brambleholt.Presentation;
 public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsManagerView islands)
 {
     private TutorialTarget.Offer? _soughtOffer;
-    private ShopPopup? _soughtShop;
+    private PopupRequest? _soughtIn;
     private Box? _offer;
 
     /// <summary>In pixels; null while it can't be seen.</summary>
@@ -154,10 +154,10 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
             return FindTab(shop, offer) ?? (shop.CurrentSettings is null ? null : shop.BackButtonMaskTransform);
         }
 
-        // Once: the player may look at the other things, too.
-        if (_soughtOffer != offer || _soughtShop != shop || _offer is not { Node.Alive: true })
+        // Once for each visit: the player may look at the other things, too.
+        if (_soughtOffer != offer || _soughtIn != shop.Request || _offer is not { Node.Alive: true })
         {
-            (_soughtOffer, _soughtShop) = (offer, shop);
+            (_soughtOffer, _soughtIn) = (offer, shop.Request);
             _offer = (offer.Building ?? (IHaveUnlockLevels?)offer.GridObject) is { } kind ? shop.FindOffer(kind) : null;
         }
 

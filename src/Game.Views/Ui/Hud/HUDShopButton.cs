@@ -7,8 +7,6 @@ public sealed class HUDShopButton : Component, IHUDButtonView
 
     public required BadgeView HighlightedAmountBadge { get; init; }
 
-    public required ShopInvitation Invitation { get; init; }
-
     /// <summary>What isn't wanted after all flies back here.</summary>
     public required LandingPunch Landing { get; init; }
 
@@ -21,12 +19,9 @@ public sealed class HUDShopButton : Component, IHUDButtonView
         var view = new HUDShopButton
         {
             HighlightedAmountBadge = Kit.Badge("New"),
-            Invitation = new ShopInvitation { Hop = Kit.Punch(button.Node, size: 1.15f, duration: 0.45f) },
             Landing = LandingPunch.AddTo(button.Node),
         };
         button.Node.Add(view);
-        button.Node.Add(view.Invitation);
-        button.Node.Add(view.Invitation.Hop);
         button.Node.Add(view.HighlightedAmountBadge.Node.At(TextAnchor.UpperRight));
         button.Clicked += view.OnShopClicked;
         return button.Node;
@@ -35,7 +30,6 @@ public sealed class HUDShopButton : Component, IHUDButtonView
     public void Initialize(Game game)
     {
         _game = game;
-        Invitation.Initialize(game);
         game.BuildingsManager.ViewedShopBuildingHistoryChangedEvent += UpdateBadge;
         game.HabitatGridObjectsManager.ViewStatusChangedEvent += UpdateBadge;
         game.ChestManager.ChestOpenableChangedEvent += OnChestOpenableChanged;

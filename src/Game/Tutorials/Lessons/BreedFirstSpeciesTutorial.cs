@@ -76,6 +76,7 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
                 Speech = Localization.Format(
                     Localization.Key(treat.ToCurrencyType() is CurrencyType.Cash or CurrencyType.Gold ? "tutorial.here_is_some_x_to_get_you_started" : "tutorial.here_are_some_x_to_get_you_started"),
                     treat.ToCurrencyType().ToLocalization(plural: true)),
+                Target = new TutorialTarget.InWindow(TutorialWindowPart.BetterChance),
                 Continue = () => Give(BetterChance, (new Currencies(treat) + Game.GameState.Balance.MissingCurrencies(new Currencies(process.Option.BreedingCost)))!),
             };
         }
@@ -93,7 +94,15 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
     {
         if (process.Timer is not { CanSpeedup: true } timer) return null;
         if (!HasReached(FinishNow))
-            return new TutorialStep(Patience) { Speech = Localization.Key("tutorial_breeding_wait"), Continue = () => Give(FinishNow, new Currencies(timer.UpspeedCost)) };
+        {
+            return new TutorialStep(Patience)
+            {
+                Speech = Localization.Key("tutorial_breeding_wait"),
+                Target = new TutorialTarget.InWindow(TutorialWindowPart.FinishNow),
+                Continue = () => Give(FinishNow, new Currencies(timer.UpspeedCost)),
+            };
+        }
+
         return Game.GameState.CanAfford(timer.UpspeedCost) ? new TutorialStep(FinishNow) { Target = new TutorialTarget.InWindow(TutorialWindowPart.FinishNow) } : null;
     }
 

@@ -30,8 +30,13 @@ public sealed class NextDeedTutorial : Tutorial
     private Quest? _followed;
     private GridTile? _till;
     private TutorialTarget.Offer? _wanted;
+    private Currencies? _tooDear;
 
-    public NextDeedTutorial(Game game) : base(TutorialType.NextDeed, game) => game.WishManager.WishRemovedEvent += _ => _patience = ShortestPatience;
+    public NextDeedTutorial(Game game) : base(TutorialType.NextDeed, game)
+    {
+        game.WishManager.WishRemovedEvent += _ => _patience = ShortestPatience;
+        game.GameState.CurrenciesMissingEvent += shortage => _tooDear = shortage.Price;
+    }
 
     public override bool IsRepeatable => true;
 
@@ -54,14 +59,15 @@ public sealed class NextDeedTutorial : Tutorial
         null when FindHungry() is { } home => new TutorialStep(Care) { Target = new TutorialTarget.InPark(home) },
         null when FindTill() is { } till => new TutorialStep(Collect) { Target = new TutorialTarget.InPark(_till = till) },
         null when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
-        null when Game.WishManager.GiftCount > 0 || _followed is null && FindOpenWish() is not null => new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
+        null when Game.WishManager.GiftCount > 0 || _followed is null && !IsSaving && FindOpenWish() is not null => new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
         StoryChapterPopupRequest when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Reward) { Target = new TutorialTarget.InWindow(TutorialWindowPart.StoryReward) },
-        StoryChapterPopupRequest when FindStoryQuest() is { } quest => Follow(quest, new TutorialTarget.InWindow(TutorialWindowPart.WayOfStory)),
         PersonalizedQuestsPopupRequest when Game.WishManager.GiftCount > 0 => new TutorialStep(Gift) { Target = new TutorialTarget.InWindow(TutorialWindowPart.OpenGift) },
-        PersonalizedQuestsPopupRequest when FindOpenWish() is { } place => Follow(Game.WishManager.Places[place].Wish!.Current!, new TutorialTarget.WayToWish(place)),
-        ShopPopupRequest request when IsStillWished => LeadThrough(request),
         // A second tap on the till has opened this.
         BuildingPopupRequest { Building: { } shown } when shown == _till => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
+        not null when IsSaving => LeadOut(),
+        StoryChapterPopupRequest when FindStoryQuest() is { } quest => Follow(quest, new TutorialTarget.InWindow(TutorialWindowPart.WayOfStory)),
+        PersonalizedQuestsPopupRequest when FindOpenWish() is { } place => Follow(Game.WishManager.Places[place].Wish!.Current!, new TutorialTarget.WayToWish(place)),
+        ShopPopupRequest request when IsStillWished => LeadThrough(request),
         BuildingPopupRequest when _wanted?.Building is not null && IsStillWished => new TutorialStep(Shop) { Target = _wanted },
         PurchaseAnimalPopupRequest { Animal: var shown } when shown == _wanted?.GridObject => new TutorialStep(Shop) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) },
         BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == _wanted?.Building => PlaceOrPutBack(),
@@ -72,7 +78,10 @@ public sealed class NextDeedTutorial : Tutorial
     /// <summary>Whoever needs no more hints has longer and longer peace from them; a wish that came true begins anew.</summary>
     public override void OnEnd() => _patience = Math.Min(LongestPatience, _patience * 2.0);
 
-    private bool IsStillWished => _followed is { State: QuestState.InProgress };
+    /// <summary>What he wanted costs more than he has: the tills come first.</summary>
+    private bool IsSaving => _tooDear is { } price && !Game.GameState.CanAfford(price);
+
+    private bool IsStillWished => !IsSaving && _followed is { State: QuestState.InProgress };
 
     protected override void OnBegin() => (_followed, _wanted, _till) = (null, null, null);
 
@@ -92,6 +101,15 @@ public sealed class NextDeedTutorial : Tutorial
             : _wanted;
         return _wanted is null ? null : new TutorialStep(Shop) { Target = _wanted };
     }
+
+    /// <summary>Back to the tills. That he has too little is said in a window of its own, which he closes first.</summary>
+    private TutorialStep? LeadOut() => Window switch
+    {
+        _ when _wanted is null => null,
+        ShopPopupRequest or BuildingPopupRequest or PurchaseAnimalPopupRequest => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
+        BuildConfirmPopupRequest or BuildHabitatObjectConfirmPopupRequest => new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) },
+        _ => TutorialStep.Waiting,
+    };
 
     /// <summary>The next one is offered at once, wished for or not.</summary>
     private TutorialStep PlaceOrPutBack() => IsStillWished
@@ -141,7 +159,7 @@ public sealed class NextDeedTutorial : Tutorial
     {
         if (Island is not { } island) return null;
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is Building { IsActive: true } and IGenerateProfit { ProfitModule: { HasProfitStacks: true } till } && (IsStillWished || till.IsFull)) return island.Buildings[i];
+            if (island.Buildings[i] is Building { IsActive: true } and IGenerateProfit { ProfitModule: { HasProfitStacks: true } till } && (IsStillWished || IsSaving || till.IsFull)) return island.Buildings[i];
         return Game.IslandsManager.ZooEntranceProfitModule.IsFull ? island.FindBuilding<ZooEntranceBuilding>() : null;
     }
 }

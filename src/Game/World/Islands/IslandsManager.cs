@@ -158,10 +158,6 @@ public sealed class IslandsManager : IStorable, IReleasable
         ZooNameChangedEvent?.Invoke();
     }
 
-    /// <summary>No animal lives here yet that has all it needs. It is asked while nothing happens, so it makes no garbage.</summary>
-    public bool IsYoungPark => !_islands.Exists(static island =>
-        island.IsUnlocked && island.Buildings.Exists(static tile => tile is HabitatBuilding home && home.Grid.HasRevealedAnimal && !home.Lack.StopsWork()));
-
     /// <summary>On all islands that the player has.</summary>
     public IEnumerable<T> FindBuildings<T>(Func<T, bool>? predicate = null) where T : class =>
         _islands.Where(island => island.IsUnlocked).SelectMany(island => island.FindBuildings(predicate));

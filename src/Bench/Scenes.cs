@@ -171,11 +171,15 @@ internal static class Scenes
     public static void Rides(Node root, Game game)
     {
         var island = game.IslandsManager.CurrentIsland!;
+        Currencies savings = new(new Currency(CurrencyType.XP, game.GameState.GetXpForLevel(60)), Currency.GoldCurrency(1_000_000));
+        game.GameState.EarnCurrencies(savings, CurrenciesEarnedReason.Unknown, FlyingCurrenciesData.Default);
         foreach (var block in island.ExpansionManager.AllExpansionBlocks) block.Unlock();
         var free = island.ExpansionManager.AllExpansionBlocks.SelectMany(block => block.AvailableIndices).ToArray();
+        foreach (var tile in free)
+            if ((tile.V % 8 == 0 || tile.U % 16 == 0) && island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand)) island.AddRoad(tile, RoadType.Path);
         foreach (var kind in game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<RideBuildingProperties>().Take(10))
         {
-            var place = free.First(tile => island.CanPlaceGridObject(new GridArea(tile, kind.Size), kind.SurfaceType));
+            var place = free.First(tile => island.RoadsGrid.GetRoad(new GridIndex(tile.U, tile.V + 1)) is not null && island.CanPlaceGridObject(new GridArea(tile, kind.Size), kind.SurfaceType));
             var ride = (RideBuilding)island.PlaceNewBuilding(kind, place, isFlipped: false, instant: true, GridObjectObtainSource.Initial)!;
             ride.FinishConstruction();
             while (ride.StagesModule.UpgradeImmediately())

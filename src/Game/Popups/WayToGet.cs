@@ -59,7 +59,7 @@ public static class WaysToGet
         new(Localization.Key("events"), Sprites.Get("ui/sign/calendar"), () => Open(game, new EventCalendarPopupRequest()));
 
     /// <summary>Where a room is free, if there is one. Who has no nursery is shown where to get it.</summary>
-    private static WayToGet ToNursery(Game game) => new(Localization.Key("breeding-center"), Sprites.Get("ui/sign/nursery"), () =>
+    public static WayToGet ToNursery(Game game) => new(Localization.Key("breeding-center"), Sprites.Get("ui/sign/nursery"), () =>
     {
         var nurseries = game.IslandsManager.FindBuildings<BreedingCenterBuilding>(static nursery => nursery.IsActive).Select(static nursery => nursery.BreedingModule);
         if (nurseries.OrderBy(static nursery => nursery.HasFreeRoom ? 0 : 1).FirstOrDefault() is { } nursery) Open(game, new BreedingCenterPopupRequest(nursery));

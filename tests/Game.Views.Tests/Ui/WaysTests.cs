@@ -51,6 +51,18 @@ public sealed class WaysTests : IDisposable
         Assert.Equal(ContentTab.Animals, Assert.IsType<ShopPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Tab);
     }
 
+    [Theory]
+    [InlineData(0, typeof(ShopPopupRequest))]
+    [InlineData(1, typeof(FeedModePopupRequest))]
+    [InlineData(2, typeof(ShopPopupRequest))] // Nobody has a nursery yet.
+    [InlineData(3, typeof(ShopPopupRequest))]
+    public void Each_way_to_a_famous_park_leads_somewhere(int way, Type expected)
+    {
+        _park.Game.PopupManager.RequestSinglePopup(new ZooEntranceInfoPopupRequest());
+        FindTiles(Assert.IsType<ZooEntranceInfoPopup>(_host.TopPopup))[way].Click();
+        Assert.IsType(expected, _park.Game.PopupManager.TopPopupRequest);
+    }
+
     [Fact]
     public void The_first_advisor_who_is_chosen_stays()
     {
@@ -68,7 +80,9 @@ public sealed class WaysTests : IDisposable
 
     private static void Tap(Popup popup, bool last)
     {
-        var tiles = popup.Node.AllBelow<Button>().Where(button => button.Node.Find("Next") is not null).ToArray();
+        var tiles = FindTiles(popup);
         (last ? tiles[^1] : tiles[0]).Click();
     }
+
+    private static Button[] FindTiles(Popup popup) => [.. popup.Node.AllBelow<Button>().Where(button => button.Node.Find("Next") is not null)];
 }

@@ -50,7 +50,15 @@ public sealed class ModelCrashedPopupWelcome : WelcomePopup
         var body = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
         body.LocalizedString = Localization.Format(Localization.Key("game_loading_failed_notice_body"), OMBUtilities.GameTitleLocalization);
         var restart = Kit.Button("Restart", ButtonStyleType.RectangleRoundedGreen, "try_again");
-        Shell.FitHeight(24f, new Node("Body", body), Kit.ButtonRow(restart.Node));
+        var buttons = Kit.ButtonRow(restart.Node);
+        if (PublisherAddresses.Support is not null)
+        {
+            var support = Kit.Button("Support", ButtonStyleType.RectangleRoundedBlue, "get_help");
+            support.Clicked += static () => WebPages.Open(PublisherAddresses.Support);
+            buttons.Add(support.Node);
+        }
+
+        Shell.FitHeight(24f, new Node("Body", body), buttons);
         restart.Clicked += OnRestartClicked;
     }
 

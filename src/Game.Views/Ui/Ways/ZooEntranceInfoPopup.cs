@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>What makes a park famous.</summary>
-public sealed class ZooEntranceInfoPopup() : WaysPopup<ZooEntranceInfoPopupRequest>("ZooEntranceInfoPopup", 960f)
+public sealed class ZooEntranceInfoPopup() : WaysPopup<ZooEntranceInfoPopupRequest>("ZooEntranceInfoPopup", 1170f)
 {
     public override string AnalyticsScreenName => "entrance_info";
 
@@ -12,6 +12,8 @@ public sealed class ZooEntranceInfoPopup() : WaysPopup<ZooEntranceInfoPopupReque
     protected override IEnumerable<WayToGet> Ways =>
     [
         ToShop("appeal_info_animals", "animal/meerkat/male", () => new ShopPopupRequest(ContentTab.Animals)),
+        new(Localization.Key("quest_feed_animals"), Sprites.Get("ui/sign/foodtray"), () => PopupManager.RequestSinglePopup(new FeedModePopupRequest())),
+        WaysToGet.ToNursery(Game),
         ToShop("appeal_info_decorations", "building/roundBush", () => new ShopPopupRequest(ContentTab.Decorations)),
     ];
 }

@@ -142,7 +142,7 @@ public sealed class AllBuildingStats : BaseStats
 
     public void BuildingUpgraded(Building building, int level)
     {
-        FacilityBuildingStats.HandleBuildingUpgraded(building);
+        if (building is FacilityBuilding) FacilityBuildingStats.HandleBuildingUpgraded(building);
         _upgrades.Add(building.BuildingProperties, level, 1);
         _activeUpgrades.Add(building.BuildingProperties, level, 1);
     }

@@ -31,8 +31,9 @@ public sealed class GuestEmotionTests : IDisposable
 
         Guest.UpdateEmotion(WalkerEmotionType.Hungry);
         _park.App.StepUntil(() => Guest.CurrentEmotion!.NeedsHelp);
-        var helped = 0;
+        var (helped, deeds) = (0, new List<DeedType>());
         Guest.HelpGivenEvent += () => helped++;
+        _park.Game.GameStats.Deeds.DoneEvent += deed => deeds.Add(deed.Type);
         Guest.TryHelpWithProblem();
         var request = Assert.IsType<GuideGuestPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
         Assert.Equal([stand], request.Places);
@@ -48,6 +49,7 @@ public sealed class GuestEmotionTests : IDisposable
             seconds: 100f);
         Assert.True(Guest.IsForcedHappy);
         Assert.Equal(1, Stats.NumberOfGuestsHelped.Value);
+        Assert.Contains(DeedType.GuestHelped, deeds);
     }
 
     [Fact]

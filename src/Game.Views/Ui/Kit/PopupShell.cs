@@ -73,6 +73,9 @@ public sealed class PopupShell
     /// <summary>For somebody who speaks of the window.</summary>
     public void LeaveRoomBelow(float height) => _window.At(TextAnchor.MiddleCenter, 0f, (height - RibbonRise) * 0.5f);
 
+    /// <summary>For a window so high that its title would reach into the purse.</summary>
+    public void LeaveRoomForPurse() => LeaveRoomBelow(-PopupCurrencyBarsView.LowerEdge);
+
     /// <summary>A bar at the lower edge, for as long as the player is busy on the island.</summary>
     public static PopupShell Bar(string name, float width, float height)
     {

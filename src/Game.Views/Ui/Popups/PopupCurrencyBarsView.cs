@@ -9,6 +9,9 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
     /// <summary>Of four bars; what doesn't fit would leave the screen.</summary>
     private const float Width = 880f;
 
+    /// <summary>Below the upper edge of the screen.</summary>
+    public const float LowerEdge = 72f;
+
     private readonly Dictionary<CurrencyType, HUDCurrencyBar> _bars = [];
     private readonly HUDRegionHideRequest _hideRequest = new(HUDRegionHideRequestSource.Popup, new HUDRegionFlags(HUDRegionType.CurrencyBars));
     private CurrencyType[] _shown = [];

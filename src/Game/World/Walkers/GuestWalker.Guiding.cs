@@ -26,6 +26,8 @@ public sealed partial class GuestWalker
         if (building.IsSuspended) return GuideAnswer.Closed;
         if (!TrySetDestination(building)) return GuideAnswer.Unreachable;
         _gate = null;
+        // Nobody who has just been shown the way turns back for the gate.
+        StayFor(2.0 * WayHome);
         emotion.OnHelpGiven(building.BuildingProperties.LocalizedName);
         HelpGivenEvent?.Invoke();
         return GuideAnswer.Thanks;

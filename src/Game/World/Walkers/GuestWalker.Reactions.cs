@@ -42,6 +42,7 @@ public sealed partial class GuestWalker
             if (emotion.IsProblem)
             {
                 if (neighbour is not Building building || !IsServing(building, WalkerEmotionToBuildingCategoryMapping[emotion.EmotionType])) continue;
+                if (emotion.IsHelpGiven) Services.GameStats.Deeds.Report(new Deed(DeedType.GuestHelped, this));
                 OnProblemSolved();
                 return;
             }
@@ -65,7 +66,7 @@ public sealed partial class GuestWalker
             HabitatBuilding { Grid.HasRevealedAnimal: true } habitat when canGetAngry => FindNuisance(habitat),
             FacilityBuilding { IsActive: true, PowerModule: { IsProvided: false } power } building when canGetAngry && IsTooLong(power.InactiveTime) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.UnpoweredBuilding, building),
-            FacilityBuilding { UpgradeModule: var upgrades } shop
+            FacilityBuilding { CanDisappoint: true, UpgradeModule: var upgrades } shop
                 when canGetAngry && upgrades.Level <= walkers.GuestProblemDisappointingFacilityMaxLevel && IsDull(upgrades.LastUpgradeTime) && upgrades.TimedUpgradeAvailable =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.DisappointingFacility, shop),
             RideBuilding { StagesModule.IsOperational: true } ride when canGetAngry => FindNuisance(ride),
@@ -91,7 +92,7 @@ public sealed partial class GuestWalker
                 CurrencyType.Grease => WalkerEmotionAngryReason.UnmaintainedAttraction,
                 _ => WalkerEmotionAngryReason.BrokenAttraction,
             }
-            : ride.StagesModule.Level <= Numbers.GuestProblemDisappointingAttractionMaxStage && IsDull(ride.LastUnlockTime)
+            : ride.CanDisappoint && ride.StagesModule.Level <= Numbers.GuestProblemDisappointingAttractionMaxStage && IsDull(ride.LastUnlockTime)
                 && (ride.StagesModule.CanUpgrade || ride.SpecialEffects.Any(static effect => effect.CanUpgrade)) ? WalkerEmotionAngryReason.DisappointingAttraction
             : null;
         return reason is { } found ? new WalkerEmotionAngryProblem(found, ride) : null;

@@ -21,6 +21,9 @@ public sealed class WalkerEmotion(WalkerDependencies dependencies)
 
     public bool NeedsHelp { get; private set; }
 
+    /// <summary>The player has shown him the way.</summary>
+    public bool IsHelpGiven { get; private set; }
+
     /// <summary>He thinks of something to say when he is first asked.</summary>
     public ILocalizedString CurrentStatus =>
         _helpStatusLine ?? (_line ??= WalkerEmotionAssetCollection.GetAsset(EmotionType)!.GetRandomLine(dependencies, _angryProblem));
@@ -28,7 +31,7 @@ public sealed class WalkerEmotion(WalkerDependencies dependencies)
     public void Begin(WalkerEmotionProperties properties, WalkerEmotionAngryProblem? angryProblem)
     {
         (EmotionProperties, _angryProblem) = (properties, angryProblem);
-        (_line, _helpStatusLine, NeedsHelp) = (null, null, false);
+        (_line, _helpStatusLine, NeedsHelp, IsHelpGiven) = (null, null, false, false);
         SolvableProblem = angryProblem is null ? null : WalkerEmotionProblem.Find(angryProblem, dependencies);
         _endOfPatience = properties is { IsProblem: true, RequestHelpRangeInSeconds: { } range } ? AntiCheatDateTime.UtcNow.AddSeconds(range.PickRandom()) : null;
     }
@@ -59,7 +62,7 @@ public sealed class WalkerEmotion(WalkerDependencies dependencies)
     {
         _helpStatusLine = Localization.Format(Localization.Key("on_my_way_to_x"), buildingName);
         _endOfPatience = null;
-        NeedsHelp = false;
+        (NeedsHelp, IsHelpGiven) = (false, true);
         HelpStatusChangedEvent?.Invoke();
     }
 }

@@ -25,11 +25,11 @@ if (args is [NoticeWatch.Option, var notices])
 }
 
 Options options;
-IReadOnlyList<ScriptLine>? script;
+IEnumerable<ScriptLine>? script;
 try
 {
     options = Options.Parse(args);
-    script = options.Script is { } file ? Script.Parse(File.ReadAllText(file)) : null;
+    script = options.Script switch { null => null, "-" => Script.Read(Console.In), var file => Script.Parse(File.ReadAllText(file)) };
     if (options.Addresses is { } addresses) PublisherAddresses.Use(File.ReadAllText(addresses));
 }
 catch (FormatException exception)
@@ -81,7 +81,7 @@ Stage.Load(GameScenes.First);
 // A fault in it shows again when the game itself begins, where the player hears of it.
 Task.WaitAny(rehearsal);
 if (rehearsal is { IsCompletedSuccessfully: true, Result.Item1.FeatureFlagProperties.VatEnabled: true }) AnimalFigure.Shelf = new SkinShelf(PlayerFolder.Files);
-var player = new ScriptPlayer(host, script ?? [], playedClock);
+var player = new ScriptPlayer(host, script ?? [], playedClock) { IsLive = options.Script == "-" };
 if (script is not null) player.Begin();
 host.Run();
 foreach (var line in WebTraffic.Describe()) Log.Message(line);

@@ -8,7 +8,7 @@ public static class Diary
     /// <summary>A player looks about, taps and thinks: so many seconds for each thing that he begins.</summary>
     private const int Look = 15;
 
-    public static IEnumerable<Day> Keep(Habit habit, int days, int seed = 1, TextWriter? log = null)
+    public static IEnumerable<Day> Keep(Habit habit, int days, int seed = 1, TextWriter? log = null, string? folder = null)
     {
         using var park = new PlayedPark(seed);
         for (var day = 1; day <= days; day++)
@@ -40,6 +40,8 @@ public static class Diary
             if (day == days && log is not null) WriteSources(park, log);
             park.ComeBackAfter(habit.Away);
         }
+
+        if (folder is not null) park.CopyTo(folder);
     }
 
     /// <summary>Where each currency came from since the beginning, and where it went.</summary>

@@ -44,6 +44,13 @@ public sealed class PlayedPark : IDisposable
         Pass(1f, 0.1f);
     }
 
+    /// <summary>As the program would have left it, for somebody who wants to play on.</summary>
+    public void CopyTo(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var name in _disk.List("")) File.WriteAllBytes(Path.Combine(folder, name), _disk.Read(name));
+    }
+
     public void Dispose() => App.Reset();
 
     private (Model Model, Game Game) Open()

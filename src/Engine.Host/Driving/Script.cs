@@ -13,6 +13,7 @@ public static partial class Script
 {
     public const string Help = """
         ./drive SCRIPT [--save FOLDER] [--time 2030-05-01T10:00] [--size 1920x1080]
+        ./drive - takes each command when it is typed. "ready" asks for the next one; the game stands still until it comes.
 
         A new game begins each time unless a folder with a saved one is given. Game time doesn't follow the computer's: a
         frame is always a sixtieth of a second, so what happened once happens again.
@@ -44,21 +45,23 @@ public static partial class Script
           quit                       leaves as a player would; the end of the script does the same
         """;
 
-    /// <summary>Whether it wants to know how long things really take.</summary>
-    public static bool IsTimed(IReadOnlyList<ScriptLine> script) => script.Any(line => line.Command == "clock");
+    /// <summary>Whether it wants to know how long things really take. Nobody knows that of commands that are still to be typed.</summary>
+    public static bool IsTimed(IEnumerable<ScriptLine> script) => script is IReadOnlyList<ScriptLine> && script.Any(line => line.Command == "clock");
 
     public static IReadOnlyList<ScriptLine> Parse(string text)
     {
-        var lines = new List<ScriptLine>();
-        var number = 0;
-        foreach (var line in text.Split('\n'))
-        {
-            number++;
-            var words = Word().Matches(line).Select(match => match.Value).TakeWhile(word => !word.StartsWith('#')).ToArray();
-            if (words.Length > 0) lines.Add(new ScriptLine(number, words[0].ToLowerInvariant(), words[1..]));
-        }
+        using var reader = new StringReader(text);
+        return [.. Read(reader)];
+    }
 
-        return lines;
+    /// <summary>Each line is read when it is asked for, so somebody may still be typing the next.</summary>
+    public static IEnumerable<ScriptLine> Read(TextReader reader)
+    {
+        for (var number = 1; reader.ReadLine() is { } line; number++)
+        {
+            var words = Word().Matches(line).Select(match => match.Value).TakeWhile(word => !word.StartsWith('#')).ToArray();
+            if (words.Length > 0) yield return new ScriptLine(number, words[0].ToLowerInvariant(), words[1..]);
+        }
     }
 
     /// <summary>Words in quotes stay together and keep their first quote as a mark.</summary>

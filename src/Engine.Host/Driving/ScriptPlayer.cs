@@ -9,7 +9,7 @@ namespace Engine.Host.Driving;
 /// Plays a script, a step each frame. Fingers enter where the window's own do, so whatever would stop a player's finger
 /// stops this one.
 /// </summary>
-public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> script, PlayedClock clock)
+public sealed class ScriptPlayer(DesktopHost host, IEnumerable<ScriptLine> script, PlayedClock clock)
 {
     private const float Patience = 60f;
     private const int FramesForPictures = 120;
@@ -20,6 +20,9 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
     private IEnumerator? _play;
     private string? _shot;
     private DateTime _lastClock = Process.GetCurrentProcess().StartTime;
+
+    /// <summary>Somebody types the commands: he is asked for each, and one that fails doesn't end the game.</summary>
+    public bool IsLive { get; init; }
 
     /// <summary>Where the script stopped, if it didn't come to its end.</summary>
     public string? Failure { get; private set; }
@@ -43,10 +46,17 @@ public sealed class ScriptPlayer(DesktopHost host, IReadOnlyList<ScriptLine> scr
 
     private IEnumerator Play()
     {
+        if (IsLive) Console.WriteLine("ready");
         foreach (var line in script)
         {
             var step = Guarded(line);
             while (step.MoveNext()) yield return step.Current;
+            if (IsLive)
+            {
+                Console.WriteLine(Failure ?? "ready");
+                Failure = null;
+            }
+
             if (Failure is not null) break;
         }
 

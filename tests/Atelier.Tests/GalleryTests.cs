@@ -48,9 +48,8 @@ public class GalleryTests
     [Fact]
     public void A_picture_that_two_people_changed_has_to_be_taken_anew()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllLines(Path.Combine(folder, Gallery.ListName), ["a\tAB\t8\t8\t4\t4\t2", "b\tAB\t8\t8\t4\t4\t2", "a\tCD\t9\t8\t4\t4\t2"]);
-        Assert.Equal(["b"], new Gallery(folder).Pictures.Select(static picture => picture.Name));
-        Directory.Delete(folder, recursive: true);
+        using var folder = new TestFolder();
+        File.WriteAllLines(folder[Gallery.ListName], ["a\tAB\t8\t8\t4\t4\t2", "b\tAB\t8\t8\t4\t4\t2", "a\tCD\t9\t8\t4\t4\t2"]);
+        Assert.Equal(["b"], new Gallery(folder.Path).Pictures.Select(static picture => picture.Name));
     }
 }

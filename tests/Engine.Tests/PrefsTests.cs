@@ -5,19 +5,19 @@ namespace Engine.Tests;
 public sealed class PrefsTests : IDisposable
 {
     private readonly HeadlessApp _app = new();
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("prefs");
+    private readonly TestFolder _folder = new();
 
     [Fact]
     public void Settings_come_back_as_they_were()
     {
-        Prefs.Open(new FolderFiles(_folder.FullName));
+        Prefs.Open(new FolderFiles(_folder.Path));
         Prefs.Set("volume", 0.1f);
         Prefs.Set("count", -3);
         Prefs.Set("a=b%\n", "100 % = all\r\n");
         Prefs.Set("gone", 1);
         Prefs.Delete("gone");
 
-        Prefs.Open(new FolderFiles(_folder.FullName));
+        Prefs.Open(new FolderFiles(_folder.Path));
         Assert.Equal((0.1f, -3, "100 % = all\r\n", false), (Prefs.GetFloat("volume"), Prefs.GetInt("count"), Prefs.GetText("a=b%\n"), Prefs.Has("gone")));
         Assert.Empty(_app.Entries);
     }
@@ -26,8 +26,8 @@ public sealed class PrefsTests : IDisposable
     public void A_broken_file_costs_only_what_is_broken_and_is_said_once()
     {
         var bytes = Encoding.UTF8.GetBytes("volume=0.5\n");
-        File.WriteAllBytes(Path.Combine(_folder.FullName, "preferences.txt"), [.. bytes, 0, 0, 255, 254, 10, 7, 7, 7]);
-        Prefs.Open(new FolderFiles(_folder.FullName));
+        File.WriteAllBytes(_folder["preferences.txt"], [.. bytes, 0, 0, 255, 254, 10, 7, 7, 7]);
+        Prefs.Open(new FolderFiles(_folder.Path));
         Assert.Equal((0.5f, 7), (Prefs.GetFloat("volume"), Prefs.GetInt("count", 7)));
         Assert.Equal("The preferences are damaged: what can't be read starts anew.", Assert.Single(_app.Entries).Text);
     }
@@ -35,8 +35,8 @@ public sealed class PrefsTests : IDisposable
     [Fact]
     public void A_disk_without_room_is_said_once_and_tried_again()
     {
-        Prefs.Open(new FolderFiles(_folder.FullName));
-        var obstacle = Directory.CreateDirectory(Path.Combine(_folder.FullName, "preferences.txt.new"));
+        Prefs.Open(new FolderFiles(_folder.Path));
+        var obstacle = Directory.CreateDirectory(_folder["preferences.txt.new"]);
         foreach (var volume in (float[])[0.1f, 0.2f])
         {
             Prefs.Set("volume", volume);
@@ -47,7 +47,7 @@ public sealed class PrefsTests : IDisposable
 
         obstacle.Delete();
         Prefs.Set("count", 1);
-        Prefs.Open(new FolderFiles(_folder.FullName));
+        Prefs.Open(new FolderFiles(_folder.Path));
         Assert.Equal((0.2f, 1), (Prefs.GetFloat("volume"), Prefs.GetInt("count")));
     }
 
@@ -55,7 +55,7 @@ public sealed class PrefsTests : IDisposable
     public void A_slow_disk_holds_nobody_up_and_gets_what_is_newest()
     {
         using var isReady = new ManualResetEventSlim();
-        var disk = new SlowFiles(new FolderFiles(_folder.FullName), isReady);
+        var disk = new SlowFiles(new FolderFiles(_folder.Path), isReady);
         Prefs.Open(disk);
         for (var volume = 0; volume <= 100; volume++) Prefs.Set("volume", volume);
         isReady.Set();
@@ -66,9 +66,9 @@ public sealed class PrefsTests : IDisposable
 
     public void Dispose()
     {
+        using var folder = _folder;
         Prefs.Close();
         _app.Dispose();
-        _folder.Delete(recursive: true);
     }
 
     private sealed class SlowFiles(IFiles files, ManualResetEventSlim isReady) : IFiles

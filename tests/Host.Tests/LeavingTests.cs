@@ -11,7 +11,7 @@ public sealed partial class LeavingTests : IDisposable
     private const int Interrupt = 2;
     private const int Terminate = 15;
 
-    private readonly DirectoryInfo _save = Directory.CreateTempSubdirectory("Leaving");
+    private readonly TestFolder _save = new();
     private Process? _game;
 
     public void Dispose()
@@ -19,7 +19,7 @@ public sealed partial class LeavingTests : IDisposable
         if (_game is { HasExited: false }) _game.Kill();
         _game?.WaitForExit();
         _game?.Dispose();
-        _save.Delete(recursive: true);
+        _save.Dispose();
     }
 
     /// <summary>The system shuts down, or somebody presses Ctrl-C where the game was started.</summary>
@@ -35,7 +35,7 @@ public sealed partial class LeavingTests : IDisposable
         Assert.Equal(0, Send(game.Id, signal));
         Assert.True(game.WaitForExit(TimeSpan.FromMinutes(5)), "The game goes on.");
         Assert.Equal(0, game.ExitCode);
-        Assert.NotEmpty(_save.GetFiles("Data*"));
+        Assert.NotEmpty(Directory.GetFiles(_save.Path, "Data*"));
     }
 
     /// <summary>On a virtual screen of its own, which is taken away in the middle of the game.</summary>
@@ -48,19 +48,19 @@ public sealed partial class LeavingTests : IDisposable
         screen.Kill();
         Assert.Contains("The screen is gone", game.StandardError.ReadToEnd());
         game.WaitForExit();
-        Assert.NotEmpty(_save.GetFiles("Data*"));
+        Assert.NotEmpty(Directory.GetFiles(_save.Path, "Data*"));
     }
 
     /// <summary>Starts the game and waits until the player stands in his park, which isn't saved yet.</summary>
     private Process EnterPark(string? screen = null)
     {
-        var script = Path.Combine(_save.FullName, "stay.drive");
+        var script = _save["stay.drive"];
         File.WriteAllText(script, "wait \"Play\"\ngone Cover\ntap \"Play\"\nwait HUD\nclock ready\nwait 1000");
-        var start = new ProcessStartInfo(PlayTests.Game, ["--script", script, "--save", _save.FullName]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(PlayTests.Game, ["--script", script, "--save", _save.Path]) { RedirectStandardOutput = true, RedirectStandardError = true };
         if (screen is not null) start.Environment["DISPLAY"] = screen;
         _game = Process.Start(start)!;
         Assert.StartsWith("ready", _game.StandardOutput.ReadLine() ?? _game.StandardError.ReadToEnd());
-        Assert.Empty(_save.GetFiles("Data*"));
+        Assert.Empty(Directory.GetFiles(_save.Path, "Data*"));
         return _game;
     }
 

@@ -17,15 +17,13 @@ public sealed class PlayTests
     [Trait("Category", "Slow")]
     public void A_park_is_played_and_come_back_to()
     {
-        var save = Directory.CreateTempSubdirectory("Play");
+        using var save = new TestFolder();
         var day = new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc);
         foreach (var script in Directory.GetFiles(Path.Combine(Home, "tests", "Play"), "0*.drive").Order())
         {
-            Play(script, save.FullName, day, "--introduction", "no");
+            Play(script, save.Path, day, "--introduction", "no");
             day += TimeSpan.FromHours(8);
         }
-
-        save.Delete(recursive: true);
     }
 
     [Fact]
@@ -33,9 +31,8 @@ public sealed class PlayTests
     [Trait("Category", "Slow")]
     public void Whoever_has_never_played_finds_his_way()
     {
-        var save = Directory.CreateTempSubdirectory("Play");
-        Play(Path.Combine(Home, "tests", "Play", "NewPlayer.drive"), save.FullName, new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc));
-        save.Delete(recursive: true);
+        using var save = new TestFolder();
+        Play(Path.Combine(Home, "tests", "Play", "NewPlayer.drive"), save.Path, new DateTime(2030, 5, 1, 10, 0, 0, DateTimeKind.Utc));
     }
 
     private static void Play(string script, string save, DateTime time, params string[] more)

@@ -14,7 +14,7 @@ public sealed class PopupTextTests : IDisposable
     private static readonly string FontFolder = Path.Combine(AppContext.BaseDirectory, "fonts");
 
     private readonly HeadlessApp _app = new();
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("popups");
+    private readonly TestFolder _folder = new();
 
     public static TheoryData<LanguageType> Languages => [.. Localization.SupportedCultures.Select(culture => culture.LanguageType)];
 
@@ -25,7 +25,7 @@ public sealed class PopupTextTests : IDisposable
         if (!Directory.Exists(FontFolder)) return;
         InterfaceArt.Register();
         TextEngine.Current = new SkiaTextEngine(FontFolder);
-        PlayerFolder.Files = new FolderFiles(_folder.FullName);
+        PlayerFolder.Files = new FolderFiles(_folder.Path);
         var model = new Model();
         var popups = model.StartGame().PopupManager;
         Localization.SetCulture(language);
@@ -100,9 +100,9 @@ public sealed class PopupTextTests : IDisposable
 
     public void Dispose()
     {
+        using var folder = _folder;
         TextEngine.Current = new FixedWidthText();
         Localization.Reset();
         _app.Dispose();
-        _folder.Delete(recursive: true);
     }
 }

@@ -105,17 +105,15 @@ public sealed class TextTests
     [InlineData(true, "The font Fredoka_700Bold.ttf is missing or broken: another takes its place.")]
     public void Missing_fonts_are_said_once_and_others_take_their_place(bool hasFolder, string expected)
     {
-        var folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
-        if (hasFolder) Directory.CreateDirectory(folder);
+        using var folder = new TestFolder();
         var said = new List<string>();
         void Listen(LogEntry entry) => said.Add(entry.Text);
         Log.Received += Listen;
-        var engine = new SkiaTextEngine(folder);
+        var engine = new SkiaTextEngine(hasFolder ? folder.Path : folder["fonts"]);
         foreach (var text in (string[])["Welcome", "to your park"]) Assert.True(engine.Lay(new TextRequest(text, 24f, TextStyle.Plain)).Size.X >= 0f);
         Log.Received -= Listen;
 
         Assert.Single(said, expected);
         Assert.Equal(said.Distinct(), said);
-        if (hasFolder) Directory.Delete(folder);
     }
 }

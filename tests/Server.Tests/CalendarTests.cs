@@ -3,25 +3,22 @@ namespace Brambleholt.Tests.Server;
 public sealed class CalendarTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly string _calendar = Path.GetTempFileName();
-    private readonly string _data = Path.GetTempFileName();
+    private readonly TestFolder _folder = new();
     private readonly ParkServer _server;
 
     public CalendarTests()
     {
-        File.Delete(_calendar);
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false, Calendar = _calendar });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, Calendar = _folder["calendar"] });
         PublisherAddresses.Use($"server = {_server.Address}");
     }
 
     public void Dispose()
     {
+        using var folder = _folder;
         PublisherAddresses.Use(null);
         _park.Dispose();
         _server.Dispose();
-        File.Delete(_calendar);
-        File.Delete(_data);
     }
 
     [Fact]
@@ -37,7 +34,7 @@ public sealed class CalendarTests : IDisposable
     [Fact]
     public void Whoever_runs_the_server_can_call_events_off_and_the_game_manages_without_him()
     {
-        File.WriteAllText(_calendar, """{ "events": [] }""");
+        File.WriteAllText(_folder["calendar"], """{ "events": [] }""");
         _park.Restart(TimeSpan.FromMinutes(1.0));
         WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count == 0);
 

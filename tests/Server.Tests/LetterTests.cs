@@ -5,25 +5,23 @@ namespace Brambleholt.Tests.Server;
 public sealed class LetterTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly string _data = Path.GetTempFileName();
-    private readonly string _news = Path.GetTempFileName();
+    private readonly TestFolder _folder = new();
     private readonly ParkServer _server;
 
     public LetterTests()
     {
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false, News = _news });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, News = _folder["news"] });
         PublisherAddresses.Use($"server = {_server.Address}\nfeedback = {_server.Address}/feedback\nnewsletter = {_server.Address}/newsletter\nstore = https://example.org/store");
     }
 
     public void Dispose()
     {
+        using var folder = _folder;
         PublisherAddresses.Use(null);
         WebPages.Browser = static _ => { };
         _park.Dispose();
         _server.Dispose();
-        File.Delete(_data);
-        File.Delete(_news);
     }
 
     [Fact]
@@ -46,7 +44,7 @@ public sealed class LetterTests : IDisposable
     {
         var pages = new List<string>();
         WebPages.Browser = pages.Add;
-        File.WriteAllText(_news, "adjust_tokens = spring,party");
+        File.WriteAllText(_folder["news"], "adjust_tokens = spring,party");
         _park.Game.GameState.EarnLevels(10, FlyingCurrenciesData.Default);
         _park.Game.PopupManager.CloseAllPopups(instant: true);
         var isHeard = false;
@@ -71,7 +69,7 @@ public sealed class LetterTests : IDisposable
     [Fact]
     public void Codes_and_letters_bring_their_gifts_once_and_only_to_who_may_be_known()
     {
-        File.WriteAllText(_news, "code.BADGER = G5\nnewsletter = G15\ngift.all = G1\n[group a]\ngift.a = G100\n[group b]\ngift.b = G100");
+        File.WriteAllText(_folder["news"], "code.BADGER = G5\nnewsletter = G15\ngift.all = G1\n[group a]\ngift.a = G100\n[group b]\ngift.b = G100");
         Assert.False(_park.Game.PublisherPost.TakesCodes);
         // Nobody is known yet: what everybody gets is all.
         Assert.Equal(1, Gain(() => _park.App.Step(times: 60 * 25), 1));
@@ -112,7 +110,7 @@ public sealed class LetterTests : IDisposable
 
     private string? Read(string sql)
     {
-        using var connection = new SqliteConnection($"Data Source={_data};Pooling=False");
+        using var connection = new SqliteConnection($"Data Source={_folder["data"]};Pooling=False");
         connection.Open();
         using var command = connection.CreateCommand();
         command.CommandText = sql;

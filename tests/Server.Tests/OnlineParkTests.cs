@@ -3,31 +3,29 @@ namespace Brambleholt.Tests.Server;
 public sealed class OnlineParkTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly string _news = Path.GetTempFileName();
-    private readonly string _data = Path.GetTempFileName();
+    private readonly TestFolder _folder = new();
     private readonly TestServer.ShiftedTime _time = new();
     private readonly ParkServer _server;
 
     public OnlineParkTests()
     {
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false, News = _news, Time = _time });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, News = _folder["news"], Time = _time });
         PublisherAddresses.Use($"server = {_server.Address}");
     }
 
     public void Dispose()
     {
+        using var folder = _folder;
         PublisherAddresses.Use(null);
         _park.Dispose();
         _server.Dispose();
-        File.Delete(_news);
-        File.Delete(_data);
     }
 
     [Fact]
     public void Gifts_come_once_for_each_park_and_numbers_from_the_next_start_on()
     {
-        File.WriteAllText(_news, "# For all.\ngift.party = G7\nupdate_available = 9.0.0\nproperty.craneManager.hireCraneTimeHours = 48");
+        File.WriteAllText(_folder["news"], "# For all.\ngift.party = G7\nupdate_available = 9.0.0\nproperty.craneManager.hireCraneTimeHours = 48");
         var gold = _park.Balance.GetValue(CurrencyType.Gold);
         Listen();
         Assert.Equal(gold + 7, _park.Balance.GetValue(CurrencyType.Gold));
@@ -40,7 +38,7 @@ public sealed class OnlineParkTests : IDisposable
     [Fact]
     public void Numbers_that_make_no_sense_keep_no_park_closed()
     {
-        File.WriteAllText(_news, "property.performanceMonitor.rollingAverageFrameRateSeconds = -5\nproperty.craneManager.hireCraneCost = \u0000x\ngift.odd = Zebra");
+        File.WriteAllText(_folder["news"], "property.performanceMonitor.rollingAverageFrameRateSeconds = -5\nproperty.craneManager.hireCraneCost = \u0000x\ngift.odd = Zebra");
         _park.Earn(CurrencyType.Gold, 3);
         var gold = _park.Balance.GetValue(CurrencyType.Gold);
         Listen();

@@ -19,7 +19,8 @@ public sealed class PostgresTests
     [Trait("Category", "Slow")]
     public void Everything_works_with_postgres_too()
     {
-        var folder = Directory.CreateTempSubdirectory("bh").FullName;
+        using var home = new TestFolder();
+        var folder = home.Path;
         using var postgres = Process.Start(new ProcessStartInfo("sh", ["-c", Start, folder]) { RedirectStandardError = true })!;
         try
         {
@@ -49,7 +50,6 @@ public sealed class PostgresTests
             TestServer.GetDatabase = null;
             postgres.Kill(entireProcessTree: true);
             postgres.WaitForExit();
-            Directory.Delete(folder, recursive: true);
         }
     }
 

@@ -5,7 +5,7 @@ namespace Brambleholt.Tests.Server;
 /// <summary>What a publisher's server hands out beside news: looks of events, packs of pictures, and his other games.</summary>
 public sealed class PublisherTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("publisher").FullName;
+    private readonly TestFolder _folder = new();
     private readonly ParkServer _server;
     private readonly Func<string, byte[], Sprite?> _open = PictureFiles.Open;
     private TestPark? _park;
@@ -14,17 +14,17 @@ public sealed class PublisherTests : IDisposable
     {
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
         PictureFiles.Open = static (name, bytes) => bytes.Length == 3 ? new Sprite(name, Vector2.One, new NoArt()) : null;
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={Path.Combine(_folder, "data.db")};Pooling=False") { LimitsCalls = false, Files = _folder });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, Files = _folder.Path });
         PublisherAddresses.Use($"server = {_server.Address}\notherGames = {_server.Address}/games\nstatistics = {_server.Address}");
     }
 
     public void Dispose()
     {
+        using var folder = _folder;
         _park?.Dispose();
         PublisherAddresses.Use(null);
         (PictureFiles.Open, WebPages.Browser, WebPages.HasProgramFor) = (_open, static _ => { }, static _ => false);
         _server.Dispose();
-        Directory.Delete(_folder, recursive: true);
     }
 
     [Fact]
@@ -92,13 +92,13 @@ public sealed class PublisherTests : IDisposable
     [Fact]
     public void Only_whole_packs_are_kept()
     {
-        using (var pack = ZipFile.Open(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "packs")).FullName, "summer"), ZipArchiveMode.Create)) pack.CreateEntry("pictures.tsv");
+        using (var pack = ZipFile.Open(Path.Combine(Directory.CreateDirectory(_folder["packs"]).FullName, "summer"), ZipArchiveMode.Create)) pack.CreateEntry("pictures.tsv");
         Start();
         var files = PlayerFolder.Files!;
         // Others come first.
         _park!.App.Step(times: 60 * 21);
         Wait(() => files.List(PicturePacks.FilePrefix).Count == 1);
-        Assert.Equal(File.ReadAllBytes(Path.Combine(_folder, "packs", "summer")), files.Read(files.List(PicturePacks.FilePrefix)[0]));
+        Assert.Equal(File.ReadAllBytes(_folder["packs/summer"]), files.Read(files.List(PicturePacks.FilePrefix)[0]));
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class PublisherTests : IDisposable
 
     private void Write(string name, string text)
     {
-        var file = Path.Combine(_folder, name);
+        var file = _folder[name];
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
     }

@@ -4,7 +4,7 @@ namespace Brambleholt.Tests.Server;
 
 public sealed class StatisticsTests : IDisposable
 {
-    private readonly string _data = Path.GetTempFileName();
+    private readonly TestFolder _folder = new();
     private readonly HeadlessApp _app = new();
     private readonly ParkServer _server;
     private StorageDictionary _saved = new();
@@ -13,18 +13,18 @@ public sealed class StatisticsTests : IDisposable
     public StatisticsTests()
     {
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_data};Pooling=False") { LimitsCalls = false });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false });
         PublisherAddresses.Use($"statistics = {_server.Address}");
         _device = new Device(_saved);
     }
 
     public void Dispose()
     {
+        using var folder = _folder;
         _device.Release();
         PublisherAddresses.Use(null);
         _app.Dispose();
         _server.Dispose();
-        File.Delete(_data);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class StatisticsTests : IDisposable
 
     private List<(string Name, string Parameters, string Player)> Read()
     {
-        using var connection = new SqliteConnection($"Data Source={_data};Pooling=False");
+        using var connection = new SqliteConnection($"Data Source={_folder["data"]};Pooling=False");
         connection.Open();
         using var command = connection.CreateCommand();
         command.CommandText = "SELECT name, parameters, player FROM event ORDER BY rowid";

@@ -5,13 +5,13 @@ namespace Brambleholt.Tests.Server;
 /// <summary>A real server with a database of its own, and players who reach it as the game does.</summary>
 public sealed class TestServer : IDisposable
 {
-    private readonly string _file = Path.GetTempFileName();
+    private readonly TestFolder _folder = new();
     private readonly List<NimbalBackendInstance> _players = [];
 
     public TestServer()
     {
         WebRequest.Transport = new HttpTransport();
-        Server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", GetDatabase?.Invoke() ?? $"Data Source={_file};Pooling=False") { LimitsCalls = false, Time = Time });
+        Server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", GetDatabase?.Invoke() ?? $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, Time = Time });
     }
 
     /// <summary>Another kind than the usual one.</summary>
@@ -59,10 +59,10 @@ public sealed class TestServer : IDisposable
 
     public void Dispose()
     {
+        using var folder = _folder;
         foreach (var player in _players) player.Release();
         Server.Dispose();
         App.Dispose();
-        File.Delete(_file);
     }
 
     private (T? Reply, NimbalErrorResponse? Error) Await<T>(Action<Action<T>, Action<NimbalErrorResponse>> call) where T : class

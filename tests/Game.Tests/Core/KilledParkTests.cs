@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using Brambleholt.Tests.Data;
 
 namespace Brambleholt.Tests.Core;
 
@@ -8,9 +8,9 @@ namespace Brambleholt.Tests.Core;
 /// </summary>
 public sealed class KilledParkTests : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("killed");
+    private readonly TestFolder _folder = new();
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     [Trait("Category", "Slow")]
@@ -19,14 +19,13 @@ public sealed class KilledParkTests : IDisposable
         var buildings = 0;
         for (var visit = 0; visit < 8; visit++)
         {
-            var start = new ProcessStartInfo("dotnet", [typeof(KilledParkTests).Assembly.Location, _folder.FullName, $"{visit}"]) { RedirectStandardOutput = true };
-            using var program = Process.Start(start)!;
+            using var program = KilledProcessTests.StartProgram(_folder.Path, $"{visit}");
             for (var minute = 0; minute < 3 + visit; minute++) Assert.NotNull(program.StandardOutput.ReadLine());
             Thread.Sleep(visit * 7);
             program.Kill();
             program.WaitForExit();
 
-            using var app = Start(_folder.FullName, visit + 1);
+            using var app = Start(_folder.Path, visit + 1);
             var game = new Model().StartGame();
             new Ledger(game).AssertBalanced();
             var standing = game.IslandsManager.FindBuildings<Building>().Count();

@@ -10,12 +10,20 @@ namespace Brambleholt.Tests.Data;
 public sealed class KilledProcessTests : IDisposable
 {
     private readonly HeadlessApp _app = new();
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("killed");
+    private readonly TestFolder _folder = new();
 
     public void Dispose()
     {
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
         _app.Dispose();
+    }
+
+    /// <summary>Without the sockets for debuggers: whoever is killed leaves them behind.</summary>
+    internal static Process StartProgram(params string[] arguments)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(KilledProcessTests).Assembly.Location, .. arguments]) { RedirectStandardOutput = true };
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";
+        return Process.Start(start)!;
     }
 
     /// <summary>The other program: this assembly, started with a folder, and with a number to play there.</summary>
@@ -43,14 +51,13 @@ public sealed class KilledProcessTests : IDisposable
         var known = 0;
         for (var kill = 0; kill < 8; kill++)
         {
-            var start = new ProcessStartInfo("dotnet", [typeof(KilledProcessTests).Assembly.Location, _folder.FullName]) { RedirectStandardOutput = true };
-            using var program = Process.Start(start)!;
+            using var program = StartProgram(_folder.Path);
             var told = int.Parse(program.StandardOutput.ReadLine()!);
             Thread.Sleep(kill * 3);
             program.Kill();
             program.WaitForExit();
             known = Math.Max(known, told);
-            Assert.InRange(LastSave(new Storage(new FolderFiles(_folder.FullName), _app.Device)), known, int.MaxValue);
+            Assert.InRange(LastSave(new Storage(new FolderFiles(_folder.Path), _app.Device)), known, int.MaxValue);
         }
     }
 

@@ -51,6 +51,46 @@ public static class Picker
             : new Hit(best.Node, new Vector3(point, 0f), camera, IsInterface: false);
     }
 
+    /// <summary>Whether something to be touched shows within a part of the screen, such as a button.</summary>
+    /// <param name="except">Whatever lies below this point doesn't count.</param>
+    /// <param name="above">Neither does what this canvas holds.</param>
+    public static bool HasControl(Rect screen, Vector2 except, Canvas above)
+    {
+        var entries = UiScreens.All;
+        for (var i = entries.Length - 1; i >= 0; i--)
+        {
+            ref readonly var entry = ref entries[i];
+            var graphic = entry.Graphic;
+            if (!graphic.Touchable || !graphic.IsRunning || entry.Canvas == above || entry.Camera is not { } camera || !BlocksTouches(entry.Fade)) continue;
+            var world = ToWorld(graphic.Box);
+            var bounds = ToScreen(entry.Clip is { } clip && graphic.Maskable ? world.Intersect(clip.WorldRect) : world, camera);
+            if (!bounds.Overlaps(screen)) continue;
+            if (graphic.Node.Get<Control>() is null or Button { IsBackground: true })
+            {
+                // A window hides what lies behind it.
+                if (bounds.Contains(screen.Minimum) && bounds.Contains(screen.Maximum)) return false;
+            }
+            else if (!bounds.Contains(except))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private static Rect ToWorld(Box box)
+    {
+        var (from, to) = (Vector2.Transform(box.Rect.Minimum, box.Node.World), Vector2.Transform(box.Rect.Maximum, box.Node.World));
+        return Rect.FromEdges(from.X, from.Y, to.X, to.Y);
+    }
+
+    private static Rect ToScreen(Rect world, Camera camera)
+    {
+        var (from, to) = (camera.WorldToScreen(world.Minimum), camera.WorldToScreen(world.Maximum));
+        return Rect.FromEdges(from.X, from.Y, to.X, to.Y);
+    }
+
     private static bool PassesFilters(Node node, Vector2 world)
     {
         for (var i = 0; i < node.Components.Count; i++)

@@ -7,7 +7,6 @@ public enum TutorialWindowPart
     Cancel,
     Close,
     AnimalFacts,
-    AnimalName,
     BuyNow,
     Adopt,
     OpenGift,

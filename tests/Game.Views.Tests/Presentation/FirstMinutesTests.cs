@@ -98,6 +98,24 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.False(Game.CutsceneManager.HasCutsceneScheduled);
     }
 
+    [Fact]
+    public void Whoever_is_shown_nothing_any_more_gets_his_buttons_back()
+    {
+        _game.EnterPark();
+        Ui.SampleArt.Register();
+        _game.Tap("CharacterFemale");
+        Follow(() => ScreenPlace.FindNode("StarterSpeciesPopup") is not null);
+        _game.Tap("meerkat/Choose");
+        _game.App.StepUntil(() => Game.PopupManager.TopPopupRequest is BuildConfirmPopupRequest);
+        // Whatever may go wrong: the next window never opens.
+        Game.PopupManager.IsHeld = true;
+        _game.Press(Key.Back);
+        Assert.Null(ScreenPlace.FindNode("HUD/Shop"));
+        _game.App.StepUntil(() => ScreenPlace.FindNode("HUD/Shop") is not null, seconds: 10f);
+        Game.PopupManager.IsHeld = false;
+        _game.App.StepUntil(() => Game.PopupManager.TopPopupRequest is BuildConfirmPopupRequest);
+    }
+
     private void Leave(bool closesGame)
     {
         if (!closesGame)

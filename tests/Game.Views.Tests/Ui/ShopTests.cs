@@ -156,6 +156,25 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_the_price_leads_straight_to_the_place()
+    {
+        _park.Earn(CurrencyType.Cash, 10_000);
+        Buy(Stand);
+        Assert.Equal(Stand, _park.Island.BuildingBuilder.BuildingPreview?.BuildingProperties);
+        Assert.IsType<BuildConfirmPopup>(_host.TopPopup).OnCloseClicked();
+
+        // Whoever can't pay hears it before he looks for a place.
+        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CashBuilding);
+        var missing = 0;
+        _park.Game.GameState.CurrenciesMissingEvent += _ => missing++;
+        Buy(Stand);
+        Assert.Equal(1, missing);
+        Assert.Null(_park.Island.BuildingBuilder.BuildingPreview);
+
+        void Buy(BuildingProperties kind) => Open(new ShopPopupRequest(kind)).TryScrollToBuilding(kind)!.PurchaseButton.Button.Click();
+    }
+
+    [Fact]
     public void Who_buys_an_animal_while_its_home_is_built_is_not_sent_for_another()
     {
         var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;

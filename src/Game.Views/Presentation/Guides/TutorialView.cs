@@ -13,8 +13,14 @@ public sealed class TutorialView : Component
     /// <summary>So long there may be neither a next step nor a button: animals leave their crates, the camera arrives.</summary>
     private const double Patience = 6.0;
 
-    /// <summary>How much of the screen's edge counts as out of sight.</summary>
-    private const float Edge = 0.14f;
+    /// <summary>The sign over a building appears a moment after its lesson.</summary>
+    private const float SecondsToSecondLook = 1f;
+
+    /// <summary>Of a large thing the middle must be seen, whole signs.</summary>
+    private const float LargestSight = 110f;
+
+    /// <summary>The display's bars and buttons hide what lies behind them.</summary>
+    private static readonly Insets HiddenEdges = new(110f, 130f, 110f, 80f);
 
     private readonly AdvisorDialog _dialog = new();
     private readonly TutorialPointer _pointer = new();
@@ -26,6 +32,7 @@ public sealed class TutorialView : Component
     private HUDRegionHideRequest? _hidden;
     private TutorialStep? _step;
     private bool _isShown;
+    private float _secondLook;
     private double _guidedAt;
     private bool _isLeftAlone;
 
@@ -71,6 +78,7 @@ public sealed class TutorialView : Component
             return;
         }
 
+        LookAgain(step);
         var target = step.Target is { } wanted && _finder.Find(wanted) is { } found ? ToCanvas(found) : (Rect?)null;
         var panel = (step.Target is { } whole ? _finder.FindPanel(whole) : null) is { } part ? ToCanvas(part) : (Rect?)null;
         var window = panel ?? (_finder.FindWindow() is { } open ? ToCanvas(open) : null);
@@ -95,7 +103,15 @@ public sealed class TutorialView : Component
         (_guidedAt, _isLeftAlone) = (Clock.UnscaledTime, false);
         Hide();
         HideDisplay();
+        _secondLook = SecondsToSecondLook;
         if (_step?.Target is { } target) LookAt(target);
+    }
+
+    private void LookAgain(TutorialStep step)
+    {
+        if (_secondLook <= 0f || step.Target is not { } target) return;
+        _secondLook -= Clock.UnscaledDelta;
+        if (_secondLook <= 0f) LookAt(target);
     }
 
     private void Hide()
@@ -158,11 +174,9 @@ public sealed class TutorialView : Component
             case TutorialTarget.InPark { Building: ZooEntrancePlazaBuilding building } when !IsInSight(target):
                 island.Island.CameraOperator.LookCloselyAt(building.Area);
                 break;
-            case TutorialTarget.InPark { Building: var building } when !IsInSight(target):
-                island.Island.CameraOperator.ScrollTo(building.Area);
-                break;
-            case TutorialTarget.Crate { Home: var home } when !IsInSight(target):
-                island.Island.CameraOperator.ScrollTo(home.Area);
+            case TutorialTarget.InPark or TutorialTarget.Crate when _finder.Find(target) is { } place && !IsInSight(target):
+                var (camera, middle) = (island.Camera, new Vector2(Display.Width, Display.Height) * 0.5f);
+                island.CameraOperatorView.ScrollTo(null, island.CameraOperatorView.CameraPosition + camera.ScreenToWorld(place.Center) - camera.ScreenToWorld(middle), Flight);
                 break;
             case TutorialTarget.Meal { Home: var home }:
                 island.Island.CameraOperator.ScrollTo(home.Area);
@@ -172,8 +186,14 @@ public sealed class TutorialView : Component
 
     private static bool IsNear(IslandView island) => island.CameraOperatorView.Zoom <= NearZoom + 1f;
 
-    private bool IsInSight(TutorialTarget target) => _finder.Find(target)?.Center is { } place
-        && place.X > Display.Width * Edge && place.X < Display.Width * (1f - Edge) && place.Y > Display.Height * Edge && place.Y < Display.Height * (1f - Edge);
+    private bool IsInSight(TutorialTarget target)
+    {
+        if (_finder.Find(target) is not { } found) return false;
+        var (there, screen) = (ToCanvas(found), _pointer.Node.RequireBox().Rect);
+        var (width, height) = (Math.Min(there.Width, LargestSight) * 0.5f, Math.Min(there.Height, LargestSight) * 0.5f);
+        return there.Center.X - width > screen.Left + HiddenEdges.Left && there.Center.X + width < screen.Right - HiddenEdges.Right
+            && there.Center.Y - height > screen.Bottom + HiddenEdges.Bottom && there.Center.Y + height < screen.Top - HiddenEdges.Top;
+    }
 
     private Rect ToCanvas(Node node)
     {

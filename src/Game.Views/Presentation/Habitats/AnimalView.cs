@@ -2,7 +2,7 @@ namespace Brambleholt.Presentation;
 
 /// <summary>
 /// An animal at home. It looks about and goes for a few steps; it eats at the tray, plays with toys and naps at its hut. When it
-/// is hungry it stays where it is and hangs its head.
+/// is hungry it stays where it is and hangs its head, but not in a home where everything is new.
 /// </summary>
 public sealed class AnimalView : Component
 {
@@ -19,6 +19,8 @@ public sealed class AnimalView : Component
     private Walk? _walk;
 
     public FigureView Figure => _figure;
+
+    private bool IsSad => _habitat.NeedsModule is { IsFulfilled: false, HasBeenFulfilled: true };
 
     public static AnimalView Create(Node parent, Animal animal, HabitatBuilding habitat, HabitatStrolls strolls)
     {
@@ -152,8 +154,8 @@ public sealed class AnimalView : Component
     {
         if (_walk is not null) return;
         var wasSad = _animator.Loop == AnimalAnimationLoop.Sad;
-        _animator.Play(_habitat.NeedsModule.IsFulfilled ? AnimalAnimationLoop.Idle : AnimalAnimationLoop.Sad);
-        if (wasSad && _habitat.NeedsModule.IsFulfilled) _animator.Cheer();
+        _animator.Play(IsSad ? AnimalAnimationLoop.Sad : AnimalAnimationLoop.Idle);
+        if (wasSad && !IsSad) _animator.Cheer();
     }
 
     /// <param name="Gone">So many tiles of the way.</param>

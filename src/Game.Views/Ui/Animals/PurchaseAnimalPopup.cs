@@ -91,23 +91,7 @@ public sealed class AdoptionView
 
     public void Clear() => _stage.Clear();
 
-    private void Adopt(bool instant)
-    {
-        var (game, animal) = (_game!, _animal!);
-        var manager = game.HabitatGridObjectsManager;
-        if (game.IslandsManager.CurrentIsland is not { } island) return;
-        if (!manager.HasApplicableHabitatOnCurrentIsland(animal))
-        {
-            game.PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(animal, game));
-            return;
-        }
-
-        // Whoever can't pay hears it now, not when he has found the place.
-        if (!game.GameState.CanSpendCurrencies(manager.GetPrice(animal, instant))) return;
-        game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
-            island.HabitatGridObjectBuilder, manager.CreatePurchase(animal, instant, _home), moveCameraToTarget: true));
-        game.PopupManager.CloseAllOpenPopups();
-    }
+    private void Adopt(bool instant) => HabitatPurchase.Begin(_animal!, instant, _home, _game!);
 
     private void OnGetHomeClicked()
     {

@@ -36,7 +36,14 @@ public sealed class HUDShopButton : Component, IHUDButtonView
         UpdateBadge();
     }
 
-    public void OnShopClicked() => _game!.PopupManager.RequestSinglePopup(new ShopPopupRequest());
+    /// <summary>Whoever is led here for something finds the shop open at its shelf.</summary>
+    public void OnShopClicked() => _game!.PopupManager.RequestSinglePopup(_game.TutorialManager.Step?.Target switch
+    {
+        TutorialTarget.Offer { Building: { } building } => new ShopPopupRequest(building),
+        TutorialTarget.Offer { GridObject: { } gridObject } => new ShopPopupRequest(gridObject, requestOriginator: null),
+        TutorialTarget.OnShelf => new ShopPopupRequest(ContentTab.Chests),
+        _ => new ShopPopupRequest(),
+    });
 
     protected override void OnDestroy()
     {

@@ -35,9 +35,19 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
     /// <summary>A bush needs no second thought; a shop is looked at first.</summary>
     public override void HandlePurchaseObject()
     {
-        if (properties.BuildingType == BuildingType.Decoration) _buildingsManager.TryPurchaseBuilding(properties, Cost.DiscountedCurrency, instant: false);
+        if (properties.BuildingType == BuildingType.Decoration) Buy();
         else game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
     }
 
+    /// <summary>What costs gold beyond the limit, or plans first, is looked at all the same.</summary>
+    public override void HandlePriceTap()
+    {
+        if (LimitReached || game.ResearchManager.GetResearch(properties) is { IsUnlocked: false }) HandlePurchaseObject();
+        // Whoever can't pay hears it now, not when he has found the place.
+        else if (game.GameState.CanSpendCurrencies(new Currencies(Cost.DiscountedCurrency), Buy)) Buy();
+    }
+
     public override void RememberViewed() => _buildingsManager.AddViewedShopBuilding(properties);
+
+    private void Buy() => _buildingsManager.TryPurchaseBuilding(properties, Cost.DiscountedCurrency, instant: false);
 }

@@ -52,7 +52,11 @@ public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int pl
 
     public bool IsPurchasable => !IsLocked && !(LimitReached && IsLimitedObject);
 
+    /// <summary>The card was tapped: what it is comes first, if there is much to tell.</summary>
     public abstract void HandlePurchaseObject();
+
+    /// <summary>Whoever taps the price has made up his mind.</summary>
+    public abstract void HandlePriceTap();
 
     /// <summary>The player has seen it, and will not be told of it again.</summary>
     public abstract void RememberViewed();

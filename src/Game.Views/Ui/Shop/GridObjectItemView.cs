@@ -42,7 +42,7 @@ public sealed class GridObjectItemView : Component
             Highlight = new Node("Highlight", Kit.Panel("card/legendary")).Filling(-9f, -9f, -9f, -9f),
         };
         touch.Clicked += view.OnItemClicked;
-        price.Button.Clicked += view.OnItemClicked;
+        price.Button.Clicked += view.OnPriceClicked;
         view.LevelObject.Add(new Node("Level", level).Sized(60f, 44f).At(TextAnchor.MiddleCenter, 0f, -3f));
         _ = new Node("Card", view)
         {
@@ -134,6 +134,12 @@ public sealed class GridObjectItemView : Component
         AudioManager.PlayClip(Clip.Click);
         if (_element is { IsLocked: true }) LockedItemClickedEvent?.Invoke(_element);
         else _element?.HandlePurchaseObject();
+    }
+
+    private void OnPriceClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        _element?.HandlePriceTap();
     }
 
     private void ShowLimits(GridObjectItemElement element)

@@ -52,23 +52,11 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
     /// <summary>Animals are looked at first. Things go straight to their place, if there is a home for them.</summary>
     public override void HandlePurchaseObject()
     {
-        if (properties is AnimalProperties animal)
-        {
-            game.PopupManager.RequestInActiveSequence(new PurchaseAnimalPopupRequest(animal, requestOriginator));
-            return;
-        }
-
-        if (game.IslandsManager.CurrentIsland is not { } island) return;
-        if (!_manager.HasApplicableHabitatOnCurrentIsland(properties))
-        {
-            game.PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(properties, game));
-            return;
-        }
-
-        var request = _manager.CreatePurchase(properties, instant: false, requestOriginator);
-        game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, request, moveCameraToTarget: true));
-        game.PopupManager.CloseAllOpenPopups();
+        if (properties is AnimalProperties animal) game.PopupManager.RequestInActiveSequence(new PurchaseAnimalPopupRequest(animal, requestOriginator));
+        else HandlePriceTap();
     }
+
+    public override void HandlePriceTap() => HabitatPurchase.Begin(properties, instant: false, requestOriginator, game);
 
     public override void RememberViewed() => _manager.TryAddViewedObject(properties.FullBaseKey);
 }

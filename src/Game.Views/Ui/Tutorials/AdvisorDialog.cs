@@ -12,6 +12,9 @@ public sealed class AdvisorDialog : Component
     private const float HatHeight = 120f;
     private const float AnswerWidth = 210f;
 
+    /// <summary>So far his name stands out above his words.</summary>
+    private const float NameHeight = 26f;
+
     /// <summary>Whoever taps his way through the words may tap once too often: it shan't meet what lies behind.</summary>
     private const float SecondsToNotice = 0.7f;
 
@@ -140,7 +143,7 @@ public sealed class AdvisorDialog : Component
         _text.Node.Filling(isRight ? 26f + ReachOfNext : 26f, 16f, isRight ? 26f : 26f + ReachOfNext, 24f);
         // At his words' outer end, away from him.
         _continue.Node.At(isRight ? TextAnchor.LowerLeft : TextAnchor.LowerRight, isRight ? -ReachOfNext : ReachOfNext, 50f);
-        _buttons.At(corner, isRight ? -Margin - room - 30f : Margin + room + 30f, isUpper ? -UpperMargin - Height - 10f : Margin + Height + 6f);
+        _buttons.At(corner, isRight ? -Margin - room - 30f : Margin + room + 30f, isUpper ? -UpperMargin - Height - 10f : Margin + Height + NameHeight);
     }
 
     /// <summary>The first tap completes what he says.</summary>

@@ -1,23 +1,38 @@
 namespace Brambleholt.Ui;
 
-/// <summary>A plump arrow that hops over what the player is shown, or a hand that shows how to drag. Touches go through it.</summary>
+/// <summary>A plump arrow that hops beside what the player is shown, or a hand that shows how to drag. Touches go through it.</summary>
 public sealed class TutorialPointer : Component
 {
-    private const float ArrowHeight = 104f;
     private const float Hop = 16f;
     private const float HopsPerSecond = 1.6f;
     private const float SecondsToDrag = 1.5f;
     private const float Pause = 0.5f;
+    private const float SecondsToRethink = 0.4f;
+
+    /// <summary>Large things are pointed at so far from their middle.</summary>
+    private const float LongestReach = 60f;
+
+    /// <summary>Beside small buttons a large arrow would be all that one sees.</summary>
+    private const float SmallTarget = 120f;
+    private const float SmallArrow = 0.74f;
+
+    private static readonly Vector2 ArrowSize = new(92f, 104f);
+
+    /// <summary>On which side of the target it may stand, the usual ones first.</summary>
+    private static readonly Vector2[] Sides = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
 
     private readonly Picture _arrow = Kit.Icon("ui/guide/arrow");
     private readonly Picture _hand = Kit.Icon("ui/guide/hand");
+    private Vector2 _side = Vector2.UnitY;
+    private Vector2 _chosenFor;
+    private double _rethinkAt;
     private float _time;
 
     public TutorialPointer()
     {
         var hand = new Node("Hand", _hand).Sized(92f, 112f);
         hand.RequireBox().Pivot = new Vector2(0.5f, 1f);
-        _ = new Node("Pointer", this) { new Node("Arrow", _arrow).Sized(92f, ArrowHeight), hand, Spot, Goal }.Filling();
+        _ = new Node("Pointer", this) { new Node("Arrow", _arrow).Sized(ArrowSize.X, ArrowSize.Y), hand, Spot, Goal }.Filling();
         Hide();
     }
 
@@ -27,7 +42,11 @@ public sealed class TutorialPointer : Component
     /// <summary>Where a drag leads.</summary>
     public Node Goal { get; } = new Node("TutorialGoal").Sized(2f, 2f);
 
-    public void Hide() => Node.SetActive(false);
+    public void Hide()
+    {
+        Node.SetActive(false);
+        _rethinkAt = 0.0;
+    }
 
     /// <param name="showsArrow">False where somebody speaks of it and says enough.</param>
     /// <param name="target">In the pointer's own measure, from the middle of the screen.</param>
@@ -40,18 +59,20 @@ public sealed class TutorialPointer : Component
         _arrow.Node.SetActive(showsArrow);
         Spot.RequireBox().AnchoredPosition = target.Center;
         if (!showsArrow) return;
+        ChooseSide(target, panel);
         var hop = MathF.Abs(MathF.Sin(_time * HopsPerSecond * MathF.PI)) * Hop;
-        // Small things are pointed at from their edge, large ones in their upper half.
-        var isAbove = ComesFromAbove(target, panel);
-        var edge = isAbove ? Math.Min(target.Top, target.Center.Y + 60f) : Math.Max(target.Bottom, target.Center.Y - 60f);
-        _arrow.Node.RequireBox().AnchoredPosition = new Vector2(target.Center.X, isAbove ? edge + hop + ArrowHeight * 0.5f : edge - hop - ArrowHeight * 0.5f);
-        _arrow.Node.LocalScale = new Vector3(1f, isAbove ? 1f : -1f, 1f);
+        var size = GetArrowSize(target);
+        _arrow.Node.RequireBox().AnchoredPosition = GetEdge(target, _side) + _side * (hop + ArrowSize.Y * size * 0.5f);
+        _arrow.Node.LocalScale = new Vector3(size, size, 1f);
+        _arrow.Node.LocalEuler = new Vector3(0f, 0f, _side == Vector2.UnitY ? 0f : _side == -Vector2.UnitY ? 180f : _side == Vector2.UnitX ? -90f : 90f);
     }
 
     /// <summary>The target, and the arrow beside it: nobody else should stand there.</summary>
-    public Rect GetSpace(Rect target, Rect? panel) => ComesFromAbove(target, panel)
-        ? new Rect(target.Left, target.Bottom, target.Width, target.Height + ArrowHeight)
-        : new Rect(target.Left, target.Bottom - ArrowHeight, target.Width, target.Height + ArrowHeight);
+    public Rect GetSpace(Rect target, Rect? panel)
+    {
+        ChooseSide(target, panel);
+        return target.Union(GetArrow(target, _side));
+    }
 
     public void ShowDrag(Vector2 from, Vector2 to)
     {
@@ -66,11 +87,60 @@ public sealed class TutorialPointer : Component
         _hand.Node.RequireBox().AnchoredPosition = Vector2.Lerp(from, to, share);
     }
 
-    private bool ComesFromAbove(Rect target, Rect? panel)
+    private static float GetArrowSize(Rect target) => Math.Min(target.Width, target.Height) < SmallTarget ? SmallArrow : 1f;
+
+    /// <summary>Where its tip touches the target.</summary>
+    private static Vector2 GetEdge(Rect target, Vector2 side) =>
+        target.Center + side * Math.Min(LongestReach, (side.X == 0f ? target.Height : target.Width) * 0.5f);
+
+    /// <summary>All the room that it needs for its hops.</summary>
+    private static Rect GetArrow(Rect target, Vector2 side)
+    {
+        var size = ArrowSize * GetArrowSize(target);
+        var (from, length) = (GetEdge(target, side), size.Y + Hop);
+        var middle = from + side * length * 0.5f;
+        var (width, height) = side.X == 0f ? (size.X, length) : (length, size.X);
+        return new Rect(middle.X - width * 0.5f, middle.Y - height * 0.5f, width, height);
+    }
+
+    /// <summary>An arrow that lies on another button seems to mean that one.</summary>
+    private void ChooseSide(Rect target, Rect? panel)
+    {
+        if (Clock.UnscaledTime < _rethinkAt && Vector2.DistanceSquared(target.Center, _chosenFor) < LongestReach * LongestReach) return;
+        (_rethinkAt, _chosenFor) = (Clock.UnscaledTime + SecondsToRethink, target.Center);
+        var isUnderWords = panel is { } whole && target.Center.Y < whole.Center.Y;
+        Vector2? possible = null;
+        foreach (var usual in Sides)
+        {
+            var side = isUnderWords && usual.X == 0f ? -usual : usual;
+            var arrow = GetArrow(target, side);
+            if (!Fits(arrow)) continue;
+            possible ??= side;
+            if (IsTaken(arrow, target.Center)) continue;
+            _side = side;
+            return;
+        }
+
+        _side = possible ?? Vector2.UnitY;
+    }
+
+    private bool Fits(Rect arrow)
     {
         var screen = Node.RequireBox().Rect;
-        var isUnderWords = panel is { } whole && target.Center.Y < whole.Center.Y && target.Bottom - ArrowHeight - Hop > screen.Bottom;
-        return !isUnderWords && target.Top + ArrowHeight + Hop < screen.Top;
+        return arrow.Left >= screen.Left && arrow.Right <= screen.Right && arrow.Bottom >= screen.Bottom && arrow.Top <= screen.Top;
+    }
+
+    private bool IsTaken(Rect arrow, Vector2 target)
+    {
+        if (Node.GetAbove<Canvas>() is not { Camera: { } camera } canvas) return false;
+        var (from, to) = (ToScreen(arrow.Minimum), ToScreen(arrow.Maximum));
+        return Picker.HasControl(Rect.FromEdges(from.X, from.Y, to.X, to.Y), ToScreen(target), canvas);
+
+        Vector2 ToScreen(Vector2 point)
+        {
+            var world = Node.ToWorld(new Vector3(point, 0f));
+            return camera.WorldToScreen(new Vector2(world.X, world.Y));
+        }
     }
 
     private void Begin()

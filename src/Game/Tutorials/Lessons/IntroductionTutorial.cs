@@ -153,8 +153,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
             Talk.Name => new TutorialStep(ExplainEditName)
             {
                 Speech = Localization.Key("tutorial.tap_the_edit_button_next_to_the_name_to_change_it_or_close_this_window_to_continue"),
-                Target = new TutorialTarget.InWindow(TutorialWindowPart.AnimalName),
-                Continue = () => _game.PopupManager.CloseAllOpenPopups(),
+                Target = new TutorialTarget.InWindow(TutorialWindowPart.Close),
             },
             Talk.Ready => Go(EverythingReady, Localization.Key("tutorial.first_animals_ready_to_open_park"), Talk.Question),
             Talk.Question => new TutorialStep(AskTutorialPermission)

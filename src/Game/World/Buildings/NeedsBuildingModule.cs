@@ -52,6 +52,9 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
     /// <summary>Runs while the needs are met.</summary>
     public TimeGroup TimeGroup { get; }
 
+    /// <summary>It has worked for a while at some time, or still does.</summary>
+    public bool HasBeenFulfilled => TimeGroup.GetTime() >= 1.0;
+
     public long RequiredNeeds => Math.Max(0, MaximumNeeds - CurrentNeeds);
 
     public bool IsFulfilled => MaximumNeeds >= 1 && CurrentNeeds >= MaximumNeeds;

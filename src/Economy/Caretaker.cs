@@ -42,7 +42,6 @@ public sealed class Caretaker(Game game)
         game.PopupManager.ClearAllPopups();
         if (chest.ChestType == ChestType.Free) game.ChestManager.TryOpenFreeChest();
         else game.ChestManager.BuyChestWithKeys(chest);
-        if (game.PopupManager.TopPopupRequest is ChestPopupRequest opened) game.ChestManager.ConsumeRewards(opened.Rewards);
         game.PopupManager.ClearAllPopups();
     }
 

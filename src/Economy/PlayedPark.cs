@@ -67,6 +67,12 @@ public sealed class PlayedPark : IDisposable
             foreach (var type in Enum.GetValues<CurrencyType>())
                 if (spent.GetValue(type) is > 0 and var amount) Spent[(type, reasons.First())] = Spent.GetValueOrDefault((type, reasons.First())) + amount;
         };
+        // He watches no scene, and no chest being opened, but takes what is in it.
+        game.CutsceneManager.CutsceneChangedEvent += game.CutsceneManager.Finish;
+        game.PopupManager.PopupOpenedEvent += request =>
+        {
+            if (request is ChestPopupRequest chest) game.ChestManager.ConsumeRewards(chest.Rewards);
+        };
         return (model, game);
     }
 

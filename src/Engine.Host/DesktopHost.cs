@@ -69,7 +69,7 @@ public sealed class DesktopHost : IDisposable
         Machine.Current = new DesktopMachine();
         WebRequest.Transport = new HttpTransport();
         WebPages.HasProgramFor = InstalledPrograms.Opens;
-        WebPages.Browser = static page => Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();
+        WebPages.Browser = InstalledPrograms.OpenPage;
         if (options.FixedStep is null) _notifier = new WindowNotifier(options.Title);
         Renderer = new Renderer(ground);
         _speaker = speaker?.Result;

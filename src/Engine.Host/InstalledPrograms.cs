@@ -1,10 +1,27 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
 namespace Engine.Host;
 
-/// <summary>Finds out whether a program is there by the addresses that it opens. It only looks: nothing is started for it.</summary>
+/// <summary>Other programs on this computer, by the addresses that they open.</summary>
 internal static class InstalledPrograms
 {
     private const string Applications = "applications/mimeinfo.cache";
 
+    /// <summary>In the player's browser. Some computers have none; the game goes on there.</summary>
+    public static void OpenPage(string page)
+    {
+        try
+        {
+            Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception exception) when (exception is Win32Exception or FileNotFoundException)
+        {
+            Log.Warning($"No browser opens '{page}': {exception.Message}");
+        }
+    }
+
+    /// <summary>It only looks: nothing is started for it.</summary>
     public static bool Opens(string scheme)
     {
         if (scheme.Length == 0 || !scheme.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '+' or '-' or '.')) return false;

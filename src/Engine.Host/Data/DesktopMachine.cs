@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine.Data;
@@ -23,25 +22,6 @@ public sealed class DesktopMachine : IMachine
     public int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     public int Processors => Environment.ProcessorCount;
-
-    public void OpenAddress(string address)
-    {
-        // Only what a browser or a mail program opens: never a file or a command.
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
-        {
-            Log.Warning($"'{address}' is no address that can be opened.");
-            return;
-        }
-
-        try
-        {
-            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-        }
-        catch (Exception exception)
-        {
-            Log.Warning($"Nothing here opens {uri.Scheme} addresses: {exception.Message}");
-        }
-    }
 
     private static string FindCountry()
     {

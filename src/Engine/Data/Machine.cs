@@ -20,9 +20,6 @@ public interface IMachine
     int MemoryMegabytes { get; }
 
     int Processors { get; }
-
-    /// <summary>Shows a web page or writes a letter outside the game.</summary>
-    void OpenAddress(string address);
 }
 
 public static class Machine
@@ -46,7 +43,5 @@ public static class Machine
         public int MemoryMegabytes => 8192;
 
         public int Processors => 4;
-
-        public void OpenAddress(string address) => Log.Message($"Opened {address}");
     }
 }

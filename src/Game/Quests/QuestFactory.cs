@@ -18,9 +18,16 @@ public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameE
     public Quest? Create(
         StorageDictionary storage, QuestProperties quest, QuestProgressOriginType origin, Func<StorageDictionary, QuestTarget> target, CurrenciesEarnedReason earnedReason)
     {
-        if (QuestKinds.Find(quest.QuestType) is { } kind && kind.Count(Sources, quest.Subject) is { } count) return new Quest(storage, quest, kind, count, origin, target, earnedReason, this);
-        Log.Error($"The quest '{quest.Identifier}' doesn't say what '{quest.QuestType}' is about.");
-        return null;
+        if (QuestKinds.Find(quest.QuestType) is not { } kind || kind.Count(Sources, quest.Subject) is not { } count)
+        {
+            Log.Error($"The quest '{quest.Identifier}' doesn't say what '{quest.QuestType}' is about.");
+            return null;
+        }
+
+        var made = new Quest(storage, quest, kind, count, origin, target, earnedReason, this);
+        if (quest.Subject.CreatesProblems && made.State == QuestState.InProgress)
+            islands.CurrentIsland?.WalkerSpawnerManager.LetGuestsNeedHelp(made.TargetAmount - made.Progress);
+        return made;
     }
 
     /// <summary>One of several, drawn when the quest is given and kept from then on. None when the player can do none of them.</summary>

@@ -33,6 +33,8 @@ public enum DeedType
 
     /// <summary>Somebody has found what he was looking for.</summary>
     VisitorGuided,
+
+    /// <summary>By the player; somebody angry counts as both.</summary>
     GuestHelped,
     AngryGuestHelped,
 
@@ -62,6 +64,7 @@ public readonly record struct Deed(DeedType Type, object? Thing = null, Currenci
     {
         IGridObject building => building.IslandId,
         HabitatBaseObject { AssignedBuilding: { } home } => home.IslandId,
+        RoadAgent guest => guest.IslandId,
         _ => Detail as IslandId?,
     };
 }

@@ -81,6 +81,18 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void Who_needs_help_turns_up_and_only_the_player_s_help_counts()
+    {
+        var quest = Give(QuestType.HelpGuests, target: 2, subject: new QuestSubject { CreatesProblems = true })!;
+        var guests = _park.Island.WalkerSpawnerManager.FindWalkers<GuestWalker>(static guest => guest.CurrentEmotion is { IsProblem: true });
+        Assert.Equal(2, guests.Count);
+        _park.Game.GameStats.IslandsStats.GuestHelped();
+        Assert.Equal(0, quest.Progress);
+        _park.Game.GameStats.Deeds.Report(new Deed(DeedType.GuestHelped, guests[0]));
+        Assert.Equal(1, quest.Progress);
+    }
+
+    [Fact]
     public void A_quest_about_nothing_is_refused()
     {
         Assert.Null(Give(QuestType.FeedSpecificSpecies));

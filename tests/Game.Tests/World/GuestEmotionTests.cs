@@ -127,22 +127,6 @@ public sealed class GuestEmotionTests : IDisposable
     }
 
     [Fact]
-    public void A_guest_is_delighted_when_what_he_wished_for_opens_and_misses_it_when_it_goes()
-    {
-        _park.Earn(CurrencyType.Cash, 1_000_000);
-        var favorite = Guest.FavoriteObjects.Single(static kind => kind.LossReason == WalkerEmotionAngryReason.RemovedFavoriteFoodFacility);
-        Assert.Null(favorite.CurrentFavorite);
-        var wish = favorite.DesiredObject!;
-        var delighted = 0;
-        Guest.EmotionChangedEvent += () => delighted++;
-        var stand = _park.Open<FacilityBuilding>(wish.BaseKey);
-        Assert.Equal((1, wish), (delighted, favorite.CurrentFavorite));
-
-        stand.Destroy();
-        Assert.Equal((null, wish), (favorite.CurrentFavorite, favorite.DesiredObject));
-    }
-
-    [Fact]
     public void Nobody_leaves_in_the_middle_of_a_feeling()
     {
         var removed = 0;

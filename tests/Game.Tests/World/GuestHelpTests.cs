@@ -116,7 +116,7 @@ public sealed class GuestHelpTests : IDisposable
         favorite.Choose();
         var (index, warehouse) = (building.Area.Index, _park.Game.WarehouseManager);
         Assert.True(building.TryMoveToWarehouse(warehouse));
-        var lost = favorite.OnBuildingRemoved();
+        var lost = favorite.TryMiss();
         Assert.IsType<WarehousePopupRequest>(lost!.FindIt(warehouse));
         return (new(reason, Lost: lost), () =>
         {

@@ -7,6 +7,8 @@ public sealed class StartTests : IDisposable
     public void Dispose()
     {
         Resources.ClearReplacements();
+        PublisherAddresses.Use(null);
+        WebPages.Browser = static _ => { };
         _game.Dispose();
     }
 
@@ -17,13 +19,18 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_start_that_fails_says_so_and_can_be_tried_again()
+    public void A_start_that_fails_says_so_leads_to_help_and_can_be_tried_again()
     {
+        var pages = new List<string>();
+        WebPages.Browser = pages.Add;
+        PublisherAddresses.Use("support = https://example.org/help");
         Resources.Replace(PropertiesFileParser.PropertiesFileName, "nonsense = 1");
         _game.WaitFor("Welcome");
         _game.Tap("Play");
         _game.Tap("Close");
         _game.Tap("Play");
+        _game.Tap("Support");
+        Assert.Equal(["https://example.org/help"], pages);
         Resources.ClearReplacements();
         _game.Tap("Restart");
         _game.App.StepUntil(() => Loader.IsLoading);
@@ -47,21 +54,14 @@ public sealed class StartTests : IDisposable
     public void Questions_come_before_the_game_and_each_answer_counts_from_then_on()
     {
         PublisherAddresses.Use("terms = https://example.org/terms\nstatistics = https://example.org");
-        try
-        {
-            _game.WaitFor("Welcome");
-            _game.Tap("Yes");
-            Assert.Null(ScreenPlace.FindNode("Play"));
-            _game.Tap("No");
-            _game.EnterPark();
-            var consent = _game.Model.Device.Consent;
-            Assert.Equal((true, false), (consent.IsGiven(ConsentQuestion.Terms), consent.IsGiven(ConsentQuestion.Statistics)));
-            Assert.DoesNotContain(Consent.Questions, consent.IsOpen);
-        }
-        finally
-        {
-            PublisherAddresses.Use(null);
-        }
+        _game.WaitFor("Welcome");
+        _game.Tap("Yes");
+        Assert.Null(ScreenPlace.FindNode("Play"));
+        _game.Tap("No");
+        _game.EnterPark();
+        var consent = _game.Model.Device.Consent;
+        Assert.Equal((true, false), (consent.IsGiven(ConsentQuestion.Terms), consent.IsGiven(ConsentQuestion.Statistics)));
+        Assert.DoesNotContain(Consent.Questions, consent.IsOpen);
     }
 
     [Fact]

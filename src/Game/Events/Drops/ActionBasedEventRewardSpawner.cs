@@ -36,7 +36,7 @@ public sealed class ActionBasedEventRewardSpawner
         DeedType.BinEmptied => [ActionType.EmptyTrashCans, ActionType.CleanPark],
         DeedType.VisitorGuided => [ActionType.GuideVisitors],
         DeedType.GuestHelped => [ActionType.HelpGuests],
-        DeedType.AngryGuestHelped => [ActionType.HelpGuests, ActionType.HelpAngryGuests],
+        DeedType.AngryGuestHelped => [ActionType.HelpAngryGuests],
         _ => [],
     };
 

@@ -8,7 +8,8 @@ public static partial class QuestKinds
     [
         (QuestType.GuideVisitors, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided), Says("guide_visitors_successfully"), _ => GoToLostGuest)),
         (QuestType.HelpGuests, new(
-            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfGuestsHelped), Says("make_x_happy", Many("guest")),
+            // The statistic counts those, too, who have helped themselves.
+            (from, _) => from.Done(DeedType.GuestHelped), Says("make_x_happy", Many("guest")),
             _ => guide => guide.GoToGuest(HasProblem, IsAngry) || guide.GoToGuest())),
         (QuestType.HelpAngryGuests, new(
             (from, _) => from.Of(from.Stats.IslandsStats.NumberOfAngryGuestsHelped), Says("help_angry_x", Many("guest")), _ => guide => guide.GoToGuest(best: IsAngry))),

@@ -9,13 +9,22 @@ public sealed partial class GuestWalker
     /// <summary>There is something new in the park. Who has waited for it shows it.</summary>
     public void OnBuildingOpened(Building building)
     {
-        if (_favoriteObjects.Any(favorite => favorite.IsDelightedBy(building, Numbers.GuestApplyDesiredObjectChance)))
+        var hasMissedIt = CurrentEmotion?.AngryProblem?.Lost is { IsBack: true };
+        if (_favoriteObjects.Any(favorite => favorite.IsDelightedBy(building, hasMissedIt ? 1f : Numbers.GuestApplyDesiredObjectChance)))
         {
             if (CurrentEmotion is not { IsProblem: true }) UpdateEmotion(WalkerEmotionType.Happy);
             return;
         }
 
         foreach (var favorite in _favoriteObjects) favorite.TrySetFavoriteObject();
+    }
+
+    /// <summary>Something isn't there any more. Who came for it misses it; who was angry at it has nothing left to mind.</summary>
+    public void OnLoss()
+    {
+        foreach (var favorite in _favoriteObjects)
+            if (favorite.TryMiss() is { } lost && MindsLoss()) UpdateEmotion(WalkerEmotionType.Angry, new WalkerEmotionAngryProblem(favorite.LossReason, Lost: lost));
+        if (CurrentEmotion?.AngryProblem is { IsGone: true }) UpdateEmotion(WalkerEmotionType.Happy);
     }
 
     private bool MindsLoss() => CurrentEmotion is not { IsProblem: true } && !IsForcedHappy
@@ -26,8 +35,7 @@ public sealed partial class GuestWalker
         if (CurrentEmotion is not { } emotion || IsForcedHappy) return;
         if (emotion.SolvableProblem is { IsSolved: true })
         {
-            // By the player: who merely comes by something that he needs has helped himself.
-            Services.GameStats.Deeds.Report(new Deed(emotion.EmotionType == WalkerEmotionType.Angry ? DeedType.AngryGuestHelped : DeedType.GuestHelped, this));
+            ThankPlayer(emotion);
             OnProblemSolved();
             return;
         }
@@ -42,7 +50,7 @@ public sealed partial class GuestWalker
             if (emotion.IsProblem)
             {
                 if (neighbour is not Building building || !IsServing(building, WalkerEmotionToBuildingCategoryMapping[emotion.EmotionType])) continue;
-                if (emotion.IsHelpGiven) Services.GameStats.Deeds.Report(new Deed(DeedType.GuestHelped, this));
+                if (emotion.IsHelpGiven) ThankPlayer(emotion);
                 OnProblemSolved();
                 return;
             }
@@ -51,6 +59,13 @@ public sealed partial class GuestWalker
             UpdateEmotion(WalkerEmotionType.Angry, problem);
             return;
         }
+    }
+
+    /// <summary>Who merely comes by something that he needs has helped himself.</summary>
+    private void ThankPlayer(WalkerEmotion emotion)
+    {
+        Services.GameStats.Deeds.Report(new Deed(DeedType.GuestHelped, this));
+        if (emotion.EmotionType == WalkerEmotionType.Angry) Services.GameStats.Deeds.Report(new Deed(DeedType.AngryGuestHelped, this));
     }
 
     private WalkerEmotionAngryProblem? FindNuisance(IGridObject neighbour, bool canGetAngry)

@@ -127,12 +127,6 @@ public sealed partial class GuestWalker : Walker
         VisitorQuestChangedEvent?.Invoke();
     }
 
-    public void OnBuildingRemoved()
-    {
-        foreach (var favorite in _favoriteObjects)
-            if (favorite.OnBuildingRemoved() is { } lost && MindsLoss()) UpdateEmotion(WalkerEmotionType.Angry, new WalkerEmotionAngryProblem(favorite.LossReason, Lost: lost));
-    }
-
     /// <param name="shown">The player's answer; none when he gave none.</param>
     internal void AnswerVisitorQuest(Building? shown, bool isRight)
     {

@@ -15,11 +15,7 @@ public sealed class LifeOnThePaths
         _people = island.RoadAgentManager.RoadAgents;
         island.RoadsChangedEvent += () => Tell(static agent => agent.TryValidateRoads());
         island.BuildingMovedEvent += (building, _) => Tell(agent => agent.TryValidateMovedObject(building));
-        island.BuildingRemovedEvent += (building, _) => Tell(agent =>
-        {
-            agent.TryValidateRemovedObject(building);
-            (agent as GuestWalker)?.OnBuildingRemoved();
-        });
+        island.BuildingRemovedEvent += (building, _) => Tell(agent => agent.TryValidateRemovedObject(building));
         routineRunner.StartRoutine(Live());
     }
 

@@ -3,7 +3,6 @@ namespace Brambleholt.World;
 /// <summary>What a guest feels just now, and says about it. Some feelings are problems, with which the player can help.</summary>
 public sealed class WalkerEmotion(WalkerDependencies dependencies)
 {
-    private WalkerEmotionAngryProblem? _angryProblem;
     private ILocalizedString? _line;
     private ILocalizedString? _helpStatusLine;
     private DateTime? _endOfPatience;
@@ -16,6 +15,9 @@ public sealed class WalkerEmotion(WalkerDependencies dependencies)
 
     public bool IsProblem => EmotionProperties.IsProblem;
 
+    /// <summary>Why he is angry, if he is.</summary>
+    public WalkerEmotionAngryProblem? AngryProblem { get; private set; }
+
     /// <summary>Something in the park to be mended; whoever is merely hungry has none.</summary>
     public WalkerEmotionProblem? SolvableProblem { get; private set; }
 
@@ -26,11 +28,11 @@ public sealed class WalkerEmotion(WalkerDependencies dependencies)
 
     /// <summary>He thinks of something to say when he is first asked.</summary>
     public ILocalizedString CurrentStatus =>
-        _helpStatusLine ?? (_line ??= WalkerEmotionAssetCollection.GetAsset(EmotionType)!.GetRandomLine(dependencies, _angryProblem));
+        _helpStatusLine ?? (_line ??= WalkerEmotionAssetCollection.GetAsset(EmotionType)!.GetRandomLine(dependencies, AngryProblem));
 
     public void Begin(WalkerEmotionProperties properties, WalkerEmotionAngryProblem? angryProblem)
     {
-        (EmotionProperties, _angryProblem) = (properties, angryProblem);
+        (EmotionProperties, AngryProblem) = (properties, angryProblem);
         (_line, _helpStatusLine, NeedsHelp, IsHelpGiven) = (null, null, false, false);
         SolvableProblem = angryProblem is null ? null : WalkerEmotionProblem.Find(angryProblem, dependencies);
         _endOfPatience = properties is { IsProblem: true, RequestHelpRangeInSeconds: { } range } ? AntiCheatDateTime.UtcNow.AddSeconds(range.PickRandom()) : null;

@@ -28,4 +28,8 @@ public enum WalkerEmotionAngryReason
 
 /// <summary>Why a guest is angry, and at what.</summary>
 public sealed record WalkerEmotionAngryProblem(
-    WalkerEmotionAngryReason AngryReason, Building? SpecificBuilding = null, DecorationType? SpecificDecorationType = null, LostFavorite? Lost = null);
+    WalkerEmotionAngryReason AngryReason, Building? SpecificBuilding = null, DecorationType? SpecificDecorationType = null, LostFavorite? Lost = null)
+{
+    /// <summary>The building has left the park, or the animals their home.</summary>
+    public bool IsGone => SpecificBuilding is { IsOnIsland: false } or HabitatBuilding { Grid.HasRevealedAnimal: false };
+}

@@ -20,12 +20,12 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                 return new WalkerEmotionProblem(
                     CountOf(tile => tile is Building building && GuestWalker.IsDecorationOfType(building, problem.SpecificDecorationType)), 1, ShowDecorationInShop);
             case WalkerEmotionAngryReason.DisappointingFacility when problem.SpecificBuilding is { } shop:
-                return new WalkerEmotionProblem(() => shop.Level, 1, () => Open(new BuildingPopupRequest(shop)));
+                return new WalkerEmotionProblem(() => shop.Level, 1, () => Show(shop));
             case WalkerEmotionAngryReason.DisappointingAttraction when problem.SpecificBuilding is RideBuilding ride:
                 return new WalkerEmotionProblem(() => ride.StagesModule.Level + ride.SpecialEffects.Count(static effect => effect.IsUnlocked), 1, () => Show(ride));
             case WalkerEmotionAngryReason.DirtyAttraction or WalkerEmotionAngryReason.UnmaintainedAttraction or WalkerEmotionAngryReason.BrokenAttraction
                 when problem.SpecificBuilding is RideBuilding ride:
-                return new WalkerEmotionProblem(() => ride.NeedsModule.IsFulfilled ? 1 : 0, 1, () => Show(ride));
+                return new WalkerEmotionProblem(() => ride.NeedsModule.IsFulfilled ? 1 : 0, 1, () => Care(ride, new SupplyModePopupRequest()));
             case WalkerEmotionAngryReason.UnpoweredBuilding when problem.SpecificBuilding is { } building and INeedPower { PowerModule: { } power }:
                 return new WalkerEmotionProblem(() => power.IsProvided ? 1 : 0, 1, () => Show(building));
             case WalkerEmotionAngryReason.UnprovisionedHabitat when problem.SpecificBuilding is HabitatBuilding habitat:
@@ -39,17 +39,17 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
             case WalkerEmotionAngryReason.DisappointingHabitatLackOfDecorations when problem.SpecificBuilding is HabitatBuilding habitat:
                 return Furnish(habitat, HabitatObjectType.Decoration);
             case WalkerEmotionAngryReason.DisappointingHabitatHungryAnimals when problem.SpecificBuilding is HabitatBuilding habitat:
-                return new WalkerEmotionProblem(() => habitat.NeedsModule.IsFulfilled ? 1 : 0, 1, () => Show(habitat));
+                return new WalkerEmotionProblem(() => habitat.NeedsModule.IsFulfilled ? 1 : 0, 1, () => Care(habitat, new FeedModePopupRequest()));
             case WalkerEmotionAngryReason.DirtyPark:
                 return new WalkerEmotionProblem(
                     () => services.GameStats.IslandsStats.NumberOfTrashCleaned.Value,
                     ShareOf(CountLitter(), dependencies.WalkersProperties.GuestProblemCleanTrashPercentage),
-                    () => ScrollToFirst(island.Roads.Where(road => road.TrashSpawnerModule.HasTrash)));
+                    () => Care(island.Roads.FirstOrDefault(road => road.TrashSpawnerModule.HasTrash), new CleanTrashModePopupRequest()));
             case WalkerEmotionAngryReason.WitheredFlowers:
                 return new WalkerEmotionProblem(
                     () => -CountWithered(),
                     ShareOf(CountWithered(), dependencies.WalkersProperties.GuestProblemWaterFlowersPercentage),
-                    () => ScrollToFirst(island.Buildings.Where(IsWithered)));
+                    () => Care(island.Buildings.FirstOrDefault(IsWithered), new WaterModePopupRequest()));
             default:
                 return problem.Lost is { } lost ? new WalkerEmotionProblem(() => lost.IsBack ? 1 : 0, 1, () => Open(lost.FindIt(dependencies.IslandsManager.Warehouse))) : null;
         }
@@ -64,10 +64,13 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
             () => Open(habitat.GetSuggestedHabitatObject(type) is { } thing ? new ShopPopupRequest(thing, habitat) : new ShopPopupRequest(ContentTab.HabitatObjects)));
 
         // Its card says what it lacks, and helps.
-        void Show(Building building)
+        void Show(Building building) => Care(building, new BuildingPopupRequest(building));
+
+        // With what it takes at hand.
+        void Care(IGridObject? place, PopupRequest request)
         {
-            island.CameraOperator.ScrollTo(building.Area);
-            Open(new BuildingPopupRequest(building));
+            if (place is not null) island.CameraOperator.ScrollTo(place.Area);
+            Open(request);
         }
 
         int CountLitter() => island.Roads.Count(road => road.TrashSpawnerModule.HasTrash);
@@ -75,11 +78,6 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
         int CountWithered() => island.Buildings.Count(IsWithered);
 
         static bool IsWithered(GridTile tile) => tile is SpecialDecorationBuilding { DeteriorationModule.CurrentState: SpecialDecorationState.Deteriorated };
-
-        void ScrollToFirst(IEnumerable<IGridObject> places)
-        {
-            if (places.FirstOrDefault() is { } place) island.CameraOperator.ScrollTo(place.Area);
-        }
 
         void ShowDecorationInShop()
         {

@@ -28,7 +28,7 @@ public sealed class GuestWalkerFavoriteObject(FavoriteKind kind)
     }
 
     /// <summary>When nothing like it is left he misses it, and makes do with something else.</summary>
-    public LostFavorite? OnBuildingRemoved()
+    public LostFavorite? TryMiss()
     {
         if (CurrentFavorite is not { } lost || kind.IsOffered(lost)) return null;
         DesiredObject = lost;

@@ -10,10 +10,9 @@ public sealed class WalkerSpawnerManager
         dependencies.Island.RoadsChangedEvent += SpawnRoadAgents;
         dependencies.Services.TutorialProgress.IntroductionFinishedEvent += SpawnRoadAgents;
         _ = new LifeOnThePaths(dependencies.Island, dependencies.Services.RoutineRunner);
-        new ParkNews(dependencies.Island).OpenedEvent += building =>
-        {
-            foreach (var guest in FindWalkers<GuestWalker>()) guest.OnBuildingOpened(building);
-        };
+        var news = new ParkNews(dependencies.Island, dependencies.Services.RoutineRunner);
+        news.OpenedEvent += building => Tell(guest => guest.OnBuildingOpened(building));
+        news.LostEvent += () => Tell(static guest => guest.OnLoss());
     }
 
     /// <summary>Nobody drives or sails on these islands yet.</summary>
@@ -29,6 +28,14 @@ public sealed class WalkerSpawnerManager
         foreach (var spawner in WalkerSpawners) spawner.SpawnRoadAgents();
     }
 
+    /// <summary>For whoever asks the player to help that many: if fewer need it, others get into trouble.</summary>
+    public void LetGuestsNeedHelp(long wanted)
+    {
+        var guests = FindWalkers<GuestWalker>();
+        var missing = wanted - guests.Count(static guest => guest.CurrentEmotion is { IsProblem: true });
+        foreach (var guest in guests.Where(static guest => guest.CurrentEmotion is not { IsProblem: true }).Take((int)Math.Max(0L, missing))) guest.BecomeAProblem();
+    }
+
     public T? FindWalker<T>(Func<T, bool>? predicate = null) where T : Walker => FindWalkers(predicate).FirstOrDefault();
 
     /// <summary>Guests first, and of each kind the longest there first.</summary>
@@ -39,6 +46,11 @@ public sealed class WalkerSpawnerManager
             .OfType<T>()
             .Where(walker => predicate?.Invoke(walker) != false),
     ];
+
+    private void Tell(Action<GuestWalker> news)
+    {
+        foreach (var guest in FindWalkers<GuestWalker>()) news(guest);
+    }
 }
 
 /// <summary>Brings everybody who moves in the same way.</summary>

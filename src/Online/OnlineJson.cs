@@ -1,11 +1,22 @@
+using System.Collections;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Brambleholt.Online;
 
-/// <summary>How game and server write and read what they tell each other.</summary>
+/// <summary>
+/// How game and server write and read what they tell each other. Whoever answers may be broken, or mean harm: what must be there is there,
+/// or the whole reply is none.
+/// </summary>
 public static class OnlineJson
 {
-    public static JsonSerializerOptions Options { get; } = new() { PropertyNameCaseInsensitive = true };
+    public static JsonSerializerOptions Options { get; } = new()
+    {
+        PropertyNameCaseInsensitive = true,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { CloseGaps } },
+    };
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
@@ -20,5 +31,16 @@ public static class OnlineJson
         {
             throw new FormatException(exception.Message, exception);
         }
+    }
+
+    /// <summary>No list of ours has empty places, but nothing in a reply's form forbids them.</summary>
+    private static void CloseGaps(JsonTypeInfo type)
+    {
+        if (type.Kind == JsonTypeInfoKind.Enumerable) type.OnDeserialized = static read =>
+        {
+            if (read is not IList { IsFixedSize: false } list) return;
+            for (var i = list.Count - 1; i >= 0; i--)
+                if (list[i] is null) list.RemoveAt(i);
+        };
     }
 }

@@ -55,6 +55,8 @@ public sealed class OnlineParkTests : IDisposable
         var now = AntiCheatDateTime.UtcNow;
         var third = new DateTime(now.Year, now.Month, 18, 0, 0, 0, DateTimeKind.Utc);
         _park.ComeBackAfter((third > now ? third : third.AddMonths(1)) - now);
+        // The server's calendar may be on its way.
+        Wait(() => _park.Game.EventDirector.Events.OfType<LeaderboardEvent>().Any());
         var tournament = _park.Game.EventDirector.Events.OfType<LeaderboardEvent>().First();
         tournament.UnlockEvent();
         var neighbours = tournament.GetLeaderboard().Count;

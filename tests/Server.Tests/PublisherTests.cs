@@ -34,19 +34,41 @@ public sealed class PublisherTests : IDisposable
         Write("looks/cheapLand/fair.webp", "abc");
         Write("looks/spoilt/manifest.json", "{");
         var looks = Start().Model.Forever.EventLooks;
-        var (handle, spoilt) = (looks.CreateHandle("cheapLand")!, looks.CreateHandle("spoilt")!);
+        var spoilt = looks.CreateHandle("spoilt")!;
+        // Its event and its place in the calendar ask for the same look; somebody else has left meanwhile.
+        var (handle, second, gone) = (looks.CreateHandle("cheapLand")!, looks.CreateHandle("cheapLand")!, looks.CreateHandle("cheapLand")!);
+        gone.AssetDownloadedEvent += static () => Assert.Fail("Nobody is there any more.");
+        _ = gone.LoadAsset();
+        gone.Dispose();
+        Assert.NotEqual("New Fair", Read(second, EventLookKeys.Title));
         Assert.NotEqual("New Fair", Read(handle, EventLookKeys.Title));
-        _ = spoilt.LoadAsset();
         Wait(() => Read(handle, EventLookKeys.Title) == "New Fair");
+        Assert.Equal("New Fair", Read(second, EventLookKeys.Title));
+        _ = spoilt.LoadAsset();
+        _park!.App.Step(times: 60 * 10);
         Assert.Equal("cheapLand/fair.webp", handle.LoadAsset()!.FindImage(EventLookKeys.HudButton)!.Name);
         Assert.NotEmpty(Read(handle, EventLookKeys.Description));
         Assert.Null(spoilt.LoadAsset());
 
         // Without a connection it is still there.
-        _park!.Model.Forever.Serialize();
+        _park.Model.Forever.Serialize();
         PublisherAddresses.Use(null);
         _park.Restart(TimeSpan.FromHours(1.0));
         Assert.Equal("New Fair", Read(_park.Model.Forever.EventLooks.CreateHandle("cheapLand")!, EventLookKeys.Title));
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("{}")]
+    [InlineData("""{"Texts":{"Title":{"Text":null}},"Images":{}}""")]
+    [InlineData("""{"Texts":{"Title":{"Text":"{0} and {1}","TextParameters":["One"]}},"Images":{}}""")]
+    [InlineData("""{"Texts":{},"Images":{"HUDButton":{"ImagePath":"missing.webp"}}}""")]
+    public void A_look_that_couldnt_be_shown_is_none(string manifest)
+    {
+        using var file = new MemoryStream();
+        using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
+        using (var writer = new StreamWriter(archive.CreateEntry("manifest.json").Open())) writer.Write(manifest);
+        Assert.Throws<InvalidDataException>(() => new DownloadedEventLook("sample", file.ToArray()));
     }
 
     [Fact]

@@ -95,7 +95,7 @@ public sealed class NimbalCloudStorage : IStorable
                 _isBusy = false;
                 Judge(reply.CloudSaveData);
             },
-            OnError);
+            OnUnreachable);
     }
 
     /// <summary>Puts the server's copy in the place of this park, whose files stay.</summary>
@@ -132,11 +132,10 @@ public sealed class NimbalCloudStorage : IStorable
         else if (LastResolutionResult != ConflictSolution.None) LastResolutionResult = ConflictSolution.None;
     }
 
-    private void OnError(NimbalErrorResponse error)
+    private void OnUnreachable(NimbalErrorResponse error)
     {
         _isBusy = false;
         error.LogErrorResponse(nameof(NimbalCloudStorage), "Failed to reach the cloud storage");
-        if (error.ErrorCode == NimbalAPIResponseCode.CloudStorageError) Pull();
     }
 
     /// <summary>The tree is written down at once, as it is now; everything that takes long happens beside the game.</summary>
@@ -160,7 +159,12 @@ public sealed class NimbalCloudStorage : IStorable
             save,
             _lastSeenState,
             _ => (_isBusy, _lastSeenState) = (false, state),
-            OnError);
+            error =>
+            {
+                OnUnreachable(error);
+                // Another computer was faster.
+                if (error.ErrorCode == NimbalAPIResponseCode.CloudStorageError) Pull();
+            });
     }
 
     private void Judge(NimbalCloudSaveData? cloud)

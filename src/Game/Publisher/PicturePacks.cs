@@ -58,7 +58,7 @@ public sealed class PicturePacks : IReleasable
 
         var wanted = packs.Where(static pack => IsName(pack.Key) && pack.Value is { Size: > 0 and <= LargestPack, Sha256: { Length: 64 } hash } && hash.All(char.IsAsciiHexDigit)).ToArray();
         // What the server no longer has shows no longer.
-        foreach (var old in files.List(FilePrefix).Except(wanted.Select(static pack => GetFile(pack.Key, pack.Value)))) files.Delete(old);
+        foreach (var old in files.List(FilePrefix).Except(wanted.Select(static pack => GetFile(pack.Key, pack.Value)))) Try(old, () => files.Delete(old));
         foreach (var (name, pack) in wanted.Where(pack => !files.Exists(GetFile(pack.Key, pack.Value))))
         {
             using var request = WebRequest.Send(new WebCall("GET", $"{address}/{name}") { MostBytes = pack.Size, TimeOut = TimeSpan.FromMinutes(30) });
@@ -70,17 +70,23 @@ public sealed class PicturePacks : IReleasable
     }
 
     /// <summary>All of it, or nothing.</summary>
-    private static void Keep(IFiles files, string file, PackDescription pack, byte[] bytes)
+    private static void Keep(IFiles files, string file, PackDescription pack, byte[] bytes) => Try(file, () =>
+    {
+        if (bytes.Length != pack.Size || !Convert.ToHexString(SHA256.HashData(bytes)).Equals(pack.Sha256, StringComparison.OrdinalIgnoreCase)) throw new InvalidDataException("It isn't what was promised.");
+        files.Write(UnfinishedName, stream => stream.Write(bytes));
+        files.Replace(UnfinishedName, file);
+    });
+
+    /// <summary>The disk may be full, and the game itself has the old packs open.</summary>
+    private static void Try(string file, Action work)
     {
         try
         {
-            if (bytes.Length != pack.Size || !Convert.ToHexString(SHA256.HashData(bytes)).Equals(pack.Sha256, StringComparison.OrdinalIgnoreCase)) throw new InvalidDataException("It isn't what was promised.");
-            files.Write(UnfinishedName, stream => stream.Write(bytes));
-            files.Replace(UnfinishedName, file);
+            work();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            Log.Warning($"The pack '{file}' can't be kept: {exception.Message}");
+            Log.Warning($"The pack '{file}' can't be brought up to date: {exception.Message}");
         }
     }
 }

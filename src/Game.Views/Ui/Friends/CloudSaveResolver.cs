@@ -28,7 +28,7 @@ public sealed class CloudSaveResolver : Component
         }
         else if (_cloud!.LastCloudGameState is { } remote && !_popupManager!.IsPopupRequested<CloudStorageConflictPopupRequest>())
         {
-            _popupManager.RequestInActiveSequence(new CloudStorageConflictPopupRequest(remote.PlayerLevel, DateTime.UnixEpoch.AddMilliseconds(remote.PushedTimeStampMillis)));
+            _popupManager.RequestInActiveSequence(new CloudStorageConflictPopupRequest(remote.PlayerLevel, ServerDates.FromMilliseconds(remote.PushedTimeStampMillis)));
         }
     }
 }

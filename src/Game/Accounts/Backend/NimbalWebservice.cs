@@ -15,7 +15,7 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
     /// <summary>How much later it is at the server than in the game: a computer whose clock is wrong can play with others, too.</summary>
     public TimeSpan ServerOffset { get; private set; }
 
-    public DateTime ToGameTime(long serverSeconds) => DateTime.UnixEpoch.AddSeconds(serverSeconds) - ServerOffset;
+    public DateTime ToGameTime(long serverSeconds) => ServerDates.FromSeconds(serverSeconds) - ServerOffset;
 
     /// <summary>For who is signed in; nobody else reaches the server with it.</summary>
     public void MakeAuthenticatedAPICall<T>(string endPoint, StringDictionaryBuilder form, Action<T>? onSuccess, Action<NimbalErrorResponse>? onError, string method = "POST")
@@ -56,7 +56,8 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
     private void ReadClock(WebRequest request)
     {
         if (request.ResponseHeaders.TryGetValue("Date", out var text)
-            && DateTime.TryParseExact(text, "r", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date))
+            && DateTime.TryParseExact(text, "r", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date)
+            && DeviceDates.IsSensible(date))
             ServerOffset = date - AntiCheatDateTime.UtcNow;
     }
 

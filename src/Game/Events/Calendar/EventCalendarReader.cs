@@ -14,7 +14,7 @@ public sealed class EventCalendarReader : IReleasable
 
     private readonly EventRoster _roster;
     private readonly EventDependencies _dependencies;
-    private readonly HashSet<string> _awaitedLooks = [];
+    private readonly Dictionary<string, RequestableAsset> _awaitedLooks = [];
     private RoutineAction? _midnight;
 
     public EventCalendarReader(EventRoster roster, EventDependencies dependencies)
@@ -77,7 +77,11 @@ public sealed class EventCalendarReader : IReleasable
         return true;
     }
 
-    public void Release() => _midnight?.CancelAction();
+    public void Release()
+    {
+        _midnight?.CancelAction();
+        foreach (var look in _awaitedLooks.Values) look.Dispose();
+    }
 
     private bool TryRead(object? item, out EventType eventType, out EventOrganizerSpecs? specs)
     {
@@ -98,7 +102,7 @@ public sealed class EventCalendarReader : IReleasable
     private bool IsLookOnItsWay(EventOrganizerSpecs specs, string json)
     {
         if (!specs.EventSpecs.NeedsLook || _dependencies.RequestableAssets.CreateHandle(specs.EventSpecs.AssetKey) is not { Downloaded: false } look) return false;
-        if (_awaitedLooks.Add(look.Key))
+        if (_awaitedLooks.TryAdd(look.Key, look))
         {
             look.AssetDownloadedEvent += () => Read(json, isFromServer: true);
             look.DownloadAsset();

@@ -28,8 +28,9 @@ public sealed class EmergencyExpansionsEvent : EventBase<EmergencyExpansionsEven
 
     public override void Initialize()
     {
-        base.Initialize();
         Dependencies.IslandsManager.AnyExpansionUnlockedEvent += ExpireWithoutLand;
+        // One that is over lets go of everything here.
+        base.Initialize();
         ExpireWithoutLand();
     }
 

@@ -20,14 +20,16 @@ public sealed class DownloadedEventLook : IEventLook
         using var archive = new ZipArchive(new MemoryStream(packed));
         try
         {
-            _content = OnlineJson.Read<LookContent>(System.Text.Encoding.UTF8.GetString(Read(archive, ManifestName))) is { Texts: not null, Images: not null } content ? content : throw new InvalidDataException("Nothing is said of it.");
+            _content = OnlineJson.Read<LookContent>(System.Text.Encoding.UTF8.GetString(Read(archive, ManifestName))) ?? throw new InvalidDataException("Nothing is said of it.");
+            // One with more gaps than there is to fill them would fail where it is shown.
+            foreach (var key in _content.Texts.Keys) _ = Localization.Translate(FindText(key)!);
         }
         catch (FormatException exception)
         {
             throw new InvalidDataException(exception.Message, exception);
         }
 
-        foreach (var image in _content.Images.Values) _files[image.ImagePath] = Read(archive, image.ImagePath);
+        foreach (var image in _content.Images.Values.OfType<LookImage>()) _files[image.ImagePath] = Read(archive, image.ImagePath);
     }
 
     public ILocalizedString? FindText(string key) => _content.Texts.GetValueOrDefault(key) is { Text: { } text } found

@@ -54,6 +54,9 @@ public sealed class RequestableAssets : IStorable, IReleasable
         if (_routineRunner is not null) _requests.Add((assetKey, onReady));
     }
 
+    /// <summary>Whoever asked may be gone before it comes: parks end, this doesn't.</summary>
+    public void Withdraw(string assetKey, Action onReady) => _requests.Remove((assetKey, onReady));
+
     public void Release() => _routineRunner?.Release();
 
     public StorageDictionary Serialize()
@@ -95,23 +98,35 @@ public sealed class RequestableAssets : IStorable, IReleasable
         for (; ; )
         {
             while (_requests.Count == 0) yield return null;
-            var (key, onReady) = _requests[0];
-            _requests.RemoveAt(0);
+            var key = _requests[0].Key;
             var file = GetFile(key);
-            if (!offered.TryGetValue(key, out var version) || _versions.GetValueOrDefault(file, int.MinValue) >= version) continue;
+            if (!offered.TryGetValue(key, out var version) || _versions.GetValueOrDefault(file, int.MinValue) >= version)
+            {
+                _ = TakeRequests(key);
+                continue;
+            }
+
             using var request = WebRequest.Send(new WebCall("GET", $"{address}/{Uri.EscapeDataString(key)}/{Localization.CurrentCulture.ISOCode}.zip") { MostBytes = LargestLook });
             yield return request;
             if (request.Result == WebResult.Success && Keep(key, file, request.Bytes))
             {
                 _versions[file] = version;
                 _looks.Remove(key);
-                onReady();
+                foreach (var (_, onReady) in TakeRequests(key)) onReady();
                 continue;
             }
 
-            _requests.Add((key, onReady));
+            // The others have their turn first.
+            _requests.AddRange(TakeRequests(key));
             yield return Wait.RealSeconds(PauseSeconds);
         }
+    }
+
+    private List<(string Key, Action OnReady)> TakeRequests(string key)
+    {
+        var taken = _requests.FindAll(request => request.Key == key);
+        _requests.RemoveAll(taken.Contains);
+        return taken;
     }
 
     private static Dictionary<string, int>? ReadManifest(string text)
@@ -171,6 +186,8 @@ public sealed class RequestableAsset(RequestableAssets assets, string key) : IDi
 
     public void Dispose()
     {
+        if (_isRequested) assets.Withdraw(key, OnNewer);
+        _isRequested = false;
         _loadedAsset?.Dispose();
         _loadedAsset = null;
     }
@@ -180,10 +197,12 @@ public sealed class RequestableAsset(RequestableAssets assets, string key) : IDi
     {
         if (_isRequested) return;
         _isRequested = true;
-        assets.Request(key, () =>
-        {
-            _loadedAsset = null;
-            AssetDownloadedEvent?.Invoke();
-        });
+        assets.Request(key, OnNewer);
+    }
+
+    private void OnNewer()
+    {
+        _loadedAsset = null;
+        AssetDownloadedEvent?.Invoke();
     }
 }

@@ -98,7 +98,15 @@ public sealed class EarlyPlayerGift : IStorable, IProductConsumer, IReleasable
         _popupManager.RequestSinglePopup(GiftBoxRewardPopupRequest.For(_popupManager, GiftBoxType.PurpleYellow, new ReceiveRewardPopupRequest(pending, CurrenciesEarnedReason.PreOrder, WarehouseSource.PreOrder, enqueue: false)
         {
             SubTitleText = Localization.Key("early_player_gift"),
-            OnCollect = _ => (_pending, _isShown) = (null, false),
+            OnCollect = _ => Forget(pending),
         }));
+    }
+
+    /// <summary>Another may have come while this one was open.</summary>
+    private void Forget(Reward collected)
+    {
+        _pending = _pending is null || _pending == collected ? null : _pending - collected;
+        _isShown = false;
+        TryShow();
     }
 }

@@ -67,6 +67,30 @@ public sealed class RideTests : IDisposable
         Assert.True(music.TimedUpgradeCost.Value < price);
         Assert.True(music.UpgradeImmediately());
         Assert.Equal(plain + music.Properties.Strength, swing.ProfitModule.CurrentBaseProfit);
+
+        Assert.True(music.IsPlaying);
+        music.ToggleVisibility();
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1.0));
+        swing = _park.Island.FindBuildings<AttractionBuilding>().Single();
+        music = swing.SpecialEffects.First(effect => effect.IsUnlocked)!;
+        Assert.False(music.IsPlaying);
+        Assert.Equal(plain + music.Properties.Strength, swing.ProfitModule.CurrentBaseProfit);
+    }
+
+    [Fact]
+    public void A_ride_is_complete_with_its_last_stage_and_all_its_music_and_shows()
+    {
+        var swing = _park.Open<AttractionBuilding>("kiteSwing");
+        var stages = swing.StagesModule;
+        while (stages.Level < stages.MaxLevel) Assert.True(stages.UpgradeImmediately());
+        Assert.True(stages.HasSomethingToShow);
+        foreach (var effect in swing.SpecialEffects)
+        {
+            Assert.False(stages.IsComplete);
+            Assert.True(effect.UpgradeImmediately());
+        }
+
+        Assert.True(stages.IsComplete);
     }
 
     [Fact]

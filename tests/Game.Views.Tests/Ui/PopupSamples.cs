@@ -101,6 +101,7 @@ public static class PopupSamples
         ["building-dark"] = game => new BuildingPopupRequest(Place(game, "appleCart", instant: true)),
         ["building-windmill"] = game => new BuildingPopupRequest(Place(game, "windmill", instant: true)),
         ["building-keepers"] = game => new BuildingPopupRequest(GetKind(game, "keepersHut")),
+        ["building-ride"] = game => new BuildingPopupRequest(OpenRide(game)),
         ["building-bin"] = game => new BuildingPopupRequest(GetKind(game, "wickerBin")),
         ["orders"] = game => new OrderCenterPopupRequest(OpenBarn(game)),
         ["all-orders"] = game =>
@@ -486,6 +487,17 @@ public static class PopupSamples
     }
 
     private static BuildingProperties GetKind(Game game, string baseKey) => game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+
+    /// <summary>With music, and room for a show.</summary>
+    private static RideBuilding OpenRide(Game game)
+    {
+        Place(game, "windmill", instant: true);
+        var ride = (RideBuilding)Place(game, "kiteSwing", instant: true);
+        ride.StagesModule.OpenFirstStage();
+        game.GameState.EarnCurrencies(Currency.GoldCurrency(10_000), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        ride.SpecialEffects[0].UpgradeImmediately();
+        return ride;
+    }
 
     /// <summary>It has power, so that somebody takes orders.</summary>
     private static OrderCenterBuilding OpenBarn(Game game)

@@ -17,6 +17,7 @@ public class RideBuildingView : BuildingView
 
     private RideBuilding? _ride;
     private NearbyEvent? _organ;
+    private ProgressSign? _effectProgress;
     private bool? _wasRunning;
     private bool _isFirstRound;
     private int _ornaments;
@@ -43,6 +44,8 @@ public class RideBuildingView : BuildingView
         _ride.UnlockStateChangedEvent += OnUnlocked;
         foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent += OnEffectStateChanged;
         dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
+        UpgradeBuildingModuleView.ToggleLevelIconEvent += UpdateAvailableEffectIcon;
+        Node.Add(_effectProgress = new ProgressSign(dependencies, HurryEffect));
         Node.Add(_organ = new NearbyEvent(PlayOrgan));
         Node.Add(new NearbyEvent(PlayEffect));
         UpdateOrnaments();
@@ -76,6 +79,7 @@ public class RideBuildingView : BuildingView
             _ride.UnlockStateChangedEvent -= OnUnlocked;
             foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent -= OnEffectStateChanged;
             Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
+            UpgradeBuildingModuleView.ToggleLevelIconEvent -= UpdateAvailableEffectIcon;
         }
 
         base.OnDestroy();
@@ -94,6 +98,7 @@ public class RideBuildingView : BuildingView
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData data)
     {
         if (!_ride!.StagesModule.IsOperational) UpdateStageIcon();
+        if (UpgradeBuildingModuleView.UpgradeIconsActive) UpdateAvailableEffectIcon();
     }
 
     private void UpdateRide()
@@ -104,7 +109,9 @@ public class RideBuildingView : BuildingView
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.AttractionSpecialEffectReadyToConstruct, ride.SpecialEffects.Any(static effect => effect.UpgradeState == UpgradeState.WaitingForUpgradeFinish),
             icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+        _effectProgress!.Process = ride.SpecialEffects.Select(static effect => effect.WorkerProcess).FirstOrDefault(static process => process is not null);
         UpdateStageIcon();
+        UpdateAvailableEffectIcon();
         if (ride.IsRunning == _wasRunning) return;
         if (_wasRunning == false) CelebrateStart();
         _wasRunning = ride.IsRunning;
@@ -121,6 +128,16 @@ public class RideBuildingView : BuildingView
             GridTileIconType.NewAttractionStageAvailable, !stages.IsOperational && stages.CanUpgrade, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
     }
 
+    /// <summary>For players who look for improvements. Stages come first: they have a sign of their own.</summary>
+    private void UpdateAvailableEffectIcon() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+        GridTileIconType.AttractionSpecialEffectAvailable,
+        UpgradeBuildingModuleView.UpgradeIconsActive && !_ride!.StagesModule.TimedUpgradeAvailable && _ride.SpecialEffects.Any(static effect => effect.TimedUpgradeAvailable),
+        icon => icon.Initialize(ShowPopup),
+        GamePlayMode.Normal);
+
+    /// <summary>A tap on the ride itself still brings it its soap meanwhile.</summary>
+    private void HurryEffect() => _ride!.SpecialEffects.FirstOrDefault(static effect => effect.WorkerProcess is not null)?.OnPressed();
+
     private void CelebrateStart()
     {
         PlaySparkles();
@@ -135,7 +152,7 @@ public class RideBuildingView : BuildingView
     {
         var ride = _ride!;
         var music = ride.SpecialEffects.FirstOrDefault(static effect => effect.SpecialEffectType == AttractionSpecialEffectType.Music);
-        if (!ride.IsRunning || music is null || !(_isFirstRound || music.IsUnlocked)) return 0f;
+        if (!ride.IsRunning || music is null || !(music.IsPlaying || _isFirstRound && music.VisibilityEnabled)) return 0f;
         var seconds = AudioManager.PlayTune(music.Properties.MusicKey, nearness);
         if (seconds <= 0f) return 0f;
         _isFirstRound = false;
@@ -147,7 +164,7 @@ public class RideBuildingView : BuildingView
     {
         var effects = _ride!.SpecialEffects;
         var effect = effects[_nextEffect++ % effects.Count];
-        if (!_ride.IsRunning || !effect.IsUnlocked || IsHidden) return 0f;
+        if (!_ride.IsRunning || !effect.IsPlaying || IsHidden) return 0f;
         var look = effect.SpecialEffectType == AttractionSpecialEffectType.Music ? ParkEffect.Music : ParkEffect.Show;
         SpawnedParticles.Play(look, Node, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 10, Building.Area.Size.U * 0.25f);
         return SecondsBetweenEffects;

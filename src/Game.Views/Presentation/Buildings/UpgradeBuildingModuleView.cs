@@ -75,7 +75,7 @@ public sealed class UpgradeBuildingModuleView : Component
             GamePlayMode.Normal,
             _iconOffset);
         _gridTileIconManager.HandleIcon<ButtonGridTileIcon>(
-            GridTileIconType.BuildingMaxLevel, UpgradeIconsActive && module.IsMaxLevel, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal, _iconOffset);
+            GridTileIconType.BuildingMaxLevel, UpgradeIconsActive && module.IsComplete, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal, _iconOffset);
     }
 
     private void ShowPopup() => _upgradeBuildingModule!.BuildingInfo.BuildingPopupModule?.OnPressed();

@@ -47,6 +47,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.XYAmount] = new(MakeAmount),
         [GridTileIconType.MissingRoad] = Sign("red", "path", 50),
         [GridTileIconType.BuildingTimedUpgradeAvailable] = new(MakeLevelPin),
+        [GridTileIconType.AttractionSpecialEffectAvailable] = Sign("white", "music", 40),
         [GridTileIconType.BuildingMaxLevel] = Sign("gold", "check", 39),
         [GridTileIconType.VisitorQuestAvailable] = Sign("gold", "question", 46),
         [GridTileIconType.WalkerBalloon] = new(WalkerBalloonGridTileIcon.Build),

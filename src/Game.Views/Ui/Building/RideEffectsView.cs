@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Music and shows of a ride, beside each other: what each would add and costs, or that it is there.</summary>
+/// <summary>Music and shows of a ride, beside each other: what each would add and costs, or a switch for who owns it.</summary>
 public sealed class RideEffectsView : Component
 {
     private const float Spacing = 8f;
@@ -42,6 +42,7 @@ public sealed class RideEffectsView : Component
     {
         private readonly RideEffect _effect;
         private readonly CurrencyButton _price = PriceButton.Build("Buy");
+        private readonly AnimatedToggle _toggle;
         private readonly OMBText _state = Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, minSize: FontSize.Size18);
 
         public Card(RideEffect effect, RideEffectsView owner, GameState buyer)
@@ -52,6 +53,14 @@ public sealed class RideEffectsView : Component
             name.LocalizedString = effect.SpecialEffectType.ToLocalizedString().ToCapital();
             strength.LocalizedString = Localization.Integer(effect.Properties.Strength, NumberFormatting.PlusX);
             _price.Watch(buyer);
+            _toggle = Kit.Toggle("Toggle", out var touch);
+            touch.Clicked += () =>
+            {
+                AudioManager.PlayClip(Clip.ToggleClick);
+                effect.ToggleVisibility();
+                _toggle.ToggleAnimated(effect.VisibilityEnabled);
+            };
+            _toggle.ToggleInstant(effect.VisibilityEnabled);
             owner.Node.Add(new Node($"{effect.SpecialEffectType}", Kit.Panel("card/plain"))
             {
                 new Node("Icon", Kit.Icon(isMusic ? "ui/sign/music" : "ui/sign/show")).Sized(48f, 48f).At(TextAnchor.MiddleLeft, 10f),
@@ -59,6 +68,7 @@ public sealed class RideEffectsView : Component
                 new Node("Strength", strength).Sized(84f, 30f).At(TextAnchor.LowerLeft, 64f, 10f),
                 _price.Button.Node.Sized(140f, 58f).At(TextAnchor.MiddleRight, -10f),
                 new Node("State", _state).Sized(140f, 58f).At(TextAnchor.MiddleRight, -10f),
+                _toggle.Node.At(TextAnchor.MiddleRight, -16f),
             }.InReadingOrder().Fixed(owner._cardWidth, Height));
             _price.Button.Clicked += () => effect.StartUpgradeWhenCraneAvailable(() => owner.BoughtEvent?.Invoke());
         }
@@ -67,16 +77,14 @@ public sealed class RideEffectsView : Component
         {
             var isForSale = !_effect.IsUnlocked && _effect.UpgradeState == UpgradeState.Idle;
             _price.Button.Node.SetActive(isForSale);
-            _state.Node.SetActive(!isForSale);
+            _state.Node.SetActive(!isForSale && !_effect.IsUnlocked);
+            _toggle.Node.SetActive(_effect.IsUnlocked);
             if (isForSale) _price.Initialize(_effect.TimedUpgradeCost, _effect.CanUpgrade);
-            else
+            else if (!_effect.IsUnlocked)
             {
-                _state.LocalizedString = _effect switch
-                {
-                    { IsUnlocked: true } => Localization.Key("added"),
-                    { WorkerProcess: { } process } => Localization.TimeSpan(TimeSpan.FromSeconds(Math.Max(0.0, Math.Ceiling(process.TimeLeft))), hidePartWhenZero: true),
-                    _ => Localization.Key("ready"),
-                };
+                _state.LocalizedString = _effect.WorkerProcess is { } process
+                    ? Localization.TimeSpan(TimeSpan.FromSeconds(Math.Max(0.0, Math.Ceiling(process.TimeLeft))), hidePartWhenZero: true)
+                    : Localization.Key("ready");
             }
         }
     }

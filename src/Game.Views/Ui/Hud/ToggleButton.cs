@@ -88,10 +88,10 @@ public sealed class HUDUpgradeToggle : ToggleButton, IHUDButtonView
     /// </summary>
     private void ExplainMissingSigns()
     {
-        UpgradableBuilding[] buildings = _game!.IslandsManager.CurrentIsland is { } island ? [.. island.FindBuildings<UpgradableBuilding>(building => building.IsActive)] : [];
-        if (Array.Exists(buildings, building => building.UpgradeModule.HasSomethingToShow)) return;
+        Building[] buildings = _game!.IslandsManager.CurrentIsland is { } island ? [.. island.FindBuildings<Building>(building => building.IsActive)] : [];
+        if (Array.Exists(buildings, building => building.BuildingUpgradeModule is UpgradeBuildingModule { HasSomethingToShow: true })) return;
         UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
         _game.PopupManager.RequestSinglePopup(
-            Array.Find(buildings, building => building.Lack.StopsWork()) is { } stopped ? new BuildingPopupRequest(stopped) : GenericPopupRequest.NothingToImprovePopup());
+            Array.Find(buildings, building => building.BuildingUpgradeModule is not null && building.Lack.StopsWork()) is { } stopped ? new BuildingPopupRequest(stopped) : GenericPopupRequest.NothingToImprovePopup());
     }
 }

@@ -9,14 +9,6 @@ public sealed class FeatureFlagProperties(IPropertyDictionary properties)
     {
     }
 
-    public bool CashBuildingsForGoldAfterMaxEnabled { get; } = properties.GetProperty<bool>("cashBuildingsForGoldAfterMaxEnabled");
-
-    public bool HudBarsAlternativeCalculation { get; } = properties.GetProperty<bool>("hudBarsAlternativeCalculation");
-
-    public bool HudBarsCompactView { get; } = properties.GetProperty<bool>("hudBarsCompactView");
-
-    public bool HudBarsEnableTooltips { get; } = properties.GetProperty<bool>("hudBarsEnableTooltips");
-
     public bool HUDVideoButtonEnabled { get; } = properties.GetProperty<bool>("hudVideoEnabled");
 
     public bool ComeBackRewardNotificationsEnabled { get; } = properties.GetProperty<bool>("comeBackRewardNotificationsEnabled");
@@ -39,14 +31,6 @@ public sealed class FeatureFlagProperties(IPropertyDictionary properties)
     public bool GiftShopWatchVideoOrSpendGoldEnabled { get; } = properties.GetProperty<bool>("giftShopWatchVideoOrSpendGoldEnabled");
 
     public bool GiftShopWatchVideoForSecondRewardEnabled { get; } = properties.GetProperty<bool>("giftShopWatchVideoForSecondReward");
-
-    public bool RateUsPopupHowManyStarsStepEnabled { get; } = properties.GetProperty<bool>("rateUsPopupHowManyStarsStepEnabled");
-
-    public bool GiftShopHideGiftsAtStart { get; } = properties.GetProperty<bool>("giftShopHideGiftsAtStart");
-
-    public bool MovieTheaterShowNextReward { get; } = properties.GetProperty<bool>("movieTheaterShowNextReward");
-
-    public bool MovieTheaterShowEndReward { get; } = properties.GetProperty<bool>("movieTheaterShowEndReward");
 
     public bool PreOrderRewardProgressLockedEnabled { get; } = properties.GetProperty<bool>("preOrderRewardProgressLockedEnabled");
 

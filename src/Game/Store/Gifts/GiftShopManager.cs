@@ -82,10 +82,11 @@ public sealed class GiftShopManager : IStorable
 
     public bool CanHaveSecondGift => CurrentState == State.GiftChosen && _flags.GiftShopWatchVideoForSecondRewardEnabled && _videoAdsManager.CanShow(VideoSource.GiftShopBonusReward);
 
-    /// <summary>Takes the ticket, or lets the player hear how to come by one.</summary>
+    /// <summary>Takes the ticket, or lets the player hear how to come by one, where that is wanted.</summary>
     public void StartRound()
     {
-        if (!IsEnabled || IsRoundOpen || !_gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift)) return;
+        if (!IsEnabled || IsRoundOpen || !(CanStartRound || _flags.GiftShopWatchVideoOrSpendGoldEnabled)) return;
+        if (!_gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift)) return;
         _gameStats.AllBuildingStats.PlayedInGiftShop();
         _chosenGifts.Clear();
         CurrentRewards = GenerateRewards();

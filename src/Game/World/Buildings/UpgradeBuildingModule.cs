@@ -59,8 +59,11 @@ public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionMo
     /// <summary>The player could have it improved now.</summary>
     public bool TimedUpgradeAvailable => CanUpgrade && _services.GameState.CanAfford(TimedUpgradeCost);
 
-    /// <summary>It has a sign for players who look for improvements: it can be had, or all of them are there.</summary>
-    public bool HasSomethingToShow => TimedUpgradeAvailable || IsMaxLevel;
+    /// <summary>Nothing can be added to it any more.</summary>
+    public virtual bool IsComplete => IsMaxLevel;
+
+    /// <summary>It has a sign for players who look for improvements: one can be had, or all of them are there.</summary>
+    public virtual bool HasSomethingToShow => TimedUpgradeAvailable || IsComplete;
 
     /// <summary>Since then it has been the same for everybody who comes by; at first since it was built.</summary>
     public DateTime LastUpgradeTime { get; private set; }
@@ -138,7 +141,7 @@ public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionMo
         _services.CraneManager.FinishTracking(UniqueIdentifier);
     }
 
-    public StorageDictionary Serialize()
+    public virtual StorageDictionary Serialize()
     {
         _storage.Set("Level", Level);
         _storage.Set("UniqueIdentifier", UniqueIdentifier);

@@ -19,6 +19,11 @@ public sealed class RideStagesBuildingModule(StorageDictionary storage, RideBuil
 
     public override bool CanUpgrade => base.CanUpgrade && !IsLevelLocked && !ride.UnlockInProgress && ride.Story is null;
 
+    /// <summary>With all its music and shows.</summary>
+    public override bool IsComplete => base.IsComplete && ride.SpecialEffects.All(static effect => effect.IsUnlocked);
+
+    public override bool HasSomethingToShow => base.HasSomethingToShow || ride.SpecialEffects.Any(static effect => effect.TimedUpgradeAvailable);
+
     public override Currency TimedUpgradeCost => WithMissingParts(base.TimedUpgradeCost);
 
     public override Currency InstantUpgradeCost => WithMissingParts(base.InstantUpgradeCost);
@@ -50,11 +55,18 @@ public sealed class RideStagesBuildingModule(StorageDictionary storage, RideBuil
 public sealed class RideEffect(StorageDictionary storage, RideEffectProperties properties, RideBuilding ride, GridTileDependencies services)
     : UpgradeBuildingModule(storage, [properties, properties], ride, services)
 {
+    private const string VisibilityEnabledKey = "VisibilityEnabled";
+
     public RideEffectProperties Properties => properties;
 
     public AttractionSpecialEffectType SpecialEffectType => properties.SpecialEffectType;
 
     public bool IsUnlocked => Level > 0;
+
+    /// <summary>Who has had enough of the tune switches it off. It goes on adding to what the ride is worth.</summary>
+    public bool VisibilityEnabled { get; private set; } = storage.Get(VisibilityEnabledKey, true);
+
+    public bool IsPlaying => IsUnlocked && VisibilityEnabled;
 
     public override bool IsSuspended => false;
 
@@ -66,6 +78,15 @@ public sealed class RideEffect(StorageDictionary storage, RideEffectProperties p
     public override Currency InstantUpgradeCost => Discounted(base.InstantUpgradeCost);
 
     public override ILocalizedString StatusLocalization => Localization.Format(Localization.Key("adding_x"), SpecialEffectType.ToLocalizedString());
+
+    public void ToggleVisibility() => VisibilityEnabled = !VisibilityEnabled;
+
+    public override StorageDictionary Serialize()
+    {
+        var node = base.Serialize();
+        node.Set(VisibilityEnabledKey, VisibilityEnabled);
+        return node;
+    }
 
     protected override void Report() => Services.GameStats.Deeds.Report(new Deed(DeedType.RideEffectAdded, ride, Detail: SpecialEffectType));
 

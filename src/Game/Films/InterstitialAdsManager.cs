@@ -20,13 +20,20 @@ public sealed class InterstitialAdsManager : IStorable
     private int _inGameNextInterstitialSecondsPlayed;
     private DateTime _cooldownEnd;
 
-    public InterstitialAdsManager(StorageDictionary storage, FilmServices services, InterstitialAdsProperties properties, GameState gameState, PopupManager popupManager)
+    public InterstitialAdsManager(
+        StorageDictionary storage, FilmServices services, InterstitialAdsProperties properties, GameState gameState, PopupManager popupManager, IAPStore store, LessonStatus lessons)
     {
         (_storage, _services, _properties, _gameState, _popupManager) = (storage, services, properties, gameState, popupManager);
         _providers = new AdProviderCollection(services.Pool, AdType.Interstitial);
         _levelUpNextInterstitialLevel = storage.Get(NextLevelUpInterstitialLevelStorageKey, 1);
         _inGameNextInterstitialSecondsPlayed = properties.IngameIntervalSeconds;
         popupManager.PopupClosedEvent += OnPopupClosed;
+        store.PurchaseSuccessEvent += OnPurchase;
+        lessons.ChangedEvent += () =>
+        {
+            if (lessons.IsActive) PushDisableInterstitialsRequest(lessons);
+            else PopDisableInterstitialsRequest(lessons);
+        };
     }
 
     public bool IsReady => !_services.CriticalProcesses.HasCriticalProcess && _disableInterstitialsRequesters.Count == 0
@@ -42,14 +49,14 @@ public sealed class InterstitialAdsManager : IStorable
 
     public void PopDisableInterstitialsRequest(object requester) => _disableInterstitialsRequesters.Remove(requester);
 
-    /// <summary>Whoever has just bought something is left in peace.</summary>
-    public void HandlePurchase() => _cooldownEnd = AntiCheatDateTime.UtcNow.AddSeconds(_properties.CooldownAfterIapSeconds);
-
     public StorageDictionary Serialize()
     {
         _storage.Set(NextLevelUpInterstitialLevelStorageKey, _levelUpNextInterstitialLevel);
         return _storage;
     }
+
+    /// <summary>Whoever has just bought something is left in peace.</summary>
+    private void OnPurchase(Purchase purchase) => _cooldownEnd = AntiCheatDateTime.UtcNow.AddSeconds(_properties.CooldownAfterIapSeconds);
 
     private void OnPopupClosed(PopupRequest request, bool instant)
     {

@@ -42,8 +42,6 @@ public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameE
 
     public ILocalizedString Describe(QuestProperties quest, long amount) => QuestKinds.Find(quest.QuestType)?.Text(quest.Subject, amount) ?? Localization.LiteralEmpty;
 
-    public static bool HasWay(QuestType type) => QuestKinds.Find(type)?.Way is not null;
-
     /// <summary>Closes what is open and takes the player to where it can be done.</summary>
     public bool ShowWay(QuestProperties quest) => ShowWay(quest.QuestType, quest.Subject);
 

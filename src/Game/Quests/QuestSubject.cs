@@ -86,8 +86,4 @@ public sealed partial record QuestSubject
 
     /// <summary>Such animals live there.</summary>
     public bool Fits(HabitatBuilding home) => home is { CurrentSpecies: { } species, Grid.HasRevealedAnimal: true } && Fits(species);
-
-    /// <summary>Such animals could.</summary>
-    public bool SuitsAnimals(HabitatBuildingProperties home) => (AnySpecies?.BiomeType ?? BiomeType ?? HabitatBiomeType.Any) is var biome
-        && (biome == HabitatBiomeType.Any || biome == home.BiomeType);
 }

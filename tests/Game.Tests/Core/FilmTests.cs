@@ -71,6 +71,39 @@ public sealed class FilmTests : IDisposable
         Assert.False(films.IsOffered(VideoSource.SpeedupTimerButton));
     }
 
+    [Fact]
+    public void Films_that_nobody_asked_for_come_now_and_then_and_never_during_a_lesson_or_after_a_purchase()
+    {
+        using var park = new TestPark(
+            "admobInterstitials.enabled = true", "admobInterstitials.cacheSize = 1", "interstitialAds.maxPerSession = 9", "interstitialAds.ingameIntervalSeconds = 60",
+            "interstitialAds.levelMinutesPlayed = 1000", "interstitialAds.cooldownAfterIapSeconds = 600");
+        Assert.False(CloseAnyWindow());
+        park.App.Step(1f, 70);
+        Assert.True(CloseAnyWindow());
+        park.EndFilm(isWatched: true);
+        Assert.False(CloseAnyWindow());
+
+        park.App.Step(1f, 70);
+        park.Game.LessonStatus.IsActive = true;
+        Assert.False(CloseAnyWindow());
+        park.Game.LessonStatus.IsActive = false;
+        park.Earn(CurrencyType.WildlifeToken, 1000);
+        park.Game.PurchaseHandler.InitiatePurchase(park.Game.IAPStore.FindProduct("goldHandful")!);
+        park.Game.PopupManager.CloseAllPopups(instant: true);
+        Assert.False(CloseAnyWindow());
+        park.App.Step(1f, 601);
+        Assert.True(CloseAnyWindow());
+
+        bool CloseAnyWindow()
+        {
+            park.Game.PopupManager.CloseAllPopups(instant: true);
+            var window = GenericPopupRequest.CreateWIPRequest();
+            park.Game.PopupManager.RequestSinglePopup(window);
+            park.Game.PopupManager.ClosePopup(window, instant: true);
+            return park.Game.PopupManager.IsPopupOpened<FilmPopupRequest>();
+        }
+    }
+
     private void Collect()
     {
         var request = Popups.OpenedPopupRequests.OfType<ReceiveRewardPopupRequest>().Single();

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Brambleholt.Tests.Presentation;
 
-/// <summary>Finds what was destroyed and is still known: mostly by an event that nobody has left.</summary>
+/// <summary>Finds what is over and still known: mostly by an event that nobody has left.</summary>
 public static class Leftovers
 {
     private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -23,6 +23,24 @@ public static class Leftovers
         }
 
         return found;
+    }
+
+    /// <summary>Whether anything that lasts as long as the program leads there; if so, the way.</summary>
+    public static string? FindWayTo(object wanted)
+    {
+        var open = new Queue<(object Holder, string Way)>();
+        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        foreach (var type in new[] { typeof(Node), typeof(Game), typeof(GameScenes) }.SelectMany(static type => type.Assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
+            foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).Where(static field => !field.IsLiteral && !field.FieldType.IsPointer))
+                foreach (var held in Unwrap(field.GetValue(null))) open.Enqueue((held, $"{type.Name}.{field.Name}"));
+        while (open.TryDequeue(out var next))
+        {
+            if (ReferenceEquals(next.Holder, wanted)) return next.Way;
+            if (!seen.Add(next.Holder)) continue;
+            foreach (var held in GetHeld(next.Holder)) open.Enqueue((held, $"{next.Way} > {held.GetType().Name}"));
+        }
+
+        return null;
     }
 
     private static IEnumerable<object> GetHeld(object holder)

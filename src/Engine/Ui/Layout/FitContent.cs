@@ -26,23 +26,3 @@ public sealed class FitContent : Component, ILayoutController
 
     protected override void OnEnable() => Node.RequireBox().ContentChanged();
 }
-
-/// <summary>Keeps its box in a shape: the height follows the width, or the other way round.</summary>
-public sealed class KeepAspect : Component, ILayoutController
-{
-    public float Ratio { get; set; } = 1f;
-
-    public Axis Follows { get; set; } = Axis.Horizontal;
-
-    public void Arrange(Axis axis)
-    {
-        if (axis == Follows) return;
-        var box = Node.RequireBox();
-        var size = box.Size;
-        box.SetSizeKeepingAnchors(axis, axis == Axis.Vertical ? size.X / Ratio : size.Y * Ratio);
-    }
-
-    protected internal override void OnAttached() => Node.RequireBox();
-
-    protected override void OnEnable() => Node.RequireBox().ContentChanged();
-}

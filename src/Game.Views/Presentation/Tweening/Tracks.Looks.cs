@@ -16,11 +16,6 @@ public sealed class GraphicAlphaTweenerTrack : FloatTrack<Graphic>
     protected override float Value { get => Component.Color.A; set => Component.Color = Component.Color.WithAlpha(value); }
 }
 
-public sealed class GraphicColorTweenerTrack : ColorTrack<Graphic>
-{
-    protected override Color Value { get => Component.Color; set => Component.Color = value; }
-}
-
 public sealed class ImageFillTweenerTrack : FloatTrack<Picture>
 {
     protected override float Value { get => Component.FillAmount; set => Component.FillAmount = value; }
@@ -61,11 +56,6 @@ public sealed class MaterialColorTweenerTrack : ColorTrack<Drawn>
 public sealed class AnimatedSpriteFrameRateTweenerTrack : FloatTrack<AnimatedSpriteBase>
 {
     protected override float Value { get => Component.Definition.FPS; set => Component.SetFPS(value); }
-}
-
-public sealed class ParticleSystemEmissionRateTweenerTrack : FloatTrack<Particles>
-{
-    protected override float Value { get => Component.Look.Rate; set => Component.Look = Component.Look with { Rate = value }; }
 }
 
 public sealed class SceneObjectToggleTweenerTrack : ToggleTrack<Node>

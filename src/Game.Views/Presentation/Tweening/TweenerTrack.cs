@@ -35,14 +35,6 @@ public abstract class TweenerTrack<TComponent, TProperty> : TweenerTrackBase whe
 
     protected abstract TProperty Value { get; set; }
 
-    /// <summary>Another start and end for the next play.</summary>
-    public void SetFromAndTo(TProperty from, TProperty to)
-    {
-        _from = from;
-        To = to;
-        HasFixedStart = true;
-    }
-
     protected abstract TProperty Blend(TProperty from, TProperty to, float t);
 
     protected override bool TryUpdateComponentValue(float evaluatedTime)

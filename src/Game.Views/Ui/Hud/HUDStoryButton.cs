@@ -48,10 +48,10 @@ public sealed class HUDStoryButton : Component, IHUDButtonView
     private void Show(StorySequence story)
     {
         if (story != _game!.StoryManager.Main || story.ActiveChapter is not { } chapter) return;
-        var giver = (chapter.ActiveTask ?? chapter.Tasks[^1]).Properties.TaskGiver;
-        _face.Sprite = giver.GetPicture("ring");
+        var task = (chapter.ActiveTask ?? chapter.Tasks[^1]).Properties;
+        _face.Sprite = task.TaskGiver.GetPicture("ring");
         _ring.FillAmount = chapter.ActiveTask?.CompletionPercentage ?? chapter.CompletionPercentage;
-        if (!story.HasReward) _hop.StopAndReset(resetToEnd: false);
+        if (!story.HasReward || !task.CallsPlayer) _hop.StopAndReset(resetToEnd: false);
         else if (!_hop.IsPlaying) _hop.PlayFromStart();
     }
 

@@ -53,7 +53,6 @@ public sealed class Game
             VideoAds3Manager = Keep("VideoAds3Manager", node => new VideoAdsManager(node, filmServices, films.VideoAds3, PopupManager));
             RewardedInterstitialAdsManager = Keep("RewardedInterstitialManager", node => new RewardedInterstitialAdsManager(node, filmServices, films.RewardedInterstitial));
             AppOpenAdsManager = Keep("AppOpenAdsManager", node => new AppOpenAdsManager(node, filmServices, films.AppOpen));
-            InterstitialAdsManager = Keep("InterstitialAdsManager", node => new InterstitialAdsManager(node, filmServices, films.Interstitial, GameState, PopupManager));
             EventRewardSpawner = new ActionBasedEventRewardSpawner(GameState, GameStats.Deeds);
             StartingCurrenciesManager = Keep("StartingCurrenciesManagerStorageKey", node => new StartingCurrenciesManager(
                 node, GameState, VideoAds1Manager, GameEventSequenceManager, Properties.StartingCurrenciesProperties, device.LocalAbTestManager,
@@ -61,6 +60,7 @@ public sealed class Game
             RoadsManager = Keep("RoadsManager", node => new RoadsManager(node, GameState, Properties.AllRoadLayerProperties));
             IAPStore = Keep("IAPStore", node => new IAPStore(
                 node, GameRoutineRunner, GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), IsVisited ? null : PublisherStore.Platform, IsVisited ? null : PublisherStore.Server));
+            InterstitialAdsManager = Keep("InterstitialAdsManager", node => new InterstitialAdsManager(node, filmServices, films.Interstitial, GameState, PopupManager, IAPStore, LessonStatus));
             CraneManager = Keep("CraneManager", node => new CraneManager(
                 node, Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager, IAPStore));
             // Parks of older versions have cranes in their purse, and work that needs them.

@@ -15,8 +15,6 @@ public static class EventLookKeys
 
     public static string GetCurrencyName(string currencyName) => $"{currencyName}Name";
 
-    public static string GetCurrencyBalloon(string currencyName) => $"{currencyName}Balloon";
-
     public static string GetCurrencyIcon(string currencyName, SpriteSize size) => currencyName + size switch
     {
         SpriteSize.Large => "LargeIcon",

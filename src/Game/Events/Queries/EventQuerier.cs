@@ -38,12 +38,6 @@ public sealed class EventQuerier
         return _director?.IsCurrencyAvailable(type, out source) ?? !EventDirector.IsEventCurrency(type);
     }
 
-    /// <summary>The one that runs, else the next that is announced.</summary>
-    public T? FindActiveOrNextEventOrganizer<T>() where T : EventOrganizer => _roster?.EventOrganizers
-        .OfType<T>()
-        .Where(organizer => organizer.State is EventOrganizerState.PreStart or EventOrganizerState.Active)
-        .MinBy(organizer => (organizer.State != EventOrganizerState.Active, organizer.Specs.StartDate));
-
     private EventQuery<T> Get<T>(Enum? subject, Func<T, bool>? predicate) where T : EventBase
     {
         if (_queries.TryGetValue((typeof(T), subject), out var known)) return (EventQuery<T>)known;

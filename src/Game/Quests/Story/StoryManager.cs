@@ -58,9 +58,6 @@ public sealed class StoryManager : IStorable, IReleasable
         if (_active.Remove(sequence)) sequence.ChangedEvent -= OnChanged;
     }
 
-    /// <summary>What the lesson is about, in the task that is under way.</summary>
-    public StoryQuestProperties? FindLesson(string lesson) => _active.Select(sequence => sequence.ActiveChapter?.ActiveTask?.FindQuest(lesson)).FirstOrDefault(quest => quest is not null);
-
     public void Release()
     {
         foreach (var sequence in _own) sequence.Release();

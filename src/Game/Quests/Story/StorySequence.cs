@@ -29,9 +29,6 @@ public sealed class StorySequence : IStorable, IReleasable
 
     public bool IsCompleted => Chapters.All(chapter => chapter.State == StoryState.Completed);
 
-    /// <summary>How far the window showed it last: from there on it fills.</summary>
-    public float ShownPercentage { get; set; }
-
     /// <summary>A reward waits: that of a task, or the gift of a chapter.</summary>
     public bool HasReward => ActiveChapter is { } chapter && (chapter.IsAchieved || chapter.ActiveTask is { IsAchieved: true });
 

@@ -34,9 +34,6 @@ public sealed class StoryTask : IStorable, IReleasable
 
     public float CompletionPercentage => _quests.Count == 0 ? 1f : AchievedCount / (float)_quests.Count;
 
-    /// <summary>Which of its quests is shown by such a lesson.</summary>
-    public StoryQuestProperties? FindQuest(string lesson) => Properties.Quests.FirstOrDefault(quest => quest.Lesson == lesson);
-
     public void Release()
     {
         foreach (var quest in _quests)

@@ -1,0 +1,48 @@
+namespace Brambleholt.Tests.Presentation;
+
+/// <summary>A park is large. Whoever visits many of them in one evening, or comes back to his own again and again, has room for one.</summary>
+[Trait("Category", "Slow")]
+public sealed class ForgottenParkTests : IDisposable
+{
+    private readonly RunningGame _game = new();
+
+    public ForgottenParkTests() => _game.EnterPark();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Nothing_is_left_of_a_visit()
+    {
+        var visits = _game.Model.Game!.ParkVisits;
+        visits.StartVisiting(Friend.DummyFriendUserId);
+        _game.App.StepUntil(() => visits.VisitedGame is { IslandsManager.IsLoadingIsland: false }, seconds: 120f);
+        var visited = visits.VisitedGame!;
+        _game.App.Step(times: 300);
+        visits.StopVisiting();
+        _game.App.StepUntil(() => visits.VisitedGame is null, seconds: 120f);
+        AssertForgotten(visited);
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_a_session_that_was_begun_anew()
+    {
+        var model = _game.Model;
+        var old = model.Game!;
+        Stage.Find("Game")!.Root.GetBelow<GameSceneLoader>()!.LoadScene(new SessionRestartSceneRequest(model));
+        _game.App.StepUntil(() => Loader.IsLoading);
+        _game.WaitFor("Game");
+        Assert.NotSame(old, model.Game);
+        AssertForgotten(old);
+    }
+
+    private void AssertForgotten(Game park)
+    {
+        _game.App.Step(times: 300);
+        // Calls that were still to come are forgotten with the next one.
+        var host = new AutoSaver();
+        _game.App.Root.Add(new Node("Host", host));
+        ActionInvoker.InvokeNextFrame(host, static () => { });
+        _game.App.Step();
+        Assert.Null(Leftovers.FindWayTo(park));
+    }
+}

@@ -25,6 +25,13 @@ internal static class DigArt
                 yield return VectorArt.Sprite($"dig/{kind}/{open}", Side, Side, canvas => Block(canvas, block, sides), bleed: new Insets(1f, 1f, 1f, 1f));
             }
 
+        foreach (var kind in (string[])["stone", "metal"])
+            for (var harder = 1; harder < 16; harder++)
+            {
+                var (rock, sides) = (kind, harder);
+                yield return VectorArt.Sprite($"dig/seam/{kind}/{harder}", Side, Side, canvas => Seam(canvas, rock, sides), bleed: new Insets(1f, 1f, 1f, 1f));
+            }
+
         yield return VectorArt.Sprite("dig/relief", 64f, 64f, Relief);
         foreach (var (material, light, dark) in ((string, string, string)[])[("sand", "#F6D096", "#C98A48"), ("stone", "#C8B8AA", "#84706A"), ("wood", "#E8AE6A", "#9A5C2C")])
             yield return VectorArt.Sprite($"dig/crumb/{material}", 24f, 24f, canvas => canvas.Solid(material == "wood" ? "M2 9L21 5L22 12L4 19Z" : "M4 10L12 3L21 8L19 19L8 21Z", light, dark, "#6A4430", 2f, false));
@@ -110,6 +117,24 @@ internal static class DigArt
         if ((open & Down) != 0) canvas.Path(FormattableString.Invariant($"M{lowerLeft} {Side - 2f}H{Side - lowerRight}"), Ink.Line(edge, 6f));
         if ((open & Left) != 0) canvas.Path(FormattableString.Invariant($"M2 {upperLeft}V{Side - lowerLeft}"), Ink.Line(edge, 4f));
         if ((open & Right) != 0) canvas.Path(FormattableString.Invariant($"M{Side - 2f} {upperRight}V{Side - lowerRight}"), Ink.Line(edge, 4f));
+    }
+
+    /// <summary>Harder rock bulges into the softer block beside it: the ground has veins, no squares.</summary>
+    private static void Seam(SKCanvas canvas, string kind, int harder)
+    {
+        var (top, bottom, edge) = kind == "metal" ? ("#6B7A96", "#56637F", "#90343E56") : ("#BBA898", "#A39084", "#7075625A");
+        foreach (var (side, degrees) in ((int, float)[])[(Up, 0f), (Right, 90f), (Down, 180f), (Left, 270f)])
+        {
+            if ((harder & side) == 0) continue;
+            canvas.Save();
+            canvas.RotateDegrees(degrees, Side * 0.5f, Side * 0.5f);
+            const string Bulges = "C6 9 14 13 24 12C33 11 36 5 44 6C52 7 54 15 66 14C78 13 86 8 92 0";
+            // It takes up the shade that the rock has at that edge.
+            var shade = side switch { Up => bottom, Down => top, _ => kind == "metal" ? "#606E8A" : "#AF9C8E" };
+            canvas.Path($"M0 3{Bulges.Replace("C6 9", "C6 12", StringComparison.Ordinal)}", Ink.Line(edge, 5f));
+            canvas.Path($"M-1 -2L0 0{Bulges}L93 -2Z", Ink.Fill(shade));
+            canvas.Restore();
+        }
     }
 
     /// <summary>Lines leave a block at the height at which they enter the next.</summary>

@@ -21,10 +21,13 @@ public sealed class RewardDistributor : IStorable
         ReceivePendingRewards();
     }
 
+    public event Action? RewardGivenEvent;
+
     public void AddPendingReward(Reward reward, RewardOrigin origin)
     {
         _pendingRewards.Add(new PendingReward(reward, origin));
         ReceivePendingRewards();
+        RewardGivenEvent?.Invoke();
     }
 
     public StorageDictionary Serialize()

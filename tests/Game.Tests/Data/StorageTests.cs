@@ -340,6 +340,25 @@ public sealed class StorageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_is_urgent_is_saved_at_once_but_not_again_and_again()
+    {
+        var controller = new StorageController(_disk, _app.Device);
+        var saves = 0;
+        controller.SerializeEvent += _ => saves++;
+        var saver = new AutoSaver();
+        _app.Root.Add(new Node("Saver", saver));
+        saver.Initialize(controller);
+        _app.Step(1f, times: 10);
+        Assert.Equal(0, saves);
+        controller.SaveSoon();
+        _app.Step(1f);
+        Assert.Equal(1, saves);
+        controller.SaveSoon();
+        _app.Step(0.2f, times: 4);
+        Assert.Equal(1, saves);
+    }
+
     /// <summary>Writes when it is told to.</summary>
     private sealed class SlowFiles(IFiles files) : IFiles
     {

@@ -162,6 +162,34 @@ public sealed class FestivalTests : IDisposable
         Assert.Equal(1, Festival.WaitingGifts);
     }
 
+    /// <summary>On the track, as long as fossils lead anywhere; else in diamonds.</summary>
+    [Theory]
+    [InlineData(5, CurrencyType.MiningMadnessEventPoint, 10, true)]
+    [InlineData(400, CurrencyType.Gold, 2, false)]
+    public void What_is_still_being_cleaned_when_the_dig_ends_is_paid_once(long fossils, CurrencyType currency, long worth, bool isAway)
+    {
+        _park.ReachLevel(10);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<OrderCenterBuilding>("supplyBarn");
+        _park.BeginFestival("dig");
+        _park.Earn(CurrencyType.MiningMadnessEventResource, 4);
+        var barn = _park.Island.FindBuildings<OrderCenterBuilding>().Single().OrdersModule;
+        Assert.True(barn.TryStartOrder(barn.Offered.Single(option => option.ToCurrencies.GetValue(CurrencyType.MiningMadnessEventPoint) > 0)));
+        Earn(fossils);
+        foreach (var milestone in Festival.Milestones) Festival.Collect(milestone.FreeReward);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        var before = _park.Balance.GetValue(currency);
+
+        if (!isAway) Festival.TryExpireEvent();
+        for (var start = 0; start < 2; start++)
+        {
+            _park.ComeBackAfter(isAway ? TimeSpan.FromDays(20) : TimeSpan.FromMinutes(1));
+            Assert.Null(_park.Island.FindBuildings<OrderCenterBuilding>().Single().OrdersModule.CurrentOrder);
+            Assert.Equal(before + worth, _park.Balance.GetValue(currency));
+        }
+    }
+
     [Theory]
     [InlineData("dig")]
     [InlineData("loveSeason")]

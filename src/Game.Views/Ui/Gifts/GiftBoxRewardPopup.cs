@@ -26,6 +26,8 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
             CollectButton.Node.At(TextAnchor.LowerCenter, 0f, 26f),
         }.Sized(480f, 460f).At(TextAnchor.MiddleCenter);
         Shell.Content.With(
+            // A window may be open behind it, with a button where the hint stands.
+            new Node("Dark", new Picture { Color = Color.Hex("2A1608").WithAlpha(0.55f), Touchable = false }).Filling(),
             Rays.Node.At(TextAnchor.MiddleCenter, 0f, 10f),
             Box.Node.At(TextAnchor.MiddleCenter),
             new Node("Hint", HintText).Sized(600f, 60f).At(TextAnchor.MiddleCenter, 0f, -180f),

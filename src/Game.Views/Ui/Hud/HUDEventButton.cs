@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>One of the running events at the edge of the display: its scene, the time that is left, and what there is to collect.</summary>
+/// <summary>One of the running events at the edge of the display: its scene, the time that is left, how far the next gift is, and what there is to collect.</summary>
 public sealed class HUDEventButton(int place) : Component, IHUDButtonView, ICurrencyAnimationTarget
 {
     private const int Places = 3;
@@ -10,6 +10,7 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView, ICurr
     private readonly BadgeView _badge = Kit.Badge("Badge");
     private readonly OMBButton _button = Kit.SignButton("Face", ButtonStyleType.EditButton, "calendar", Size);
     private readonly RoutineActionView _timer = new() { TimerLabel = Kit.Text(FontSize.Size18, TextStyleType.BrownDefault), TimeSpanType = TimeSpanType.Short };
+    private readonly Picture _way = new() { Sprite = Sprites.Get("ui/bar/gold"), Type = PictureType.Filled, Touchable = false };
     private readonly EventPurse _purse = new();
     private Tweener? _punch;
     private CurrencyAnimationTarget? _target;
@@ -49,7 +50,7 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView, ICurr
     protected override void OnDestroy()
     {
         if (_roster is not null) _roster.EventOrganizerChangedEvent -= OnOrganizerChanged;
-        if (_event is not null) _event.CollectableChangedEvent -= ShowBadge;
+        if (_event is not null) _event.CollectableChangedEvent -= ShowProgress;
     }
 
     private static Node Build(int place)
@@ -65,7 +66,7 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView, ICurr
         return new Node("Event", view, view._purse)
         {
             view._button.Node.Filling(),
-            new Node("Time", Kit.Panel("pill"), view._timer) { new Node("Text", view._timer.TimerLabel).Filling(6f, 1f, 6f, 0f) }.Sized(70f, 28f).At(TextAnchor.LowerCenter, 0f, -14f),
+            new Node("Time", Kit.Panel("pill"), view._timer) { new Node("Way", view._way).Filling(4f, 4f, 4f, 4f).TurnedToReader(), new Node("Text", view._timer.TimerLabel).Filling(6f, 1f, 6f, 0f) }.Sized(70f, 28f).At(TextAnchor.LowerCenter, 0f, -14f),
             view._badge.Node.At(TextAnchor.UpperRight, 4f, 4f).AtReadingSide(),
         };
     }
@@ -78,15 +79,20 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView, ICurr
         var displayed = _roster!.DisplayedEventOrganizers;
         if (displayed.Count <= place) return;
         _organizer = displayed[place];
-        if (_event is not null) _event.CollectableChangedEvent -= ShowBadge;
+        if (_event is not null) _event.CollectableChangedEvent -= ShowProgress;
         _event = _organizer.Event;
-        if (_event is not null) _event.CollectableChangedEvent += ShowBadge;
+        if (_event is not null) _event.CollectableChangedEvent += ShowProgress;
         _purse.Clear();
         foreach (var currency in _event?.EventCurrencies ?? []) _purse.Add(currency, _target!);
         _button.Icons[0].Sprite = _organizer.EventAsset?.LoadAsset()?.FindImage(EventLookKeys.HudButton) ?? Sprites.Get("ui/sign/calendar");
         _timer.Show(_organizer.CurrentProcess, updateObject: false);
-        ShowBadge();
+        ShowProgress();
     }
 
-    private void ShowBadge() => _badge.SetAmount(_event?.CollectableAmount ?? 0);
+    /// <summary>The pill fills on the way to the next gift.</summary>
+    private void ShowProgress()
+    {
+        _badge.SetAmount(_event?.CollectableAmount ?? 0);
+        _way.FillAmount = _event?.WayToNextGift ?? 0f;
+    }
 }

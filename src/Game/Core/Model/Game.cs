@@ -113,6 +113,7 @@ public sealed class Game
             CardsManager = Keep("CardsManager", node => new CardsManager(node, Properties.AllCardProperties, GameState, GameStats));
             PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
+            UrgentSaves.Watch(GameState, RewardDistributor, storageController);
             ChestCandidates = new ChestCandidates(Properties, GameState, GameStats, EventQuerier);
             ChestManager = Keep("ChestManager", node => new ChestManager(
                 node, Properties, new ChestGenerator(ChestCandidates, IslandsManager, WarehouseManager), GameState, GameStats, GameRoutineRunner, PopupManager,

@@ -50,6 +50,9 @@ public sealed class StorageController
 
     public string Folder => _storage.Folder;
 
+    /// <summary>Something happened that shouldn't be lost, and no save has written it yet.</summary>
+    public bool IsSaveUrgent { get; private set; }
+
     /// <summary>
     /// Makes what lies under a root of the tree, which is first brought up to date. One that makes no sense gives way to that of
     /// the next older file, whose newer ones stay as they are. When none will do, everything is as it was and the first failure
@@ -101,6 +104,9 @@ public sealed class StorageController
             }
         }
     }
+
+    /// <summary>Doesn't wait for the next regular save. Many such moments in a row share one.</summary>
+    public void SaveSoon() => IsSaveUrgent = true;
 
     public void Save(SaveContext saveContext)
     {
@@ -161,6 +167,7 @@ public sealed class StorageController
     /// <summary>Whoever can't write is left out: nobody keeps the others from the disk.</summary>
     private void WriteTree(SaveContext saveContext)
     {
+        IsSaveUrgent = false;
         foreach (var writer in Delegate.EnumerateInvocationList(SerializeEvent)) TreeChanges.TryWrite(writer, write => write(saveContext));
     }
 

@@ -47,6 +47,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public override int CollectableAmount => WaitingGifts + Tasks.AchievedCount;
 
+    public override float? WayToNextGift => NextMilestone?.CompletionPercentage ?? 1f;
+
     public int WaitingGifts => Milestones.Sum(milestone => milestone.Rewards.Count(reward => reward.CanCollect)) + (DailyGift.IsWaiting ? 1 : 0);
 
     public FestivalDailyGift DailyGift { get; }
@@ -92,7 +94,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     public Reward AllGoldPassRewards => Sum(Milestones.Select(milestone => milestone.GoldPassReward));
 
     /// <summary>What the missing points cost when there is no time left to earn them.</summary>
-    public Currency LastChanceCost => NextMilestone is { } next ? Currency.GoldCurrency(Math.Max(1L, (long)Math.Round((next.Target - Points) * Properties.PointToGoldPrice))) : Currency.Invalid;
+    public Currency LastChanceCost => NextMilestone is { } next ? GetGoldPrice(next.Target - Points) : Currency.Invalid;
 
     /// <summary>What they would lead to.</summary>
     public Reward NextRewards => NextMilestone is { } next ? Sum(next.Rewards.Where(reward => !reward.IsCollected && (!reward.NeedsGoldPass || IsGoldPassPurchased))) : new Reward();
@@ -187,7 +189,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Tasks.PayAchieved();
         Tasks.Release();
         Boosts.Active?.Cancel();
-        CleanLumps();
+        CleanLastFinds();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
         if (!WaitingGoldPassRewards.IsEmpty || !NextRewards.IsEmpty) Dependencies.PopupManager.RequestSinglePopup(new MilestonesEventEndPopupRequest(this));
         TryEndEvent();
@@ -197,16 +199,26 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     {
         Dependencies.RewardSpawner.RemoveEventProperties(this);
         Boosts.Active?.Cancel();
+        CleanLastFinds();
         Dependencies.GameState.RemoveWallet(Kind.Wallet, Identifier);
     }
 
-    /// <summary>There is no time left to have them cleaned: two fossils are in each.</summary>
-    private void CleanLumps()
+    /// <summary>
+    /// What lies in lumps of earth, or is being cleaned, is ready in time. Where it leads to no gift any more, it is worth what
+    /// missing points cost.
+    /// </summary>
+    private void CleanLastFinds()
     {
-        var lumps = Dependencies.GameState.Balance.GetValue(CurrencyType.MiningMadnessEventResource);
-        if (Dig is null || lumps == 0 || !Dependencies.GameState.SpendCurrencies(new Currency(CurrencyType.MiningMadnessEventResource, lumps), Kind.SpentReason)) return;
-        Dependencies.GameState.EarnCurrencies(new Currency(Kind.Points, lumps * FossilsInLump), EarnedReason, FlyingCurrenciesData.Default);
+        if (Dig is null) return;
+        var lumps = new Currency(CurrencyType.MiningMadnessEventResource, Dig.Lumps);
+        var fossils = Dependencies.IslandsManager.FindBuildings<OrderCenterBuilding>().Sum(center => center.OrdersModule.CloseOrderOf(Kind.Points));
+        if (lumps.Value > 0 && Dependencies.GameState.SpendCurrencies(lumps, Kind.SpentReason)) fossils += lumps.Value * FossilsInLump;
+        if (fossils == 0) return;
+        var worth = State == EventState.Expired && !FinalMilestone.IsReached ? new Currency(Kind.Points, fossils) : GetGoldPrice(fossils);
+        Dependencies.GiveReward(new Reward(new CurrenciesRewardOption(worth)), EarnedReason, Kind.WarehouseSource, GiftBoxType.BlueYellow, Localization.Key("dig_last_finds"));
     }
+
+    private Currency GetGoldPrice(long points) => Currency.GoldCurrency(Math.Max(1L, (long)Math.Round(points * Properties.PointToGoldPrice)));
 
     private static Reward Sum(IEnumerable<MilestonesEventMilestoneReward> rewards) => rewards.Aggregate(new Reward(), (sum, reward) => sum + reward.Reward);
 

@@ -55,6 +55,9 @@ public abstract class EventBase : IStorable
     /// <summary>How much of it can be collected now.</summary>
     public virtual int CollectableAmount => 0;
 
+    /// <summary>How much of the way to its next gift is done; null where nothing leads to one.</summary>
+    public virtual float? WayToNextGift => null;
+
     protected StorageDictionary Storage { get; }
 
     protected EventDependencies Dependencies { get; }

@@ -66,9 +66,9 @@ public static partial class QuestKinds
 
     /// <summary>Who is hungry comes first.</summary>
     public static bool GoToHungry(WayFinder guide, QuestSubject about) =>
-        guide.GoTo<HabitatBuilding>(about.Fits, home => !home.NeedsModule.IsFulfilled, home =>
+        guide.GoTo<HabitatBuilding>(about.Fits, home => home is { IsSuspended: false, NeedsModule.IsFulfilled: false }, home =>
         {
-            if (!home.NeedsModule.IsFulfilled) guide.Open(new FeedModePopupRequest());
+            if (home is { IsSuspended: false, NeedsModule.IsFulfilled: false }) guide.Open(new FeedModePopupRequest());
         }) || GoToNewAnimal(guide, about);
 
     /// <summary>Where families are founded; without such a place, to the shop.</summary>

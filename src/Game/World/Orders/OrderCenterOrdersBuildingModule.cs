@@ -85,6 +85,16 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
         return true;
     }
 
+    /// <summary>An order for something that is wanted no longer is taken off the list. Answers what it would have brought.</summary>
+    public long CloseOrderOf(CurrencyType type)
+    {
+        if (CurrentOrder is not { } order || order.ToCurrencies.GetValue(type) is not (> 0 and var amount)) return 0;
+        order.Release();
+        CurrentOrder = null;
+        OrderStateChangedEvent?.Invoke();
+        return amount;
+    }
+
     public bool OnPressed() => TryCollectOrder();
 
     public void SetBuildingLevel(int level) => _level = level;

@@ -43,6 +43,7 @@ internal sealed class DigShaft
         {
             _blocks.Add(cell.Node);
             glows.Add(cell.Glow);
+            glows.Add(cell.Glint);
             marks.Add(cell.Mark);
         }
 
@@ -223,9 +224,15 @@ internal sealed class DigShaft
         foreach (var cell in Cells)
         {
             var (column, row) = (cell.Column, cell.Row);
-            cell.Show(rows[row][column], (IsOpen(column, row - 1) ? 1 : 0) | (IsOpen(column + 1, row) ? 2 : 0) | (IsOpen(column, row + 1) ? 4 : 0) | (IsOpen(column - 1, row) ? 8 : 0));
+            cell.Show(
+                rows[row][column],
+                (Sides(column, row, static tile => tile.IsOpen), Sides(column, row, static tile => tile.Type == DigTileType.Stone), Sides(column, row, static tile => tile.Type == DigTileType.Metal)),
+                isNear: Sides(column, row, static tile => tile.IsUnlocked) != 0);
         }
 
-        bool IsOpen(int x, int y) => y >= 0 && x is >= 0 and < DigBoard.Columns && rows[y][x].IsOpen;
+        int Sides(int column, int row, Func<DigTile, bool> matches) =>
+            (Matches(column, row - 1, matches) ? 1 : 0) | (Matches(column + 1, row, matches) ? 2 : 0) | (Matches(column, row + 1, matches) ? 4 : 0) | (Matches(column - 1, row, matches) ? 8 : 0);
+
+        bool Matches(int x, int y, Func<DigTile, bool> matches) => y >= 0 && x is >= 0 and < DigBoard.Columns && matches(rows[y][x]);
     }
 }

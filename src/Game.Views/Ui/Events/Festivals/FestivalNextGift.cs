@@ -54,6 +54,7 @@ internal sealed class FestivalNextGift
         _way.Node.SetActive(waiting is null && next is not null);
         var shown = waiting ?? (next is null ? null : next.FreeReward.IsValid ? next.FreeReward : next.GoldPassReward);
         (_picture.Sprite, _name.LocalizedString) = shown is null ? (Sprites.Get("ui/sign/check"), Localization.Key("festival_all_reached")) : RewardPicture.OfFirst(shown.Reward);
+        if (shown?.Reward.TryGetFirstReward(out var first) == true && first is Currency money) _name.LocalizedString = Localization.Integer(money.Value, NumberFormatting.PlusX);
         if (next is not null) _way.SetProgress(festival.Points, next.Target);
     }
 }

@@ -1,0 +1,14 @@
+namespace Brambleholt.Core;
+
+/// <summary>What was hard to come by is on the disk as soon as it was given or spent: nobody may have to do it twice.</summary>
+public static class UrgentSaves
+{
+    public static void Watch(GameState gameState, RewardDistributor rewards, StorageController storage)
+    {
+        rewards.RewardGivenEvent += storage.SaveSoon;
+        gameState.CurrenciesSpentEvent += (spent, _) =>
+        {
+            if (spent.GetValue(CurrencyType.Gold) > 0 || spent.GetValue(CurrencyType.WildlifeToken) > 0) storage.SaveSoon();
+        };
+    }
+}

@@ -6,7 +6,11 @@ public sealed class VisitTests : IDisposable
 
     private ParkVisits Visits => _park.Game.ParkVisits;
 
-    public void Dispose() => _park.Dispose();
+    public void Dispose()
+    {
+        TutorialProgress.IsShownAround = false;
+        _park.Dispose();
+    }
 
     [Fact]
     public void The_sample_friends_park_shows_everything_that_a_park_can_have()
@@ -52,6 +56,8 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void Guests_of_a_visited_park_are_happy_tell_what_they_like_best_and_want_nothing()
     {
+        // Whoever learns to play finds a friend's gate open.
+        TutorialProgress.IsShownAround = true;
         var visited = Visit(Friend.DummyFriendUserId);
         _park.App.Step(seconds: 1f, times: 600);
         var guests = visited.IslandsManager.CurrentIsland!.WalkerSpawnerManager.FindWalkers<GuestWalker>();

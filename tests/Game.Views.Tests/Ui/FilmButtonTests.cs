@@ -33,6 +33,32 @@ public sealed class FilmButtonTests : IDisposable
 
     public void Dispose() => _park.Dispose();
 
+    [Fact]
+    public void Between_two_films_the_window_tells_how_long_the_player_has_to_wait()
+    {
+        using var park = new TestPark("films.hidden = []", "films.paid = []", "videoAds1.timeoutSeconds = 60");
+        var popup = (GetMorePopup)OpenDeals();
+        Find("Watch").Get<OMBButton>()!.Click();
+        park.App.Step(0.1f, 5);
+        park.EndFilm(isWatched: true);
+        park.App.Step(0.1f, 5);
+        Assert.Equal((false, true), (Find("Watch").Active, Find("Pause").Active));
+        park.Game.PopupManager.CloseAllPopups(instant: true);
+        popup = (GetMorePopup)OpenDeals();
+        Assert.Equal((false, true), (Find("Watch").Active, Find("Pause").Active));
+        park.App.Step(1f, 70);
+        Assert.Equal((true, false), (Find("Watch").Active, Find("Pause").Active));
+
+        Node Find(string name) => popup.Items.Find(name)!;
+
+        Popup OpenDeals()
+        {
+            var host = park.ShowPopups();
+            park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(CurrencyType.Water));
+            return host.TopPopup!;
+        }
+    }
+
     [Theory]
     [MemberData(nameof(WindowNames))]
     public void A_film_is_offered_played_and_paid_for_once(string window)

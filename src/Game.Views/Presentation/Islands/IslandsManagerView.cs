@@ -14,8 +14,8 @@ public sealed class IslandsManagerView : Component
 
     private const float LongestFarewell = 1f;
 
-    /// <summary>Visitors look and don't touch.</summary>
-    private static readonly InputDisableRequest VisitingRequest = new(InputDisableRequestSource.Visiting, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
+    /// <summary>Visitors look, ask people, and touch nothing. Signs know by themselves which of them are for visitors.</summary>
+    private static readonly InputDisableRequest VisitingRequest = new(InputDisableRequestSource.Visiting, InputHandlerFlags.IslandInput);
 
     private Game? _home;
 

@@ -10,6 +10,9 @@ public sealed class FilmOffer : Component
 
     public required OMBButton Button { get; init; }
 
+    /// <summary>Where it is told, counts down in place of the button until the next film may be watched.</summary>
+    public DateTimeTimerView? Pause { get; set; }
+
     public static FilmOffer Build(string name, string textKey) => Build(FilmButton.Build(name, textKey));
 
     public static FilmOffer Build(OMBButton button)
@@ -32,13 +35,21 @@ public sealed class FilmOffer : Component
     }
 
     /// <summary>Looks again whether it is to be there.</summary>
-    public void Refresh() => Button.Node.SetActive(_films is { } films && films.IsOffered(_source) && films.CanShow(_source) && _isWanted?.Invoke() != false);
+    public void Refresh()
+    {
+        var isWanted = _films is not null && _isWanted?.Invoke() != false;
+        Button.Node.SetActive(isWanted && _films!.IsOffered(_source) && _films.CanShow(_source));
+        var end = isWanted ? _films!.GetEndOfPause(_source) : null;
+        Pause?.Node.SetActive(end is not null);
+        if (end is { } time) Pause?.StartTimer(time, useAntiCheatDateTime: true);
+    }
 
     public void Hide()
     {
         if (_films is not null) _films.AvailabilityChangedEvent -= Refresh;
         _films = null;
         Button.Node.SetActive(false);
+        Pause?.Node.SetActive(false);
     }
 
     protected override void OnDestroy() => Hide();

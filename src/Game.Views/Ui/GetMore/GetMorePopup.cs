@@ -30,7 +30,7 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
         if (Game.Properties.FindCurrencyDeal(type) is not { } deal) return;
         CurrencyBars.Show(type, deal.DealOptions[^1].Cost.ToCurrencyType());
         var films = Game.VideoAds1Manager;
-        var options = deal.DealOptions.Where(option => option.DealType != CurrencyDealOptionProperties.CurrencyDealOptionType.Video || films.IsOffered(option.FilmSource) && films.CanShow(option.FilmSource));
+        var options = deal.DealOptions.Where(option => option.DealType != CurrencyDealOptionProperties.CurrencyDealOptionType.Video || films.IsOffered(option.FilmSource) && (films.CanShow(option.FilmSource) || films.GetEndOfPause(option.FilmSource) is not null));
         foreach (var (i, option) in options.Take(MaxShownDealOptions).Index()) Items.Add(BuildItem(option, i + 1));
     }
 
@@ -53,8 +53,11 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
         if (option.DealType == CurrencyDealOptionProperties.CurrencyDealOptionType.Video)
         {
             var film = FilmOffer.Build("Watch", "watch_film");
+            var time = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
+            film.Pause = new DateTimeTimerView { TimerLabel = time };
+            var place = new Node("Film") { film.Button.Node.Filling(), new Node("Pause", film.Pause, time).Filling() };
             film.Show(Game.VideoAds1Manager, option.FilmSource, () => Buy(option));
-            return film.Button.Node;
+            return place;
         }
 
         var cost = PriceButton.Build("Buy");

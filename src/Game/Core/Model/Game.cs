@@ -22,7 +22,7 @@ public sealed class Game
         _firstVersion = _storage.GetVersion(FirstVersionKey);
         _newGameBuildNumber = _storage.Get(NewGameBuildNumberKey, OMBGameVersion.BuildNumber);
         UserProperties.SetNewGameBuildNumber(_newGameBuildNumber);
-        var isKnownPark = _storage.Contains("GameStats");
+        var isKnownPark = IsVisited || _storage.Contains("GameStats");
         GameRoutineRunner = Keep(new RoutineRunner("GameRoutineRunner"));
         try
         {

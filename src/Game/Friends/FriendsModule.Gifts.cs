@@ -6,13 +6,16 @@ public sealed partial class FriendsModule
     private const long GiftLastsSeconds = 86_400;
 
     /// <summary>The next midnight, when more can be given.</summary>
-    public static DateTime NextGiftsResetTime => AntiCheatDateTime.Today.AddDays(1);
+    public static DateTime NextGiftsResetTime => AntiCheatDateTime.Today.AddDays(1).ToUniversalTime();
 
     public int GetGiftAmountPerDay(FriendGiftType type) => _properties.GiftsProperties.GetGiftProperties(type)?.GiftsPerDay ?? 0;
 
     public int GetGiftAmountSent(FriendGiftType type) => _friends.Count(friend => friend.Gifts.Any(gift => IsSentToday(gift, type)));
 
-    public bool CanSendGift(FriendGiftType type) => IsOnline && GetGiftAmountSent(type) < GetGiftAmountPerDay(type);
+    /// <summary>There are more tomorrow.</summary>
+    public bool HasSentAllGifts(FriendGiftType type) => GetGiftAmountSent(type) >= GetGiftAmountPerDay(type);
+
+    public bool CanSendGift(FriendGiftType type) => IsOnline && !HasSentAllGifts(type);
 
     /// <summary>One a day, and the last one must have been opened.</summary>
     public bool CanSendGiftToFriend(FriendGiftType type, Friend friend) => friend.IsRealFriend && CanSendGift(type)

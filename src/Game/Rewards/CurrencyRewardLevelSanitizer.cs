@@ -3,18 +3,25 @@ namespace Brambleholt.Rewards;
 /// <summary>Knows from which level on a currency is of any use: nobody is to win fish before he can feed any.</summary>
 public sealed class CurrencyRewardLevelSanitizer
 {
+    private static readonly CurrencyType[] Supplies =
+        [CurrencyType.Vegetable, CurrencyType.Meat, CurrencyType.Fish, CurrencyType.Water, CurrencyType.Soap, CurrencyType.Grease, CurrencyType.Drill];
+
+    private static readonly CurrencyType[] Gems = [CurrencyType.GreenGem, CurrencyType.OrangeGem, CurrencyType.PurpleGem];
+
     private readonly GameState _gameState;
     private readonly Dictionary<CurrencyType, int> _unlockLevels = [];
 
     public CurrencyRewardLevelSanitizer(GameState gameState, BuildingPropertiesList buildingPropertiesList)
     {
         _gameState = gameState;
-        foreach (var storage in buildingPropertiesList.GetAllBuildingPropertiesOfType<FacilityBuildingProperties>().Where(building => building.IsStorageBuilding))
-            Begin(storage.Product, storage.FirstUnlockLevel);
+        foreach (var supply in Supplies) _unlockLevels[supply] = buildingPropertiesList.FindSupplyUnlockLevel(supply) ?? 0;
         // Bins and litter come together.
-        foreach (var bin in buildingPropertiesList.GetAllBuildingPropertiesOfType<TrashCanBuildingProperties>()) Begin(CurrencyType.Broom, bin.FirstUnlockLevel);
+        _unlockLevels[CurrencyType.Broom] = GetFirstLevel<TrashCanBuildingProperties>();
+        int[] spendGems = [GetFirstLevel<BreedingCenterBuildingProperties>(), GetFirstLevel<BoostLaboratoryBuildingProperties>(), GetFirstLevel<ResearchBuildingProperties>()];
+        foreach (var gem in Gems) _unlockLevels[gem] = spendGems.Min();
 
-        void Begin(CurrencyType type, int level) => _unlockLevels[type] = Math.Min(_unlockLevels.GetValueOrDefault(type, int.MaxValue), level);
+        int GetFirstLevel<T>() where T : BuildingProperties =>
+            buildingPropertiesList.GetAllBuildingPropertiesOfType<T>().Select(static building => building.FirstUnlockLevel).DefaultIfEmpty().Min();
     }
 
     public bool IsValidReward(CurrencyType currencyType) => _gameState.Level >= _unlockLevels.GetValueOrDefault(currencyType);

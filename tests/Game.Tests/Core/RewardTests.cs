@@ -41,6 +41,23 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((expected, 10L), (_park.Balance.GetValue(CurrencyType.XP), _park.Balance.GetValue(CurrencyType.Gold) - gold));
     }
 
+    [Theory]
+    [InlineData(CurrencyType.Cash, 1)]
+    [InlineData(CurrencyType.GreenGem, 4)]
+    [InlineData(CurrencyType.Soap, 8)]
+    public void Chance_gives_nobody_what_he_has_no_use_for(CurrencyType currency, int firstLevel)
+    {
+        var sanitizer = new CurrencyRewardLevelSanitizer(_park.Game.GameState, _park.Game.Properties.BuildingPropertiesList);
+        if (firstLevel > 1)
+        {
+            _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(firstLevel - 1));
+            Assert.False(sanitizer.IsValidReward(currency));
+        }
+
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(firstLevel) - _park.Balance.GetValue(CurrencyType.XP));
+        Assert.True(sanitizer.IsValidReward(currency));
+    }
+
     [Fact]
     public void Cranes_and_levels_become_what_they_stand_for()
     {

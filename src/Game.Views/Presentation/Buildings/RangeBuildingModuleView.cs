@@ -46,6 +46,9 @@ public abstract class RangeBuildingModuleView : Component
 
     protected abstract GridArea GetAreaOfEffect(Building building);
 
+    /// <summary>False for what doesn't work yet.</summary>
+    protected virtual bool HasRange(Building building) => true;
+
     private void OnStartBuilding(BuildingPreview preview, bool moveCameraToTarget) => UpdateRangeUnderlay();
 
     private void OnFinishBuilding(Building building) => UpdateRangeUnderlay();
@@ -54,7 +57,7 @@ public abstract class RangeBuildingModuleView : Component
 
     private void UpdateRangeUnderlay()
     {
-        var isShown = _gameplayModeManager!.ShouldShowRange(RangeType, IsometricGridView.TilesHidden);
+        var isShown = HasRange(_building) && _gameplayModeManager!.ShouldShowRange(RangeType, IsometricGridView.TilesHidden);
         _rangeUnderlay.Node.SetActive(isShown);
         if (isShown) _rangeUnderlay.SetArea(GetAreaOfEffect(_building), _building.Area.Index);
     }
@@ -94,4 +97,6 @@ public sealed class BoostGenerationBuildingModuleView : RangeBuildingModuleView
     protected override Color RangeColor => BoostColor;
 
     protected override GridArea GetAreaOfEffect(Building building) => ((RollerCoasterBuilding)building).BoostGenerationModule.AreaOfEffect;
+
+    protected override bool HasRange(Building building) => ((RollerCoasterBuilding)building).StagesModule.IsOperational;
 }

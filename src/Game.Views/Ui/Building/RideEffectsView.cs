@@ -4,7 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class RideEffectsView : Component
 {
     private const float Spacing = 8f;
-    private const float Height = 82f;
+    private const float Height = 98f;
 
     private readonly List<Card> _cards = [];
     private readonly float _cardWidth;
@@ -64,11 +64,11 @@ public sealed class RideEffectsView : Component
             owner.Node.Add(new Node($"{effect.SpecialEffectType}", Kit.Panel("card/plain"))
             {
                 new Node("Icon", Kit.Icon(isMusic ? "ui/sign/music" : "ui/sign/show")).Sized(48f, 48f).At(TextAnchor.MiddleLeft, 10f),
-                new Node("Name", name).Sized(84f, 30f).At(TextAnchor.UpperLeft, 64f, -12f),
-                new Node("Strength", strength).Sized(84f, 30f).At(TextAnchor.LowerLeft, 64f, 10f),
-                _price.Button.Node.Sized(140f, 58f).At(TextAnchor.MiddleRight, -10f),
-                new Node("State", _state).Sized(140f, 58f).At(TextAnchor.MiddleRight, -10f),
-                _toggle.Node.At(TextAnchor.MiddleRight, -16f),
+                new Node("Name", name).AlongTop(30f, 7f, 66f, 14f),
+                new Node("Strength", strength).Sized(84f, 30f).At(TextAnchor.LowerLeft, 66f, 18f),
+                _price.Button.Node.Sized(140f, 54f).At(TextAnchor.LowerRight, -10f, 8f),
+                new Node("State", _state).Sized(140f, 54f).At(TextAnchor.LowerRight, -10f, 8f),
+                _toggle.Node.At(TextAnchor.LowerRight, -12f, 8f),
             }.InReadingOrder().Fixed(owner._cardWidth, Height));
             _price.Button.Clicked += () => effect.StartUpgradeWhenCraneAvailable(() => owner.BoughtEvent?.Invoke());
         }

@@ -15,7 +15,7 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
     private readonly RoutineActionView _end = EventTimer.Build();
     private readonly Picture _prize = Kit.Icon();
     private readonly OMBText _prizeName = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-    private readonly OMBText _condition = Kit.Text("gift_calendar_prize", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly OMBText _condition = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly OMBButton _collect = Kit.Button("Collect", ButtonStyleType.RectangleRoundedGold, "collect");
     private AdventCalendarEvent? _event;
 
@@ -91,6 +91,7 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
         (_prize.Sprite, _prizeName.LocalizedString) = RewardPicture.OfFirst(calendar.GrandPrize);
         _collect.Node.SetActive(calendar.CanCollectGrandPrize);
         _condition.Node.SetActive(!calendar.CanCollectGrandPrize);
+        _condition.LocalizedString = Localization.Key(calendar.HasMissedTooMany ? "gift_calendar_missed" : "gift_calendar_prize");
         Shell.CloseButton.Node.SetActive(calendar.CanClosePopup);
     }
 

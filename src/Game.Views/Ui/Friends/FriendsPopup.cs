@@ -144,6 +144,7 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         if (!friend.IsRealFriend) return PersonRow.Build(friend, Profile(friend), null, visit);
         var gift = Friends.FindIncomingGift(friend) is { } incoming
             ? PersonRow.Button("Open", ButtonStyleType.RectangleRoundedGold, "open_gift", () => Friends.RedeemGift(incoming), 118f)
+            : Friends.HasSentAllGifts(FriendGiftType.ResearchToken) ? PersonRow.Countdown(FriendsModule.NextGiftsResetTime)
             : PersonRow.SignButton("Gift", ButtonStyleType.StoreButton, "gift", () => Friends.SendGift(friend, FriendGiftType.ResearchToken), Friends.CanSendGiftToFriend(FriendGiftType.ResearchToken, friend));
         return PersonRow.Build(friend, Profile(friend), null, gift, visit, PersonRow.SignButton("Remove", ButtonStyleType.EditButton, "cross", () => AskToRemove(friend)));
     }

@@ -45,6 +45,15 @@ public static class PersonRow
         return button.Node.Fixed(62f, 62f);
     }
 
+    /// <summary>In place of what can't be done before then.</summary>
+    public static Node Countdown(DateTime end)
+    {
+        var timer = new DateTimeTimerView { TimerLabel = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18) };
+        var node = new Node("Countdown", timer.TimerLabel, timer).Fixed(90f, 62f);
+        timer.StartTimer(end, useAntiCheatDateTime: true);
+        return node;
+    }
+
     private static void Click(Action action)
     {
         AudioManager.PlayClip(Clip.Click);

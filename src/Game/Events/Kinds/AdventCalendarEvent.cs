@@ -56,6 +56,9 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
     /// <summary>Who leaves without his present would be sorry.</summary>
     public bool CanClosePopup => CollectableAmount == 0;
 
+    /// <summary>There are more boxes left than days: the large one stays shut.</summary>
+    public bool HasMissedTooMany => HiddenGifts > DaysLeft;
+
     /// <summary>Whoever stays away would miss it.</summary>
     public bool HasGiftTomorrow => HiddenGifts > (CanRevealReward ? 1 : 0) && EventProcess?.EndTime > _midnight?.EndTime;
 

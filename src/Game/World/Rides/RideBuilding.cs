@@ -60,6 +60,8 @@ public abstract class RideBuilding : Building, INeedPower
     /// <summary>Its crane would stay busy for ever.</summary>
     public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && !UnlockInProgress;
 
+    public override bool CanBeVisitorQuestTarget => base.CanBeVisitorQuestTarget && StagesModule.IsOperational;
+
     public override BuildingLack Lack =>
         base.Lack is not BuildingLack.None and var lack ? lack : StagesModule.IsOperational && NeedsModule.RequiredNeeds > 0 ? BuildingLack.Supplies : BuildingLack.None;
 

@@ -21,6 +21,7 @@ internal sealed class Room : IDisposable
         _camera.Sources.Add(UiScreens.Instance);
         Stage.Kept.Add(new Node("Camera", _camera));
         _model.StartGame();
+        Brambleholt.Publisher.PublisherAddresses.Use(PopupSamples.Publisher);
     }
 
     public static IEnumerable<string> Names => Pages.All.Keys.Append(Hud).Concat(PopupSamples.All.Keys);
@@ -61,6 +62,13 @@ internal sealed class Room : IDisposable
         view.Initialize(_model, new InputDisableRequestHandler(), loader);
         ShowEveryButton(_model.Game!.GameState);
         Wait(2);
+        // What the game asks and tells at its start would lie above it.
+        for (var i = 0; i < 5 && _model.Game.PopupManager.IsShowingPopup; i++)
+        {
+            _model.Game.PopupManager.CloseAllPopups(instant: true);
+            Wait(2);
+        }
+
         _model.Game!.GameState.EarnCurrencies(
             new Currencies(Currency.CashCurrency(500), Currency.XPCurrency(3), new Currency(CurrencyType.Appeal, 3), new Currency(CurrencyType.Water, 5), new Currency(CurrencyType.Vegetable, 12)), CurrenciesEarnedReason.CheatMenu, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 9));
     }

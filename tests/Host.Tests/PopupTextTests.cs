@@ -1,6 +1,7 @@
 using Atelier.Interface;
 using Brambleholt.Core;
 using Brambleholt.Presentation;
+using Brambleholt.Publisher;
 using Brambleholt.Support;
 using Brambleholt.Tests.Ui;
 using Brambleholt.Ui;
@@ -28,6 +29,7 @@ public sealed class PopupTextTests : IDisposable
         PlayerFolder.Files = new FolderFiles(_folder.Path);
         var model = new Model();
         var popups = model.StartGame().PopupManager;
+        PublisherAddresses.Use(PopupSamples.Publisher);
         Localization.SetCulture(language);
         var touches = new MultiTouchInputModule();
         var loader = new GameSceneLoader { EventSystem = touches };
@@ -103,6 +105,7 @@ public sealed class PopupTextTests : IDisposable
         using var folder = _folder;
         TextEngine.Current = new FixedWidthText();
         Localization.Reset();
+        PublisherAddresses.Use(null);
         _app.Dispose();
     }
 }

@@ -26,7 +26,7 @@ public sealed class TextTests
     [InlineData("th", "ยินดีต้อนรับสู่สวนสัตว์ของคุณ! ช้างและเสือ")]
     [InlineData("zh", "欢迎来到您的公园！1250名游客正在门口等待。")]
     [InlineData("ja", "あなたの公園へようこそ！お客さんが門で待っています。")]
-    [InlineData("ko", "당신의 공원에 오신 것을 환영합니다!")]
+    [InlineData("ko", "당신의 공원에 오신 것을 환영합니다! 짓는 중…")]
     public void No_language_shows_an_empty_box(string language, string text)
     {
         if (!Directory.Exists(FontFolder)) return;

@@ -33,15 +33,15 @@ internal sealed class Face
         Shaper.SetScale(_shapes.UnitsPerEm, _shapes.UnitsPerEm);
         Shaper.SetFunctionsOpenType();
         _probe = new SKFont(typeface, 1000f);
-        Ascent = -_probe.Metrics.Ascent / 1000f;
-        Descent = _probe.Metrics.Descent / 1000f;
+        Ascent = -_probe.Metrics.Ascent / 1000f * scale;
+        Descent = _probe.Metrics.Descent / 1000f * scale;
     }
 
     public SKTypeface Typeface { get; }
 
     public HarfBuzzSharp.Font Shaper { get; }
 
-    /// <summary>As the font claims it: those whose letters are small leave that much more room around them.</summary>
+    /// <summary>How far marks may reach above the baseline.</summary>
     public float Ascent { get; }
 
     public float Descent { get; }

@@ -53,10 +53,12 @@ internal sealed class FontLibrary(string folder)
         _ => Western,
     };
 
-    /// <summary>Loops and marks take much of the height in these writings, so that their letters come out small.</summary>
+    /// <summary>Loops and marks take much of the height in these, so that their letters come out small beside those of the others.</summary>
     private static float ScaleOf(string file) => file switch
     {
         Arabic => 1.12f,
+        Latin => 1.1f,
+        Korean => 1.1f,
         Thai => 1.08f,
         _ => 1f,
     };

@@ -5,7 +5,7 @@ namespace Engine.Skia.Text;
 
 /// <summary>
 /// The game's fonts in the order of preference, and the system's for what none of them has. A face is chosen for a whole
-/// word: letters of two fonts in one word look like a mistake.
+/// word, if any has all of it: letters of two fonts in one word look like a mistake.
 /// </summary>
 internal sealed class FontSet(IReadOnlyList<string> files, FontLibrary library)
 {
@@ -16,19 +16,28 @@ internal sealed class FontSet(IReadOnlyList<string> files, FontLibrary library)
     public static bool IsInvisible(int codePoint) =>
         codePoint is '\n' or 0xAD or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or >= 0x2066 and <= 0x2069;
 
-    public Face Choose(ReadOnlySpan<char> word)
+    /// <param name="length">How much of the word's beginning is written with it.</param>
+    public Face Choose(ReadOnlySpan<char> word, out int length)
     {
-        Face? first = null;
+        (Face? longest, length) = (null, 0);
         foreach (var file in files)
         {
             if (library.Load(file) is not { } face) continue;
-            if (Covers(face, word)) return face;
-            first ??= face;
+            var covered = CountCovered(face, word);
+            if (longest is null || covered > length) (longest, length) = (face, covered);
+            if (length == word.Length) return longest;
         }
 
         foreach (var letter in word.EnumerateRunes())
-            if (!IsInvisible(letter.Value) && !IsInOurs(letter.Value) && FindInSystem(letter.Value) is { } face) return face;
-        return first ?? library.SystemFace;
+        {
+            if (IsInvisible(letter.Value) || IsInOurs(letter.Value) || FindInSystem(letter.Value) is not { } face) continue;
+            length = word.Length;
+            return face;
+        }
+
+        // What nobody has is shown as the box that says so.
+        if (length == 0) length = word.Length;
+        return longest ?? library.SystemFace;
     }
 
     private bool IsInOurs(int codePoint)
@@ -38,11 +47,16 @@ internal sealed class FontSet(IReadOnlyList<string> files, FontLibrary library)
         return false;
     }
 
-    private static bool Covers(Face face, ReadOnlySpan<char> word)
+    private static int CountCovered(Face face, ReadOnlySpan<char> word)
     {
+        var covered = 0;
         foreach (var letter in word.EnumerateRunes())
-            if (!IsInvisible(letter.Value) && !face.Has(letter.Value)) return false;
-        return true;
+        {
+            if (!IsInvisible(letter.Value) && !face.Has(letter.Value)) break;
+            covered += letter.Utf16SequenceLength;
+        }
+
+        return covered;
     }
 
     private Face? FindInSystem(int codePoint)

@@ -13,9 +13,22 @@ internal readonly record struct LinePiece(ShapedRun Run, int First, int End);
 internal sealed record TextLine(List<LinePiece> Pieces, float Width);
 
 /// <summary>A text set in lines, in design units.</summary>
-internal sealed record ShapedText(List<TextLine> Lines, float FontSize, float Ascent, float LineHeight, bool IsRightToLeft, bool CutsWords)
+internal sealed record ShapedText(List<TextLine> Lines, float FontSize, bool IsRightToLeft, bool CutsWords)
 {
+    /// <summary>From a line's upper edge to what its letters stand on.</summary>
+    public required float Ascent { get; init; }
+
+    public required float Descent { get; init; }
+
+    /// <summary>From one line to the next.</summary>
+    public required float LineHeight { get; init; }
+
+    /// <summary>How far marks may reach over a line's upper edge.</summary>
+    public float MarksAbove { get; init; }
+
+    public float MarksBelow { get; init; }
+
     public float Width => Lines.Count == 0 ? 0f : Lines.Max(line => line.Width);
 
-    public float Height => LineHeight * Lines.Count;
+    public float Height => LineHeight * Math.Max(0, Lines.Count - 1) + Ascent + Descent;
 }

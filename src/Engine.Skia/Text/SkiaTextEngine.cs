@@ -82,7 +82,7 @@ public sealed class SkiaTextEngine(string fontFolder) : ITextEngine
                     if (!char.IsWhiteSpace(request.Text[Math.Min(glyph.Index, request.Text.Length - 1)]))
                     {
                         var image = GetGlyph(run, i, text, request.Style, part);
-                        var place = new Rect(x, -(row + 1) * text.LineHeight, image.Size.X, text.LineHeight);
+                        var place = new Rect(x, -row * text.LineHeight - image.Size.Y, image.Size.X, image.Size.Y);
                         glyphs.Add(new TextGlyph(image, place, Color8.White, row, glyph.Index));
                     }
 

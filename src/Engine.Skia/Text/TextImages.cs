@@ -7,7 +7,7 @@ internal sealed class TextImage(ShapedText text, TextStyle style, TextAnchor anc
 {
     public override Vector2 Size { get; } = new(text.Width, text.Height);
 
-    public override Insets Bleed { get; } = TextPainter.GetBleed(style, text.FontSize);
+    public override Insets Bleed { get; } = TextPainter.GetBleed(text, style);
 
     public override PixelImage Paint(float scale) => SkiaPixels.Paint(this, scale, canvas => TextPainter.Draw(canvas, text, style, anchor));
 }
@@ -16,14 +16,14 @@ internal sealed class TextImage(ShapedText text, TextStyle style, TextAnchor anc
 internal sealed class GlyphImage(LinePiece piece, ShapedText text, TextStyle style, TextParts part) : PaintedImage
 {
     public override Vector2 Size { get; } = new(
-        Math.Max(1f, piece.Run.Glyphs[piece.First].Advance * piece.Run.Style.Scale * text.FontSize), text.LineHeight);
+        Math.Max(1f, piece.Run.Glyphs[piece.First].Advance * piece.Run.Style.Scale * text.FontSize), text.Ascent + text.Descent);
 
     /// <summary>Letters lean over their edges; a fifth of the size is enough for any of them.</summary>
     public override Insets Bleed
     {
         get
         {
-            var bleed = TextPainter.GetBleed(style, text.FontSize);
+            var bleed = TextPainter.GetBleed(text, style);
             var lean = text.FontSize * 0.2f;
             return new Insets(bleed.Left + lean, bleed.Bottom, bleed.Right + lean, bleed.Top);
         }

@@ -14,13 +14,16 @@ internal enum TextParts
 /// <summary>Draws letters with their shadow, outline and colours.</summary>
 internal static class TextPainter
 {
-    /// <summary>How far a style reaches beyond its letters.</summary>
-    public static Insets GetBleed(TextStyle style, float size)
+    /// <summary>How far marks, outline and shadow reach beyond the lines.</summary>
+    public static Insets GetBleed(ShapedText text, TextStyle style)
     {
-        var outline = style.OutlineWidth * size + 1f;
-        var shadow = style.ShadowOffset * size;
+        var outline = style.OutlineWidth * text.FontSize + 1f;
+        var shadow = style.ShadowOffset * text.FontSize;
         return new Insets(
-            outline + Math.Max(0f, -shadow.X), outline + Math.Max(0f, -shadow.Y), outline + Math.Max(0f, shadow.X), outline + Math.Max(0f, shadow.Y));
+            outline + Math.Max(0f, -shadow.X),
+            outline + Math.Max(0f, -shadow.Y) + text.MarksBelow,
+            outline + Math.Max(0f, shadow.X),
+            outline + Math.Max(0f, shadow.Y) + text.MarksAbove);
     }
 
     /// <summary>Draws a whole text whose upper left corner is the canvas's origin.</summary>

@@ -6,9 +6,13 @@ namespace Engine.Skia.Text;
 /// <summary>Chooses fonts, joins and places letters, breaks lines and puts them into the order in which they are seen.</summary>
 internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
 {
-    // Some fonts claim far more room above and below than their letters need.
-    private const float HighestAscent = 1.15f;
-    private const float DeepestDescent = 0.42f;
+    // Every writing gets the same room in a line, so that none is written smaller than the others only for its high marks.
+    private const float Ascent = 0.97f;
+    private const float Descent = 0.24f;
+
+    // From line to line. Some fonts ask for far more than their letters need, some for so little that lines would touch.
+    private const float TightestLines = 1.21f;
+    private const float LoosestLines = 1.34f;
 
     /// <summary>In letters. A box so narrow has only not been laid out yet.</summary>
     private const float NarrowestCut = 2f;
@@ -23,12 +27,26 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         var (text, styles) = Markup.Read(request.Text, request.Size);
         var levels = Bidi.GetLevels(text, readsRightToLeft, out var isRightToLeft);
         var runs = Shape(text, levels, styles);
-        var ascent = Math.Min(HighestAscent, runs.Count == 0 ? 0.9f : runs.Max(run => run.Face.Ascent * run.Style.Scale));
-        var descent = Math.Min(DeepestDescent, runs.Count == 0 ? 0.3f : runs.Max(run => run.Face.Descent * run.Style.Scale));
+        var (above, below, letters) = (0f, 0f, 0f);
+        foreach (var run in runs)
+        {
+            letters = Math.Max(letters, run.Style.Scale);
+            above = Math.Max(above, run.Face.Ascent * run.Style.Scale);
+            below = Math.Max(below, run.Face.Descent * run.Style.Scale);
+        }
+
+        var size = request.Size * (runs.Count == 0 ? 1f : letters);
         var lines = new List<TextLine>();
         var broken = BreakEvenly(text, MeasureLetters(text, runs), request.Width / request.Size, out var cutsWords);
         foreach (var (from, to) in broken) lines.Add(Line(text, runs, from, to, request.Size));
-        return new ShapedText(lines, request.Size, ascent * request.Size, (ascent + descent) * request.Size * request.LineSpacing, isRightToLeft, cutsWords);
+        return new ShapedText(lines, request.Size, isRightToLeft, cutsWords)
+        {
+            Ascent = Ascent * size,
+            Descent = Descent * size,
+            LineHeight = Math.Clamp((above + below) * request.Size, TightestLines * size, LoosestLines * size) * request.LineSpacing,
+            MarksAbove = Math.Max(0f, above * request.Size - Ascent * size),
+            MarksBelow = Math.Max(0f, below * request.Size - Descent * size),
+        };
     }
 
     private List<ShapedRun> Shape(string text, byte[] levels, LetterStyle[]? styles)
@@ -39,8 +57,14 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         for (var word = 0; word < text.Length;)
         {
             var end = WordEnd(text, levels, styles, word);
+            var chosen = face;
             // Blanks go with the word before them.
-            var chosen = text[word] == ' ' && face is not null ? face : fonts.Choose(text.AsSpan(word, end - word));
+            if (face is null || text[word] != ' ')
+            {
+                chosen = fonts.Choose(text.AsSpan(word, end - word), out var length);
+                end = word + length;
+            }
+
             if (face is not null && (chosen != face || !IsAlike(word - 1, word, levels, styles)))
             {
                 runs.Add(ShapeRun(text, from, word, face, levels[from], styles));

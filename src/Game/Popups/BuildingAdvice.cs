@@ -81,7 +81,7 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
         {
             { State: BuildingState.WaitingForConstructionFinish } => Format(Key("work_finished"), name),
             { IsConstructing: true } => Format(Key("habitat_or_facility_being_constructed"), name),
-            { Lack: BuildingLack.Road } => Format("{0}: {1}", name, Key("needs_road")),
+            { Lack: BuildingLack.Road } => Format(Key("x_colon_y"), name, Key("needs_road")),
             _ => Format(Key("x_being_upgraded"), name),
         };
     }

@@ -45,8 +45,8 @@ public sealed class LocalizationTests : IDisposable
 
     [Fact]
     public void A_log_says_how_a_text_is_made() => Assert.Equal(
-        "[FormatString: Format=[RawLiteralString: Literal=x{0}], Args=[RawLongString: Long=5]]",
-        Localization.Integer(5, NumberFormatting.TimesX).ToString());
+        "[FormatString: Format=[RawLiteralString: Literal={0}+], Args=[RawLongString: Long=5]]",
+        Localization.Integer(5, NumberFormatting.XPlus).ToString());
 
     [Fact]
     public void A_plural_has_a_form_for_the_number_for_many_or_for_any()

@@ -18,6 +18,15 @@ namespace Brambleholt.Tests.Ui;
 /// <summary>Requests with sample data for every popup: the tests open them all, and the gallery shows them.</summary>
 public static class PopupSamples
 {
+    /// <summary>What a publisher may fill in, so that no window of his stays empty. Given after the game's start, it sends nothing anywhere.</summary>
+    public const string Publisher = """
+        terms = https://example.org/terms
+        privacy = https://example.org/privacy
+        statistics = https://example.org
+        support = https://example.org/help
+        pages = Forum https://example.org/forum, Videos https://example.org/videos
+        """;
+
     public static IReadOnlyDictionary<string, Func<Game, PopupRequest>> All { get; } = new Dictionary<string, Func<Game, PopupRequest>>
     {
         ["message"] = _ => GenericPopupRequest.CreateWIPRequest(),

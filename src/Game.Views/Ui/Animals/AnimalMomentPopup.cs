@@ -109,7 +109,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         if (maturing.CurrentMatureState == MatureState.GrowUp) OnGrowUpClicked();
     }
 
-    private static ILocalizedString StaySmallFor(TimeSpan time) => Localization.Format("{0}: {1}", Localization.Key("stay_small"), Localization.TimeSpan(time, hidePartWhenZero: true));
+    private static ILocalizedString StaySmallFor(TimeSpan time) => Localization.Format(Localization.Key("x_colon_y"), Localization.Key("stay_small"), Localization.TimeSpan(time, hidePartWhenZero: true));
 
     private void Show(AnimalProperties animal, bool isGrown)
     {

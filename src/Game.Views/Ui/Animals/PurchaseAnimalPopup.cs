@@ -82,7 +82,7 @@ public sealed class AdoptionView
         _noHome.SetActive(!manager.HasApplicableHabitatOnCurrentIsland(animal));
         _noHomeText.LocalizedString = Localization.Format(Localization.Key("no_x_biome_available"), animal.BiomeType.ToLandscape());
         Timed.Action.LocalizedString = animal.UnlockDurationSeconds > 0.0
-            ? Localization.Format("{0}: {1}", Localization.Key("adopt"), Localization.TimeSpan(TimeSpan.FromSeconds(animal.UnlockDurationSeconds), hidePartWhenZero: true))
+            ? Localization.Format(Localization.Key("x_colon_y"), Localization.Key("adopt"), Localization.TimeSpan(TimeSpan.FromSeconds(animal.UnlockDurationSeconds), hidePartWhenZero: true))
             : Localization.Key("adopt");
         Timed.Show(manager.GetPrice(animal), game.GameState);
         Instant.Show(manager.GetPrice(animal, instant: true), game.GameState);

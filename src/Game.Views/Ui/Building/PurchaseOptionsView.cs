@@ -76,7 +76,7 @@ public sealed class PurchaseOptionsView : Component
         TimedButton.Initialize(offer.TimedPrice, buttonStyleType: offer.HasInstantOption ? ButtonStyleType.RectangleRoundedBlue : null);
         TimedText.LocalizedString = offer.Seconds <= 0.0
             ? Localization.Key(offer.ActionKey)
-            : Localization.Format("{0}: {1}", Localization.Key(offer.ActionKey), Localization.TimeSpan(TimeSpan.FromSeconds(offer.Seconds), hidePartWhenZero: true));
+            : Localization.Format(Localization.Key("x_colon_y"), Localization.Key(offer.ActionKey), Localization.TimeSpan(TimeSpan.FromSeconds(offer.Seconds), hidePartWhenZero: true));
         TimedBoost.SetActive(offer.TimeScale > 1.0);
         InstantButton.Button.Node.SetActive(offer.HasInstantOption);
         InstantButton.Initialize(offer.InstantPrice);

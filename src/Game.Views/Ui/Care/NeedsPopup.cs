@@ -33,7 +33,7 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
         close.Clicked += OnCloseClicked;
         Shell.Content.With(
             _tabs.Node.Sized(220f, CloseSide).At(TextAnchor.MiddleLeft, -6f).AtReadingSide(),
-            Kit.Row("Needs", 16f, [.. _needsButtons.Select(button => button.Node)]).Sized(360f, NeedButton.Side).At(TextAnchor.MiddleCenter, 34f, 4f),
+            Kit.Row("Needs", 16f, [.. _needsButtons.Select(button => button.Node)]).Sized(360f, NeedButton.Side).At(TextAnchor.MiddleCenter, 34f, 4f).AtReadingSide(),
             close.Node.At(TextAnchor.MiddleRight).AtReadingSide());
         _draggableNeedButton.Node.Add(new Fade { BlocksTouches = false });
         Shell.Root.Add(_catcher);

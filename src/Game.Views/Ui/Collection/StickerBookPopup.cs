@@ -47,9 +47,9 @@ public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
         Shell.Window.Add(_book.Node.Sized(380f, 52f).At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide());
     }
 
-    public OMBButton Previous { get; } = Kit.SignButton("Previous", ButtonStyleType.BackButton, "back", 76f);
+    public OMBButton Previous { get; } = Kit.SignButton("Previous", ButtonStyleType.BackButton, Kit.BackwardSign, 76f);
 
-    public OMBButton Next { get; } = Kit.SignButton("Next", ButtonStyleType.BackButton, "next", 76f);
+    public OMBButton Next { get; } = Kit.SignButton("Next", ButtonStyleType.BackButton, Kit.OnwardSign, 76f);
 
     public OMBButton Collect { get; } = Kit.Button("Collect", ButtonStyleType.RectangleRoundedGreen, "collect", FontSize.Size30);
 

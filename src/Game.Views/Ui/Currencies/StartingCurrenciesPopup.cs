@@ -5,7 +5,7 @@ public sealed class StartingCurrenciesPopup : Popup<StartingCurrenciesPopupReque
 {
     private readonly Node _invitation = new("Invitation", Kit.Text("starting_gift_double", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18));
 
-    public StartingCurrenciesPopup() : base(new PopupShell("StartingCurrenciesPopup", 720f, 0f, "starting_gift"))
+    public StartingCurrenciesPopup() : base(new PopupShell("StartingCurrenciesPopup", 790f, 0f, "starting_gift"))
     {
         Shell.CloseButton.Node.SetActive(false);
         Shell.FitHeight(16f, _invitation.Preferring(600f, 40f), Kit.Row("Gifts", 20f, Cash.Node, Gold.Node), Kit.ButtonRow(CollectButton.Node));

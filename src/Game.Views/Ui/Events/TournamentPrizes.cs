@@ -44,17 +44,18 @@ internal sealed class TournamentPrizes
             new Node("Name", name).AlongTop(38f, 64f, 8f, 8f),
             new Node("Places", places).AlongTop(28f, 100f, 8f, 8f),
             new Node("Prize", Kit.Icon(picture)).Sized(150f, 116f).At(TextAnchor.UpperCenter, 0f, -134f),
-            new Node("PrizeName", prize).AlongTop(30f, 252f, 8f, 8f),
-            Kit.Row("Money", 6f, [.. money.Select(BuildMoney)]).AlongBottom(92f, 12f, 4f, 4f),
+            new Node("PrizeName", prize).AlongTop(30f, 252f, 2f, 2f),
+            Kit.Row("Money", 2f, [.. money.Select(BuildMoney)]).AlongBottom(92f, 12f, 4f, 4f),
         };
 
         static OMBText Text(FontSize size, TextStyleType style) => Kit.Text(size, style, minSize: FontSize.Size18);
     }
 
+    /// <summary>Four of them stand side by side in a card.</summary>
     private static Node BuildMoney(Currency currency)
     {
-        var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
+        var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         amount.LocalizedString = Localization.Integer(currency.Value);
-        return Kit.Column(currency.Name, 0f, new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(currency))).Fixed(48f, 48f), new Node("Amount", amount).Preferring(52f, 38f));
+        return Kit.Column(currency.Name, 0f, new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(currency))).Fixed(44f, 44f), new Node("Amount", amount).Preferring(44f, 38f));
     }
 }

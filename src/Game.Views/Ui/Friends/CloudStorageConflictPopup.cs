@@ -9,7 +9,7 @@ public sealed class CloudStorageConflictPopup : Popup<CloudStorageConflictPopupR
     private SceneLoader? _sceneLoader;
     private Model? _model;
 
-    public CloudStorageConflictPopup() : base(new PopupShell("CloudStorageConflictPopup", 820f, 0f, "conflict_title"))
+    public CloudStorageConflictPopup() : base(new PopupShell("CloudStorageConflictPopup", 820f, 0f, "two_parks"))
     {
         var (local, remote) = (BuildSide("Local", "computer", "keep_this_park"), BuildSide("Remote", "cloud", "load_that_park"));
         (_local, _remote) = ((local.Level, local.Date), (remote.Level, remote.Date));

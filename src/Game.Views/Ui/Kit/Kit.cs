@@ -45,6 +45,11 @@ public static class Kit
     public static OMBButton Button(string name, ButtonStyleType style, string? textKey = null, FontSize size = FontSize.Size30) =>
         Button(name, style, Label(textKey, size));
 
+    /// <summary>The arrow that leads on where the player reads.</summary>
+    public static string OnwardSign => Localization.ReadsFromRight ? "ui/sign/back" : "ui/sign/next";
+
+    public static string BackwardSign => Localization.ReadsFromRight ? "ui/sign/next" : "ui/sign/back";
+
     /// <summary>A round button with a white sign, or with any picture if its whole name is given.</summary>
     public static OMBButton SignButton(string name, ButtonStyleType style, string sign, float size = 64f)
     {

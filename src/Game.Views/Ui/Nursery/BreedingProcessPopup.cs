@@ -113,7 +113,7 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
         }
         else if (!process.HasBegun)
         {
-            Start.Action.LocalizedString = Localization.Format("{0}: {1}", Localization.Key("breeding_start"), Localization.TimeSpan(TimeSpan.FromSeconds(process.Option.BreedingDurationInSeconds), hidePartWhenZero: true));
+            Start.Action.LocalizedString = Localization.Format(Localization.Key("x_colon_y"), Localization.Key("breeding_start"), Localization.TimeSpan(TimeSpan.FromSeconds(process.Option.BreedingDurationInSeconds), hidePartWhenZero: true));
             Start.Show((new Currencies(process.Option.BreedingCost) + process.Price)!, Game.GameState);
         }
     }

@@ -67,5 +67,5 @@ public static class OrderCard
 
     private static ILocalizedString DescribeLock(OrderCenterBuilding centre, OrderCenterBuildingOrderProperties option, OrderOptionState state) => state == OrderOptionState.PlayerLevelLocked
         ? Localization.Format(Localization.Key("level_x"), Localization.Integer(option.PlayerUnlockLevel))
-        : Localization.Format("{0}: {1}", centre.BuildingProperties.LocalizedName, Localization.Format(Localization.Key("level_x"), Localization.Integer(option.BuildingUnlockLevel + 1)));
+        : Localization.Format(Localization.Key("x_colon_y"), centre.BuildingProperties.LocalizedName, Localization.Format(Localization.Key("level_x"), Localization.Integer(option.BuildingUnlockLevel + 1)));
 }

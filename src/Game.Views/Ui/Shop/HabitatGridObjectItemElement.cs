@@ -15,7 +15,7 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
     public override Currency ConstructionReward => properties.UnlockReward;
 
     public override ILocalizedString SubtitleText => properties is AnimalProperties animal
-        ? Localization.Format("{0}, {1}", animal.Gender.ToLocalizedString(), animal.BiomeType.ToLocalizedString())
+        ? Localization.Format(Localization.Key("x_comma_y"), animal.Gender.ToLocalizedString(), animal.BiomeType.ToLocalizedString())
         : properties.BiomeType.ToLocalizedString();
 
     public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties);

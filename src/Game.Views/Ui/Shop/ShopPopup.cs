@@ -29,7 +29,7 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     public Node ContentRoom { get; }
 
     /// <summary>Leads back to the overview, and counts what is new there.</summary>
-    public OMBButton BackButton { get; } = Kit.SignButton("Back", ButtonStyleType.HomeButton, Localization.ReadsFromRight ? "next" : "back", 68f);
+    public OMBButton BackButton { get; } = Kit.SignButton("Back", ButtonStyleType.HomeButton, Kit.BackwardSign, 68f);
 
     public BadgeView BackBadge { get; } = Kit.Badge("New");
 

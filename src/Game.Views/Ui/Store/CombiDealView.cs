@@ -21,7 +21,7 @@ public static class CombiDealView
             buy.Button.Node.Sized(236f, 72f).At(TextAnchor.LowerCenter, 0f, 20f));
         card.Find("Currencies")!.Get<Column>()!.ChildAlignment = TextAnchor.MiddleCenter;
         if (deal.FindDealAmount(game.ShopManager, game.IAPStore) is > 0m and var more)
-            card.Add(StoreCard.BuildStar(Localization.Format("{0}\n{1}", Localization.Literal("+" + ProductButton.GetPercentage(more)), Localization.Key("more"))));
+            card.Add(StoreCard.BuildStar(Localization.Format("{0}\n{1}", ProductButton.GetPercentage(more), Localization.Key("more"))));
         if (process is not null) card.Add(StoreCard.BuildTime(process));
         return card;
     }

@@ -18,7 +18,7 @@ public static class CurrencyPackView
         var card = BuildCard(pack.Properties.Identifier, active, pack.Properties.IapVisualisationType, isPopular, buy.Button.Node);
         if (isPopular) card.Add(StoreCard.BuildRibbon(pack.Properties.IapValueType == IapValueType.BestValue ? "iap.best_value" : "most_popular", PopularWidth - 10f));
         if (active.Value > normal.Value && normal.Value > 0)
-            card.Add(StoreCard.BuildStar(Localization.Format("+{0}", Localization.Literal(ProductButton.GetPercentage(active.Value / (decimal)normal.Value - 1m))), StarHeight));
+            card.Add(StoreCard.BuildStar(ProductButton.GetPercentage(active.Value / (decimal)normal.Value - 1m), StarHeight));
         if (game.ShopManager.GetEventBonuses(pack.Properties.Identifier) is [var bonus, ..]) card.Add(EventBonusPill.Build(bonus).At(TextAnchor.LowerCenter, 0f, 160f));
         // The ribbon has that place.
         if (!isPopular && game.ShopManager.FindSale(active.ToCurrencyType())?.EndProcess is { } process) card.Add(StoreCard.BuildTime(process));

@@ -55,8 +55,8 @@ public sealed class ProductButton : Component
         }
     }
 
-    /// <summary>How much less it costs than the comparison; nothing where there is no difference.</summary>
-    public static string GetPercentage(decimal ratio) => ratio > 0m ? string.Create(CultureInfo.CurrentCulture, $"{Math.Floor(ratio * 100m):0} %") : "";
+    /// <summary>How much more there is than in the comparison.</summary>
+    public static ILocalizedString GetPercentage(decimal ratio) => Localization.Integer((long)Math.Floor(ratio * 100m), NumberFormatting.PlusPercentage);
 
     private void ShowWords(ILocalizedString words)
     {

@@ -27,7 +27,7 @@ public sealed class AdvisorDialog : Component
     private readonly OMBText _name = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
     private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly TypewriterText _typewriter = new();
-    private readonly OMBButton _continue = Kit.SignButton("Continue", ButtonStyleType.HomeButton, Localization.ReadsFromRight ? "back" : "next", 68f);
+    private readonly OMBButton _continue = Kit.SignButton("Continue", ButtonStyleType.HomeButton, Kit.OnwardSign, 68f);
     private readonly OMBButton _yes = Kit.Button("Yes", ButtonStyleType.RectangleRoundedGreen, "tutorial_yes", FontSize.Size22);
     private readonly OMBButton _no = Kit.Button("No", ButtonStyleType.RectangleBeige, "tutorial_no", FontSize.Size22);
     private readonly Node _buttons;

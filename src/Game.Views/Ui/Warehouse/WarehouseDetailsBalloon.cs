@@ -37,7 +37,7 @@ public sealed class WarehouseDetailsBalloon : Component
         if (item.Element is not { } element || element == Element) return;
         Element = element;
         NameText.LocalizedString = element.Name;
-        DetailsText.LocalizedString = element.Details is { } details ? Localization.Format("{0}, {1}", element.Rarity, details) : element.Rarity;
+        DetailsText.LocalizedString = element.Details is { } details ? Localization.Format(Localization.Key("x_comma_y"), element.Rarity, details) : element.Rarity;
         Node.SetActive(true);
         var box = item.Node.Box!;
         Node.Position = item.Node.Position;

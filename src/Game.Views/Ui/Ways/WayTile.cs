@@ -22,7 +22,7 @@ public static class WayTile
             new Node("Glow", Kit.Icon("ui/glow")).Filling(6f, 56f, 6f, 6f),
             new Node("Picture", Kit.Icon(way.Picture)).Filling(22f, 70f, 22f, 18f),
             new Node("Name", name).AlongBottom(58f, 8f, 10f, 10f),
-            new Node("Next", Kit.Icon("ui/sign/next")).Sized(34f, 34f).At(TextAnchor.UpperRight, -8f, -8f).AtReadingSide(),
+            new Node("Next", Kit.Icon(Kit.OnwardSign)).Sized(34f, 34f).At(TextAnchor.UpperRight, -8f, -8f).AtReadingSide(),
         }.Fixed(Width, Height);
     }
 }

@@ -92,11 +92,11 @@ public static partial class Localization
 
     public static ILocalizedString FormatNumber(ILocalizedString value, NumberFormatting numberFormatting) => numberFormatting switch
     {
-        NumberFormatting.TimesX => Format("x{0}", value),
-        NumberFormatting.XTimes => Format("{0}x", value),
-        NumberFormatting.PlusX => Format("+{0}", value),
+        NumberFormatting.TimesX => Format(Key("times_x"), value),
+        NumberFormatting.XTimes => Format(Key("Xtimes"), value),
+        NumberFormatting.PlusX => Format(Key("plus"), value),
         NumberFormatting.XPlus => Format("{0}+", value),
-        NumberFormatting.PlusPercentage => Format("+{0}%", value),
+        NumberFormatting.PlusPercentage => Format(Key("plus_percentage"), value),
         NumberFormatting.MinusX => Format("-{0}", value),
         NumberFormatting.XMinus => Format("{0}-", value),
         _ => value,

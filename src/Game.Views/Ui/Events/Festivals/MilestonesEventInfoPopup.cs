@@ -17,7 +17,7 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
         var steps = Kit.Row("Steps", 6f);
         foreach (var (place, (picture, text)) in _steps.Index())
         {
-            if (place > 0) steps.Add(new Node("Arrow", Kit.Icon(Localization.ReadsFromRight ? "ui/sign/back" : "ui/sign/next")).Fixed(40f, 40f));
+            if (place > 0) steps.Add(new Node("Arrow", Kit.Icon(Kit.OnwardSign)).Fixed(40f, 40f));
             steps.Add(new Node("Step", Kit.Panel("card/rare")) { new Node("Picture", picture).Sized(120f, 84f).At(TextAnchor.UpperCenter, 0f, -12f), new Node("Text", text).AlongBottom(60f, 10f, 12f, 12f) }.Fixed(250f, 168f));
         }
 

@@ -15,7 +15,7 @@ public abstract class HUDPictureBannerView : BaseHUDBannerView
         node.With(
             new Node("Picture", Picture).Sized(84f, 76f).At(TextAnchor.MiddleLeft, 12f, 2f),
             new Node("Text", BannerText).Filling(104f, 8f, 66f, 6f),
-            new Node("Arrow", Kit.Icon("ui/round/green")) { new Node("Sign", Kit.Icon(Localization.ReadsFromRight ? "ui/sign/back" : "ui/sign/next")).Filling(9f, 10f, 9f, 8f) }.Sized(46f, 46f).At(TextAnchor.MiddleRight, -12f),
+            new Node("Arrow", Kit.Icon("ui/round/green")) { new Node("Sign", Kit.Icon(Kit.OnwardSign)).Filling(9f, 10f, 9f, 8f) }.Sized(46f, 46f).At(TextAnchor.MiddleRight, -12f),
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling());
         node.InReadingOrder();
         node.Sized(HUDView.BannerWidth, 92f).At(TextAnchor.UpperCenter);

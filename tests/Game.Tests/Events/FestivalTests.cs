@@ -29,6 +29,23 @@ public sealed class FestivalTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_works_long_in_vain()
+    {
+        _park.BeginFestival("featherFlight");
+        var (vain, longest) = (0, 0);
+        for (var deed = 0; deed < 1000; deed++)
+        {
+            var points = Festival.Points;
+            _park.Game.GameStats.Deeds.Report(new Deed(DeedType.RoadCleaned));
+            vain = Festival.Points > points ? 0 : vain + 1;
+            longest = Math.Max(longest, vain);
+        }
+
+        Assert.InRange(Festival.Points, 100, 140);
+        Assert.InRange(longest, 5, 16);
+    }
+
+    [Fact]
     public void What_was_reached_is_paid_at_the_next_start_when_the_festival_ended_meanwhile()
     {
         _park.BeginFestival("featherFlight");

@@ -2,12 +2,13 @@ namespace Brambleholt.Events;
 
 /// <summary>
 /// Lets events thank for what players do in the park. Events register while they run; the park only reports what is done. What an
-/// event gives is the player's at once, and flies from where it was earned.
+/// event gives is the player's at once, and flies from where it was earned. Chances add up until something comes: nobody works for
+/// a quarter of an hour in vain.
 /// </summary>
 public sealed class ActionBasedEventRewardSpawner
 {
     private readonly GameState _gameState;
-    private readonly List<(IHaveActionBasedEventRewards Source, IReadOnlyList<ActionBasedEventRewardProperties> Properties)> _sources = [];
+    private readonly List<Source> _sources = [];
 
     public ActionBasedEventRewardSpawner(GameState gameState, Deeds deeds)
     {
@@ -18,10 +19,10 @@ public sealed class ActionBasedEventRewardSpawner
     public void AddEventProperties(IHaveActionBasedEventRewards source, params IReadOnlyList<ActionBasedEventRewardProperties> properties)
     {
         RemoveEventProperties(source);
-        _sources.Add((source, properties));
+        _sources.Add(new Source(source, properties));
     }
 
-    public void RemoveEventProperties(IHaveActionBasedEventRewards source) => _sources.RemoveAll(other => other.Source == source);
+    public void RemoveEventProperties(IHaveActionBasedEventRewards source) => _sources.RemoveAll(other => other.Event == source);
 
     private static IReadOnlyList<ActionType> GetActions(Deed deed) => deed.Type switch
     {
@@ -46,21 +47,38 @@ public sealed class ActionBasedEventRewardSpawner
         foreach (var action in GetActions(deed))
         {
             // Whoever gets his last points lets go of the list.
-            foreach (var (source, properties) in _sources.ToArray())
-                if (source.CanEarnEventCurrency) TryReward(source, properties, action, deed.Thing);
+            foreach (var source in _sources.ToArray())
+                if (source.Event.CanEarnEventCurrency) TryReward(source, action, deed.Thing);
         }
     }
 
     /// <summary>At most one thing for each action.</summary>
-    private void TryReward(IHaveActionBasedEventRewards source, IReadOnlyList<ActionBasedEventRewardProperties> properties, ActionType action, object? thing)
+    private void TryReward(Source source, ActionType action, object? thing)
     {
-        if (properties.Where(candidate => candidate.ActionType == action && Drops(source, candidate)).ToArray().PickRandom() is not { } chosen) return;
-        var amount = chosen.Reward * ((source.IsGoldPassPurchased ? chosen.GoldPassMultiplier : 1m) * source.EventCurrencyMultiplier);
+        if (source.Properties.Where(candidate => candidate.ActionType == action && Drops(source, candidate)).ToArray().PickRandom() is not { } chosen) return;
+        var amount = chosen.Reward * ((source.Event.IsGoldPassPurchased ? chosen.GoldPassMultiplier : 1m) * source.Event.EventCurrencyMultiplier);
         var origin = action is ActionType.CollectAppeal or ActionType.CollectProfit && thing is IGenerateProfit { ProfitModule: var till } ? till : thing;
-        _gameState.EarnCurrencies(amount, source.EarnedReason, new FlyingCurrenciesData(origin));
+        _gameState.EarnCurrencies(amount, source.Event.EarnedReason, new FlyingCurrenciesData(origin));
     }
 
-    private bool Drops(IHaveActionBasedEventRewards source, ActionBasedEventRewardProperties candidate) =>
-        (source.IsGoldPassPurchased || !candidate.GoldPassRequired)
-        && Rng.Value <= candidate.GetSpawnChance((float)_gameState.Level / _gameState.MaxLevel);
+    private bool Drops(Source source, ActionBasedEventRewardProperties candidate)
+    {
+        if (candidate.GoldPassRequired && !source.Event.IsGoldPassPurchased) return false;
+        var chance = candidate.GetSpawnChance((float)_gameState.Level / _gameState.MaxLevel);
+        if (chance >= 1f) return true;
+        source.Luck += chance * 2f * Rng.Value;
+        if (source.Luck < 1f) return false;
+        source.Luck--;
+        return true;
+    }
+
+    private sealed class Source(IHaveActionBasedEventRewards liveEvent, IReadOnlyList<ActionBasedEventRewardProperties> properties)
+    {
+        public IHaveActionBasedEventRewards Event => liveEvent;
+
+        public IReadOnlyList<ActionBasedEventRewardProperties> Properties => properties;
+
+        /// <summary>At 1 something comes. The first is never far: it shows what the event is about.</summary>
+        public float Luck { get; set; } = 0.9f;
+    }
 }

@@ -83,7 +83,7 @@ internal static class Economy
 
     private static readonly Dictionary<string, Rhythm> Rhythms = new()
     {
-        ["quick"] = new(60, 20, 0.9),
+        ["quick"] = new(60, 20, 0.42),
         ["calm"] = new(480, 72, 0.4),
         ["slow"] = new(900, 60, 0.4),
         ["overnight"] = new(2400, 28, 0.45),

@@ -171,11 +171,15 @@ public sealed partial class GenericPopupRequest
     private static string ToReadablePath(string path) =>
         $"\u200E{path.Replace("/", "\u200B/", StringComparison.Ordinal).Replace("\\", "\u200B\\", StringComparison.Ordinal)}";
 
-    private static ILocalizedString GetReason(HabitatGridObjectProperties properties, Game game)
+    /// <summary>Why nothing here has room for it.</summary>
+    public static ILocalizedString GetReason(HabitatGridObjectProperties properties, Game game)
     {
-        if (properties is HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration }
-            && game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)).Any() == true)
-            return Localization.Key("habitat_one_each");
+        if (game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)).Any() == true)
+        {
+            if (properties is HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration }) return Localization.Key("habitat_one_each");
+            if (properties is AnimalProperties) return Localization.Format(Localization.Key("species_own_home"), properties.BiomeType.ToLandscape());
+        }
+
         return properties.BiomeType == HabitatBiomeType.Any
             ? Localization.Key("no_habitat_available")
             : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLandscape());

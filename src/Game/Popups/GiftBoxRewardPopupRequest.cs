@@ -24,6 +24,7 @@ public sealed class GiftBoxRewardPopupRequest(GiftBoxType giftBoxType, Action? o
     public CustomRewardType? CustomRewardType { get; init; }
 
     /// <summary>The usual: a box, and then the reward that was in it.</summary>
-    public static GiftBoxRewardPopupRequest For(PopupManager popupManager, GiftBoxType giftBoxType, ReceiveRewardPopupRequest reward, bool enqueue = true) =>
-        new(giftBoxType, () => popupManager.RequestInActiveSequence(reward), enqueue);
+    /// <param name="openInstant">The player has tapped to open it already.</param>
+    public static GiftBoxRewardPopupRequest For(PopupManager popupManager, GiftBoxType giftBoxType, ReceiveRewardPopupRequest reward, bool enqueue = true, bool openInstant = false) =>
+        new(giftBoxType, () => popupManager.RequestInActiveSequence(reward), enqueue) { OpenInstant = openInstant };
 }

@@ -70,6 +70,9 @@ public sealed class TutorialManager
     /// <summary>What the player is shown; null without a lesson.</summary>
     public TutorialStep? Step { get; private set; }
 
+    /// <summary>When the player has last had a finger on the screen, in <see cref="Clock.UnscaledTime"/>.</summary>
+    public double LastTouch { get; set; }
+
     /// <summary>The player asks how something is done. False when no lesson shows it.</summary>
     /// <param name="sequence">As wishes name it.</param>
     public bool TryTeach(string sequence)

@@ -21,7 +21,7 @@ public sealed class FamilyTests : IDisposable
         Assert.Equal(
             ["ringTailedLemur.adultMale", "ringTailedLemur.adultFemale"],
             Game.WarehouseManager.HabitatObjectSlots.Select(slot => slot.HabitatGridObjectProperties!.FullBaseKey));
-        Assert.Equal(20, _park.Balance.GetValue(CurrencyType.Vegetable));
+        Assert.Equal(60, _park.Balance.GetValue(CurrencyType.Vegetable));
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         Assert.Equal(lemur.FullBaseKey, Game.StarterSpeciesManager.StarterSpeciesProperties?.FullBaseKey);
     }

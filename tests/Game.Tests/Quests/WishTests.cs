@@ -67,6 +67,26 @@ public sealed class WishTests : IDisposable
         }
     }
 
+    /// <summary>The rules invent wishes of their own, which the next first step may ask for as well.</summary>
+    [Fact]
+    public void Nobody_wishes_for_the_same_thing_twice_at_a_time()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        MoveIn();
+        for (var i = 0; i < 40; i++)
+        {
+            var goals = Manager.Wishes.SelectMany(wish => wish.Goals).Select(goal => (goal.Type, goal.Properties.Subject)).ToArray();
+            Assert.Equal(goals.Length, goals.Distinct().Count());
+            Assert.All(Manager.Places, place => Assert.NotNull(place.Wish));
+            foreach (var goal in First.Goals.ToArray())
+            {
+                goal.Achieve();
+                goal.Collect();
+            }
+        }
+    }
+
     [Fact]
     public void Coins_from_the_gate_count_for_whoever_wishes_to_see_some_collected()
     {

@@ -96,6 +96,8 @@ public sealed class RideTests : IDisposable
     [Fact]
     public void A_coaster_fills_the_tills_that_it_reaches_until_its_supplies_are_used_up()
     {
+        // Its reach needs more land than a new park has.
+        foreach (var block in _park.Island.ExpansionManager.BlocksForSale.ToArray()) block.Unlock();
         var coaster = _park.Open<RollerCoasterBuilding>("brambleRacer");
         coaster.StagesModule.OpenFirstStage();
         for (var i = 0; i < 4 && coaster.Lack == BuildingLack.Power; i++) _park.Open<PowerGeneratorBuilding>("windmill");
@@ -116,7 +118,7 @@ public sealed class RideTests : IDisposable
         // Its last tile is the first or, further out, the one after the last that is reached.
         FacilityBuilding PutStand(int further)
         {
-            for (var v = reach.Index.V; ; v--)
+            for (var v = reach.Index.V; v > 0; v--)
             {
                 var place = new GridIndex(reach.Index.U + kind.Size.U - 1 + further, v);
                 if (!_park.Island.CanPlaceGridObject(new GridArea(place, kind.Size), kind.SurfaceType)) continue;
@@ -124,6 +126,8 @@ public sealed class RideTests : IDisposable
                 stand.FinishConstruction();
                 return stand;
             }
+
+            throw new InvalidOperationException("There is no room at the edge of its reach.");
         }
     }
 }

@@ -7,8 +7,9 @@ internal static class Loading
     public static void FinishLoading(this HeadlessApp app, Func<bool>? isThere = null) => app.StepUntil(
         () =>
         {
-            if (Loader.IsLoading) Thread.Sleep(1);
-            return !Loader.IsLoading && isThere?.Invoke() != false;
+            var isDone = !Loader.IsLoading && isThere?.Invoke() != false;
+            if (!isDone) Thread.Sleep(1);
+            return isDone;
         },
         seconds: 600f);
 }

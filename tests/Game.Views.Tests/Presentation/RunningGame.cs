@@ -29,6 +29,7 @@ public sealed class RunningGame : IDisposable
         WaitFor("Welcome");
         Tap("Play");
         WaitFor("Game");
+        App.FinishLoading(() => Model.Game?.IslandsManager is { CurrentIsland: not null, IsLoadingIsland: false });
     }
 
     public void WaitFor(string scene)

@@ -271,10 +271,9 @@ public sealed class HudTests : IDisposable
             Assert.False(Hud.HudCanvasGroup.Interactable);
             var popup = (LevelUpPopup)_interface.PopupManagerView.TopPopup!;
             Assert.Equal($"{level}", popup.LevelText.Text);
+            Assert.NotEmpty(popup.Presents.Children);
             popup.OnContinueClicked();
             popup.OnContinueClicked();
-            _app.StepUntil(() => _interface.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
-            _interface.PopupManagerView.TopPopup!.OnCloseClicked();
         }
 
         _app.StepUntil(() => Hud.HudCanvasGroup.Interactable);
@@ -289,9 +288,7 @@ public sealed class HudTests : IDisposable
         var gold = _gameState.Balance.GetValue(CurrencyType.Gold) + _gameState.GetLevelReward(2).GetValue(CurrencyType.Gold);
         _gameState.EarnCurrencies(Currency.XPCurrency(_gameState.GetXpForLevel(2)), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
         _app.StepUntil(() => _interface.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true });
-        ((LevelUpPopup)_interface.PopupManagerView.TopPopup!).OnContinueClicked();
-        _app.StepUntil(() => _interface.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
-        if (collected) _interface.PopupManagerView.TopPopup!.OnCloseClicked();
+        if (collected) ((LevelUpPopup)_interface.PopupManagerView.TopPopup!).OnContinueClicked();
         _model.ApplicationQuit();
         Assert.Equal(gold, new Model().StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
     }

@@ -96,7 +96,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.BreedingChance, BreedingProcessPopup popup) => popup.Dial.Node.Box,
         (TutorialWindowPart.BetterChance, BreedingProcessPopup popup) => popup.Increases.Children.FirstOrDefault()?.Box,
         (TutorialWindowPart.FinishNow, BreedingProcessPopup popup) => popup.TimerView.SpeedUpButton.Button.Node.Box,
-        (TutorialWindowPart.Newborn, BirthPopup popup) => popup.Shell.Window.Box,
+        (TutorialWindowPart.Newborn, BirthPopup popup) => popup.Stage.Box,
         (TutorialWindowPart.StoryReward, StoryChapterPopup popup) => popup.CollectButton.Node.Box,
         (TutorialWindowPart.WayOfStory, StoryChapterPopup popup) => popup.GoButton?.Box,
         (TutorialWindowPart.UnwrapGift, GiftShopPopup popup) => popup.StartButton.Button.Node.Box,

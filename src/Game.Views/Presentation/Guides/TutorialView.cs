@@ -50,6 +50,7 @@ public sealed class TutorialView : Component
     protected override void OnFrame()
     {
         if (_game is null) return;
+        if (Touches.Current is { Pointers.Count: > 0 }) _game.TutorialManager.LastTouch = Clock.UnscaledTime;
         Guide(_game);
         StayWithPlayer(_game);
     }

@@ -2,11 +2,14 @@ namespace Brambleholt.Presentation;
 
 /// <summary>
 /// An animal at home. It looks about and goes for a few steps; it eats at the tray, plays with toys and naps at its hut. When it
-/// is hungry it stays where it is and hangs its head, but not in a home where everything is new.
+/// has been hungry for some time it stays where it is and hangs its head, but not in a home where everything is new.
 /// </summary>
 public sealed class AnimalView : Component
 {
     private const float Briskness = 1.3f;
+
+    /// <summary>Whoever has just taken what they were thankful for sees them happy for a while.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(4.0);
 
     /// <summary>Tiles from the middle of a swimmer to the edge of his own water.</summary>
     private const float WaterReach = 0.8f;
@@ -20,7 +23,7 @@ public sealed class AnimalView : Component
 
     public FigureView Figure => _figure;
 
-    private bool IsSad => _habitat.NeedsModule is { IsFulfilled: false, HasBeenFulfilled: true };
+    private bool IsSad => _habitat.NeedsModule is { IsFulfilled: false, HasBeenFulfilled: true, InactiveTime: var since } && since + Patience <= AntiCheatDateTime.UtcNow;
 
     public static AnimalView Create(Node parent, Animal animal, HabitatBuilding habitat, HabitatStrolls strolls)
     {
@@ -80,6 +83,7 @@ public sealed class AnimalView : Component
 
     private void FindSomethingToDo()
     {
+        if (_animator.Loop == AnimalAnimationLoop.Idle && IsSad) ShowMood();
         if (_walk is not null || _animator is not { Loop: AnimalAnimationLoop.Idle, State: AnimalAnimationState.Idle }) return;
         var from = _strolls.GetPlace(_animal).Index;
         if (_figure.Player.Figure is { Stride: > 0f } && Rng.Range(0, 3) == 0 && _strolls.TryLeave(_animal, out var goal, out var direction))

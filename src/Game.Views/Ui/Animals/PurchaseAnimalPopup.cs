@@ -80,7 +80,7 @@ public sealed class AdoptionView
         _food.Show(CurrencySpriteAssetCollection.GetCurrencySprite(food), Localization.Integer(animal.NeedsAmount));
         var manager = game.HabitatGridObjectsManager;
         _noHome.SetActive(!manager.HasApplicableHabitatOnCurrentIsland(animal));
-        _noHomeText.LocalizedString = Localization.Format(Localization.Key("no_x_biome_available"), animal.BiomeType.ToLandscape());
+        _noHomeText.LocalizedString = GenericPopupRequest.GetReason(animal, game);
         Timed.Action.LocalizedString = animal.UnlockDurationSeconds > 0.0
             ? Localization.Format(Localization.Key("x_colon_y"), Localization.Key("adopt"), Localization.TimeSpan(TimeSpan.FromSeconds(animal.UnlockDurationSeconds), hidePartWhenZero: true))
             : Localization.Key("adopt");

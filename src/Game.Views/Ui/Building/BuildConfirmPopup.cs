@@ -136,6 +136,6 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
                 reached > 0 ? PlacementHint.Good : PlacementHint.Warning,
                 reached > 0 ? Localization.Format(Localization.Key("placement_reaches"), Localization.Integer(reached)) : Localization.Key("placement_reaches_none"));
         else
-            Bar.ShowHint(PlacementHint.Good, Localization.Key("placement_good"));
+            Bar.ShowHint(PlacementHint.Good, Localization.Key(survey.GetsPath ? "placement_path" : "placement_good"));
     }
 }

@@ -19,21 +19,22 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
 
     protected override long GetNeeded(int level) => GameState!.GetAppealForParkLevel(level + 1) - GameState.GetAppealForParkLevel(level);
 
-    /// <summary>First what the new level changes, then the presents.</summary>
     protected override void RequestPopups(int level)
     {
         var (before, now) = (GameState!.GetParkLevelProperties(level - 1), GameState.GetParkLevelProperties(level));
-        var reward = GameState.GetOwedAppealLevelReward(level);
         PopupManager!.RequestSinglePopup(new AppealLevelUpPopupRequest(
             level,
             now.ProfitPerStack.SumValues - before.ProfitPerStack.SumValues,
             now.ProfitPerStack.SumValues * now.ProfitMaxStacks - before.ProfitPerStack.SumValues * before.ProfitMaxStacks,
             now.Guests - before.Guests,
-            reward));
-        if (reward.SumValues > 0)
-            PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(
-                new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.AppealLevelUp, WarehouseSource.Levelup));
+            GameState.GetOwedAppealLevelReward(level)));
     }
 
-    protected override void OnLevelUpPopupClosed(int level) => GameState!.VisuallyLevelledUpPark(level);
+    /// <summary>The window has shown the presents already: they only fly to where they belong.</summary>
+    protected override void OnLevelUpPopupClosed(int level)
+    {
+        var presents = GameState!.GetOwedAppealLevelReward(level);
+        if (presents.SumValues > 0) GameState.EarnCurrencies(presents, CurrenciesEarnedReason.AppealLevelUp, FlyingCurrenciesData.Default);
+        GameState.VisuallyLevelledUpPark(level);
+    }
 }

@@ -7,6 +7,7 @@ public sealed class HUDStoryButton : Component, IHUDButtonView
 
     private readonly Picture _ring = Kit.Icon("ui/round/green");
     private readonly Picture _face = Kit.Icon();
+    private readonly BadgeView _badge = Kit.Badge("Reward");
     private readonly Tweener _hop;
     private Game? _game;
 
@@ -18,6 +19,7 @@ public sealed class HUDStoryButton : Component, IHUDButtonView
         _hop = Kit.Punch(face, size: 1.14f, duration: 0.9f);
         _hop.Loop = true;
         button.Add(_hop);
+        button.Add(_badge.Node.At(TextAnchor.UpperRight));
     }
 
     public static bool IsAvailable(Game game) => game.StoryManager.Main is { ActiveChapter: not null };
@@ -51,6 +53,7 @@ public sealed class HUDStoryButton : Component, IHUDButtonView
         var task = (chapter.ActiveTask ?? chapter.Tasks[^1]).Properties;
         _face.Sprite = task.TaskGiver.GetPicture("ring");
         _ring.FillAmount = chapter.ActiveTask?.CompletionPercentage ?? chapter.CompletionPercentage;
+        _badge.SetAmount(story.HasReward ? 1 : 0);
         if (!story.HasReward || !task.CallsPlayer) _hop.StopAndReset(resetToEnd: false);
         else if (!_hop.IsPlaying) _hop.PlayFromStart();
     }

@@ -61,6 +61,9 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Shell.AddPurse();
     }
 
+    /// <summary>Where the baby is.</summary>
+    public Node Stage => _stage.Node;
+
     public ChanceDial Dial { get; } = new();
 
     public Engine.Animation.Particles Confetti { get; } = Kit.Particles("Confetti", UiParticleLooks.Confetti);

@@ -11,7 +11,7 @@ public sealed class AppealLevelUpPopupRequest(int level, long profitReward, long
 
     public long GuestsReward => guestsReward;
 
-    /// <summary>They are handed over afterwards.</summary>
+    /// <summary>They are handed over when the window is closed.</summary>
     public Currencies Presents => presents;
 }
 

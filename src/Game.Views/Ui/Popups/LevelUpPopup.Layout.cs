@@ -28,7 +28,7 @@ public sealed partial class LevelUpPopup
         var news = Kit.Column("News", 4f, words, area);
         ContinueTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = ContinueButton.Node, From = Vector3.Zero, To = Vector3.One, Duration = 0.3f, Curve = Spring }] };
         ContinueButton.Node.Add(ContinueTweener);
-        Shell.FitHeight(12f, head.Fixed(300f, 176f), news, Kit.ButtonRow(ContinueButton.Node));
+        Shell.FitHeight(12f, head.Fixed(300f, 176f), Presents, news, Kit.ButtonRow(ContinueButton.Node));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
         UnlockedArea = area;
         Unlocked = RewardsScrollRect.Build(Shell.Root, unlocked, area.Get<ScrollArea>(), StartAnimationDelay + SlideStartDelay);

@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Celebrates a new level and shows what it opens up. The presents follow in a popup of their own.</summary>
+/// <summary>Celebrates a new level and shows what it opens up and what it brings.</summary>
 public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
 {
     private const float SmallestWidth = 620f;
@@ -13,6 +13,9 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
     public Node UnlockedArea { get; }
 
     public RewardsScrollRect Unlocked { get; }
+
+    /// <summary>They are the player's when he goes on.</summary>
+    public Node Presents { get; } = Kit.Row("Presents", 22f);
 
     /// <summary>The star rises.</summary>
     public Tweener OpenTweener { get; }
@@ -35,8 +38,7 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
         var (level, reward, offers, next) = (Request.Level, Request.Reward, Game.Properties.OneTimeOfferManager, new PopupSequence());
         if (Game.ChestManager.IsUnlocked && Game.ChestCandidates.GetNewLegends(level) is { Count: > 0 } treasures)
             next.AddRequest(new LegendaryBuildingChestUnlockPopupRequest(treasures, showChestsButton: !offers.CanShowOffer(level)));
-        if (reward.SumValues > 0)
-            next.AddRequest(new ReceiveRewardPopupRequest(new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup));
+        if (reward.SumValues > 0) Game.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.LevelUp, FlyingCurrenciesData.Default);
         foreach (var baby in Game.BreedingOpportunities.GetBabiesUnlockedAt(level)) next.AddRequest(new AnimalBreedingUnlockedPopupRequest(baby));
         offers.TryShowOffer(level, next);
         if (next.HasNextRequest) PopupManager.RequestSequence(next);
@@ -53,6 +55,9 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
         _claimed = false;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         LevelText.LocalizedString = Localization.Integer(Request.Level);
+        foreach (var old in Presents.Children.ToArray()) old.Destroy();
+        foreach (var present in RewardRow.BuildAll(new Reward(new CurrenciesRewardOption(Request.Reward)), SmallestWidth - Shell.Margins)) Presents.Add(present);
+        Presents.SetActive(Presents.Children.Count > 0);
         Show(LevelUnlocks.Get(Game.Properties, Request.Level));
         Rays.StartAnimation();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);

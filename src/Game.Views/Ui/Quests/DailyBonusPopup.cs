@@ -74,7 +74,7 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
             return;
         }
 
-        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, CreateRequest(gift.Reward), enqueue: false));
+        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, CreateRequest(gift.Reward), enqueue: false, openInstant: true));
     }
 
     private void OnFilmClicked() => Game.VideoAds1Manager.ShowAd(

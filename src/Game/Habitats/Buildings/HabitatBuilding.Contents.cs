@@ -118,13 +118,21 @@ public sealed partial class HabitatBuilding
     public HabitatObjectProperties? GetSuggestedHabitatObject(HabitatObjectType type) =>
         Services.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.ObjectType == type && thing.FitsBiome(BiomeType));
 
-    /// <summary>What would do this habitat good, of what the shop has: a mate for whoever has none; without animals the first that fits.</summary>
+    /// <summary>What would do this habitat good, of what the shop has: a mate for whoever has none; without animals somebody whom the park doesn't know yet.</summary>
     public AnimalProperties? GetSuggestedAnimal()
     {
-        if (CurrentSpecies is not { } species) return Services.Properties.HabitatGridObjectPropertiesList.GetFirstShopAnimalForBiomeType(BiomeType);
+        if (CurrentSpecies is not { } species)
+        {
+            var animals = Services.Properties.HabitatGridObjectPropertiesList;
+            return animals.GetFirstShopAnimal(animal => animal.BiomeType == BiomeType && animal.IsUnlocked(Services.GameState.Level) && !IsAtHome(animal.SpeciesProperties))
+                ?? animals.GetFirstShopAnimalForBiomeType(BiomeType);
+        }
+
         var missing = Grid.AllAnimals.Count(animal => animal.Properties.Gender == AnimalGender.Male) * 2 > Grid.TotalAnimals ? AnimalGender.Female : AnimalGender.Male;
         return species.GetAnimalsOfAvailabilityType(GridObjectAvailability.Shop).FirstOrDefault(animal => animal.Gender == missing);
     }
+
+    private bool IsAtHome(SpeciesProperties species) => Island?.FindBuilding<HabitatBuilding>(home => home.CurrentSpecies == species) is not null;
 
     /// <summary>A baby becomes its own grown self: where it stands, else where there is room, else in the warehouse.</summary>
     public Animal? MatureAnimal(Animal baby, WarehouseManager warehouseManager)

@@ -6,8 +6,8 @@ public sealed class StarterSpeciesManager : IStorable
     private const string SpeciesKey = "StarterSpeciesBaseKey";
     private const string HasBredKey = "HasBredStarterSpecies";
 
-    /// <summary>Two meals for the pair, and some for guests who stay a little longer.</summary>
-    private const long Food = 20;
+    /// <summary>Their first meals, and some for company that comes before the first harvest.</summary>
+    private const long Food = 60;
 
     private readonly StorageDictionary _storage;
     private readonly GameState _gameState;

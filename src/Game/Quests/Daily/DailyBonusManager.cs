@@ -87,11 +87,16 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
     protected override void OnDayLapsed(TimeSpan timeSinceLapse)
     {
         if (!IsUnlocked) return;
+        Advance(timeSinceLapse);
+        TryOpenPopup();
+    }
+
+    private void Advance(TimeSpan timeSinceLapse)
+    {
         Milestones.Advance();
         // Whoever has missed a whole day begins again.
         if (Week.Gifts.Count == 0 || timeSinceLapse.TotalDays >= 1.0) Week.BeginAnew();
         else if (Week.Advance()) _gameStats.DailyRewardStreakCompleted();
-        TryOpenPopup();
     }
 
     private void TryOpenPopup()
@@ -99,10 +104,10 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
         if (IsAnyDue && !_popupManager.IsPopupRequested<DailyBonusPopupRequest>()) _popupManager.RequestSinglePopup(new DailyBonusPopupRequest());
     }
 
-    /// <summary>The level that brings the gifts brings the first one at once, when it has been celebrated.</summary>
+    /// <summary>The level that brings the gifts has much to tell already: the first one waits for the next visit.</summary>
     private void OnLevelledUp(int level)
     {
-        if (IsUnlocked && Week.Gifts.Count == 0) OnDayLapsed(TimeSpan.Zero);
+        if (IsUnlocked && Week.Gifts.Count == 0) Advance(TimeSpan.Zero);
     }
 
     private IEnumerable<DailyGift> MakeWeek()

@@ -94,6 +94,9 @@ public sealed class WishManager : IStorable, IReleasable
                 if (place.Wish is { Current.Progress: > 0 } begun) _aside.Add(begun);
                 Remove(place);
                 Add(place, step);
+                // Somebody may have wished for the same by chance.
+                foreach (var other in Places)
+                    if (other != place && other.Wish is { HasGift: false } wish && wish.Goals.Any(goal => step.Goals.Any(wanted => wanted.Type == goal.Type && wanted.Properties.Subject == goal.Properties.Subject))) Remove(other);
             }
             else if (place.Wish is null && (TakeAside() ?? Invent(place.Priority)) is { } wish)
             {

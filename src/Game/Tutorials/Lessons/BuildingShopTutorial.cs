@@ -32,6 +32,7 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
                 if (building.ConstructionProcess is { TimeLeft: > ShortConstruction }) building.OverrideConstructionDuration(ShortConstruction);
                 return TutorialStep.Waiting;
             case not null:
+                if (kind.Provides == Provision.Power) RipenFirstHarvest(island);
                 // The shop goes on with the next one at once.
                 return Window is BuildConfirmPopupRequest ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) } : null;
         }
@@ -42,8 +43,7 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildingPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == kind =>
-                new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm), Speech = Localization.Key(IsWorking(island, kind) ? "tutorial_good_place" : "tutorial_place_for_now") },
-            BuildConfirmPopupRequest => new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) },
+                new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm), Speech = Localization.Key(IsDark(island) ? "tutorial_place_for_now" : "tutorial_good_place") },
             _ => TutorialStep.Waiting,
         };
     }
@@ -62,8 +62,15 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
     }
 
     /// <summary>What gives it power may still have to be built.</summary>
-    private static bool IsWorking(Island island, BuildingProperties kind) =>
-        kind.Needs != Provision.Power || island.FindBuilding<Building>(static building => building.BuildingProperties.Provides == Provision.Power) is not null;
+    private static bool IsDark(Island island) =>
+        island.BuildingBuilder.BuildingPreview is { } preview && new PlacementSurvey(island, preview).FindProblem() == PlacementProblem.NoPower;
+
+    /// <summary>The garden has waited for its power, and hungry animals for the garden.</summary>
+    private static void RipenFirstHarvest(Island island)
+    {
+        foreach (var garden in island.FindBuildings<FacilityBuilding>(static shop => shop is { IsActive: true, BuildingProperties.BuildingType: BuildingType.FoodStorage }))
+            garden.ProfitModule.StackingProfitProcess.FulfillProcess();
+    }
 
     private void OnCurrenciesMissing(Shortage shortage) => _isGivenUp = true;
 

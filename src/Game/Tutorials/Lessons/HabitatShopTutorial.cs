@@ -26,7 +26,6 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(GridObject: kind) },
             BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == kind =>
                 new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) },
-            BuildHabitatObjectConfirmPopupRequest => new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) },
             _ => TutorialStep.Waiting,
         };
     }

@@ -1,8 +1,8 @@
 namespace Brambleholt.Tutorials;
 
 /// <summary>
-/// Whoever hasn't done anything for a while in his first levels is shown what waits: a new building, hungry animals, a full till,
-/// what he has earned, then a wish and the way to it. The pointer goes at once when he does something else.
+/// Whoever hasn't done anything for a while in his first levels is shown one thing that waits: a new building, hungry animals, a
+/// full till, what he has earned, or a wish and the way to it. The pointer goes at once when he does something else.
 /// </summary>
 public sealed class NextDeedTutorial : Tutorial
 {
@@ -29,6 +29,8 @@ public sealed class NextDeedTutorial : Tutorial
     private double _patience = ShortestPatience;
     private Quest? _followed;
     private GridTile? _till;
+    private TutorialStep? _begunWith;
+    private bool _isDone;
     private TutorialTarget.Offer? _wanted;
     private Currencies? _tooDear;
 
@@ -48,11 +50,24 @@ public sealed class NextDeedTutorial : Tutorial
             // Another lesson was under way, or a window was open.
             if (now > _lastLook + 1.0 || Game.PopupManager.IsShowingPopup) _quietSince = now;
             _lastLook = now;
-            return now > _quietSince + _patience && Game.GameState.Level <= LastLevel && Game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false };
+            return now > Math.Max(_quietSince, Game.TutorialManager.LastTouch) + _patience && Game.GameState.Level <= LastLevel && Game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false };
         }
     }
 
-    public override TutorialStep? FindStep() => Window switch
+    public override TutorialStep? FindStep()
+    {
+        var step = FindNext();
+        if (Window is not null || step is null) return step;
+        _begunWith ??= step;
+        // The next thing may lie elsewhere: nobody is torn away from what he has just done.
+        _isDone = !step.IsSameAs(_begunWith);
+        return _isDone ? null : step;
+    }
+
+    /// <summary>Whoever leaves a hint alone has longer and longer peace from the next ones.</summary>
+    public override void OnEnd() => _patience = _isDone ? ShortestPatience : Math.Min(LongestPatience, _patience * 2.0);
+
+    private TutorialStep? FindNext() => Window switch
     {
         null when FindReady() is { } building => new TutorialStep(Open) { Target = new TutorialTarget.InPark(building) },
         null when FindCrate() is { } crate => new TutorialStep(Unpack) { Target = crate },
@@ -75,15 +90,12 @@ public sealed class NextDeedTutorial : Tutorial
         _ => null,
     };
 
-    /// <summary>Whoever needs no more hints has longer and longer peace from them; a wish that came true begins anew.</summary>
-    public override void OnEnd() => _patience = Math.Min(LongestPatience, _patience * 2.0);
-
     /// <summary>What he wanted costs more than he has: the tills come first.</summary>
     private bool IsSaving => _tooDear is { } price && !Game.GameState.CanAfford(price);
 
     private bool IsStillWished => !IsSaving && _followed is { State: QuestState.InProgress };
 
-    protected override void OnBegin() => (_followed, _wanted, _till) = (null, null, null);
+    protected override void OnBegin() => (_followed, _wanted, _till, _begunWith, _isDone) = (null, null, null, null, false);
 
     private TutorialStep Follow(Quest quest, TutorialTarget way)
     {

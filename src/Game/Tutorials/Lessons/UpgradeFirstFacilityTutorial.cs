@@ -27,13 +27,14 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
                 return new TutorialStep(Building) { Target = new TutorialTarget.InPark(shop) };
             case BuildingPopupRequest { Building: var shown } when shown == shop:
                 if (!_isExplained) return new TutorialStep(Why) { Speech = Localization.Key("increase_your_facilities_profit_by_upgrading_them"), Continue = () => _isExplained = true };
-                if (Game.GameState.CanAfford(price)) return new TutorialStep(Buy) { Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow) };
-                // Whoever has spent the present on something else has his reasons.
-                return HasReached(Buy) ? null : new TutorialStep(Present)
+                // Nobody pays for what he is shown, however much he has.
+                if (!HasReached(Buy)) return new TutorialStep(Present)
                 {
                     Speech = Localization.Format(Localization.Key("tutorial.here_is_some_0_upgrade_instantly"), price.ToCurrencyType().ToLocalization(plural: true)),
                     Continue = () => Give(Buy, new Currencies(price)),
                 };
+                // Whoever has spent the present on something else has his reasons.
+                return Game.GameState.CanAfford(price) ? new TutorialStep(Buy) { Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow) } : null;
             default:
                 return TutorialStep.Waiting;
         }

@@ -98,6 +98,7 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
     {
         if (building is not null)
         {
+            if (building.BuildingProperties.CheckForRoad && Approach.Find(island, building.Area) is { } missing) island.RoadBuilder.Lay(missing);
             if (request.IsInstantBuild && building.State == BuildingState.WaitingForConstructionFinish && OpensItself(building)) building.FinishConstruction();
             request.OnBuildingBuilt(building);
             FinishBuildingEvent?.Invoke(building);

@@ -10,6 +10,9 @@ public enum BuildConditions
     IncludeLockedExpansions = 4,
     IncludeOccupiedTiles = 8,
     InSight = 16,
+
+    /// <summary>A path can be led here.</summary>
+    NearRoad = 32,
 }
 
 /// <summary>
@@ -24,6 +27,9 @@ public sealed class PlacementSearch
     /// <summary>So many tiles behind the gate a bench can't be seen.</summary>
     private const int ShadowOfTowers = 6;
 
+    /// <summary>So many tiles of path are easily led to a building.</summary>
+    private const int WayToRoad = 4;
+
     private readonly Island _island;
     private readonly BuildingProperties _building;
     private readonly ProvisionOutlook _outlook;
@@ -36,12 +42,15 @@ public sealed class PlacementSearch
     {
         (_island, _building, _outlook) = (island, building, new ProvisionOutlook(island, building));
         var road = building.CheckForRoad ? BuildConditions.RequiresRoad : BuildConditions.None;
+        var near = building.CheckForRoad ? BuildConditions.NearRoad : BuildConditions.None;
         var help = _outlook.HasNeighboursToFind ? BuildConditions.HelpfulNeighbours : BuildConditions.None;
         _wanted = road | help | BuildConditions.InSight;
         _compromises =
         [
             road | help,
+            near | help,
             road,
+            near,
             BuildConditions.None,
             BuildConditions.IncludeLockedExpansions,
             BuildConditions.IncludeLockedExpansions | BuildConditions.IncludeOccupiedTiles,
@@ -115,9 +124,38 @@ public sealed class PlacementSearch
             if (!grid.IsBuildable(tile.U, tile.V, _building.SurfaceType)) return false;
         }
 
-        if ((conditions & BuildConditions.InSight) != 0 && (IsBehindGate(area) || MakesHeap(area))) return false;
+        if ((conditions & BuildConditions.InSight) != 0 && (IsBehindGate(area) || MakesHeap(area) || EndsPath(area))) return false;
         if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
+        if ((conditions & BuildConditions.NearRoad) != 0 && !IsNearRoad(area)) return false;
         return (conditions & BuildConditions.HelpfulNeighbours) == 0 || _outlook.IsHelpfulAt(area);
+    }
+
+    private bool IsNearRoad(GridArea area)
+    {
+        foreach (var tile in area.AddRange(WayToRoad).Indices)
+            if (_island.RoadsGrid.GetRoad(tile) is not null) return true;
+        return false;
+    }
+
+    /// <summary>Where a path could go on, nothing should bar its way.</summary>
+    private bool EndsPath(GridArea area)
+    {
+        foreach (var tile in area.AddRange(1).Indices)
+        {
+            if (area.GetDistance(tile) != 1 || _island.RoadsGrid.GetRoad(tile) is null) continue;
+            foreach (var onward in DirectionExtensions.OrdinalDirections)
+                if (area.IsOverlapping(tile.GetNeighbour(onward)) && IsEnd(tile, onward)) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The only way on from there is straight ahead.</summary>
+    private bool IsEnd(GridIndex path, Direction onward)
+    {
+        foreach (var side in DirectionExtensions.OrdinalDirections)
+            if (_island.RoadsGrid.GetNeighbourRoad(path, side) is not null != (side == onward.Opposite())) return false;
+        return true;
     }
 
     /// <summary>Straight before or behind something else that is tall. Beside each other both can be seen.</summary>

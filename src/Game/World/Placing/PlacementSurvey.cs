@@ -21,6 +21,9 @@ public sealed class PlacementSurvey(Island island, BuildingPreview preview)
 
     private GridArea Area => preview.Area;
 
+    /// <summary>None leads here yet, and the next one isn't far.</summary>
+    public bool GetsPath => Properties.CheckForRoad && Approach.Find(island, Area) is not null;
+
     /// <summary>The worst, or none.</summary>
     public PlacementProblem FindProblem()
     {
@@ -28,7 +31,7 @@ public sealed class PlacementSurvey(Island island, BuildingPreview preview)
         if (!grid.IsWithinBounds(Area) || !island.IsAreaUnlocked(Area)) return PlacementProblem.LandIsLocked;
         if (!Area.Indices.All(tile => grid.IsBuildable(tile.U, tile.V, Properties.SurfaceType))) return PlacementProblem.GroundIsWrong;
         if (!preview.CanPlace) return PlacementProblem.TilesAreTaken;
-        if (Properties.CheckForRoad && !grid.ContainsDirectNeighbour(Area, neighbour => neighbour is Road)) return PlacementProblem.NoRoad;
+        if (Properties.CheckForRoad && !grid.ContainsDirectNeighbour(Area, neighbour => neighbour is Road) && !GetsPath) return PlacementProblem.NoRoad;
         if (_outlook.IsProvidedAt(Area)) return PlacementProblem.None;
         if (Properties.Needs == Provision.Power) return PlacementProblem.NoPower;
         // An empty home can wait for its keepers, and before there is a hut no place is better than another.

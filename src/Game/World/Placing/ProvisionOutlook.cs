@@ -35,6 +35,8 @@ public sealed class ProvisionOutlook
         _waiting = [.. clients.Where(client => !client.ProvisionModule.IsProvided).Select(client => client.Area)];
     }
 
+    private GridArea[] Wanted => _waiting.Length > 0 ? _waiting : _clients;
+
     /// <summary>Somebody on the island has what it needs, wherever he reaches.</summary>
     public bool HasProviders => _reaches.Length > 0;
 
@@ -43,11 +45,11 @@ public sealed class ProvisionOutlook
 
     public bool IsProvidedAt(GridArea area) => !_needsSomebody || Array.Exists(_reaches, reach => reach.IsOverlapping(area));
 
-    /// <summary>Buildings that it would provide for; null when that isn't its business.</summary>
-    public int? CountReached(GridArea area) => _building.Provides == Provision.None ? null : _clients.Count(area.AddRange(_range).IsOverlapping);
+    /// <summary>Buildings that it would provide for, or those of them that have nobody as long as there are any; null when that isn't its business.</summary>
+    public int? CountReached(GridArea area) => _building.Provides == Provision.None ? null : Wanted.Count(area.AddRange(_range).IsOverlapping);
 
     /// <summary>It would have what it needs, or be there for others: first for those who have nobody.</summary>
     public bool IsHelpfulAt(GridArea area) => _building.Provides == Provision.None
         ? IsProvidedAt(area)
-        : Array.Exists(_waiting.Length > 0 ? _waiting : _clients, area.AddRange(_range).IsOverlapping);
+        : Array.Exists(Wanted, area.AddRange(_range).IsOverlapping);
 }

@@ -22,6 +22,16 @@ public sealed class RoadBuilder(Island island, RoadProperties roadProperties, Po
         popupManager.RequestSinglePopup(new RoadSelectionPopupRequest(process));
     }
 
+    /// <summary>Leads a path to where one was missing.</summary>
+    public void Lay(Approach approach)
+    {
+        var process = new RoadBuilderProcess(island, roadProperties);
+        process.SetRoadType(approach.RoadType);
+        foreach (var tile in approach.Tiles) process.PlaceRoad(tile, canRotate: false, canRemove: false);
+        process.ApplyRoads();
+        RoadsAppliedEvent?.Invoke();
+    }
+
     private void OnFinished()
     {
         CurrentProcess!.FinishedEvent -= OnFinished;

@@ -58,7 +58,8 @@ public sealed class TextTests
     [InlineData("お店がふえれば、コインもふえます。", 240f, "お店がふえれば、|コインもふえます。")]
     [InlineData("レベル12になると手に入ります", 240f, "レベル12になると|手に入ります")]
     [InlineData("お客は１２５０人", 100f, "お客は|１２５０|人")]
-    [InlineData("สวนสัตว์ของคุณ", 100f, "สวนสัตว์|ของคุณ")]
+    [InlineData("สวนสัตว์ที่รัก", 100f, "สวนสัตว์|ที่รัก")]
+    [InlineData("มีการ์ดใหม่", 95f, "มีการ์ด|ใหม่")]
     public void Lines_break_where_readers_expect_it(string text, float width, string expected)
     {
         if (!Directory.Exists(FontFolder)) return;

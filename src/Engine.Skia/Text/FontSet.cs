@@ -14,7 +14,7 @@ internal sealed class FontSet(IReadOnlyList<string> files, FontLibrary library)
 
     /// <summary>Letters without a look of their own, which any font will do for.</summary>
     public static bool IsInvisible(int codePoint) =>
-        codePoint is '\n' or 0xAD or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or >= 0x2066 and <= 0x2069;
+        codePoint is '\n' or 0xAD or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or >= 0x2060 and <= 0x2069;
 
     /// <param name="length">How much of the word's beginning is written with it.</param>
     public Face Choose(ReadOnlySpan<char> word, out int length)

@@ -4,22 +4,24 @@ namespace Engine.Skia.Text;
 
 /// <summary>
 /// Where a line may end: after blanks and hyphens, nearly anywhere in Chinese and Japanese, and in Thai, which has no blanks
-/// between words, at the invisible marks that a text may carry or where its spelling shows that a syllable ends.
+/// between words, at the invisible marks that a text may carry or where its spelling shows that a syllable ends. A word
+/// joiner keeps a borrowed word together.
 /// </summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．！？）」』】ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ…：；!?,.)%»";
+    private const char WordJoiner = '\u2060';
     private const string NeverLast = "「『（【«";
 
     /// <summary>Whether a line may begin with the letter at an index.</summary>
     public static bool IsAllowed(string text, int index)
     {
         var (before, after) = (text[index - 1], text[index]);
-        if (after == ' ' || NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
+        if (after == ' ' || before == WordJoiner || after == WordJoiner || NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
         if (before is ' ' or '\u200B' or '-' or '\n') return true;
         if (char.IsDigit(before) && char.IsDigit(after)) return false;
         if (IsIdeographic(before) || IsIdeographic(after)) return true;
-        return IsThai(before) && IsThai(after) && (BeginsThaiSyllable(after) || EndsThaiSyllable(before) && !IsMark(after));
+        return IsThai(before) && IsThai(after) && (BeginsThaiSyllable(after) || EndsThaiSyllable(before) && index + 1 < text.Length && IsMark(text[index + 1]));
     }
 
     /// <summary>
@@ -34,7 +36,7 @@ internal static class LineBreaks
     }
 
     /// <summary>Whether a word too long for any line may be cut here: never between a letter and its marks.</summary>
-    public static bool CanCut(string text, int index) => !IsMark(text[index]) && !char.IsLowSurrogate(text[index]) && text[index] != ' ';
+    public static bool CanCut(string text, int index) => !IsMark(text[index]) && text[index - 1] != WordJoiner && !char.IsLowSurrogate(text[index]) && text[index] != ' ';
 
     public static bool IsIdeographic(char letter) =>
         letter is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';

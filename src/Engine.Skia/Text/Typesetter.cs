@@ -7,11 +7,13 @@ namespace Engine.Skia.Text;
 internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
 {
     // Every writing gets the same room in a line, so that none is written smaller than the others only for its high marks.
+    private const float Room = 1.21f;
     private const float Ascent = 0.97f;
-    private const float Descent = 0.24f;
 
-    // From line to line. Some fonts ask for far more than their letters need, some for so little that lines would touch.
-    private const float TightestLines = 1.21f;
+    /// <summary>Arabic letters hang lower.</summary>
+    private const float ArabicAscent = 0.88f;
+
+    /// <summary>From line to line: some fonts ask for far more than their letters need.</summary>
     private const float LoosestLines = 1.34f;
 
     /// <summary>In letters. A box so narrow has only not been laid out yet.</summary>
@@ -36,16 +38,18 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         }
 
         var size = request.Size * (runs.Count == 0 ? 1f : letters);
+        var ascent = (isRightToLeft ? ArabicAscent : Ascent) * size;
+        var descent = Room * size - ascent;
         var lines = new List<TextLine>();
         var broken = BreakEvenly(text, MeasureLetters(text, runs), request.Width / request.Size, out var cutsWords);
         foreach (var (from, to) in broken) lines.Add(Line(text, runs, from, to, request.Size));
         return new ShapedText(lines, request.Size, isRightToLeft, cutsWords)
         {
-            Ascent = Ascent * size,
-            Descent = Descent * size,
-            LineHeight = Math.Clamp((above + below) * request.Size, TightestLines * size, LoosestLines * size) * request.LineSpacing,
-            MarksAbove = Math.Max(0f, above * request.Size - Ascent * size),
-            MarksBelow = Math.Max(0f, below * request.Size - Descent * size),
+            Ascent = ascent,
+            Descent = descent,
+            LineHeight = Math.Clamp((above + below) * request.Size, Room * size, LoosestLines * size) * request.LineSpacing,
+            MarksAbove = Math.Max(0f, above * request.Size - ascent),
+            MarksBelow = Math.Max(0f, below * request.Size - descent),
         };
     }
 

@@ -15,7 +15,7 @@ public sealed class HUDOfferedBoost : Component, IHUDButtonView
         return new Node("OfferedBoost", Kit.Panel("pill"), touch, view)
         {
             new Node("Icon", Kit.Icon("ui/sign/video")).Sized(30f, 30f).At(TextAnchor.MiddleLeft, 8f).AtReadingSide(),
-            new Node("Times", view._times).Filling(38f, 2f, 8f, 0f),
+            new Node("Times", view._times).Filling(38f, 2f, 8f, 0f).AtReadingSide(),
         };
     }
 

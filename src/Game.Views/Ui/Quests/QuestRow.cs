@@ -26,7 +26,7 @@ public sealed class QuestRow : Component
         _ = new Node("Quest", _card, this)
         {
             new Node("Picture", _picture).Sized(64f, 64f).At(TextAnchor.MiddleLeft, 16f),
-            new Node("Text", _text).Sized(380f, 38f).At(TextAnchor.UpperLeft, 102f, -8f),
+            new Node("Text", _text).Sized(380f, 38f).At(TextAnchor.UpperLeft, 102f, -4f),
             _progress.Node.Sized(380f, 28f).At(TextAnchor.LowerLeft, 102f, 10f),
             _rewards.Sized(200f, 44f).At(TextAnchor.MiddleRight, -200f),
             _go.Node.Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),

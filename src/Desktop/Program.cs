@@ -57,7 +57,7 @@ Prefs.Open(PlayerFolder.Files);
 // While the window opens, other processors make the art known, and read the game's numbers and islands: the first time is by
 // far the slowest.
 var art = Task.Run(() => RegisterArt(options.SaveFolder));
-var rehearsal = Task.Run(static () => (new Properties([]), IslandSetups.Load()));
+var rehearsal = Task.Run(static () => (Properties.Shipped, IslandSetups.Load()));
 var playedClock = new PlayedClock(options.StartTime);
 Brambleholt.Tutorials.TutorialProgress.IsShownAround = options.IsShownAround;
 using var host = new DesktopHost(new HostOptions("Brambleholt")

@@ -12,6 +12,8 @@ public static class Resources
 
     public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    internal static bool HasReplacements => Replacements.Count > 0;
+
     public static bool Has(string name) => Replacements.ContainsKey(name) || File.Exists(PathOf(name));
 
     public static byte[]? TryReadBytes(string name)

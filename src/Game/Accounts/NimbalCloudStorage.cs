@@ -121,7 +121,7 @@ public sealed class NimbalCloudStorage : IStorable
 
     private void LoadFromStorage()
     {
-        SaveGuid = Root.Get(SaveGuidKey, "") is { Length: > 0 } known ? known : Guid.NewGuid().ToString();
+        SaveGuid = Root.GetIdentifier(SaveGuidKey);
         _saveState = Root.Get(SaveStateGuidKey, "");
         UTCSaveTime = Root.GetDateTime(SaveTimeTicksKey, AntiCheatDateTime.UtcNow);
     }

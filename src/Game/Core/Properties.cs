@@ -6,6 +6,8 @@ namespace Brambleholt.Core;
 /// </summary>
 public sealed class Properties
 {
+    private static readonly Shipped<Properties> Own = new(static () => new Properties([]));
+
     private readonly Dictionary<string, EntityCurrencyProperties> _entityCurrencies;
 
     public Properties(IReadOnlyList<IPropertyOverrideProvider> propertyOverrideProviders)
@@ -79,6 +81,12 @@ public sealed class Properties
             .GetAllNestedPropertyDictionariesWithType(ComeBackRewardProperties.PropertiesTypeKey, section => new ComeBackRewardProperties(section, this)).OrderBy(static reward => reward.Days)];
         RememberedFirstStarts = root.GetPropertyDictionary("dailyFirstAppOpenTracker").GetProperty<int>("stackSize");
     }
+
+    /// <summary>
+    /// As they came with the game. Nobody changes numbers once they are read, so all parks share these; whoever wants to begin soon has
+    /// them read ahead, on another thread.
+    /// </summary>
+    public static Properties Shipped => Own.Value;
 
     public MultiplierProperties MultiplierProperties { get; }
 

@@ -3,6 +3,9 @@ namespace Brambleholt.Core;
 /// <summary>Reads the game's small values from a save node, each with its own answer for a missing key.</summary>
 public static class StorageDictionaryExtensions
 {
+    /// <summary>By which things know each other; whoever has none yet gets one that nobody else has.</summary>
+    public static string GetIdentifier(this StorageDictionary storage, string key) => storage.Get(key, "") is { Length: > 0 } known ? known : Guid.NewGuid().ToString();
+
     public static Currencies GetCurrencies(this StorageDictionary storage, string key) =>
         storage.GetOrCreateModel(key, node => new Currencies(node), () => new Currencies());
 

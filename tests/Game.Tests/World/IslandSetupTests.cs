@@ -2,7 +2,7 @@ namespace Brambleholt.Tests.World;
 
 public sealed class IslandSetupTests
 {
-    private static readonly IslandSetup[] Setups = IslandSetups.Load();
+    private static readonly IReadOnlyList<IslandSetup> Setups = IslandSetups.Load();
 
     [Fact]
     public void Every_island_has_a_layout_that_fits_its_grid()

@@ -59,14 +59,17 @@ public sealed class BuildingPopupTests : IDisposable
     [Fact]
     public void One_that_is_not_for_sale_says_so_and_stays_in_view()
     {
-        _park.Open<ProviderBuilding>("windmill");
-        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
-        _park.Earn(CurrencyType.Gold, 1_000_000);
-        while (stand.UpgradeModule.UpgradeImmediately()) _park.App.Step();
-        typeof(BuildingProperties).GetProperty(nameof(BuildingProperties.Availability))!.SetValue(stand.BuildingProperties, GridObjectAvailability.Nowhere);
-        var popup = Open(stand);
+        using var park = new TestPark("lemonadeStand.availability = Nowhere");
+        var host = park.ShowPopups();
+        park.Open<ProviderBuilding>("windmill");
+        var stand = park.Open<FacilityBuilding>("lemonadeStand");
+        park.Earn(CurrencyType.Gold, 1_000_000);
+        while (stand.UpgradeModule.UpgradeImmediately()) park.App.Step();
+        park.Game.PopupManager.CloseAllPopups(instant: true);
+        park.Game.PopupManager.RequestSinglePopup(new BuildingPopupRequest(stand));
+        var popup = Assert.IsType<BuildingPopup>(host.TopPopup);
         popup.Advice.HelpButton.Click();
-        Assert.Equal("exclusive_building", Assert.IsType<GenericPopup>(_host.TopPopup).AnalyticsScreenName);
+        Assert.Equal("exclusive_building", Assert.IsType<GenericPopup>(host.TopPopup).AnalyticsScreenName);
         Assert.True(popup.IsOpen);
     }
 

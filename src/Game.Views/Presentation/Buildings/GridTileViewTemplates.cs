@@ -52,6 +52,8 @@ public static class GridTileViewTemplates
                 ProfitBuildingModuleView = node.Add<ProfitBuildingModuleView>(),
                 ZookeepersBuildingModuleView = node.Add<ZookeepersBuildingModuleView>(),
                 HabitatGridColorManager = node.Add<HabitatGridColorManager>(),
+                Contents = node.Add<HabitatContentsView>(),
+                Feeding = node.Add<HabitatFeedingView>(),
             },
             TrashCanBuilding => new TrashCanBuildingView
             {

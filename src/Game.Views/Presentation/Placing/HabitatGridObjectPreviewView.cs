@@ -89,7 +89,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     }
 
     private static void SetObjectHidden(IsometricGridView isometricGridView, (HabitatBaseObject GridObject, HabitatBuilding Habitat) place, bool hidden) =>
-        (isometricGridView.GetGridObjectView(place.Habitat) as HabitatBuildingView)?.SetObjectHidden(place.GridObject, hidden);
+        (isometricGridView.GetGridObjectView(place.Habitat) as HabitatBuildingView)?.Contents.SetHidden(place.GridObject, hidden);
 
     private void ShowAnimal(HabitatGridObjectProperties properties)
     {

@@ -13,7 +13,7 @@ public sealed class User : IStorable
         TrackingPlaytimeFromFirstOpen = storage.Get("TrackedPlaytimeFromTheStart", !storage.Contains("InstallId"));
         UserKey = storage.Get("UserKey", "");
         IsPayingUser = storage.Get("IsPayingUser", false);
-        InstallId = storage.Get("InstallId", Guid.NewGuid().ToString());
+        InstallId = storage.GetIdentifier("InstallId");
         IsFirstAppOpen = !storage.Contains("FirstAppOpen");
         FirstAppOpenDate = storage.GetDateTime("FirstAppOpen", AntiCheatDateTime.UtcNow);
         CurrencyTrackingThreshold = storage.Get("CurrencyTrackingThreshold", Rng.Value);

@@ -49,7 +49,8 @@ public sealed class Forever : IStorable, IReleasable
     public IVisitingApi VisitingApi => Server is null ? new NoVisits() : Server.IslandsVisiting;
 
     /// <summary>All the game's numbers, as they are now. For visits they can be read ahead, on another thread.</summary>
-    public Properties ReadProperties() => _properties?.Value ?? new Properties(PropertyOverrideProviders);
+    public Properties ReadProperties() => _properties?.Value
+        ?? (PropertyOverrideProviders.Any(static provider => provider.GetPropertyOverrides() is { Count: > 0 }) ? new Properties(PropertyOverrideProviders) : Properties.Shipped);
 
     public void Release()
     {

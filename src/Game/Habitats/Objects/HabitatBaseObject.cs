@@ -28,7 +28,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
     {
         (Storage, HabitatGridObjectProperties, Services, AssignedBuilding) = (storage, properties, services, habitat);
         _index = index;
-        UniqueIdentifier = storage.Get(UniqueIdentifierKey, Guid.NewGuid().ToString());
+        UniqueIdentifier = storage.GetIdentifier(UniqueIdentifierKey);
         ObtainSource = storage.GetEnum(ObtainSourceKey, obtainSource);
         CurrentObjectState = storage.GetEnum(StateKey, ObjectState.Transporting);
         // The crate that was opening when the game ended wants its tap again.

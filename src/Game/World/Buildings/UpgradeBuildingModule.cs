@@ -22,7 +22,7 @@ public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionMo
         (_storage, _levels, _building, _services) = (storage, levels, building, services);
         Level = storage.Get("Level", 0);
         LastUpgradeTime = storage.GetDateTime(LastUpgradeTimeKey, AntiCheatDateTime.UtcNow);
-        UniqueIdentifier = storage.Get("UniqueIdentifier", Guid.NewGuid().ToString());
+        UniqueIdentifier = storage.GetIdentifier("UniqueIdentifier");
         UpgradeState = storage.GetEnum("UpgradeState", UpgradeState.Idle);
         if (UpgradeState != UpgradeState.Upgrading) return;
         if (storage.TryGetStorageDict(ProcessKey, out var node))

@@ -10,9 +10,10 @@ public static class IslandSetups
 {
     private static readonly char[] Blank = [' '];
 
-    /// <summary>All islands, in their order.</summary>
-    public static IslandSetup[] Load() =>
-        [.. IslandExtensions.AllIslandIds.Select(id => Parse(id, Resources.ReadText($"islands/{id}.txt")))];
+    private static readonly Shipped<IslandSetup[]> All = new(static () => [.. IslandExtensions.AllIslandIds.Select(static id => Parse(id, Resources.ReadText($"islands/{id}.txt")))]);
+
+    /// <summary>All islands, in their order. They are read once: no park changes them.</summary>
+    public static IReadOnlyList<IslandSetup> Load() => All.Value;
 
     public static IslandSetup Parse(IslandId id, string text)
     {

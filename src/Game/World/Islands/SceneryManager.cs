@@ -36,13 +36,15 @@ public static class SceneryManager
         var missing = block.SceneryAmount;
         // Signs and chests come later and take the place of what grew there: it must neither grow elsewhere instead nor make room.
         var grown = new HashSet<GridIndex>();
+        var kinds = new Dictionary<SurfaceType, SceneryProperties[]>();
         foreach (var tile in block.AvailableIndices.Shuffle(seededRandom))
         {
             if (missing <= 0) return;
             var surface = grid.GetSurfaceType(tile);
-            var candidates = island.IslandProperties.ApplicableScenery.Where(kind => (surface & ~kind.SurfaceType) == 0).ToList();
-            if (candidates.Count == 0) continue;
-            var chosen = candidates[FindKind(tile, seededRandom.Range(), candidates.Count)];
+            if (!kinds.TryGetValue(surface, out var candidates))
+                kinds[surface] = candidates = [.. island.IslandProperties.ApplicableScenery.Where(kind => (surface & ~kind.SurfaceType) == 0)];
+            if (candidates.Length == 0) continue;
+            var chosen = candidates[FindKind(tile, seededRandom.Range(), candidates.Length)];
             var area = new GridArea(tile, chosen.Size);
             // What is wide doesn't reach over onto land that may be the player's.
             if (!block.Area.IsWithinBounds(area)) continue;

@@ -37,7 +37,7 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
         StorageDictionary storage, IslandSetupExpansion setup, Island island, ExpansionRequirementManager requirements, GridTileDependencies services)
     {
         (_storage, _setup, _island, _requirements, _services) = (storage, setup, island, requirements, services);
-        UniqueIdentifier = storage.Get(UniqueIdentifierKey, Guid.NewGuid().ToString());
+        UniqueIdentifier = storage.GetIdentifier(UniqueIdentifierKey);
         Origin = new GridIndex(U * Size.U, V * Size.V);
         Area = new GridArea(Origin + new GridIndex(Size.U - 1, Size.V - 1), Size);
         AvailableIndices = FindBuildableTiles(island.IsometricGrid, Origin);

@@ -19,7 +19,7 @@ public abstract class GridTile : IGridObject, IStorablePart
     {
         Storage = storage;
         Properties = properties;
-        UniqueIdentifier = storage.Get("UniqueIdentifier", Guid.NewGuid().ToString());
+        UniqueIdentifier = storage.GetIdentifier("UniqueIdentifier");
         Area = new GridArea(index, properties.Size);
         IsFlipped = storage.Get("Mirrored", false);
     }

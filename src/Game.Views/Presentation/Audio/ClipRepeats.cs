@@ -14,6 +14,10 @@ public sealed class ClipRepeats
 
     /// <summary>C D E G A, and from there on.</summary>
     private static readonly float[] Scale = [0f, 2f, 4f, 7f, 9f, 12f, 14f, 16f];
+
+    /// <summary>For what is a chord by itself.</summary>
+    private static readonly float[] Chords = [0f, 5f, 7f, 12f];
+
     private static readonly float[] Hand = [0f, -0.5f, 0.4f, -0.25f, 0.6f];
 
     private readonly Dictionary<Clip, (double Time, int Count)> _series = [];
@@ -37,6 +41,7 @@ public sealed class ClipRepeats
     private static float[]? GetSteps(Clip clip) => clip switch
     {
         Clip.CollectCoinsCash or Clip.CollectCurrency or Clip.CollectXP or Clip.ShowReward => Climb,
+        Clip.CollectAppeal => Chords,
         Clip.MiningMadnessFind => Scale,
         Clip.MiningMadnessPickaxe or Clip.MiningMadnessTileBreak or Clip.PlaceRoad or Clip.Demolish or Clip.MoveBuilding or Clip.SceneryDestroy or Clip.Woosh => Hand,
         _ => null,

@@ -1,7 +1,13 @@
 namespace Brambleholt.Presentation;
 
+/// <summary>Says that something waits, and gives it.</summary>
+public interface ICollectSign
+{
+    void Collect();
+}
+
 /// <summary>What waits to be collected. Held down, it gives one after another, as its building does.</summary>
-public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, IClick, IDrag
+public sealed class MultiTapCollectGridTileIcon : GridTileIcon, ICollectSign, IDown, IUp, IClick, IDrag
 {
     private IBuildingInputModule? _module;
 
@@ -15,6 +21,15 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, ICli
     {
         _module = module;
         CurrencyView.Initialize(currencyType, stackAmount);
+    }
+
+    /// <summary>As a tap does, in all its parts: each kind of building gives at another of them.</summary>
+    public void Collect()
+    {
+        if (_module is null) return;
+        _module.OnPressDown(default);
+        _module.OnPressUp();
+        _module.OnPressed();
     }
 
     public void OnPointerDown(Pointer pointer) => _module?.OnPressDown(pointer.Position);
@@ -35,7 +50,7 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, IDown, IUp, ICli
 }
 
 /// <summary>What guests have paid at the gate.</summary>
-public sealed class ZooEntranceCollectGridTileIcon : ButtonGridTileIcon
+public sealed class ZooEntranceCollectGridTileIcon : ButtonGridTileIcon, ICollectSign
 {
     private ProfitBuildingModule? _till;
 
@@ -49,7 +64,9 @@ public sealed class ZooEntranceCollectGridTileIcon : ButtonGridTileIcon
         Fill.FillAmount = till.CurrentProfitPercentFraction;
     }
 
-    protected override void OnClick() => _till?.TryCollectProfit();
+    public void Collect() => _till?.TryCollectProfit();
+
+    protected override void OnClick() => Collect();
 }
 
 /// <summary>So many of so many.</summary>

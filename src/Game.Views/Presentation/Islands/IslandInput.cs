@@ -15,6 +15,7 @@ public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryCl
     private static readonly Layer GuestsLayer = Layer.Named("GuestWalkers");
 
     private readonly List<IIslandPointerHandler> _pointerHandlers = [];
+    private readonly CollectingStroke _collectingStroke = new();
     private InputDisableRequestHandler? _inputDisableRequestHandler;
     private bool _isBlocked;
     private bool _mayGreetGuests;
@@ -91,11 +92,34 @@ public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryCl
     {
     }
 
-    public void OnBeginPinch(PinchEventData pinch) => BeginPinchEvent?.Invoke(pinch);
+    public void OnBeginPinch(PinchEventData pinch)
+    {
+        if (!_collectingStroke.TryBegin(pinch)) BeginPinchEvent?.Invoke(pinch);
+    }
 
-    public void OnPinch(PinchEventData pinch) => PinchEvent?.Invoke(pinch);
+    /// <summary>A second finger wants to zoom, whatever the first one has begun on.</summary>
+    public void OnPinch(PinchEventData pinch)
+    {
+        if (_collectingStroke.IsActive)
+        {
+            if (pinch.Pointers == 1)
+            {
+                _collectingStroke.Move(pinch.Center);
+                return;
+            }
 
-    public void OnEndPinch(PinchEventData pinch) => EndPinchEvent?.Invoke(pinch);
+            _collectingStroke.End();
+            BeginPinchEvent?.Invoke(pinch);
+        }
+
+        PinchEvent?.Invoke(pinch);
+    }
+
+    public void OnEndPinch(PinchEventData pinch)
+    {
+        if (_collectingStroke.IsActive) _collectingStroke.End();
+        else EndPinchEvent?.Invoke(pinch);
+    }
 
     /// <summary>The catcher covers the world and lies below everything on it.</summary>
     protected override void OnCreate() => Node.Add(new BoxShape { Rect = new Rect(-1e6f, -1e6f, 2e6f, 2e6f) });

@@ -65,7 +65,7 @@ public sealed class MultiTouchInputModule : Touches
 
         if (_wheelZoom == 0f)
         {
-            (_pinch.Target, _pinch.Pointers, _pinch.Center) = (target, 2, Input.MousePosition);
+            (_pinch.Target, _pinch.Pressed, _pinch.Pointers, _pinch.Center) = (target, null, 2, Input.MousePosition);
             (_pinch.Delta, _pinch.Velocity, _pinch.Distance, _pinch.ScaleDelta) = (Vector2.Zero, Vector2.Zero, 0f, 1f);
             Deliver<IBeginPinchHandler>(static (handler, pinch) => handler.OnBeginPinch(pinch));
         }
@@ -98,7 +98,7 @@ public sealed class MultiTouchInputModule : Touches
         _pinch.Velocity = Vector2.Zero;
         _velocity.Reset();
         if (_pinch.Pointers != 1) return;
-        _pinch.Target = FindHandler<IPinchHandler>(pointer.Press.Node);
+        (_pinch.Target, _pinch.Pressed) = (FindHandler<IPinchHandler>(pointer.Press.Node), pointer.Press.Node);
         Deliver<IBeginPinchHandler>(static (handler, pinch) => handler.OnBeginPinch(pinch));
     }
 

@@ -9,6 +9,9 @@ public sealed class PinchEventData
     /// <summary>The node that handles the pinch.</summary>
     public Node? Target { get; set; }
 
+    /// <summary>What the first finger had pressed: the target itself, or something on it. None for the wheel.</summary>
+    public Node? Pressed { get; set; }
+
     /// <summary>Fingers taking part.</summary>
     public int Pointers { get; set; }
 

@@ -15,6 +15,7 @@ public sealed class RoutineActionView : Component
 {
     private IRoutineAction? _routineAction;
     private Routine? _timerRoutine;
+    private TimeSpan? _written;
 
     public required OMBText TimerLabel { get; init; }
 
@@ -31,6 +32,7 @@ public sealed class RoutineActionView : Component
         StopRoutine();
         Deinit();
         _routineAction = routineAction;
+        _written = null;
         if (routineAction is not null)
         {
             routineAction.CompletedEvent += OnActionEnded;
@@ -91,10 +93,13 @@ public sealed class RoutineActionView : Component
     private IEnumerator RefreshTimer()
     {
         yield return null;
+        var next = 0.0;
+        var untilNext = Wait.Until(() => Clock.Time >= next);
         while (_routineAction is { } action)
         {
             UpdateTimerLabel(TimeSpan.FromSeconds(action.RemainingTimeSeconds));
-            yield return Wait.Seconds(1f);
+            next = Clock.Time + 1.0;
+            yield return untilNext;
         }
 
         _timerRoutine = null;
@@ -102,6 +107,11 @@ public sealed class RoutineActionView : Component
 
     private void UpdateTimerLabel(TimeSpan remaining)
     {
+        // Seconds don't show beside hours, nor minutes beside days: most of the time there is nothing new to write.
+        var unit = remaining.Days > 0 ? TimeSpan.TicksPerHour : remaining.Hours > 0 ? TimeSpan.TicksPerMinute : TimeSpan.TicksPerSecond;
+        var shown = new TimeSpan(remaining.Ticks / unit * unit);
+        if (shown == _written) return;
+        _written = shown;
         var time = TimeSpanType == TimeSpanType.Short
             ? Localization.TimeSpan(remaining, timeSpanFormatting: TimeSpanFormatting.OnePart)
             : Localization.TimeSpan(remaining, HideWhenZero);

@@ -124,6 +124,21 @@ public sealed class OrderCenterTests : IDisposable
     }
 
     [Fact]
+    public void What_has_just_become_affordable_is_told_once_while_there_is_a_place_for_it()
+    {
+        var shop = _park.Open<BoostLaboratoryBuilding>("brightIdeasLab").BoostShopModule;
+        var rare = shop.PurchasableBoosts.First(static boost => boost.Properties.Rarity == PurchasableBoostRarityType.Rare)!.Properties.Cost;
+        var (none, enough) = (new Currencies(), (new Currencies(rare) + new Currencies(new Currency(CurrencyType.PurpleGem, 10)))!);
+        var told = shop.FindJustAffordable(none, enough)!;
+        Assert.Equal(PurchasableBoostRarityType.Rare, told.Properties.Rarity);
+        Assert.Null(shop.FindJustAffordable(enough, enough + enough));
+
+        var common = shop.PurchasableBoosts.First(static boost => boost.Properties.Rarity == PurchasableBoostRarityType.Common)!;
+        foreach (var slot in shop.BoostSlots.Where(static slot => slot.IsFree).ToArray()) Assert.True(slot.TryPurchaseBoost(common));
+        Assert.Null(shop.FindJustAffordable(none, enough));
+    }
+
+    [Fact]
     public void Ideas_about_money_fill_the_gate_open_every_till_at_once_and_lower_prices()
     {
         FacilityBuilding[] shops = [_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("appleCart")];

@@ -192,6 +192,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Gems_for_a_good_idea_lead_to_it()
+    {
+        var game = _model.Game!;
+        var laboratory = ((BoostLaboratoryPopupRequest)PopupSamples.All["laboratory"](game)).BoostShop;
+        _gameState.EarnCurrencies(new Currency(CurrencyType.PurpleGem, 3), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        _app.Step(times: 10);
+        Assert.True(Hud.BoostAvailableBanner.IsPlaying);
+        Hud.BoostAvailableBanner.OnBannerClicked();
+        Assert.Contains(Assert.IsType<ActivateBoostPopupRequest>(game.PopupManager.TopPopupRequest).Focused, laboratory.PurchasableBoosts);
+    }
+
+    [Fact]
     public void Whoever_comes_back_sees_what_was_done_without_him()
     {
         App.Focus(false);

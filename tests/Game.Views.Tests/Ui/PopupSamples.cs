@@ -351,7 +351,12 @@ public static class PopupSamples
             WriteJournal(game);
             return new LeaderboardScoreInformationPopupRequest();
         },
-        ["parts"] = _ => new PartsPopupRequest(),
+        ["parts"] = game =>
+        {
+            game.GameState.EarnCurrencies(Currency.XPCurrency(game.GameState.GetXpForLevel(12)), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+            game.PopupManager.CloseAllPopups(instant: true);
+            return new PartsPopupRequest();
+        },
         ["warehouse"] = game =>
         {
             game.RewardDistributor.AddPendingReward(SampleReward(game), new RewardOrigin(CurrenciesEarnedReason.Quest));

@@ -210,7 +210,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(HabitatBuilding.MaxAnimals, residents.Node.Children.Count);
         residents.Node.Children[0].Get<Button>()!.Click();
         var card = Assert.IsType<AnimalStatsPopup>(_host.TopPopup);
-        card.NameField.Text = "Pebble";
+        card.NameRow.Field.Text = "Pebble";
         card.OnCloseClicked();
         Assert.Equal("Pebble", habitat.Grid.AllAnimals.Single().Name);
     }

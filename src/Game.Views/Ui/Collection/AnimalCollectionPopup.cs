@@ -15,7 +15,7 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
         (HabitatBiomeType.Mountains, "biome_mountains"), (HabitatBiomeType.Arctic, "arctic"), (HabitatBiomeType.SeaLife, "sea_life"),
     ];
 
-    private readonly BookTabs _book = new(isAlbum: true);
+    private readonly BookTabs _book = new(BookPage.Album);
     private readonly Backdrop _landscape = new() { Touchable = false, Color = Color.White.WithAlpha(0.55f) };
     private readonly DynamicScrollRect _scroll;
     private readonly Node _species;
@@ -29,7 +29,7 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
             new Node("Clip", new BoxClip()) { new Node("Landscape", _landscape).Filling() }.Filling(),
             Biome.Node.AlongTop(50f, 4f, 20f, 20f),
             area.Filling(0f, 16f, 0f, 62f));
-        Shell.Window.Add(_book.Node.Sized(380f, 52f).At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide());
+        Shell.Window.Add(_book.Node.At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide());
         Biome.Initialize();
         Biome.TabChangedEvent += Show;
     }

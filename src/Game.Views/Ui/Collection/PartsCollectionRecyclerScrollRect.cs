@@ -49,7 +49,7 @@ public sealed class PartsCollectionRecyclerScrollRect : NewContentRecyclerScroll
         base.DeinitializeElementView(view);
     }
 
-    private void OnFrameClicked(Part part) => _game!.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(part.Properties.BuildingProperties));
+    private void OnFrameClicked(Part part) => _game!.PopupManager.RequestInActiveSequence(new GridObjectInformationPopupRequest(part.Properties.BuildingProperties));
 
     private void OnConvertClicked(Part part) => _game!.PopupManager.RequestInActiveSequence(new ConvertEntityCurrencyPopupRequest(part));
 }

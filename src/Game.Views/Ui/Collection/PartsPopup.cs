@@ -3,6 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>The collection of parts for machines.</summary>
 public sealed class PartsPopup : Popup<PartsPopupRequest>
 {
+    private readonly BookTabs _book = new(BookPage.Parts);
+
     public PartsPopup() : base(PopupShell.Page("PartsPopup", "parts_title"))
     {
         var content = new Node("Parts");
@@ -10,12 +12,13 @@ public sealed class PartsPopup : Popup<PartsPopupRequest>
         {
             Content = content.RequireBox(),
             ViewTemplate = PartsCollectionItemView.Template,
-            Layout = new RecyclerLayout { Cells = 4, Padding = new Insets(24f, 24f, 24f, 16f), Spacing = new Vector2(22f, 26f) },
+            Layout = new RecyclerLayout { Cells = 4, Padding = new Insets(24f, 90f, 24f, 16f), Spacing = new Vector2(22f, 26f) },
         };
         Shell.Content.With(
             new Node("List", new GraphicRaycastTarget(), new BoxClip(), List) { content }.Filling(),
             new Node("Empty", EmptyText).Sized(800f, 120f).At(TextAnchor.MiddleCenter));
-        Shell.AddPurseToPage();
+        Shell.Window.Add(_book.Node.At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide());
+        Shell.AddPurseToPage().Node.At(TextAnchor.LowerRight, -24f, 14f).AtReadingSide();
     }
 
     public PartsCollectionRecyclerScrollRect List { get; }
@@ -34,6 +37,7 @@ public sealed class PartsPopup : Popup<PartsPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.PartsPopup);
+        _book.Show(Game, this);
         List.Show(Request.FocusRarity);
         EmptyText.Node.SetActive(List.Elements is not { Count: > 0 });
     }

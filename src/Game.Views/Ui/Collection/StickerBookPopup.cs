@@ -6,7 +6,7 @@ public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
     private const float StickerWidth = 196f;
     private const float StickerHeight = 214f;
 
-    private readonly BookTabs _book = new(isAlbum: false);
+    private readonly BookTabs _book = new(BookPage.Stickers);
     private readonly Node _stickers = new("Stickers");
     private readonly Node _all;
     private readonly Node _overview;
@@ -44,7 +44,7 @@ public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
             Next.Node.At(TextAnchor.MiddleCenter, 535f, 0f),
             new Node("Number", _pageNumber).Sized(200f, 40f).At(TextAnchor.MiddleCenter, 350f, -230f)).InReadingOrder();
         Shell.Content.With(_page.Filling(), _overview.Filling(0f, 90f, 0f, 90f), Overview.Node.Sized(220f, 56f).At(TextAnchor.LowerRight, -24f, 14f).AtReadingSide());
-        Shell.Window.Add(_book.Node.Sized(380f, 52f).At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide());
+        Shell.Window.Add(_book.Node.At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide());
     }
 
     public OMBButton Previous { get; } = Kit.SignButton("Previous", ButtonStyleType.BackButton, Kit.BackwardSign, 76f);

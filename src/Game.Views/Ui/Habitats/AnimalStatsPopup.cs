@@ -16,14 +16,8 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
             Stage.Node.Filling(8f, 8f, 8f, 8f),
             move.Node.At(TextAnchor.UpperRight, 10f, 10f),
         }.Fixed(270f, 300f).Flexible(width: -1f, height: 1f);
-        NameField.CharacterLimit = Animal.MaxNameCharacters;
-        var facts = Kit.Column("Facts", 8f, [NameField.Node.Preferring(480f, 56f), new Node("Description", DescriptionText).Preferring(480f, 64f), .. StatisticViews.Select(view => view.Node)]);
+        var facts = Kit.Column("Facts", 8f, [NameRow.Node, new Node("Description", DescriptionText).Preferring(480f, 64f), .. StatisticViews.Select(view => view.Node)]);
         Shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Kit.ButtonRow(ReleaseButton.Node.Preferring(300f, 72f), GrowUpButton.Button.Node));
-        // Each letter counts: the game may be closed over the open window.
-        NameField.TextChanged += name =>
-        {
-            if (name != Animal.Name) Animal.SetName(name);
-        };
         move.Clicked += OnMoveClicked;
         ReleaseButton.Clicked += OnReturnToWildlifeClicked;
         GrowUpButton.Button.Clicked += OnGrowUpClicked;
@@ -34,7 +28,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     /// <summary>The animal as it feels just now.</summary>
     public AnimalStage Stage { get; } = new(canTurn: true);
 
-    public TextField NameField { get; } = Kit.Field("Name", "animal_name");
+    public AnimalNameRow NameRow { get; } = new(480f);
 
     public OMBText DescriptionText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
@@ -68,7 +62,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         Shell.Title.LocalizedString = properties.LocalizedFullName;
         Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
         Stage.Show(properties, isSad: animal.IsHungry);
-        NameField.Text = animal.Name;
+        NameRow.Show(animal);
         DescriptionText.LocalizedString = properties.LocalizedDescription;
         Statistic[] statistics = [.. GetStatistics(animal).Take(MostStatistics)];
         for (var i = 0; i < MostStatistics; i++)

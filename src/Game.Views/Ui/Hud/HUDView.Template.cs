@@ -37,6 +37,7 @@ public sealed partial class HUDView
         var questDone = new HUDQuestDoneBannerView();
         var festival = new HUDFestivalBannerView();
         var gift = new HUDGiftAvailableBannerView();
+        var boost = new HUDBoostAvailableBannerView();
         var picture = new HUDPictureTakenBannerView();
         var fade = new Fade();
         var updater = new HUDRegionUpdater { HUDRegions = regions };
@@ -56,6 +57,7 @@ public sealed partial class HUDView
             QuestDoneBanner = questDone,
             FestivalBanner = festival,
             GiftAvailableBanner = gift,
+            BoostAvailableBanner = boost,
             PictureBanner = picture,
             HudCanvasGroup = fade,
             CurrencyAnimatorTargetFinder = new CurrencyAnimatorTargetFinder
@@ -78,7 +80,7 @@ public sealed partial class HUDView
         var scaler = new OMBCanvasScaler();
         _ = new Node(
             "HUD", new Canvas { SortingOrder = SortingOrder }, scaler, new CanvasScalerAdjuster { CanvasScaler = scaler, OverrideSettings = NarrowScreens }, fade, updater, view,
-            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, festival, gift, picture] }, view.FestivalSigns)
+            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, festival, gift, boost, picture] }, view.FestivalSigns)
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -95,6 +97,7 @@ public sealed partial class HUDView
                 questDone.Node,
                 festival.Node,
                 gift.Node,
+                boost.Node,
                 picture.Node,
             }.Filling(),
         };

@@ -54,6 +54,8 @@ public sealed partial class HUDView : BaseHUDView
 
     public required HUDGiftAvailableBannerView GiftAvailableBanner { get; init; }
 
+    public required HUDBoostAvailableBannerView BoostAvailableBanner { get; init; }
+
     public required HUDPictureTakenBannerView PictureBanner { get; init; }
 
     public FestivalSigns FestivalSigns { get; } = new();
@@ -84,6 +86,7 @@ public sealed partial class HUDView : BaseHUDView
         QuestDoneBanner.Initialize(game);
         FestivalBanner.Initialize(game);
         GiftAvailableBanner.Initialize(game);
+        BoostAvailableBanner.Initialize(game);
         LevelView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         AppealView.IsLevelingUpChangedEvent += OnIsLevelingUpChanged;
         HUDRegionUpdater.RequestHide(new HUDRegionHideRequest(HUDRegionHideRequestSource.HUD, TempDisabledRegions), fastDisappear: true);

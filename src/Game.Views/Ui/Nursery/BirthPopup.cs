@@ -44,13 +44,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Dial.Node.LocalScale = new Vector3(0.75f, 0.75f, 1f);
         _stage.Node.Add(Dial.Node.At(TextAnchor.MiddleRight, 10f, 0f));
         _stage.Node.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 60f));
-        NameField.CharacterLimit = Animal.MaxNameCharacters;
-        // Each letter counts: the game may be closed over the open window.
-        NameField.TextChanged += name =>
-        {
-            if (Request is { Slot.Baby: { } baby } && name != baby.Name) baby.SetName(name);
-        };
-        _result = Kit.Column("Result", 6f, new Node("Text", Text).Preferring(640f, 40f), NameField.Node.Preferring(400f, 54f));
+        _result = Kit.Column("Result", 6f, new Node("Text", Text).Preferring(640f, 40f), NameRow.Node);
         _buttons = Kit.ButtonRow(SwapButton.Button.Node.Preferring(200f, 88f), LaterButton.Node.Preferring(180f, 66f), AdoptButton.Button.Node.Preferring(260f, 88f), AgainButton.Node.Preferring(240f, 72f));
         Shell.FitHeight(12f, _stage.Node.Fixed(StageWidth, StageHeight), _result, _buttons);
         Shell.CloseButton.Node.SetActive(false);
@@ -70,7 +64,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
 
     public OMBText Text { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
 
-    public TextField NameField { get; } = Kit.Field("Name", "animal_name");
+    public AnimalNameRow NameRow { get; } = new(460f);
 
     public CurrencyButton SwapButton { get; } = PriceButton.Build("Swap", "change_gender");
 
@@ -162,7 +156,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Confetti.Play();
         AudioManager.PlayVoice(Slot.Baby!.Properties);
         AudioManager.PlayClipWithLowerMusicVolume(Clip.Birth);
-        NameField.Focus();
+        NameRow.Field.Focus();
     }
 
     private void ShowBaby()
@@ -174,8 +168,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Text.LocalizedString = Request.Mother is { } mother
             ? Localization.Format(Localization.Key("congratulations_0_gave_birth_to_a_lovely_baby_1"), mother.LocalizedGivenName, gender)
             : gender;
-        NameField.Node.SetActive(true);
-        NameField.Text = baby.Name;
+        NameRow.Node.SetActive(true);
+        NameRow.Show(baby);
         SwapButton.Initialize(BreedingSlot.SwapGenderCost);
         SwapButton.Button.Node.SetActive(Slot.CanSwapGender);
         AdoptButton.Show(Game.GameState.GetPriceWithCards(baby.Properties, Slot.AdoptionCost), Game.GameState);
@@ -195,7 +189,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Dial.Node.SetActive(true);
         Dial.Show(now, from: before);
         AudioManager.PlayClip(Clip.NotYet);
-        NameField.Node.SetActive(false);
+        NameRow.Node.SetActive(false);
         SwapButton.Button.Node.SetActive(false);
         AdoptButton.Button.Node.SetActive(false);
         AgainButton.Node.SetActive(true);

@@ -22,6 +22,10 @@ public sealed class PurchasableBoost
 
     public bool IsActive => Boost is { IsActive: true };
 
+    /// <summary>With what the player had before it couldn't have begun.</summary>
+    public bool IsJustAffordable(Currencies oldBalance, Currencies newBalance) =>
+        !IsActive && oldBalance.GetValue(Properties.Cost.Name) < Properties.Cost.Value && newBalance.GetValue(Properties.Cost.Name) >= Properties.Cost.Value;
+
     public bool TryPurchase()
     {
         if (IsActive || !_gameState.SpendCurrencies(Properties.Cost, CurrenciesSpentReason.BoostPurchased)) return false;

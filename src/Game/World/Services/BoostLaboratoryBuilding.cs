@@ -46,6 +46,12 @@ public sealed class BoostShopBuildingModule : IBuildingInputModule, IStorable, I
 
     public bool HasActiveBoost => BoostSlots.Any(slot => slot.ActiveBoost is not null);
 
+    public bool HasFreeSlot => BoostSlots.Any(static slot => slot.IsFree);
+
+    /// <summary>Of those that could begin since just now the rarest.</summary>
+    public PurchasableBoost? FindJustAffordable(Currencies oldBalance, Currencies newBalance) =>
+        HasFreeSlot ? PurchasableBoosts.Where(boost => boost.IsJustAffordable(oldBalance, newBalance)).MaxBy(static boost => boost.Properties.Rarity) : null;
+
     /// <summary>Where nobody can come, the building's own window says why.</summary>
     public bool OnPressed()
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Balance;
 using Balance.Events;
 using Balance.Records;
@@ -5,6 +6,10 @@ using Balance.Records;
 // Joins the balance data's sources into the one file that the game reads, and writes the store's list beside it: balance SOURCES OUTPUT.
 // Sources are joined in the order of their names: texts as they stand, tables by the formulas for their kind.
 // Joins the year's events into their calendar: balance events SOURCES OUTPUT.
+
+// Numbers are written the same way wherever the game is built.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
 if (args is not ([_, _] or ["events", _, _]))
 {
     Console.Error.WriteLine("balance [events] SOURCES OUTPUT");

@@ -55,16 +55,16 @@ if (Wants("park"))
     foreach (var half in (ReadOnlySpan<float>)[110f, 360f, 1000f])
         gauge.Measure($"an island's ground, {half * 2} units high", root => Scenes.Island(root, half), Scenes.AwaitGround);
     var game = new Model().StartGame();
-    gauge.Measure("a new park, 640 units high", root => Scenes.Park(root, game, 0, 320f), Scenes.AwaitGround);
-    gauge.Measure("a new park, 2000 units high", root => Scenes.Park(root, game, 0, 1000f), Scenes.AwaitGround);
-    gauge.Measure("a park with 300 buildings, 1300 units high", root => Scenes.Park(root, game, 300, 650f), Scenes.AwaitGround);
-    gauge.Measure("the same with 150 people on the paths", root => Scenes.BusyPark(root, game, 150, 650f), Scenes.AwaitGround);
-    gauge.Measure("ten rides that run", static root => Scenes.Rides(root, new Model().StartGame()), Scenes.AwaitGround);
+    gauge.Measure("a new park, 640 units high", root => ParkScenes.Park(root, game, 0, 320f), Scenes.AwaitGround);
+    gauge.Measure("a new park, 2000 units high", root => ParkScenes.Park(root, game, 0, 1000f), Scenes.AwaitGround);
+    gauge.Measure("a park with 300 buildings, 1300 units high", root => ParkScenes.Park(root, game, 300, 650f), Scenes.AwaitGround);
+    gauge.Measure("the same with 150 people on the paths", root => ParkScenes.BusyPark(root, game, 150, 650f), Scenes.AwaitGround);
+    gauge.Measure("ten rides that run", static root => ParkScenes.Rides(root, new Model().StartGame()), Scenes.AwaitGround);
 }
 
 if (Wants("game"))
 {
-    Scenes.OpenGame(host, people: 150, halfHeight: 650f);
+    ParkScenes.OpenGame(host, people: 150, halfHeight: 650f);
     gauge.Measure("the game: 380 buildings, animals, 150 people", static _ => { });
 }
 

@@ -5,7 +5,6 @@ public static class EntrancePeopleTemplates
 {
     /// <summary>To the lower left, the upper right …, as guests on the paths turn.</summary>
     private const float SW = 0f;
-    private const float SE = 270f;
     private const float NW = 90f;
     private const float NE = 180f;
 

@@ -16,7 +16,8 @@ public static class EntrancePictures
         if (tile.Island is not { } island) return;
         var chosen = island.EntranceLook.Chosen;
         if (island.EntranceLook.Shown != ZooEntranceStyleType.Default) Show();
-        layers.Node.Add(new Follower(island.EntranceLook, Show));
+        island.EntranceLook.ChangedEvent += Show;
+        layers.Node.Add(new UntilGone(() => island.EntranceLook.ChangedEvent -= Show));
 
         void Show()
         {
@@ -27,20 +28,5 @@ public static class EntrancePictures
             TileLayers.Change(layers, Get(GridTileViewTemplates.GetSpriteName(tile.Properties), style));
             if (style == ZooEntranceStyleType.Default) IslandColors.Paint(layers, island.IslandId);
         }
-    }
-
-    /// <summary>Listens as long as the picture is there.</summary>
-    private sealed class Follower : Component
-    {
-        private readonly EntranceLook _look;
-        private readonly Action _show;
-
-        public Follower(EntranceLook look, Action show)
-        {
-            (_look, _show) = (look, show);
-            look.ChangedEvent += show;
-        }
-
-        protected override void OnDestroy() => _look.ChangedEvent -= _show;
     }
 }

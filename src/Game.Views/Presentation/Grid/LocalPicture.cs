@@ -11,7 +11,11 @@ public static class LocalPicture
     /// <summary>What is carried out of the snow leaves it behind.</summary>
     public static void Follow(GridObjectRendererGroup layers, GridTile tile, string spriteName)
     {
-        if (Sprites.Has(spriteName + Snow)) layers.Node.Add(new Follower(tile, () => TileLayers.Change(layers, Of(spriteName, tile.Island, tile.Area.Index))));
+        if (!Sprites.Has(spriteName + Snow)) return;
+        tile.MovedEvent += OnMoved;
+        layers.Node.Add(new UntilGone(() => tile.MovedEvent -= OnMoved));
+
+        void OnMoved(IGridObject moved, GridArea from) => TileLayers.Change(layers, Of(spriteName, tile.Island, tile.Area.Index));
     }
 
     public static string Of(HabitatBaseObject thing, HabitatBuilding home)
@@ -20,22 +24,5 @@ public static class LocalPicture
         var local = $"{name}/{home.BiomeType}";
         if (Sprites.Has(local)) return local;
         return home.BiomeType == HabitatBiomeType.Arctic && Sprites.Has(name + Snow) ? name + Snow : name;
-    }
-
-    /// <summary>Listens as long as the picture is there.</summary>
-    private sealed class Follower : Component
-    {
-        private readonly GridTile _tile;
-        private readonly Action _show;
-
-        public Follower(GridTile tile, Action show)
-        {
-            (_tile, _show) = (tile, show);
-            tile.MovedEvent += OnMoved;
-        }
-
-        protected override void OnDestroy() => _tile.MovedEvent -= OnMoved;
-
-        private void OnMoved(IGridObject tile, GridArea from) => _show();
     }
 }

@@ -272,30 +272,3 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         if (Dig is null && Milestones.All(milestone => milestone.State == MilestonesEventMilestoneState.Completed)) TryExpireEvent();
     }
 }
-
-public sealed class MilestonesEventOrganizer : EventOrganizer
-{
-    private readonly MilestonesEventKind _kind;
-
-    public MilestonesEventOrganizer(EventOrganizerSeed seed) : base(seed)
-    {
-        var specs = (MilestonesEventSpecs)Specs.EventSpecs;
-        _kind = specs.Kind;
-        AddFestivalConditions();
-        HighlightedReward = new MilestonesEventProperties(specs, Dependencies.Properties).Milestones[^1].GoldPassReward;
-    }
-
-    public override EventType EventType => _kind.EventType;
-
-    /// <summary>It is what the month is about.</summary>
-    public override int DisplayPriority => 3;
-
-    public override CurrenciesEarnedReason EarnedReason => _kind.EarnedReason;
-
-    protected override AnnouncementButtonType AnnouncementButtonType => AnnouncementButtonType.PlayNow;
-
-    protected override PopupRequest? GetEventPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>
-        new MilestonesEventPopupRequest((MilestonesEvent)liveEvent, (data as MilestonesEventPopupRequestData)?.Tab);
-
-    protected override PopupRequest? GetInfoPopupRequest(EventBase liveEvent, EventPopupRequestData data) => new MilestonesEventInfoPopupRequest((MilestonesEvent)liveEvent);
-}

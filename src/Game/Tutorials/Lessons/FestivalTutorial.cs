@@ -14,17 +14,15 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
     private const int Tasks = 23;
     private const int Pass = 24;
 
-    private readonly Game _game = game;
-
     /// <summary>So many speeches come before those about the gifts.</summary>
     private int _heardBefore;
     private int _waitingGifts;
 
     public override bool IsNews => true;
 
-    public override bool CanBegin => _game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && _game.PopupManager.TopPopupRequest is null && Festival is not null;
+    public override bool CanBegin => MayInterrupt && Festival is not null;
 
-    protected MilestonesEvent? Festival => _game.EventDirector.GetEvent<MilestonesEvent>() is { State: EventState.Active } festival && festival.EventType == eventType ? festival : null;
+    protected MilestonesEvent? Festival => Game.EventDirector.GetEvent<MilestonesEvent>() is { State: EventState.Active } festival && festival.EventType == eventType ? festival : null;
 
     protected override void OnBegin() => (_heardBefore, _waitingGifts) = (0, 0);
 

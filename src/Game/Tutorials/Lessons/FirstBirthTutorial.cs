@@ -10,18 +10,17 @@ public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstB
     private const int Cards = 2;
     private const int Home = 3;
 
-    private readonly Game _game = game;
     private double _begunAt;
 
-    public override bool CanBegin => _game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && Window is BirthPopupRequest { Baby: not null };
+    public override bool CanBegin => Game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && Window is BirthPopupRequest { Baby: not null };
 
     public override TutorialStep? FindStep()
     {
         if (Window is not BirthPopupRequest { Baby: { } baby }) return null;
         if (Clock.UnscaledTime < _begunAt + SecondsToMarvel) return TutorialStep.Waiting;
         var target = new TutorialTarget.InWindow(TutorialWindowPart.Newborn);
-        if (Heard == 0) return Say(Joy, Localization.Format(Localization.Key("tutorial_oh_0_i_cant_believe_it_the_first_ever_baby_animal_born_in_our_own_zoo"), Localization.Literal(_game.AboutYouData.PlayerName)), target);
-        if (!HasReached(Home) && baby.Properties.CardCost is { IsValid: true } cards && _game.GameState.Balance.MissingCurrency(cards) is { Value: > 0 } missing)
+        if (Heard == 0) return Say(Joy, Localization.Format(Localization.Key("tutorial_oh_0_i_cant_believe_it_the_first_ever_baby_animal_born_in_our_own_zoo"), Localization.Literal(Game.AboutYouData.PlayerName)), target);
+        if (!HasReached(Home) && baby.Properties.CardCost is { IsValid: true } cards && Game.GameState.Balance.MissingCurrency(cards) is { Value: > 0 } missing)
         {
             return new TutorialStep(Cards)
             {

@@ -6,12 +6,10 @@ public sealed class FirstChestTutorial(Game game) : Tutorial(TutorialType.Highli
     private const int Key = 1;
     private const int Shelf = 2;
 
-    private readonly Game _game = game;
     private readonly AllTutorialsProperties _settings = game.Properties.AllTutorialsProperties;
 
-    public override bool CanBegin => _settings.HighlightChestTutorialEnabled && _game.GameState.Level >= _settings.HighlightChestTutorialUnlockLevel
-        && _game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false } && _game.PopupManager.TopPopupRequest is null
-        && _game.GameStats.ChestStats.ChestsPurchasedWithKeys == 0 && FindChest() is not null;
+    public override bool CanBegin => _settings.HighlightChestTutorialEnabled && Game.GameState.Level >= _settings.HighlightChestTutorialUnlockLevel
+        && MayInterrupt && Game.GameStats.ChestStats.ChestsPurchasedWithKeys == 0 && FindChest() is not null;
 
     public override bool IsNews => true;
 
@@ -27,7 +25,7 @@ public sealed class FirstChestTutorial(Game game) : Tutorial(TutorialType.Highli
 
     private Chest? FindChest()
     {
-        var chests = _game.ChestManager.Chests;
+        var chests = Game.ChestManager.Chests;
         for (var i = 0; i < chests.Count; i++)
             if (chests[i].CanAfford) return chests[i];
         return null;

@@ -29,7 +29,6 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
     /// <summary>Where the search for the first home's place begins: beside the path from the gate.</summary>
     private static readonly GridIndex FirstHome = new(78, 108);
 
-    private readonly Game _game = game;
     private double _begunAt;
     private Talk _talk;
 
@@ -45,19 +44,19 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
         Over,
     }
 
-    public override bool CanBegin => _game.IslandsManager.CurrentIsland is not null;
+    public override bool CanBegin => Game.IslandsManager.CurrentIsland is not null;
 
     public override TutorialStep? FindStep()
     {
         if (Clock.UnscaledTime < _begunAt + Arrival) return TutorialStep.Waiting;
-        var character = _game.TutorialProgress.TutorialCharacterType;
+        var character = Game.TutorialProgress.TutorialCharacterType;
         if (character == TutorialCharacterType.Unknown)
         {
             Ask<TutorialCharacterSelectionPopupRequest>(static () => new TutorialCharacterSelectionPopupRequest());
             return new TutorialStep(PickTutorialCharacter);
         }
 
-        if (_game.StarterSpeciesManager.StarterSpeciesProperties is not { } species) return ChooseSpecies(character);
+        if (Game.StarterSpeciesManager.StarterSpeciesProperties is not { } species) return ChooseSpecies(character);
         if (Island is not { } island) return TutorialStep.Waiting;
         if (island.FindBuildings<HabitatBuilding>(home => home.BiomeType == species.BiomeType).FirstOrDefault() is not { } home) return Settle(species);
         if (FindResident(home, species, AnimalGender.Male) is not { } male) return MoveIn(home, species, AnimalGender.Male, PlaceAdultMale);
@@ -68,18 +67,18 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
     /// <summary>Whoever has animals opens his gate.</summary>
     public override void OnEnd()
     {
-        if (_game.IslandsManager.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } gate) _game.CutsceneManager.Play(Cutscene.OpenGate(gate));
+        if (Game.IslandsManager.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } gate) Game.CutsceneManager.Play(Cutscene.OpenGate(gate));
     }
 
     /// <summary>The first new level is celebrated when the gate has opened: the game was closed before.</summary>
     public override void OnReturn()
     {
-        if (HasReached(EverythingReady) && _game.GameState.SeenLevel < 2) OnEnd();
+        if (HasReached(EverythingReady) && Game.GameState.SeenLevel < 2) OnEnd();
     }
 
     /// <summary>Whoever has met his animals before the break needn't greet them again.</summary>
     protected override void OnBegin() =>
-        (_begunAt, _talk) = (Clock.UnscaledTime, _game.TutorialProgress.HasReached(TutorialType.Introduction, EverythingReady) ? Talk.Ready : Talk.Arrival);
+        (_begunAt, _talk) = (Clock.UnscaledTime, Game.TutorialProgress.HasReached(TutorialType.Introduction, EverythingReady) ? Talk.Ready : Talk.Arrival);
 
     /// <summary>A crate that was opening when the game was closed opens by itself.</summary>
     private static bool IsOut(Animal animal)
@@ -106,13 +105,13 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
 
     private TutorialStep Settle(SpeciesProperties species)
     {
-        var kinds = _game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().Where(kind => kind.BiomeType == species.BiomeType).ToArray();
-        var slot = _game.WarehouseManager.FindBuilding(slot => Array.IndexOf(kinds, slot.BuildingProperties) >= 0);
+        var kinds = Game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().Where(kind => kind.BiomeType == species.BiomeType).ToArray();
+        var slot = Game.WarehouseManager.FindBuilding(slot => Array.IndexOf(kinds, slot.BuildingProperties) >= 0);
         // Whoever has given it away finds another one in the shop.
         if (slot is null) return new TutorialStep(PlaceHabitat) { Target = new TutorialTarget.Offer(kinds.MinBy(static kind => kind.FirstUnlockLevel)) };
         if (Window is null)
-            _game.PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
-                Island!.BuildingBuilder, new WarehouseBuildingBuilderRequest(_game.WarehouseManager, slot, 0), moveCameraToTarget: true, FindPlace(slot.BuildingProperties!)));
+            Game.PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
+                Island!.BuildingBuilder, new WarehouseBuildingBuilderRequest(Game.WarehouseManager, slot, 0), moveCameraToTarget: true, FindPlace(slot.BuildingProperties!)));
         return Carry(PlaceHabitat, Localization.Format(
             Localization.Key("tutorial.first_we_need_to_place_a_habitat_with_a_suitable_biome_a_0_requires_1"), species.LocalizedName, species.BiomeType.ToLandscape()));
     }
@@ -120,10 +119,10 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
     private TutorialStep MoveIn(HabitatBuilding home, SpeciesProperties species, AnimalGender gender, int number)
     {
         if (species.GetAnimalProperties(animal => !animal.IsBaby && animal.Gender == gender) is not { } animal) return TutorialStep.Waiting;
-        if (_game.WarehouseManager.FindHabitatObjectSlot(animal.FullBaseKey) is not { } slot) return new TutorialStep(number) { Target = new TutorialTarget.Offer(GridObject: animal) };
+        if (Game.WarehouseManager.FindHabitatObjectSlot(animal.FullBaseKey) is not { } slot) return new TutorialStep(number) { Target = new TutorialTarget.Offer(GridObject: animal) };
         if (Window is null)
-            _game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
-                Island!.HabitatGridObjectBuilder, new WarehouseHabitatObjectBuilderRequest(_game.WarehouseManager, slot) { RequestOriginator = home }, moveCameraToTarget: true));
+            Game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
+                Island!.HabitatGridObjectBuilder, new WarehouseHabitatObjectBuilderRequest(Game.WarehouseManager, slot) { RequestOriginator = home }, moveCameraToTarget: true));
         return Carry(number, Localization.Format(Localization.Key(gender == AnimalGender.Male ? "tutorial_move_in_he" : "tutorial_move_in_she"), species.LocalizedName));
     }
 
@@ -165,7 +164,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
                 PermissionsGivenOutro, Localization.Format(
                     Localization.Key("tutorial.as_0_start_coming_in_lets_make_sure_both_the_1_and_0_are_well_cared_for"), Localization.PluralKey("guest", 7), Localization.PluralKey("animal", 7)),
                 Talk.Over),
-            _ when _game.StartingCurrenciesManager.HasCollectedAllCurrencies => null,
+            _ when Game.StartingCurrenciesManager.HasCollectedAllCurrencies => null,
             _ => AskForCoins(),
         };
     }
@@ -186,7 +185,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
 
     private void Answer(bool wantsLessons)
     {
-        _game.TutorialProgress.SkipsOptionalTutorials = !wantsLessons;
+        Game.TutorialProgress.SkipsOptionalTutorials = !wantsLessons;
         _talk = wantsLessons ? Talk.Farewell : Talk.Over;
     }
 
@@ -195,6 +194,6 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
     /// <summary>Once: it stays open until it is answered.</summary>
     private void Ask<T>(Func<T> makeRequest) where T : PopupRequest
     {
-        if (!_game.PopupManager.IsPopupRequested<T>()) _game.PopupManager.RequestSinglePopup(makeRequest());
+        if (!Game.PopupManager.IsPopupRequested<T>()) Game.PopupManager.RequestSinglePopup(makeRequest());
     }
 }

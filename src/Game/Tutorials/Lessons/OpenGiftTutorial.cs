@@ -7,12 +7,9 @@ public sealed class OpenGiftTutorial(Game game) : Tutorial(TutorialType.Highligh
     private const int Gift = 2;
     private const int Close = 3;
 
-    private readonly Game _game = game;
-
     public override bool IsRepeatable => true;
 
-    public override bool CanBegin => !_game.TutorialProgress.SkipsOptionalTutorials && _game.TutorialProgress.IsIntroductionFinished
-        && !_game.TutorialProgress.IsCompleted(TutorialType.UpgradeFirstFacility) && _game.PopupManager.TopPopupRequest is null && _game.WishManager.GiftCount > 0;
+    public override bool CanBegin => MayInterrupt && !Game.TutorialProgress.IsCompleted(TutorialType.UpgradeFirstFacility) && Game.WishManager.GiftCount > 0;
 
     public override TutorialStep? FindStep()
     {

@@ -16,9 +16,9 @@ internal static class Animals
 
     private static readonly Dictionary<string, Life> Lives = new()
     {
-        ["Common"] = new(20, 0.5, 0.8, "PurpleGem", 4, 1, 1),
-        ["Rare"] = new(120, 0.35, 0.7, "GreenGem", 12, 4, 3),
-        ["Legendary"] = new(480, 0.2, 0.6, "OrangeGem", 24, 20, 10),
+        ["Common"] = new(20, 0.5, 0.8, "PurpleGem", 30, 1, 1),
+        ["Rare"] = new(120, 0.35, 0.7, "GreenGem", 36, 4, 3),
+        ["Legendary"] = new(480, 0.2, 0.6, "OrangeGem", 48, 20, 10),
     };
 
     public static void WriteSpecies(Output output, Row row)

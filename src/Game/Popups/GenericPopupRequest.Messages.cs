@@ -89,6 +89,16 @@ public sealed partial class GenericPopupRequest
             }));
     }
 
+    public static GenericPopupRequest LandIsFullPopupRequest(PopupManager popupManager, Island island, BuildingProperties building) => new GenericPopupRequest("land_is_full")
+        .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
+        .SetTexts(building.LocalizedName, Localization.Key("land_is_full"))
+        .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+        .SetGreenButton(new ButtonSettings(Localization.Key("buy_expansion"), () =>
+        {
+            popupManager.CloseAllOpenPopups();
+            island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence);
+        }));
+
     /// <summary>The way to another island is open: who waited for it needn't look for it on the map.</summary>
     public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached")
         .SetValidCheck(() => islands.CurrentIsland != island)
@@ -177,7 +187,7 @@ public sealed partial class GenericPopupRequest
         if (game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)).Any() == true)
         {
             if (properties is HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration }) return Localization.Key("habitat_one_each");
-            if (properties is AnimalProperties) return Localization.Format(Localization.Key("species_own_home"), properties.BiomeType.ToLandscape());
+            if (properties is AnimalProperties { SpeciesProperties: var species } && game.IslandsManager.CurrentIsland.FindBuilding<HabitatBuilding>(home => home.CurrentSpecies == species) is null) return Localization.Format(Localization.Key("species_own_home"), properties.BiomeType.ToLandscape());
         }
 
         return properties.BiomeType == HabitatBiomeType.Any

@@ -284,7 +284,7 @@ public sealed class HabitatTests : IDisposable
         Assert.Equal("Maximilian", baby.Name);
         Assert.False(baby.CanBeReleasedToWildlife);
         _park.Open<ProviderBuilding>("keepersHut");
-        _park.App.Step(60f, 4 * 60 + 2);
+        _park.App.Step(60f, (int)(baby.MaturingModule!.TimeLeftUntilMature / 60.0) + 2);
         Assert.Same(baby, Assert.IsType<AnimalMaturesPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Animal);
         Assert.True(baby.MaturingModule!.TimeLeftUntilMature <= 0.0);
         habitat.MatureAnimal(baby, _park.Game.WarehouseManager);

@@ -58,9 +58,10 @@ public sealed class TrashTests : IDisposable
     public void Guests_drop_litter_while_the_player_is_away_and_it_stays_where_it_fell()
     {
         ReachLitterLevel();
-        Island.Roads[0].TrashSpawnerModule.RequestSpawnTrash();
+        var littered = Island.Roads[0];
+        littered.TrashSpawnerModule.RequestSpawnTrash();
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
-        Assert.True(Island.Roads[0].TrashSpawnerModule.HasTrash);
+        Assert.True(Island.Roads.Single(road => road.Area == littered.Area).TrashSpawnerModule.HasTrash);
         Assert.Equal(1, Littered);
         _park.ComeBackAfter(TimeSpan.FromDays(3));
         Assert.False(Island.TrashManager.CanSpawnTrashOnRoads);

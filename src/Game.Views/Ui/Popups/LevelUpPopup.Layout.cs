@@ -30,6 +30,7 @@ public sealed partial class LevelUpPopup
         ContinueButton.Node.Add(ContinueTweener);
         Shell.FitHeight(12f, head.Fixed(300f, 176f), Presents, news, Kit.ButtonRow(ContinueButton.Node));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
+        Presents.LocalScale = new Vector3(1.3f, 1.3f, 1f);
         UnlockedArea = area;
         Unlocked = RewardsScrollRect.Build(Shell.Root, unlocked, area.Get<ScrollArea>(), StartAnimationDelay + SlideStartDelay);
         Unlocked.AnimationFinishedEvent += OnAnimationFinished;

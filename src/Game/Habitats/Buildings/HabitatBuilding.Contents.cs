@@ -177,6 +177,8 @@ public sealed partial class HabitatBuilding
 
     private bool IsLimitReached(HabitatGridObjectProperties properties) => properties switch
     {
+        // A full home still takes a baby: a family stays together.
+        AnimalProperties { IsBaby: true } => AvailableAnimalSlots < 0,
         AnimalProperties => AvailableAnimalSlots < 1,
         HabitatObjectProperties kind => Grid.AllHabitatObjects.Count(other => other.Properties.ObjectType == kind.ObjectType) >= HabitatFurnishing.GetLimit(kind.ObjectType),
         _ => false,

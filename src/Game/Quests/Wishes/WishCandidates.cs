@@ -106,7 +106,7 @@ public sealed class WishCandidates(WishDependencies dependencies)
     private IEnumerable<Candidate> FindAnimals(WishTargetProperties target) =>
         from animal in dependencies.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
         where animal.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(animal)
-            && Allows(target, "targetAnimalGenders", animal.Gender) && Allows(target, "targetAnimalAges", animal.Age) && Fits(target, animal.SpeciesProperties)
+            && !HasOnlyRoomForBabies(animal.SpeciesProperties) && Allows(target, "targetAnimalGenders", animal.Gender) && Allows(target, "targetAnimalAges", animal.Age) && Fits(target, animal.SpeciesProperties)
         select new Candidate(new QuestSubject { Animal = animal }, HasHome(animal, target) ? 0 : 1);
 
     private IEnumerable<Candidate> FindThings(WishTargetProperties target) =>
@@ -139,6 +139,13 @@ public sealed class WishCandidates(WishDependencies dependencies)
 
     private bool HasHome(HabitatGridObjectProperties resident, WishTargetProperties target) =>
         FindStanding<HabitatBuilding>(target).Any(home => home.CanPlaceHabitatGridObject(resident, gridObject: null, out _));
+
+    /// <summary>The last place at home isn't for sale: whoever waits for a baby must be able to bring it home.</summary>
+    private bool HasOnlyRoomForBabies(SpeciesProperties species)
+    {
+        var homes = dependencies.IslandsManager.FindBuildings<HabitatBuilding>(home => home.CurrentSpecies == species).ToArray();
+        return homes.Length > 0 && Array.TrueForAll(homes, static home => home.Grid.TotalAnimals >= HabitatBuilding.MaxAnimals - 1);
+    }
 
     private static bool Fits(WishTargetProperties target, SpeciesProperties species) =>
         Allows(target, "targetBiomeTypes", species.BiomeType) && Allows(target, "targetRarities", species.Rarity);

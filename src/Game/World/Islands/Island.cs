@@ -135,6 +135,10 @@ public sealed partial class Island : IStorablePart
     public bool CanPlaceGridObject(GridArea area, SurfaceType surfaceType, IGridObject? ignoreObject = null) =>
         IsAreaUnlocked(area) && IsometricGrid.CanPlaceGridObject(area, surfaceType, ignoreObject);
 
+    /// <summary>Somewhere on the player's own land.</summary>
+    public bool HasRoomFor(BuildingProperties building) => ExpansionManager.AllExpansionBlocks.Any(
+        block => block.IsUnlocked && block.AvailableIndices.Any(index => CanPlaceGridObject(new GridArea(index, building.Size), building.SurfaceType)));
+
     public bool IsAreaUnlocked(GridArea area) => ExpansionManager.IsAreaUnlocked(area);
 
     public bool HasBuilding(BuildingProperties properties) => _buildings.Exists(tile => tile is Building && tile.BaseKey == properties.BaseKey);

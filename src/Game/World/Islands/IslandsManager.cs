@@ -176,6 +176,12 @@ public sealed class IslandsManager : IStorable, IReleasable
             return;
         }
 
+        if (island.ExpansionManager.HasExpansionsLeft && !island.HasRoomFor(properties))
+        {
+            popupManager.RequestInActiveSequence(GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));
+            return;
+        }
+
         var duration = instant ? 0 : properties.ConstructionDurationSeconds;
         var request = new ShopBuildingBuilderRequest(properties, purchaseCost, duration, obtainSource, getNextCost);
         popupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(island.BuildingBuilder, request, moveCameraToTarget: true));

@@ -49,6 +49,16 @@ public sealed class TextTests
             [.. typesetter.Set(new TextRequest(text, 24f, TextStyle.Plain)).Lines[0].Pieces.SelectMany(static piece => piece.Run.Glyphs).Select(static glyph => glyph.Id)];
     }
 
+    [Fact]
+    public void Blanks_keep_words_apart_whatever_follows()
+    {
+        if (!Directory.Exists(FontFolder)) return;
+        var engine = new SkiaTextEngine(FontFolder);
+        Assert.Equal(Measure("o V") - Measure("V"), Measure("o H") - Measure("H"), 1f);
+
+        float Measure(string text) => engine.Lay(new TextRequest(text, 24f, TextStyle.Plain)).Size.X;
+    }
+
     [Theory]
     [InlineData("one two three", 105f, "one two |three")]
     [InlineData("line\nbreak", 500f, "line|break")]

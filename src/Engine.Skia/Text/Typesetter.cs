@@ -113,10 +113,17 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         for (var i = 0; i < glyphs.Length; i++)
         {
             ref readonly var position = ref positions[i];
+            var advance = text[(int)infos[i].Cluster] switch
+            {
+                '\n' => 0f,
+                // Some fonts move a V so close to the word before it that both become one.
+                ' ' => Math.Max(position.XAdvance, face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint)),
+                _ => position.XAdvance,
+            };
             glyphs[i] = new ShapedGlyph(
                 (ushort)infos[i].Codepoint,
                 (int)infos[i].Cluster,
-                text[(int)infos[i].Cluster] == '\n' ? 0f : position.XAdvance / face.UnitsPerEm,
+                advance / face.UnitsPerEm,
                 new Vector2(position.XOffset, position.YOffset) / face.UnitsPerEm);
         }
 

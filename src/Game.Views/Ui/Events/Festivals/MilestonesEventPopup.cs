@@ -43,7 +43,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         }.InReadingOrder().Sized(176f, 52f).At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide();
         _landing = LandingPunch.AddTo(purse);
         purse.Add(_purse);
-        purse.Add(_morePoints.Node.At(TextAnchor.MiddleRight, 10f));
+        purse.Add(_morePoints.Node.At(TextAnchor.MiddleRight, 10f).AtReadingSide());
         var info = Kit.SignButton("Info", ButtonStyleType.EditButton, "info", 60f);
         Shell.Window.With(purse, _end.Node.Sized(170f, 44f).At(TextAnchor.UpperRight, -304f, -28f).AtReadingSide(), info.Node.At(TextAnchor.UpperLeft, 20f, -18f).AtReadingSide());
 

@@ -9,9 +9,21 @@ public sealed class Pastimes(Game game)
     public string? Play()
     {
         var deed = LeadGuest() ?? OpenCalendar() ?? ChooseGift() ?? Release() ?? Shop();
-        // Nobody looks at the windows.
-        game.PopupManager.CloseAllPopups(instant: true);
+        Unpack();
         return deed;
+    }
+
+    /// <summary>He reads no windows, but takes what is in them.</summary>
+    private void Unpack()
+    {
+        while (game.PopupManager.TopPopupRequest is { } top)
+        {
+            game.PopupManager.ClosePopup(top, instant: true);
+            if (top is GiftBoxRewardPopupRequest box) box.OnContinue?.Invoke();
+            if (top is not ReceiveRewardPopupRequest { Reward: { } gift } reward) continue;
+            if (reward.DistributeRewards) game.RewardDistributor.AddPendingReward(gift, new RewardOrigin(reward.CurrenciesEarnedReason, reward.WarehouseSource));
+            reward.OnCollect?.Invoke(gift);
+        }
     }
 
     private string? LeadGuest()

@@ -33,7 +33,15 @@ public sealed class Sprite(string name, Vector2 size, SpriteArt art) : PaintedIm
     /// <summary>Takes its place where it is drawn mirrored, so that the light still comes from the same side.</summary>
     public Sprite? Mirrored { get; set; }
 
-    public override PixelImage Paint(float scale) => art.Paint(scale);
+    /// <summary>Known once it was seen. Only pictures from the disk have one.</summary>
+    public Silhouette? Silhouette { get; private set; }
+
+    public override PixelImage Paint(float scale)
+    {
+        var image = art.Paint(scale);
+        if (art.StoredScale is not null) Silhouette ??= new Silhouette(image);
+        return image;
+    }
 
     public override string ToString() => name;
 }

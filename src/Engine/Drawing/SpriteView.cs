@@ -52,6 +52,14 @@ public sealed class SpriteView : Drawn
         }
     }
 
+    /// <summary>Whether it shows anything at a point of the world.</summary>
+    public bool IsSeenAt(Vector2 point)
+    {
+        if (_sprite is null || !IsRunning || !Node.TryToLocal(new Vector3(point, Node.Position.Z), out var local)) return false;
+        var place = new Vector2(_flipX ? -local.X : local.X, _flipY ? -local.Y : local.Y) / _sprite.Size + _sprite.Pivot;
+        return _sprite.Silhouette?.Covers(place) ?? (place.X is >= 0f and <= 1f && place.Y is >= 0f and <= 1f);
+    }
+
     private void FollowNode()
     {
         _placement = Node.PlacementVersion;

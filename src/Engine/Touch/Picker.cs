@@ -40,11 +40,12 @@ public static class Picker
     {
         if (WorldCamera is not { Alive: true } camera || !WorldEnabled) return Hit.Nothing;
         var point = camera.ScreenToWorld(screen);
-        Shape? best = null;
+        var (best, isBestSeen) = ((Shape?)null, false);
         foreach (var shape in Shape.All)
         {
             if (!shape.Node.Layer.Overlaps(layers) || !shape.Contains(point)) continue;
-            if (best is null || shape.Order >= best.Order) best = shape;
+            var isSeen = shape.IsSeenAt(point);
+            if (best is null || (isSeen == isBestSeen ? shape.Order >= best.Order : isSeen)) (best, isBestSeen) = (shape, isSeen);
         }
 
         return best is null ? Hit.Nothing with { Camera = camera, Position = new Vector3(point, 0f) }

@@ -1,6 +1,6 @@
 namespace Engine.Touch;
 
-/// <summary>The outline by which something in the world is touched. What is drawn on top is touched first.</summary>
+/// <summary>The outline by which something in the world is touched. What is drawn on top is touched first, but not where it lets see through.</summary>
 public abstract class Shape : Component
 {
     private static readonly List<Shape> Active = [];
@@ -10,10 +10,15 @@ public abstract class Shape : Component
     /// <summary>Whose place in the drawing order counts; its own node's if nothing else is said.</summary>
     public Drawn? DrawnWith { get; set; }
 
+    /// <summary>Whether anything of it shows at a point of the world. If nothing is said, its outline is full.</summary>
+    public Func<Vector2, bool>? Sight { get; init; }
+
     internal ulong Order => (DrawnWith ?? Node.Get<Drawn>())?.SortKey ?? 0UL;
 
     /// <summary>The upright rectangle around it, in the node's own coordinates.</summary>
     public abstract Rect LocalBounds { get; }
+
+    internal bool IsSeenAt(Vector2 point) => Sight?.Invoke(point) ?? (DrawnWith ?? Node.Get<Drawn>()) is not null;
 
     /// <summary>A point of the world.</summary>
     public bool Contains(Vector2 point)

@@ -22,6 +22,9 @@ public sealed partial class GenericPopupRequest(string analyticsScreenName, bool
 
     public ButtonSettings? RedButton { get; set; }
 
+    /// <summary>It only says no.</summary>
+    public bool IsRedHarmless { get; private set; }
+
     public ButtonSettings? GoldButton { get; set; }
 
     /// <summary>Happens after a close that was no answer.</summary>
@@ -69,7 +72,11 @@ public sealed partial class GenericPopupRequest(string analyticsScreenName, bool
         return this;
     }
 
-    public GenericPopupRequest SetRedCancelButton(Action? action = null) => SetRedButton(new ButtonSettings(Localization.Key("cancel"), action));
+    public GenericPopupRequest SetRedCancelButton(Action? action = null)
+    {
+        IsRedHarmless = true;
+        return SetRedButton(new ButtonSettings(Localization.Key("cancel"), action));
+    }
 
     public GenericPopupRequest SetGoldButton(ButtonSettings button)
     {

@@ -112,6 +112,22 @@ public class TouchTests
         Assert.Equal("roof", Picker.Pick(new Vector2(640f, 360f)).Node?.Name);
     }
 
+    [Theory]
+    [InlineData(400f, "rabbit")]
+    [InlineData(260f, "garden")]
+    public void What_shows_through_a_nearer_thing_can_be_touched_there(float y, string expected)
+    {
+        using var park = new Park();
+        var camera = new Camera { OrthographicSize = 360f };
+        park.App.Root.Add(new Node("world camera", camera));
+        Picker.WorldCamera = camera;
+        var garden = new SpriteView { Sprite = new Sprite("garden", new Vector2(400f), new LowerHalf()), SortingOrder = 1 };
+        garden.Sprite.Paint(1f);
+        park.App.Root.Add(new Node("garden", garden, new BoxShape { Rect = new Rect(-200f, -200f, 400f, 400f), Sight = garden.IsSeenAt }));
+        park.App.Root.Add(new Node("rabbit", new SpriteView { Sprite = Sprites.Missing }, new BoxShape { Rect = new Rect(-200f, -200f, 400f, 400f) }));
+        Assert.Equal(expected, Picker.Pick(new Vector2(640f, y)).Node?.Name);
+    }
+
     [Fact]
     public void What_a_higher_camera_shows_is_touched_first_whatever_its_order()
     {
@@ -208,5 +224,17 @@ public class TouchTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 10; i++) Frame();
         Assert.Equal((300, 0L), (list.Items.Length, GC.GetAllocatedBytesForCurrentThread() - before));
+    }
+
+    private sealed class LowerHalf : SpriteArt
+    {
+        public override float? StoredScale => 1f;
+
+        public override PixelImage Paint(float scale)
+        {
+            var image = PixelImage.Blank(100, 100);
+            image.Pixels.AsSpan(100 * 50 * 4).Fill(255);
+            return image;
+        }
     }
 }

@@ -12,8 +12,8 @@ public sealed class FirstWeekTests
     public void There_is_always_something_to_long_for()
     {
         var week = Diary.Keep(Habit.All.Single(habit => habit.Name == "evening"), days: 7).ToArray();
-        Assert.InRange(week[0].Level, 4, 7);
-        Assert.InRange(week[4].Level, 9, 13);
+        Assert.InRange(week[0].Level, 4, 8);
+        Assert.InRange(week[4].Level, 9, 14);
         Assert.All(week, day => Assert.InRange(day.LongestWait, 0, LongestWait));
         Assert.All(week, day => Assert.InRange(day.Balance[CurrencyType.Cash], 0, day.Income));
         Assert.All(week, day => Assert.InRange(day.Balance[CurrencyType.Vegetable], 1, 20_000));

@@ -142,7 +142,7 @@ public sealed class BuildingPopupTests : IDisposable
     private void Confirm()
     {
         var question = Assert.IsType<GenericPopup>(_host.TopPopup);
-        question.Node.AllBelow<OMBButton>().Last(button => button.Node.ActiveInTree && button.Node.Name.Contains("Green")).Click();
+        question.Node.AllBelow<OMBButton>().Last(button => button.Node.ActiveInTree && button.Node.Name.Contains("Red")).Click();
         _park.App.Step();
     }
 

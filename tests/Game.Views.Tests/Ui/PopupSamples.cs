@@ -234,8 +234,8 @@ public static class PopupSamples
         ["move"] = game => new BuildConfirmPopupRequest(
             game.IslandsManager.CurrentIsland!.BuildingBuilder, new MoveBuildingBuilderRequest(Place(game, "lemonadeStand", instant: true))),
         ["demolish"] = _ => GenericPopupRequest.DemolishPopupRequest(BuildingType.Commercial, GridObjectObtainSource.Reward)
-            .SetRedCancelButton()
-            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"))),
+            .SetGreenButton(new ButtonSettings(Localization.Key("cancel")))
+            .SetRedButton(new ButtonSettings(Localization.Key("timewarp_confirm"))),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
         ["reward"] = game => new ReceiveRewardPopupRequest(

@@ -125,7 +125,7 @@ public static class GridTileViewTemplates
         parent.Add(node);
         return view;
 
-        BuildingParts AddParts() => new(layers, BuildingUnderlay.Template.New(node), AddPlings(), AddIcons(), AddCollider(node, tile.Area.Size, picture));
+        BuildingParts AddParts() => new(layers, BuildingUnderlay.Template.New(node), AddPlings(), AddIcons(), AddCollider(node, tile.Area.Size, picture, tile is RideBuilding ? null : layers));
 
         PlingManager AddPlings() => With(new SpriteRendererPlingManager { Renderer = picture });
 
@@ -164,16 +164,23 @@ public static class GridTileViewTemplates
         return layers;
     }
 
-    public static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture) =>
-        AddCollider(node, size, picture, picture.Sprite!.Size.Y * (1f - picture.Sprite.Pivot.Y) * TouchedHeight);
+    /// <param name="layers">Where they let see through, what stands behind can be touched. Rides are whole: much of them moves.</param>
+    public static PolygonShape AddCollider(Node node, GridSize size, SpriteView picture, GridObjectRendererGroup? layers = null) =>
+        AddCollider(node, size, picture, picture.Sprite!.Size.Y * (1f - picture.Sprite.Pivot.Y) * TouchedHeight, layers);
 
     /// <summary>The tiles that it stands on, drawn up to its height.</summary>
     /// <param name="height">Above the middle of the tiles.</param>
-    public static PolygonShape AddCollider(Node node, GridSize size, Drawn picture, float height)
+    public static PolygonShape AddCollider(Node node, GridSize size, Drawn picture, float height, GridObjectRendererGroup? layers = null)
     {
         var (left, right, far) = (Corner(0, size.V), Corner(size.U, 0), Corner(size.U, size.V));
         var up = new Vector2(0f, Math.Max(0f, picture.Node.LocalPosition.Y + height - far.Y));
-        var shape = new PolygonShape { DrawnWith = picture, Paths = [[Vector2.Zero, right, right + up, far + up, left + up, left]] };
+        var ground = new PolygonShape { Paths = [[Vector2.Zero, right, far, left]] };
+        var shape = new PolygonShape
+        {
+            DrawnWith = picture,
+            Paths = [[Vector2.Zero, right, right + up, far + up, left + up, left]],
+            Sight = layers is null ? null : point => layers.IsSeenAt(point) || node.TryToLocal(new Vector3(point, node.Position.Z), out var local) && ground.ContainsLocal(new Vector2(local.X, local.Y)),
+        };
         node.Add(shape);
         return shape;
     }

@@ -38,7 +38,7 @@ public class ProfitBuildingModuleView : Component
         if (module.HasProfitStacks)
         {
             GridTileIconManager.SetIcon<MultiTapCollectGridTileIcon>(GridTileIconType.MultiTapCollect, GetIconModes(module.MainProfitCurrencyType))
-                .Initialize(module, module.MainProfitCurrencyType, module.StackingProfitProcess.CurrentStacks);
+                .Initialize(module, module.MainProfitCurrencyType, module.AvailableProfit.Value);
         }
         else GridTileIconManager.RemoveIcon(GridTileIconType.MultiTapCollect);
     }

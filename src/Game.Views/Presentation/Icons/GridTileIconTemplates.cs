@@ -148,14 +148,14 @@ public static class GridTileIconTemplates
         {
             Priority = 80,
             Tweener = new Tweener(),
-            CurrencyView = new CurrencyView { Icon = picture, AmountText = amount, CurrencyAmountFormatting = CurrencyAmountFormatting.XAmount, ShowThreshold = 2 },
+            CurrencyView = new CurrencyView { Icon = picture, AmountText = amount, ShowThreshold = 2 },
         };
         var balloon = Kit.Icon("ui/balloon/white");
         balloon.Touchable = true;
         Finish(icon, balloon, BalloonSize, 132f,
         [
             new Node("Currency", picture, icon.CurrencyView).Sized(84f, 84f).At(TextAnchor.MiddleCenter, y: 6f),
-            new Node("Amount", amount).Sized(92f, 44f).At(TextAnchor.MiddleCenter, y: -22f),
+            new Node("Amount", amount).Sized(108f, 44f).At(TextAnchor.MiddleCenter, y: -22f),
         ]);
         return icon;
     }

@@ -16,11 +16,10 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, ICollectSign, ID
     public required CurrencyView CurrencyView { get; init; }
 
     /// <param name="module">Is touched as if its building were.</param>
-    /// <param name="stackAmount">How many times something was earned since the last visit.</param>
-    public void Initialize(IBuildingInputModule module, CurrencyType currencyType, long stackAmount)
+    public void Initialize(IBuildingInputModule module, CurrencyType currencyType, long amount)
     {
         _module = module;
-        CurrencyView.Initialize(currencyType, stackAmount);
+        CurrencyView.Initialize(currencyType, amount);
     }
 
     /// <summary>As a tap does, in all its parts: each kind of building gives at another of them.</summary>

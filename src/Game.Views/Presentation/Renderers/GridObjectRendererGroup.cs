@@ -12,6 +12,15 @@ public sealed class GridObjectRendererGroup(Node node, GridObjectRenderer mainRe
 
     private IEnumerable<GridObjectRenderer> Shadows => ChildRenderers.Where(layer => !layer.ShowInPreview);
 
+    /// <summary>Whether any layer shows something at a point of the world; shadows don't count.</summary>
+    public bool IsSeenAt(Vector2 point)
+    {
+        if (mainRenderer.SpriteRenderer.IsSeenAt(point)) return true;
+        foreach (var child in ChildRenderers)
+            if (child.ShowInPreview && child.SpriteRenderer.IsSeenAt(point)) return true;
+        return false;
+    }
+
     public void SetSortingOrder(int sortingOrder)
     {
         mainRenderer.SetSortingOrder(sortingOrder);

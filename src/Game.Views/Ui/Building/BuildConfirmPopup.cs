@@ -28,8 +28,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         Ask((habitat is { HasPlacedObject: true }
                 ? GenericPopupRequest.DemolishHabitatPopupRequest(building.ObtainSource)
                 : GenericPopupRequest.DemolishPopupRequest(building.BuildingProperties.BuildingType, building.ObtainSource))
-            .SetRedCancelButton()
-            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () =>
+            .SetGreenButton(new ButtonSettings(Localization.Key("cancel")))
+            .SetRedButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () =>
             {
                 OnCloseClicked();
                 building.StartDemolishing(Game.WarehouseManager);

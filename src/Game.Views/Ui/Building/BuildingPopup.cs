@@ -172,7 +172,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             : HabitatStatistics.GetAnimals(habitat));
         Effects.Show(building as RideBuilding, Game.GameState);
         DescriptionText.LocalizedString = GetPurpose(building.BuildingProperties);
-        DescriptionText.Node.SetActive(!isWorking && building is not HabitatBuilding);
+        DescriptionText.Node.SetActive(building is DecorationBuilding || !isWorking && building is not HabitatBuilding);
         var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
         LevelText.LocalizedString = building is HabitatBuilding home ? home.BiomeType.ToLocalizedString() : module?.GetLevelText();
         LevelText.Node.SetActive(LevelText.LocalizedString is not null);

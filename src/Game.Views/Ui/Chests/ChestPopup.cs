@@ -13,6 +13,9 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     private const float CardGap = 14f;
     private const float CardsRise = 122f;
 
+    /// <summary>One a second. Whoever is told to tap has time for it.</summary>
+    private const int MostRattles = 8;
+
     /// <summary>Out of which the things come, from the middle of the screen.</summary>
     private static readonly Vector2 Mouth = new(0f, -90f);
 
@@ -21,10 +24,13 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     private Routine? _routine;
     private bool _isHurried;
 
+    private readonly OMBText _allText = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
+
     public ChestPopup() : base(PopupShell.Stage("ChestPopup"))
     {
         var touch = new Button { IsBackground = true };
-        Buttons = Kit.ButtonRow(PictureButton.Node, BonusButton.Node, CollectButton.Node).AlongBottom(96f, 16f);
+        AllButton = PriceButton.Build("All", _allText);
+        Buttons = Kit.ButtonRow(PictureButton.Node, BonusButton.Node, AllButton.Button.Node, CollectButton.Node).AlongBottom(96f, 16f);
         Shell.Content.With(
             Background.Node,
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling(),
@@ -40,6 +46,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         touch.Clicked += Hurry;
         CollectButton.Clicked += OnCollectClicked;
         BonusButton.Clicked += OnBonusClicked;
+        AllButton.Button.Clicked += OnAllClicked;
         PictureButton.Clicked += OnPictureClicked;
     }
 
@@ -62,6 +69,9 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     /// <summary>One thing more, for a film of one's own park.</summary>
     public OMBButton BonusButton { get; } = FilmButton.Build("Bonus", "one_more_for_film");
 
+    /// <summary>For whoever has saved his keys: the rest, on one heap.</summary>
+    public CurrencyButton AllButton { get; }
+
     /// <summary>To be shown to friends.</summary>
     public OMBButton PictureButton { get; } = Kit.SignButton("Picture", ButtonStyleType.EditButton, "camera", 76f);
 
@@ -69,6 +79,12 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     public Node Buttons { get; }
 
     public override string AnalyticsScreenName => "chest";
+
+    public override void OnBackButtonPressed()
+    {
+        if (Buttons.Active) OnCollectClicked();
+        else Hurry();
+    }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
@@ -109,7 +125,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         yield return Wait.Seconds(0.5f);
         HintText.Node.SetActive(true);
         _isHurried = false;
-        for (var rattles = 0; rattles < 2 && !_isHurried; rattles++)
+        for (var rattles = 0; rattles < MostRattles && !_isHurried; rattles++)
         {
             yield return WaitOrHurry(0.35f);
             if (_isHurried) break;
@@ -190,7 +206,22 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         var films = Game.VideoAds1Manager;
         BonusButton.Node.SetActive(
             _rewards is { BonusRewardGiven: false, BonusReward.IsEmpty: false } && films.IsOffered(VideoSource.BonusFreeChestReward) && films.CanShow(VideoSource.BonusFreeChestReward));
+        var (chest, count) = (Game.ChestManager.GetChest(_rewards!.ChestType), Game.ChestManager.GetChest(_rewards.ChestType)?.AffordableCount ?? 0);
+        AllButton.Button.Node.SetActive(count > 1);
+        if (count > 1)
+        {
+            _allText.LocalizedString = Localization.Format(Localization.Key("open_all_x"), Localization.Integer(count));
+            AllButton.Initialize(chest!.Properties.Cost * count);
+        }
+
         Buttons.SetActive(true);
+    }
+
+    private void OnAllClicked()
+    {
+        if (_rewards is not { } rewards) return;
+        OnCollectClicked();
+        Game.ChestManager.OpenAllWithKeys(Game.ChestManager.GetChest(rewards.ChestType)!);
     }
 
     private void OnBonusClicked()

@@ -60,6 +60,12 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
 
     public override string AnalyticsScreenName => "gift_box_reward";
 
+    public override void OnBackButtonPressed()
+    {
+        if (CustomRewardNode.Active) OnCollectButtonClicked();
+        else if (OpenButton.Interactable) OnOpenClicked();
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.GiftBoxRewardPopup);

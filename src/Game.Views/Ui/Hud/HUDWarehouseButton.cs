@@ -8,8 +8,8 @@ public sealed class HUDWarehouseButton : Component, IHUDButtonView
     private BuildingBuilder? _buildingBuilder;
     private HabitatGridObjectBuilder? _habitatGridObjectBuilder;
 
-    /// <summary>Something has come in.</summary>
-    public required Node BadgeObject { get; init; }
+    /// <summary>So much has come in.</summary>
+    public required BadgeView NewBadge { get; init; }
 
     /// <summary>What is stored flies here.</summary>
     public required LandingPunch Landing { get; init; }
@@ -22,11 +22,11 @@ public sealed class HUDWarehouseButton : Component, IHUDButtonView
         var button = Kit.SignButton("Warehouse", ButtonStyleType.HomeButton, "box", 88f);
         var view = new HUDWarehouseButton
         {
-            BadgeObject = new Node("New", Kit.Icon("ui/badge")).Sized(30f, 30f).At(TextAnchor.UpperRight),
+            NewBadge = Kit.Badge("New"),
             Landing = LandingPunch.AddTo(button.Node),
         };
         button.Node.Add(view);
-        button.Node.Add(view.BadgeObject);
+        button.Node.Add(view.NewBadge.Node.At(TextAnchor.UpperRight));
         button.Clicked += view.OnClicked;
         return button.Node;
     }
@@ -78,5 +78,5 @@ public sealed class HUDWarehouseButton : Component, IHUDButtonView
 
     private void OnSlotsChanged(WarehouseSlot slot) => UpdateBadge();
 
-    private void UpdateBadge() => BadgeObject.SetActive(_game!.WarehouseManager.HasUnseenSlots);
+    private void UpdateBadge() => NewBadge.SetAmount(_game!.WarehouseManager.Slots.Count(static slot => !slot.HasBeenViewed));
 }

@@ -181,11 +181,9 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
     {
         var mother = Request.Process!.Mother;
         Shell.Title.LocalizedString = Localization.Key("birth_failed_title");
-        _stage.Show(mother.Properties, isSad: true);
-        _tumble.PlayFromStart();
-        _basket.At(TextAnchor.LowerCenter, -190f, 20f);
         var (before, now) = (Request.Process.Option.ClampBreedingChance(Request.Process.BonusBefore), Request.Process.Option.ClampBreedingChance(mother.BreedingPartnerModule!.FailedBreedingAttemptsChanceBonus));
-        Text.LocalizedString = Localization.Format(Localization.Key(now > before ? "0_breeding_success_rate_has_now_increased_to" : "0_breeding_success_rate_has_reached_its"), mother.LocalizedGivenName);
+        var hope = Localization.Format(Localization.Key(now > before ? "0_breeding_success_rate_has_now_increased_to" : "0_breeding_success_rate_has_reached_its"), mother.LocalizedGivenName);
+        Text.LocalizedString = Localization.Format("{0} {1}", hope, Localization.Percentage(now));
         Dial.Node.SetActive(true);
         Dial.Show(now, from: before);
         AudioManager.PlayClip(Clip.NotYet);

@@ -19,10 +19,12 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
         Previous.Clicked += () => ChooseMate(-1);
         Next.Clicked += () => ChooseMate(1);
         Start.Button.Clicked += OnStartClicked;
+        NoRoom.LocalizedString = Localization.Key("no_habitat_available");
         Shell.FitHeight(
             14f,
             Kit.Row("Pair", 22f, Mother.Node, hopes, Father.Node.With(
                 Previous.Node.At(TextAnchor.MiddleLeft, -20f, 20f), Next.Node.At(TextAnchor.MiddleRight, 20f, 20f))),
+            new Node("NoRoom", NoRoom),
             Kit.ButtonRow(Start.Button.Node, _timer));
         Shell.AddPurse();
     }
@@ -37,6 +39,9 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
 
     /// <summary>Each pays for better chances.</summary>
     public Node Increases { get; }
+
+    /// <summary>The player knows before he pays.</summary>
+    public OMBText NoRoom { get; } = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
 
     public PricesButton Start { get; } = new("Start", "breeding_start");
 
@@ -106,6 +111,8 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
         if (process.CanIncreaseChance)
             foreach (var cost in process.Option.IncreaseChanceCostOptions) Increases.Add(BuildIncrease(cost));
         Start.Button.Node.SetActive(!process.HasBegun);
+        var baby = process.Mother.SpeciesProperties.Animals.FirstOrDefault(static animal => animal.IsBaby);
+        NoRoom.Node.SetActive(baby is not null && !Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(baby));
         _timer.SetActive(process.Timer is not null);
         if (process.Timer is { } timer)
         {

@@ -47,6 +47,14 @@ public sealed partial class GenericPopup : Popup<GenericPopupRequest>
         action?.Invoke();
     }
 
+    /// <summary>Who can't simply close it says no, or gives the only answer there is.</summary>
+    public override void OnBackButtonPressed()
+    {
+        GenericPopupButton[] answers = [.. Buttons.Where(static button => button.Node.Active)];
+        if (Request is { Dismissable: true }) OnCloseClicked();
+        else if (IsOpen && (answers.Length == 1 ? answers[0] : Request.IsRedHarmless ? Buttons[1] : null) is { } answer) OnButtonClicked(answer);
+    }
+
     /// <summary>The window goes first: an answer may open the next one.</summary>
     private void OnButtonClicked(GenericPopupButton button)
     {

@@ -12,7 +12,11 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
     /// <summary>Below the upper edge of the screen.</summary>
     public const float LowerEdge = 72f;
 
+    /// <summary>Those of all open windows; only that of the uppermost is seen.</summary>
+    private static readonly List<PopupCurrencyBarsView> Open = [];
+
     private readonly Dictionary<CurrencyType, HUDCurrencyBar> _bars = [];
+    private readonly Fade _fade = new();
     private readonly HUDRegionHideRequest _hideRequest = new(HUDRegionHideRequestSource.Popup, new HUDRegionFlags(HUDRegionType.CurrencyBars));
     private CurrencyType[] _shown = [];
     private Game? _game;
@@ -28,7 +32,7 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
     {
         var view = new PopupCurrencyBarsView { CraneCurrencyBar = LimitedWorkCurrencyBarHUD.Build() };
         // Where the display has its own bars: the purse only seems to light up.
-        _ = new Node("CurrencyBars", view, new CultureHorizontalLayoutGroup { Spacing = 26f, ChildAlignment = Localization.ReadsFromRight ? TextAnchor.MiddleLeft : TextAnchor.MiddleRight }) { view.CraneCurrencyBar.Node }
+        _ = new Node("CurrencyBars", view, view._fade, new CultureHorizontalLayoutGroup { Spacing = 26f, ChildAlignment = Localization.ReadsFromRight ? TextAnchor.MiddleLeft : TextAnchor.MiddleRight }) { view.CraneCurrencyBar.Node }
             .Sized(Width, 56f).At(TextAnchor.UpperRight, -110f, -16f).AtReadingSide();
         return view;
     }
@@ -61,9 +65,24 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
         return bar is { Node.Active: true } ? bar.AnimationTarget : null;
     }
 
-    protected override void OnEnable() => _hudRegionUpdater?.RequestHide(_hideRequest, fastDisappear: false);
+    protected override void OnEnable()
+    {
+        Open.Add(this);
+        ShowUppermost();
+        _hudRegionUpdater?.RequestHide(_hideRequest, fastDisappear: false);
+    }
 
-    protected override void OnDisable() => _hudRegionUpdater?.RequestShow(_hideRequest);
+    protected override void OnDisable()
+    {
+        Open.Remove(this);
+        ShowUppermost();
+        _hudRegionUpdater?.RequestShow(_hideRequest);
+    }
+
+    private static void ShowUppermost()
+    {
+        for (var i = 0; i < Open.Count; i++) Open[i]._fade.Opacity = i == Open.Count - 1 ? 1f : 0f;
+    }
 
     private void ShowBar(CurrencyType type)
     {

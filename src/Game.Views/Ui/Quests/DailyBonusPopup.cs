@@ -38,6 +38,8 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         Milestones.Initialize();
     }
 
+    public override void OnBackButtonPressed() => OnOpenClicked();
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         Shell.Title.LocalizedString = Localization.Key(Request.IsHomecoming ? "welcome_back" : "daily_bonus");

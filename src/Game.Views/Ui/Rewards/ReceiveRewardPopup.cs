@@ -5,7 +5,14 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
     private const float SmallestWidth = 620f;
     private const float CardGap = 16f;
     private const float RewardWidth = 170f + CardGap;
+    private const float RewardHeight = 152f + CardGap;
     private const int MostCardsInRow = 6;
+
+    /// <summary>Where there are more than two usual rows of them.</summary>
+    private const int MostCardsInLongRow = 8;
+
+    /// <summary>What the window needs besides its cards.</summary>
+    private static readonly Vector2 Around = new(110f, 290f);
 
     private Reward? _reward;
 
@@ -35,6 +42,8 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
 
     public override string AnalyticsScreenName => "receive_currencies";
 
+    public override void OnBackButtonPressed() => OnCloseClicked();
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
@@ -44,9 +53,16 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
         SubtitleText.LocalizedString = Request.SubTitleText;
         Rewards.Initialize(RewardItemView.BuildAll(_reward, Game.Properties));
         // Rows are equally long, so that no card stands alone.
-        var rows = Math.Max(1, (Rewards.Row.Children.Count + MostCardsInRow - 1) / MostCardsInRow);
-        Cards.ConstraintCount = (Rewards.Row.Children.Count + rows - 1) / rows;
-        Shell.SetWidth(Math.Max(SmallestWidth, Cards.ConstraintCount * RewardWidth + 110f));
+        var count = Rewards.Row.Children.Count;
+        var most = count > 2 * MostCardsInRow ? MostCardsInLongRow : MostCardsInRow;
+        var rows = Math.Max(1, (count + most - 1) / most);
+        Cards.ConstraintCount = (count + rows - 1) / rows;
+        var needed = Around + new Vector2(Cards.ConstraintCount * RewardWidth, rows * RewardHeight);
+        Shell.SetWidth(Math.Max(SmallestWidth, needed.X));
+        // A large heap is seen from farther away.
+        var screen = new Vector2(Display.DesignWidth, Display.DesignHeight);
+        Shell.CanvasScaler.DesignSize = screen * Math.Max(1f, Math.Max((needed.X + 2f * CardGap) / screen.X, needed.Y / screen.Y));
+        Shell.CanvasScaler.Apply();
         Rewards.StartAnimation();
         CollectButton.Texts[0].LocalizedString = Localization.Key(_reward is null || !Request.DistributeRewards ? "continue_message_simple" : "rewards.collect");
         Rays.StartAnimation();

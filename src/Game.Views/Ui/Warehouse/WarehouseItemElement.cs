@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Something in the warehouse, or all decorations of a kind.</summary>
+/// <summary>Something in the warehouse, or all equal ones.</summary>
 public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amount, bool IsNew) : IRecyclerElement
 {
     public const float ElementSize = 171f;
@@ -24,6 +24,9 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
 
     public GridSize GridSize => HabitatGridObjectProperties?.Size ?? BuildingProperties!.Size;
 
+    /// <summary>One is like the other: nobody has lived in it, and it was never improved.</summary>
+    private bool IsOneOfMany => WarehouseSlot.IsReward || HabitatGridObjectProperties is HabitatObjectProperties || BuildingProperties?.BuildingType.IsDecoration() == true;
+
     /// <summary>How far it was improved, or how long it takes to build.</summary>
     public ILocalizedString? Details => BuildingSlot switch
     {
@@ -44,7 +47,7 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
         else image.Initialize(BuildingProperties!, BuildingSlot!.Building);
     }
 
-    /// <summary>Equal decorations lie on one pile. New things come first, and whatever is listed is no longer new.</summary>
+    /// <summary>Equal things lie on one pile. New things come first, and whatever is listed is no longer new.</summary>
     public static IReadOnlyList<WarehouseItemElement> CreateAll(IEnumerable<WarehouseSlot> slots, WarehouseMode mode)
     {
         var elements = new List<WarehouseItemElement>();
@@ -52,7 +55,9 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
         foreach (var slot in ordered)
         {
             var element = new WarehouseItemElement(slot, 1, mode == WarehouseMode.Rewarded && !slot.HasBeenViewed);
-            var pile = element.BuildingProperties is { } kind && kind.BuildingType.IsDecoration() ? elements.FindIndex(other => other.BuildingProperties == kind) : -1;
+            var pile = element.IsOneOfMany
+                ? elements.FindIndex(other => other.IsOneOfMany && other.BuildingProperties == element.BuildingProperties && other.HabitatGridObjectProperties == element.HabitatGridObjectProperties)
+                : -1;
             if (pile < 0) elements.Add(element);
             else elements[pile] = elements[pile] with { Amount = elements[pile].Amount + 1, IsNew = elements[pile].IsNew || element.IsNew };
         }

@@ -36,7 +36,7 @@ public sealed class GridObjectInformationPopup : Popup<GridObjectInformationPopu
         _picture.Initialize(building);
         _badges.UpdateBadges(true, () => CategoryBadges.Get(building, Game.Properties.WalkersProperties));
         _statistics.Show(BuildingKindStatistics.Get(building, Game.Properties.FeatureFlagProperties));
-        Show(building.LocalizedName, building.GetVisualRarity(isLocked: false), building.BuildingType.ToLocalizedString(plural: false), WaysToGet.Find(Game, building));
+        Show(building.LocalizedName, building.GetVisualRarity(isLocked: false), WaysToGet.Find(Game, building));
     }
 
     private void Show(HabitatGridObjectProperties gridObject)
@@ -44,14 +44,14 @@ public sealed class GridObjectInformationPopup : Popup<GridObjectInformationPopu
         _picture.Initialize(gridObject);
         _badges.UpdateBadges(true, () => CategoryBadges.Get(gridObject));
         _statistics.Show([]);
-        Show(gridObject.LocalizedKindName, gridObject.GetVisualRarity(), gridObject.GetPluralLocalizedType(1), WaysToGet.Find(Game, gridObject));
+        Show(gridObject.LocalizedKindName, gridObject.GetVisualRarity(), WaysToGet.Find(Game, gridObject));
     }
 
-    private void Show(ILocalizedString name, VisualRarity rarity, ILocalizedString type, IReadOnlyList<WayToGet> ways)
+    private void Show(ILocalizedString name, VisualRarity rarity, IReadOnlyList<WayToGet> ways)
     {
         Shell.Title.LocalizedString = name;
         _card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(rarity)}");
-        _description.LocalizedString = Localization.Format(Localization.Key("this_x_may_be_earned_via"), type);
+        _description.LocalizedString = Localization.Key("how_you_get_it");
         foreach (var old in _ways.Children.ToArray()) old.Destroy();
         foreach (var way in ways) _ways.Add(WayTile.Build(way, PopupManager));
     }

@@ -31,6 +31,7 @@ public sealed class Animal : HabitatBaseObject
         Properties = properties;
         LookDirection = storage.GetEnum(LookDirectionKey, GridObjectDirection.SouthWest);
         Name = storage.Contains(NameKey) ? storage.Get(NameKey, "") : GetRandomName();
+        services.Properties.AnimalsProperties.TellGiven(Name);
         _parents = storage.GetHashSet<string>(ParentsKey);
         _children = storage.GetHashSet<string>(ChildrenKey);
         switch (properties.Life)

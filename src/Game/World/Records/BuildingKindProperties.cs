@@ -39,8 +39,6 @@ public class DecorationBuildingProperties(IPropertyDictionary properties, Multip
     public DecorationType DecorationType { get; } = properties.GetOptionalProperty("decorationType", DecorationType.Miscellaneous);
 
     public override BuildingType BuildingType => BuildingType.Decoration;
-
-    public override bool ShowBuildingPopup => false;
 }
 
 /// <summary>The cinema.</summary>

@@ -48,14 +48,15 @@ public sealed class HUDVideoButtonManager : IStorable
     private readonly PopupManager _popupManager;
     private readonly RoutineRunner _routineRunner;
     private readonly CurrencyRewardLevelSanitizer _sanitizer;
+    private readonly UninvitedOffers _uninvitedOffers;
     private long _lastShownAtMinutesPlayed;
 
     public HUDVideoButtonManager(
         StorageDictionary storage, Properties properties, VideoAdsManager videoAdsManager, GameState gameState, PopupManager popupManager,
-        RoutineRunner routineRunner, CurrencyRewardLevelSanitizer sanitizer)
+        RoutineRunner routineRunner, CurrencyRewardLevelSanitizer sanitizer, UninvitedOffers uninvitedOffers)
     {
         (_storage, _properties, _videoAdsManager, _gameState) = (storage, properties.HUDVideoButtonProperties, videoAdsManager, gameState);
-        (_popupManager, _routineRunner, _sanitizer) = (popupManager, routineRunner, sanitizer);
+        (_popupManager, _routineRunner, _sanitizer, _uninvitedOffers) = (popupManager, routineRunner, sanitizer, uninvitedOffers);
         _lastShownAtMinutesPlayed = storage.Get(LastShownKey, 0L);
         if (properties.FeatureFlagProperties.HUDVideoButtonEnabled) routineRunner.StartRoutine(MakeOffers());
     }
@@ -89,7 +90,7 @@ public sealed class HUDVideoButtonManager : IStorable
         yield return Wait.RealSeconds((float)_properties.ShowAfterSeconds);
         while (true)
         {
-            while (CurrentOffer is not null || _gameState.TotalMinutesPlayed.Value < _lastShownAtMinutesPlayed + _properties.AvailableIntervalMinutes || !_videoAdsManager.IsReady)
+            while (CurrentOffer is not null || !_uninvitedOffers.HasSettled || _gameState.TotalMinutesPlayed.Value < _lastShownAtMinutesPlayed + _properties.AvailableIntervalMinutes || !_videoAdsManager.IsReady)
                 yield return Wait.RealSeconds(1f);
             if (_properties.RewardProperties.Where(reward => _sanitizer.IsValidReward(reward.CurrencyType)).PickWeightedRandom(reward => reward.Weight) is not { } drawn) yield break;
             _lastShownAtMinutesPlayed = _gameState.TotalMinutesPlayed.Value;

@@ -54,10 +54,12 @@ public sealed class EventLifeTests : IDisposable
             Event(2, "ContentPackEvent", "", -1, 2, """, "baseKey": "springFever" """),
             Event(3, "SingleIAPSaleEvent", "", -1, 2, """, "gameProductName": "coinSafe", "eventSaleType": "ExtraValue20" """),
             Event(4, "ZooEntranceStyleSaleEvent", "", -1, 2, """, "baseKey": "zooEntranceStyles.roses" """));
-        Assert.True(_park.Game.PopupManager.IsPopupRequested<CurrencyIAPShopPopupRequest>());
-        Assert.True(_park.Game.PopupManager.IsPopupRequested<ContentPackPopupRequest>());
-        Assert.True(_park.Game.PopupManager.IsPopupRequested<PreviewModePopupRequest>());
         Assert.Equal((300L, 60m, 30m, 1.2m), GetOffers());
+
+        // Nobody is interrupted for all of that: at leisure the player hears of one offer, whichever came first.
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.App.Step(seconds: 0.25f, times: 1400);
+        Assert.IsType<SpecialDealPopupRequest>(Assert.Single(_park.Game.PopupManager.OpenedPopupRequests));
 
         // It is announced only once.
         _park.ComeBackAfter(TimeSpan.FromDays(1));

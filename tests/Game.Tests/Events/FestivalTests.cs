@@ -78,6 +78,24 @@ public sealed class FestivalTests : IDisposable
             _park.Game.JournalManager.Entries.Where(entry => entry.Properties.Type == AchievementType.CompleteMilestonesEvent).Select(entry => entry.Medal));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(15, true)]
+    public void Whoever_has_earned_all_gifts_is_congratulated_and_sees_no_price_that_he_cannot_pay(int wildlifePoints, bool hasLastChance)
+    {
+        _park.BeginFestival("savannaSafari");
+        Earn(400);
+        _park.Earn(CurrencyType.WildlifeToken, wildlifePoints);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        var festival = Festival;
+        festival.TryExpireEvent();
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>(request => request.AnalyticsScreenName == "festival_completed"));
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
+        Assert.Equal(hasLastChance ? EventState.Expired : EventState.Ended, festival.State);
+        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        Assert.Null(_park.Game.EventDirector.GetEvent<MilestonesEvent>());
+    }
+
     [Fact]
     public void The_last_gift_can_be_bought_when_time_is_up_and_so_can_a_part_of_the_way()
     {
@@ -195,11 +213,14 @@ public sealed class FestivalTests : IDisposable
         Assert.True(barn.TryStartOrder(barn.Offered.Single(option => option.ToCurrencies.GetValue(CurrencyType.MiningMadnessEventPoint) > 0)));
         Earn(fossils);
         foreach (var milestone in Festival.Milestones) Festival.Collect(milestone.FreeReward);
+        _park.Earn(CurrencyType.Gold, 1000);
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         var before = _park.Balance.GetValue(currency);
 
         if (!isAway) Festival.TryExpireEvent();
-        for (var start = 0; start < 2; start++)
+        // Points go with the festival: at the second start it is over.
+        var starts = currency == CurrencyType.Gold ? 2 : 1;
+        for (var start = 0; start < starts; start++)
         {
             _park.ComeBackAfter(isAway ? TimeSpan.FromDays(20) : TimeSpan.FromMinutes(1));
             Assert.Null(_park.Island.FindBuildings<OrderCenterBuilding>().Single().OrdersModule.CurrentOrder);

@@ -8,7 +8,7 @@ public sealed class HUDOfferButton : Component, IHUDButtonView
 {
     private const float Size = 76f;
 
-    private readonly OMBButton _button = Kit.SignButton("Face", ButtonStyleType.StoreButton, "gift", Size);
+    private readonly OMBButton _button = Kit.SignButton("Face", ButtonStyleType.StoreButton, "discount", Size);
     private readonly RoutineActionView _timer = new() { TimerLabel = Kit.Text(FontSize.Size18, TextStyleType.BrownDefault), TimeSpanType = TimeSpanType.Short };
     private Game? _game;
     private object? _shown;
@@ -32,7 +32,7 @@ public sealed class HUDOfferButton : Component, IHUDButtonView
     {
         if (_game is null || Find(_game) is not { } next || next == _shown) return;
         _shown = next;
-        _button.Icons[0].Sprite = _shown is HUDVideoButtonOffer ? Sprites.Get("ui/sign/video") : Sprites.Get("ui/sign/gift");
+        _button.Icons[0].Sprite = _shown is HUDVideoButtonOffer ? Sprites.Get("ui/sign/video") : Sprites.Get("ui/sign/discount");
         _timer.Show(_shown is HUDVideoButtonOffer offer ? offer.Process : ((SpecialDeal)_shown).Process, updateObject: false);
     }
 

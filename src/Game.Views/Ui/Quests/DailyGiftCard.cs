@@ -4,6 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class DailyGiftCard : Component
 {
     private const float Width = 123f;
+    private const float Height = 164f;
 
     private readonly Picture _card = Kit.Panel("card/common");
     private readonly OMBText _day = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
@@ -15,7 +16,7 @@ public sealed class DailyGiftCard : Component
     {
         _hop = Kit.Punch(_gift.Node, size: 1.12f, duration: 0.9f);
         _hop.Loop = true;
-        _ = new Node("Day", _card, this, _hop) { new Node("Name", _day).AlongTop(34f, 10f, 6f, 6f), _gift.Node.At(TextAnchor.LowerCenter, 0f, 18f), _content.Filling(6f, 14f, 6f, 50f) }.Fixed(Width, 164f);
+        _ = new Node("Day", _card, this, _hop) { new Node("Name", _day).AlongTop(34f, 10f, 6f, 6f), _gift.Node.At(TextAnchor.LowerCenter, 0f, 18f), _content.Filling(6f, 14f, 6f, 50f) };
     }
 
     public static DailyGiftCard Build() => new();
@@ -29,6 +30,8 @@ public sealed class DailyGiftCard : Component
         _gift.Show(gift.GiftBoxType).Node.SetActive(!isOpened);
         _content.SetActive(isOpened);
         foreach (var old in _content.Children.ToArray()) old.Destroy();
+        // The week's great gift may hold more than the others.
+        Node.Fixed(Width, isOpened ? Math.Max(Height, 64f + gift.Reward.DistinctRewardCount * 40f) : Height);
         if (isOpened) _content.With([.. RewardRow.BuildAll(gift.Reward, Width).Select(item => item.Fixed(82f, item.RequireBox().SizeDelta.Y))]);
         if (isDue) _hop.PlayFromStart();
         else _hop.StopAndReset(resetToEnd: false);

@@ -25,6 +25,8 @@ public sealed partial class Game
 
     public GameplayModeManager GameplayModeManager { get; }
 
+    public UninvitedOffers UninvitedOffers { get; }
+
     public GameEventSequenceManager GameEventSequenceManager { get; }
 
     public AboutYouData AboutYouData { get; }

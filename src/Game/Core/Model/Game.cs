@@ -100,6 +100,7 @@ public sealed partial class Game
             foreach (var listener in (ReadOnlySpan<PerformanceListener>)[AnimalPicturesPerformanceListener, AnimalUIPerformanceListener, IslandsManager.WeatherSystemPerformanceListener])
                 PerformanceMonitor.RegisterPerformanceListener(listener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
+            UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, GameRoutineRunner);
             WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
             IslandsManager.Warehouse = WarehouseManager;
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
@@ -121,8 +122,9 @@ public sealed partial class Game
             MovieTheaterManager = Keep("MovieTheaterManager", node => new MovieTheaterManager(
                 node, Properties.MovieTheaterManagerProperties, VideoAds3Manager, PopupManager, GameRoutineRunner, GameState, GameStats));
             HUDVideoButtonManager = Keep("HUDVideoManager", node => new HUDVideoButtonManager(
-                node, Properties, VideoAds1Manager, GameState, PopupManager, GameRoutineRunner, services.CurrencyRewardLevelSanitizer));
-            SpecialDealsManager = Keep("SpecialDealsManager", node => new SpecialDealsManager(node, Properties.SpecialDealsManagerProperties, GameRoutineRunner, PopupManager, GameState));
+                node, Properties, VideoAds1Manager, GameState, PopupManager, GameRoutineRunner, services.CurrencyRewardLevelSanitizer, UninvitedOffers));
+            SpecialDealsManager = Keep("SpecialDealsManager", node => new SpecialDealsManager(
+                node, Properties.SpecialDealsManagerProperties, GameRoutineRunner, PopupManager, GameState, UninvitedOffers));
             GiftShopManager = Keep("GiftShopManager", node => new GiftShopManager(
                 node, Properties, GameState, GameStats, services.CurrencyRewardLevelSanitizer, VideoAds1Manager, RewardDistributor,
                 PurchasableBoostsManager.GetDiscountFactor(PurchasableBoostBoostingType.GiftShop)));
@@ -192,7 +194,7 @@ public sealed partial class Game
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
                 Properties, GameRoutineRunner, forever.EventLooks, PopupManager, LessonStatus, TutorialProgress, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, BoostsManager, VideoAds1Manager,
-                Sales, ZooEntranceStylesManager, forever.Server);
+                Sales, UninvitedOffers, ZooEntranceStylesManager, forever.Server);
             EventDirector = Keep("EventDirector", node => new EventDirector(node, eventDependencies));
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();

@@ -12,10 +12,14 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const string DigKey = "Dig";
     private const string TasksKey = "Tasks";
     private const string BoostsKey = "Boosts";
+    private const string FarewellKey = "HasSaidFarewell";
 
     private const long FossilsInLump = 2;
 
     private readonly bool _isNew;
+
+    /// <summary>Something can still be had, and the player will hear of it when he is at leisure.</summary>
+    private bool _isLastChanceDue;
 
     public MilestonesEvent(EventSeed seed) : base(seed)
     {
@@ -33,7 +37,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         foreach (var milestone in Milestones)
             (milestone.FreeReward.IsCollected, milestone.GoldPassReward.IsCollected) = (free.Contains(milestone.Identifier), goldPass.Contains(milestone.Identifier));
         AddEndCondition(EventConditions.PopupClosed<MilestonesEventPopupRequest>(Dependencies.PopupManager));
-        AddEndCondition(EventConditions.PopupClosed<MilestonesEventEndPopupRequest>(Dependencies.PopupManager));
+        AddEndCondition(EventConditions.PopupClosed<MilestonesEventEndPopupRequest>(Dependencies.PopupManager, () => !_isLastChanceDue));
     }
 
     /// <summary>Points came, a gift went, or the pass is there.</summary>
@@ -182,7 +186,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         return Storage;
     }
 
-    /// <summary>Whoever comes back later finds it paid, and only the offers of the farewell again.</summary>
+    /// <summary>Whoever comes back later finds it paid.</summary>
     protected override void OnExpired()
     {
         Dependencies.RewardSpawner.RemoveEventProperties(this);
@@ -191,8 +195,34 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.Active?.Cancel();
         CleanLastFinds();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
-        if (!WaitingGoldPassRewards.IsEmpty || !NextRewards.IsEmpty) Dependencies.PopupManager.RequestSinglePopup(new MilestonesEventEndPopupRequest(this));
+        SayFarewell();
         TryEndEvent();
+    }
+
+    /// <summary>A price that the player can't pay would be no chance, only a bill.</summary>
+    private bool HasLastChance =>
+        !WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost) || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost);
+
+    /// <summary>Once: the next festival doesn't wait for an offer that nobody has stayed for.</summary>
+    private void SayFarewell()
+    {
+        if (Storage.Get(FarewellKey, false)) return;
+        Storage.Set(FarewellKey, true);
+        if (FinalMilestone.IsReached)
+        {
+            Dependencies.PopupManager.RequestSinglePopup(new GenericPopupRequest("festival_completed")
+                .SetTexts(Localization.Key("festival_farewell"), Localization.Format(Localization.Key("congratulations_you_completed_0"), EventUtils.GetEventTitle(this)))
+                .SetIcon(Sprites.Get("ui/sign/trophy"))
+                .SetGreenOkButton());
+        }
+
+        if (!HasLastChance) return;
+        _isLastChanceDue = true;
+        Dependencies.UninvitedOffers.Suggest(() =>
+        {
+            _isLastChanceDue = false;
+            return HasLastChance ? new MilestonesEventEndPopupRequest(this) : null;
+        });
     }
 
     protected override void OnEnded()

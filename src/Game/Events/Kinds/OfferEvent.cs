@@ -15,6 +15,8 @@ public abstract class OfferEvent<TSpecs> : EventBase<TSpecs> where TSpecs : Even
         AddEndCondition(EventConditions.PopupClosed<ContentPackPopupRequest>(Dependencies.PopupManager));
     }
 
+    public override bool IsOffer => true;
+
     public override void Initialize()
     {
         // Sales aren't saved: each start of the game begins them anew.

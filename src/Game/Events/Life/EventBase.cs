@@ -52,6 +52,9 @@ public abstract class EventBase : IStorable
     /// <summary>Whether the display has a button for it.</summary>
     public virtual bool IsEventVisible => State is EventState.Active or EventState.Expired;
 
+    /// <summary>It only wants to sell something: nobody is interrupted for that.</summary>
+    public virtual bool IsOffer => false;
+
     /// <summary>How much of it can be collected now.</summary>
     public virtual int CollectableAmount => 0;
 

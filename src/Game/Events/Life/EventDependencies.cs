@@ -17,6 +17,7 @@ public sealed record EventDependencies(
     BoostsManager BoostsManager,
     VideoAdsManager Films,
     Sales Sales,
+    UninvitedOffers UninvitedOffers,
     ZooEntranceStylesManager EntranceStyles,
     NimbalServer? Server);
 

@@ -20,10 +20,5 @@ public sealed class OneTimeOfferManager(IPropertyDictionary properties)
     public IReadOnlyList<OneTimeOfferChestProperties> Offers { get; } = properties.GetAllNestedPropertyDictionariesWithType(
         OneTimeOfferChestProperties.PropertiesTypeKey, section => new OneTimeOfferChestProperties(section));
 
-    public bool CanShowOffer(int level) => Offers.Any(offer => offer.Level == level);
-
-    public void TryShowOffer(int level, PopupSequence popupSequence)
-    {
-        if (Offers.Find(offer => offer.Level == level) is { } offer) popupSequence.AddRequest(new OneTimeOfferPopupRequest(offer));
-    }
+    public OneTimeOfferChestProperties? FindOffer(int level) => Offers.Find(offer => offer.Level == level);
 }

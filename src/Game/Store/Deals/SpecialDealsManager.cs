@@ -10,11 +10,13 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
     private readonly SpecialDealsManagerProperties _properties;
     private readonly RoutineRunner _routineRunner;
     private readonly PopupManager _popupManager;
+    private readonly UninvitedOffers _uninvitedOffers;
     private RoutineAction? _cooldown;
 
-    public SpecialDealsManager(StorageDictionary storage, SpecialDealsManagerProperties properties, RoutineRunner routineRunner, PopupManager popupManager, GameState gameState)
+    public SpecialDealsManager(
+        StorageDictionary storage, SpecialDealsManagerProperties properties, RoutineRunner routineRunner, PopupManager popupManager, GameState gameState, UninvitedOffers uninvitedOffers)
     {
-        (_storage, _properties, _routineRunner, _popupManager) = (storage, properties, routineRunner, popupManager);
+        (_storage, _properties, _routineRunner, _popupManager, _uninvitedOffers) = (storage, properties, routineRunner, popupManager, uninvitedOffers);
         var saved = storage.GetStorageDict(SpecialDealsKey);
         SpecialDeals = [.. properties.SpecialDeals.AsEnumerable().Where(deal => deal.Enabled).Select(deal => new SpecialDeal(saved.GetStorageDict(deal.Identifier), deal, routineRunner, gameState))];
         foreach (var deal in SpecialDeals) deal.SpecialDealStateChangedEvent += () => OnStateChanged(deal);
@@ -63,7 +65,7 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
         var hasPurchased = SpecialDeals.Exists(deal => deal.CurrentState == SpecialDeal.State.Purchased);
         if (SpecialDeals.Find(deal => deal.CanStart(hasPurchased)) is not { } next) return;
         next.Start();
-        OpenActiveSpecialDeal();
+        _uninvitedOffers.Suggest(() => new SpecialDealPopupRequest(next));
     }
 
     private void OnStateChanged(SpecialDeal deal)

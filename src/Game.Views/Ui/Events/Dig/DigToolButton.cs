@@ -8,6 +8,7 @@ internal sealed class DigToolButton : Component, IDrag
     private readonly OMBButton _button;
     private readonly OMBText _amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly Picture _dragged;
+    private readonly OMBButton _more = Kit.SignButton("More", ButtonStyleType.HomeButton, "plus", 38f);
 
     /// <param name="dragged">What follows the finger.</param>
     public DigToolButton(DigTool tool, Picture dragged)
@@ -15,13 +16,12 @@ internal sealed class DigToolButton : Component, IDrag
         (Tool, _dragged) = (tool, dragged);
         _button = Kit.SignButton(tool.ToString(), ButtonStyleType.EditButton, $"currency/{Currency}", Side);
         Target = new CurrencyAnimationTarget { Destination = _button.Node.RequireBox() };
-        var more = Kit.SignButton("More", ButtonStyleType.HomeButton, "plus", 38f);
         _button.Node.Fixed(Side, Side).Add(this);
         _button.Node.Add(Target);
         _button.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _amount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 34f).At(TextAnchor.LowerRight, 8f, -4f));
-        _button.Node.Add(more.Node.At(TextAnchor.UpperRight, 8f, 6f));
+        _button.Node.Add(_more.Node.At(TextAnchor.UpperRight, 8f, 6f));
         _button.Clicked += () => TakenEvent?.Invoke(tool);
-        more.Clicked += () => MoreWantedEvent?.Invoke(Currency);
+        _more.Clicked += () => MoreWantedEvent?.Invoke(Currency);
     }
 
     public event Action<DigTool>? TakenEvent;
@@ -40,7 +40,12 @@ internal sealed class DigToolButton : Component, IDrag
     /// <summary>On the screen, while somebody drags it.</summary>
     public Vector2? Dragged { get; private set; }
 
-    public void Show(long amount) => _amount.LocalizedString = Localization.Integer(amount);
+    /// <param name="isSold">Not to whom it would bring nothing any more.</param>
+    public void Show(long amount, bool isSold)
+    {
+        _amount.LocalizedString = Localization.Integer(amount);
+        _more.Node.SetActive(isSold);
+    }
 
     public void ShowInHand(bool isInHand) => Node.LocalScale = isInHand ? new Vector3(1.08f, 1.08f, 1f) : new Vector3(0.86f, 0.86f, 1f);
 

@@ -17,6 +17,7 @@ internal sealed class DigView
     private readonly OMBText _lumpCount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly LandingPunch _lumpLanding;
     private DigSite? _dig;
+    private Func<bool>? _leadsToGifts;
     private DigTool? _inHand;
     private bool _explainsLumps;
 
@@ -64,9 +65,10 @@ internal sealed class DigView
     /// <summary>Where a tile is just now; none when it has left the shaft.</summary>
     public Node? FindBlock(DigTile tile) => _shaft.Find(tile)?.Node;
 
-    public void Show(DigSite dig)
+    /// <param name="leadsToGifts">Whether finds still bring anything.</param>
+    public void Show(DigSite dig, Func<bool> leadsToGifts)
     {
-        _dig = dig;
+        (_dig, _leadsToGifts) = (dig, leadsToGifts);
         _shaft.Show(dig);
         Take(DigTool.Pickaxe);
     }
@@ -83,7 +85,7 @@ internal sealed class DigView
     public void UpdateTools()
     {
         if (_dig is null) return;
-        foreach (var tool in _tools) tool.Show(Count(tool.Tool));
+        foreach (var tool in _tools) tool.Show(Count(tool.Tool), isSold: _leadsToGifts!());
         _lumpCount.LocalizedString = Localization.Integer(CountLumps());
         _lumps.Node.SetActive(CountLumps() > 0);
         var hint = _inHand switch

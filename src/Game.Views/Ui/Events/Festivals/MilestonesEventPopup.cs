@@ -114,7 +114,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         if (_event.Dig is { } dig)
         {
             _dig.AddTargets(_purse);
-            _dig.Show(dig);
+            _dig.Show(dig, () => _event?.CanEarnEventCurrency == true);
             Game.GameState.BalanceChangedEvent += OnBalanceChanged;
         }
 

@@ -1,0 +1,70 @@
+using System.Collections;
+
+namespace Brambleholt.Store;
+
+/// <summary>
+/// Offers that nobody asked for. Whoever comes home wants to see his park: one of them is made each time, later on, when he is at
+/// leisure. The others can be found where they are sold.
+/// </summary>
+public sealed class UninvitedOffers
+{
+    private const float SecondsToSettle = 300f;
+    private const float SecondsOfLeisure = 15f;
+
+    private readonly PopupManager _popupManager;
+    private readonly GameplayModeManager _modes;
+    private readonly LessonStatus _lessons;
+    private readonly Queue<Func<PopupRequest?>> _waiting = new();
+    private float _secondsAtHome;
+    private float _secondsOfLeisure;
+    private bool _hasOffered;
+
+    public UninvitedOffers(PopupManager popupManager, GameplayModeManager modes, LessonStatus lessons, Deeds deeds, RoutineRunner routineRunner)
+    {
+        (_popupManager, _modes, _lessons) = (popupManager, modes, lessons);
+        deeds.DoneEvent += _ => _secondsOfLeisure = 0f;
+        routineRunner.StartRoutine(Watch());
+    }
+
+    /// <summary>The first greetings are over, and the player has seen what there is to do.</summary>
+    public bool HasSettled => _secondsAtHome >= SecondsToSettle;
+
+    /// <param name="offer">Asked when its turn has come; null if it doesn't stand any more.</param>
+    public void Suggest(Func<PopupRequest?> offer) => _waiting.Enqueue(offer);
+
+    /// <summary>Follows from other news, unless those reach somebody who has only just come home.</summary>
+    public void Suggest(PopupRequest offer, PopupSequence news)
+    {
+        if (!HasSettled || _hasOffered)
+        {
+            Suggest(() => offer);
+            return;
+        }
+
+        _hasOffered = true;
+        news.AddRequest(offer);
+    }
+
+    private IEnumerator Watch()
+    {
+        while (true)
+        {
+            yield return null;
+            if (_popupManager.TopPopupRequest is DailyBonusPopupRequest { IsHomecoming: true }) (_secondsAtHome, _hasOffered) = (0f, false);
+            _secondsAtHome += Clock.UnscaledDelta;
+            var isAtLeisure = !_popupManager.IsShowingPopup && !_lessons.IsActive && _modes.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal;
+            _secondsOfLeisure = isAtLeisure ? _secondsOfLeisure + Clock.UnscaledDelta : 0f;
+            if (HasSettled && _secondsOfLeisure >= SecondsOfLeisure && !_hasOffered) MakeOffer();
+        }
+    }
+
+    private void MakeOffer()
+    {
+        while (!_hasOffered && _waiting.TryDequeue(out var offer))
+        {
+            if (offer() is not { IsValid: true } request) continue;
+            _hasOffered = true;
+            _popupManager.RequestSinglePopup(request);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace Brambleholt.Tests.Store;
+
+public sealed class UninvitedOffersTests : IDisposable
+{
+    private readonly TestPark _park = new();
+
+    private PopupManager Popups => _park.Game.PopupManager;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Whoever_comes_home_sees_his_park_first_and_one_offer_later()
+    {
+        Popups.CloseAllPopups(instant: true);
+        var (first, second) = (new GenericPopupRequest("first"), new GenericPopupRequest("second"));
+        _park.Game.UninvitedOffers.Suggest(static () => null);
+        _park.Game.UninvitedOffers.Suggest(() => first);
+        _park.Game.UninvitedOffers.Suggest(() => second);
+        Play(minutes: 4);
+        Assert.False(Popups.IsShowingPopup);
+        Play(minutes: 2);
+        Assert.Equal(first, Popups.TopPopupRequest);
+        Popups.ClosePopup(first);
+        Play(minutes: 10);
+        Assert.False(Popups.IsShowingPopup);
+
+        var greeting = new DailyBonusPopupRequest(isHomecoming: true);
+        Popups.RequestSinglePopup(greeting);
+        Play(minutes: 1);
+        Popups.ClosePopup(greeting);
+        Play(minutes: 4);
+        Assert.False(Popups.IsShowingPopup);
+        Play(minutes: 2);
+        Assert.Equal(second, Popups.TopPopupRequest);
+    }
+
+    [Fact]
+    public void Nobody_is_disturbed_while_he_is_busy()
+    {
+        Popups.CloseAllPopups(instant: true);
+        Play(minutes: 6);
+        _park.Game.UninvitedOffers.Suggest(static () => new GenericPopupRequest("offer"));
+        for (var i = 0; i < 12; i++)
+        {
+            _park.Game.GameStats.Deeds.Report(new Deed(DeedType.RoadCleaned));
+            _park.App.Step(seconds: 1f, times: 5);
+            Assert.False(Popups.IsShowingPopup);
+        }
+
+        _park.App.Step(seconds: 1f, times: 20);
+        Assert.True(Popups.IsShowingPopup);
+    }
+
+    private void Play(int minutes) => _park.App.Step(seconds: 0.25f, times: minutes * 240);
+}

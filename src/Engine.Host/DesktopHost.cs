@@ -69,7 +69,7 @@ public sealed class DesktopHost : IDisposable
         Machine.Current = new DesktopMachine();
         WebRequest.Transport = new HttpTransport();
         WebPages.HasProgramFor = InstalledPrograms.Opens;
-        WebPages.Browser = InstalledPrograms.OpenPage;
+        WebPages.Browser = InstalledPrograms.Open;
         if (options.FixedStep is null) _notifier = new WindowNotifier(options.Title);
         Renderer = new Renderer(ground);
         _speaker = speaker?.Result;

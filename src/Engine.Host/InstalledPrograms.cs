@@ -8,16 +8,16 @@ internal static class InstalledPrograms
 {
     private const string Applications = "applications/mimeinfo.cache";
 
-    /// <summary>In the player's browser. Some computers have none; the game goes on there.</summary>
-    public static void OpenPage(string page)
+    /// <summary>A page or a file, in the program that the player has for it. Some computers have none; the game goes on there.</summary>
+    public static void Open(string address)
     {
         try
         {
-            Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();
+            Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
         }
         catch (Exception exception) when (exception is Win32Exception or FileNotFoundException)
         {
-            Log.Warning($"No browser opens '{page}': {exception.Message}");
+            Log.Warning($"Nothing here opens '{address}': {exception.Message}");
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class NoticeWatch : IDisposable
             DesktopNotice.Show(title, text);
         }
 
-        File.Delete(file);
+        Forget(file);
     }
 
     public void Dispose() => Notifier.LeftForLater -= Leave;
@@ -52,6 +52,19 @@ public sealed class NoticeWatch : IDisposable
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             return null;
+        }
+    }
+
+    /// <summary>Whatever stays goes with the next start of the game.</summary>
+    private static void Forget(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Message($"{file} stays: {exception.Message}");
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Engine.Host;
@@ -16,7 +15,7 @@ public sealed class PictureFolder
         var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
         _folder = pictures.Length > 0 && !isHidden ? Path.Combine(pictures, name) : otherwise;
         Snapshot.Camera = kept => _kept += kept;
-        Snapshot.Viewer = static file => Process.Start(new ProcessStartInfo(file) { UseShellExecute = true })?.Dispose();
+        Snapshot.Viewer = InstalledPrograms.Open;
         host.FrameDrawn += Keep;
     }
 

@@ -24,9 +24,23 @@ public static class PicturePack
     /// <summary>Each is unpacked once, into a folder of its name; what was unpacked of others goes.</summary>
     public static void RegisterAll(IReadOnlyList<string> files, string folder)
     {
+        var names = files.Select(static file => Path.GetFileNameWithoutExtension(file)).ToArray();
         if (Directory.Exists(folder))
-            foreach (var old in Directory.EnumerateDirectories(folder).Where(old => !files.Any(file => Path.GetFileNameWithoutExtension(file) == Path.GetFileName(old))).ToArray()) Directory.Delete(old, recursive: true);
-        foreach (var file in files) Register(file, Path.Combine(folder, Path.GetFileNameWithoutExtension(file)));
+            foreach (var old in Directory.GetDirectories(folder).Where(old => !names.Contains(Path.GetFileName(old)))) Forget(old);
+        foreach (var (file, name) in files.Zip(names)) Register(file, Path.Combine(folder, name));
+    }
+
+    /// <summary>What can't be deleted now may be at the next start: the game doesn't wait for it.</summary>
+    private static void Forget(string folder)
+    {
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Old pictures stay in {folder}: {exception.Message}");
+        }
     }
 
     /// <summary>What can't be read costs its own pictures, and nothing else.</summary>

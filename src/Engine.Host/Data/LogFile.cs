@@ -31,7 +31,12 @@ public sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Received -= Write;
-        Try(() => _file?.Dispose());
+        lock (_gate)
+        {
+            // Another thread may be about to write.
+            _written = int.MaxValue;
+            Try(() => _file?.Dispose());
+        }
     }
 
     /// <summary>A full disk must not end the game, nor keep the console from hearing of it.</summary>

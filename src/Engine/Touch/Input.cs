@@ -96,6 +96,6 @@ public static class Input
         SecondaryClicks.Clear();
         Keys.Clear();
         Texts.Clear();
-        Wheel = 0f;
+        (MousePosition, Wheel) = (default, 0f);
     }
 }

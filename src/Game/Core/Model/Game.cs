@@ -2,7 +2,7 @@ namespace Brambleholt.Core;
 
 /// <summary>
 /// One park with everything that runs it. Each feature is one object with a save node of its own; they are made in this
-/// order, and each gets only what was made before it. A new feature adds its property and its line in the constructor;
+/// order, and each gets only what was made before it. A new feature adds a line here and its property in Game.Features.cs;
 /// what is kept is saved and let go with the park.
 /// </summary>
 public sealed partial class Game

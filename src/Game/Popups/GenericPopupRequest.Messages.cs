@@ -46,7 +46,7 @@ public sealed partial class GenericPopupRequest
             .SetTexts(
                 Localization.Key("demolish"),
                 Localization.Format("{0} {1} {2}", Localization.Format(Localization.Key("demolish.confirm"), name), Localization.Key("cannot_be_undone"), Localization.Key("demolish_no_refund")),
-                warning: isReplaceable ? null : Localization.Format(Localization.Key("warning_this_0_was_obtained_purchase_1"), name, CurrencyType.Gold.ToLocalization(plural: true)));
+                warning: isReplaceable ? null : Localization.Key("warning_this_0_was_obtained_purchase_1"));
     }
 
     /// <summary>Asks before a habitat is taken down; who lives there goes to the warehouse.</summary>

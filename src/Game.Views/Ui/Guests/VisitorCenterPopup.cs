@@ -61,7 +61,7 @@ public sealed class VisitorCenterPopup : Popup<VisitorCenterPopupRequest>
 
     private void Show(string statusKey, string descriptionKey, string actionKey, DateTime until)
     {
-        _status.LocalizedString = Localization.Format(Localization.Key(statusKey), Request.Building.LocalizedName);
+        _status.LocalizedString = Localization.Key(statusKey);
         _description.LocalizedString = Localization.Key(descriptionKey);
         _action.Texts[0].LocalizedString = Localization.Key(actionKey);
         _timer.StopTimer();

@@ -21,6 +21,17 @@ public sealed class BuildingStatisticsTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("kiteSwing", "profit_amount")]
+    [InlineData("brambleRacer", "tills_hold_more")]
+    public void A_ride_says_what_it_is_worth_before_anybody_buys_it(string kind, string fact) =>
+        Assert.Contains(BuildingKindStatistics.Get(_park.Kind<RideBuildingProperties>(kind), _park.Game.Properties.FeatureFlagProperties), statistic => statistic.NameKey == fact);
+
+    [Theory]
+    [InlineData("meerkat.adultMale", "landscape", "food_per_meal", "appeal_per_meal")]
+    public void Whoever_could_be_won_says_what_he_needs_and_gives(string kind, params string[] facts) =>
+        Assert.Equal(facts, HabitatStatistics.Get(_park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties(kind)!).Select(static statistic => statistic.NameKey));
+
     [Fact]
     public void A_shop_tells_what_improving_it_adds_until_nothing_is_left_to_improve()
     {

@@ -126,6 +126,7 @@ public static class PopupSamples
         },
         ["plans"] = _ => new ResearchPopupRequest(),
         ["plan"] = game => new ResearchBuildingPopupRequest(game.ResearchManager.Research[0]),
+        ["ride-kind"] = game => new BuildingPopupRequest(GetKind(game, "kiteSwing")),
         ["coaster-kind"] = game => new BuildingPopupRequest(GetKind(game, "brambleRacer")),
         ["feed"] = _ => new FeedModePopupRequest(),
         ["supply"] = _ => new SupplyModePopupRequest(),

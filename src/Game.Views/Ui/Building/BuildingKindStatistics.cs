@@ -15,6 +15,8 @@ public static class BuildingKindStatistics
                 Statistic.Amount("restore_reward", flowers.RestoreReward),
                 Statistic.Duration("flowers_wither", flowers.DeteriorationIntervalSeconds),
             ],
+            AttractionBuildingProperties attraction => GetRide(attraction.Levels[1], features),
+            RollerCoasterBuildingProperties coaster => GetRide(coaster.Levels[1], features),
             TrashCanBuildingProperties trashCan => GetTrash(trashCan.LevelPropertiesList[0]),
             HabitatBuildingProperties habitat => [Statistic.Word("landscape", HabitatBiomeAssetCollection.GetIcon(habitat.BiomeType), habitat.BiomeType.ToLocalizedString())],
             _ => [],
@@ -28,6 +30,24 @@ public static class BuildingKindStatistics
         if (needsPower) yield return Statistic.Provided("needs", Provision.Power);
         yield return Statistic.Earnings(profit, level.ProfitIntervalSeconds);
         if (level.ProfitMaxStacks > 1) yield return Statistic.Amount("profit_storage", profit * level.ProfitMaxStacks);
+    }
+
+    /// <param name="stage">The first one that somebody can ride.</param>
+    private static IEnumerable<Statistic> GetRide(RideStageProperties stage, FeatureFlagProperties features)
+    {
+        yield return Statistic.Provided("needs", Provision.Power);
+        yield return Statistic.Number("supplies_for_a_round", "currency/Soap", stage.NeedsAmount);
+        switch (stage)
+        {
+            case AttractionBuildingStageProperties attraction:
+                yield return Statistic.Earnings(attraction.ProfitPerStack[0], attraction.ProfitIntervalSeconds);
+                break;
+            case RollerCoasterBuildingStageProperties coaster:
+                yield return Statistic.Cheer(BoostGenerationBuildingModule.GetShare(coaster.BoostPercentage, features));
+                yield return Statistic.Number("reach", "ui/sign/range", coaster.BoostRange);
+                yield return Statistic.Duration("supplies_last", coaster.BoostDurationSeconds);
+                break;
+        }
     }
 
     private static IEnumerable<Statistic> GetTrash(TrashCanBuildingLevelProperties level) =>

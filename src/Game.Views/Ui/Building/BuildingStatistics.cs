@@ -15,7 +15,7 @@ public static class BuildingStatistics
             _ => [],
         };
         if (building is IGenerateProfit { ProfitModule.Boost: { IsBoosted: true } boost })
-            statistics = statistics.Append(Statistic.Word("boosted", Sprites.Get("ui/sign/boost"), PlusPercentage(boost.BoostMultiplier - 1m)));
+            statistics = statistics.Append(Statistic.Word("boosted", Sprites.Get("ui/sign/boost"), Statistic.PlusPercentage(boost.BoostMultiplier - 1m)));
         return building.BuildingUpgradeModule is UpgradeBuildingModule { CurrentLevelProperties.UpgradeCompletionReward: { IsValid: true } reward } module && module.Level < module.MaxLevel
             ? statistics.Append(Statistic.Amount("upgrade_reward", reward))
             : statistics;
@@ -59,13 +59,11 @@ public static class BuildingStatistics
 
     private static IEnumerable<Statistic> GetCheer(BoostGenerationBuildingModule module)
     {
-        yield return Statistic.Word("tills_hold_more", Sprites.Get("ui/sign/shop"), PlusPercentage(module.BoostPercentage));
+        yield return Statistic.Cheer(module.BoostPercentage);
         yield return Statistic.Number("reach", "ui/sign/range", module.BoostRange, module.NextLevel.BoostRange - module.BoostRange);
         if (module.TimeLeft > 0.0) yield return Statistic.Duration("supplies_last", module.TimeLeft);
         yield return Statistic.Number("provides_for", "ui/sign/target", module.BoostedBuildings);
     }
-
-    private static ILocalizedString PlusPercentage(decimal share) => Localization.Format(Localization.Key("plus_percentage"), Localization.Integer((long)(share * 100m)));
 
     private static IEnumerable<Statistic> GetReach(ProviderBuilding building) =>
     [

@@ -39,4 +39,13 @@ public static class HabitatStatistics
 
         yield return Statistic.Amount("habitat_charm", new Currency(CurrencyType.Appeal, habitat.GetTotalCharm()));
     }
+
+    /// <summary>What somebody who would live there needs and gives, or what a thing would add.</summary>
+    public static IEnumerable<Statistic> Get(HabitatGridObjectProperties properties)
+    {
+        if (properties.BiomeType != HabitatBiomeType.Any)
+            yield return Statistic.Word("landscape", HabitatBiomeAssetCollection.GetIcon(properties.BiomeType), properties.BiomeType.ToLocalizedString());
+        if (properties is AnimalProperties animal) yield return Statistic.Amount("food_per_meal", new Currency(animal.SpeciesProperties.NeedsType, animal.NeedsAmount));
+        if (properties.ProfitPerStack.SumValues > 0) yield return Statistic.Amount("appeal_per_meal", properties.ProfitPerStack[0]);
+    }
 }

@@ -25,10 +25,15 @@ public sealed record Statistic(
     /// <summary>A word instead of a number.</summary>
     public static Statistic Word(string nameKey, Sprite icon, ILocalizedString word, bool showCheckmark = false) => new(nameKey, icon, word, ShowCheckmark: showCheckmark);
 
+    /// <summary>What a coaster does for the tills around it.</summary>
+    public static Statistic Cheer(decimal share) => Word("tills_hold_more", Sprites.Get("ui/sign/shop"), PlusPercentage(share));
+
     /// <param name="isThere">It is needed, and somebody provides it.</param>
     public static Statistic Provided(string nameKey, Provision provision, bool isThere = false) => provision == Provision.Power
         ? Word(nameKey, Sprites.Get("ui/sign/power"), Localization.Key("shop_power"), isThere)
         : Word(nameKey, Sprites.Get("ui/sign/keeper"), Localization.Key("keepers"), isThere);
+
+    public static ILocalizedString PlusPercentage(decimal share) => Localization.Format(Localization.Key("plus_percentage"), Localization.Integer((long)(share * 100m)));
 
     private static ILocalizedString? Plus(long added) => added > 0 ? Localization.Integer(added, NumberFormatting.PlusX) : null;
 }

@@ -43,7 +43,7 @@ public sealed class GridObjectInformationPopup : Popup<GridObjectInformationPopu
     {
         _picture.Initialize(gridObject);
         _badges.UpdateBadges(true, () => CategoryBadges.Get(gridObject));
-        _statistics.Show([]);
+        _statistics.Show(HabitatStatistics.Get(gridObject));
         Show(gridObject.LocalizedKindName, gridObject.GetVisualRarity(), WaysToGet.Find(Game, gridObject));
     }
 

@@ -33,7 +33,7 @@ public sealed class BoostGenerationBuildingModule
     public event Action? BoostStateChangedEvent;
 
     /// <summary>With music and shows, as a share.</summary>
-    public decimal BoostPercentage => (CurrentLevel.BoostPercentage + _coaster.EffectsStrength) / (IsHalved ? 200m : 100m);
+    public decimal BoostPercentage => GetShare(CurrentLevel.BoostPercentage + _coaster.EffectsStrength, _services.Properties.FeatureFlagProperties);
 
     public int BoostRange => CurrentLevel.BoostRange;
 
@@ -49,7 +49,7 @@ public sealed class BoostGenerationBuildingModule
     public RollerCoasterBuildingStageProperties CurrentLevel => _levels[Math.Clamp(_level, 0, _levels.Count - 1)];
 
     /// <summary>Where good spirits count twice, half of them are normal.</summary>
-    private bool IsHalved => _services.Properties.FeatureFlagProperties.NewPopularityLoopEnabled;
+    public static decimal GetShare(long percentage, FeatureFlagProperties features) => percentage / (features.NewPopularityLoopEnabled ? 200m : 100m);
 
     public void UpdateBuildingArea(GridArea area) => _buildingArea = area;
 

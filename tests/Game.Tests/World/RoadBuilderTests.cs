@@ -48,6 +48,17 @@ public sealed class RoadBuilderTests : IDisposable
     }
 
     [Fact]
+    public void Where_no_road_can_be_the_player_hears_why()
+    {
+        var taken = _park.Open<Building>("windmill").Area.Index;
+        var locked = _park.Island.ExpansionManager.BlocksForSale.First().Area.Index;
+        Builder.StartProcess(RoadType.Path);
+        Process.RefusedEvent += problem => _events.Add(problem.ToString());
+        foreach (var tile in (GridIndex[])[taken, locked, new(-5, 3)]) Process.PlaceRoad(tile, canRotate: true, canRemove: true);
+        Assert.Equal([nameof(PlacementProblem.TilesAreTaken), nameof(PlacementProblem.LandIsLocked), nameof(PlacementProblem.GroundIsWrong)], _events);
+    }
+
+    [Fact]
     public void A_drawing_that_is_cancelled_changes_nothing()
     {
         var (road, count) = (Road, _park.Island.Roads.Count);

@@ -265,7 +265,7 @@ public static class PopupSamples
             game.ChestManager.GetChest(ChestType.Diamond)!.Properties.AllRewards.First(item => item.HighlightType == RewardHighlightType.GrandPrize)),
         ["chest-offer"] = game => new OneTimeOfferPopupRequest(game.Properties.OneTimeOfferManager.Offers[1]),
         ["new-treasure"] = game => new LegendaryBuildingChestUnlockPopupRequest([GetKind(game, "founder")], showChestsButton: true),
-        ["film"] = _ => new FilmPopupRequest(new Film([new FilmShot(new GridArea(80, 100, 2, 2), "film_gate")]), _ => { }),
+        ["film"] = _ => new FilmPopupRequest(new Film([new FilmShot(new GridArea(80, 100, 2, 2), "film_gate", 95f)]), _ => { }),
         ["film-question"] = _ => new WatchVideoAdConfirmationPopupRequest(Currency.GoldCurrency(2), () => { }),
         ["cinema"] = game =>
         {

@@ -105,8 +105,8 @@ public sealed class RoadPreviewView : GridObjectView
     {
         var color = _module!.IsDestroyPreview ? RemoveColor : _module.IsDirty ? PreviewColor : Color.White;
         var isChanged = color != Color.White;
-        _roadRenderer.SetColor(color);
-        _roadRenderer.SetMaterial(isChanged ? MaterialType.SpriteGreyscaleTint : MaterialType.SpriteTransparent);
+        _roadRenderer.SetColor(_module.IsDestroyPreview ? color : Color.White);
+        _roadRenderer.SetMaterial(_module.IsDestroyPreview ? MaterialType.SpriteGreyscaleTint : MaterialType.SpriteTransparent);
         if (_mark is null && isChanged)
         {
             _mark = new SpriteView { Sprite = Sprites.Get("tile/marker"), SortingLayer = SortingLayer.Background };
@@ -115,7 +115,8 @@ public sealed class RoadPreviewView : GridObjectView
 
         if (_mark is null) return;
         _mark.Enabled = isChanged;
-        _mark.Color = color.WithAlpha(1f);
+        // What comes shows what it is made of.
+        _mark.Color = color.WithAlpha(_module.IsDestroyPreview ? 1f : 0.35f);
     }
 
     private void UpdateDirectionArrows()

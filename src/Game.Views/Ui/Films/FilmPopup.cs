@@ -15,8 +15,7 @@ public sealed class FilmPopup : Popup<FilmPopupRequest>
     /// <summary>What the curtain leaves open at the sides.</summary>
     private const float CurtainRest = 36f;
 
-    private const float FarView = 270f;
-    private const float NearView = 200f;
+    private const float FarView = 1.35f;
 
     private static readonly Curve Pan = Curve.EaseInOut();
 
@@ -97,7 +96,7 @@ public sealed class FilmPopup : Popup<FilmPopupRequest>
             var from = Clock.Time;
             for (var time = 0f; time < Film.SecondsPerShot; time = (float)(Clock.Time - from))
             {
-                LookAt(middle, time / Film.SecondsPerShot);
+                LookAt(middle, shot.View, time / Film.SecondsPerShot);
                 yield return null;
             }
         }
@@ -107,12 +106,12 @@ public sealed class FilmPopup : Popup<FilmPopupRequest>
     }
 
     /// <summary>From a little aside and afar, always nearer.</summary>
-    private void LookAt(Vector3 middle, float progress)
+    private void LookAt(Vector3 middle, float view, float progress)
     {
         if (_camera is not { Alive: true } camera || Picker.WorldCamera is not { Alive: true } world) return;
         var share = Pan.Evaluate(progress);
-        camera.OrthographicSize = Maths.Lerp(FarView, NearView, share);
-        camera.Node.Position = new Vector3(middle.X + Maths.Lerp(-60f, 20f, share), middle.Y + 40f, world.Node.Position.Z);
+        camera.OrthographicSize = Maths.Lerp(FarView * view, view, share);
+        camera.Node.Position = new Vector3(middle.X + Maths.Lerp(-0.3f, 0.1f, share) * view, middle.Y + 0.2f * view, world.Node.Position.Z);
     }
 
     private void SetUpCamera()

@@ -6,6 +6,7 @@ namespace Brambleholt.Ui;
 public sealed class SaleBannerView : Component
 {
     private Routine? _textSwapRoutine;
+    private IRoutineAction? _process;
 
     public required OMBText BannerText { get; init; }
 
@@ -43,11 +44,16 @@ public sealed class SaleBannerView : Component
 
     public void Initialize(IRoutineAction saleEventProcess, SaleBannerType bannerType)
     {
+        _process = saleEventProcess;
         BannerText.LocalizedString = bannerType.ToLocalizedString();
         RoutineActionView.Show(saleEventProcess, updateObject: false);
     }
 
-    protected override void OnEnable() => _textSwapRoutine = Run(SwapTexts());
+    protected override void OnEnable()
+    {
+        RoutineActionView.Show(_process, updateObject: false);
+        _textSwapRoutine = Run(SwapTexts());
+    }
 
     protected override void OnDisable()
     {
@@ -60,6 +66,8 @@ public sealed class SaleBannerView : Component
         TextAlphaTweener.StopAndReset(resetToEnd: false);
         for (var showsBanner = true; ; showsBanner = !showsBanner)
         {
+            // What waits for the player has no time to tell.
+            showsBanner |= _process is not { HasTimeLeft: true };
             BannerText.Node.SetActive(showsBanner);
             TimerTextRoot.SetActive(!showsBanner);
             if (TextAlphaTweener.IsAtEnd)

@@ -12,7 +12,7 @@ public sealed class JournalBadge : Component
     public static JournalBadge AddTo(Node node)
     {
         var view = new JournalBadge { Badge = Kit.Badge("News") };
-        node.Add(view.Badge.Node.At(TextAnchor.MiddleRight, 12f).AtReadingSide());
+        node.Add(view.Badge.Node.At(TextAnchor.MiddleRight, 34f).AtReadingSide());
         node.Add(view);
         return view;
     }

@@ -46,14 +46,14 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
         if (CurrencyAnimator.IsAvailable) CurrencyAnimator.Instance!.RegisterCurrencyAnimationTargetFinder(this);
     }
 
-    /// <summary>Only the bars of these, in their order; cranes come last. What costs nothing has no bar.</summary>
+    /// <summary>Only the bars of these, in their order; cranes come last. What costs nothing has no bar, nor have cards, which are counted kind by kind.</summary>
     public void Show(params ReadOnlySpan<CurrencyType> currencyTypes)
     {
         if (currencyTypes.SequenceEqual(_shown)) return;
         _shown = currencyTypes.ToArray();
         foreach (var bar in _bars.Values) bar.Node.SetActive(false);
         foreach (var type in currencyTypes)
-            if (type is not (CurrencyType.Crane or CurrencyType.Unknown)) ShowBar(type);
+            if (type is not (CurrencyType.Crane or CurrencyType.Unknown or CurrencyType.Card or CurrencyType.Part)) ShowBar(type);
         CraneCurrencyBar.Node.SetActive(currencyTypes.Contains(CurrencyType.Crane));
         CraneCurrencyBar.Node.SiblingIndex = int.MaxValue;
     }

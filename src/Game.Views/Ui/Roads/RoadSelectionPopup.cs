@@ -48,6 +48,8 @@ public sealed class RoadSelectionPopup : Popup<RoadSelectionPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         _roadBuilderProcess = Request.RoadBuilderProcess;
+        _roadBuilderProcess.RefusedEvent += OnRefused;
+        _roadBuilderProcess.RoadPreviewAddedEvent += OnDrawn;
         OnRoadButtonClicked(RoadButtons[0]);
         foreach (var button in RoadButtons) RefreshButton(button);
     }
@@ -55,9 +57,16 @@ public sealed class RoadSelectionPopup : Popup<RoadSelectionPopupRequest>
     /// <summary>Whatever closes the bar ends the drawing. After a yes there is nothing left to cancel.</summary>
     protected override void Release()
     {
-        _roadBuilderProcess?.Cancel();
+        if (_roadBuilderProcess is not { } process) return;
+        process.RefusedEvent -= OnRefused;
+        process.RoadPreviewAddedEvent -= OnDrawn;
+        process.Cancel();
         _roadBuilderProcess = null;
     }
+
+    private void OnRefused(PlacementProblem problem) => Shell.Title.LocalizedString = Localization.Key($"placement_{problem}");
+
+    private void OnDrawn(GridIndex index, RoadPreview preview) => ShowHint();
 
     private void RefreshButton(RoadSelectionButton button)
     {
@@ -81,11 +90,13 @@ public sealed class RoadSelectionPopup : Popup<RoadSelectionPopupRequest>
         _selectedButton?.SetSelected(false);
         _selectedButton = button;
         _roadBuilderProcess?.SetRoadType(button.RoadType);
-        Shell.Title.LocalizedString = Localization.Key(
-            button.RoadType == RoadType.None ? "tap_on_the_roads_you_wish_to_remove" : "tap_on_a_free_tile_to_place_a_road");
+        ShowHint();
         button.SetSelected(true);
         AudioManager.PlayClip(Clip.ButtonClick);
     }
+
+    private void ShowHint() => Shell.Title.LocalizedString = Localization.Key(
+        _selectedButton?.RoadType == RoadType.None ? "tap_on_the_roads_you_wish_to_remove" : "tap_on_a_free_tile_to_place_a_road");
 
     private void OnConfirmRoadBuildClicked()
     {

@@ -30,6 +30,9 @@ public sealed class RoadBuilderProcess
 
     public event Action<RoadType>? SelectedRoadTypeChangedEvent;
 
+    /// <summary>There can't be a road where the player wants one.</summary>
+    public event Action<PlacementProblem>? RefusedEvent;
+
     public event Action? FinishedEvent;
 
     public IReadOnlyList<RoadPreview> AllRoadPreviews => _allRoadPreviews;
@@ -49,7 +52,7 @@ public sealed class RoadBuilderProcess
         SelectedRoadTypeChangedEvent?.Invoke(roadType);
     }
 
-    /// <summary>Uses what is selected on a tile. Where no road can be, nothing happens.</summary>
+    /// <summary>Uses what is selected on a tile. Where no road can be, it says why.</summary>
     public void PlaceRoad(GridIndex index, bool canRotate, bool canRemove)
     {
         if (CurrentRoadType == RoadType.None)
@@ -59,7 +62,12 @@ public sealed class RoadBuilderProcess
         }
 
         var isNew = !_roadPreviews.TryGetValue(index, out var preview);
-        if (isNew && !CanBuildTile(index)) return;
+        if (isNew && !CanBuildTile(index))
+        {
+            RefusedEvent?.Invoke(FindProblem(index));
+            return;
+        }
+
         preview ??= AddPreview(index, null);
         var module = preview.PreviewRoadTileModule;
         module.UpdateLayer(CurrentRoadType, canRotate, canRemove);
@@ -127,6 +135,11 @@ public sealed class RoadBuilderProcess
         IsFinished = true;
         FinishedEvent?.Invoke();
     }
+
+    private PlacementProblem FindProblem(GridIndex index) =>
+        !_island.IsometricGrid.IsBuildable(index.U, index.V, _roadProperties.SurfaceType) || _island.IsometricGrid.GetSurfaceType(index) == SurfaceType.Plaza ? PlacementProblem.GroundIsWrong
+        : !_island.IsAreaUnlocked(new GridArea(index, GridSize.One)) ? PlacementProblem.LandIsLocked
+        : PlacementProblem.TilesAreTaken;
 
     private bool CanBuildTile(GridIndex index) => _island.CanPlaceGridObject(new GridArea(index, GridSize.One), _roadProperties.SurfaceType);
 

@@ -33,7 +33,7 @@ public static class OnlineJson
         }
     }
 
-    /// <summary>No list of ours has empty places, but nothing in a reply's form forbids them.</summary>
+    /// <summary>No list and no table of ours has empty places, but nothing in a reply's form forbids them.</summary>
     private static void CloseGaps(JsonTypeInfo type)
     {
         if (type.Kind == JsonTypeInfoKind.Enumerable) type.OnDeserialized = static read =>
@@ -41,6 +41,11 @@ public static class OnlineJson
             if (read is not IList { IsFixedSize: false } list) return;
             for (var i = list.Count - 1; i >= 0; i--)
                 if (list[i] is null) list.RemoveAt(i);
+        };
+        else if (type.Kind == JsonTypeInfoKind.Dictionary) type.OnDeserialized = static read =>
+        {
+            if (read is not IDictionary { IsFixedSize: false } table) return;
+            foreach (var key in table.Keys.Cast<object>().Where(key => table[key] is null).ToArray()) table.Remove(key);
         };
     }
 }

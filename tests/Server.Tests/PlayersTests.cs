@@ -99,6 +99,19 @@ public sealed class PlayersTests : IDisposable
         Assert.Empty(_server.Ask<SearchClubResponse>((onSuccess, onError) => _otto.ClubsAPI.SearchClubs(10, "owl", null, null, null, onSuccess, onError)).ClubSearchResults);
     }
 
+    [Fact]
+    public void Nobody_fills_others_lists_with_novels_or_turns_their_letters_around()
+    {
+        var novel = new StringDictionaryBuilder().SetString("motto", new string('x', 501));
+        Assert.Equal(NimbalAPIResponseCode.Clubs_CreateClub_Error, _server.Refused<ClubResponse>((onSuccess, onError) => _marla.ClubsAPI.CreateClub("Novelists", true, 1, novel, onSuccess, onError)));
+        Assert.Equal(NimbalAPIResponseCode.GameProfile_UpdateProfileError, Present("Marla", novel));
+        Assert.Equal(NimbalAPIResponseCode.OK, Present("\u202EMarla\u200B", new StringDictionaryBuilder()));
+        Assert.Equal("Marla", _server.Ask<GetMasterUserAccountResponse>(_marla.UsersAPI.GetActiveMasterAccountData).MasterAccountData!.DisplayName);
+
+        NimbalAPIResponseCode Present(string name, StringDictionaryBuilder words) =>
+            _server.Refused<NimbalBaseAPIResponse>((onSuccess, onError) => _marla.GameProfileAPI.UpdateGameProfile(name, 9, words, null, onSuccess, onError));
+    }
+
     private GameFriendResponse Ask(NimbalBackendInstance player, string code) =>
         _server.Ask<GameFriendResponse>((onSuccess, onError) => player.GameFriendsAPI.SendFriendRequestToInviteCode(code, onSuccess, onError));
 

@@ -38,7 +38,7 @@ public sealed class StatisticsTests : IDisposable
         Tell("played");
         StepUntil(() => Read().Count == 4);
         Assert.Equal(["consent", "device_info", "first_open", "played"], Read().Select(static row => row.Name));
-        Assert.Equal("""{"minutes":5,"share":0.5,"first":true,"where":"pond"}""", Read()[3].Parameters);
+        Assert.Equal("""{"minutes":5,"share":0.5,"first":true,"where":"pond","odds":"NaN"}""", Read()[3].Parameters);
         Assert.Contains(_device.User.InstallId, Read()[3].Player, StringComparison.Ordinal);
 
         Tell("unsent");
@@ -82,7 +82,7 @@ public sealed class StatisticsTests : IDisposable
         Assert.Equal(400, reply.ResponseCode);
     }
 
-    private static void Tell(string name) => Analytics.LogEvent(name, AnalyticsSinks.Both, new("minutes", 5), new("share", 0.5f), new("first", true), new("where", "pond"), new("nothing", null));
+    private static void Tell(string name) => Analytics.LogEvent(name, AnalyticsSinks.Both, new("minutes", 5), new("share", 0.5f), new("first", true), new("where", "pond"), new("odds", float.NaN), new("nothing", null));
 
     private void Step(int seconds) => _app.Step(times: 60 * seconds);
 

@@ -86,6 +86,13 @@ public sealed class HeadlessApp : IDisposable
 
     public void Dispose()
     {
+        Resources.ClearReplacements();
+        Quit();
+    }
+
+    /// <summary>The test isn't over: a new start finds the files that it has put in place of the game's own.</summary>
+    public void Quit()
+    {
         App.Reset();
         Log.Received -= Write;
         Assert.Empty(Errors);

@@ -62,9 +62,6 @@ public class Quest : IStorable, IReleasable
         ? Localization.Format("{0} ({1})", text, island.ToLocalization())
         : text;
 
-    /// <summary>It stands in the save already, and stays what it was.</summary>
-    public static bool IsGiven(StorageDictionary storage) => storage.Contains(TargetKey);
-
     /// <summary>Leads to where it can be done.</summary>
     public bool CanShowWay => _kind.Way is not null;
 

@@ -30,16 +30,6 @@ public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameE
         return made;
     }
 
-    /// <summary>One of several, drawn when the quest is given and kept from then on. None when the player can do none of them.</summary>
-    public Quest? CreateAnyOf(
-        StorageDictionary storage, QuestProperties quest, IReadOnlyList<(long Amount, Currency Reward)> choices, QuestProgressOriginType origin, CurrenciesEarnedReason earnedReason)
-    {
-        var possible = choices.Where(choice => Opportunities.CanStart(quest, choice.Amount, out _)).ToArray();
-        if (!Quest.IsGiven(storage) && possible.Length == 0) return null;
-        var (amount, reward) = possible.PickRandom();
-        return Create(storage, quest, origin, node => new SingleQuestTarget(node, amount, reward), earnedReason);
-    }
-
     public ILocalizedString Describe(QuestProperties quest, long amount) => QuestKinds.Find(quest.QuestType)?.Text(quest.Subject, amount) ?? Localization.LiteralEmpty;
 
     /// <summary>Closes what is open and takes the player to where it can be done.</summary>

@@ -33,11 +33,10 @@ internal static class AccountCalls
         var (written, password) = (call.Name("username"), call.Text("password"));
         if (written.Length < ShortestName) throw new UnreadableCall("The name is too short.");
         var (name, account, salt) = (written.ToLowerInvariant(), Guid.NewGuid().ToString("N"), Secrets.NewSalt());
-        if (call.Work.Number($"SELECT count(*) FROM login WHERE name = {name}") > 0) throw new Refusal(NimbalAPIResponseCode.AccountExists, "Somebody has this name already.");
         // Others see the name that the player gives himself in the game, never the one he signs in with.
         call.Work.Run($"INSERT INTO account (id, name, level, profile, code, created, seen, administers) VALUES ({account}, {""}, 1, {"{}"}, {Secrets.NewCode()}, {call.Seconds}, {call.Seconds}, 0)");
-        call.Work.Run($"INSERT INTO login (name, written, salt, hash, account) VALUES ({name}, {written}, {salt}, {Secrets.Hash(password, salt)}, {account})");
-        return new NimbalBaseAPIResponse();
+        var registered = call.Work.Run($"INSERT INTO login (name, written, salt, hash, account) VALUES ({name}, {written}, {salt}, {Secrets.Hash(password, salt)}, {account}) ON CONFLICT DO NOTHING");
+        return registered == 1 ? new NimbalBaseAPIResponse() : throw new Refusal(NimbalAPIResponseCode.AccountExists, "Somebody has this name already.");
     }
 
     private static UserAuthenticateUsernamePasswordResponse SignIn(Call call)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Brambleholt.Server.Calls;
 
@@ -41,9 +40,9 @@ internal sealed class Call(HttpRequest request, IFormCollection form, Work work,
     {
         try
         {
-            return Optional(name, longest) is { } text ? JsonSerializer.Deserialize<T>(text) : null;
+            return Optional(name, longest) is { } text ? OnlineJson.Read<T>(text) : null;
         }
-        catch (JsonException)
+        catch (FormatException)
         {
             throw new UnreadableCall($"'{name}' can't be read.");
         }
@@ -61,11 +60,15 @@ internal sealed class Call(HttpRequest request, IFormCollection form, Work work,
         }
     }
 
-    /// <summary>One that others read: short, and of letters that can be seen.</summary>
+    /// <summary>One that others read: short, of letters that can be seen, and none that turn what stands beside it around.</summary>
     public string Name(string name, int longest = 25)
     {
-        var text = new string([.. Text(name).Where(static letter => !char.IsControl(letter))]).Trim();
+        var text = new string([.. Text(name).Where(IsWritten)]).Trim();
         var end = StringInfo.ParseCombiningCharacters(text) is { } starts && starts.Length > longest ? starts[longest] : text.Length;
         return text[..end];
+
+        // Persian words and many emojis are joined by two letters without a width.
+        static bool IsWritten(char letter) => letter is '\u200C' or '\u200D'
+            || char.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
     }
 }

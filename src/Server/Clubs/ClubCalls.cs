@@ -1,5 +1,4 @@
 using System.Data.Common;
-using System.Text.Json;
 using Brambleholt.Server.Calls;
 using Brambleholt.Server.Players;
 
@@ -42,7 +41,7 @@ internal static class ClubCalls
         {
             Invites = call.Work.List(
                 $"SELECT id, written, custom FROM invite JOIN club ON club.id = invite.club WHERE account = {call.Account} ORDER BY name",
-                static row => new NimbalClubInvite(row.GetString(0), row.GetString(1), ReadValues(row.GetString(2)))),
+                static row => new NimbalClubInvite(row.GetString(0), row.GetString(1), OwnWords.Read(row.GetString(2)))),
         }, "GET");
         calls.Map("clubs/v1/{club}/invites/getInvitesForClub", static call =>
         {
@@ -61,8 +60,6 @@ internal static class ClubCalls
     }
 
     public static string? ClubOf(Call call, string account) => call.Work.First($"SELECT club FROM member WHERE account = {account}", static row => row.GetString(0));
-
-    public static Dictionary<string, string> ReadValues(string json) => JsonSerializer.Deserialize<Dictionary<string, string>>(json) ?? [];
 
     private static string Id(Call call) => call.Request.RouteValues["club"]?.ToString() ?? "";
 
@@ -96,13 +93,13 @@ internal static class ClubCalls
         Tag = row.GetString(0)[..4].ToUpperInvariant(),
         IsPublic = row.GetInt64(2) == 1,
         MinLevel = row.GetInt32(3),
-        CustomClubData = ReadValues(row.GetString(4)),
+        CustomClubData = OwnWords.Read(row.GetString(4)),
     };
 
     private static ClubResponse Create(Call call)
     {
         var written = call.Name("clubName");
-        var (id, name, custom) = (Guid.NewGuid().ToString(), written.ToLowerInvariant(), JsonSerializer.Serialize(call.Json<Dictionary<string, string>>("customClubData") ?? []));
+        var (id, name, custom) = (Guid.NewGuid().ToString(), written.ToLowerInvariant(), OwnWords.Write(call.Json<Dictionary<string, string>>("customClubData") ?? [], NimbalAPIResponseCode.Clubs_CreateClub_Error));
         if (written.Length == 0 || ClubOf(call, call.Account) is not null) throw new Refusal(NimbalAPIResponseCode.Clubs_CreateClub_Error, "A club needs a name, and a founder without another one.");
         if (call.Work.Run($"INSERT INTO club (id, name, written, open, level, custom) VALUES ({id}, {name}, {written}, {(call.Flag("isPublic") == true ? 1 : 0)}, {call.Number("minLevel", 0, 10_000)}, {custom}) ON CONFLICT DO NOTHING") == 0)
             throw new Refusal(NimbalAPIResponseCode.Clubs_CreateClub_ClubNameNotAvailableError, "Another club has this name.");
@@ -115,8 +112,8 @@ internal static class ClubCalls
         var club = Led(call, NimbalAPIResponseCode.Clubs_EditClub_Error);
         var values = Find(call, club)!.CustomClubData;
         foreach (var (key, value) in call.Json<Dictionary<string, string>>("updatedCustomClubData") ?? []) values[key] = value;
-        foreach (var key in call.Json<string[]>("removedCustomClubDataKeys") ?? []) values.Remove(key);
-        call.Work.Run($"UPDATE club SET open = {(call.Flag("isPublic") == true ? 1 : 0)}, level = {call.Number("minLevel", 0, 10_000)}, custom = {JsonSerializer.Serialize(values)} WHERE id = {club}");
+        foreach (var key in call.Json<List<string>>("removedCustomClubDataKeys") ?? []) values.Remove(key);
+        call.Work.Run($"UPDATE club SET open = {(call.Flag("isPublic") == true ? 1 : 0)}, level = {call.Number("minLevel", 0, 10_000)}, custom = {OwnWords.Write(values, NimbalAPIResponseCode.Clubs_EditClub_Error)} WHERE id = {club}");
         return new ClubResponse { EditedClub = Find(call, club) };
     }
 
@@ -133,7 +130,7 @@ internal static class ClubCalls
                     AND ({(full is null ? 1 : 0)} = 1 OR {(full == true ? 1 : 0)} = CASE WHEN (SELECT count(*) FROM member WHERE member.club = id) >= {LargestClub} THEN 1 ELSE 0 END)
                 ORDER BY members DESC, name LIMIT {call.Number("resultAmount", 1, 100)}
                 """,
-                static row => new NimbalClubsSearchResult(row.GetString(0), row.GetString(1), row.GetInt64(2) == 1, row.GetInt32(3), ReadValues(row.GetString(4)), row.GetInt32(5))),
+                static row => new NimbalClubsSearchResult(row.GetString(0), row.GetString(1), row.GetInt64(2) == 1, row.GetInt32(3), OwnWords.Read(row.GetString(4)), row.GetInt32(5))),
         };
     }
 

@@ -82,6 +82,6 @@ internal static class ClubScores
             FROM club ORDER BY points DESC, club.name
             """,
             row => new NimbalClubLeaderboardEntry(
-                rank++, row.GetString(0), Convert.ToInt64(row[3], System.Globalization.CultureInfo.InvariantCulture), row.GetString(1), ClubCalls.ReadValues(row.GetString(2))));
+                rank++, row.GetString(0), Convert.ToInt64(row[3], System.Globalization.CultureInfo.InvariantCulture), row.GetString(1), OwnWords.Read(row.GetString(2))));
     }
 }

@@ -21,7 +21,7 @@ internal static class GiftCalls
         });
         calls.Map("gamefriends/v1/redeemGifts", static call =>
         {
-            List<string> ids = [.. (call.Json<string[]>("giftIdsJSON") ?? []).Distinct()];
+            List<string> ids = [.. (call.Json<List<string>>("giftIdsJSON") ?? []).Distinct()];
             string[] senders = [.. ids.Select(id => Redeem(call, id)).Distinct()];
             return new RedeemGiftsRequestResponse
             {

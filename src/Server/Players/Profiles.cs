@@ -1,5 +1,4 @@
 using System.Data.Common;
-using System.Text.Json;
 using Brambleholt.Server.Calls;
 
 namespace Brambleholt.Server.Players;
@@ -11,8 +10,6 @@ internal static class Profiles
     public const string UniqueVisitsKey = "UniqueVisits";
     public const string DataVersionKey = "Visiting_DataVersion";
 
-    private const int MostKeys = 20;
-    private const int LongestValue = 500;
     private const int MostUsers = 300;
 
     private static readonly string[] OwnKeys = [LikeAmountKey, UniqueVisitsKey, DataVersionKey];
@@ -22,12 +19,12 @@ internal static class Profiles
         calls.Map("gameprofile/v1/updateProfileData", Update);
         calls.Map("gameprofile/v1/getProfileData", static call => new GetGameProfileDataResponse
         {
-            GameProfile = Find(call.Work, call.Text("userId"), call.Json<string[]>("customDataKeysJSON")) ?? throw NotFound(),
+            GameProfile = Find(call.Work, call.Text("userId"), call.Json<List<string>>("customDataKeysJSON")) ?? throw NotFound(),
         });
         calls.Map("gameprofile/v1/getProfileDataForUsers", static call =>
         {
-            var (users, keys) = (call.Json<string[]>("userIdsJSON") ?? [], call.Json<string[]>("customDataKeysJSON"));
-            if (users.Length > MostUsers) throw new Refusal(NimbalAPIResponseCode.GameProfile_GetProfilesError, "So many can't be asked for at once.");
+            var (users, keys) = (call.Json<List<string>>("userIdsJSON") ?? [], call.Json<List<string>>("customDataKeysJSON"));
+            if (users.Count > MostUsers) throw new Refusal(NimbalAPIResponseCode.GameProfile_GetProfilesError, "So many can't be asked for at once.");
             return new GetGameProfileDataForUsersResponse { GameProfiles = [.. users.Distinct().Select(user => Find(call.Work, user, keys)).OfType<NimbalGameProfile>()] };
         });
     }
@@ -46,23 +43,19 @@ internal static class Profiles
 
     private static NimbalGameProfile Read(DbDataReader row, IReadOnlyCollection<string>? keys)
     {
-        var values = ReadValues(row.GetString(3));
+        var values = OwnWords.Read(row.GetString(3));
         (values[LikeAmountKey], values[UniqueVisitsKey]) = (FormattableString.Invariant($"{row.GetInt64(4)}"), FormattableString.Invariant($"{row.GetInt64(5)}"));
         if (!row.IsDBNull(6)) values[DataVersionKey] = FormattableString.Invariant($"{row.GetInt64(6)}");
         if (keys is { Count: > 0 }) values = values.Where(value => keys.Contains(value.Key)).ToDictionary();
         return new NimbalGameProfile { UserId = row.GetString(0), DisplayName = row.GetString(1), PlayerLevel = row.GetInt32(2), CustomProfileData = values };
     }
 
-    private static Dictionary<string, string> ReadValues(string json) => JsonSerializer.Deserialize<Dictionary<string, string>>(json) ?? [];
-
     private static NimbalBaseAPIResponse Update(Call call)
     {
-        var values = ReadValues(call.Work.First($"SELECT profile FROM account WHERE id = {call.Account}", static row => row.GetString(0)) ?? "{}");
-        foreach (var (key, value) in call.Json<Dictionary<string, string>>("customDataJSON") ?? []) values[key] = value ?? "";
-        foreach (var key in (call.Json<string[]>("removeKeysJSON") ?? []).Concat(OwnKeys)) values.Remove(key);
-        if (values.Count > MostKeys || values.Any(static value => value.Key.Length > LongestValue || value.Value.Length > LongestValue))
-            throw new Refusal(NimbalAPIResponseCode.GameProfile_UpdateProfileError, "So much can't be shown.");
-        call.Work.Run($"UPDATE account SET name = {call.Name("displayName")}, level = {call.Number("playerLevel", 1, 10_000)}, profile = {JsonSerializer.Serialize(values)} WHERE id = {call.Account}");
+        var values = OwnWords.Read(call.Work.First($"SELECT profile FROM account WHERE id = {call.Account}", static row => row.GetString(0)));
+        foreach (var (key, value) in call.Json<Dictionary<string, string>>("customDataJSON") ?? []) values[key] = value;
+        foreach (var key in (call.Json<List<string>>("removeKeysJSON") ?? []).Concat(OwnKeys)) values.Remove(key);
+        call.Work.Run($"UPDATE account SET name = {call.Name("displayName")}, level = {call.Number("playerLevel", 1, 10_000)}, profile = {OwnWords.Write(values, NimbalAPIResponseCode.GameProfile_UpdateProfileError)} WHERE id = {call.Account}");
         return new NimbalBaseAPIResponse();
     }
 }

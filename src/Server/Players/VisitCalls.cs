@@ -26,7 +26,7 @@ internal static class VisitCalls
                     $"SELECT account, version, format, guid, payload FROM park WHERE account = {host}",
                     static row => new NimbalVisitingData(row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetString(3), Convert.ToBase64String((byte[])row[4])))
                     ?? throw new Refusal(NimbalAPIResponseCode.Visiting_GetVisitingDataError, "This park can't be visited."),
-                GameProfile = Profiles.Find(call.Work, host, call.Json<string[]>("optionalCustomProfileKeysJson")),
+                GameProfile = Profiles.Find(call.Work, host, call.Json<List<string>>("optionalCustomProfileKeysJson")),
             };
         });
         calls.Map("visiting/v1/addLike", static call => Leave(call, seen: 0, liked: 1, NimbalAPIResponseCode.Visiting_AddLikeError));

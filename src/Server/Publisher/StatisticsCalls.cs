@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Brambleholt.Server.Publisher;
 
@@ -6,6 +7,9 @@ namespace Brambleholt.Server.Publisher;
 internal static class StatisticsCalls
 {
     private const int LargestParcel = 1000;
+
+    /// <summary>A share of nothing is no number, and no reason to refuse what came with it.</summary>
+    private static readonly JsonSerializerOptions Form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     public static void Map(WebApplication app, Database database, TimeProvider time)
     {
@@ -43,7 +47,7 @@ internal static class StatisticsCalls
         foreach (var happened in events)
         {
             if (happened is { Name: "consent" } && happened.Parameters.GetValueOrDefault("given") is false && happened.Player.GetValueOrDefault("install_id") is string who) Forget(work, who);
-            var (parameters, player) = (JsonSerializer.Serialize(happened.Parameters), JsonSerializer.Serialize(happened.Player));
+            var (parameters, player) = (JsonSerializer.Serialize(happened.Parameters, Form), JsonSerializer.Serialize(happened.Player, Form));
             work.Run($"INSERT INTO event (id, happened, name, parameters, player, received) VALUES ({happened.Id}, {happened.Microseconds}, {happened.Name}, {parameters}, {player}, {received}) ON CONFLICT DO NOTHING");
         }
 

@@ -59,7 +59,7 @@ internal static class RankingCalls
 
     private static Board Event(Call call) => new(call, $"event/{call.Number("eventId")}");
 
-    private static string[]? Keys(Call call) => call.Json<string[]>("optionalProfileKeysJson");
+    private static List<string>? Keys(Call call) => call.Json<List<string>>("optionalProfileKeysJson");
 
     private static GetLeaderboardEntriesResponse Around(List<LeaderboardsEntry> entries) => new() { Entries = entries, ResultMode = ELeaderboardAroundMode.FortyMaxAround };
 

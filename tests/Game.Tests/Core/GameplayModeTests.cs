@@ -30,17 +30,10 @@ public sealed class GameplayModeTests : IDisposable
     public void Where_shops_need_no_power_nobody_is_shown_how_far_it_reaches()
     {
         Resources.Replace(PropertiesFileParser.PropertiesFileName, Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("powerGenerationEnabled = true", "powerGenerationEnabled = false"));
-        try
-        {
-            _park.Restart(TimeSpan.Zero);
-            _park.Island.BuildingBuilder.StartBuilding(
-                new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>("windmill"), Currency.Invalid, 0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
-            Assert.False(Modes.ShouldShowRange(ActiveRangeType.PowerGeneration, areTilesHidden: false));
-        }
-        finally
-        {
-            Resources.ClearReplacements();
-        }
+        _park.Restart(TimeSpan.Zero);
+        _park.Island.BuildingBuilder.StartBuilding(
+            new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>("windmill"), Currency.Invalid, 0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+        Assert.False(Modes.ShouldShowRange(ActiveRangeType.PowerGeneration, areTilesHidden: false));
     }
 
     [Fact]

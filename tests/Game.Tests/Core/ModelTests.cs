@@ -217,18 +217,11 @@ public sealed class ModelTests : IDisposable
     public void A_start_that_fails_leads_to_the_title_without_a_model()
     {
         Resources.Replace(PropertiesFileParser.PropertiesFileName, "nonsense = 1");
-        try
-        {
-            var request = new WelcomeSceneRequest();
-            _app.Root.Add(new Node("Runner"));
-            var runner = new RoutineRunner("Test");
-            runner.StartRoutine(request.LoadRoutine());
-            _app.StepUntil(() => request.HasCompleted);
-            Assert.Null(request.Model);
-        }
-        finally
-        {
-            Resources.ClearReplacements();
-        }
+        var request = new WelcomeSceneRequest();
+        _app.Root.Add(new Node("Runner"));
+        var runner = new RoutineRunner("Test");
+        runner.StartRoutine(request.LoadRoutine());
+        _app.StepUntil(() => request.HasCompleted);
+        Assert.Null(request.Model);
     }
 }

@@ -119,7 +119,6 @@ public sealed class FamilyTests : IDisposable
         var numbers = Resources.ReadText(PropertiesFileParser.PropertiesFileName);
         Resources.Replace(PropertiesFileParser.PropertiesFileName, numbers.Replace("meerkat.adultFemale.blocksX = 1", "meerkat.adultFemale.blocksX = 9"));
         using var park = new TestPark();
-        Resources.ClearReplacements();
         var home = park.Open<HabitatBuilding>("savannaMeadow");
         var baby = (Animal)park.MoveIn("meerkat.babyFemale", home);
         TestPark.Reveal(baby);

@@ -19,7 +19,6 @@ public sealed class LessonTests : IDisposable
     public void Dispose()
     {
         TutorialProgress.IsShownAround = false;
-        Resources.ClearReplacements();
         _park.Dispose();
     }
 

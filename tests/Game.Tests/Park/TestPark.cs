@@ -50,7 +50,7 @@ public sealed partial class TestPark : IDisposable
     {
         Model.ApplicationQuit();
         var (now, uptime) = (App.Device.UtcNow, App.Device.Uptime);
-        App.Dispose();
+        App.Quit();
         App = StartApp();
         App.Device.UtcNow = now + away;
         App.Device.Uptime = uptime + away;

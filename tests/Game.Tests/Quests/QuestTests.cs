@@ -42,21 +42,6 @@ public sealed class QuestTests : IDisposable
         Assert.Equal((before + 3, QuestState.Completed), (_park.Balance.GetValue(CurrencyType.Gold), quest.State));
     }
 
-    [Fact]
-    public void One_of_several_targets_is_drawn_once_and_only_what_can_be_done()
-    {
-        var (node, level) = (new StorageDictionary(), new QuestProperties("test", QuestType.ReachXPLevel));
-        var most = _park.Game.GameState.MaxLevel;
-        Assert.Null(Draw(most + 1, most + 5));
-        var quest = Draw(2, most + 1)!;
-        Assert.Equal((2L, 2L), (quest.TargetAmount, quest.Target.Reward.Value));
-        quest.Serialize();
-        Assert.Equal(2L, Draw(most + 1)!.TargetAmount);
-
-        Quest? Draw(params long[] amounts) => _park.Game.QuestFactory.CreateAnyOf(
-            node, level, [.. amounts.Select(amount => (amount, Currency.GoldCurrency(amount)))], QuestProgressOriginType.Zero, CurrenciesEarnedReason.Quest);
-    }
-
     [Theory]
     [InlineData(QuestProgressOriginType.Zero, 5)]
     [InlineData(QuestProgressOriginType.Current, 2)]

@@ -59,17 +59,10 @@ public sealed class LocalizationTests : IDisposable
     public void A_missing_text_is_shown_in_English_or_as_its_key()
     {
         Resources.Replace("text/German.txt", "only = nur");
-        try
-        {
-            Localization.Reset();
-            Assert.Equal("2h", In(LanguageType.German, Localization.TimeSpan(TimeSpan.FromHours(2), true)));
-            Assert.Equal("nowhere", In(LanguageType.German, Localization.Key("nowhere")));
-            Assert.Equal(["[Localizations] Not even English has a translation for nowhere"], _app.TakeErrors());
-        }
-        finally
-        {
-            Resources.ClearReplacements();
-        }
+        Localization.Reset();
+        Assert.Equal("2h", In(LanguageType.German, Localization.TimeSpan(TimeSpan.FromHours(2), true)));
+        Assert.Equal("nowhere", In(LanguageType.German, Localization.Key("nowhere")));
+        Assert.Equal(["[Localizations] Not even English has a translation for nowhere"], _app.TakeErrors());
     }
 
     [Fact]

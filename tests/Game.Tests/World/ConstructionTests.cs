@@ -24,17 +24,10 @@ public sealed class ConstructionTests
     public void What_a_new_park_begins_with_counts_until_it_is_gone()
     {
         Resources.Replace("islands/Island01.txt", "building lemonadeStand 85,107\n" + Resources.ReadText("islands/Island01.txt"));
-        try
-        {
-            using var park = new TestPark();
-            var count = park.Game.GameStats.AllBuildingStats.GetBuildingCountProperty("lemonadeStand");
-            Assert.Equal(1, count.Value);
-            park.Island.FindBuilding<FacilityBuilding>(stand => stand.IsActive)!.Destroy();
-            Assert.Equal(0, count.Value);
-        }
-        finally
-        {
-            Resources.ClearReplacements();
-        }
+        using var park = new TestPark();
+        var count = park.Game.GameStats.AllBuildingStats.GetBuildingCountProperty("lemonadeStand");
+        Assert.Equal(1, count.Value);
+        park.Island.FindBuilding<FacilityBuilding>(stand => stand.IsActive)!.Destroy();
+        Assert.Equal(0, count.Value);
     }
 }

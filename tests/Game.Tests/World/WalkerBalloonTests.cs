@@ -10,11 +10,7 @@ public sealed class WalkerBalloonTests : IDisposable
 
     private WalkerBalloonProperties EventBalloon => _park.Game.Properties.WalkerBalloonsProperties.Find(WalkerBalloonType.Event)!;
 
-    public void Dispose()
-    {
-        Resources.ClearReplacements();
-        _park.Dispose();
-    }
+    public void Dispose() => _park.Dispose();
 
     [Fact]
     public void A_festivals_points_come_by_balloon_and_each_is_caught_once()

@@ -9,11 +9,7 @@ public sealed class LaterLessonsTests : IDisposable
 
     private Game Game => _game.Model.Game!;
 
-    public void Dispose()
-    {
-        Resources.ClearReplacements();
-        _game.Dispose();
-    }
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void The_pointer_leads_to_the_chest_that_a_key_opens()

@@ -6,7 +6,6 @@ public sealed class StartTests : IDisposable
 
     public void Dispose()
     {
-        Resources.ClearReplacements();
         PublisherAddresses.Use(null);
         WebPages.Browser = static _ => { };
         _game.Dispose();

@@ -220,7 +220,6 @@ public sealed class ShopTests : IDisposable
     {
         Resources.Replace(PropertiesFileParser.PropertiesFileName, Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("verticalAnimalShopEnabled = false", "verticalAnimalShopEnabled = true"));
         using var park = new TestPark();
-        Resources.ClearReplacements();
         var host = park.ShowPopups();
         var habitat = park.Open<HabitatBuilding>("savannaMeadow");
         park.Game.PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Animals));

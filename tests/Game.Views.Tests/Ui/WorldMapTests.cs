@@ -32,7 +32,7 @@ public sealed class WorldMapTests : IDisposable
     {
         _park.Game.PopupManager.RequestSinglePopup(new WorldMapPopupRequest());
         var map = Assert.IsType<WorldMapPopup>(_host.TopPopup);
-        map.LockOn(IslandId.Island02);
+        map.LockWorldMapOnIsland(IslandId.Island02);
         Assert.Equal([IslandId.Island02], GetOpen());
         _park.Game.PopupManager.CloseAllOpenPopups(instant: true);
         _park.App.Step();

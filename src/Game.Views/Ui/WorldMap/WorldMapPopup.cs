@@ -53,13 +53,13 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
     private IslandsManager Islands => Game.IslandsManager;
 
     /// <summary>Who is shown one island can't sail to another by mistake.</summary>
-    public void LockOn(IslandId islandId)
+    public void LockWorldMapOnIsland(IslandId islandId)
     {
         foreach (var island in IslandViews) island.Button.Interactable = island.IslandId == islandId;
         FriendsBoat.Get<Button>()!.Interactable = false;
     }
 
-    public void Unlock()
+    public void UnlockWorldMap()
     {
         foreach (var island in IslandViews) island.Button.Interactable = true;
         FriendsBoat.Get<Button>()!.Interactable = true;
@@ -82,7 +82,7 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
 
     protected override void Release()
     {
-        Unlock();
+        UnlockWorldMap();
         AudioManager.PopAmbienceOverride(MusicScene.WorldMap);
         Game.SocialManager.FriendsModule.StateChangedEvent -= CountMessages;
         Game.IslandsManager.IslandUnlockStartedEvent -= OnIslandChanged;

@@ -118,6 +118,12 @@ internal static class Economy
     /// <summary>What a thing costs that so many minutes of play should pay for.</summary>
     public static long Price(double minutes, int level, string rarity) => Round(minutes * Worth(rarity) * Minute(level));
 
+    /// <summary>Coins for a point of appeal. Animals bring more for the same money, or nobody would buy any.</summary>
+    public const int CoinsPerAppeal = 500;
+
+    /// <summary>A little more than somebody with an hour earns in an evening.</summary>
+    public static long SightPrice(int level) => Round(85.0 * Math.Pow(level, 3.2));
+
     public static long Experience(double weight, int level, string rarity) =>
         Math.Max(1, (long)Math.Round(weight * Math.Sqrt(Worth(rarity)) * (6 + 4 * level)));
 

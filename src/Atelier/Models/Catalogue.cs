@@ -16,7 +16,7 @@ public static class Catalogue
         "building/entrance", "building/visitorCenter", "building/specialOffersStore", "building/festivalTerrain", "building/harbour",
         "building/plazaFountain", "building/plazaSandcastle", "building/plazaTotem", "building/plazaIgloo", "building/plazaAnchor",
         "building/plazaFlowers", "building/plazaLamp", "building/plazaBanner", "building/pawGarden", "building/sunDeck",
-        "building/BuySign", "building/ExpansionChest", "life/boat", "life/duck", "life/duckling", "life/butterfly",
+        "building/dolphinFountain", "building/waterfallRock", "building/BuySign", "building/ExpansionChest", "life/boat", "life/duck", "life/duckling", "life/butterfly",
     ];
 
     /// <summary>What has its place on every island, grows only where it is warm, or lies under snow already.</summary>
@@ -26,6 +26,12 @@ public static class Catalogue
         // No snow stays on what never stands still.
         "building/leafCarousel", "building/swanBoats", "building/kiteSwing", "building/lanternWheel", "building/otterSlide", "building/treetopRailway", "building/mirrorGrotto",
         "building/puppetTheatre", "building/whaleRide", "building/skyLanternTower", "building/brambleRacer", "building/glacierDash", "building/fireflyComet",
+        "building/lilyPond", "building/bandstand", "building/hedgeMaze", "building/clockTower", "building/dolphinFountain", "building/waterfallRock",
+        "building/stormBell",
+        // It is warm inside.
+        "building/glassHouse",
+        // Found where it never snows, or where it always does.
+        "building/giantShell", "building/mossFrog", "building/iceStar",
     ];
 
     /// <summary>Degrees from the way that leads down to the right.</summary>
@@ -153,6 +159,21 @@ public static class Catalogue
         ["building/coralFountain"] = Showpieces.CoralFountain,
         ["building/idolGate"] = Showpieces.IdolGate,
         ["building/auroraDome"] = Showpieces.AuroraDome,
+        ["building/topiaryGiraffes"] = GrandGardens.TopiaryGiraffes,
+        ["building/lanternAvenue"] = GrandGardens.LanternAvenue,
+        ["building/rosePergola"] = GrandGardens.RosePergola,
+        ["building/lilyPond"] = GrandGardens.LilyPond,
+        ["building/bandstand"] = GrandSights.Bandstand,
+        ["building/hedgeMaze"] = GrandGardens.HedgeMaze,
+        ["building/clockTower"] = GrandSights.ClockTower,
+        ["building/dolphinFountain"] = GrandSights.DolphinFountain,
+        ["building/glassHouse"] = GrandSights.GlassHouse,
+        ["building/waterfallRock"] = GrandSights.WaterfallRock,
+        ["building/owlOak"] = LandTreasures.OwlOak,
+        ["building/giantShell"] = LandTreasures.GiantShell,
+        ["building/mossFrog"] = LandTreasures.MossFrog,
+        ["building/iceStar"] = LandTreasures.IceStar,
+        ["building/stormBell"] = LandTreasures.StormBell,
         ["building/daisyBed"] = static model => Plants.FlowerBed(model, White, Mustard),
         ["building/daisyBed/withered"] = Plants.WitheredBed,
         ["building/entrance"] = Gate.Entrance,

@@ -19,6 +19,14 @@ internal static class Buildings
     public static void WriteDecoration(Output output, Row row) =>
         Begin(output, row, "decoration").Section.Set("decorationType", row.Text("kind"));
 
+    /// <summary>What players save for. Its appeal follows its price, as they would have spent the coins on animals otherwise.</summary>
+    public static void WriteSight(Output output, Row row)
+    {
+        var price = Economy.SightPrice(row.Level);
+        var (section, _) = Begin(output, row, "decoration", price, appeal: price / Economy.CoinsPerAppeal);
+        section.Set("decorationType", row.Text("kind"));
+    }
+
     /// <summary>Flowers, which want water now and then and thank for it.</summary>
     public static void WriteFlowerBed(Output output, Row row)
     {
@@ -37,11 +45,13 @@ internal static class Buildings
     }
 
     /// <summary>What every building has; answers also the price of the first.</summary>
-    public static (Section Section, long Price) Begin(Output output, Row row, string type)
+    /// <param name="ownPrice">In place of what its level and rarity say.</param>
+    /// <param name="appeal">What it brings if it only adorns the park.</param>
+    public static (Section Section, long Price) Begin(Output output, Row row, string type, long? ownPrice = null, long? appeal = null)
     {
         var section = output.Begin(row, type);
         var (level, rarity, effort, supply) = (row.Level, row.Rarity, Economy.GetEffort(type), Economy.GetSupply(type));
-        var price = Economy.Price(effort.Minutes, level, rarity);
+        var price = ownPrice ?? Economy.Price(effort.Minutes, level, rarity);
         Land.SetGridTile(section, row);
         section.Set("movable", true);
         // Nobody needs a path to a tree.
@@ -50,13 +60,13 @@ internal static class Buildings
         section.Set("demolishDurationSeconds", Math.Min(60, Economy.WorkSeconds(effort.Seconds / 10.0, level)));
         section.Set("stringReference", $"building_{row.Key}");
         section.Set("buildingRarity", rarity);
-        section.Set("availability", row.Text("availability", type == "decoration" ? "Shop,Chest" : "Shop"));
+        section.Set("availability", row.Text("availability", type == "decoration" && ownPrice is null ? "Shop,Chest" : "Shop"));
         section.SetList("constructionCost", Enumerable.Range(0, supply.Prices).Select(copy => $"Cash,{Economy.Round(price * Math.Pow(supply.Growth, copy))}"), '|');
         section.Set("goldCostAtMax", supply.IsLimited ? Economy.ExtraGold(level) : 0);
         section.Set("constructionInstantGold", Economy.InstantGold(level));
         // What only adorns a park makes it better loved. It brings no experience, or levels could be bought with shrubs.
         if (effort.Experience > 0.0) section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
-        else section.SetCurrency("constructionReward", "Appeal", row.Size.U * row.Size.V > 1 ? 2 : 1);
+        else section.SetCurrency("constructionReward", "Appeal", appeal ?? (row.Size.U * row.Size.V > 1 ? 2 : 1));
         section.SetCurrency("sellValue", "Cash", Economy.Round(price / 4.0));
         section.SetList("unlocks", supply.LaterLevels.Select(later => $"{level + later}"));
         return (section, price);

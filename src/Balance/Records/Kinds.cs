@@ -14,6 +14,7 @@ internal static class Kinds
         ["gridTiles"] = Land.WriteGridTile,
         ["facilities"] = Buildings.WriteFacility,
         ["decorations"] = Buildings.WriteDecoration,
+        ["sights"] = Buildings.WriteSight,
         ["flowerBeds"] = Buildings.WriteFlowerBed,
         ["habitats"] = Buildings.WriteHabitat,
         ["services"] = Services.WriteService,

@@ -107,11 +107,16 @@ public sealed partial class GenericPopupRequest
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
         .SetGreenButton(new ButtonSettings(Localization.Key("set_sail"), () => islands.OpenIsland(island.IslandId)));
 
-    public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level, PopupManager popupManager) => new GenericPopupRequest("locked")
-        .SetTexts(name, Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level)))
-        .SetIcon(picture)
-        .SetGoldButton(new ButtonSettings(Localization.Key("xp_info_title"), () => popupManager.RequestInActiveSequence(new XPInfoPopupRequest())))
-        .SetGreenOkButton();
+    /// <param name="story">What there is to tell about it meanwhile.</param>
+    public static GenericPopupRequest LockedUntilLevelPopup(ILocalizedString name, Sprite picture, int level, PopupManager popupManager, ILocalizedString? story = null)
+    {
+        var comes = Localization.Format(Localization.Key("unlocks_at_level"), Localization.Integer(level));
+        return new GenericPopupRequest("locked")
+            .SetTexts(name, story is null ? comes : Localization.Format("{0}\n{1}", story, comes))
+            .SetIcon(picture)
+            .SetGoldButton(new ButtonSettings(Localization.Key("xp_info_title"), () => popupManager.RequestInActiveSequence(new XPInfoPopupRequest())))
+            .SetGreenOkButton();
+    }
 
     /// <summary>The player wants one more of something that isn't for sale.</summary>
     public static GenericPopupRequest ExclusiveBuildingPopup(BuildingProperties properties) => new GenericPopupRequest("exclusive_building")

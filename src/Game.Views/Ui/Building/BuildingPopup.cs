@@ -146,9 +146,12 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         PopupManager.RequestInActiveSequence(hasOffice ? new ResearchBuildingPopupRequest(research) : new BuildingPopupRequest(office));
     }
 
-    private static ILocalizedString GetPurpose(BuildingProperties properties) => properties is HabitatBuildingProperties habitat
-        ? Localization.Format(Localization.Key("a_habitat_suited_for_animals_which_require_x"), habitat.BiomeType.ToLandscape())
-        : Localization.Key($"{properties.BuildingType}_description");
+    private static ILocalizedString GetPurpose(BuildingProperties properties) => properties switch
+    {
+        HabitatBuildingProperties habitat => Localization.Format(Localization.Key("a_habitat_suited_for_animals_which_require_x"), habitat.BiomeType.ToLandscape()),
+        DecorationBuildingProperties { Story: { } story } => story,
+        _ => Localization.Key($"{properties.BuildingType}_description"),
+    };
 
     private IEnumerator Refresh(Building building)
     {

@@ -9,7 +9,7 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override Sprite Picture => Sprites.Get($"building/{properties.BaseKey}");
 
-    public override VisualRarity VisualRarity => properties.GetVisualRarity(IsLocked);
+    public override VisualRarity VisualRarity => properties.GetVisualRarity(IsLocked && !IsSight);
 
     public override Currency ConstructionReward => properties.ConstructionReward;
 
@@ -32,10 +32,12 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override bool HasViewedObject => _buildingsManager.HasViewedShopBuilding(properties);
 
+    public override ILocalizedString? Story => (properties as DecorationBuildingProperties)?.Story;
+
     /// <summary>A bush needs no second thought; a shop is looked at first.</summary>
     public override void HandlePurchaseObject()
     {
-        if (properties.BuildingType == BuildingType.Decoration) Buy();
+        if (properties.BuildingType == BuildingType.Decoration && !IsSight) Buy();
         else game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
     }
 

@@ -40,6 +40,12 @@ public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int pl
 
     public abstract bool HasViewedObject { get; }
 
+    /// <summary>Worth looking at long before one can have it.</summary>
+    public bool IsSight => Story is not null;
+
+    /// <summary>What there is to tell about it before one can have it; few have any.</summary>
+    public virtual ILocalizedString? Story => null;
+
     /// <summary>A wish or the story asks for it.</summary>
     public bool IsWanted { get; init; }
 

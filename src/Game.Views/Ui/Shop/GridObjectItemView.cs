@@ -110,8 +110,8 @@ public sealed class GridObjectItemView : Component
         TitleText.LocalizedString = element.TitleText;
         TitleText.ApplyStyle(GetTextStyle(rarity));
         Picture.Sprite = element.Picture;
-        Picture.ApplyMaterial(MaterialAssetCollection.GetAsset(isLocked ? MaterialType.UIClipGreyscale : MaterialType.UIClip));
-        Glow.Node.SetActive(!isLocked);
+        Picture.ApplyMaterial(MaterialAssetCollection.GetAsset(isLocked && !element.IsSight ? MaterialType.UIClipGreyscale : MaterialType.UIClip));
+        Glow.Node.SetActive(!isLocked || element.IsSight);
         ShowLimits(element);
         var cost = element.Cost;
         PurchaseButton.Button.Node.SetActive(element.IsPurchasable);
@@ -145,8 +145,11 @@ public sealed class GridObjectItemView : Component
     private void ShowLimits(GridObjectItemElement element)
     {
         var (isLocked, subtitle, reward) = (element.IsLocked, element.SubtitleText, element.ConstructionReward);
-        RewardView.Node.SetActive(!isLocked && subtitle is null && reward.IsValid);
+        // What one can't have yet, one can save for.
+        if (isLocked && element.IsSight) reward = element.Cost.OriginalCurrency;
+        RewardView.Node.SetActive((!isLocked || element.IsSight) && subtitle is null && reward.IsValid);
         if (reward.IsValid) RewardView.Initialize(reward);
+        RewardView.Node.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, isLocked ? 292f : 130f);
         SubtitleText.Node.SetActive(!isLocked && subtitle is not null);
         SubtitleText.LocalizedString = subtitle;
         LimitText.Node.SetActive(!isLocked && element.HasCostAtMax);

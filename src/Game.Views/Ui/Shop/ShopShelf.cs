@@ -53,5 +53,5 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
     protected override void SetElementSeen(GridObjectItemElement element) => element.RememberViewed();
 
     protected void TellLevel(GridObjectItemElement element) =>
-        Game.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel, Game.PopupManager));
+        Game.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel, Game.PopupManager, element.Story));
 }

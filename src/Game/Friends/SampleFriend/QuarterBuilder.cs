@@ -17,7 +17,10 @@ public sealed class QuarterBuilder
     private readonly IslandPlanner _island;
     private readonly HomeFurnisher _homes;
     private readonly IRandomProvider _random;
-    private readonly Dictionary<QuarterTheme, Queue<BuildingProperties>> _kinds = [];
+
+    /// <summary>Whatever was built last stands at the end.</summary>
+    private readonly Dictionary<QuarterTheme, List<BuildingProperties>> _kinds = [];
+
     private readonly BuildingProperties[] _furniture;
     private readonly BuildingProperties[] _trees;
 
@@ -26,7 +29,7 @@ public sealed class QuarterBuilder
         (_island, _homes, _random) = (island, homes, random);
         var all = properties.BuildingPropertiesList.AllBuildingProperties;
         foreach (var theme in Enum.GetValues<QuarterTheme>())
-            _kinds[theme] = new Queue<BuildingProperties>(all.Where(kind => Fits(kind, theme)).ToArray().Shuffle(random));
+            _kinds[theme] = [.. all.Where(kind => Fits(kind, theme)).ToArray().Shuffle(random)];
         DecorationBuildingProperties[] small = [.. all.OfType<DecorationBuildingProperties>().Where(static kind => kind.Size == GridSize.One)];
         _trees = [.. small.Where(static kind => kind.DecorationType is DecorationType.Tree or DecorationType.Bush)];
         _furniture = [.. small.Where(static kind => kind.DecorationType is not (DecorationType.Tree or DecorationType.Sign or DecorationType.TrashCan)),
@@ -60,21 +63,22 @@ public sealed class QuarterBuilder
     };
 
     /// <param name="edge">The tiles of the row that lie at its lane.</param>
-    private void BuildRow(Queue<BuildingProperties> kinds, int fromU, int toU, int lastV, int edge, bool beginsAtLane)
+    private void BuildRow(List<BuildingProperties> kinds, int fromU, int toU, int lastV, int edge, bool beginsAtLane)
     {
         for (var u = fromU; u <= toU;)
         {
             var built = 0;
             for (var tried = 0; tried < kinds.Count && built == 0; tried++)
             {
-                var kind = kinds.Dequeue();
-                kinds.Enqueue(kind);
+                var kind = kinds[tried];
                 var index = new GridIndex(u + kind.Size.U - 1, beginsAtLane ? edge + kind.Size.V - 1 : edge);
                 if (index.U > toU || index.V > lastV || _island.Place(kind, index) is not { } node) continue;
                 built = kind.Size.U;
+                kinds.RemoveAt(tried);
+                kinds.Add(kind);
                 if (kind is HabitatBuildingProperties home) _homes.Furnish(home, node);
                 else if (kind is RideBuildingProperties ride) VisitingLook.Complete(node, ride);
-                else if (_random.Range() < 0.5f && kind.Size.U == kind.Size.V) node.Set("Mirrored", true);
+                else if (_random.Range() < 0.5f && kind.Size.U == kind.Size.V && kind.CanMirror) node.Set("Mirrored", true);
             }
 
             // Houses stand in gardens, not in a row like teeth.

@@ -44,7 +44,7 @@ public sealed class ShopBuildingBuilderRequest(
     : BuildingBuilderRequest(buildingProperties, price, durationSeconds)
 {
     /// <summary>Nobody plants a single bush.</summary>
-    public override bool CanBuildMore => BuildingProperties.BuildingType.IsDecoration();
+    public override bool CanBuildMore => BuildingProperties.IsTrifle;
 
     public override BuildingAnimationSource BuildingSource => BuildingAnimationSource.Shop;
 

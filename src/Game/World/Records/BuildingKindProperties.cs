@@ -38,6 +38,9 @@ public class DecorationBuildingProperties(IPropertyDictionary properties, Multip
 
     public DecorationType DecorationType { get; } = properties.GetOptionalProperty("decorationType", DecorationType.Miscellaneous);
 
+    /// <summary>What there is to tell about it; a bush needs no words.</summary>
+    public ILocalizedString? Story => Localization.ContainsKey($"{StringReference}_description") ? Localization.Key($"{StringReference}_description") : null;
+
     public override BuildingType BuildingType => BuildingType.Decoration;
 }
 

@@ -74,6 +74,9 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
 
     public ILocalizedString LocalizedName => Localization.Key(StringReference);
 
+    /// <summary>It adorns the park and nothing else: one plants a row of them and goes on.</summary>
+    public bool IsTrifle => BuildingType.IsDecoration() && this is not DecorationBuildingProperties { Story: not null };
+
     /// <summary>A tap on the finished building shows what it is.</summary>
     public virtual bool ShowBuildingPopup => true;
 

@@ -3,10 +3,13 @@ namespace Brambleholt.Notices;
 /// <summary>What there is to tell of a park.</summary>
 public static class ParkNotices
 {
+    private static readonly TimeSpan PostFromTheWild = TimeSpan.FromDays(4.0);
+
     public static void Register(Game game)
     {
         var notices = game.LocalNotificationManager;
         notices.Register(NotificationChannelId.General, () => GetFinishedWork(game, isLand: false));
+        notices.Register(NotificationChannelId.General, () => GetPostcards(game));
         notices.Register(NotificationChannelId.Expansion, () => GetFinishedWork(game, isLand: true));
         notices.Register(NotificationChannelId.ZooEntrance, () => GetFullEntrance(game));
         notices.Register(NotificationChannelId.DailyBonus, () => GetDailyBonus(game));
@@ -15,6 +18,16 @@ public static class ParkNotices
         notices.Register(NotificationChannelId.FreeRewards, game.ComeBackRewards.GetNotifications);
         notices.Register(NotificationChannelId.FreeRewards, () => GetFreeThings(game));
     }
+
+    /// <summary>Who has gone back to the wild doesn't forget the park.</summary>
+    private static IEnumerable<NotificationData> GetPostcards(Game game) => game.JournalManager.Entries
+        .Where(static entry => entry is { Properties.Type: AchievementType.ReleaseAnimal, Thing: AnimalProperties } && entry.Timestamp + PostFromTheWild > AntiCheatDateTime.UtcNow)
+        .Select(entry => new NotificationData(
+            NotificationId.Postcard,
+            GetSeconds(GetNoonAfter(entry.Timestamp + PostFromTheWild)),
+            Localization.Format(Localization.Key("postcard_notification"), Localization.Literal(entry.AnimalName)),
+            Sprites.Get(((AnimalProperties)entry.Thing!).PictureName),
+            () => game.PopupManager.RequestSinglePopup(FindGate(game) is { } gate ? new ZooEntrancePopupRequest(gate, tab: ZooEntranceTab.Journal) : null)));
 
     /// <summary>Who comes back sees it by its own banner.</summary>
     private static IEnumerable<NotificationData> GetFinishedWork(Game game, bool isLand) => game.CraneManager.PermanentWorkerJobs
@@ -28,7 +41,7 @@ public static class ParkNotices
     private static IEnumerable<NotificationData> GetFullEntrance(Game game)
     {
         var till = game.IslandsManager.ZooEntranceProfitModule;
-        if (till.IsFull || game.IslandsManager.GetIsland(IslandId.Island01)?.FindBuildings<ZooEntranceBuilding>().FirstOrDefault() is not { } gate) yield break;
+        if (till.IsFull || FindGate(game) is not { } gate) yield break;
         yield return new NotificationData(
             NotificationId.ZooEntrance,
             till.StackingProfitProcess.TimeLeftUntilFull,
@@ -36,6 +49,8 @@ public static class ParkNotices
             Sprites.Get($"currency/{till.MainProfitCurrencyType}"),
             () => game.IslandsManager.ScrollTo(gate));
     }
+
+    private static ZooEntranceBuilding? FindGate(Game game) => game.IslandsManager.GetIsland(IslandId.Island01)?.FindBuilding<ZooEntranceBuilding>();
 
     /// <summary>Its window opens by itself.</summary>
     private static IEnumerable<NotificationData> GetDailyBonus(Game game)

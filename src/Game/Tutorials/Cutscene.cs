@@ -13,6 +13,10 @@ public abstract record CutsceneShot(float Seconds)
     public sealed record Fireworks(GridPoint Place, float Seconds) : CutsceneShot(Seconds);
 
     public sealed record Say(TutorialCharacterType Speaker, ILocalizedString Text) : CutsceneShot(0f);
+
+    /// <summary>An animal goes its way, looks back once to hear a last word, and is gone.</summary>
+    /// <param name="Thanks">What the park has got for it.</param>
+    public sealed record Leave(AnimalProperties Animal, IReadOnlyList<GridIndex> Way, Currency Thanks, Say Farewell) : CutsceneShot(0f);
 }
 
 /// <summary>A short scene in the park, during which the player only looks.</summary>
@@ -24,6 +28,15 @@ public sealed record Cutscene(IReadOnlyList<CutsceneShot> Shots, Action? Finishe
     [
         new CutsceneShot.Watch(island.IslandSetup.AnimationSettings.Sum(static move => move.MinDuration)),
         new CutsceneShot.Say(speaker, Localization.Key($"island_arrival_{island.IslandId}")),
+    ]);
+
+    /// <summary>To be made while it still lives there.</summary>
+    public static Cutscene ReturnToTheWild(Animal animal, HabitatBuilding home, Island island, TutorialCharacterType speaker) => new(
+    [
+        new CutsceneShot.Leave(
+            animal.Properties, WayToTheWild.Find(island, home, animal), new Currency(CurrencyType.WildlifeToken, animal.SpeciesProperties.WildlifePoints),
+            new CutsceneShot.Say(speaker, Localization.Format(Localization.Key("0_was_released_to_the_wild_good_luck_0"), animal.LocalizedGivenName))),
+        new CutsceneShot.Look(home.Area.Center, 300f, 1.4f),
     ]);
 
     /// <summary>The gate opens, and half the town has heard of it.</summary>

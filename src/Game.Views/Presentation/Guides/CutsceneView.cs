@@ -89,6 +89,9 @@ public sealed class CutsceneView : Component
             case CutsceneShot.Fireworks fireworks when _islands.CurrentIslandView is { } island:
                 yield return LightFireworks(island, fireworks);
                 yield break;
+            case CutsceneShot.Leave leave when _islands.CurrentIslandView is { } island:
+                yield return SeeOff(island, leave);
+                yield break;
             case CutsceneShot.Say say:
                 var isHeard = false;
                 _dialog.Show(say.Speaker, say.Text, () => isHeard = true, question: null, avoid: null);
@@ -98,6 +101,22 @@ public sealed class CutsceneView : Component
         }
 
         yield return Wait.RealSeconds(shot.Seconds);
+    }
+
+    private IEnumerator SeeOff(IslandView island, CutsceneShot.Leave leave)
+    {
+        var animal = LeavingAnimal.Create(island, leave);
+        try
+        {
+            yield return animal.Leave();
+            yield return animal.LookBack();
+            yield return Play(leave.Farewell);
+            yield return animal.Vanish();
+        }
+        finally
+        {
+            animal.Node.Destroy();
+        }
     }
 
     private static IEnumerator LightFireworks(IslandView island, CutsceneShot.Fireworks fireworks)

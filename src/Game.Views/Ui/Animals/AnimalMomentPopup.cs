@@ -182,9 +182,11 @@ public sealed class AnimalReleaseToWildlifePopup : AnimalMomentPopup<AnimalRelea
     public void OnReleaseClicked()
     {
         var animal = Request.Animal;
-        AudioManager.PlayClip(CurrencyType.WildlifeToken.ToCollectedClip());
         PopupManager.CloseAllOpenPopups();
-        animal.AssignedBuilding?.ReleaseAnimal(animal);
+        if (animal.AssignedBuilding is not { } home) return;
+        var goodbye = home.Island is { } island && island == Game.IslandsManager.CurrentIsland ? Cutscene.ReturnToTheWild(animal, home, island, Game.TutorialProgress.TutorialCharacterType) : null;
+        home.ReleaseAnimal(animal);
+        if (goodbye is not null) Game.CutsceneManager.Play(goodbye);
     }
 
     protected override void OnPopupOpen(PopupRequest request)

@@ -40,7 +40,7 @@ public sealed class GetMoreCurrencyIAPPopup : Popup<GetMoreCurrencyIAPPopupReque
         var (type, missing) = (Request.CurrencyType, GetMissing());
         Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true));
         DescriptionText.LocalizedString = Localization.Format(
-            Localization.Key("need_more_currency_for_purchase"), Localization.Integer(missing), type.ToLocalization(plural: missing != 1));
+            Localization.Key("need_more_currency_for_purchase"), Localization.Integer(missing), type.ToLocalization(plural: missing != 1).ToLower(isNoun: true));
         foreach (var old in Offers.Children.ToArray()) old.Destroy();
         var main = FindMainOffer(type, missing);
         foreach (var offer in main) Offers.Add(offer);

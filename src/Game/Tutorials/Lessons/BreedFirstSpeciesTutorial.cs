@@ -37,7 +37,7 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
         return Window switch
         {
             null when !HasPair(species) => null,
-            null when Heard == 0 => Say(Proposal, Localization.Format(Localization.Key("tutorial_ready_for_family"), species.LocalizedName)),
+            null when Heard == 0 => Say(Proposal, Localization.Format(Localization.Key("tutorial_ready_for_family"), species.LocalizedName.ToLower(isNoun: true)).ToCapital()),
             null => new TutorialStep(Door) { Target = new TutorialTarget.InPark(nursery) },
             BreedingCenterPopupRequest => new TutorialStep(Room)
             {

@@ -11,7 +11,7 @@ public sealed class CollectFirstAppealTutorial(Game game, LessonGoals goals) : T
         : Window is not null ? TutorialStep.Waiting
         : new TutorialStep(1)
         {
-            Speech = Localization.Format(Localization.Key("tutorial.you_can_now_collect_x"), Localization.Key("stat.appeal")),
+            Speech = Localization.Format(Localization.Key("tutorial.you_can_now_collect_x"), Localization.Key("stat.appeal").ToLower(isNoun: true)),
             Target = new TutorialTarget.InPark(home),
         };
 

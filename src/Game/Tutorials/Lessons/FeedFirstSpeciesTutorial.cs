@@ -28,7 +28,7 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
             {
                 Speech = Localization.Format(
                     Localization.Key("tutorial.once_they_have_eaten_your_1_will_gain_more_0_more_0_means_more_2_and_higher_entrance_profits"),
-                    Localization.Key("stat.appeal"), Localization.Key("zoo"), Localization.PluralKey("guest", 7)),
+                    Localization.Key("stat.appeal").ToLower(isNoun: true), Localization.Key("zoo"), Localization.PluralKey("guest", 7)),
                 Target = new TutorialTarget.Display(HUDRegionType.Appeal),
                 Continue = () => _isExplained = true,
             };

@@ -20,7 +20,7 @@ public sealed class GetMoreXPTutorial : UpgradeTutorial
 
     public override TutorialStep? FindStep()
     {
-        var experience = Localization.Key("experience");
+        var experience = Localization.Key("experience").ToLower(isNoun: true);
         if (Heard == 0) return Window is null ? Say(Building, Localization.Format(Localization.Key("tutorial.built_everything_from_shop_earn_0"), experience)) : TutorialStep.Waiting;
         if (Heard == 1) return Window is null ? Say(Improving, Localization.Format(Localization.Key("tutorial.one_way_to_earn_more_0_upgrade_1"), experience, Localization.PluralKey("facility", 7))) : TutorialStep.Waiting;
         if (Lead() is { } step) return step;

@@ -113,7 +113,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
             Game.PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
                 Island!.BuildingBuilder, new WarehouseBuildingBuilderRequest(Game.WarehouseManager, slot, 0), moveCameraToTarget: true, FindPlace(slot.BuildingProperties!)));
         return Carry(PlaceHabitat, Localization.Format(
-            Localization.Key("tutorial.first_we_need_to_place_a_habitat_with_a_suitable_biome_a_0_requires_1"), species.LocalizedName, species.BiomeType.ToLandscape()));
+            Localization.Key("tutorial.first_we_need_to_place_a_habitat_with_a_suitable_biome_a_0_requires_1"), species.LocalizedName.ToLower(isNoun: true), species.BiomeType.ToLandscape()).ToCapital());
     }
 
     private TutorialStep MoveIn(HabitatBuilding home, SpeciesProperties species, AnimalGender gender, int number)
@@ -123,7 +123,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
         if (Window is null)
             Game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
                 Island!.HabitatGridObjectBuilder, new WarehouseHabitatObjectBuilderRequest(Game.WarehouseManager, slot) { RequestOriginator = home }, moveCameraToTarget: true));
-        return Carry(number, Localization.Format(Localization.Key(gender == AnimalGender.Male ? "tutorial_move_in_he" : "tutorial_move_in_she"), species.LocalizedName));
+        return Carry(number, Localization.Format(Localization.Key(gender == AnimalGender.Male ? "tutorial_move_in_he" : "tutorial_move_in_she"), species.LocalizedName.ToLower(isNoun: true)).ToCapital());
     }
 
     /// <summary>Somebody may have closed the bar: it opens again.</summary>

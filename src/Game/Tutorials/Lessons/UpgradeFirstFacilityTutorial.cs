@@ -30,7 +30,7 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
                 // Nobody pays for what he is shown, however much he has.
                 if (!HasReached(Buy)) return new TutorialStep(Present)
                 {
-                    Speech = Localization.Format(Localization.Key("tutorial.here_is_some_0_upgrade_instantly"), price.ToCurrencyType().ToLocalization(plural: true)),
+                    Speech = Localization.Format(Localization.Key("tutorial.here_is_some_0_upgrade_instantly"), price.ToCurrencyType().ToLocalization(plural: true).ToLower(isNoun: true)),
                     Continue = () => Give(Buy, new Currencies(price)),
                 };
                 // Whoever has spent the present on something else has his reasons.

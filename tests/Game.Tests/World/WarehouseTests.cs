@@ -38,7 +38,7 @@ public sealed class WarehouseTests : IDisposable
     {
         var kind = _park.Kind<BuildingProperties>("appleTree");
         _park.Game.RewardDistributor.AddPendingReward(new Reward(new BuildingsRewardOption(kind, kind)), new RewardOrigin(CurrenciesEarnedReason.Quest));
-        Assert.True(Warehouse.HasUnseenSlots);
+        Assert.Equal(2, Warehouse.UnseenSlotCount);
         var before = _park.Balance.GetValue(CurrencyType.Cash);
         var slot = Warehouse.FindBuilding("appleTree")!;
         Warehouse.SellSlot(slot);

@@ -84,8 +84,9 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
 
     private Box? FindPart(TutorialWindowPart part) => (part, gameInterface.PopupManagerView.TopPopup) switch
     {
-        (TutorialWindowPart.Confirm, BuildConfirmPopup popup) => popup.Bar.ConfirmButton.Node.Box,
-        (TutorialWindowPart.Confirm, BuildHabitatObjectConfirmPopup popup) => popup.Bar.ConfirmButton.Node.Box,
+        // Where it can't stand, the bar says why.
+        (TutorialWindowPart.Confirm, BuildConfirmPopup { Bar: { Hint: not PlacementHint.Bad } bar }) => bar.ConfirmButton.Node.Box,
+        (TutorialWindowPart.Confirm, BuildHabitatObjectConfirmPopup { Bar: { Hint: not PlacementHint.Bad } bar }) => bar.ConfirmButton.Node.Box,
         (TutorialWindowPart.Cancel, BuildConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
         (TutorialWindowPart.Cancel, BuildHabitatObjectConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
         (TutorialWindowPart.AnimalFacts, AnimalStatsPopup popup) => popup.Shell.Ribbon.Box,

@@ -94,6 +94,12 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         AudioManager.PlayClip(Clip.UpgradeBuilding);
     }
 
+    /// <summary>Once it is grown there is nothing left to decide.</summary>
+    public override void OnBackButtonPressed()
+    {
+        if (Continue.Node.Active) OnCloseClicked();
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         Show(Animal.Properties, isGrown: false);

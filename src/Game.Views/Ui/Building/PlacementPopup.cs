@@ -48,6 +48,12 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
         Store();
     }
 
+    /// <summary>The first animals and their home are brought in by the advisor, who won't take them back.</summary>
+    protected override void OnFocusChanged()
+    {
+        if (IsInFocus) Bar.CancelButton.Node.SetActive(Game.TutorialProgress.IsIntroductionFinished);
+    }
+
     private static bool IsSeen(Camera camera, GridPoint place)
     {
         var position = GridGeometry.ToPosition(place);

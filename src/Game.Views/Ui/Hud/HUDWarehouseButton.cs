@@ -78,5 +78,5 @@ public sealed class HUDWarehouseButton : Component, IHUDButtonView
 
     private void OnSlotsChanged(WarehouseSlot slot) => UpdateBadge();
 
-    private void UpdateBadge() => NewBadge.SetAmount(_game!.WarehouseManager.Slots.Count(static slot => !slot.HasBeenViewed));
+    private void UpdateBadge() => NewBadge.SetAmount(_game!.WarehouseManager.UnseenSlotCount);
 }

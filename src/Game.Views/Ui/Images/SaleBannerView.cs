@@ -8,6 +8,9 @@ public sealed class SaleBannerView : Component
     private Routine? _textSwapRoutine;
     private IRoutineAction? _process;
 
+    /// <summary>What is free stays so until somebody takes it.</summary>
+    private bool _hasTime;
+
     public required OMBText BannerText { get; init; }
 
     public required Node TimerTextRoot { get; init; }
@@ -44,6 +47,7 @@ public sealed class SaleBannerView : Component
 
     public void Initialize(IRoutineAction saleEventProcess, SaleBannerType bannerType)
     {
+        _hasTime = bannerType == SaleBannerType.Sale;
         _process = saleEventProcess;
         BannerText.LocalizedString = bannerType.ToLocalizedString();
         RoutineActionView.Show(saleEventProcess, updateObject: false);
@@ -77,6 +81,7 @@ public sealed class SaleBannerView : Component
             }
 
             yield return Wait.Seconds(TextAlphaPauseDuration);
+            while (!_hasTime) yield return null;
             TextAlphaTweener.Play();
             yield return Wait.While(() => TextAlphaTweener.IsPlaying);
         }

@@ -46,7 +46,7 @@ public sealed class ExpansionChest(StorageDictionary storage, ExpansionChestProp
     private void Open(ExpansionBlock block)
     {
         services.GameEventSequenceManager.LogExpansionChestOpened();
-        var reward = properties.PickReward(services.CurrencyRewardLevelSanitizer);
+        var reward = properties.PickReward(services.CurrencyRewardLevelSanitizer, isFirst: services.GameStats.CurrenciesEarnedStats.CurrenciesEarnedExpansionChests.IsEmpty());
         services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.ExpansionChest, new FlyingCurrenciesData(this));
         CollectedEvent?.Invoke(reward);
         block.OnChestOpened();

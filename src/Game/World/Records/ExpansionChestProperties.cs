@@ -20,12 +20,16 @@ public sealed class ExpansionChestProperties(IPropertyDictionary properties) : S
 {
     public const string PropertiesBaseKey = "ExpansionChest";
 
+    private readonly Currency _firstReward = properties.GetProperty<Currency>("firstReward");
+
     public IReadOnlyList<ExpansionChestRewardProperties> RewardProperties { get; } =
         properties.GetAllNestedPropertyDictionariesWithType("expansionChestReward", section => new ExpansionChestRewardProperties(section));
 
     /// <summary>What a chest holds when it is opened.</summary>
-    public Currency PickReward(CurrencyRewardLevelSanitizer sanitizer)
+    /// <param name="isFirst">The player has saved up for its land: it holds more than coins.</param>
+    public Currency PickReward(CurrencyRewardLevelSanitizer sanitizer, bool isFirst)
     {
+        if (isFirst) return _firstReward;
         ExpansionChestRewardProperties[] useful = [.. RewardProperties.Where(reward => sanitizer.IsValidReward(reward.GetReward()))];
         // A chest is never empty: at worst it holds something for later.
         return (useful.Length > 0 ? useful : RewardProperties).PickWeightedRandom(reward => reward.Enabled ? reward.Weight : 0f)!.GetReward();

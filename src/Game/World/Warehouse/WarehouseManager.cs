@@ -33,7 +33,7 @@ public sealed class WarehouseManager : IStorable, IReleasable
 
     public IEnumerable<HabitatObjectWarehouseSlot> HabitatObjectSlots => _slots.OfType<HabitatObjectWarehouseSlot>();
 
-    public bool HasUnseenSlots => _slots.Exists(slot => !slot.HasBeenViewed);
+    public int UnseenSlotCount => _slots.Count(static slot => !slot.HasBeenViewed);
 
     /// <summary>The player is taking things out one after another: the list comes back after each.</summary>
     public bool IsBuildingFromWarehouse { get; set; }

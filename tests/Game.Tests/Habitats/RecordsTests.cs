@@ -26,6 +26,16 @@ public sealed class RecordsTests : IDisposable
     }
 
     [Fact]
+    public void A_name_comes_again_when_half_of_the_others_were_given_in_the_same_park()
+    {
+        var (names, others) = (new AnimalNames(_properties.AnimalsProperties), new AnimalNames(_properties.AnimalsProperties));
+        var many = _properties.AnimalsProperties.FemaleNames.Count / 2;
+        var given = Enumerable.Range(0, many).Select(_ => names.Draw(AnimalGender.Female)).ToHashSet();
+        Assert.Equal(many, given.Count);
+        Assert.Contains(Enumerable.Range(0, many).Select(_ => others.Draw(AnimalGender.Female)), given.Contains);
+    }
+
+    [Fact]
     public void The_shop_begins_with_what_the_lowest_level_brings()
     {
         Assert.Equal("hedgehog", Kinds.GetFirstShopAnimal(animal => animal.BiomeType == HabitatBiomeType.Forest && animal.FirstUnlockLevel > 1)?.SpeciesProperties.FullBaseKey);

@@ -31,7 +31,7 @@ public sealed class Animal : HabitatBaseObject
         Properties = properties;
         LookDirection = storage.GetEnum(LookDirectionKey, GridObjectDirection.SouthWest);
         Name = storage.Contains(NameKey) ? storage.Get(NameKey, "") : GetRandomName();
-        services.Properties.AnimalsProperties.TellGiven(Name);
+        services.AnimalNames.TellGiven(Name);
         _parents = storage.GetHashSet<string>(ParentsKey);
         _children = storage.GetHashSet<string>(ChildrenKey);
         switch (properties.Life)
@@ -96,7 +96,7 @@ public sealed class Animal : HabitatBaseObject
 
     public bool IsHungry => AssignedBuilding is { NeedsModule.IsFulfilled: false };
 
-    public string GetRandomName() => Services.Properties.AnimalsProperties.GetRandomName(Properties.Gender);
+    public string GetRandomName() => Services.AnimalNames.Draw(Properties.Gender);
 
     /// <summary>An empty name changes nothing.</summary>
     public void SetName(string name)

@@ -18,4 +18,7 @@ public sealed record GridTileDependencies(
     EventTimeGroupMultipliers EventTimeGroupMultipliers,
     TutorialProgress TutorialProgress,
     VideoAdsManager Films,
-    RideStories RideStories);
+    RideStories RideStories)
+{
+    public AnimalNames AnimalNames { get; } = new(Properties.AnimalsProperties);
+}

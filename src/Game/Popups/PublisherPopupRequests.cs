@@ -25,3 +25,6 @@ public sealed class OtherGamesPopupRequest : PopupRequest;
 
 /// <summary>Where the publisher and other players can be met.</summary>
 public sealed class CommunityPopupRequest : PopupRequest;
+
+/// <summary>Sound, language, messages, and codes to redeem.</summary>
+public sealed class SettingsPopupRequest() : PopupRequest(enqueue: true);

@@ -26,6 +26,17 @@ public sealed class WayTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData("letter", typeof(NewsletterPopupRequest))]
+    [InlineData("page", typeof(CommunityPopupRequest))]
+    [InlineData("codes", typeof(SettingsPopupRequest))]
+    [InlineData("friendGifts", typeof(FriendsPopupRequest))]
+    public void What_is_done_in_a_window_is_shown_there(string ladder, Type window)
+    {
+        Assert.True(Game.QuestFactory.ShowWay(Game.Properties.ChallengesProperties.All.First(one => one.Identifier.EndsWith(ladder, StringComparison.Ordinal))!));
+        Assert.IsType(window, Game.PopupManager.TopPopupRequest);
+    }
+
     [Fact]
     public void Every_wish_leads_somewhere()
     {

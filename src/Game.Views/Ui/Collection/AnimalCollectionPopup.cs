@@ -1,11 +1,5 @@
 namespace Brambleholt.Ui;
 
-public sealed class AnimalCollectionPopupRequest(HabitatBiomeType? selectedBiome = null) : PopupRequest(enqueue: true, hiddenHudRegions: HUDRegionFlags.All)
-{
-    /// <summary>Where to open; without one, where the player has his first animals.</summary>
-    public HabitatBiomeType? SelectedBiome => selectedBiome;
-}
-
 /// <summary>The album: every species of a landscape with its family, and who of them lives in the park.</summary>
 public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
 {

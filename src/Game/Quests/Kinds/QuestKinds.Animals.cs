@@ -35,7 +35,9 @@ public static partial class QuestKinds
         (QuestType.StartBreedingAttempt, new((from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfBreedingAttempts), Says("start_breeding_attempt"), _ => GoToNursery)),
         (QuestType.ReleaseAnimals, new(
             (from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfAnimalsReleased), Says("release_an_animal_to_the_wild"),
-            _ => guide => guide.GoTo<HabitatBuilding>(home => home.Grid.AllAnimals.Any(), home => home.Grid.AllAnimals.Any(animal => animal.CanBeReleasedToWildlife)))),
+            _ => guide => guide.GoTo<HabitatBuilding>(
+                home => home.Grid.AllAnimals.Any(), home => FindReadyForTheWild(home) is not null,
+                home => guide.Open(FindReadyForTheWild(home) is { } ready ? new AnimalStatsPopupRequest(ready) : null)))),
 
         (QuestType.HaveTotalHabitatObjects, new(
             (from, about) => from.Living<HabitatObject>(thing => IsThing(thing, about)), Says("x_in_zoo", Things), about => guide => GoToThings(guide, about))),
@@ -73,11 +75,15 @@ public static partial class QuestKinds
 
     /// <summary>Where families are founded; without such a place, to the shop.</summary>
     public static bool GoToNursery(WayFinder guide) =>
-        guide.GoTo<Building>(building => building.BuildingProperties.BuildingType == BuildingType.BreedingCenter, building => !building.IsSuspended)
+        guide.GoTo<BreedingCenterBuilding>(
+            best: static nursery => !nursery.IsSuspended && nursery.BreedingModule.HasFreeRoom,
+            arrived: nursery => guide.Open(nursery is not { IsActive: true, IsSuspended: false } ? null : new BreedingCenterPopupRequest(nursery.BreedingModule)))
         || guide.Buy(BuildingType.BreedingCenter);
 
     public static Way GoToAppeal(QuestSubject about) => guide =>
         guide.GoTo<HabitatBuilding>(about.Fits, home => home.ProfitModule.HasProfitStacks) || GoToNewAnimal(guide, about);
+
+    private static Animal? FindReadyForTheWild(HabitatBuilding home) => home.Grid.AllAnimals.FirstOrDefault(static animal => animal.CanBeReleasedToWildlife);
 
     private static bool GoToCrate<T>(WayFinder guide, Func<T, bool> fits) where T : HabitatBaseObject
     {

@@ -27,7 +27,8 @@ public static partial class QuestKinds
         (QuestType.ConnectRoadToSpecificBuilding, new(
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingConnectedToRoadCountProperty(building.BaseKey)) : null,
             Says("x_has_y", BuildingName, Says("path$1")),
-            about => guide => guide.GoTo<Building>(building => building.BuildingProperties == about.Building, building => building.RoadModule is { HasRoad: false }))),
+            about => guide => guide.GoTo<Building>(building => building.BuildingProperties == about.Building, building => building.RoadModule is { HasRoad: false },
+                building => building.Island?.RoadBuilder.StartProcess(RoadType.Path)))),
         (QuestType.ProvidePowerToSpecificBuilding, new(
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingProvidedWithPowerCountPropertyBaseKey(building.BaseKey)) : null,
             Says("x_has_y", BuildingName, Says("shop_power")),

@@ -90,18 +90,18 @@ public static partial class QuestKinds
         return
         [
             (collectParts, Collect(CurrencyType.Part, part)),
-            (sellParts, Trade(from => from.Stats.PartStats.GetNumberSold(rarity), "sell_x", part)),
-            (buyParts, Trade(from => from.Stats.PartStats.GetNumberPurchased(rarity), "buy_x", part)),
+            (sellParts, Trade(from => from.Stats.PartStats.GetNumberSold(rarity), "sell_x", part, () => new PartsPopupRequest(rarity))),
+            (buyParts, Trade(from => from.Stats.PartStats.GetNumberPurchased(rarity), "buy_x", part, () => new PartsPopupRequest(rarity))),
             (collectCards, Collect(CurrencyType.Card, card)),
-            (sellCards, Trade(from => from.Stats.CardStats.GetNumberSold(rarity), "sell_x", card)),
-            (buyCards, Trade(from => from.Stats.CardStats.GetNumberPurchased(rarity), "buy_x", card)),
+            (sellCards, Trade(from => from.Stats.CardStats.GetNumberSold(rarity), "sell_x", card, static () => new AnimalCollectionPopupRequest())),
+            (buyCards, Trade(from => from.Stats.CardStats.GetNumberPurchased(rarity), "buy_x", card, static () => new AnimalCollectionPopupRequest())),
         ];
 
         QuestKind Collect(CurrencyType type, QuestText noun) => new(
             (from, _) => new StatisticCount<Currencies>(from.Stats.CurrenciesEarnedStats.TotalCurrenciesEarned, earned => from.SumCollectables(earned, type, rarity)),
             Says("collect_x", noun), _ => guide => guide.Buy(ContentTab.Chests));
 
-        QuestKind Trade(Func<QuestSources, TrackedPropertyReadOnly<int>?> statistic, string text, QuestText noun) =>
-            new((from, _) => statistic(from) is { } count ? from.Of(count) : null, Says(text, noun), _ => guide => guide.Buy(ContentTab.Animals));
+        QuestKind Trade(Func<QuestSources, TrackedPropertyReadOnly<int>?> statistic, string text, QuestText noun, Func<PopupRequest> collection) =>
+            new((from, _) => statistic(from) is { } count ? from.Of(count) : null, Says(text, noun), _ => guide => guide.Open(collection()));
     }
 }

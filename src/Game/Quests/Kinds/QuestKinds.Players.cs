@@ -12,18 +12,18 @@ public static partial class QuestKinds
         (QuestType.PlaySessions, new((from, _) => from.Of(from.Stats.NumberOfTimesPlayed), Says("play_x", ParkName))),
         (QuestType.PlayMinutes, new((from, _) => from.Of(from.State.TotalMinutesPlayed), Says("spend_x_minutes_in_y", Amount, ParkName))),
         (QuestType.PlayFiveMinuteSessions, new((from, _) => from.Of(from.State.TotalFiveMinuteSessions), Says("play_x_for_5_minutes", ParkName))),
-        (QuestType.PlayInGiftShop, new((from, _) => from.Of(from.Buildings.NumberOfTimesPlayedInGiftShop), Says("play_in_x", Says("gift_shop")), _ => guide => GoToPlaza(guide, "specialOffersStore"))),
+        (QuestType.PlayInGiftShop, new((from, _) => from.Of(from.Buildings.NumberOfTimesPlayedInGiftShop), Says("play_in_x", Says("gift_shop")), _ => guide => GoToPlaza(guide, "specialOffersStore", new GiftShopPopupRequest()))),
 
-        (QuestType.VisitUniquePlayers, Social(stats => stats.UniquePlayersVisited, "visit_unique_players")),
-        (QuestType.LikeUniquePlayers, Social(stats => stats.UniquePlayersLiked, "give_players_a_like")),
+        (QuestType.VisitUniquePlayers, Social(stats => stats.UniquePlayersVisited, "visit_unique_players", static () => new FriendsPopupRequest())),
+        (QuestType.LikeUniquePlayers, Social(stats => stats.UniquePlayersLiked, "give_players_a_like", static () => new FriendsPopupRequest())),
         (QuestType.LikesReceived, Social(stats => stats.LikesReceived, "likes_received")),
-        (QuestType.HaveTotalFriends, Social(stats => stats.TotalFriends, "add_friends")),
-        (QuestType.SendFriendGift, Social(stats => stats.FriendGiftsSent, "send_gifts_to_friends")),
-        (QuestType.ChangeAvatar, Social(stats => stats.NumberOfTimesAvatarChanged, "change_your_avatar")),
-        (QuestType.VisitFacebook, Social(stats => stats.NumberOfTimesFacebookVisited, "visit_x_facebook")),
-        (QuestType.VisitInstagram, Social(stats => stats.NumberOfTimesInstagramVisited, "visit_x_instagram")),
-        (QuestType.ViewNewsletterSignup, Social(stats => stats.NumberOfTimesNewsletterSignupViewed, "view_newsletter_signup")),
-        (QuestType.RedeemGiftCode, Social(stats => stats.GiftCodePartsRedeemed, "redeem_gift_code")),
+        (QuestType.HaveTotalFriends, Social(stats => stats.TotalFriends, "add_friends", static () => new FriendsPopupRequest(FriendsTab.Add))),
+        (QuestType.SendFriendGift, Social(stats => stats.FriendGiftsSent, "send_gifts_to_friends", static () => new FriendsPopupRequest())),
+        (QuestType.ChangeAvatar, Social(stats => stats.NumberOfTimesAvatarChanged, "change_your_avatar", static () => new SelectAvatarPopupRequest())),
+        (QuestType.VisitFacebook, Social(stats => stats.NumberOfTimesFacebookVisited, "visit_x_facebook", static () => new CommunityPopupRequest())),
+        (QuestType.VisitInstagram, Social(stats => stats.NumberOfTimesInstagramVisited, "visit_x_instagram", static () => new CommunityPopupRequest())),
+        (QuestType.ViewNewsletterSignup, Social(stats => stats.NumberOfTimesNewsletterSignupViewed, "view_newsletter_signup", static () => new NewsletterPopupRequest())),
+        (QuestType.RedeemGiftCode, Social(stats => stats.GiftCodePartsRedeemed, "redeem_gift_code", static () => new SettingsPopupRequest())),
 
         (QuestType.WatchStoryChapterVideo, new(
             (from, about) => about.FilmReward.IsValid ? from.Of(from.Stats.VideoStats.StoryChapterVideosWatched) : null,
@@ -33,7 +33,7 @@ public static partial class QuestKinds
             (from, _) => from.Of(from.Stats.VideoStats.DailyQuestVideosWatched), Says("quest_watch_videos"), Film: new(VideoSource.DailyQuest, stats => stats.DailyQuestsVideoWatched()))),
         (QuestType.WatchMovieTheaterVideo, new(
             (from, _) => from.Of(from.Stats.VideoStats.MovieTheaterVideosWatched), Says("watch_movies_in_the_movie_theater"),
-            _ => guide => guide.GoTo<Building>(building => building.BuildingProperties.BuildingType == BuildingType.MovieTheater) || guide.Buy(BuildingType.MovieTheater))),
+            _ => guide => guide.GoTo<Building>(building => building.BuildingProperties.BuildingType == BuildingType.MovieTheater, arrived: building => guide.Open(building.IsActive ? new MovieTheaterPopupRequest() : null)) || guide.Buy(BuildingType.MovieTheater))),
         (QuestType.WatchCutTimeInHalfVideo, new((from, _) => from.Of(from.Stats.VideoStats.CutTimeInHalfVideosWatched), Says("cut_a_time_in_half_by_watching_a_video"))),
     ];
 
@@ -41,7 +41,10 @@ public static partial class QuestKinds
 
     private static bool OpenEntrance(WayFinder guide) => guide.OpenEntrance();
 
-    private static bool GoToPlaza(WayFinder guide, string baseKey) => guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == baseKey);
+    private static bool GoToPlaza(WayFinder guide, string baseKey, PopupRequest window) =>
+        guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == baseKey, arrived: _ => guide.Open(window));
 
-    private static QuestKind Social(Func<SocialStats, TrackedPropertyReadOnly<int>> statistic, string text) => new((from, _) => from.Of(statistic(from.Stats.SocialStats)), Says(text), _ => OpenEntrance);
+    /// <param name="window">Where it is done; else the gate's card tells how it stands.</param>
+    private static QuestKind Social(Func<SocialStats, TrackedPropertyReadOnly<int>> statistic, string text, Func<PopupRequest>? window = null) =>
+        new((from, _) => from.Of(statistic(from.Stats.SocialStats)), Says(text), _ => guide => window is null ? guide.OpenEntrance() : guide.Open(window()));
 }

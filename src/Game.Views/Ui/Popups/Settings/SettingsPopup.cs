@@ -1,7 +1,5 @@
 namespace Brambleholt.Ui;
 
-public sealed class SettingsPopupRequest() : PopupRequest(enqueue: true);
-
 /// <summary>What the player can choose about sound, language and messages.</summary>
 public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 {

@@ -96,6 +96,19 @@ public sealed class HudTests : IDisposable
         _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 400));
     }
 
+    [Fact]
+    public void A_purse_that_was_hidden_while_coins_flew_shows_what_there_is()
+    {
+        var bar = Hud.CashCurrencyBar;
+        _gameState.EarnCurrencies(Currency.CashCurrency(500), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        _app.StepUntil(() => bar.Landing.Jump.IsPlaying);
+        bar.Node.SetActive(false);
+        _gameState.SpendCurrencies(Currency.CashCurrency(300), CurrenciesSpentReason.CheatMenu);
+        _app.Step(times: 300);
+        bar.Node.SetActive(true);
+        Assert.Equal((Shown(_gameState.Balance.GetValue(CurrencyType.Cash)), false), (bar.CurrencyLabel.Text, bar.FlyingCurrencyIsPlaying));
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(17, 4)]

@@ -19,7 +19,7 @@ public abstract class HUDCurrencyTweenHelper : TweenHelper, ICurrencyAnimationTa
         private set
         {
             var wasPlaying = FlyingCurrencyIsPlaying;
-            _flyingCurrenciesPlaying = value;
+            _flyingCurrenciesPlaying = Math.Max(0, value);
             if (wasPlaying != FlyingCurrencyIsPlaying) FlyingCurrencyPlayingChangedEvent?.Invoke(FlyingCurrencyIsPlaying);
         }
     }
@@ -49,6 +49,9 @@ public abstract class HUDCurrencyTweenHelper : TweenHelper, ICurrencyAnimationTa
         Landing.Jump.FinishedPlaying -= OnJumped;
         Landing.Jump.FinishedPlaying += OnJumped;
     }
+
+    /// <summary>A hidden one hears of no landing, not even of the end of its own jump: what was on its way is forgotten.</summary>
+    protected override void OnDisable() => FlyingCurrenciesPlaying = 0;
 
     protected override void OnDestroy() => Landing.Jump.FinishedPlaying -= OnJumped;
 

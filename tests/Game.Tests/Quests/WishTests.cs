@@ -50,6 +50,17 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_praises_an_old_hand_for_his_first_hut()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.ReachLevel(12);
+        _park.Open<Building>("keepersHut");
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        MoveIn();
+        Assert.EndsWith("firstMeal", First.Identifier);
+    }
+
+    [Fact]
     public void Wishes_never_run_out()
     {
         _park.Earn(CurrencyType.XP, 100_000);

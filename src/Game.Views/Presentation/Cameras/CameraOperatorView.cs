@@ -9,6 +9,9 @@ public abstract class CameraOperatorView : Component, IInputHandler
     private const float VelocityReductionFactor = 0.95f;
     private const float VelocityEndMagnitudeThreshold = 5f;
 
+    /// <summary>Screens that the fastest flick goes on for; who is thrown farther gets lost.</summary>
+    private const float LongestGlide = 0.45f;
+
     private readonly Queue<CameraAnimationBuilder> _queue = new();
     private InputDisableRequestHandler? _inputDisableRequestHandler;
     private CameraAnimation? _active;
@@ -96,6 +99,8 @@ public abstract class CameraOperatorView : Component, IInputHandler
     /// <summary>Glides on with a velocity of the screen, as if each sixtieth of a second took a twentieth of it.</summary>
     public void SetVelocityAnimation(Vector2 velocity)
     {
+        var fastest = LongestGlide * Display.Width * 60f * (1f - VelocityReductionFactor);
+        if (velocity.Length() > fastest) velocity *= fastest / velocity.Length();
         var frames = MathF.Log(VelocityEndMagnitudeThreshold / velocity.Length()) / MathF.Log(VelocityReductionFactor);
         StartAnimation(new CameraAnimationBuilder(frames / 60f).SetVelocity(velocity));
     }

@@ -19,7 +19,7 @@ internal sealed class EventCalendarItem
         title.LocalizedString = EventUtils.GetEventTitle(organizer);
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         subtitle.LocalizedString = look is not null && look.TryGetText(EventLookKeys.Subtitle, out var text) ? text : Localization.LiteralEmpty;
-        var timer = EventTimer.Build();
+        var timer = EventTimer.Build(isRunning ? null : "begins_in_x");
         timer.Show(organizer.CurrentProcess, updateObject: false);
         var end = isRunning ? ButtonWidth + 30f : 20f;
         Node = new Node(organizer.Identifier, Kit.Panel("card/common"))
@@ -27,7 +27,7 @@ internal sealed class EventCalendarItem
             picture.Node.Sized(PictureWidth, Height - 20f).At(TextAnchor.MiddleLeft, 10f),
             new Node("Title", title).AlongTop(42f, 12f, PictureWidth + 26f, end),
             new Node("Subtitle", subtitle).AlongTop(38f, 50f, PictureWidth + 26f, end),
-            timer.Node.Sized(190f, 40f).At(TextAnchor.LowerLeft, PictureWidth + 24f, 10f),
+            timer.Node.Sized(isRunning ? 190f : 280f, 40f).At(TextAnchor.LowerLeft, PictureWidth + 24f, 10f),
         };
         if (isRunning)
         {

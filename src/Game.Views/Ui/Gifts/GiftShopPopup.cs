@@ -5,6 +5,9 @@ namespace Brambleholt.Ui;
 /// <summary>Six boxes tumble onto the counter. One is chosen, rises, trembles and bursts; then the others show what they held.</summary>
 public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
 {
+    /// <summary>Above the middle, clear of the box that it came from.</summary>
+    private const float PrizeRise = 162f;
+
     private const float BoxWidth = 196f;
     private const float CounterHeight = 196f;
 
@@ -34,14 +37,14 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
         {
             new Node("Icon", PrizeView.Icon).Sized(190f, 190f).At(TextAnchor.MiddleCenter, 0f, 24f),
             new Node("Amount", PrizeView.AmountText).AlongBottom(64f),
-        }.Sized(320f, 270f).At(TextAnchor.MiddleCenter, 0f, 96f);
+        }.Sized(320f, 270f).At(TextAnchor.MiddleCenter, 0f, PrizeRise);
         PrizeTweener = new Tweener
         {
             Tracks = [new TransformScaleTweenerTrack { Component = Prize, From = Vector3.Zero, To = Vector3.One, Duration = 0.4f, Curve = new Curve(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.6f, 1.15f), new CurveKey(1f, 1f)) }],
         };
         Prize.Add(PrizeTweener);
         Shell.Content.With(
-            Sparks.Node.At(TextAnchor.MiddleCenter, 0f, 96f),
+            Sparks.Node.At(TextAnchor.MiddleCenter, 0f, PrizeRise),
             Prize,
             new Node("Hint", HintText).AlongTop(64f, 6f, 60f, 60f),
             Kit.ButtonRow(StartButton.Button.Node, SecondButton.Node, CollectButton.Node.Preferring(250f, 72f)).AlongBottom(90f, 34f));

@@ -3,6 +3,9 @@ namespace Brambleholt.Quests;
 /// <summary>Leads through the first hour: one step after the other, each as soon as it can be done.</summary>
 public sealed class FirstSteps(WishesProperties properties, WishDependencies dependencies, Func<SpeciesProperties?> findStarterSpecies)
 {
+    /// <summary>Who has come so far needn't be praised for his first windmill.</summary>
+    private const int LevelOfTheExperienced = 10;
+
     private readonly HashSet<string> _achieved = [];
 
     public void Remember(IEnumerable<string> achieved) => _achieved.UnionWith(achieved);
@@ -14,8 +17,17 @@ public sealed class FirstSteps(WishesProperties properties, WishDependencies dep
     public bool Contains(string identifier) => properties.FirstSteps.Any(step => step.Identifier == identifier);
 
     /// <param name="isGiven">It stands at its place, or waits for it.</param>
-    public FirstStepProperties? FindNext(Func<string, bool> isGiven) =>
-        properties.FirstSteps.FirstOrDefault(step => !_achieved.Contains(step.Identifier) && !isGiven(step.Identifier) && CanStart(step));
+    public FirstStepProperties? FindNext(Func<string, bool> isGiven)
+    {
+        foreach (var step in properties.FirstSteps)
+        {
+            if (_achieved.Contains(step.Identifier) || isGiven(step.Identifier) || !CanStart(step)) continue;
+            if (dependencies.GameState.Level < LevelOfTheExperienced || !step.Goals.All(goal => IsDone(goal, goal.Subject))) return step;
+            _achieved.Add(step.Identifier);
+        }
+
+        return null;
+    }
 
     /// <summary>None when the balance data know it no longer.</summary>
     public Wish? Create(StorageDictionary storage, string identifier)

@@ -13,7 +13,8 @@ internal readonly record struct Effort(double Minutes, double Experience, double
 internal readonly record struct Rhythm(int Seconds, int Stacks, double Share);
 
 /// <summary>How many a park may have: one more at so many levels after the first, each dearer than the one before.</summary>
-internal readonly record struct Supply(int[] LaterLevels, int Prices, double Growth)
+/// <param name="ForEachIsland">So many more for each island beyond the first.</param>
+internal readonly record struct Supply(int[] LaterLevels, int Prices, double Growth, int ForEachIsland = 0)
 {
     /// <summary>More than the level allows cost gold.</summary>
     public bool IsLimited => LaterLevels.Length == Prices;
@@ -50,13 +51,13 @@ internal static class Economy
         ["rollerCoaster"] = new(25.0, 4.0, 3600.0),
     };
 
-    private static readonly Supply Buildings = new([0, 1, 6, 13, 21, 30], 6, 1.8);
+    private static readonly Supply Buildings = new([0, 1, 6, 13, 21, 30], 6, 1.8, ForEachIsland: 1);
 
     /// <summary>As many as anybody likes, for prices that rise gently and then stay.</summary>
     private static readonly Supply Adornments = new([0], 12, 1.1);
 
     /// <summary>They reach only so far, and a park grows wide.</summary>
-    private static readonly Supply Helpers = new([0, 2, 4, 7, 10, 14, 19, 25], 8, 1.25);
+    private static readonly Supply Helpers = new([0, 2, 4, 7, 10, 14, 19, 25], 8, 1.25, ForEachIsland: 3);
     private static readonly Supply Animals = new([0, 1, 3, 6, 10, 15, 21, 28], 8, 1.0);
     private static readonly Supply OnlyOne = new([0], 1, 1.0);
 
@@ -67,7 +68,7 @@ internal static class Economy
         ["habitatObject"] = Adornments,
         ["trashCan"] = Adornments,
         // Each species wants a home of its own.
-        ["habitat"] = new([0, 1, 4, 7, 10, 14, 19, 25], 8, 1.35),
+        ["habitat"] = new([0, 1, 4, 7, 10, 14, 19, 25], 8, 1.35, ForEachIsland: 1),
         ["animal"] = Animals,
         ["babyAnimal"] = Animals,
         ["powerGenerator"] = Helpers,
@@ -92,7 +93,7 @@ internal static class Economy
     };
 
     /// <summary>How much an improvement's experience weighs.</summary>
-    public const double UpgradeExperience = 0.35;
+    public const double UpgradeExperience = 0.27;
 
     public static Effort GetEffort(string type) => Efforts[type];
 
@@ -103,6 +104,15 @@ internal static class Economy
 
     /// <summary>Coins for a minute's worth of wishes: all prices, rewards and tills are measured by it.</summary>
     public static double Minute(double level) => 5.0 * (1.0 + Math.Pow(level, 2.1));
+
+    /// <summary>
+    /// From the middle of the game on a park earns many times what its level alone would. What is new there costs so many times as
+    /// much: it must be worth longing for.
+    /// </summary>
+    public static double Dearness(int level) => Math.Clamp(Math.Pow(level / 14.0, 2.5), 1.0, 9.0);
+
+    /// <summary>How many times what a beginner earns a park of that level does: prices follow its level, and it has ever more tills.</summary>
+    public static double CoinWorth(int level) => Math.Round(Math.Max(1.0, Minute(level) / Minute(5) * level / 5.0), 1);
 
     /// <summary>How much slower everything goes as parks grow.</summary>
     public static double Pace(double level) => Math.Max(0.3, Math.Pow(level / 10.0, 0.9));
@@ -140,7 +150,7 @@ internal static class Economy
     /// </summary>
     public static (long Price, long Seconds) Upgrade(long buildingPrice, int upgrade)
     {
-        var price = Round(0.5 * buildingPrice * Math.Pow(1.45, upgrade));
+        var price = Round(0.6 * buildingPrice * Math.Pow(1.31, upgrade));
         return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.5))));
     }
 
@@ -165,8 +175,11 @@ internal static class Economy
     {
         var total = 0L;
         // The first levels come quickly, from the fourth on each takes a quarter more.
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.25)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75)));
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.25)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k))));
         return total;
+
+        // Further islands bring room for more of everything: that mustn't hurry the levels that are still to come.
+        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 8.0, 1.2));
     }
 
     /// <summary>
@@ -176,8 +189,9 @@ internal static class Economy
     public static long Till(int level, string rarity, Rhythm rhythm, int upgrade)
     {
         var full = rhythm.Share * GetEffort("commercial").Minutes * Worth(rarity) * Minute(level + 3);
-        var stack = Math.Max(1.0, full / rhythm.Stacks);
-        return Round(stack + upgrade * Math.Max(1.0, 0.25 * stack));
+        // Who has longed for it is thanked.
+        var stack = Math.Max(1.0, full * Math.Pow(Dearness(level), 0.35) / rhythm.Stacks);
+        return Round(stack + upgrade * Math.Max(1.0, 0.2 * stack));
     }
 
     /// <summary>Two digits that matter: 4270 is 4300, 55 stays.</summary>

@@ -80,12 +80,15 @@ public sealed class Caretaker(Game game)
         }
     }
 
+    /// <summary>Food is given away only by who has plenty.</summary>
+    private bool IsSurplus(Currencies price) => price.All(part => part.IsMatchingName(CurrencyType.Cash) || State.Balance.GetValue(part.Name) > part.Value * 15);
+
     /// <summary>What there is least of.</summary>
     private void Order(OrderCenterBuilding centre)
     {
         if (!centre.CanOrder) return;
         var option = centre.OrdersModule.Options
-            .Where(option => option.PlayerUnlockLevel <= State.Level && option.BuildingUnlockLevel <= centre.Level && State.CanAfford(option.FromCurrencies))
+            .Where(option => option.PlayerUnlockLevel <= State.Level && option.BuildingUnlockLevel <= centre.Level && State.CanAfford(option.FromCurrencies) && IsSurplus(option.FromCurrencies))
             .MinBy(option => State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()));
         if (option is not null && State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()) < EnoughSupplies) centre.OrdersModule.TryStartOrder(option);
     }

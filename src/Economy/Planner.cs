@@ -29,10 +29,17 @@ public sealed class Planner(Game game, bool decorates = false)
 
     private const int MostForNothing = 10;
 
+    /// <summary>So many he keeps. What is above buys more of what his level allows.</summary>
+    private const int SavedDiamonds = 150;
+
+    /// <summary>He saves for land for so many looks; then he treats himself to something smaller.</summary>
+    private const int Patience = 8;
+
     private readonly Dictionary<(IslandId Island, string Kind), int> _full = [];
     private readonly Dictionary<IslandId, int> _landWithPaths = [];
     private int _hiredCranes;
     private bool _isInTheMood;
+    private int _looksInVain;
 
     private GameState State => game.GameState;
 
@@ -40,11 +47,20 @@ public sealed class Planner(Game game, bool decorates = false)
 
     private IEnumerable<HabitatBuilding> Homes => Islands.SelectMany(static island => island.FindBuildings<HabitatBuilding>(static home => home.IsActive));
 
-    /// <summary>Something he wants doesn't fit any more.</summary>
-    private bool IsCrowded => _full.Any(full => game.IslandsManager.GetIsland(full.Key.Island)!.ExpansionManager.TotalAvailableIndices == full.Value);
+    /// <summary>Something that he needs fits nowhere any more. Nobody saves for land because of a bench.</summary>
+    private bool IsCrowded => _full.Where(full => !game.Properties.BuildingPropertiesList.GetBuildingProperties(full.Key.Kind)!.BuildingType.IsDecoration())
+        .GroupBy(static full => full.Key.Kind)
+        .Any(places => Islands.All(island => places.Any(place => place.Key.Island == island.IslandId && place.Value == island.ExpansionManager.TotalAvailableIndices)));
 
     /// <returns>What he began, in a few words; null if there was nothing.</returns>
     public string? Begin()
+    {
+        var deed = Choose();
+        _looksInVain = deed is null ? _looksInVain + 1 : 0;
+        return deed;
+    }
+
+    private string? Choose()
     {
         foreach (var island in Islands) LayPaths(island);
         if (!game.StarterSpeciesManager.HasStarterSpecies)
@@ -157,9 +173,19 @@ public sealed class Planner(Game game, bool decorates = false)
         },
         share: 1.0);
 
-    private bool IsDark => Islands.Any(static island => island.FindBuildings<FacilityBuilding>(static shop => shop.IsActive && shop.PowerModule.IsSuspended).Any());
+    private bool IsDark => FindDark().Any();
 
     private bool IsLonely => Homes.Any(static home => home.ZookeepersModule.IsSuspended);
+
+    private IEnumerable<Building> FindDark() => Islands.SelectMany(static island => island.FindBuildings<FacilityBuilding>(static shop => shop.IsActive && shop.PowerModule.IsSuspended));
+
+    /// <summary>Who waits for such a building: it is of use only near him.</summary>
+    private Building? FindWaiting(BuildingProperties kind) => kind switch
+    {
+        PowerGeneratorBuildingProperties => FindDark().FirstOrDefault(),
+        ZookeeperProviderBuildingProperties => Homes.FirstOrDefault(static home => home.ZookeepersModule.IsSuspended),
+        _ => null,
+    };
 
     /// <summary>Trees need no crane.</summary>
     private string? Plant() => IsCrowded ? null : Buy(BuildingType.AllDecorations, static _ => true, decorates ? ShareForBeauty : ShareForPleasure);
@@ -168,8 +194,8 @@ public sealed class Planner(Game game, bool decorates = false)
     {
         var purse = State.Balance.GetValue(CurrencyType.Cash) * share;
         var kinds = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, types)
-            .Where(kind => Math.Max(kind.Size.U, kind.Size.V) < PathDistance && kind.IsUnlocked(State.Level) && !game.BuildingsManager.IsBuildingLimitReached(kind) && isWanted(kind))
-            .Where(kind => GetPrice(kind) is var price && price.Name == CurrencyType.Cash.ToCurrencyString() && price.Value <= purse)
+            .Where(kind => Math.Max(kind.Size.U, kind.Size.V) < PathDistance && kind.IsUnlocked(State.Level) && isWanted(kind))
+            .Where(kind => GetPrice(kind) is var price && (price.Name == CurrencyType.Cash.ToCurrencyString() ? price.Value <= purse : price.Value + SavedDiamonds <= State.Balance.GetValue(price.Name)))
             .OrderBy(static kind => kind is PowerGeneratorBuildingProperties or ZookeeperProviderBuildingProperties ? 0 : kind is HabitatBuildingProperties ? 1 : 2)
             .ThenBy(game.BuildingsManager.GetTotalBuildingCount)
             .ThenByDescending(static kind => kind.FirstUnlockLevel)
@@ -177,8 +203,9 @@ public sealed class Planner(Game game, bool decorates = false)
         foreach (var kind in kinds)
         {
             var price = GetPrice(kind);
-            if (Place(kind, () => new ShopBuildingBuilderRequest(kind, price, kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase)) is not null)
-                return $"builds {kind.BaseKey} for {price.Value}";
+            if (Place(kind, () => new ShopBuildingBuilderRequest(
+                kind, price, kind.ConstructionDurationSeconds, game.BuildingsManager.IsBuildingLimitReached(kind) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase)) is not null)
+                return $"builds {kind.BaseKey} for {price.Value} {price.Name}";
         }
 
         return null;
@@ -188,14 +215,16 @@ public sealed class Planner(Game game, bool decorates = false)
 
     private Building? Place(BuildingProperties kind, Func<BuildingBuilderRequest> request)
     {
-        foreach (var island in Islands)
+        var waiting = FindWaiting(kind);
+        foreach (var island in Islands.OrderByDescending(island => island.IslandId == waiting?.IslandId))
         {
             var land = island.ExpansionManager.TotalAvailableIndices;
             if (_full.GetValueOrDefault((island.IslandId, kind.BaseKey)) == land || island.Roads.Count == 0) continue;
             for (var corner = 0; corner < Corners; corner++)
             {
                 Building? built = null;
-                island.BuildingBuilder.StartBuilding(request(), island.Roads[(island.Roads.Count - 1) * corner / (Corners - 1)].Area.Index, moveCameraToTarget: false);
+                var near = corner == 0 && island.IslandId == waiting?.IslandId ? waiting.Area.Index : island.Roads[(island.Roads.Count - 1) * corner / (Corners - 1)].Area.Index;
+                island.BuildingBuilder.StartBuilding(request(), near, moveCameraToTarget: false);
                 island.BuildingBuilder.FinishProcess(building => built = building);
                 island.BuildingBuilder.CancelProcess();
                 if (built is not null) return built;
@@ -262,7 +291,7 @@ public sealed class Planner(Game game, bool decorates = false)
             .MinBy(static building => building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
         if (building is null) return null;
         var level = building.UpgradeModule.CurrentLevelProperties;
-        if (Savings > 0 && level.TimedUpgradeCost.Value > Math.Max(Savings * ShareForPleasure, State.Balance.GetValue(CurrencyType.Cash) - Savings)) return null;
+        if (_looksInVain < Patience && Savings > 0 && level.TimedUpgradeCost.Value > Math.Max(Savings * ShareForPleasure, State.Balance.GetValue(CurrencyType.Cash) - Savings)) return null;
         return building.UpgradeModule.StartUpgrade() ? $"improves {building.BaseKey} to {building.UpgradeModule.Level + 1} for {level.TimedUpgradeCost.Value}" : null;
     }
 

@@ -3,7 +3,7 @@ namespace Balance.Records;
 /// <summary>What players build, priced by the level at which it unlocks.</summary>
 internal static class Buildings
 {
-    private const int ShopUpgrades = 12;
+    private const int ShopUpgrades = 16;
 
     /// <summary>Shops: they fill their till, and upgrades fill it faster.</summary>
     public static void WriteFacility(Output output, Row row)
@@ -51,7 +51,7 @@ internal static class Buildings
     {
         var section = output.Begin(row, type);
         var (level, rarity, effort, supply) = (row.Level, row.Rarity, Economy.GetEffort(type), Economy.GetSupply(type));
-        var price = ownPrice ?? Economy.Price(effort.Minutes, level, rarity);
+        var price = ownPrice ?? Economy.Round(Economy.Price(effort.Minutes, level, rarity) * Economy.Dearness(level));
         Land.SetGridTile(section, row);
         section.Set("movable", true);
         // Nobody needs a path to a tree.
@@ -68,6 +68,7 @@ internal static class Buildings
         if (effort.Experience > 0.0) section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
         else section.SetCurrency("constructionReward", "Appeal", appeal ?? (row.Size.U * row.Size.V > 1 ? 2 : 1));
         section.SetCurrency("sellValue", "Cash", Economy.Round(price / 4.0));
+        section.Set("moreForEachIsland", supply.ForEachIsland);
         section.SetList("unlocks", supply.LaterLevels.Select(later => $"{level + later}"));
         return (section, price);
     }
@@ -75,10 +76,12 @@ internal static class Buildings
     /// <summary>The levels of a building that can be improved. Each says what it takes to leave it.</summary>
     public static void WriteLevels(Section section, Row row, long price, string type, int upgrades, Action<Section, int> write)
     {
+        // Once it stands, it grows as easily as any other.
+        var plainPrice = (long)(price / Economy.Dearness(row.Level));
         for (var upgrade = 0; upgrade <= upgrades; upgrade++)
         {
             var step = section.Begin($"level{upgrade:00}", type);
-            var (upgradePrice, seconds) = Economy.Upgrade(price, upgrade);
+            var (upgradePrice, seconds) = Economy.Upgrade(plainPrice, upgrade);
             step.Set("upgradeDurationSeconds", seconds);
             step.SetCurrency("instantUpgradeCost", "Gold", Economy.UpgradeGold(upgradePrice));
             step.SetCurrency("instantUpgradeReward", "GoldKey", 1);

@@ -25,9 +25,10 @@ internal static class Land
         {
             var section = output.Begin(row, "expansion", $"expansion{n:000}");
             section.Set("cashCost", Math.Max(50_000, 50 * Economy.Round(1000.0 * Math.Pow(1.14, Math.Min(n, 30)) * Math.Pow(1.045, Math.Max(0, n - 30)))));
-            section.Set("shovelCost", n < 3 ? 0 : Math.Min(1 + n / 14, 4));
+            section.Set("shovelCost", n < 3 ? 0 : Math.Min(1 + n / 14, 3 + n / 40));
             section.Set("appealLevelRequired", Math.Min(1 + n / 5, 38));
-            section.Set("unlockTimeSeconds", Economy.Round(Math.Min(3600.0, 60.0 * Math.Pow(1.25, n))));
+            // Who buys it at the beginning of an evening still builds on it that evening.
+            section.Set("unlockTimeSeconds", Economy.Round(Math.Min(600.0 + 20.0 * n, 60.0 * Math.Pow(1.25, n))));
         }
     }
 

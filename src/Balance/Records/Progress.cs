@@ -14,6 +14,7 @@ internal static class Progress
         {
             var section = output.Begin(row, "level", $"level{level:000}");
             section.Set("xpNeeded", Economy.TotalExperience(level));
+            section.Set("coinWorth", Economy.CoinWorth(level));
             var gold = level % 5 == 0 ? 10 : 2;
             var crane = cranes.Contains(level) ? ",Crane,1" : "";
             var wildlife = points.TryGetValue(level, out var amount) ? $",WildlifeToken,{amount}" : "";

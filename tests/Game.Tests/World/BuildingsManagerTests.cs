@@ -29,6 +29,16 @@ public sealed class BuildingsManagerTests : IDisposable
     }
 
     [Fact]
+    public void Each_island_brings_room_for_more_of_what_the_level_allows()
+    {
+        var (ride, locked) = (_park.Kind<BuildingProperties>("leafCarousel"), _park.Kind<BuildingProperties>("clockmaker"));
+        _park.ReachLevel(14);
+        var before = _buildings.GetBuildingLimit(Stand);
+        _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
+        Assert.Equal((before + 1, 1, 0), (_buildings.GetBuildingLimit(Stand), _buildings.GetBuildingLimit(ride), _buildings.GetBuildingLimit(locked)));
+    }
+
+    [Fact]
     public void Only_what_opens_up_is_new()
     {
         Assert.Equal(0, _buildings.GetNewBuildingCount(BuildingType.AllBuildings));

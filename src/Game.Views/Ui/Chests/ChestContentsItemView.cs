@@ -6,6 +6,9 @@ public static class ChestContentsItemView
     public const float Width = 168f;
     public const float Height = 150f;
 
+    /// <summary>From here on there is room for one number only.</summary>
+    private const long LongNumber = 10_000L;
+
     /// <param name="clicked">Called with what there is to say about it.</param>
     public static Node Build(Game game, ChestProperties chest, RewardItemProperties item, Action<ILocalizedString> clicked)
     {
@@ -18,7 +21,7 @@ public static class ChestContentsItemView
             BuildPicture(game, item).At(TextAnchor.UpperCenter, 0f, -8f),
             new Node("Name", name).AlongBottom(38f, 7f, 6f, 6f),
         }.Fixed(Width, Height);
-        if (BuildLabel(item, game.ChestCandidates.GetChance(chest, item)) is { } label) node.Add(label);
+        if (BuildLabel(game, item, game.ChestCandidates.GetChance(chest, item)) is { } label) node.Add(label);
         return node;
     }
 
@@ -46,13 +49,14 @@ public static class ChestContentsItemView
     public static CycleElement ToElement(IHaveUnlockLevels thing) => thing is BuildingProperties building ? CycleElement.Of(building) : CycleElement.Of((HabitatGridObjectProperties)thing);
 
     /// <summary>The chance where there is one, or else how many.</summary>
-    private static Node? BuildLabel(RewardItemProperties item, float chance)
+    private static Node? BuildLabel(Game game, RewardItemProperties item, float chance)
     {
+        var (least, most) = (game.ChestCandidates.Grow(item.Key, item.MinAmount), game.ChestCandidates.Grow(item.Key, item.MaxAmount));
         var isCertain = Maths.Approximately(chance, 1f);
         if (isCertain && item.MaxAmount == 1) return null;
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         text.LocalizedString = isCertain
-            ? Localization.Format("{0}–{1}", Localization.Integer(item.MinAmount), Localization.Integer(item.MaxAmount))
+            ? most < LongNumber ? Localization.Format("{0}–{1}", Localization.Integer(least), Localization.Integer(most)) : Localization.Integer(least, NumberFormatting.XPlus)
             : Localization.Format(Localization.Key("percentage"), Localization.Integer((long)MathF.Round(chance * 100f)));
         return new Node("Chance", Kit.Panel("pill")) { new Node("Text", text).Filling(8f, 2f, 8f, 2f) }.Sized(isCertain && item.MaxAmount > 999 ? Width - 12f : 106f, 32f).At(TextAnchor.LowerCenter, 0f, 44f);
     }

@@ -65,6 +65,10 @@ public sealed partial class GameState
 
     public Currencies GetLevelReward(int level) => WithCashFactor(At(_properties.AllLevelProperties, level).Reward);
 
+    /// <summary>Coins in chests and presents are written down for beginners. Whoever earns a hundred times as much gets as much more.</summary>
+    public long GrowWithPark(string currency, long amount) =>
+        currency == CurrencyType.Cash.ToCurrencyString() ? (long)(amount * At(_properties.AllLevelProperties, Level).CoinWorth) : amount;
+
     public Currencies GetAppealLevelReward(int level) => WithCashFactor(GetParkLevelProperties(level).Reward);
 
     /// <summary>What whoever celebrates a level has to hand over.</summary>

@@ -8,6 +8,9 @@ public sealed class LevelProperties(IPropertyDictionary properties)
     public long XpNeeded { get; } = properties.GetProperty<long>("xpNeeded");
 
     public Currencies Reward { get; } = properties.GetProperty<Currencies>("reward");
+
+    /// <summary>So many coins are here what one is to a beginner.</summary>
+    public double CoinWorth { get; } = properties.GetOptionalProperty("coinWorth", 1.0);
 }
 
 /// <summary>A level of the park as a whole: how much appeal it takes, who comes then, and what the entrance earns.</summary>

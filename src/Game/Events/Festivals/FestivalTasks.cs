@@ -41,7 +41,8 @@ public sealed class FestivalTasks : IStorable
     /// <summary>Until today's are replaced.</summary>
     public IRoutineAction? Midnight => _midnight;
 
-    public int AchievedCount => _tasks.Count(static task => task.Quest?.State == QuestState.Achieved);
+    /// <summary>None once every gift is reached: they bring nothing more.</summary>
+    public int AchievedCount => !_festival.CanEarnEventCurrency ? 0 : _tasks.Count(static task => task.Quest?.State == QuestState.Achieved);
 
     public int DiscardsLeft => Math.Max(0, Properties.TaskDiscardsPerDay - _discarded);
 

@@ -141,7 +141,7 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
     private Currencies Draw(IReadOnlyList<Currency> pool, int count)
     {
         var drawn = new Currencies();
-        foreach (var currency in pool.Where(_sanitizer.IsValidReward).ToArray().Shuffle().DistinctBy(currency => currency.Name).Take(count)) drawn.SetValue(currency.Name, currency.Value);
+        foreach (var currency in pool.Where(_sanitizer.IsValidReward).ToArray().Shuffle().DistinctBy(currency => currency.Name).Take(count)) drawn.SetValue(currency.Name, _gameState.GrowWithPark(currency.Name, currency.Value));
         return drawn;
     }
 }

@@ -5,6 +5,9 @@ public sealed class ChestCandidates(Properties properties, GameState gameState, 
 {
     private readonly CurrencyRewardLevelSanitizer _currencies = new(gameState, properties.BuildingPropertiesList);
 
+    /// <inheritdoc cref="GameState.GrowWithPark"/>
+    public long Grow(string currency, long amount) => gameState.GrowWithPark(currency, amount);
+
     /// <summary>Levels that chests look ahead.</summary>
     private ChestManagerProperties Margins => properties.ChestManagerProperties;
 

@@ -61,7 +61,7 @@ public sealed class ChestGenerator(ChestCandidates candidates, IslandsManager is
                     AddEntityCurrencies(entity, target, maxDiversity);
                     break;
                 case CurrencyRewardItemProperties:
-                    target.Currencies.Add(new Currency(item.Key, DrawAmount(item)));
+                    target.Currencies.Add(new Currency(item.Key, generator.Candidates.Grow(item.Key, DrawAmount(item))));
                     break;
             }
         }

@@ -63,9 +63,12 @@ public sealed class BuildingsManager : IStorable
     public int GetObtainedBuildingCount(BuildingProperties properties, GridObjectObtainSource obtainSource) =>
         BuildingStatsTrackers.GetTracker(properties).GetObtainedCount(obtainSource);
 
-    /// <summary>Good plans can be used as often as any level would allow.</summary>
-    public int GetBuildingLimit(BuildingProperties properties) =>
-        properties.NumberOfTimesUnlocked(_researchManager.GetResearch(properties) is { IsUnlocked: true } ? int.MaxValue : _gameState.Level);
+    /// <summary>Good plans can be used as often as any level would allow, and each island brings room for more.</summary>
+    public int GetBuildingLimit(BuildingProperties properties)
+    {
+        var unlocked = properties.NumberOfTimesUnlocked(_researchManager.GetResearch(properties) is { IsUnlocked: true } ? int.MaxValue : _gameState.Level);
+        return unlocked == 0 ? 0 : unlocked + properties.MoreForEachIsland * Math.Max(0, _islandsManager.IslandsUnlocked - 1);
+    }
 
     /// <summary>Kinds that can't be had for gold beyond their limit have none.</summary>
     public bool IsBuildingLimitReached(BuildingProperties properties) =>

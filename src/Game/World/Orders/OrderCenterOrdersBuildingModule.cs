@@ -35,8 +35,8 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
 
     public IReadOnlyList<OrderCenterBuildingOrderProperties> Options => _building.OrderCenterProperties.Orders;
 
-    /// <summary>What only an event needs isn't to be had without it.</summary>
-    public IEnumerable<OrderCenterBuildingOrderProperties> Offered => Options.Where(IsOffered);
+    /// <summary>What only an event needs isn't to be had without it, and comes first while it is on.</summary>
+    public IEnumerable<OrderCenterBuildingOrderProperties> Offered => Options.Where(IsOffered).OrderByDescending(static option => EventDirector.IsEventCurrency(option.ToCurrencies[0].ToCurrencyType()));
 
     public OrderCenterBuildingOrder? CurrentOrder { get; private set; }
 

@@ -30,6 +30,7 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
         _constructionReward = properties.GetOptionalProperty("constructionReward", Currency.Invalid);
         _sellValue = properties.GetOptionalProperty("sellValue", Currency.Invalid);
         UnlockLevels = properties.GetOptionalPropertyList<int>("unlocks");
+        MoreForEachIsland = properties.GetOptionalProperty("moreForEachIsland", 0);
     }
 
     public abstract BuildingType BuildingType { get; }
@@ -71,6 +72,9 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
     public BuildingCategory BuildingCategory { get; }
 
     public IReadOnlyList<int> UnlockLevels { get; }
+
+    /// <summary>So many more may be owned for each island beyond the first: guests there want shops, too.</summary>
+    public int MoreForEachIsland { get; }
 
     public ILocalizedString LocalizedName => Localization.Key(StringReference);
 

@@ -43,7 +43,8 @@ internal sealed class DigView
         _lumpLanding = LandingPunch.AddTo(_lumps.Node);
         _lumps.Clicked += () =>
         {
-            if (CountLumps() >= LumpsToClean) onCleanWanted();
+            // First he hears what they are for.
+            if (_explainsLumps && CountLumps() >= LumpsToClean) onCleanWanted();
             _explainsLumps = true;
             UpdateTools();
         };

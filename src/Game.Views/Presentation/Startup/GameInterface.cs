@@ -85,7 +85,7 @@ public sealed class GameInterface : Component
         CurrencyAnimator.Initialize(game.GameState, game.CraneManager, HUDView.CurrencyCollectionPopout);
         BuildingCurrencyAnimator.Initialize(game, HUDView.ShopButton.Landing.Target, HUDView.WarehouseButton.Landing.Target);
         HUDView.Initialize(game, UICamera);
-        BackButtonHandler.Photographer!.PictureTakenEvent += HUDView.PictureBanner.Tell;
+        BackButtonHandler.Photographer!.PictureTakenEvent += file => (game.ParkVisits.IsVisiting ? VisitingHUDView.PictureBanner : HUDView.PictureBanner).Tell(file);
         VisitingHUDView.Initialize(game, UICamera);
         HUDControllerView.Initialize(_hudController, HUDView, VisitingHUDView);
         PopupManagerView.Initialize(game.PopupManager, model, new PopupViewModel

@@ -22,6 +22,8 @@ public sealed class VisitingHUDView : BaseHUDView
         var home = Kit.SignButton("Home", ButtonStyleType.HomeButton, "home", 108f);
         var map = Kit.SignButton("WorldMap", ButtonStyleType.BackButton, "map", 88f);
         var settings = Kit.SignButton("Settings", ButtonStyleType.EditButton, "gear");
+        var photo = Kit.SignButton("Photo", ButtonStyleType.EditButton, "camera", 88f);
+        photo.Clicked += static () => Input.Press(Key.TakePicture);
         var catching = new Button();
         var view = new VisitingHUDView
         {
@@ -31,6 +33,7 @@ public sealed class VisitingHUDView : BaseHUDView
             LevelText = level,
             LikeButton = like,
             LikesAmount = likes,
+            PictureBanner = new HUDPictureTakenBannerView(),
             Balloon = new Node("Balloon", Kit.Icon("ui/balloon/gold"), new GraphicRaycastTarget(), catching),
             LikesAmountContainer = new Node("Likes", Kit.Panel("pill")) { new Node("Heart", Kit.Icon("ui/sign/heart")).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 8f), new Node("Amount", likes).Filling(58f, 4f, 12f, 2f) },
         };
@@ -42,6 +45,12 @@ public sealed class VisitingHUDView : BaseHUDView
             PlayOnStart = true,
             Loop = true,
             Tracks = [new AnchoredPositionYTweenerTrack { Component = view.Balloon.RequireBox(), From = -96f, To = -120f, Duration = 3.4f, Curve = Wind }],
+        });
+        view.Balloon.Add(new Tweener
+        {
+            PlayOnStart = true,
+            Loop = true,
+            Tracks = [new AnchoredPositionXTweenerTrack { Component = view.Balloon.RequireBox(), From = -120f, To = 380f, Duration = 24f, Curve = Wind }],
         });
         catching.Clicked += view.OnBalloonClicked;
         home.Clicked += view.OnHomeClicked;
@@ -62,6 +71,8 @@ public sealed class VisitingHUDView : BaseHUDView
                 view.LikesAmountContainer.InReadingOrder().Sized(130f, 56f).At(TextAnchor.UpperLeft, 432f, -Margin - 24f).AtReadingSide(),
                 settings.Node.At(TextAnchor.UpperRight, -Margin, -Margin).AtReadingSide(),
                 view.Balloon,
+                view.PictureBanner.Node,
+                photo.Node.At(TextAnchor.LowerRight, -Margin, Margin).AtReadingSide(),
                 home.Node.At(TextAnchor.LowerLeft, Margin, Margin).AtReadingSide(),
                 map.Node.At(TextAnchor.LowerLeft, Margin + 126f, Margin).AtReadingSide(),
             }.Filling(),
@@ -92,12 +103,17 @@ public sealed class VisitingHUDView : BaseHUDView
     /// <summary>With a present in it, where there is one.</summary>
     public required Node Balloon { get; init; }
 
+    public required HUDPictureTakenBannerView PictureBanner { get; init; }
+
     public Picture? BalloonFilling { get; private set; }
 
     public void Initialize(Game game, Camera uiCamera)
     {
         _game = game;
         Node.Get<Canvas>()!.Camera = uiCamera;
+        PictureBanner.Initialize(game.PopupManager);
+        // Nobody else has news here.
+        PictureBanner.TryShowBannerEvent += PictureBanner.ShowBanner;
     }
 
     public void OnHomeClicked() => _game!.ParkVisits.StopVisiting();

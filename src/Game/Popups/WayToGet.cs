@@ -39,7 +39,7 @@ public static class WaysToGet
     };
 
     /// <summary>To the only one that may hold it, or to all of them.</summary>
-    private static IEnumerable<WayToGet> ToChests(Game game, Func<ChestProperties, bool> mayHold)
+    public static IEnumerable<WayToGet> ToChests(Game game, Func<ChestProperties, bool> mayHold)
     {
         Chest[] chests = [.. game.ChestManager.Chests.Where(chest => chest.ChestType != ChestType.Challenge && mayHold(chest.Properties))];
         if (chests is [var only]) yield return new(only.LocalizedName, Sprites.Get($"chest/{only.ChestType}"), () => Open(game, new ChestContentsPopupRequest(only)));

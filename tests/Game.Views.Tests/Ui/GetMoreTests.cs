@@ -61,6 +61,7 @@ public sealed class GetMoreTests : IDisposable
     [InlineData(CurrencyType.Vegetable, "greensGarden")]
     [InlineData(CurrencyType.Water, "rainCistern")]
     [InlineData(CurrencyType.Broom, "wickerBin")]
+    [InlineData(CurrencyType.Soap, "supplyBarn")]
     public void Who_runs_out_is_shown_the_building_that_makes_more(CurrencyType type, string building)
     {
         _park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(type));
@@ -68,6 +69,18 @@ public sealed class GetMoreTests : IDisposable
         popup.Source.AllBelow<OMBButton>().Single().Click();
         Assert.IsType<ShopPopup>(_host.TopPopup);
         Assert.Equal(building, Assert.IsType<ShopPopupRequest>(_park.Game.PopupManager.TopPopupRequest).BuildingProperties?.BaseKey);
+    }
+
+    [Theory]
+    [InlineData(CurrencyType.Bolt, typeof(PartsPopup))]
+    [InlineData(CurrencyType.CardDust, typeof(AnimalCollectionPopup))]
+    [InlineData(CurrencyType.GreenGem, typeof(ChestContentsPopup))]
+    public void What_no_building_makes_is_found_elsewhere(CurrencyType type, Type window)
+    {
+        while (!_park.Game.ChestManager.IsUnlocked) _park.Earn(CurrencyType.XP, 50);
+        _park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(type));
+        Assert.IsType<GetMorePopup>(_host.TopPopup).Source.AllBelow<OMBButton>().Single().Click();
+        Assert.IsType(window, _host.TopPopup);
     }
 
     [Fact]

@@ -227,6 +227,8 @@ public static class PopupSamples
         ["island-reached"] = game => GenericPopupRequest.IslandIsReachedPopup(game.IslandsManager.GetIsland(IslandId.Island04)!, game.IslandsManager),
         ["no-habitat"] = game => GenericPopupRequest.NoHabitatPopup(game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("hollowLog")!, game),
         ["one-more-building"] = static game => new ExtraBuildingPopupRequest(game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!),
+        ["more-soap"] = _ => new GetMorePopupRequest(CurrencyType.Soap),
+        ["more-bolts"] = _ => new GetMorePopupRequest(CurrencyType.Bolt),
         ["more-brooms"] = _ => new GetMorePopupRequest(CurrencyType.Broom),
         ["disk-full"] = _ => GenericPopupRequest.StorageWarningPopup(isDiskFull: true),
         ["older-park"] = _ => GenericPopupRequest.OlderParkPopup(static () => { }),

@@ -27,13 +27,33 @@ public static class MoreCurrency
     {
         if (type == CurrencyType.Broom) return FindBin(game);
         if (type == CurrencyType.Shovel) return InChests(game);
+        if (type == CurrencyType.Bolt) return FromSpare(game, CurrencyType.Part, static () => new PartsPopupRequest());
+        if (type == CurrencyType.CardDust) return FromSpare(game, CurrencyType.Card, static () => new AnimalCollectionPopupRequest());
         var own = game.IslandsManager.FindBuildings<FacilityBuilding>(building => building.ProfitModule.MainProfitCurrencyType == type).FirstOrDefault();
         var maker = own?.BuildingProperties ?? game.Properties.BuildingPropertiesList.FindMaker(type);
         Action show = own is not null
             ? () => game.IslandsManager.ScrollTo(own)
             : () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(maker!));
-        return maker is null ? null : new(Localization.Format(Localization.Key("get_more_source"), maker.LocalizedName), Sprites.Get($"building/{maker.BaseKey}"), show);
+        return maker is null ? FindOrderCenter(game, type) ?? FindChest(game, type) : new(Localization.Format(Localization.Key("get_more_source"), maker.LocalizedName), Sprites.Get($"building/{maker.BaseKey}"), show);
     }
+
+    private static NotEnoughPopupRequest.Option? FindOrderCenter(Game game, CurrencyType type)
+    {
+        var own = game.IslandsManager.FindBuildings<OrderCenterBuilding>(centre => centre.IsActive && centre.OrderCenterProperties.CanOrderCurrency(type)).OrderBy(static centre => !centre.CanOrder).FirstOrDefault();
+        if ((own?.OrderCenterProperties ?? game.Properties.BuildingPropertiesList.FindOrderCenter(type)) is not { } kind) return null;
+        return new(kind.LocalizedDescription, Sprites.Get($"building/{kind.BaseKey}"), () =>
+        {
+            if (own is null) game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(kind));
+            else game.IslandsManager.ScrollTo(own, () => game.PopupManager.RequestInActiveSequence(own.CanOrder ? new OrderCenterPopupRequest(own, type) : new OrderOverviewPopupRequest()));
+        });
+    }
+
+    private static NotEnoughPopupRequest.Option? FindChest(Game game, CurrencyType type) =>
+        game.ChestManager.IsUnlocked && WaysToGet.ToChests(game, chest => chest.ContainsApplicableCurrencyReward(type)).FirstOrDefault() is { } way ? new(way.Name, way.Picture, way.Go) : null;
+
+    /// <summary>What the player has too many of can be traded in his collection.</summary>
+    private static NotEnoughPopupRequest.Option FromSpare(Game game, CurrencyType spare, Func<PopupRequest> collection) => new(
+        Localization.Format(Localization.Key("sell_x"), spare.ToLocalization(plural: true)), Sprites.Get($"currency/{spare}"), () => game.PopupManager.RequestInActiveSequence(collection()));
 
     /// <summary>Where litter never reaches the ground nobody needs a broom.</summary>
     private static NotEnoughPopupRequest.Option? FindBin(Game game)

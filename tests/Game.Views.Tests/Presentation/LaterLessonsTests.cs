@@ -47,7 +47,7 @@ public sealed class LaterLessonsTests : IDisposable
         Follow(() => room.State == BreedingSlotState.Waiting);
         Follow(() => room.Baby is not null);
         Follow(() => Game.TutorialProgress.IsCompleted(TutorialType.FirstBirth));
-        Assert.True(Game.GameState.CanAfford(Game.GameState.GetPriceWithCards(room.Baby!.Properties, room.AdoptionCost)));
+        Assert.Contains(Game.IslandsManager.FindBuildings<HabitatBuilding>().Single().Grid.AllAnimals, static animal => animal.IsBaby);
     }
 
     private void EnterParkFor(TutorialType lesson, int level = 5, TutorialType? also = null)

@@ -90,6 +90,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.Cancel, BuildConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
         (TutorialWindowPart.Cancel, BuildHabitatObjectConfirmPopup popup) => popup.Bar.CancelButton.Node.Box,
         (TutorialWindowPart.AnimalFacts, AnimalStatsPopup popup) => popup.Shell.Ribbon.Box,
+        (TutorialWindowPart.Adopt, BirthPopup popup) => popup.AdoptButton.Button.Node.Box,
         (TutorialWindowPart.Adopt, PurchaseAnimalPopup popup) => popup.Adoption.Timed.Button.Node.Box,
         (TutorialWindowPart.BuyNow, BuildingPopup popup) => popup.PurchaseOptions.InstantPurchaseButtonMaskTransform,
         (TutorialWindowPart.OpenGift, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.OpenButton).FirstOrDefault(static button => button is not null)?.Box,

@@ -44,6 +44,8 @@ public sealed class TutorialView : Component
         _finder = new TutorialTargetFinder(gameInterface, islands);
         _canvas.Camera = gameInterface.UICamera;
         game.TutorialManager.StepChangedEvent += OnStepChanged;
+        // Who taps fast must not find the arrow where it was before.
+        Button.AnyClicked += game.TutorialManager.Look;
         OnStepChanged();
     }
 
@@ -57,7 +59,9 @@ public sealed class TutorialView : Component
 
     protected override void OnDestroy()
     {
-        if (_game is not null) _game.TutorialManager.StepChangedEvent -= OnStepChanged;
+        if (_game is null) return;
+        _game.TutorialManager.StepChangedEvent -= OnStepChanged;
+        Button.AnyClicked -= _game.TutorialManager.Look;
     }
 
     private void Guide(Game game)

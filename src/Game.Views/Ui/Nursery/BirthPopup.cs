@@ -164,10 +164,9 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         var baby = Slot.Baby!;
         _stage.Show(baby.Properties);
         Shell.Title.LocalizedString = baby.Properties.LocalizedFullName;
-        var gender = Localization.Key(baby.Properties.Gender == AnimalGender.Female ? "girl" : "boy");
         Text.LocalizedString = Request.Mother is { } mother
-            ? Localization.Format(Localization.Key("congratulations_0_gave_birth_to_a_lovely_baby_1"), mother.LocalizedGivenName, gender)
-            : gender;
+            ? Localization.Format(Localization.Key("congratulations_0_gave_birth_to_a_lovely_baby_1"), mother.LocalizedGivenName)
+            : Localization.Key(baby.Properties.Gender == AnimalGender.Female ? "girl" : "boy");
         NameRow.Node.SetActive(true);
         NameRow.Show(baby);
         SwapButton.Initialize(BreedingSlot.SwapGenderCost);

@@ -184,6 +184,8 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
         {
             foreach (var tab in item.Tabs.Tabs) tab.Node.SetActive(tab.TabSettings.HasContent(Game));
             item.Node.SetActive(item.Tabs.Tabs.Any(tab => tab.Node.Active));
+            // Each visit begins at the front: where a wish has led the last time is nobody's business.
+            if (item.Tabs.Tabs.FirstOrDefault(static tab => tab.Node.Active) is { } first) item.UpdateTab(first.TabSettings);
         }
 
         var width = SelectionItems.Count(item => item.Node.Active) * (SelectionItemView.Width + SignGap);

@@ -9,6 +9,8 @@ public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstB
     private const int Joy = 1;
     private const int Cards = 2;
     private const int Home = 3;
+    private const int Adopt = 4;
+    private const int Place = 5;
 
     private double _begunAt;
 
@@ -16,6 +18,7 @@ public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstB
 
     public override TutorialStep? FindStep()
     {
+        if (Window is BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest: BredAnimalBuilderRequest }) return new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) };
         if (Window is not BirthPopupRequest { Baby: { } baby }) return null;
         if (Clock.UnscaledTime < _begunAt + SecondsToMarvel) return TutorialStep.Waiting;
         var target = new TutorialTarget.InWindow(TutorialWindowPart.Newborn);
@@ -30,7 +33,7 @@ public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstB
             };
         }
 
-        return Heard > 1 ? null : Say(Home, Localization.Key("tutorial.you_can_decide_if_you_want_to_move_this_baby_to_a_habitat_right_away_or_do_it_later"), target);
+        return Heard > 1 ? new TutorialStep(Adopt) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) } : Say(Home, Localization.Key("tutorial.you_can_decide_if_you_want_to_move_this_baby_to_a_habitat_right_away_or_do_it_later"), target);
     }
 
     protected override void OnBegin() => _begunAt = Clock.UnscaledTime;

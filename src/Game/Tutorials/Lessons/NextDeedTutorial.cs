@@ -32,6 +32,9 @@ public sealed class NextDeedTutorial : Tutorial
     private TutorialStep? _begunWith;
     private bool _isDone;
     private TutorialTarget.Offer? _wanted;
+
+    /// <summary>So many he has when what he follows has come true.</summary>
+    private int? _enough;
     private Currencies? _tooDear;
 
     public NextDeedTutorial(Game game) : base(TutorialType.NextDeed, game)
@@ -95,7 +98,7 @@ public sealed class NextDeedTutorial : Tutorial
 
     private bool IsStillWished => !IsSaving && _followed is { State: QuestState.InProgress };
 
-    protected override void OnBegin() => (_followed, _wanted, _till, _begunWith, _isDone) = (null, null, null, null, false);
+    protected override void OnBegin() => (_followed, _wanted, _enough, _till, _begunWith, _isDone) = (null, null, null, null, null, false);
 
     private TutorialStep Follow(Quest quest, TutorialTarget way)
     {
@@ -111,7 +114,9 @@ public sealed class NextDeedTutorial : Tutorial
         _wanted = request.BuildingProperties is { } building ? new TutorialTarget.Offer(building)
             : request.HabitatGridObjectProperties is { } resident ? new TutorialTarget.Offer(GridObject: resident)
             : _wanted;
-        return _wanted is null ? null : new TutorialStep(Shop) { Target = _wanted };
+        if (_wanted is null) return null;
+        _enough ??= CountWanted() + (int)(_followed!.TargetAmount - _followed.Progress);
+        return new TutorialStep(Shop) { Target = _wanted };
     }
 
     /// <summary>Back to the tills. That he has too little is said in a window of its own, which he closes first.</summary>
@@ -124,9 +129,16 @@ public sealed class NextDeedTutorial : Tutorial
     };
 
     /// <summary>The next one is offered at once, wished for or not.</summary>
-    private TutorialStep PlaceOrPutBack() => IsStillWished
+    private TutorialStep PlaceOrPutBack() => IsStillWished && CountWanted() < _enough
         ? new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) }
         : new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) };
+
+    private int CountWanted() => _wanted switch
+    {
+        { Building: { } building } => Game.BuildingsManager.GetTotalBuildingCount(building),
+        { GridObject: { } gridObject } => Game.HabitatGridObjectsManager.StatsTrackers.GetTracker(gridObject).TotalCountOnIsland,
+        _ => 0,
+    };
 
     /// <summary>Something can be done for it: what is being built only takes time.</summary>
     private int? FindOpenWish()

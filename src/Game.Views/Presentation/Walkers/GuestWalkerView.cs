@@ -89,7 +89,9 @@ public sealed class GuestWalkerView(
 
     private void OnVisitorQuestAnswered(bool isRight)
     {
-        cameraOperator.ScrollTo(guest.Position);
+        // From afar nobody would see him beam.
+        if (isRight) cameraOperator.LookCloselyAt(new GridArea(new GridIndex(guest.Position), GridSize.One));
+        else cameraOperator.ScrollTo(guest.Position);
         if (Node.ActiveInTree) Run(React(isRight));
     }
 

@@ -32,7 +32,7 @@ public sealed class DailyGiftCard : Component
         foreach (var old in _content.Children.ToArray()) old.Destroy();
         // The week's great gift may hold more than the others.
         Node.Fixed(Width, isOpened ? Math.Max(Height, 64f + gift.Reward.DistinctRewardCount * 40f) : Height);
-        if (isOpened) _content.With([.. RewardRow.BuildAll(gift.Reward, Width).Select(item => item.Fixed(82f, item.RequireBox().SizeDelta.Y))]);
+        if (isOpened) _content.With([.. RewardRow.BuildAll(gift.Reward, Width).Select(item => item.Fixed(104f, item.RequireBox().SizeDelta.Y))]);
         if (isDue) _hop.PlayFromStart();
         else _hop.StopAndReset(resetToEnd: false);
     }

@@ -331,6 +331,25 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void From_afar_signs_are_small_and_those_that_come_then_too()
+    {
+        var camera = _islandView.CameraOperatorView;
+        camera.StopAllAnimations();
+        var early = PutUp(GridTileIconType.NoPower, new Rect(0f, 0f, 150f, 100f));
+        _park.App.Step(times: 60);
+        var (usual, place) = (early.WorldScale.X, early.Parent!.Position);
+        camera.Zoom = 700f;
+        _park.App.Step(times: 5);
+        var late = PutUp(GridTileIconType.NoPower, new Rect(600f, 0f, 150f, 100f));
+        _park.App.Step(times: 60);
+        Assert.InRange(early.WorldScale.X, usual * 0.5f, usual * 0.7f);
+        Assert.Equal((early.WorldScale.X, place), (late.WorldScale.X, early.Parent.Position));
+        camera.Zoom = 300f;
+        _park.App.Step(times: 5);
+        Assert.Equal(usual, early.WorldScale.X, 0.001f);
+    }
+
+    [Fact]
     public void A_ribbon_that_is_hidden_while_it_is_cut_is_gone()
     {
         var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;

@@ -18,7 +18,7 @@ public sealed class IslandView : Component
         camera.Sources.Add(DrawnWorld.Instance);
         camera.Sources.Add(UiScreens.Instance);
         var canvas = new Canvas { IsInWorld = true, Camera = camera, SortingOrder = -1 };
-        var sorter = new OverlayLinkSorter();
+        var sorter = new OverlayLinkSorter { Camera = camera };
         var view = new IslandView
         {
             Camera = camera,

@@ -103,6 +103,13 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
         if (Sign is not null && !Walks) overlayLinkSorter.SetSpacingDirty();
     }
 
+    /// <summary>How large its overlays are, of their usual size.</summary>
+    public void SetScale(float scale)
+    {
+        overlayParent.LocalScale = new Vector3(scale, scale, 1f);
+        UpdateOverlayPosition();
+    }
+
     protected override void OnCreate()
     {
         overlayLinkSorter.AddOverlayLink(this);
@@ -154,17 +161,29 @@ public sealed class OverlayLinkSorter : Component
     /// <summary>People are slow: their signs needn't be looked at more often.</summary>
     private const int FramesBetweenWalkers = 12;
 
+    /// <summary>From so far away signs would hide all that is pretty.</summary>
+    private const float FarView = 480f;
+
+    /// <summary>There and back again the hand trembles a little.</summary>
+    private const float Tremble = 30f;
+
+    private const float ScaleFromAfar = 0.6f;
+
     private readonly List<OverlayLink> _overlayLinks = [];
     private readonly SignSpacing _spacing = new();
     private bool _isOrderDirty;
     private bool _isSpacingDirty;
     private bool _hasAnybodyMoved;
+    private bool _isFar;
+
+    public required Camera Camera { get; init; }
 
     public static int CompareOverlayLinks(OverlayLink x, OverlayLink y) => x.SortingValue.CompareTo(y.SortingValue);
 
     public void AddOverlayLink(OverlayLink overlayLink)
     {
         _overlayLinks.Add(overlayLink);
+        if (_isFar) overlayLink.SetScale(ScaleFromAfar);
         SetOrderDirty();
     }
 
@@ -182,6 +201,7 @@ public sealed class OverlayLinkSorter : Component
 
     protected override void OnLateFrame()
     {
+        if (Camera.OrthographicSize > FarView + (_isFar ? -Tremble : Tremble) != _isFar) ChangeDistance();
         if (_isOrderDirty) Sort();
         if (_hasAnybodyMoved && Clock.Frame % FramesBetweenWalkers == 0)
         {
@@ -192,6 +212,13 @@ public sealed class OverlayLinkSorter : Component
         if (!_isSpacingDirty) return;
         _isSpacingDirty = false;
         _spacing.Arrange(_overlayLinks);
+    }
+
+    private void ChangeDistance()
+    {
+        _isFar = !_isFar;
+        foreach (var link in _overlayLinks) link.SetScale(_isFar ? ScaleFromAfar : 1f);
+        SetSpacingDirty();
     }
 
     private void Sort()

@@ -146,9 +146,16 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
             return;
         }
 
-        // The voyage closes the map; who is there already needs none.
-        if (island == Islands.CurrentIsland) OnCloseClicked();
-        else Islands.OpenIsland(view.IslandId);
+        // The voyage closes the map.
+        if (island != Islands.CurrentIsland)
+        {
+            Islands.OpenIsland(view.IslandId);
+            return;
+        }
+
+        OnCloseClicked();
+        // Whoever has lost his way finds back to where everybody comes in.
+        if (island.FindBuilding<ZooEntranceBuilding>() is { } gate) Islands.ScrollTo(gate);
     }
 
     private void OfferIsland(Island island)

@@ -16,6 +16,7 @@ internal static class ChestArt
         new("Golden", "#FF9A78", "#C23A2C", "#FFF3A0", "#F0981A", "#FFC27A", "#A8281E", RewardArt.Signs["crown"]),
         new("Diamond", "#CDA2FF", "#6330C0", "#D4F8FF", "#4FB4E8", "#F0B8FF", "#5A26A8", CurrencyArt.Icons["Gold"]),
         new("Challenge", "#8EDC6C", "#2B8438", "#FFE89A", "#DA8E1E", "#FFC07A", "#C4542A", RewardArt.Signs["trophy"]),
+        new("Land", "#B9CF74", "#5B7A35", "#F3DCA4", "#B4843E", "#FFD79A", "#B5652E", NatureArt.Signs["tree"]),
     ];
 
     /// <summary>What shines out of an open one, from the back to the front.</summary>

@@ -66,4 +66,7 @@ public enum ChestType
     Golden = 2,
     Diamond = 3,
     Challenge = 4,
+
+    /// <summary>It lay on new land.</summary>
+    Land = 5,
 }

@@ -25,7 +25,7 @@ public sealed class ChestStats : BaseStats
     public void ChestOpened(ChestType type, Currency cost)
     {
         _opened[type].Increment(1);
-        if (type is not (ChestType.Free or ChestType.Challenge)) (cost.IsValid ? _purchasedWithKeys : _purchasedWithoutKeys).Increment(1);
+        if (type is not (ChestType.Free or ChestType.Challenge or ChestType.Land)) (cost.IsValid ? _purchasedWithKeys : _purchasedWithoutKeys).Increment(1);
         _deeds.Report(new Deed(DeedType.ChestOpened, Detail: type));
     }
 }

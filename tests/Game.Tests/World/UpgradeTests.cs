@@ -75,11 +75,12 @@ public sealed class UpgradeTests : IDisposable
         _park.Open<ProviderBuilding>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
         var game = _park.Game;
+        var currencies = new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList);
         var services = new GridTileDependencies(
             game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.PurchasableBoostsManager, game.ResearchManager, game.CraneManager,
-            new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList), game.HabitatObjectInfoManager,
+            currencies, game.HabitatObjectInfoManager,
             game.EventQuerier, new EventTimeGroupMultipliers(game.EventQuerier, game.SpeedUps), game.TutorialProgress, game.VideoAds1Manager,
-            new RideStories(game.PopupManager));
+            new RideStories(game.PopupManager), new LandChests(new StorageDictionary(), game.Properties.BuildingPropertiesList, game.GameState, currencies));
         var module = new UpgradeBuildingModule(
             new StorageDictionary(), [.. ((FacilityBuildingProperties)stand.BuildingProperties).LevelPropertiesList.Take(levels)], stand, services);
         while (module.UpgradeImmediately())

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brambleholt.Presentation;
 
-/// <summary>A chest on new land: it drops from the sky the first time it is seen, calls when it can be had, and shows what was in it.</summary>
+/// <summary>A chest on new land: it drops from the sky the first time it is seen, and calls when it can be had. It is opened in a window of its own.</summary>
 public sealed class ExpansionChestView : GridTileView
 {
     private const float LeastRest = 2.5f;
@@ -10,10 +10,6 @@ public sealed class ExpansionChestView : GridTileView
 
     private ExpansionChest? _expansionChest;
     private ExpansionBlock? _land;
-    private PopupManager? _popupManager;
-    private Reward? _content;
-
-    public required PlingManager PlingManager { get; init; }
 
     public required GridTileIconManager GridTileIconManager { get; init; }
 
@@ -30,11 +26,8 @@ public sealed class ExpansionChestView : GridTileView
     {
         _expansionChest = (ExpansionChest)gridTile;
         base.Initialize(gridTile, dependencies);
-        PlingManager.Initialize(dependencies.Timing);
-        CurrencyAnimationSource.AddTo(SpriteRenderer!.Node, _expansionChest);
-        _expansionChest.CollectedEvent += OnCollected;
         GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
-        (_land, _popupManager) = (_expansionChest.ExpansionBlock, dependencies.PopupManager);
+        _land = _expansionChest.ExpansionBlock;
         if (_land is { IsUnlocked: true }) Call(_land);
         else if (_land is not null) _land.UnlockedEvent += Call;
         Run(Hop());
@@ -45,26 +38,19 @@ public sealed class ExpansionChestView : GridTileView
 
     protected internal override void OnGridObjectViewRemoved()
     {
-        if (Node.ActiveInTree) Run(OpenAndVanish());
+        GridTileIconManager.RemoveIcon(GridTileIconType.BuildingReady);
+        if (Node.ActiveInTree) Run(Vanish());
         else base.OnGridObjectViewRemoved();
     }
 
     protected override void OnDestroy()
     {
-        if (_expansionChest is not null) _expansionChest.CollectedEvent -= OnCollected;
         if (_land is not null) _land.UnlockedEvent -= Call;
         base.OnDestroy();
     }
 
     private void Call(ExpansionBlock land) =>
         GridTileIconManager.SetIcon<ButtonGridTileIcon>(GridTileIconType.BuildingReady, GameplayModeManager.GamePlayMode.Normal).Initialize(OnPressed);
-
-    private void OnCollected(Currency reward)
-    {
-        GridTileIconManager.RemoveIcon(GridTileIconType.BuildingReady);
-        PlingManager.ShowCurrencyPlings(PlingParent, new Currencies(reward));
-        _content = new Reward(new CurrenciesRewardOption(new Currencies(reward)));
-    }
 
     /// <summary>As soon as the land is the player's: nothing else tells that the chest is, too.</summary>
     private IEnumerator Hop()
@@ -86,16 +72,10 @@ public sealed class ExpansionChestView : GridTileView
         SpawnedParticles.Play(ParkEffect.Dust, Node, Node.Position, SortingLayer.GridObjects, SpriteRenderer!.SortingOrder + 1);
     }
 
-    private IEnumerator OpenAndVanish()
+    private IEnumerator Vanish()
     {
         AudioManager.PlayClip(Clip.ChestCollect);
-        yield return Wait.Seconds(0.15f);
-        AudioManager.PlayClip(Clip.ChestCoins);
         SpawnedParticles.Play(ParkEffect.UpgradeComplete, Node, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 1);
-        yield return Wait.Seconds(0.8f);
-        if (_content is not null)
-            _popupManager!.RequestSinglePopup(new ReceiveRewardPopupRequest(_content, CurrenciesEarnedReason.ExpansionChest, WarehouseSource.Chest) { DistributeRewards = false });
-        AudioManager.PlayClip(Clip.ChestDisappear);
         ExitTweener.Play();
         while (ExitTweener.IsPlaying) yield return null;
         base.OnGridObjectViewRemoved();

@@ -102,7 +102,6 @@ public static class GridTileViewTemplates
             ExpansionChest => new ExpansionChestView
             {
                 RendererGroup = layers,
-                PlingManager = AddPlings(),
                 GridTileIconManager = AddIcons(),
                 EnterTweener = With(new Tweener
                 {

@@ -72,6 +72,8 @@ public sealed partial class Game
             PurchasableBoostsManager = new PurchasableBoostsManager(Properties.AllPurchasableBoostProperties, BoostsManager, GameState, SpeedUps);
             ResearchManager = Keep("ResearchManager", node => new ResearchManager(node, Properties.AllResearchProperties, GameRoutineRunner, GameState));
             var rideStories = new RideStories(PopupManager);
+            var currencySanitizer = new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList);
+            var landChests = Keep("LandChests", node => new LandChests(node, Properties.BuildingPropertiesList, GameState, currencySanitizer));
             var services = new GridTileDependencies(
                 Properties,
                 PopupManager,
@@ -83,13 +85,14 @@ public sealed partial class Game
                 PurchasableBoostsManager,
                 ResearchManager,
                 CraneManager,
-                new CurrencyRewardLevelSanitizer(GameState, Properties.BuildingPropertiesList),
+                currencySanitizer,
                 HabitatObjectInfoManager,
                 EventQuerier,
                 timeGroupMultipliers,
                 TutorialProgress,
                 VideoAds1Manager,
-                rideStories);
+                rideStories,
+                landChests);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
@@ -119,6 +122,7 @@ public sealed partial class Game
             ChestManager = Keep("ChestManager", node => new ChestManager(
                 node, Properties, new ChestGenerator(ChestCandidates, IslandsManager, WarehouseManager), GameState, GameStats, GameRoutineRunner, PopupManager,
                 VideoAds1Manager, RewardDistributor, IAPStore));
+            landChests.OpenedEvent += ChestManager.OpenLandChest;
             MovieTheaterManager = Keep("MovieTheaterManager", node => new MovieTheaterManager(
                 node, Properties.MovieTheaterManagerProperties, VideoAds3Manager, PopupManager, GameRoutineRunner, GameState, GameStats));
             HUDVideoButtonManager = Keep("HUDVideoManager", node => new HUDVideoButtonManager(

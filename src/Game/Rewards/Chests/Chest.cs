@@ -24,6 +24,7 @@ public sealed class Chest(ChestProperties properties, GameState gameState)
         ChestType.Silver => "chest_silver$1",
         ChestType.Golden => "chest_gold$1",
         ChestType.Diamond => "chest_diamond$1",
+        ChestType.Land => "chest_land",
         _ => "achievement_chest",
     });
 }

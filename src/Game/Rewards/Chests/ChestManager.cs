@@ -112,6 +112,15 @@ public sealed class ChestManager : IStorable, IProductConsumer
 
     public void OpenChallengesChest() => EarnChest(ChestType.Challenge);
 
+    /// <summary>It lay on the player's new land: what is in it was hidden there.</summary>
+    public void OpenLandChest(Reward content)
+    {
+        var rewards = new ChestRewards(ChestType.Land) { Reward = content };
+        _gameStats.ChestStats.ChestOpened(ChestType.Land, Currency.Invalid);
+        _unconsumedRewards.Add(rewards);
+        _popupManager.RequestInActiveSequence(new ChestPopupRequest(rewards));
+    }
+
     /// <summary>One that was paid for elsewhere, or given.</summary>
     public void EarnChest(ChestType type)
     {
@@ -156,6 +165,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
             ChestType.Silver => CurrenciesEarnedReason.SilverChest,
             ChestType.Golden => CurrenciesEarnedReason.GoldenChest,
             ChestType.Diamond => CurrenciesEarnedReason.DiamondChest,
+            ChestType.Land => CurrenciesEarnedReason.ExpansionChest,
             _ => CurrenciesEarnedReason.ChallengeChest,
         };
         _rewardDistributor.AddPendingReward(

@@ -26,7 +26,7 @@ public sealed class ChestRewards(ChestType chestType) : IStorable
     /// <summary>The building, animal or thing that it is about; none in small chests.</summary>
     public IHaveUnlockLevels? GrandPrize { get; set; }
 
-    public Reward Reward { get; } = new();
+    public Reward Reward { get; init; } = new();
 
     /// <summary>For those who watch a film.</summary>
     public Reward BonusReward { get; } = new();

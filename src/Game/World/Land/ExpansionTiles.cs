@@ -21,8 +21,6 @@ public sealed class ExpansionChest(StorageDictionary storage, ExpansionChestProp
 
     private readonly StorageDictionary _storage = storage;
 
-    public event Action<Currency>? CollectedEvent;
-
     public bool HasBeenShown { get; private set; } = storage.Get(HasBeenShownKey, false);
 
     public ExpansionBlock? ExpansionBlock => Island?.ExpansionManager.GetBlockForIndex(Area.Index);
@@ -46,9 +44,7 @@ public sealed class ExpansionChest(StorageDictionary storage, ExpansionChestProp
     private void Open(ExpansionBlock block)
     {
         services.GameEventSequenceManager.LogExpansionChestOpened();
-        var reward = properties.PickReward(services.CurrencyRewardLevelSanitizer, isFirst: services.GameStats.CurrenciesEarnedStats.CurrenciesEarnedExpansionChests.IsEmpty());
-        services.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.ExpansionChest, new FlyingCurrenciesData(this));
-        CollectedEvent?.Invoke(reward);
+        services.LandChests.Open(block);
         block.OnChestOpened();
         Destroy();
     }

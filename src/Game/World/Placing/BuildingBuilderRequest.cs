@@ -43,8 +43,8 @@ public sealed class ShopBuildingBuilderRequest(
     BuildingProperties buildingProperties, Currency price, int durationSeconds, GridObjectObtainSource obtainSource, Func<Currency>? getNextPrice = null)
     : BuildingBuilderRequest(buildingProperties, price, durationSeconds)
 {
-    /// <summary>Nobody plants a single bush.</summary>
-    public override bool CanBuildMore => BuildingProperties.IsTrifle;
+    /// <summary>Nobody plants a single bush. Of what is dear, nobody is to buy a second one by a tap too many.</summary>
+    public override bool CanBuildMore => BuildingProperties is { IsTrifle: true, BuildingRarity: Rarity.Common };
 
     public override BuildingAnimationSource BuildingSource => BuildingAnimationSource.Shop;
 

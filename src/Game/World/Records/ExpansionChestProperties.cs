@@ -20,16 +20,18 @@ public sealed class ExpansionChestProperties(IPropertyDictionary properties) : S
 {
     public const string PropertiesBaseKey = "ExpansionChest";
 
-    private readonly Currency _firstReward = properties.GetProperty<Currency>("firstReward");
+    /// <summary>Buildings, in the order of the islands.</summary>
+    public IReadOnlyList<string> Treasures { get; } = properties.GetPropertyList<string>("treasures");
 
     public IReadOnlyList<ExpansionChestRewardProperties> RewardProperties { get; } =
         properties.GetAllNestedPropertyDictionariesWithType("expansionChestReward", section => new ExpansionChestRewardProperties(section));
 
+    /// <summary>What the first chest on an island holds.</summary>
+    public string GetTreasure(IslandId island) => Treasures[(int)island % Treasures.Count];
+
     /// <summary>What a chest holds when it is opened.</summary>
-    /// <param name="isFirst">The player has saved up for its land: it holds more than coins.</param>
-    public Currency PickReward(CurrencyRewardLevelSanitizer sanitizer, bool isFirst)
+    public Currency PickReward(CurrencyRewardLevelSanitizer sanitizer)
     {
-        if (isFirst) return _firstReward;
         ExpansionChestRewardProperties[] useful = [.. RewardProperties.Where(reward => sanitizer.IsValidReward(reward.GetReward()))];
         // A chest is never empty: at worst it holds something for later.
         return (useful.Length > 0 ? useful : RewardProperties).PickWeightedRandom(reward => reward.Enabled ? reward.Weight : 0f)!.GetReward();

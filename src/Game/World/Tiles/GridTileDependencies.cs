@@ -18,7 +18,8 @@ public sealed record GridTileDependencies(
     EventTimeGroupMultipliers EventTimeGroupMultipliers,
     TutorialProgress TutorialProgress,
     VideoAdsManager Films,
-    RideStories RideStories)
+    RideStories RideStories,
+    LandChests LandChests)
 {
     public AnimalNames AnimalNames { get; } = new(Properties.AnimalsProperties);
 }

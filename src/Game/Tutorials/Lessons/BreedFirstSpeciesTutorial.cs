@@ -26,7 +26,8 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
         game.BreedingOpportunities.ChangedEvent += () => _speciesWithoutPair = null;
     }
 
-    public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && Game.PopupManager.TopPopupRequest is null
+    /// <summary>The wish's own way leads into the nursery already.</summary>
+    public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && Window is null or BreedingCenterPopupRequest
         && _goals.Find(Type)?.AnySpecies is { } species && FindNursery() is not null && HasPair(species);
 
     public override TutorialStep? FindStep()

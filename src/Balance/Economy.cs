@@ -51,7 +51,7 @@ internal static class Economy
         ["rollerCoaster"] = new(25.0, 4.0, 3600.0),
     };
 
-    private static readonly Supply Buildings = new([0, 1, 6, 13, 21, 30], 6, 1.8, ForEachIsland: 1);
+    private static readonly Supply Buildings = new([0, 1, 6, 13, 21, 30], 6, 1.8, ForEachIsland: 2);
 
     /// <summary>As many as anybody likes, for prices that rise gently and then stay.</summary>
     private static readonly Supply Adornments = new([0], 12, 1.1);

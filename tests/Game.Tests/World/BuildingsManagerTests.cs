@@ -34,8 +34,9 @@ public sealed class BuildingsManagerTests : IDisposable
         var (ride, locked) = (_park.Kind<BuildingProperties>("leafCarousel"), _park.Kind<BuildingProperties>("clockmaker"));
         _park.ReachLevel(14);
         var before = _buildings.GetBuildingLimit(Stand);
+        Assert.True(Stand.MoreForEachIsland > 0);
         _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
-        Assert.Equal((before + 1, 1, 0), (_buildings.GetBuildingLimit(Stand), _buildings.GetBuildingLimit(ride), _buildings.GetBuildingLimit(locked)));
+        Assert.Equal((before + Stand.MoreForEachIsland, 1, 0), (_buildings.GetBuildingLimit(Stand), _buildings.GetBuildingLimit(ride), _buildings.GetBuildingLimit(locked)));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public class GalleryTests
         var buildings = properties.BuildingPropertiesList;
         string[] turned =
         [
-            .. buildings.AllBuildingProperties.Select(GridTileViewTemplates.GetSpriteName),
+            .. buildings.AllBuildingProperties.Where(static building => building.CanMirror).Select(GridTileViewTemplates.GetSpriteName),
             .. buildings.AllSceneryProperties.Where(scenery => scenery.CanMirror).Select(GridTileViewTemplates.GetSpriteName),
             .. IslandSetups.Load().SelectMany(island => island.SpecialBuildings).Where(special => special.Flipped)
                 .Select(special => GridTileViewTemplates.GetSpriteName(buildings.GetGridTileProperties(special.BaseKey)!)),

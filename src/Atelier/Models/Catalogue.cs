@@ -197,6 +197,8 @@ public static class Catalogue
         ["yard/1x1"] = static model => Yards.Site(model, 1, 1),
         ["yard/2x1"] = static model => Yards.Site(model, 2, 1),
         ["yard/2x2"] = static model => Yards.Site(model, 2, 2),
+        ["yard/3x2"] = static model => Yards.Site(model, 3, 2),
+        ["yard/4x2"] = static model => Yards.Site(model, 4, 2),
         ["yard/3x3"] = static model => Yards.Site(model, 3, 3),
         ["yard/4x4"] = static model => Yards.Site(model, 4, 4),
         ["yard/5x5"] = static model => Yards.Site(model, 5, 5),

@@ -6,7 +6,11 @@ public sealed class ForgottenParkTests : IDisposable
 {
     private readonly RunningGame _game = new();
 
-    public ForgottenParkTests() => _game.EnterPark();
+    public ForgottenParkTests()
+    {
+        _game.EnterPark();
+        Ui.SampleArt.Register();
+    }
 
     public void Dispose() => _game.Dispose();
 

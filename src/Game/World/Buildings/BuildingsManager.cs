@@ -82,10 +82,10 @@ public sealed class BuildingsManager : IStorable
         IsBuildingLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase,
         () => (instant ? GetInstantConstructionCost(properties) : GetConstructionCost(properties)).DiscountedCurrency);
 
-    /// <summary>Kinds that the player could have and hasn't seen in the shop.</summary>
+    /// <summary>Kinds that the player could have and hasn't seen in the shop. Of which he has all, he needs no news.</summary>
     public int GetNewBuildingCount(BuildingType buildingType) => _buildingPropertiesList
         .GetBuildings(GridObjectAvailability.Shop, buildingType)
-        .Count(building => building.IsUnlocked(_gameState.Level) && !HasViewedShopBuilding(building));
+        .Count(building => building.IsUnlocked(_gameState.Level) && !HasViewedShopBuilding(building) && !IsBuildingLimitReached(building));
 
     /// <summary>What could be had from the first day on has never been news.</summary>
     public bool HasViewedShopBuilding(BuildingProperties properties) => properties.FirstUnlockLevel <= 1 || _viewedBuildingHistory.Contains(properties.BaseKey);

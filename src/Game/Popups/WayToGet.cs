@@ -77,9 +77,10 @@ public static class WaysToGet
     private static WayToGet ToShop(Game game, ShopPopupRequest request) =>
         new(Localization.Key("gotoshop"), Sprites.Get("ui/sign/cart"), () => Open(game, request));
 
-    /// <summary>Some buildings have always stood where they stand.</summary>
-    private static Island? FindHome(Game game, BuildingProperties building) =>
-        game.IslandsManager.Islands.FirstOrDefault(island => island.IslandSetup.StartingBuildings.Any(starting => starting.BaseKey == building.BaseKey));
+    /// <summary>Some buildings have always stood where they stand, and some treasures wait on new land.</summary>
+    private static Island? FindHome(Game game, BuildingProperties building) => game.IslandsManager.Islands.FirstOrDefault(island =>
+        island.IslandSetup.StartingBuildings.Any(starting => starting.BaseKey == building.BaseKey)
+        || game.Properties.BuildingPropertiesList.ExpansionChestProperties.GetTreasure(island.IslandId) == building.BaseKey);
 
     private static WayToGet ToIsland(Game game, Island island, BuildingProperties building) => new(island.IslandId.ToLocalization(), Sprites.Get(island.IslandId.GetPictureName()), () =>
     {

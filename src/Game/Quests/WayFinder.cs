@@ -98,9 +98,12 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
         ? OpenShop(new ShopPopupRequest(building, firstInQueue: true))
         : Buy(ContentTab.Chests);
 
-    public bool Buy(HabitatGridObjectProperties thing, Building? home = null) => thing.Availability.HasFlag(GridObjectAvailability.Shop)
-        ? OpenShop(new ShopPopupRequest(thing, home, firstInQueue: true))
-        : Buy(ContentTab.Chests);
+    /// <summary>An animal that has nowhere to live needs a home first.</summary>
+    public bool Buy(HabitatGridObjectProperties thing, Building? home = null) => !thing.Availability.HasFlag(GridObjectAvailability.Shop)
+        ? Buy(ContentTab.Chests)
+        : thing is AnimalProperties animal && !islands.FindBuildings<HabitatBuilding>(place => place.CanPlaceHabitatGridObject(animal, gridObject: null, out _) && place.TryFindSpace(animal.Size, out _)).Any()
+            ? BuyBuilding(building => building is HabitatBuildingProperties place && animal.FitsBiome(place.BiomeType))
+            : OpenShop(new ShopPopupRequest(thing, home, firstInQueue: true));
 
     /// <summary>The one that can be had first.</summary>
     public bool BuyBuilding(Func<BuildingProperties, bool> fits) =>

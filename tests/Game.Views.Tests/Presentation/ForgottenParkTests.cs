@@ -15,14 +15,14 @@ public sealed class ForgottenParkTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Nothing_is_left_of_a_visit()
+    public void Escape_leads_home_from_a_visit_and_nothing_is_left_of_it()
     {
         var visits = _game.Model.Game!.ParkVisits;
         visits.StartVisiting(Friend.DummyFriendUserId);
         _game.App.StepUntil(() => visits.VisitedGame is { IslandsManager.IsLoadingIsland: false }, seconds: 120f);
         var visited = visits.VisitedGame!;
         _game.App.Step(times: 300);
-        visits.StopVisiting();
+        Input.Press(Key.Back);
         _game.App.StepUntil(() => visits.VisitedGame is null, seconds: 120f);
         AssertForgotten(visited);
     }

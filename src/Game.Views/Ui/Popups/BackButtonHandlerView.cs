@@ -49,23 +49,25 @@ public abstract class BackButtonHandlerViewBase : Component
 public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
 {
     private PopupManagerView? _popupManagerView;
+    private ParkVisits? _visits;
     private PopupRequest? _popupRequest;
 
     public ParkPhotographer? Photographer { get; init; }
 
-    public void Initialize(GameQuitter gameQuitter, PopupManagerView popupManagerView)
+    public void Initialize(GameQuitter gameQuitter, PopupManagerView popupManagerView, ParkVisits visits)
     {
-        _popupManagerView = popupManagerView;
+        (_popupManagerView, _visits) = (popupManagerView, visits);
         Initialize(gameQuitter);
     }
 
     protected override IBackButtonReceiver? GetTopReceiver() => _popupManagerView?.TopPopup;
 
-    /// <summary>Whoever looks at the park in another way wants the usual one back.</summary>
+    /// <summary>Whoever looks at the park in another way, or at somebody else's, wants the usual one back.</summary>
     protected override bool TryGoBack()
     {
         if (IsometricGridView.TilesHidden) IsometricGridView.TilesHidden = false;
         else if (UpgradeBuildingModuleView.UpgradeIconsActive) UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
+        else if (_visits is { IsVisiting: true }) _visits.StopVisiting();
         else return false;
         return true;
     }

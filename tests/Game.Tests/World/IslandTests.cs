@@ -168,6 +168,25 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_needs_room_gets_the_land_that_is_cleared_already()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Earn(CurrencyType.Shovel, 100);
+        var home = _park.Kind<BuildingProperties>("savannaMeadow");
+        var land = _park.Island.ExpansionManager.BlocksForSale.First(block => block.AvailableIndices.Count == 64);
+        var (u, v) = (land.U, land.V);
+        land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
+        _park.ComeBackAfter(TimeSpan.FromSeconds(land.Prices.UnlockTimeSeconds + 1));
+        foreach (var tile in _park.Island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices).ToArray())
+            if (_park.Island.CanPlaceGridObject(new GridArea(tile, home.Size), home.SurfaceType)) _park.Island.PlaceNewBuilding(home, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        Assert.False(_park.Island.HasRoomFor(home));
+
+        _park.Game.IslandsManager.TryPurchaseBuilding(home, home.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, () => home.GetConstructionCost(0));
+        Assert.True(_park.Island.ExpansionManager.GetBlock(u, v)!.IsUnlocked);
+        Assert.Null(_park.Game.PopupManager.TopPopupRequest);
+    }
+
+    [Fact]
     public void Nobody_pays_twice_for_land_that_he_got_by_hiring_a_crane()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);

@@ -22,7 +22,13 @@ public sealed class ForgottenParkTests : IDisposable
         _game.App.StepUntil(() => visits.VisitedGame is { IslandsManager.IsLoadingIsland: false }, seconds: 120f);
         var visited = visits.VisitedGame!;
         _game.App.Step(times: 300);
-        Input.Press(Key.Back);
+        // News may lie over the park: the first one closes them.
+        for (var i = 0; i < 3 && visits.IsVisiting; i++)
+        {
+            Input.Press(Key.Back);
+            _game.App.Step(times: 60);
+        }
+
         _game.App.StepUntil(() => visits.VisitedGame is null, seconds: 120f);
         AssertForgotten(visited);
     }

@@ -176,6 +176,7 @@ public sealed class IslandsManager : IStorable, IReleasable
             return;
         }
 
+        if (!island.HasRoomFor(properties)) island.ExpansionManager.TakeOverClearedLand();
         if (island.ExpansionManager.HasExpansionsLeft && !island.HasRoomFor(properties))
         {
             popupManager.RequestInActiveSequence(GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));

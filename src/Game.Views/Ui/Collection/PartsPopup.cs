@@ -12,10 +12,11 @@ public sealed class PartsPopup : Popup<PartsPopupRequest>
         {
             Content = content.RequireBox(),
             ViewTemplate = PartsCollectionItemView.Template,
-            Layout = new RecyclerLayout { Cells = 4, Padding = new Insets(24f, 90f, 24f, 16f), Spacing = new Vector2(22f, 26f) },
+            Layout = new RecyclerLayout { Cells = 4, Padding = new Insets(24f, 16f, 24f, 16f), Spacing = new Vector2(22f, 26f) },
         };
+        // The purse has a strip of its own.
         Shell.Content.With(
-            new Node("List", new GraphicRaycastTarget(), new BoxClip(), List) { content }.Filling(),
+            new Node("List", new GraphicRaycastTarget(), new BoxClip(), List) { content }.Filling(bottom: 84f),
             new Node("Empty", EmptyText).Sized(800f, 120f).At(TextAnchor.MiddleCenter));
         Shell.Window.Add(_book.Node.At(TextAnchor.UpperRight, -110f, -24f).AtReadingSide());
         Shell.AddPurseToPage().Node.At(TextAnchor.LowerRight, -24f, 14f).AtReadingSide();

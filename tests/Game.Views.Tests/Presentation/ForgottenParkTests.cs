@@ -19,7 +19,7 @@ public sealed class ForgottenParkTests : IDisposable
     {
         var visits = _game.Model.Game!.ParkVisits;
         visits.StartVisiting(Friend.DummyFriendUserId);
-        _game.App.StepUntil(() => visits.VisitedGame is { IslandsManager.IsLoadingIsland: false }, seconds: 120f);
+        _game.App.FinishLoading(() => visits.VisitedGame is { IslandsManager.IsLoadingIsland: false });
         var visited = visits.VisitedGame!;
         _game.App.Step(times: 300);
         // News may lie over the park: the first one closes them.
@@ -29,7 +29,7 @@ public sealed class ForgottenParkTests : IDisposable
             _game.App.Step(times: 60);
         }
 
-        _game.App.StepUntil(() => visits.VisitedGame is null, seconds: 120f);
+        _game.App.FinishLoading(() => visits.VisitedGame is null);
         AssertForgotten(visited);
     }
 

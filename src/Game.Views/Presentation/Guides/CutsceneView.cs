@@ -42,7 +42,7 @@ public sealed class CutsceneView : Component
         (_game, _interface, _islands, _input) = (game, gameInterface, islands, input);
         _canvas.Camera = gameInterface.UICamera;
         game.CutsceneManager.CutsceneChangedEvent += OnCutsceneChanged;
-        // One may have begun while the park was still being drawn.
+        // One may be due before the park is drawn.
         OnCutsceneChanged();
     }
 
@@ -62,10 +62,12 @@ public sealed class CutsceneView : Component
     {
         _input.RequestDisableInput(Watching);
         _interface.HUDView.HUDRegionUpdater.RequestHide(_hidden, fastDisappear: false);
-        _stage.SetActive(true);
-        _bars.PlayFromStart();
         try
         {
+            // Nobody misses the beginning because his park took its time.
+            while (Loader.IsLoading || _islands.IsLoading) yield return null;
+            _stage.SetActive(true);
+            _bars.PlayFromStart();
             foreach (var shot in cutscene.Shots) yield return Play(shot);
         }
         finally

@@ -90,14 +90,17 @@ public sealed class HUDVideoButtonManager : IStorable
         yield return Wait.RealSeconds((float)_properties.ShowAfterSeconds);
         while (true)
         {
-            while (CurrentOffer is not null || !_uninvitedOffers.HasSettled || _gameState.TotalMinutesPlayed.Value < _lastShownAtMinutesPlayed + _properties.AvailableIntervalMinutes || !_videoAdsManager.IsReady)
-                yield return Wait.RealSeconds(1f);
+            yield return Wait.Until(IsTimeForAnOffer);
             if (_properties.RewardProperties.Where(reward => _sanitizer.IsValidReward(reward.CurrencyType)).PickWeightedRandom(reward => reward.Weight) is not { } drawn) yield break;
             _lastShownAtMinutesPlayed = _gameState.TotalMinutesPlayed.Value;
             CurrentOffer = new HUDVideoButtonOffer(
                 new Currency(drawn.CurrencyType, Rng.Range(drawn.MinimumAmount, drawn.MaximumAmount)), new RoutineAction(_routineRunner, _properties.AvailableDurationSeconds, RemoveOffer));
         }
     }
+
+    private bool IsTimeForAnOffer() =>
+        CurrentOffer is null && _gameState.TotalMinutesPlayed.Value >= _lastShownAtMinutesPlayed + _properties.AvailableIntervalMinutes
+        && _uninvitedOffers.HasSettled && _videoAdsManager.IsReady;
 
     private void RemoveOffer()
     {

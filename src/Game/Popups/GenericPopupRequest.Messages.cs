@@ -7,13 +7,6 @@ public sealed partial class GenericPopupRequest
         .SetTexts(Localization.Key("work_in_progress"), Localization.Key("work_in_progress_description"))
         .SetGreenOkButton();
 
-    public static GenericPopupRequest CreateLimitedTimeOfferWarningRequest(string analyticsScreenName, Action? onConfirmed) =>
-        new GenericPopupRequest(analyticsScreenName)
-            .SetTexts(Localization.Key("confirmspend.sure"), Localization.Key("limited_time_offer_close"))
-            .SetRedButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_yes"), onConfirmed))
-            .SetGreenButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_no")))
-            .SetDismissable(false);
-
     /// <summary>Something with a server went wrong.</summary>
     public static GenericPopupRequest NimbalErrorPopup(ILocalizedString? errorCodeLocalization) => CreateErrorRequest(
         errorCodeLocalization ?? Localization.Key("social_code_error"));

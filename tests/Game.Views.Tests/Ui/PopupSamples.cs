@@ -30,7 +30,10 @@ public static class PopupSamples
     public static IReadOnlyDictionary<string, Func<Game, PopupRequest>> All { get; } = new Dictionary<string, Func<Game, PopupRequest>>
     {
         ["message"] = _ => GenericPopupRequest.CreateWIPRequest(),
-        ["question"] = _ => GenericPopupRequest.CreateLimitedTimeOfferWarningRequest("sample", null),
+        ["question"] = _ => new GenericPopupRequest("sample")
+            .SetTexts(Localization.Key("confirmspend.sure"), Localization.Key("one_time_close_confirm"))
+            .SetRedButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_yes")))
+            .SetGreenButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_no"))),
         ["message-picture"] = _ => GenericPopupRequest.NoBreedingOpportunitiesPopup(() => { })
             .SetIcon(Sprites.Get("currency/Animal"), Sprites.Get("currency/GrowPotion"))
             .SetRedCancelButton()

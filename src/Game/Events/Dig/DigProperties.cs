@@ -14,6 +14,10 @@ public sealed class DigProperties
         StoneFindChance = section.GetProperty<float>("stoneFindChance");
         LumpChance = section.GetProperty<float>("lumpChance");
         CrateChance = section.GetProperty<float>("crateChance");
+        TwinFossilChance = section.GetProperty<float>("twinFossilChance");
+        (FewestPickaxesInCrate, MostPickaxesInCrate) = (section.GetProperty<int>("fewestPickaxesInCrate"), section.GetProperty<int>("mostPickaxesInCrate"));
+        DynamiteInCrateChance = section.GetProperty<float>("dynamiteInCrateChance");
+        PowderKegInCrateChance = section.GetProperty<float>("powderKegInCrateChance");
         (FewestRowsToRoom, MostRowsToRoom) = (section.GetProperty<int>("fewestRowsToRoom"), section.GetProperty<int>("mostRowsToRoom"));
         Start = section.GetPropertyList<string>("start");
         Rooms = section.GetAllNestedPropertyDictionariesWithType("digRoom", room => room.GetPropertyList<string>("rows"));
@@ -35,7 +39,19 @@ public sealed class DigProperties
     /// <summary>Of finds in stone.</summary>
     public float LumpChance { get; }
 
+    /// <summary>Of fossils: the next one lies right beside it.</summary>
+    public float TwinFossilChance { get; }
+
     public float CrateChance { get; }
+
+    public int FewestPickaxesInCrate { get; }
+
+    public int MostPickaxesInCrate { get; }
+
+    public float DynamiteInCrateChance { get; }
+
+    /// <summary>Of crates without dynamite.</summary>
+    public float PowderKegInCrateChance { get; }
 
     public int FewestRowsToRoom { get; }
 

@@ -36,15 +36,13 @@ public sealed class QuestOpportunities(GameState gameState, GameStats gameStats,
         && (about.HabitatObjectType is not { } thing || properties.HabitatGridObjectPropertiesList.IsHabitatObjectOfTypeUnlocked(thing, gameState.Level))
         && type switch
         {
-            QuestType.WaterFlowers => HasBuildingOfType(BuildingType.SpecialDecoration),
-            QuestType.BreedAnimals or QuestType.StartBreedingAttempt => HasBuildingOfType(BuildingType.BreedingCenter),
             QuestType.OrderCurrencies => about.Currency is { } currency && HasMaker(currency),
             QuestType.CollectTotalCurrency when about.Currency is CurrencyType.Vegetable or CurrencyType.Meat or CurrencyType.Fish => HasMaker(about.Currency.Value),
             QuestType.GuideVisitors => gameState.Level >= properties.VisitorQuestManagerProperties.UnlockLevel,
             QuestType.CleanTrash or QuestType.CleanPark or QuestType.EmptyTrashcan => gameState.Level >= properties.TrashManagerProperties.UnlockLevel,
-            QuestType.BuildAttraction or QuestType.ActiveAttractions or QuestType.FulfillAttractionNeeds => HasBuildingOfType(BuildingType.Attraction),
-            QuestType.BuildRollerCoaster or QuestType.ActiveRollerCoasters or QuestType.FulfillRollerCoasterNeeds => HasBuildingOfType(BuildingType.RollerCoaster),
-            _ => true,
+            QuestType.HelpGuests or QuestType.HelpAngryGuests => gameState.Level >= properties.WalkersProperties.GuestProblemProblematicEmotionUnlockLevel,
+            QuestType.PlayInGiftShop => gameState.Level >= properties.GiftShopManagerProperties.UnlockLevel,
+            _ => QuestKinds.Find(type)?.Place is not { } place || HasBuildingOfType(place),
         };
 
     private bool HasMaker(CurrencyType currency) => properties.BuildingPropertiesList.FindSupplyUnlockLevel(currency) <= gameState.Level;

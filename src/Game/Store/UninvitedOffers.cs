@@ -33,16 +33,17 @@ public sealed class UninvitedOffers
     public void Suggest(Func<PopupRequest?> offer) => _waiting.Enqueue(offer);
 
     /// <summary>Follows from other news, unless those reach somebody who has only just come home.</summary>
-    public void Suggest(PopupRequest offer, PopupSequence news)
+    public void Suggest(Func<PopupRequest?> offer, PopupSequence news)
     {
         if (!HasSettled || _hasOffered)
         {
-            Suggest(() => offer);
+            Suggest(offer);
             return;
         }
 
+        if (offer() is not { } request) return;
         _hasOffered = true;
-        news.AddRequest(offer);
+        news.AddRequest(request);
     }
 
     private IEnumerator Watch()

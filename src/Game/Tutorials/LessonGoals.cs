@@ -1,17 +1,19 @@
 namespace Brambleholt.Tutorials;
 
-/// <summary>Finds out for what a lesson is wanted: a wish names it, together with what is to be built, fed or improved.</summary>
-public sealed class LessonGoals(WishManager wishes, TutorialProgress progress)
+/// <summary>Finds out for what a lesson is wanted: a wish or the story names it, together with what is to be built, fed or improved.</summary>
+public sealed class LessonGoals(WishManager wishes, StoryManager stories, TutorialProgress progress)
 {
-    private const string Mandatory = "Mandatory";
-    private const string OnRequest = "OnRequest";
-
     /// <summary>The player has just asked for this one.</summary>
     public string? Requested { get; set; }
 
     public QuestSubject? Find(TutorialType type)
     {
         var sequence = type.GetSequence();
+        return FindInWishes(sequence) ?? FindInStories(sequence);
+    }
+
+    private QuestSubject? FindInWishes(string sequence)
+    {
         for (var i = 0; i < wishes.Places.Count; i++)
         {
             if (wishes.Places[i].Wish is not { } wish) continue;
@@ -19,7 +21,7 @@ public sealed class LessonGoals(WishManager wishes, TutorialProgress progress)
             {
                 var goal = wish.Goals[j];
                 if (goal.State == QuestState.Completed) continue;
-                if (goal.State == QuestState.InProgress && goal.Lesson == sequence && IsWanted(goal)) return goal.Properties.Subject;
+                if (goal.State == QuestState.InProgress && goal.Lesson == sequence && IsWanted(sequence, goal.LessonImportance)) return goal.Properties.Subject;
                 break;
             }
         }
@@ -27,7 +29,21 @@ public sealed class LessonGoals(WishManager wishes, TutorialProgress progress)
         return null;
     }
 
-    private bool IsWanted(WishGoal goal) => goal.Lesson == Requested
-        || goal.LessonImportance == Mandatory
-        || (goal.LessonImportance != OnRequest && !progress.SkipsOptionalTutorials);
+    private QuestSubject? FindInStories(string sequence)
+    {
+        for (var i = 0; i < stories.Active.Count; i++)
+        {
+            if (stories.Active[i].ActiveChapter?.ActiveTask is not { } task) continue;
+            for (var j = 0; j < task.Quests.Count; j++)
+            {
+                var quest = task.Quests[j];
+                if (quest is { State: QuestState.InProgress, Properties: StoryQuestProperties properties } && properties.Lesson == sequence && IsWanted(sequence, properties.LessonImportance)) return properties.Subject;
+            }
+        }
+
+        return null;
+    }
+
+    private bool IsWanted(string sequence, LessonImportance importance) =>
+        sequence == Requested || importance == LessonImportance.Mandatory || importance == LessonImportance.Optional && !progress.SkipsOptionalTutorials;
 }

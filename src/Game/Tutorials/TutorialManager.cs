@@ -21,7 +21,7 @@ public sealed class TutorialManager
     public TutorialManager(Game game)
     {
         _game = game;
-        Goals = new LessonGoals(game.WishManager, game.TutorialProgress);
+        Goals = new LessonGoals(game.WishManager, game.StoryManager, game.TutorialProgress);
         _tutorials =
         [
             new IntroductionTutorial(game),
@@ -74,15 +74,17 @@ public sealed class TutorialManager
     public double LastTouch { get; set; }
 
     /// <summary>The player asks how something is done. False when no lesson shows it.</summary>
-    /// <param name="sequence">As wishes name it.</param>
+    /// <param name="sequence">As wishes and the story name it.</param>
     public bool TryTeach(string sequence)
     {
+        if (!Array.Exists(_tutorials, tutorial => tutorial.Type.GetSequence() == sequence)) return false;
+        // He asks in a window, and lessons begin in the park.
+        _game.PopupManager.CloseAllOpenPopups();
         Goals.Requested = sequence;
         var wanted = Array.Find(_tutorials, tutorial => tutorial.Type.GetSequence() == sequence && tutorial.CanBegin);
         if (wanted is not null && wanted != ActiveTutorial)
         {
             Stop();
-            _game.PopupManager.CloseAllOpenPopups();
             Begin(wanted);
         }
 

@@ -44,9 +44,13 @@ public sealed class LessonTests : IDisposable
         OpenPark(wantsLessons: false);
         _park.App.Step(0.1f, 50);
         Assert.Null(Game.TutorialManager.ActiveTutorial);
+        Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
         Assert.True(Game.TutorialManager.TryTeach("BuildFirstZookeeperProviderSequence"));
         Assert.Equal(TutorialType.BuildFirstZookeeperProvider, Game.TutorialManager.ActiveTutorial?.Type);
         Assert.False(Game.TutorialManager.TryTeach("NoSuchSequence"));
+        Game.PopupManager.RequestSinglePopup(new StoryChapterPopupRequest(Game.StoryManager.Main!));
+        Assert.True(Game.TutorialManager.TryTeach("BuildFirstPowerGeneratorSequence"));
+        Assert.Equal(TutorialType.BuildFirstPowerGenerator, Game.TutorialManager.ActiveTutorial?.Type);
     }
 
     [Fact]

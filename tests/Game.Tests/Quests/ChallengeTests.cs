@@ -37,5 +37,26 @@ public sealed class ChallengeTests : IDisposable
         Assert.Same(land, _park.Game.ChallengesManager.GetSorted()[0]);
     }
 
+    [Fact]
+    public void Nobody_is_asked_for_what_his_level_does_not_bring_or_what_there_is_no_more_of()
+    {
+        var first = _park.Game.ChallengesManager.Quests.Count;
+        Assert.DoesNotContain(_park.Game.ChallengesManager.Quests, IsAboutRides);
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(12));
+        Assert.Contains(_park.Game.ChallengesManager.Quests, IsAboutRides);
+        Assert.True(_park.Game.ChallengesManager.Quests.Count > first + 3);
+
+        var stages = Find("stages");
+        while (stages.State != QuestState.Completed)
+        {
+            stages.Achieve();
+            _park.Game.ChallengesManager.Collect(stages);
+        }
+
+        Assert.DoesNotContain(stages, _park.Game.ChallengesManager.Quests);
+
+        static bool IsAboutRides(Quest quest) => quest.QuestType == QuestType.FulfillAttractionNeeds;
+    }
+
     private Quest Find(string name) => _park.Game.ChallengesManager.Quests.Single(quest => quest.Identifier.EndsWith(name, StringComparison.Ordinal));
 }

@@ -10,10 +10,9 @@ public sealed class WayTests : IDisposable
     public void Dispose() => _park.Dispose();
 
     [Fact]
-    public void Every_task_of_the_day_every_challenge_and_every_step_of_the_story_leads_somewhere()
+    public void Every_task_of_the_day_and_every_step_of_the_story_leads_somewhere()
     {
         var asked = Game.Properties.DailyQuestsProperties.All.Select(task => ((QuestProperties)task, task.UnlockLevel))
-            .Concat(Game.Properties.ChallengesProperties.All.Select(ladder => ((QuestProperties)ladder, Game.Properties.HUDProperties.OngoingQuestsUnlockLevel)))
             .Concat(Game.Properties.AllStoryProperties.SelectMany(story => story.Chapters).SelectMany(chapter => chapter.Tasks)
                 .SelectMany(task => task.Quests.Select(quest => ((QuestProperties)quest, task.MinimumLevel))))
             // A film is watched right there.
@@ -24,6 +23,16 @@ public sealed class WayTests : IDisposable
             while (Game.GameState.Level < one.Item2) _park.Earn(CurrencyType.XP, 50);
             Assert.True(Game.QuestFactory.ShowWay(one.Item1), $"{one.Item1.Identifier} at level {one.Item2}");
         });
+    }
+
+    [Fact]
+    public void Every_challenge_leads_somewhere_from_the_day_on_which_it_is_offered()
+    {
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(Game.Properties.HUDProperties.OngoingQuestsUnlockLevel));
+        var known = new HashSet<string>();
+        for (; Game.GameState.Level < 30; _park.Earn(CurrencyType.XP, Game.GameState.GetRemainingXpForLevel()))
+            foreach (var ladder in Game.ChallengesManager.Quests.Where(ladder => known.Add(ladder.Identifier))) Assert.True(ladder.ShowWay(), $"{ladder.Identifier} at level {Game.GameState.Level}");
+        Assert.Contains("coasterCare", known);
     }
 
     [Theory]

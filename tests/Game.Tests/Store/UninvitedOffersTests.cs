@@ -51,5 +51,20 @@ public sealed class UninvitedOffersTests : IDisposable
         Assert.True(Popups.IsShowingPopup);
     }
 
+    [Fact]
+    public void Whoever_leaves_before_he_has_seen_the_offer_of_his_new_level_finds_it_next_time_once()
+    {
+        var offer = _park.Game.Properties.OneTimeOfferManager.Offers[0];
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(offer.Level));
+        _park.Game.LevelOffers.Follow(offer.Level, new PopupSequence());
+        for (var visit = 0; visit < 2; visit++)
+        {
+            _park.ComeBackAfter(TimeSpan.FromMinutes(10));
+            Popups.CloseAllPopups(instant: true);
+            Play(minutes: 6);
+            Assert.Equal(visit == 0 ? offer.Level : null, (Popups.TopPopupRequest as OneTimeOfferPopupRequest)?.Offer.Level);
+        }
+    }
+
     private void Play(int minutes) => _park.App.Step(seconds: 0.25f, times: minutes * 240);
 }

@@ -35,12 +35,12 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
     {
         if (_claimed) return;
         _claimed = true;
-        var (level, reward, offer, next) = (Request.Level, Request.Reward, Game.Properties.OneTimeOfferManager.FindOffer(Request.Level), new PopupSequence());
+        var (level, reward, next) = (Request.Level, Request.Reward, new PopupSequence());
         if (Game.ChestManager.IsUnlocked && Game.ChestCandidates.GetNewLegends(level) is { Count: > 0 } treasures)
-            next.AddRequest(new LegendaryBuildingChestUnlockPopupRequest(treasures, showChestsButton: offer is null));
+            next.AddRequest(new LegendaryBuildingChestUnlockPopupRequest(treasures, showChestsButton: !Game.LevelOffers.HasOffer(level)));
         if (reward.SumValues > 0) Game.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.LevelUp, FlyingCurrenciesData.Default);
         foreach (var baby in Game.BreedingOpportunities.GetBabiesUnlockedAt(level)) next.AddRequest(new AnimalBreedingUnlockedPopupRequest(baby));
-        if (offer is not null) Game.UninvitedOffers.Suggest(new OneTimeOfferPopupRequest(offer), next);
+        Game.LevelOffers.Follow(level, next);
         if (next.HasNextRequest) PopupManager.RequestSequence(next);
         OnCloseClicked();
     }

@@ -59,6 +59,7 @@ public sealed class QuestPopup : Popup<QuestPopupRequest>
             _list.Add(_rows[^1].Node);
         }
 
+        for (var i = 0; i < _rows.Count; i++) _rows[i].Node.SetActive(i < quests.Count);
         for (var i = 0; i < quests.Count; i++) _rows[i].Show(quests[i], extra: (Sprites.Get("ui/sign/trophy"), ((ChallengeTarget)quests[i].Target).Points));
     }
 }

@@ -107,6 +107,8 @@ public sealed partial class Game
 
     public ChestManager ChestManager { get; }
 
+    public LevelOffers LevelOffers { get; }
+
     public MovieTheaterManager MovieTheaterManager { get; }
 
     public SpecialRewardDistributor SpecialRewardDistributor { get; }

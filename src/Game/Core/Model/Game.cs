@@ -123,6 +123,7 @@ public sealed partial class Game
                 node, Properties, new ChestGenerator(ChestCandidates, IslandsManager, WarehouseManager), GameState, GameStats, GameRoutineRunner, PopupManager,
                 VideoAds1Manager, RewardDistributor, IAPStore));
             landChests.OpenedEvent += ChestManager.OpenLandChest;
+            LevelOffers = Keep("OneTimeOffers", node => new LevelOffers(node, Properties.OneTimeOfferManager, UninvitedOffers, GameState));
             MovieTheaterManager = Keep("MovieTheaterManager", node => new MovieTheaterManager(
                 node, Properties.MovieTheaterManagerProperties, VideoAds3Manager, PopupManager, GameRoutineRunner, GameState, GameStats));
             HUDVideoButtonManager = Keep("HUDVideoManager", node => new HUDVideoButtonManager(

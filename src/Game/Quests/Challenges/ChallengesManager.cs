@@ -12,15 +12,19 @@ public sealed class ChallengesManager : IStorable, IReleasable
     private readonly int _unlockLevel;
     private readonly Action _openChest;
 
+    private readonly QuestOpportunities _opportunities;
+
     /// <summary>Also those that nobody can climb just now: they forget nothing.</summary>
     private readonly List<Quest> _all = [];
-    private readonly List<Quest> _quests = [];
+
+    /// <summary>Those that don't need anybody who may never come.</summary>
+    private readonly List<Quest> _awake = [];
 
     /// <param name="openChest">Gives the player the chest for a full bar.</param>
     public ChallengesManager(StorageDictionary storage, Properties properties, QuestFactory questFactory, Action openChest)
     {
         (_storage, _features, _gameState, _openChest) = (storage, properties.FeatureFlagProperties, questFactory.GameState, openChest);
-        (Properties, _unlockLevel) = (properties.ChallengesProperties, properties.HUDProperties.OngoingQuestsUnlockLevel);
+        (Properties, _unlockLevel, _opportunities) = (properties.ChallengesProperties, properties.HUDProperties.OngoingQuestsUnlockLevel, questFactory.Opportunities);
         Points = storage.Get(PointsKey, 0);
         var nodes = storage.GetStorageDict(QuestsKey);
         foreach (var ladder in Properties.All)
@@ -29,7 +33,7 @@ public sealed class ChallengesManager : IStorable, IReleasable
                 nodes.GetStorageDict(ladder.Identifier), ladder, QuestProgressOriginType.Zero, node => new ChallengeTarget(node, ladder), CurrenciesEarnedReason.Quest) is not { } quest) continue;
             quest.StateChangedEvent += OnStateChanged;
             _all.Add(quest);
-            if (questFactory.Opportunities.IsAwake(ladder.QuestType)) _quests.Add(quest);
+            if (_opportunities.IsAwake(ladder.QuestType)) _awake.Add(quest);
         }
     }
 
@@ -37,7 +41,8 @@ public sealed class ChallengesManager : IStorable, IReleasable
 
     public ChallengesProperties Properties { get; }
 
-    public IReadOnlyList<Quest> Quests => _quests;
+    /// <summary>What the player can do now, or has done.</summary>
+    public IReadOnlyList<Quest> Quests => [.. _awake.Where(IsOffered)];
 
     /// <summary>Towards the next chest.</summary>
     public int Points { get; private set; }
@@ -49,14 +54,14 @@ public sealed class ChallengesManager : IStorable, IReleasable
         get
         {
             var count = 0;
-            for (var i = 0; i < _quests.Count; i++)
-                if (_quests[i].State == QuestState.Achieved) count++;
+            for (var i = 0; i < _awake.Count; i++)
+                if (_awake[i].State == QuestState.Achieved) count++;
             return count;
         }
     }
 
     /// <summary>What is done first, then what is nearly done.</summary>
-    public IReadOnlyList<Quest> GetSorted() => [.. _quests.OrderByDescending(quest => quest.ProgressPercent)];
+    public IReadOnlyList<Quest> GetSorted() => [.. Quests.OrderByDescending(quest => quest.ProgressPercent)];
 
     /// <summary>Pays the step and counts its points, which bring a chest now and then.</summary>
     public void Collect(Quest quest)
@@ -86,6 +91,9 @@ public sealed class ChallengesManager : IStorable, IReleasable
         _storage.Set(PointsKey, Points);
         return _storage;
     }
+
+    private bool IsOffered(Quest quest) =>
+        quest.State == QuestState.Achieved || quest.State == QuestState.InProgress && _opportunities.CanStart(quest.Properties, quest.TargetAmount - quest.Progress, out _);
 
     private void OnStateChanged(Quest quest, QuestState old) => ChangedEvent?.Invoke();
 }

@@ -89,13 +89,15 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
         {
             var quest = _questFactory.Create(
                 nodes.GetStorageDict(task.Identifier), task, QuestProgressOriginType.Current,
-                node => new SingleQuestTarget(node, () => task.GetTarget(level), () => task.GetReward(level)), CurrenciesEarnedReason.DailyQuest);
+                node => new SingleQuestTarget(node, () => task.GetTarget(level), () => GrowWithPark(task.GetReward(level))), CurrenciesEarnedReason.DailyQuest);
             if (quest is null) continue;
             quest.StateChangedEvent += OnStateChanged;
             quest.ProgressChangedEvent += OnProgressChanged;
             _quests.Add(quest);
         }
     }
+
+    private Currency GrowWithPark(Currency reward) => reward with { Value = _questFactory.GameState.GrowWithPark(reward.Name, reward.Value) };
 
     private void ReleaseQuests()
     {

@@ -9,7 +9,9 @@ public delegate ILocalizedString QuestText(QuestSubject about, long amount);
 /// <param name="Count">Null when the quest doesn't say what it is about.</param>
 /// <param name="Way">Null where there is nothing to show.</param>
 /// <param name="Film">Watching it is all that is asked for.</param>
-public sealed record QuestKind(Func<QuestSources, QuestSubject, QuestCount?> Count, QuestText Text, Func<QuestSubject, Way>? Way = null, QuestFilm? Film = null);
+/// <param name="Place">The kind of building without which it can't be done.</param>
+public sealed record QuestKind(
+    Func<QuestSources, QuestSubject, QuestCount?> Count, QuestText Text, Func<QuestSubject, Way>? Way = null, QuestFilm? Film = null, BuildingType? Place = null);
 
 /// <param name="Watched">Counts it.</param>
 public sealed record QuestFilm(VideoSource Source, Action<VideoStats> Watched);

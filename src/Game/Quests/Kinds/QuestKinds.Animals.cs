@@ -28,16 +28,16 @@ public static partial class QuestKinds
 
         (QuestType.BreedAnimals, new(
             (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(gender: about.Gender)),
-            Says("breed_baby_x_successfully", Animals), _ => GoToNursery)),
+            Says("breed_baby_x_successfully", Animals), _ => GoToNursery, Place: BuildingType.BreedingCenter)),
         (QuestType.BreedSpecificSpecies, OfSpecies(
             (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(about.Species, about.Gender)),
             Says("breed_baby_x_successfully", SpeciesName), _ => GoToNursery)),
-        (QuestType.StartBreedingAttempt, new((from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfBreedingAttempts), Says("start_breeding_attempt"), _ => GoToNursery)),
+        (QuestType.StartBreedingAttempt, new((from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfBreedingAttempts), Says("start_breeding_attempt"), _ => GoToNursery, Place: BuildingType.BreedingCenter)),
         (QuestType.ReleaseAnimals, new(
             (from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfAnimalsReleased), Says("release_an_animal_to_the_wild"),
-            _ => guide => guide.GoTo<HabitatBuilding>(
+            about => guide => guide.GoTo<HabitatBuilding>(
                 home => home.Grid.AllAnimals.Any(), home => FindReadyForTheWild(home) is not null,
-                home => guide.Open(FindReadyForTheWild(home) is { } ready ? new AnimalStatsPopupRequest(ready) : null)))),
+                home => guide.Open(FindReadyForTheWild(home) is { } ready ? new AnimalStatsPopupRequest(ready) : null)) || GoToNewAnimal(guide, about))),
 
         (QuestType.HaveTotalHabitatObjects, new(
             (from, about) => from.Living<HabitatObject>(thing => IsThing(thing, about)), Says("x_in_zoo", Things), about => guide => GoToThings(guide, about))),

@@ -43,9 +43,9 @@ public static partial class QuestKinds
             Says("warehouse.upgrade_building_name", OfRarity(Many("facility"), Rarity.Rare)),
             _ => guide => GoToUpgrade(guide, building => building.Rarity == Rarity.Rare))),
         (QuestType.UpgradeFacilityMaximum, new(
-            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfMaxLevelUpgrades), Says("upgrade_x_to_max_level", Many("facility")), _ => guide => GoToUpgrade(guide))),
+            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfMaxLevelUpgrades), Says("upgrade_x_to_max_level", Many("facility")), _ => guide => GoToUpgrade(guide) || guide.Buy(ContentTab.Facilities))),
         (QuestType.ActiveMaximumUpgradedFacilities, new(
-            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfActiveMaxLevelUpgrades), Says("max_upgraded_x_in_zoo", Many("facility")), _ => guide => GoToUpgrade(guide))),
+            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfActiveMaxLevelUpgrades), Says("max_upgraded_x_in_zoo", Many("facility")), _ => guide => GoToUpgrade(guide) || guide.Buy(ContentTab.Facilities))),
         (QuestType.UpgradeSpecificBuilding, new(
             (from, about) => about.Building is not { } building ? null
                 : about.UpgradeLevel < 1 ? from.Of(from.Buildings.GetActiveUpgradeCountPerBuildingBaseKey(building.BaseKey))
@@ -60,7 +60,7 @@ public static partial class QuestKinds
             (from, _) => from.Of(from.Buildings.NumberOfTimesTrashCanEmptied), Says("quest_empty_trash_cans"),
             _ => guide => guide.GoTo<TrashCanBuilding>(bin => bin.IsActive, bin => bin.TrashCollectorModule.IsFull) || guide.Buy(BuildingType.TrashCan))),
         (QuestType.WaterFlowers, new(
-            (from, _) => from.Of(from.Buildings.NumberOfTimesSpecialDecorationsRestored), Says("quest_water_flowers"), _ => GoToFlowers)),
+            (from, _) => from.Of(from.Buildings.NumberOfTimesSpecialDecorationsRestored), Says("quest_water_flowers"), _ => GoToFlowers, Place: BuildingType.SpecialDecoration)),
         (QuestType.BuyExpansions, new(
             (from, _) => from.Of(from.Stats.IslandsStats.NumberOfExpansionsPurchased), Says("buy_expansions"), _ => guide => guide.BuyLand())),
     ];

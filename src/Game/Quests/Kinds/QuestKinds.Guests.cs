@@ -10,15 +10,15 @@ public static partial class QuestKinds
         (QuestType.HelpGuests, new(
             // The statistic counts those, too, who have helped themselves.
             (from, _) => from.Done(DeedType.GuestHelped), Says("make_x_happy", Many("guest")),
-            _ => guide => guide.GoToGuest(HasProblem, IsAngry) || guide.GoToGuest())),
+            _ => guide => guide.GoToGuest(HasProblem, IsAngry) || GoToAnyGuest(guide))),
         (QuestType.HelpAngryGuests, new(
-            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfAngryGuestsHelped), Says("help_angry_x", Many("guest")), _ => guide => guide.GoToGuest(best: IsAngry))),
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfAngryGuestsHelped), Says("help_angry_x", Many("guest")), _ => guide => GoToAnyGuest(guide, IsAngry))),
         (QuestType.TapUniqueGuests, new(
             (from, _) => from.Of(from.Stats.IslandsStats.NumberOfUniqueGuestsTapped), Says("tap_on_unique_x", Many("guest")),
-            _ => guide => guide.GoToGuest(guest => !guest.HasSeenInformation, HasProblem))),
+            _ => guide => guide.GoToGuest(guest => !guest.HasSeenInformation, HasProblem) || GoToAnyGuest(guide))),
         (QuestType.TapGuests, new(
             (from, _) => from.Of(from.Stats.IslandsStats.NumberOfGuestsTapped), Says("tap_on_x", Many("guest")),
-            _ => guide => guide.GoToGuest(best: guest => !guest.HasSeenInformation))),
+            _ => guide => GoToAnyGuest(guide, guest => !guest.HasSeenInformation))),
         (QuestType.CleanTrash, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTrashCleaned), Says("clean_x", Says("trash")), _ => GoToLitter)),
         (QuestType.CleanPark, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTimesParkCleaned), Says("clean_x", Many("park")), _ => GoToLitter)),
     ];
@@ -27,9 +27,12 @@ public static partial class QuestKinds
     public static bool GoToLostGuest(WayFinder guide) =>
         guide.GoToGuest(guest => guest.VisitorQuest is not null)
         || guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == "visitorCenter")
-        || guide.GoToGuest();
+        || GoToAnyGuest(guide);
 
-    private static bool GoToLitter(WayFinder guide) => guide.GoToLitter() && guide.Open(new CleanTrashModePopupRequest()) || guide.GoToGuest() || guide.OpenEntrance();
+    private static bool GoToLitter(WayFinder guide) => guide.GoToLitter() && guide.Open(new CleanTrashModePopupRequest()) || GoToAnyGuest(guide);
+
+    /// <summary>While nobody is in the park, the gate tells what brings people.</summary>
+    private static bool GoToAnyGuest(WayFinder guide, Func<GuestWalker, bool>? best = null) => guide.GoToGuest(best: best) || guide.OpenEntrance();
 
     private static bool HasProblem(GuestWalker guest) => guest.CurrentEmotion is { IsProblem: true };
 

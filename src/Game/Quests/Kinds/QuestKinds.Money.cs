@@ -10,9 +10,9 @@ public static partial class QuestKinds
             (from, _) => from.Of(from.Buildings.NumberOfTillsEmptied), Says("quest_empty_tills"), _ => guide => GoToTill(guide, building => building.BuildingProperties.BuildingType == BuildingType.Commercial) || guide.Buy(ContentTab.Facilities))),
         (QuestType.CollectBoostedProfit, new(
             (from, _) => from.Of(from.Buildings.NumberOfTimesBoostedCashProfitCollected), Says("collect_boosted_x", Currency(CurrencyType.Cash)),
-            _ => guide => GoToTill(guide, building => building.ClampedBoostPercentage > 0))),
+            _ => guide => GoToTill(guide, building => building.ClampedBoostPercentage > 0) || guide.Buy(BuildingType.BoostLaboratory), Place: BuildingType.BoostLaboratory)),
         (QuestType.CollectBoostedAppeal, new(
-            (from, _) => from.Of(from.Buildings.NumberOfTimesBoostedAppealCollected), Says("collect_boosted_x", Currency(CurrencyType.Appeal)), GoToAppeal)),
+            (from, _) => from.Of(from.Buildings.NumberOfTimesBoostedAppealCollected), Says("collect_boosted_x", Currency(CurrencyType.Appeal)), GoToAppeal, Place: BuildingType.BoostLaboratory)),
         (QuestType.CollectEntranceProfit, new((from, _) => from.Of(from.Buildings.NumberOfTimesEntranceMaxProfitCollected), Says("collect_full_registers"))),
         (QuestType.CollectProfitFromSpecificBuilding, new(
             (from, about) => about is { Building: { } building, Currency: { } currency }

@@ -33,7 +33,7 @@ public static partial class QuestKinds
             (from, _) => from.Of(from.Stats.VideoStats.DailyQuestVideosWatched), Says("quest_watch_videos"), Film: new(VideoSource.DailyQuest, stats => stats.DailyQuestsVideoWatched()))),
         (QuestType.WatchMovieTheaterVideo, new(
             (from, _) => from.Of(from.Stats.VideoStats.MovieTheaterVideosWatched), Says("watch_movies_in_the_movie_theater"),
-            _ => guide => guide.GoTo<Building>(building => building.BuildingProperties.BuildingType == BuildingType.MovieTheater, arrived: building => guide.Open(building.IsActive ? new MovieTheaterPopupRequest() : null)) || guide.Buy(BuildingType.MovieTheater))),
+            _ => guide => guide.GoTo<Building>(building => building.BuildingProperties.BuildingType == BuildingType.MovieTheater, arrived: building => guide.Open(building.IsActive ? new MovieTheaterPopupRequest() : null)) || guide.Buy(BuildingType.MovieTheater), Place: BuildingType.MovieTheater)),
         (QuestType.WatchCutTimeInHalfVideo, new((from, _) => from.Of(from.Stats.VideoStats.CutTimeInHalfVideosWatched), Says("cut_a_time_in_half_by_watching_a_video"))),
     ];
 

@@ -19,7 +19,7 @@ public static partial class QuestKinds
             QuestType.HaveTotalRollerCoastersWithAllSpecialEffects, QuestType.ActiveCompleteRollerCoasters),
         (QuestType.CollectAttractionAppeal, new(
             (from, about) => from.Done(DeedType.ProfitCollected, deed => IsProfit(deed, CurrencyType.Appeal, building => IsRide(building, BuildingType.Attraction, about))),
-            Says("collect_x_from_y", Currency(CurrencyType.Appeal), OfRarity(Many("attraction"))), about => guide => GoToRide(guide, BuildingType.Attraction, about))),
+            Says("collect_x_from_y", Currency(CurrencyType.Appeal), OfRarity(Many("attraction"))), about => guide => GoToRide(guide, BuildingType.Attraction, about), Place: BuildingType.Attraction)),
     ];
 
     /// <summary>Attractions and roller coasters are asked for the same things.</summary>
@@ -33,7 +33,7 @@ public static partial class QuestKinds
             (from, about) => from.Of(about.UpgradeLevel > 0 ? from.Buildings.GetBuildingTypeCountPerUpgradeLevel(type, about.UpgradeLevel) : from.Buildings.GetUpgradeCount(type)),
             (about, amount) => (about.UpgradeLevel > 0 ? Says("proceed_x_to_y", Many(noun), Stage) : Says("complete_x", Many(stage)))(about, amount), Lead);
         var finished = new QuestKind((from, about) => from.Standing<Building>(one => IsRide(one, type, about) && one.BuildingUpgradeModule is { IsMaxLevel: true }), Says("complete_x_in_park", rides), Lead);
-        return
+        (QuestType Type, QuestKind Kind)[] all =
         [
             (build, Build(type, noun)),
             (have, Have(type, noun)),
@@ -56,6 +56,7 @@ public static partial class QuestKinds
             (haveAllEffects, new((from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && HasAllEffects(ride)), Says("x_with_all_y_in_zoo", rides, Says("special_effect$n")), Lead)),
             (haveComplete, finished with { Count = (from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && ride.StagesModule.IsMaxLevel && HasAllEffects(ride)) }),
         ];
+        return all.Select(row => (row.Type, row.Kind with { Place = type }));
 
         Way Lead(QuestSubject about) => guide => GoToRide(guide, type, about);
 

@@ -97,7 +97,7 @@ public sealed class StoryQuestProperties(IPropertyDictionary section, StoryCatal
     /// <summary>The lesson that shows how it is done.</summary>
     public string Lesson { get; } = section.GetOptionalProperty("triggerTutorial", "");
 
-    public string LessonImportance { get; } = section.GetOptionalProperty("tutorialImportance", "Mandatory");
+    public LessonImportance LessonImportance { get; } = section.GetOptionalProperty("tutorialImportance", LessonImportance.Mandatory);
 }
 
 /// <summary>Where stories find what they name.</summary>

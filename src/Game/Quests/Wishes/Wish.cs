@@ -33,7 +33,7 @@ public sealed class WishGoal : Quest
     /// <summary>Shows how it is done; empty without one.</summary>
     public string Lesson { get; } = "";
 
-    public string LessonImportance { get; } = "";
+    public LessonImportance LessonImportance { get; }
 
     public static bool IsTotal(ObjectiveType type) => type is ObjectiveType.TotalBuildings or ObjectiveType.TotalAnimals or ObjectiveType.TotalHabitatObjects;
 

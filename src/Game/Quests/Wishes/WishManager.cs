@@ -184,7 +184,7 @@ public sealed class WishManager : IStorable, IReleasable
 
         return null;
 
-        bool IsNewType(WishRuleProperties rule) => !used.Any(goal => goal.Type == rule.Type);
+        bool IsNewType(WishRuleProperties rule) => !rule.Target.IsPreferablyUnique || !used.Any(goal => goal.Type == rule.Type);
     }
 
     private bool CanUse(WishRuleProperties rule) =>

@@ -33,8 +33,7 @@ public sealed class WishTargetProperties(IReadOnlyDictionary<string, string> val
     /// <summary>The lesson that shows how it is done; empty without one.</summary>
     public string Lesson => GetOptionalProperty("triggerTutorial", "");
 
-    /// <summary>How it comes: by itself, when it is offered, or only when the player asks.</summary>
-    public string LessonImportance => GetOptionalProperty("tutorialImportance", "Mandatory");
+    public LessonImportance LessonImportance => GetOptionalProperty("tutorialImportance", LessonImportance.Mandatory);
 
     public bool UsesStarterSpecies => GetOptionalProperty("useStarterSpecies", false);
 

@@ -1,0 +1,39 @@
+namespace Brambleholt.Rewards;
+
+/// <summary>Keeps the offers that new levels bring until the player has seen them: whoever leaves before finds his at the next visit.</summary>
+public sealed class LevelOffers : IStorable
+{
+    private const string WaitingKey = "Waiting";
+
+    private readonly StorageDictionary _storage;
+    private readonly OneTimeOfferManager _offers;
+    private readonly UninvitedOffers _uninvitedOffers;
+    private readonly List<int> _waiting;
+
+    public LevelOffers(StorageDictionary storage, OneTimeOfferManager offers, UninvitedOffers uninvitedOffers, GameState gameState)
+    {
+        (_storage, _offers, _uninvitedOffers) = (storage, offers, uninvitedOffers);
+        _waiting = [.. storage.GetList<int>(WaitingKey)];
+        foreach (var level in _waiting) uninvitedOffers.Suggest(() => Take(level));
+        gameState.LevelUpEvent += (_, level) =>
+        {
+            if (offers.FindOffer(level) is not null) _waiting.Add(level);
+        };
+    }
+
+    public bool HasOffer(int level) => _waiting.Contains(level);
+
+    /// <summary>The new level has been celebrated.</summary>
+    public void Follow(int level, PopupSequence news)
+    {
+        if (HasOffer(level)) _uninvitedOffers.Suggest(() => Take(level), news);
+    }
+
+    public StorageDictionary Serialize()
+    {
+        _storage.SetCollection(WaitingKey, _waiting);
+        return _storage;
+    }
+
+    private OneTimeOfferPopupRequest? Take(int level) => _waiting.Remove(level) && _offers.FindOffer(level) is { } offer ? new OneTimeOfferPopupRequest(offer) : null;
+}

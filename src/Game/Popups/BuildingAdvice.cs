@@ -37,8 +37,8 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
 
         void Open(PopupRequest request)
         {
-            popupManager.RequestInActiveSequence(request);
             popupManager.CloseAllOpenPopups();
+            popupManager.RequestInActiveSequence(request);
         }
 
         void Show(Building other)

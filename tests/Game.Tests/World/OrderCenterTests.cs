@@ -41,6 +41,19 @@ public sealed class OrderCenterTests : IDisposable
     }
 
     [Fact]
+    public void Every_way_to_its_orders_ends_there()
+    {
+        var popups = _park.Game.PopupManager;
+        popups.CloseAllPopups(instant: true);
+        Assert.True(Barn.OnPressed());
+        Assert.IsType<OrderCenterPopupRequest>(popups.TopPopupRequest);
+        popups.ClosePopup(popups.TopPopupRequest, instant: true);
+        Assert.IsType<BuildingPopupRequest>(popups.TopPopupRequest);
+        BuildingAdvice.Get(Barn, popups)!.Help!();
+        Assert.IsType<OrderCenterPopupRequest>(popups.TopPopupRequest);
+    }
+
+    [Fact]
     public void It_can_still_be_hurried_after_a_restart_and_stays_hurried()
     {
         Barn.OrdersModule.TryStartOrder(Soap);

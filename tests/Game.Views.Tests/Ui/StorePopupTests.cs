@@ -56,6 +56,18 @@ public sealed class StorePopupTests : IDisposable
         Assert.Equal(GiftShopManager.State.PreStart, manager.CurrentState);
     }
 
+    [Fact]
+    public void Builders_who_stay_are_found_beside_those_for_a_day()
+    {
+        var cranes = _park.Game.CraneManager;
+        var before = cranes.PermanentWorkerCount;
+        _park.Earn(CurrencyType.WildlifeToken, 200);
+        _park.Game.PopupManager.RequestSinglePopup(new ToolsQueuePopupRequest());
+        Assert.IsType<ToolsQueuePopup>(_host.TopPopup).BuyButton.Button.Click();
+        CollectAll();
+        Assert.Equal((before + 1, 140L), (cranes.PermanentWorkerCount, _park.Balance.GetValue(CurrencyType.WildlifeToken)));
+    }
+
     private void CollectAll()
     {
         _park.App.StepUntil(() => _host.TopPopup is GiftBoxRewardPopup { OpenButton.Interactable: true }, 10f);

@@ -6,6 +6,7 @@ namespace Brambleholt.Presentation;
 public sealed class OrderCenterBuildingView : BuildingView
 {
     private OrderCenterBuilding? _centre;
+    private ProgressSign? _delivery;
 
     public required UpgradeBuildingModuleView UpgradeBuildingModuleView { get; init; }
 
@@ -22,7 +23,9 @@ public sealed class OrderCenterBuildingView : BuildingView
         UpgradeBuildingModuleView.Initialize(_centre.UpgradeModule, dependencies, GridTileIconManager);
         PowerBuildingModuleView.Initialize(_centre.PowerModule, _centre, GridTileIconManager, dependencies.PopupManager);
         CurrencyAnimationSource.AddTo(SpriteRenderer!.Node, Orders);
+        Node.Add(_delivery = new ProgressSign(dependencies, OnPressed) { Icon = () => CurrencySpriteAssetCollection.GetCurrencySprite(Orders.CurrentOrder!.OrderCurrencyType) });
         Orders.OrderStateChangedEvent += UpdateIcons;
+        _centre.UpgradeModule.UpgradeStateChangedEvent += OnUpgradeStateChanged;
         Orders.OrderCollectedEvent += OnOrderCollected;
         UpdateIcons();
     }
@@ -38,6 +41,7 @@ public sealed class OrderCenterBuildingView : BuildingView
         if (_centre is not null)
         {
             Orders.OrderStateChangedEvent -= UpdateIcons;
+            _centre.UpgradeModule.UpgradeStateChangedEvent -= OnUpgradeStateChanged;
             Orders.OrderCollectedEvent -= OnOrderCollected;
         }
 
@@ -53,9 +57,13 @@ public sealed class OrderCenterBuildingView : BuildingView
         _ => GamePlayMode.SupplyMode,
     };
 
+    private void OnUpgradeStateChanged(UpgradeState oldState, UpgradeState newState) => UpdateIcons();
+
     private void UpdateIcons()
     {
         var order = _centre!.IsActiveAndOnIsland ? Orders.CurrentOrder : null;
+        // There is room for one bar, and an improvement ends sooner when it is hurried.
+        _delivery!.Process = order is { CanCollect: false } && _centre.UpgradeModule.WorkerProcess is null ? order : null;
         GridTileIconManager.HandleIcon<MultiTapCollectGridTileIcon>(
             GridTileIconType.MultiTapCollect, order is { CanCollect: true }, icon => icon.Initialize(Orders, order!.OrderCurrencyType, order.ToCurrencies[0].Value),
             GamePlayMode.Normal | GetMode(order?.OrderCurrencyType ?? CurrencyType.Unknown));

@@ -5,7 +5,7 @@ namespace Brambleholt.Presentation;
 /// <summary>A building that tells by signs what goes on inside. A tap on one opens its door.</summary>
 public abstract class WorkshopBuildingView : BuildingView
 {
-    private bool _isInitialized;
+    private ProgressSign? _progress;
 
     public override Color UnderlayColor => new(253f / 255f, 125f / 255f, 148f / 255f, 0.7f);
 
@@ -13,9 +13,12 @@ public abstract class WorkshopBuildingView : BuildingView
     {
         base.Initialize(gridTile, dependencies);
         Follow();
-        _isInitialized = true;
+        Node.Add(_progress = new ProgressSign(dependencies, OnPressed));
         UpdateSigns();
     }
+
+    /// <summary>What goes on inside and takes its time.</summary>
+    protected virtual IProgressTime? Work => null;
 
     /// <summary>Has the signs updated whenever they may change.</summary>
     protected abstract void Follow();
@@ -28,17 +31,18 @@ public abstract class WorkshopBuildingView : BuildingView
     protected override void OnStateChanged(Building building, BuildingState state)
     {
         base.OnStateChanged(building, state);
-        if (_isInitialized) UpdateSigns();
+        if (_progress is not null) UpdateSigns();
     }
 
     protected override void OnDestroy()
     {
-        if (_isInitialized) Unfollow();
+        if (_progress is not null) Unfollow();
         base.OnDestroy();
     }
 
     protected void UpdateSigns()
     {
+        _progress!.Process = Building.IsActiveAndOnIsland ? Work : null;
         foreach (var (sign, isWanted) in GetSigns())
             GridTileIconManager.HandleIcon<ButtonGridTileIcon>(sign, Building.IsActiveAndOnIsland && isWanted, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
     }
@@ -60,6 +64,8 @@ public sealed class BoostLaboratoryBuildingView : WorkshopBuildingView
 /// <summary>Calls when plans are done, and when there is enough for a new try.</summary>
 public sealed class ResearchBuildingView : WorkshopBuildingView
 {
+    protected override IProgressTime? Work => Plans.Research.FirstOrDefault(static plan => plan.Process is not null)?.Process;
+
     private ResearchManager Plans => ((ResearchBuilding)Building).ResearchManager;
 
     protected override void Follow()

@@ -13,13 +13,15 @@ public sealed class ProgressOverlay : Overlay
         var fill = Kit.Icon("ui/bar/green");
         (fill.PreserveAspect, fill.Type) = (false, PictureType.Filled);
         var timer = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
-        var overlay = new ProgressOverlay { Progress = fill, Timer = timer, FastForward = FastForwardView.Build() };
+        var icon = Kit.Icon();
+        var overlay = new ProgressOverlay { Progress = fill, Timer = timer, Icon = icon, FastForward = FastForwardView.Build() };
         var touch = new Button();
         touch.Clicked += () => overlay._onPressed?.Invoke();
         _ = new Node("Progress", Kit.Panel("bar"), overlay, touch)
         {
             new Node("Fill", fill).Filling(3f, 3f, 3f, 3f).TurnedToReader(),
             new Node("Time", timer).Filling(8f, 2f, 8f, 2f),
+            new Node("Icon", icon).Sized(58f, 58f).At(TextAnchor.MiddleLeft, -30f),
             overlay.FastForward.Node,
         }.Sized(Size.X, Size.Y).At(TextAnchor.UpperCenter, y: 20f);
         return overlay;
@@ -31,9 +33,15 @@ public sealed class ProgressOverlay : Overlay
 
     public required FastForwardView FastForward { get; init; }
 
+    /// <summary>What one waits for.</summary>
+    public required Picture Icon { get; init; }
+
+    /// <param name="icon">None where the thing below says it.</param>
     /// <param name="onPressed">The same as a touch of the thing below it.</param>
-    public void Initialize(IProgressTime process, Action onPressed)
+    public void Initialize(IProgressTime process, Sprite? icon, Action onPressed)
     {
+        Icon.Sprite = icon;
+        Icon.Node.SetActive(icon is not null);
         _onPressed = onPressed;
         if (_process?.TimeGroup is { } old) old.ScaleChangedEvent -= RenderSpeed;
         _process = process;

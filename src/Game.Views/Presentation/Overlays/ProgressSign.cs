@@ -20,6 +20,9 @@ public sealed class ProgressSign(GridObjectViewDependencies dependencies, Action
         }
     }
 
+    /// <summary>What comes when it is over, where the thing below doesn't say it.</summary>
+    public Func<Sprite?>? Icon { get; init; }
+
     protected override void OnCreate()
     {
         dependencies.GameplayModeManager.ActiveGamePlayModeChangedEvent += Update;
@@ -43,6 +46,6 @@ public sealed class ProgressSign(GridObjectViewDependencies dependencies, Action
         _bar = null;
         if (process is null) return;
         _bar = dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
-        _bar.Initialize(process, onPressed);
+        _bar.Initialize(process, Icon?.Invoke(), onPressed);
     }
 }

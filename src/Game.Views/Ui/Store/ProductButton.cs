@@ -19,9 +19,10 @@ public sealed class ProductButton : Component
     public required OMBText OldPriceText { get; init; }
 
     /// <summary>Height is for the price alone; the old one stands above it.</summary>
-    public static ProductButton Build(string name = "Buy")
+    /// <param name="label">What it brings, above the price.</param>
+    public static ProductButton Build(string name = "Buy", OMBText? label = null)
     {
-        var price = PriceButton.Build(name);
+        var price = PriceButton.Build(name, label);
         var old = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         var line = new Node("Line", new Picture { Color = Color.Hex("D8402E"), Touchable = false }).Filling(-4f, 16f, -4f, 17f);
         var oldPrice = new Node("OldPrice", old) { line }.Sized(52f, 36f).At(TextAnchor.UpperCenter, 0f, 35f);

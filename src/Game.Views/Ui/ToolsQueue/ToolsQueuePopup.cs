@@ -16,12 +16,19 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
     /// <summary>So much of the last row is hidden when there are more: that says it.</summary>
     private const float Cut = 40f;
 
+    private readonly Node _subtitle;
+
     public ToolsQueuePopup() : base(new PopupShell("ToolsQueuePopup", 820f, 0f, "cranes"))
     {
+        _subtitle = new Node("Subtitle", TemporaryToolSubtitle);
         var (area, rows) = Kit.ScrollColumn("Rows", Gap, new Insets(0f, Gap, 0f, 0f));
         Shell.Content.Add(area.Filling(0f, 110f, 0f, 0f));
-        Shell.Content.Add(new Node("Subtitle", TemporaryToolSubtitle).Sized(440f, 80f).At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
-        Shell.Content.Add(HireButton.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
+        Shell.Content.Add(_subtitle.At(TextAnchor.LowerLeft, 10f, 8f).AtReadingSide());
+        var forGood = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
+        forGood.LocalizedString = Localization.Key("crane_for_good").ToCapital();
+        BuyButton = ProductButton.Build("BuyForGood", forGood);
+        Shell.Content.Add(BuyButton.Button.Node.At(TextAnchor.LowerRight, -10f, 0f).AtReadingSide());
+        Shell.Content.Add(HireButton.Button.Node);
         CurrencyBars = Shell.AddPurse();
         Rows = rows;
         HireButton.Button.Clicked += OnToolRentButtonClicked;
@@ -30,6 +37,9 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
     public Node Rows { get; }
 
     public CurrencyButton HireButton { get; } = PriceButton.Build("Hire", "hire");
+
+    /// <summary>One who stays. There until the park has as many as it can have.</summary>
+    public ProductButton BuyButton { get; }
 
     public OMBText TemporaryToolSubtitle { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
 
@@ -43,7 +53,6 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
     {
         base.Initialize(model, popupViewModel);
         HireButton.Initialize(CraneManager.HireCraneCost);
-        CurrencyBars.Show(CraneManager.HireCraneCost.ToCurrencyType(), CurrencyType.Crane);
         var (days, hours) = Math.DivRem((int)Math.Round(CraneManager.TemporaryCraneTimeHours), 24);
         TemporaryToolSubtitle.LocalizedString = Localization.Format(
             Localization.Key("hire_crane_for"), hours == 0 ? Localization.Days(days) : Localization.Hours(days * 24 + hours));
@@ -56,6 +65,7 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
         CraneManager.JobCountChangedEvent += OnJobCountChanged;
         CraneManager.PermanentWorkerCountChangedEvent += OnWorkerCountChanged;
         CraneManager.TemporaryWorkerCountChangedEvent += OnWorkerCountChanged;
+        ShowOffer();
         RefreshViews();
     }
 
@@ -64,6 +74,16 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
         CraneManager.JobCountChangedEvent -= OnJobCountChanged;
         CraneManager.PermanentWorkerCountChangedEvent -= OnWorkerCountChanged;
         CraneManager.TemporaryWorkerCountChangedEvent -= OnWorkerCountChanged;
+    }
+
+    private void ShowOffer()
+    {
+        var product = Game.ShopManager.IsUnlocked ? CraneManager.GetCraneStoreProduct() : null;
+        BuyButton.Button.Node.SetActive(product is not null);
+        if (product is not null) BuyButton.Show(Game, product, collected: _ => ShowOffer());
+        HireButton.Button.Node.At(TextAnchor.LowerRight, product is null ? -10f : -254f, 0f).AtReadingSide();
+        _subtitle.Sized(product is null ? 440f : 230f, 90f);
+        CurrencyBars.Show([.. product is null ? (CurrencyType[])[] : [CurrencyType.WildlifeToken], CraneManager.HireCraneCost.ToCurrencyType(), CurrencyType.Crane]);
     }
 
     private void OnJobCountChanged(int occupied, int total) => RefreshViews();

@@ -33,7 +33,7 @@ public interface IRoutineAction
 /// Work that ends at a moment of the game's clock, also when nobody plays then: an end that has passed in the meantime is
 /// caught up with when the action is loaded.
 /// </summary>
-public sealed class RoutineAction : IRoutineAction, IStorable
+public sealed class RoutineAction : IRoutineAction, IStorable, IProgressTime
 {
     private const string StartTimeKey = "StartTime";
     private const string EndTimeKey = "EndTime";
@@ -89,6 +89,10 @@ public sealed class RoutineAction : IRoutineAction, IStorable
     public double Duration => StartTime is { } start && EndTime is { } end ? (end - start).TotalSeconds : 0.0;
 
     public float CompletionPercentage => Duration > 0.0 ? 1f - (float)Math.Clamp(RemainingTimeSeconds / Duration, 0.0, 1.0) : 1f;
+
+    IBaseTimeGroup? IProgressTime.TimeGroup => null;
+
+    double IProgressTime.TimeLeft => RemainingTimeSeconds;
 
     public void Reschedule(DateTime endTime)
     {

@@ -1,16 +1,5 @@
 namespace Brambleholt.World;
 
-/// <summary>Something that takes its time, as a bar shows it.</summary>
-public interface IProgressTime
-{
-    /// <summary>The clock, where something can make it faster.</summary>
-    IBaseTimeGroup? TimeGroup { get; }
-
-    double TimeLeft { get; }
-
-    float CompletionPercentage { get; }
-}
-
 /// <summary>
 /// A wait that gold can end: building, improving, clearing land. It goes by a clock that runs on while the game is closed, and
 /// whoever waits for it goes on in the frame in which its time is over, or it was paid for, or given up.

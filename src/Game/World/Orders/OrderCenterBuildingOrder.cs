@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brambleholt.World;
 
 /// <summary>Something that is on its way, or waits to be taken in. It goes by its centre's own time, which stands still without power.</summary>
-public sealed class OrderCenterBuildingOrder : IStorable
+public sealed class OrderCenterBuildingOrder : IStorable, IProgressTime
 {
     private const string IdentifierKey = "Identifier";
     private const string StartTimeKey = "StartTime";
@@ -11,7 +11,6 @@ public sealed class OrderCenterBuildingOrder : IStorable
     private const string ToCurrenciesKey = "ToCurrencies";
 
     private readonly GridTileDependencies _services;
-    private readonly IBaseTimeGroup _timeGroup;
     private readonly string _identifier;
     private readonly double _startTime;
     private readonly double _duration;
@@ -21,8 +20,8 @@ public sealed class OrderCenterBuildingOrder : IStorable
     {
         (_services, _identifier, ToCurrencies) = (services, properties.Identifier, properties.ToCurrencies);
         SpeedUpCost = properties.SpeedUpCost;
-        _timeGroup = timing.GetOrderTimeGroup(OrderCurrencyType);
-        _startTime = _timeGroup.GetTime();
+        TimeGroup = timing.GetOrderTimeGroup(OrderCurrencyType);
+        _startTime = TimeGroup.GetTime();
         _duration = instant ? 0.0 : properties.OrderDurationSeconds;
         StartWaiting();
     }
@@ -34,8 +33,8 @@ public sealed class OrderCenterBuildingOrder : IStorable
         (_services, _identifier) = (services, storage.Get(IdentifierKey, ""));
         ToCurrencies = new Currencies(storage.GetStorageDict(ToCurrenciesKey));
         SpeedUpCost = options.FirstOrDefault(option => option.Identifier == _identifier)?.SpeedUpCost ?? Currency.Invalid;
-        _timeGroup = timing.GetOrderTimeGroup(OrderCurrencyType);
-        _startTime = storage.Get(StartTimeKey, _timeGroup.GetTime());
+        TimeGroup = timing.GetOrderTimeGroup(OrderCurrencyType);
+        _startTime = storage.Get(StartTimeKey, TimeGroup.GetTime());
         _duration = storage.Get(DurationKey, 0.0);
         StartWaiting();
     }
@@ -48,11 +47,15 @@ public sealed class OrderCenterBuildingOrder : IStorable
 
     public Currency SpeedUpCost { get; }
 
+    public IBaseTimeGroup TimeGroup { get; }
+
     public double EndTime { get; private set; }
 
     public double Duration => _duration;
 
-    public double TimeLeft => Math.Max(0.0, EndTime - _timeGroup.GetTime());
+    public double TimeLeft => Math.Max(0.0, EndTime - TimeGroup.GetTime());
+
+    public float CompletionPercentage => _duration > 0.0 ? 1f - (float)Math.Clamp(TimeLeft / _duration, 0.0, 1.0) : 1f;
 
     public bool CanCollect => TimeLeft <= 0.0;
 
@@ -62,7 +65,7 @@ public sealed class OrderCenterBuildingOrder : IStorable
     {
         if (!CanSpeedUp || !_services.GameState.SpendCurrencies(SpeedUpCost, CurrenciesSpentReason.OrderCenter)) return false;
         Release();
-        EndTime = _timeGroup.GetTime();
+        EndTime = TimeGroup.GetTime();
         OrderStateChangedEvent?.Invoke();
         return true;
     }
@@ -94,7 +97,7 @@ public sealed class OrderCenterBuildingOrder : IStorable
 
     private IEnumerator Arrive()
     {
-        yield return new WaitUntilTimeGroupSeconds(_timeGroup, EndTime);
+        yield return new WaitUntilTimeGroupSeconds(TimeGroup, EndTime);
         _routine = null;
         OrderStateChangedEvent?.Invoke();
     }

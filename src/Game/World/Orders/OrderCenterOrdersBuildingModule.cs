@@ -95,7 +95,15 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
         return amount;
     }
 
-    public bool OnPressed() => TryCollectOrder();
+    /// <summary>Who comes to an idle centre wants to order. What it is like stands behind that.</summary>
+    public bool OnPressed()
+    {
+        if (TryCollectOrder()) return true;
+        if (!_building.CanOrder) return false;
+        _services.PopupManager.RequestSinglePopup(new BuildingPopupRequest(_building));
+        _services.PopupManager.RequestInActiveSequence(new OrderCenterPopupRequest(_building));
+        return true;
+    }
 
     public void SetBuildingLevel(int level) => _level = level;
 

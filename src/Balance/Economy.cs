@@ -53,8 +53,8 @@ internal static class Economy
 
     private static readonly Supply Buildings = new([0, 1, 6, 13, 21, 30], 6, 1.8, ForEachIsland: 2);
 
-    /// <summary>As many as anybody likes, for prices that rise gently and then stay.</summary>
-    private static readonly Supply Adornments = new([0], 12, 1.1);
+    /// <summary>As many as anybody likes, each for the same price: an avenue wants many lanterns.</summary>
+    private static readonly Supply Adornments = new([0], 2, 1.0);
 
     /// <summary>They reach only so far, and a park grows wide.</summary>
     private static readonly Supply Helpers = new([0, 2, 4, 7, 10, 14, 19, 25], 8, 1.25, ForEachIsland: 3);
@@ -174,12 +174,12 @@ internal static class Economy
     public static long TotalExperience(int level)
     {
         var total = 0L;
-        // The first levels come quickly, from the fourth on each takes a quarter more.
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.25)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k))));
+        // The first levels come quickly; from the sixth on each takes three fifths more.
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.6)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k))));
         return total;
 
         // Further islands bring room for more of everything: that mustn't hurry the levels that are still to come.
-        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 8.0, 1.2));
+        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 10.0, 1.2));
     }
 
     /// <summary>

@@ -81,7 +81,7 @@ public sealed class Caretaker(Game game)
     }
 
     /// <summary>Food is given away only by who has plenty.</summary>
-    private bool IsSurplus(Currencies price) => price.All(part => part.IsMatchingName(CurrencyType.Cash) || State.Balance.GetValue(part.Name) > part.Value * 15);
+    private bool IsSurplus(Currencies price) => price.All(part => part.IsMatchingName(CurrencyType.Cash) || State.Balance.GetValue(part.Name) > part.Value * 4);
 
     /// <summary>What there is least of.</summary>
     private void Order(OrderCenterBuilding centre)

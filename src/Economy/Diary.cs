@@ -8,6 +8,9 @@ public static class Diary
     /// <summary>A player looks about, taps and thinks: so many seconds for each thing that he begins.</summary>
     private const int Look = 15;
 
+    /// <summary>On his first days all is new: he reads, is shown around and looks what his animals do.</summary>
+    private static readonly int[] FirstLooks = [45, 30];
+
     public static IEnumerable<Day> Keep(Habit habit, int days, int seed = 1, TextWriter? log = null, string? folder = null)
     {
         using var park = new PlayedPark(seed);
@@ -15,19 +18,20 @@ public static class Diary
         {
             var (idle, wait, longest, income) = (0, 0, 0, 0L);
             var (before, animalsBefore) = GetExperience(park);
+            var look = day <= FirstLooks.Length ? FirstLooks[day - 1] : Look;
             for (var visit = 0; visit < habit.Visits; visit++)
             {
                 var (caretaker, planner, pastimes, goer) = (new Caretaker(park.Game), new Planner(park.Game, habit.Decorates), new Pastimes(park.Game), new FestivalGoer(park.Game));
-                for (var second = 0; second < habit.Minutes * 60; second += Look)
+                for (var second = 0; second < habit.Minutes * 60; second += look)
                 {
                     var cash = park.Game.GameState.Balance.GetValue(CurrencyType.Cash);
-                    park.Pass(Look, 3f);
+                    park.Pass(look, 3f);
                     caretaker.LookAround();
                     var isCelebrating = goer.TakePart();
                     income += Math.Max(0L, park.Game.GameState.Balance.GetValue(CurrencyType.Cash) - cash);
                     var deed = planner.Begin() ?? pastimes.Play() ?? (isCelebrating ? "plays the festival" : null);
-                    wait = deed is null ? wait + Look : 0;
-                    if (deed is null) idle += Look;
+                    wait = deed is null ? wait + look : 0;
+                    if (deed is null) idle += look;
                     longest = Math.Max(longest, wait);
                     if (day == days) log?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{visit + 1}:{second / 60.0:00.00} level {park.Game.GameState.Level,2} cranes {park.Game.CraneManager.AvailableWorkerCount}/{park.Game.CraneManager.TotalWorkerCount} {park.Game.GameState.Balance.GetValue(CurrencyType.Cash),7} {deed ?? "-"}"));
                 }

@@ -1,6 +1,6 @@
 namespace Economy;
 
-/// <summary>What he does between two buildings: leads guests, opens calendars, chooses gifts, lets the old go and shops for points.</summary>
+/// <summary>What he does between two buildings: leads guests, opens calendars, chooses gifts and ideas, lets the old go and shops for points.</summary>
 public sealed class Pastimes(Game game)
 {
     private GameState State => game.GameState;
@@ -8,7 +8,7 @@ public sealed class Pastimes(Game game)
     /// <returns>What he did, in a few words; null if nothing is on.</returns>
     public string? Play()
     {
-        var deed = LeadGuest() ?? OpenCalendar() ?? ChooseGift() ?? Release() ?? Shop();
+        var deed = LeadGuest() ?? OpenCalendar() ?? ChooseGift() ?? ChooseIdea() ?? Release() ?? Shop();
         Unpack();
         return deed;
     }
@@ -52,6 +52,18 @@ public sealed class Pastimes(Game game)
         shop.CollectGift();
         shop.TryCompleteRound();
         return "chooses a gift";
+    }
+
+    /// <summary>The best that his gems allow.</summary>
+    private string? ChooseIdea()
+    {
+        foreach (var laboratory in game.IslandsManager.FindBuildings<BoostLaboratoryBuilding>(static laboratory => laboratory.IsActive).Select(static laboratory => laboratory.BoostShopModule))
+        {
+            var idea = laboratory.PurchasableBoosts.Where(idea => !idea.IsActive && State.CanAfford(idea.Properties.Cost)).MaxBy(static idea => idea.Properties.Rarity);
+            if (idea is not null && laboratory.BoostSlots.FirstOrDefault(static slot => slot.IsFree) is { } free && free.TryPurchaseBoost(idea)) return $"tries {idea.Properties.Identifier}";
+        }
+
+        return null;
     }
 
     /// <summary>Who has retired makes room for somebody new.</summary>

@@ -13,8 +13,8 @@ public sealed class Planner(Game game, bool decorates = false)
     /// <summary>The same for who decorates.</summary>
     private const double ShareForBeauty = 0.5;
 
-    /// <summary>Homes for animals fit in between; the largest he does without.</summary>
-    private const int PathDistance = 9;
+    /// <summary>Land comes in squares of this size: homes fit between paths along their edges. The largest he does without.</summary>
+    private const int PathDistance = 8;
 
     private const int ShopsPerBin = 8;
 
@@ -121,6 +121,7 @@ public sealed class Planner(Game game, bool decorates = false)
                     return "brings a baby home";
                 case BreedingSlotState.Free when game.BreedingOpportunities.GetAll().FirstOrDefault(static pair => pair.Status == BreedingStatus.MateAvailable && pair.Home.AvailableAnimalSlots > 0) is { } pair:
                     var process = game.BreedingOpportunities.Begin(pair);
+                    Encourage(process);
                     if (State.CanAfford(process.Option.BreedingCost) && room.TryStart(process)) return $"brings a pair of {pair.Species.FullBaseKey} together";
                     break;
             }
@@ -129,16 +130,32 @@ public sealed class Planner(Game game, bool decorates = false)
         return null;
     }
 
+    /// <summary>Gems are for that: diamonds do other things as well.</summary>
+    private void Encourage(BreedingProcess process)
+    {
+        var treat = process.Option.IncreaseChanceCostOptions.FirstOrDefault(static cost => !cost.IsMatchingName(CurrencyType.Gold));
+        while (treat.IsValid && process.CanIncreaseChance && State.CanAfford((process.Price + new Currencies(treat))!)) process.TryIncreaseChance(treat);
+    }
+
     private string? Adopt()
     {
         foreach (var home in Homes.Where(static home => home.AvailableAnimalSlots > 0))
         {
             if (Choose(home) is not { } animal) continue;
+            PieceTogether(animal);
             var purchase = game.HabitatGridObjectsManager.CreatePurchase(animal, instant: false, home);
             if (State.CanAfford(purchase.Price) && MoveIn(purchase, home.IslandId)) return $"adopts {animal.FullBaseKey} for {purchase.Price.GetValue(CurrencyType.Cash)}";
         }
 
         return null;
+    }
+
+    /// <summary>Dust buys the cards that are missing, when it suffices for all of them.</summary>
+    private void PieceTogether(AnimalProperties animal)
+    {
+        var card = game.CardsManager.GetCard(card => card.Properties == animal.SpeciesProperties.Card)!;
+        var missing = animal.CardCost.Value - card.Balance.Value;
+        if (missing > 0 && State.CanAfford(card.Properties.GetPurchaseCost(missing, CurrencyType.CardDust))) card.Buy(missing);
     }
 
     /// <summary>Who would like it there and has food in the park; the newest kind.</summary>

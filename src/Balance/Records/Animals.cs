@@ -68,7 +68,7 @@ internal static class Animals
             row,
             isAdult ? "animal" : "babyAnimal",
             $"[Appeal,{Math.Max(1, Economy.Round(charm))},XP,{Math.Max(1, Economy.Round(experience))}]",
-            isAdult ? row.Text("availability", "Shop,Chest") : "BreedingCenter");
+            isAdult ? row.Text("availability", "Shop,Chest,DailyBonus") : "BreedingCenter");
         section.Set("gender", gender);
         section.Set("age", age);
         section.SetCurrency("cardCost", $"{row.Key}.Card", isAdult ? CardsPerAnimal : CardsPerBaby);

@@ -5,6 +5,9 @@ internal static class Buildings
 {
     private const int ShopUpgrades = 16;
 
+    /// <summary>Of so many improvements one brings a key: who opens a chest every few minutes no longer looks what is in it.</summary>
+    private const int StepsForKey = 4;
+
     /// <summary>Shops: they fill their till, and upgrades fill it faster.</summary>
     public static void WriteFacility(Output output, Row row)
     {
@@ -60,7 +63,7 @@ internal static class Buildings
         section.Set("demolishDurationSeconds", Math.Min(60, Economy.WorkSeconds(effort.Seconds / 10.0, level)));
         section.Set("stringReference", $"building_{row.Key}");
         section.Set("buildingRarity", rarity);
-        section.Set("availability", row.Text("availability", type == "decoration" && ownPrice is null ? "Shop,Chest" : "Shop"));
+        section.Set("availability", row.Text("availability", "Shop"));
         section.SetList("constructionCost", Enumerable.Range(0, supply.Prices).Select(copy => $"Cash,{Economy.Round(price * Math.Pow(supply.Growth, copy))}"), '|');
         section.Set("goldCostAtMax", supply.IsLimited ? Economy.ExtraGold(level) : 0);
         section.Set("constructionInstantGold", Economy.InstantGold(level));
@@ -84,12 +87,18 @@ internal static class Buildings
             var (upgradePrice, seconds) = Economy.Upgrade(plainPrice, upgrade);
             step.Set("upgradeDurationSeconds", seconds);
             step.SetCurrency("instantUpgradeCost", "Gold", Economy.UpgradeGold(upgradePrice));
-            step.SetCurrency("instantUpgradeReward", "GoldKey", 1);
+            SetKey(step, "instantUpgradeReward", "GoldKey", isEarned: upgrade % StepsForKey == StepsForKey - 1);
             step.SetCurrency("timedUpgradeCost", "Cash", upgradePrice);
-            step.SetCurrency("timedUpgradeReward", "SilverKey", 1);
+            SetKey(step, "timedUpgradeReward", "SilverKey", isEarned: upgrade % StepsForKey == 0);
             step.SetCurrency("upgradeCompletionReward", "XP", Economy.Experience(Economy.UpgradeExperience, row.Level, row.Rarity));
             write(step, upgrade);
         }
+    }
+
+    private static void SetKey(Section step, string reward, string key, bool isEarned)
+    {
+        if (isEarned) step.SetCurrency(reward, key, 1);
+        else step.Set(reward, "empty");
     }
 
     public static void SetProfit(Section section, Rhythm rhythm, string currency, long amount)

@@ -1,8 +1,11 @@
 namespace Brambleholt.Popups;
 
 /// <summary>Opens a chest before the player's eyes. Only he who collects what was in it closes the window.</summary>
-public sealed class ChestPopupRequest(ChestRewards rewards)
+/// <param name="isFromShelf">The player chose it among the others, and may want the next.</param>
+public sealed class ChestPopupRequest(ChestRewards rewards, bool isFromShelf = false)
     : PopupRequest(enqueue: true, dismissable: false, showModalBackground: false, firstInQueue: true, hiddenHudRegions: HUDRegionFlags.All)
 {
     public ChestRewards Rewards => rewards;
+
+    public bool IsFromShelf => isFromShelf;
 }

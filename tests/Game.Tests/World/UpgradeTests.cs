@@ -47,12 +47,13 @@ public sealed class UpgradeTests : IDisposable
         _park.Open<ProviderBuilding>("windmill");
         var upgrades = new List<int>();
         module.UpgradedEvent += upgrades.Add;
-        while (module.UpgradeImmediately())
-        {
-        }
+        long keys = 0;
+        do keys += module.CurrentLevelProperties.InstantUpgradeReward.Value;
+        while (module.UpgradeImmediately());
 
         Assert.Equal(Enumerable.Range(1, module.MaxLevel), upgrades);
-        Assert.Equal((true, false, module.MaxLevel), (module.IsMaxLevel, module.CanUpgrade, (int)Balance(CurrencyType.GoldKey)));
+        Assert.Equal((true, false, keys), (module.IsMaxLevel, module.CanUpgrade, Balance(CurrencyType.GoldKey)));
+        Assert.InRange(keys, 1, module.MaxLevel / 2);
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public static class ChestContentsItemView
         text.LocalizedString = isCertain
             ? most < LongNumber ? Localization.Format("{0}–{1}", Localization.Integer(least), Localization.Integer(most)) : Localization.Integer(least, NumberFormatting.XPlus)
             : Localization.Format(Localization.Key("percentage"), Localization.Integer((long)MathF.Round(chance * 100f)));
-        return new Node("Chance", Kit.Panel("pill")) { new Node("Text", text).Filling(8f, 2f, 8f, 2f) }.Sized(isCertain && item.MaxAmount > 999 ? Width - 12f : 106f, 32f).At(TextAnchor.LowerCenter, 0f, 44f);
+        return new Node("Chance", Kit.Panel("pill")) { new Node("Text", text).Filling(8f, 2f, 8f, 2f) }.Sized(isCertain && most > 999 ? Width - 12f : 106f, 32f).At(TextAnchor.LowerCenter, 0f, 44f);
     }
 
     private static ILocalizedString GetDescription(Game game, RewardItemProperties item)

@@ -3,10 +3,15 @@ namespace Brambleholt.Ui;
 /// <summary>What may be in a chest, before it is paid for: the best large, the rest with its chances.</summary>
 public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
 {
+    private const float Width = 940f;
+
+    /// <summary>More stand in longer rows, in a wider window: a third row would reach up into the purse.</summary>
+    private const int MostInShortRows = 6;
+
     private Dictionary<string, ILocalizedString> _prizeNames = [];
     private RewardItemProperties? _grandPrize;
 
-    public ChestContentsPopup() : base(new PopupShell("ChestContentsPopup", 940f, 0f))
+    public ChestContentsPopup() : base(new PopupShell("ChestContentsPopup", Width, 0f))
     {
         var prize = new Node("Prize", Kit.Panel("card/legendary"))
         {
@@ -63,7 +68,11 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
         var items = properties.AllRewards.Where(Game.ChestCandidates.CanGive).ToList();
         ShowGrandPrize(items.Find(item => item.HighlightType == RewardHighlightType.GrandPrize));
         foreach (var old in Others.Node.Children.ToArray()) old.Destroy();
-        foreach (var item in Sort(items.Where(item => item != _grandPrize))) Others.Node.Add(ChestContentsItemView.Build(Game, properties, item, text => DescriptionText.LocalizedString = text));
+        var others = Sort(items.Where(item => item != _grandPrize)).ToArray();
+        var isWide = _grandPrize is not null && others.Length > MostInShortRows;
+        Others.ConstraintCount = _grandPrize is not null && !isWide ? 3 : 4;
+        Shell.SetWidth(isWide ? Width + ChestContentsItemView.Width : Width);
+        foreach (var item in others) Others.Node.Add(ChestContentsItemView.Build(Game, properties, item, text => DescriptionText.LocalizedString = text));
         KeysButton.Initialize(properties.Cost, buttonStyleType: ButtonStyleType.RectangleRoundedBlue);
         KeysButton.Watch(Game.GameState);
         KeysButton.Button.Node.SetActive(Request.SaleType == StoreProductSaleType.Default);
@@ -87,7 +96,6 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
     {
         _grandPrize = item;
         PrizeNode.SetActive(item is not null);
-        Others.ConstraintCount = item is null ? 4 : 3;
         if (item is null) return;
         PrizeNode.Get<Picture>()!.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(item.Rarity.ToVisualRarity())}");
         var things = Game.ChestCandidates.GetThings(item);

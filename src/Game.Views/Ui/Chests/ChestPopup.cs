@@ -29,8 +29,9 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     public ChestPopup() : base(PopupShell.Stage("ChestPopup"))
     {
         var touch = new Button { IsBackground = true };
+        NextButton = PriceButton.Build("Next", Kit.Text("one_more", FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18));
         AllButton = PriceButton.Build("All", _allText);
-        Buttons = Kit.ButtonRow(PictureButton.Node, BonusButton.Node, AllButton.Button.Node, CollectButton.Node).AlongBottom(96f, 16f);
+        Buttons = Kit.ButtonRow(PictureButton.Node, BonusButton.Node, CollectButton.Node, NextButton.Button.Node, AllButton.Button.Node).AlongBottom(96f, 16f);
         Shell.Content.With(
             Background.Node,
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling(),
@@ -46,6 +47,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         touch.Clicked += Hurry;
         CollectButton.Clicked += OnCollectClicked;
         BonusButton.Clicked += OnBonusClicked;
+        NextButton.Button.Clicked += OnNextClicked;
         AllButton.Button.Clicked += OnAllClicked;
         PictureButton.Clicked += OnPictureClicked;
     }
@@ -68,6 +70,9 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
 
     /// <summary>One thing more, for a film of one's own park.</summary>
     public OMBButton BonusButton { get; } = FilmButton.Build("Bonus", "one_more_for_film");
+
+    /// <summary>The same again, as long as there are keys.</summary>
+    public CurrencyButton NextButton { get; }
 
     /// <summary>For whoever has saved his keys: the rest, on one heap.</summary>
     public CurrencyButton AllButton { get; }
@@ -207,7 +212,9 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         BonusButton.Node.SetActive(
             _rewards is { BonusRewardGiven: false, BonusReward.IsEmpty: false } && films.IsOffered(VideoSource.BonusFreeChestReward) && films.CanShow(VideoSource.BonusFreeChestReward));
         var (chest, count) = (Game.ChestManager.GetChest(_rewards!.ChestType), Game.ChestManager.GetChest(_rewards.ChestType)?.AffordableCount ?? 0);
+        NextButton.Button.Node.SetActive(count > 0);
         AllButton.Button.Node.SetActive(count > 1);
+        if (count > 0) NextButton.Initialize(chest!.Properties.Cost);
         if (count > 1)
         {
             _allText.LocalizedString = Localization.Format(Localization.Key("open_all_x"), Localization.Integer(count));
@@ -217,11 +224,15 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         Buttons.SetActive(true);
     }
 
-    private void OnAllClicked()
+    private void OnNextClicked() => CollectThen(chest => Game.ChestManager.BuyChestWithKeys(chest));
+
+    private void OnAllClicked() => CollectThen(Game.ChestManager.OpenAllWithKeys);
+
+    private void CollectThen(Action<Chest> open)
     {
         if (_rewards is not { } rewards) return;
-        OnCollectClicked();
-        Game.ChestManager.OpenAllWithKeys(Game.ChestManager.GetChest(rewards.ChestType)!);
+        Collect(rewards);
+        open(Game.ChestManager.GetChest(rewards.ChestType)!);
     }
 
     private void OnBonusClicked()
@@ -242,10 +253,16 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         ShowButtons();
     }
 
-    /// <summary>Once, however often it is tapped.</summary>
     private void OnCollectClicked()
     {
         if (_rewards is not { } rewards) return;
+        Collect(rewards);
+        if (Request.IsFromShelf && Game.ChestManager.HasKeysForAny) PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Chests));
+    }
+
+    /// <summary>Once, however often it is tapped.</summary>
+    private void Collect(ChestRewards rewards)
+    {
         _rewards = null;
         ClosePopup();
         AudioManager.PlayClip(Clip.QuestComplete);

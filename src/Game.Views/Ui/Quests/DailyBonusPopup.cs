@@ -58,7 +58,7 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         for (var i = 0; i < Cards.Count; i++)
         {
             Cards[i].Node.SetActive(i < manager.Week.Gifts.Count);
-            if (i < manager.Week.Gifts.Count) Cards[i].Show(manager.Week.Gifts[i]);
+            if (i < manager.Week.Gifts.Count) Cards[i].Show(manager.Week.Gifts[i], isToday: manager.Week.Gifts[i].Day == manager.Week.Day);
         }
 
         Milestones.Show(manager.Milestones, Canvas.SortingOrder);

@@ -21,12 +21,13 @@ public sealed class DailyGiftCard : Component
 
     public static DailyGiftCard Build() => new();
 
-    public void Show(DailyGift gift)
+    /// <param name="isToday">Yesterday's may be there as well.</param>
+    public void Show(DailyGift gift, bool isToday)
     {
         var isDue = gift.State == DailyRewardState.Unlocked;
         var isOpened = gift.State == DailyRewardState.Collected;
         _card.Sprite = Sprites.Get(isDue ? "ui/card/rare" : isOpened ? "ui/card/plain" : "ui/card/common");
-        _day.LocalizedString = isDue ? Localization.Key("today") : Localization.Format(Localization.Key("day_x"), Localization.Integer(gift.Day));
+        _day.LocalizedString = isDue && isToday ? Localization.Key("today") : Localization.Format(Localization.Key("day_x"), Localization.Integer(gift.Day));
         _gift.Show(gift.GiftBoxType).Node.SetActive(!isOpened);
         _content.SetActive(isOpened);
         foreach (var old in _content.Children.ToArray()) old.Destroy();

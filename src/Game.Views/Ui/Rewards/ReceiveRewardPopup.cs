@@ -49,8 +49,8 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
         _reward = Request.Reward;
         Shell.Title.LocalizedString = Request.RewardHeaderTitleType.ToLocalizedString();
-        SubtitleText.Node.SetActive(Request.SubTitleText is not null);
-        SubtitleText.LocalizedString = Request.SubTitleText;
+        SubtitleText.LocalizedString = Request.SubTitleText ?? Explain(_reward);
+        SubtitleText.Node.SetActive(SubtitleText.LocalizedString is not null);
         Rewards.Initialize(RewardItemView.BuildAll(_reward, Game.Properties));
         // Rows are equally long, so that no card stands alone.
         var count = Rewards.Row.Children.Count;
@@ -79,6 +79,11 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
         AudioManager.PlayClip(Clip.QuestComplete);
         Request.OnCollect?.Invoke(reward);
     }
+
+    /// <summary>What a single present is for: it may be the first of its kind. Everybody knows coins and diamonds.</summary>
+    private static ILocalizedString? Explain(Reward? reward) =>
+        reward is { DistinctRewardCount: 1 } && reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is { IsValid: true } only
+        && only.ToCurrencyType() is not (CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part) ? only.ToCurrencyType().ToLocalizedTooltipString() : null;
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
 

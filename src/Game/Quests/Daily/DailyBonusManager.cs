@@ -112,7 +112,13 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
 
     private IEnumerable<DailyGift> MakeWeek()
     {
-        for (var day = 1; day <= PlainDays; day++) yield return new DailyGift(day, new Reward(new CurrenciesRewardOption(Draw(Numbers.DailyRewards, 1))), GiftBoxType.BluePink);
+        var isFirst = Week.Gifts.Count == 0;
+        for (var day = 1; day <= PlainDays; day++)
+        {
+            var pool = isFirst && day <= Numbers.FirstWeek.Count ? [Numbers.FirstWeek[day - 1]] : Numbers.DailyRewards;
+            yield return new DailyGift(day, new Reward(new CurrenciesRewardOption(Draw(pool, 1))), GiftBoxType.BluePink);
+        }
+
         yield return new DailyGift(PlainDays + 1, new Reward(new CurrenciesRewardOption(Draw(Numbers.DailyRewards, Numbers.DaySevenRewardTotal))), Numbers.DaySevenGiftBox);
     }
 

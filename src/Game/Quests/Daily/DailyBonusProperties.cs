@@ -8,6 +8,7 @@ public sealed class DailyBonusProperties
         var section = root.GetPropertyDictionary("dailyBonus");
         UnlockLevel = section.GetProperty<int>("unlockLevel");
         DailyRewards = section.GetPropertyList<Currency>("randomDailyRewards");
+        FirstWeek = section.GetOptionalPropertyList<Currency>("firstWeek");
         DaySevenRewardTotal = section.GetProperty<int>("daySevenRewardTotal");
         DaySevenGiftBox = section.GetOptionalProperty("finalRewardGiftBoxType", GiftBoxType.YellowPurple);
         Notice = new NoticeTimeProperties(section);
@@ -18,6 +19,9 @@ public sealed class DailyBonusProperties
     public int UnlockLevel { get; }
 
     public IReadOnlyList<Currency> DailyRewards { get; }
+
+    /// <summary>What the first days bring, in this order: each is of use to somebody who has just learned what it is for.</summary>
+    public IReadOnlyList<Currency> FirstWeek { get; }
 
     public int DaySevenRewardTotal { get; }
 

@@ -2,7 +2,7 @@ namespace Brambleholt.Rewards;
 
 /// <summary>
 /// Fills chests by chance: with what the player's level can use, with different things as long as there are any, and of what is
-/// legendary with what he hasn't got yet.
+/// rare or legendary with what he hasn't got yet.
 /// </summary>
 public sealed class ChestGenerator(ChestCandidates candidates, IslandsManager islandsManager, WarehouseManager warehouseManager)
 {
@@ -27,8 +27,8 @@ public sealed class ChestGenerator(ChestCandidates candidates, IslandsManager is
         return drawn;
     }
 
-    /// <summary>Keys of everything legendary that stands in the park or lies in the warehouse.</summary>
-    private HashSet<string> FindOwnedLegends() =>
+    /// <summary>Keys of everything that stands in the park or lies in the warehouse.</summary>
+    private HashSet<string> FindOwned() =>
     [
         .. islandsManager.FindBuildings<Building>().Select(building => building.BaseKey),
         .. warehouseManager.BuildingSlots.Select(slot => slot.BuildingProperties?.BaseKey).OfType<string>(),
@@ -70,9 +70,9 @@ public sealed class ChestGenerator(ChestCandidates candidates, IslandsManager is
 
         private void AddThings<T>(RewardItemProperties item, List<T> candidates, Func<T, string> getKey, Action<T> give) where T : class, IHaveUnlockLevels
         {
-            if (item.Rarity == Rarity.Legendary)
+            if (item.Rarity >= Rarity.Rare)
             {
-                var owned = generator.FindOwnedLegends();
+                var owned = generator.FindOwned();
                 if (candidates.Exists(candidate => !owned.Contains(getKey(candidate)))) candidates.RemoveAll(candidate => owned.Contains(getKey(candidate)));
             }
 

@@ -57,6 +57,8 @@ public sealed class ChestManager : IStorable, IProductConsumer
     /// <summary>The one that isn't a player's to open counts for nothing.</summary>
     public int TotalOpenableChests => _openableChests.Count;
 
+    public bool HasKeysForAny => PaidChestTypes.Any(CanOpenChest);
+
     public DateTime FreeChestRefreshTime => _lastFreeChestCollectTime.AddHours(_properties.FreeChestRefreshTimerHours);
 
     public bool FreeChestTimeExpired => FreeChestRefreshTime <= AntiCheatDateTime.UtcNow;
@@ -207,7 +209,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
     {
         var rewards = Unlock(chest, cost);
         var closesOthers = _popupManager.TopPopupRequest is not (null or ChestPopupRequest);
-        _popupManager.RequestInActiveSequence(new ChestPopupRequest(rewards));
+        _popupManager.RequestInActiveSequence(new ChestPopupRequest(rewards, isFromShelf: cost.IsValid));
         if (closesOthers) _popupManager.CloseAllOpenPopups();
     }
 

@@ -63,10 +63,10 @@ public sealed class AnimalFigure : Figure
     public override bool NeedsWater { get; }
 
     /// <summary>Only what takes long, and only if it can be kept: memory is for those who are seen.</summary>
-    public override Task Prepare() => Shelf is null ? Task.CompletedTask : Task.Run(() =>
+    public override Task Prepare() => Shelf is not { } shelf ? Task.CompletedTask : Task.Run(() =>
     {
         var creature = Animals.Make(_species, _form);
-        foreach (var step in (ReadOnlySpan<float>)[NearStep, FarStep, CloseStep]) MakeSkin(creature, $"{_species}-{_form}", step);
+        foreach (var step in (ReadOnlySpan<float>)[NearStep, FarStep, CloseStep]) shelf.Prepare(creature, $"{_species}-{_form}", step);
     });
 
     private static CreatureMesh MakeSkin(Creature creature, string name, float step) => Shelf?.Take(creature, name, step) ?? new CreatureMesh(creature, step);

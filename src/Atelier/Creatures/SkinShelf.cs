@@ -7,25 +7,29 @@ namespace Atelier.Creatures;
 /// Skins that were made before. Making one takes longer than several frames, reading it only a moment. Whatever is wrong with a file
 /// costs nothing but the time to make the skin again.
 /// </summary>
-public sealed class SkinShelf(IFiles files)
+/// <param name="folder">Where they lie, beside other files of the player.</param>
+/// <param name="mostBytes">All of them together. Those that nobody has looked at for longest give way.</param>
+public sealed class SkinShelf(string folder, long mostBytes = 128L << 20)
 {
     private const string Prefix = "skin-";
 
     /// <summary>Part of the label: a change of how skins are made means that all are made anew.</summary>
     private const string Version = "1";
 
-    private volatile bool _isFull;
+    /// <summary>Of what is free on the disk: the player's parks need room, too.</summary>
+    private const int ShareOfDisk = 4;
 
+    private readonly Lock _gate = new();
+    private volatile bool _isClosed;
+
+    /// <summary>For an animal that is about to be seen.</summary>
     internal CreatureMesh Take(Creature creature, string name, float step)
     {
         var (file, label) = (GetFile(name, step), creature.Hash(Version));
-        try
+        if (TryOpen(file, label, reader => CreatureMesh.Read(reader, step)) is { } kept)
         {
-            if (files.Exists(file) && Read(files.Read(file), label, step) is { } kept) return kept;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException)
-        {
-            // Half a file, or none that we may read.
+            Try(() => File.SetLastWriteTimeUtc(file, DateTime.UtcNow));
+            return kept;
         }
 
         var made = new CreatureMesh(creature, step);
@@ -33,30 +37,90 @@ public sealed class SkinShelf(IFiles files)
         return made;
     }
 
-    private static string GetFile(string name, float step) => FormattableString.Invariant($"{Prefix}{name.Replace('/', '-')}-{step * 10000f:0}.gz");
-
-    private static CreatureMesh? Read(byte[] bytes, string label, float step)
+    /// <summary>For an animal that may be seen some day. Nobody gives way to it.</summary>
+    internal void Prepare(Creature creature, string name, float step)
     {
-        using var reader = new BinaryReader(new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress), Encoding.UTF8);
-        return reader.ReadString() == label ? CreatureMesh.Read(reader, step) : null;
+        var (file, label) = (GetFile(name, step), creature.Hash(Version));
+        if (_isClosed || TryOpen(file, label, _ => file) is not null || FindOldestFirst().Sum(static kept => kept.Bytes) >= FindRoom()) return;
+        Keep(file, label, new CreatureMesh(creature, step));
     }
+
+    /// <returns>Null for a file that isn't there, has another label, is damaged or may not be read.</returns>
+    private static T? TryOpen<T>(string file, string label, Func<BinaryReader, T> read) where T : class
+    {
+        T? found = null;
+        if (File.Exists(file))
+        {
+            Try(() =>
+            {
+                using var reader = new BinaryReader(new GZipStream(File.OpenRead(file), CompressionMode.Decompress), Encoding.UTF8);
+                if (reader.ReadString() == label) found = read(reader);
+            });
+        }
+
+        return found;
+    }
+
+    private static bool Try(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or OverflowException or OutOfMemoryException)
+        {
+            return false;
+        }
+    }
+
+    private string GetFile(string name, float step) => Path.Combine(folder, FormattableString.Invariant($"{Prefix}{name.Replace('/', '-')}-{step * 10000f:0}.gz"));
 
     private void Keep(string file, string label, CreatureMesh mesh)
     {
-        if (_isFull) return;
-        try
+        if (_isClosed) return;
+        // Two may make the same skin at once, and whoever reads meanwhile finds a whole one.
+        var draft = $"{file}.{Environment.CurrentManagedThreadId}";
+        var isKept = Try(() =>
         {
-            files.Write(file, stream =>
+            Directory.CreateDirectory(folder);
+            using (var writer = new BinaryWriter(new GZipStream(File.Create(draft), CompressionLevel.Fastest), Encoding.UTF8))
             {
-                using var writer = new BinaryWriter(new GZipStream(stream, CompressionLevel.Fastest, leaveOpen: true), Encoding.UTF8);
                 writer.Write(label);
                 mesh.Write(writer);
-            });
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            }
+
+            File.Move(draft, file, overwrite: true);
+        });
+        if (!isKept)
         {
             // Without room the game makes its skins as it always did.
-            _isFull = true;
+            _isClosed = true;
+            Try(() => File.Delete(draft));
         }
+
+        lock (_gate) MakeRoom();
+    }
+
+    private void MakeRoom()
+    {
+        var kept = FindOldestFirst();
+        var excess = kept.Sum(static file => file.Bytes) - FindRoom();
+        for (var i = 0; i < kept.Length && excess > 0; i++)
+            if (Try(() => File.Delete(kept[i].Path))) excess -= kept[i].Bytes;
+    }
+
+    private (string Path, long Bytes)[] FindOldestFirst()
+    {
+        (string, long)[] found = [];
+        Try(() => found = [.. new DirectoryInfo(folder).EnumerateFiles($"{Prefix}*").OrderBy(static file => file.LastWriteTimeUtc).Select(static file => (file.FullName, file.Length))]);
+        return found;
+    }
+
+    private long FindRoom()
+    {
+        var free = long.MaxValue;
+        Try(() => free = new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace);
+        return Math.Min(mostBytes, free / ShareOfDisk);
     }
 }

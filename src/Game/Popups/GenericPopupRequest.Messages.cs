@@ -19,6 +19,14 @@ public sealed partial class GenericPopupRequest
         .SetTexts(Localization.Key("no_breeding_opportunities"), Localization.Key("no_breeding_opportunities_description"))
         .SetGreenButton(new ButtonSettings(Localization.Key("gotoshop"), goToShop));
 
+    /// <summary>Why it can't go back to the wild now.</summary>
+    public static GenericPopupRequest StaysInParkPopup(Animal animal) => new GenericPopupRequest("stays_in_park")
+        .SetIcon(Sprites.Get(animal.Properties.PictureName))
+        .SetTexts(animal.LocalizedGivenName, animal.IsRequiredByActiveBreedingProcess
+            ? Localization.Format(Localization.Key("x_colon_y"), Localization.Key("breeding_now"), Localization.Key("breeding_now_value"))
+            : Localization.Key("get_points_release"))
+        .SetGreenOkButton();
+
     /// <summary>The open island has no place for it.</summary>
     public static GenericPopupRequest UnavailableSurfaceTypePopupRequest(PopupManager popupManager, BuildingProperties properties)
     {

@@ -1,15 +1,25 @@
 namespace Brambleholt.Quests;
 
 /// <summary>Which animals the player is asked for just now, by a wish or by a story.</summary>
+/// <remarks>Whoever asks for no particular kind is content with all, and wants none more than others.</remarks>
 public static class WantedAnimals
 {
-    /// <summary>Whoever asks for no particular kind is content with all, and wants none more than others.</summary>
-    public static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories) =>
+    /// <summary>To move in.</summary>
+    public static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories) => Find(
+        wishes,
+        stories,
+        static type => type is ObjectiveType.AddAnimal or ObjectiveType.TotalAnimals,
+        static type => type is QuestType.AddSpecificAnimal or QuestType.AddAnimal or QuestType.HaveTotalAnimals);
+
+    /// <summary>To be born.</summary>
+    public static IReadOnlyList<QuestSubject> FindBabies(WishManager wishes, StoryManager stories) => Find(
+        wishes, stories, static type => type == ObjectiveType.BreedAnimal, static type => type is QuestType.BreedAnimals or QuestType.BreedSpecificSpecies or QuestType.StartBreedingAttempt);
+
+    private static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories, Func<ObjectiveType, bool> isWished, Func<QuestType, bool> isAsked) =>
     [
-        .. wishes.Wishes.Select(wish => wish.Current).OfType<WishGoal>()
-            .Where(goal => goal is { State: QuestState.InProgress, Type: ObjectiveType.AddAnimal or ObjectiveType.TotalAnimals })
-            .Concat<Quest>(stories.Active.SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? [])
-                .Where(quest => quest is { State: QuestState.InProgress, QuestType: QuestType.AddSpecificAnimal or QuestType.AddAnimal or QuestType.HaveTotalAnimals }))
+        .. wishes.Wishes.Select(wish => wish.Current).OfType<WishGoal>().Where(goal => isWished(goal.Type))
+            .Concat<Quest>(stories.Active.SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? []).Where(quest => isAsked(quest.QuestType)))
+            .Where(quest => quest.State == QuestState.InProgress)
             .Select(quest => quest.Properties.Subject)
             .Where(subject => subject.AnySpecies is not null || subject.Rarity is not null || subject.BiomeType is { } biome && biome != HabitatBiomeType.Any),
     ];

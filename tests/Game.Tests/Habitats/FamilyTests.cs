@@ -172,6 +172,30 @@ public sealed class FamilyTests : IDisposable
     }
 
     [Fact]
+    public void The_first_baby_of_a_species_always_comes_and_later_ones_are_luck()
+    {
+        var numbers = Resources.ReadText(PropertiesFileParser.PropertiesFileName);
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, numbers.Replace("minBaseBreedingChance = 0.5", "minBaseBreedingChance = 0").Replace("maxBaseBreedingChance = 0.8", "maxBaseBreedingChance = 0"));
+        using var park = new TestPark();
+        park.FoundFamily();
+        Assert.Equal(0f, Begin("meerkat").Chance);
+        Assert.NotNull(Begin("meerkat").Reveal());
+        Assert.Null(Begin("meerkat").Reveal());
+
+        var home = park.Open<HabitatBuilding>("savannaMeadow");
+        foreach (var zebra in (ReadOnlySpan<string>)["zebra.adultFemale", "zebra.adultMale"]) TestPark.Reveal(park.MoveIn(zebra, home));
+        Assert.Equal(1f, Begin("zebra").Chance);
+        Assert.NotNull(Begin("zebra").Reveal());
+        Assert.Equal(0f, Begin("zebra").Chance);
+
+        BreedingProcess Begin(string species)
+        {
+            Animal[] pair = [.. park.Island.FindBuildings<HabitatBuilding>().SelectMany(static home => home.Grid.AllAnimals).Where(animal => animal.SpeciesProperties.FullBaseKey == species)];
+            return park.Game.BreedingOpportunities.Begin(new BreedingOpportunity(pair[0].AssignedBuilding!, pair[0], BreedingStatus.MateAvailable, [pair[1]], 1));
+        }
+    }
+
+    [Fact]
     public void What_a_family_still_needs_is_told_one_after_the_other()
     {
         _park.Earn(CurrencyType.Cash, 1_000);

@@ -70,6 +70,27 @@ public sealed class ShopTests : IDisposable
         Assert.Contains(wanted, subject => subject.Fits((AnimalProperties)first.Properties));
     }
 
+    [Fact]
+    public void Everything_stays_in_its_place_while_the_player_shops()
+    {
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(5));
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        var before = ListAnimals();
+        // It was news, and there was none of it.
+        TestPark.Reveal(_park.MoveIn(before.First(static animal => animal.BiomeType == HabitatBiomeType.Savanna)!.FullBaseKey));
+        Assert.Equal(before, ListAnimals());
+        _park.App.Step(3600f);
+        Assert.NotEqual(before, ListAnimals());
+
+        AnimalProperties[] ListAnimals()
+        {
+            var shop = Open(new ShopPopupRequest(ContentTab.Animals));
+            AnimalProperties[] animals = [.. shop.Content.List.Elements!.Select(static element => (AnimalProperties)element.Properties)];
+            shop.ClosePopup(instant: true);
+            return animals;
+        }
+    }
+
     [Theory]
     [InlineData(1280, 720, 1)]
     [InlineData(800, 900, 2)]
@@ -195,8 +216,11 @@ public sealed class ShopTests : IDisposable
     {
         var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
         Open(new ShopPopupRequest(meerkat, null)).TryScrollToAnimal(meerkat)!.OnItemClicked();
-        Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup).Adoption.Timed.Button.Click();
-        Assert.Equal("no_habitat", Assert.IsType<GenericPopup>(_host.TopPopup).AnalyticsScreenName);
+        var adoption = Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup).Adoption;
+        Assert.False(adoption.Timed.Button.Interactable);
+        adoption.GetHome.Click();
+        _park.App.Step();
+        Assert.Equal(ContentTab.Habitats, Assert.IsType<ShopPopup>(_host.TopPopup).CurrentSettings?.Tab);
 
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         Open(new ShopPopupRequest(meerkat, habitat)).TryScrollToAnimal(meerkat)!.OnItemClicked();

@@ -79,13 +79,17 @@ public sealed class AdoptionView
         _charm.Show(CurrencySpriteAssetCollection.GetCurrencySprite(charm), Localization.Integer(charm.Value));
         _food.Show(CurrencySpriteAssetCollection.GetCurrencySprite(food), Localization.Integer(animal.NeedsAmount));
         var manager = game.HabitatGridObjectsManager;
-        _noHome.SetActive(!manager.HasApplicableHabitatOnCurrentIsland(animal));
+        var hasHome = manager.HasApplicableHabitatOnCurrentIsland(animal);
+        _noHome.SetActive(!hasHome);
+        // The one green button leads on.
+        Timed.Button.Interactable = hasHome;
+        Instant.Button.Interactable = hasHome;
         _noHomeText.LocalizedString = GenericPopupRequest.GetReason(animal, game);
         Timed.Action.LocalizedString = animal.UnlockDurationSeconds > 0.0
             ? Localization.Format(Localization.Key("x_colon_y"), Localization.Key("adopt"), Localization.TimeSpan(TimeSpan.FromSeconds(animal.UnlockDurationSeconds), hidePartWhenZero: true))
             : Localization.Key("adopt");
-        Timed.Show(manager.GetPrice(animal), game.GameState);
-        Instant.Show(manager.GetPrice(animal, instant: true), game.GameState);
+        Timed.Show(() => manager.GetPrice(animal), game.GameState);
+        Instant.Show(() => manager.GetPrice(animal, instant: true), game.GameState);
         Instant.Button.Node.SetActive(animal.UnlockDurationSeconds > 0.0);
     }
 

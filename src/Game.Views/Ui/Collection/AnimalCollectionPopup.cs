@@ -49,15 +49,21 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
         base.OnPopupClosed();
     }
 
-    /// <summary>The rarest first.</summary>
+    /// <summary>Who lives in the park comes first, the rarest of them at the front; then who could move in next.</summary>
     private void Show(HabitatBiomeType biome)
     {
         Clear();
         _landscape.Sprite = Sprites.Get($"ui/landscape/{biome}");
-        foreach (var species in Game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Where(species => species.BiomeType == biome)
-            .OrderBy(static species => Localization.Translate(species.LocalizedName), StringComparer.CurrentCulture).OrderByDescending(static species => species.Rarity))
+        IEnumerable<SpeciesProperties> all = Game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties;
+        foreach (var species in all.Where(species => species.BiomeType == biome)
+            .OrderByDescending(species => IsAtHome(species) ? 1 + (int)species.Rarity : 0)
+            .ThenBy(static species => species.FirstUnlockLevel)
+            .ThenBy(static species => Localization.Translate(species.LocalizedName), StringComparer.CurrentCulture))
             _species.Add(new AnimalCollectionItemView(species, Game).Node);
     }
+
+    private bool IsAtHome(SpeciesProperties species) =>
+        species.Animals.Any(animal => Game.HabitatGridObjectsManager.StatsTrackers.GetTracker(animal).TotalCountOnIsland > 0);
 
     private void Clear()
     {

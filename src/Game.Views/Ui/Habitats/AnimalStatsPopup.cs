@@ -50,7 +50,8 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         PopupManager.CloseAllOpenPopups();
     }
 
-    public void OnReturnToWildlifeClicked() => PopupManager.RequestInActiveSequence(new AnimalReleaseToWildlifePopupRequest(Animal));
+    public void OnReturnToWildlifeClicked() => PopupManager.RequestInActiveSequence(
+        Animal.CanBeReleasedToWildlife ? new AnimalReleaseToWildlifePopupRequest(Animal) : GenericPopupRequest.StaysInParkPopup(Animal));
 
     public void OnGrowUpClicked() => Animal.MaturingModule?.TryMatureNow(OnCloseClicked);
 
@@ -71,7 +72,9 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
             if (i < statistics.Length) StatisticViews[i].Show(statistics[i]);
         }
 
-        ReleaseButton.Node.SetActive(animal.CanBeReleasedToWildlife);
+        // Whoever looks for the way back to the wild finds it here, even if it is too early.
+        ReleaseButton.Node.SetActive(!animal.IsBaby);
+        ReleaseButton.SetInteractableStyle(animal.CanBeReleasedToWildlife ? ButtonStyleType.RectangleRoundedBlue : ButtonStyleType.RectangleRoundedGrey);
         GrowUpButton.Button.Node.SetActive(animal.IsBaby);
         GrowUpButton.Initialize(AnimalMaturingModule.GrowPotionCost);
     }

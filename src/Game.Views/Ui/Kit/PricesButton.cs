@@ -1,9 +1,11 @@
 namespace Brambleholt.Ui;
 
 /// <summary>A button for what costs several things at once, or nothing. What the player lacks is red.</summary>
-public sealed class PricesButton
+public sealed class PricesButton : Component
 {
     private readonly Node _prices = Kit.Row("Prices", 8f);
+    private Func<Currencies>? _findPrice;
+    private GameState? _buyer;
 
     public PricesButton(string name, string textKey, ButtonStyleType style = ButtonStyleType.RectangleRoundedGreen)
     {
@@ -12,14 +14,41 @@ public sealed class PricesButton
         Button.Node.Preferring(280f, 96f);
         Button.Face!.Node.Add(_prices.Filling(14f, 8f, 14f, 38f));
         Button.Face.Node.Add(new Node("Action", Action).AlongTop(36f, 8f, 12f, 12f));
+        Button.Node.Add(this);
     }
 
     public OMBButton Button { get; }
 
     public OMBText Action { get; }
 
-    public void Show(Currencies price, GameState buyer)
+    /// <param name="findPrice">Asked again whenever the purse changes: cards that have come meanwhile are paid with in place of coins.</param>
+    public void Show(Func<Currencies> findPrice, GameState buyer)
     {
+        StopWatching();
+        (_findPrice, _buyer) = (findPrice, buyer);
+        if (IsRunning) buyer.BalanceChangedEvent += OnBalanceChanged;
+        ShowPrice();
+    }
+
+    protected override void OnEnable()
+    {
+        if (_buyer is null) return;
+        _buyer.BalanceChangedEvent += OnBalanceChanged;
+        ShowPrice();
+    }
+
+    protected override void OnDisable() => StopWatching();
+
+    private void StopWatching()
+    {
+        if (_buyer is not null) _buyer.BalanceChangedEvent -= OnBalanceChanged;
+    }
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => ShowPrice();
+
+    private void ShowPrice()
+    {
+        var (price, buyer) = (_findPrice!(), _buyer!);
         foreach (var old in _prices.Children.ToArray()) old.Destroy();
         for (var i = 0; i < price.KeyCount; i++)
         {

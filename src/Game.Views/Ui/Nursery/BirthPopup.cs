@@ -171,7 +171,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         NameRow.Show(baby);
         SwapButton.Initialize(BreedingSlot.SwapGenderCost);
         SwapButton.Button.Node.SetActive(Slot.CanSwapGender);
-        AdoptButton.Show(Game.GameState.GetPriceWithCards(baby.Properties, Slot.AdoptionCost), Game.GameState);
+        var cost = Slot.AdoptionCost;
+        AdoptButton.Show(() => Game.GameState.GetPriceWithCards(baby.Properties, cost), Game.GameState);
         AdoptButton.Button.Node.SetActive(true);
         AgainButton.Node.SetActive(false);
     }

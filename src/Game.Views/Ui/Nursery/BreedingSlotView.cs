@@ -49,8 +49,8 @@ public sealed class BreedingSlotView : Component
                 Fill(Basket(), Localization.Key("something_stirs"), null, Green("Reveal", "look_inside"), () => BirthPopupRequest.Reveal(_slot, _game));
                 break;
             case BreedingSlotState.BabyToAdopt:
-                var adopt = new PricesButton("Adopt", "bring_home");
-                adopt.Show(_game.GameState.GetPriceWithCards(_slot.Baby!.Properties, _slot.AdoptionCost), _game.GameState);
+                var (adopt, baby, cost) = (new PricesButton("Adopt", "bring_home"), _slot.Baby!.Properties, _slot.AdoptionCost);
+                adopt.Show(() => _game.GameState.GetPriceWithCards(baby, cost), _game.GameState);
                 Fill(Stage(_slot.Baby), _slot.Baby.LocalizedGivenName, null, adopt.Button, () => BabyHome.Bring(_slot, _game));
                 break;
             default:

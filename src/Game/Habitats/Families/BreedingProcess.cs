@@ -22,7 +22,8 @@ public sealed class BreedingProcess : IStorable
     {
         (Mother, Father, Option, _services) = (mother, father, option, services);
         BonusBefore = mother.BreedingPartnerModule?.FailedBreedingAttemptsChanceBonus ?? 0f;
-        Chance = option.ClampBreedingChance(BonusBefore);
+        // The very first pair of a park still shows what chances are, and how they are raised.
+        Chance = IsFirstOfSpecies && services.GameStats.AllHabitatGridObjectStats.GetBreedCount().Value > 0 ? 1f : option.ClampBreedingChance(BonusBefore);
     }
 
     /// <summary>More luck was bought.</summary>
@@ -74,6 +75,9 @@ public sealed class BreedingProcess : IStorable
     /// <summary>Somebody leads the player through his first family: it has to end well.</summary>
     public bool IsBlessed { get; set; }
 
+    /// <summary>Nobody who has waited for a species' first baby finds an empty basket.</summary>
+    public bool IsFirstOfSpecies => _services.GameStats.AllHabitatGridObjectStats.GetBreedCount(Mother.SpeciesProperties).Value == 0;
+
     /// <summary>As long as nothing has begun.</summary>
     public void ChooseFather(Animal father)
     {
@@ -108,7 +112,7 @@ public sealed class BreedingProcess : IStorable
     /// <returns>Their baby, or null.</returns>
     public Animal? Reveal()
     {
-        var isLucky = IsBlessed || Chance >= 1f || Rng.Value < Chance;
+        var isLucky = IsBlessed || IsFirstOfSpecies || Chance >= 1f || Rng.Value < Chance;
         var kind = isLucky ? Mother.SpeciesProperties.GetRandomBreedableAnimalProperties() : null;
         if (kind is null)
         {

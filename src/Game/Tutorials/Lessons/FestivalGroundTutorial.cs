@@ -11,7 +11,7 @@ public sealed class FestivalGroundTutorial(Game game) : PlazaTutorial(TutorialTy
 
     public override TutorialStep? FindStep() => FindPlace() is not { } ground ? null : Window switch
     {
-        null when Heard == 0 => Say(Music, Localization.Format(Localization.Key("tutorial_did_you_hear_the_noise_of_x"), PlayerName, ground.LocalizedName), new TutorialTarget.InPark(ground)),
+        null when Heard == 0 => Say(Music, Game.AboutYouData.Address("tutorial_did_you_hear_the_noise_of_x", ground.LocalizedName), new TutorialTarget.InPark(ground)),
         null when Heard == 1 => new TutorialStep(Ground) { Target = new TutorialTarget.InPark(ground) },
         EventCalendarPopupRequest when Heard == 1 => Say(Calendar, Localization.Key("tutorial_highlight_event_calendar"), new TutorialTarget.InWindow(TutorialWindowPart.EventList)),
         null or EventCalendarPopupRequest => null,

@@ -22,7 +22,7 @@ public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstB
         if (Window is not BirthPopupRequest { Baby: { } baby }) return null;
         if (Clock.UnscaledTime < _begunAt + SecondsToMarvel) return TutorialStep.Waiting;
         var target = new TutorialTarget.InWindow(TutorialWindowPart.Newborn);
-        if (Heard == 0) return Say(Joy, Localization.Format(Localization.Key("tutorial_oh_0_i_cant_believe_it_the_first_ever_baby_animal_born_in_our_own_zoo"), Localization.Literal(Game.AboutYouData.PlayerName)), target);
+        if (Heard == 0) return Say(Joy, Game.AboutYouData.Address("tutorial_oh_0_i_cant_believe_it_the_first_ever_baby_animal_born_in_our_own_zoo"), target);
         if (!HasReached(Home) && baby.Properties.CardCost is { IsValid: true } cards && Game.GameState.Balance.MissingCurrency(cards) is { Value: > 0 } missing)
         {
             return new TutorialStep(Cards)

@@ -18,7 +18,7 @@ public sealed class GiftShopTutorial(Game game) : PlazaTutorial(TutorialType.Gif
     public override TutorialStep? FindStep() => FindPlace() is not { } shop ? null : Window switch
     {
         null when HasPlayed => null,
-        null when Heard == 0 => Say(Opening, Localization.Format(Localization.Key("tutorial_x_has_opened"), PlayerName, shop.LocalizedName)),
+        null when Heard == 0 => Say(Opening, Game.AboutYouData.Address("tutorial_x_has_opened", shop.LocalizedName)),
         null => new TutorialStep(Shop) { Target = new TutorialTarget.InPark(shop) },
         GiftShopPopupRequest => FindStepInside(),
         _ => TutorialStep.Waiting,

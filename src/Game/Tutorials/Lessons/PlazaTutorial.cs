@@ -8,8 +8,6 @@ public abstract class PlazaTutorial(TutorialType type, Game game, string place) 
 
     protected AllTutorialsProperties Settings { get; } = game.Properties.AllTutorialsProperties;
 
-    protected ILocalizedString PlayerName => Localization.Literal(Game.AboutYouData.PlayerName);
-
     protected ZooEntrancePlazaBuilding? FindPlace()
     {
         if (Island is not { } island) return null;

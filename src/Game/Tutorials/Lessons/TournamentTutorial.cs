@@ -20,8 +20,7 @@ public sealed class TournamentTutorial(Game game) : Tutorial(TutorialType.Tourna
 
     public override TutorialStep? FindStep() => _tournaments.ActiveEvent is not { } tournament ? null : Window switch
     {
-        null when Heard == 0 => Say(News, Localization.Format(
-            Localization.Key("tutorial_tournament_news"), Localization.Literal(Game.AboutYouData.PlayerName), EventUtils.GetEventTitle(tournament))),
+        null when Heard == 0 => Say(News, Game.AboutYouData.Address("tutorial_tournament_news", EventUtils.GetEventTitle(tournament))),
         null => _explained > 0 ? null : new TutorialStep(Button) { Target = new TutorialTarget.EventOnDisplay(tournament) },
         LeaderboardEventPopupRequest { ContentType: LeaderboardEventPopupContentType.League } => null,
         LeaderboardEventPopupRequest => FindStep(tournament),

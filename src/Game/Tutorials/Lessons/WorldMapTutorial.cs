@@ -15,7 +15,7 @@ public sealed class WorldMapTutorial(Game game) : PlazaTutorial(TutorialType.Wor
 
     public override TutorialStep? FindStep() => FindNextIsland() is not { } next || FindPlace() is not { } harbour || Heard > 3 ? null : Window switch
     {
-        null when Heard == 0 => Say(Chart, Localization.Format(Localization.Key("tutorial_world_map_other_islands_we_can_discover"), PlayerName)),
+        null when Heard == 0 => Say(Chart, Game.AboutYouData.Address("tutorial_world_map_other_islands_we_can_discover")),
         null when Heard == 1 => Say(Proposal, Localization.Key("tutorial_world_map_continue_adventure")),
         null => new TutorialStep(Harbour) { Target = new TutorialTarget.InPark(harbour) },
         WorldMapPopupRequest => new TutorialStep(Map) { Target = new TutorialTarget.OnMap(next.IslandId) },

@@ -1,0 +1,79 @@
+namespace Brambleholt.Tests.Ui;
+
+public sealed class NurseryTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly PopupManagerView _host;
+
+    public NurseryTests()
+    {
+        _host = _park.ShowPopups();
+        _park.FoundFamily();
+    }
+
+    private BreedingSlot Room => _park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule.BreedingSlots[0];
+
+    private BreedingCenterSelectAnimalPopup List => _host.GetPopup<BreedingCenterSelectAnimalPopup>()!;
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void Whoever_thinks_better_of_a_pair_is_back_at_the_list_until_the_room_is_taken()
+    {
+        Request(new BreedingCenterSelectAnimalPopupRequest(Room));
+        Choose().OnBackButtonPressed();
+        Assert.Same(List, _host.TopPopup);
+
+        _park.Earn(CurrencyType.Cash, 10_000);
+        Choose().OnStartClicked();
+        Assert.Equal(BreedingSlotState.Waiting, Room.State);
+        _host.TopPopup!.OnBackButtonPressed();
+        Assert.False(_park.Game.PopupManager.IsShowingPopup);
+
+        BreedingProcessPopup Choose()
+        {
+            List.FindChoice(Meerkat.SpeciesProperties)!.Node.Get<OMBButton>()!.Click();
+            return Assert.IsType<BreedingProcessPopup>(_host.TopPopup);
+        }
+    }
+
+    [Fact]
+    public void A_species_without_babies_stands_before_one_that_had_some()
+    {
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        foreach (var key in (ReadOnlySpan<string>)["zebra.adultFemale", "zebra.adultMale", _park.Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(static thing => thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!.FullBaseKey])
+            TestPark.Reveal(_park.MoveIn(key, home));
+        Assert.Equal(["meerkat", "zebra"], ListSpecies());
+        _park.Game.BreedingOpportunities.Begin(_park.Game.BreedingOpportunities.GetAll().First(static each => each.Species.FullBaseKey == "meerkat")!).Reveal();
+        Assert.Equal(["zebra", "meerkat"], ListSpecies());
+
+        IEnumerable<string> ListSpecies()
+        {
+            Request(new BreedingCenterSelectAnimalPopupRequest(Room));
+            string[] species = [.. List.Species.Select(static each => each.FullBaseKey)];
+            List.ClosePopup(instant: true);
+            return species;
+        }
+    }
+
+    [Fact]
+    public void Cards_that_come_while_a_baby_is_looked_at_are_its_price()
+    {
+        var (baby, price) = (Meerkat, new PricesButton("Adopt", "bring_home"));
+        _park.App.Root.Add(price.Button.Node);
+        price.Show(() => _park.Game.GameState.GetPriceWithCards(baby, baby.CardCost), _park.Game.GameState);
+        var coins = ReadAmount();
+        _park.Game.GameState.EarnCurrencies(new Currencies(baby.CardCost), CurrenciesEarnedReason.TutorialGift, FlyingCurrenciesData.Default);
+        Assert.Equal((true, baby.CardCost.Value.ToString()), (coins != ReadAmount(), ReadAmount()));
+
+        string ReadAmount() => Localization.Translate(price.Button.Node.Find("Amount")!.Get<OMBText>()!.LocalizedString!);
+    }
+
+    private AnimalProperties Meerkat => _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.babyFemale")!;
+
+    private void Request(PopupRequest request)
+    {
+        _park.Game.PopupManager.RequestSinglePopup(request);
+        _park.App.Step();
+    }
+}

@@ -111,14 +111,14 @@ public sealed class Caretaker(Game game)
         while (State.SeenLevel < State.Level)
         {
             var level = State.SeenLevel + 1;
-            State.EarnCurrencies(State.GetOwedLevelReward(level), CurrenciesEarnedReason.LevelUp, FlyingCurrenciesData.Default);
+            State.HandOverLevelReward(level);
             State.VisuallyLevelledUp(level);
         }
 
         while (State.SeenParkLevel < State.ParkLevel)
         {
             var heart = State.SeenParkLevel + 1;
-            State.EarnCurrencies(State.GetOwedAppealLevelReward(heart), CurrenciesEarnedReason.AppealLevelUp, FlyingCurrenciesData.Default);
+            State.HandOverAppealLevelReward(heart);
             State.VisuallyLevelledUpPark(heart);
         }
     }

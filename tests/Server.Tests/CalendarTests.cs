@@ -26,7 +26,7 @@ public sealed class CalendarTests : IDisposable
     {
         var own = Identify();
         _park.Restart(TimeSpan.FromMinutes(1.0));
-        WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count >= own.Length);
+        _park.App.WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count >= own.Length);
         Assert.Equal(own, Identify());
         Assert.NotEmpty(own);
     }
@@ -36,22 +36,13 @@ public sealed class CalendarTests : IDisposable
     {
         File.WriteAllText(_folder["calendar"], """{ "events": [] }""");
         _park.Restart(TimeSpan.FromMinutes(1.0));
-        WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count == 0);
+        _park.App.WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count == 0);
 
         // Nobody answers there: the year that came with the game is on again.
         PublisherAddresses.Use("server = http://127.0.0.1:9");
         _park.Restart(TimeSpan.FromMinutes(1.0));
-        WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count > 0);
+        _park.App.WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count > 0);
     }
 
     private string[] Identify() => [.. _park.Game.EventRoster.EventOrganizers.Select(static organizer => $"{organizer.Identifier} {organizer.Specs.EndDate:s}").Order(StringComparer.Ordinal)];
-
-    private void WaitFor(Func<bool> until)
-    {
-        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "It takes too long.");
-            _park.App.Step();
-        }
-    }
 }

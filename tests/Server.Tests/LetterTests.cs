@@ -29,11 +29,11 @@ public sealed class LetterTests : IDisposable
     {
         var arrived = new List<bool>();
         _park.Game.PublisherPost.SendFeedback("More otters,\nplease; DROP TABLE feedback", _park.Model.Device.User, arrived.Add);
-        Wait(() => arrived.Count == 1);
+        _park.App.WaitFor(() => arrived.Count == 1);
         _park.Game.PublisherPost.SignUp(" marla@example.org ", "Marla", arrived.Add);
-        Wait(() => arrived.Count == 2);
+        _park.App.WaitFor(() => arrived.Count == 2);
         _park.Game.PublisherPost.SignUp("marla@", "", arrived.Add);
-        Wait(() => arrived.Count == 3);
+        _park.App.WaitFor(() => arrived.Count == 3);
         Assert.Equal([true, true, false], arrived);
         Assert.Equal("More otters,\nplease; DROP TABLE feedback", Read("SELECT text FROM feedback"));
         Assert.Equal("marla@example.org", Read("SELECT email FROM newsletter"));
@@ -50,7 +50,7 @@ public sealed class LetterTests : IDisposable
         var isHeard = false;
         _park.Model.Forever.News!.ChangedEvent += () => isHeard = true;
         _park.App.Step(times: 60 * 24);
-        Wait(() => isHeard);
+        _park.App.WaitFor(() => isHeard);
         Assert.Null(FindQuestion());
         for (var i = 0; i < 700 && FindQuestion() is null; i++)
         {
@@ -85,7 +85,7 @@ public sealed class LetterTests : IDisposable
         _park.Model.StorageController.Save(SaveContext.ForceSave);
         _park.Model.Forever.News!.AskSoon();
         _park.App.Step(times: 90);
-        Wait(() => Read("SELECT group_concat(kept) FROM present") == "1,1");
+        _park.App.WaitFor(() => Read("SELECT group_concat(kept) FROM present") == "1,1");
     }
 
     private long Gain(Action act, long expected)
@@ -93,7 +93,7 @@ public sealed class LetterTests : IDisposable
         var before = _park.Balance.GetValue(CurrencyType.Gold);
         act();
         _park.App.Step(times: 90);
-        Wait(() => _park.Balance.GetValue(CurrencyType.Gold) >= before + expected);
+        _park.App.WaitFor(() => _park.Balance.GetValue(CurrencyType.Gold) >= before + expected);
         return _park.Balance.GetValue(CurrencyType.Gold) - before;
     }
 
@@ -103,7 +103,7 @@ public sealed class LetterTests : IDisposable
     {
         var isDone = false;
         call(() => isDone = true);
-        Wait(() => isDone);
+        _park.App.WaitFor(() => isDone);
     }
 
     private RateUsPopupRequest? FindQuestion() => _park.Game.PopupManager.OpenedPopupRequests.OfType<RateUsPopupRequest>().FirstOrDefault();
@@ -115,14 +115,5 @@ public sealed class LetterTests : IDisposable
         using var command = connection.CreateCommand();
         command.CommandText = sql;
         return command.ExecuteScalar() as string;
-    }
-
-    private void Wait(Func<bool> until)
-    {
-        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "It takes too long.");
-            _park.App.Step();
-        }
     }
 }

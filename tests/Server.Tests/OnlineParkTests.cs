@@ -56,7 +56,7 @@ public sealed class OnlineParkTests : IDisposable
         var third = new DateTime(now.Year, now.Month, 18, 0, 0, 0, DateTimeKind.Utc);
         _park.ComeBackAfter((third > now ? third : third.AddMonths(1)) - now);
         // The server's calendar may be on its way.
-        Wait(() => _park.Game.EventDirector.Events.OfType<LeaderboardEvent>().Any());
+        _park.App.WaitFor(() => _park.Game.EventDirector.Events.OfType<LeaderboardEvent>().Any());
         var tournament = _park.Game.EventDirector.Events.OfType<LeaderboardEvent>().First();
         tournament.UnlockEvent();
         var neighbours = tournament.GetLeaderboard().Count;
@@ -65,7 +65,7 @@ public sealed class OnlineParkTests : IDisposable
         Do(done => marla.SimpleLeaderboardsAPI.PostLeaderboardScore(10, 777, 0, 0, _ => done(), null, tournament.Identifier));
         Do(done => _park.Model.Forever.Server!.AuthenticationController.RegisterUsernamePassword("otto", "secret2", _ => done(), null));
         _park.App.Step(times: 60 * 61);
-        Wait(() => tournament.GetLeaderboard().Count == neighbours + 1);
+        _park.App.WaitFor(() => tournament.GetLeaderboard().Count == neighbours + 1);
         Assert.Contains(tournament.GetLeaderboard(), static entry => entry.TotalScore == 777);
         marla.Release();
     }
@@ -81,10 +81,10 @@ public sealed class OnlineParkTests : IDisposable
         Do(done => marla.MonthlyLeaderboardsAPI.PostScore(10, score + 5, _ => done(), null));
         Do(done => marla.SimpleLeaderboardsAPI.PostLeaderboardScore(10, 0, 0, 1, _ => done(), null));
         Do(done => _park.Model.Forever.Server!.AuthenticationController.RegisterUsernamePassword("otto", "secret2", _ => done(), null));
-        Wait(() => ranking.OfThisMonth.GetEntries().Count == 1);
+        _park.App.WaitFor(() => ranking.OfThisMonth.GetEntries().Count == 1);
         ranking.OfThisMonth.Refresh();
         ranking.OfAllTime.Refresh();
-        Wait(() => ranking is { OfThisMonth.HasOthers: true, OfAllTime.HasOthers: true });
+        _park.App.WaitFor(() => ranking is { OfThisMonth.HasOthers: true, OfAllTime.HasOthers: true });
         Assert.Equal([(1, score + 5, false), (2, score, true)], ranking.OfThisMonth.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
         Assert.Equal([(1, score, true), (2, 1L, false)], ranking.OfAllTime.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
 
@@ -92,7 +92,7 @@ public sealed class OnlineParkTests : IDisposable
         _park.ComeBackAfter(TimeSpan.FromDays(31.0));
         var gold = _park.Balance.GetValue(CurrencyType.Gold);
         _park.App.Step(times: 60 * 61);
-        Wait(() => _park.Game.PopupManager.IsPopupRequested<GiftBoxRewardPopupRequest>(static request => request.GiftBoxType == GiftBoxType.WhiteGold));
+        _park.App.WaitFor(() => _park.Game.PopupManager.IsPopupRequested<GiftBoxRewardPopupRequest>(static request => request.GiftBoxType == GiftBoxType.WhiteGold));
         Assert.Equal(gold + 60, _park.Balance.GetValue(CurrencyType.Gold));
         Assert.Single(_park.Game.PlayersRanking!.OfThisMonth.GetEntries());
         marla.Release();
@@ -110,7 +110,7 @@ public sealed class OnlineParkTests : IDisposable
     {
         var isDone = false;
         call(() => isDone = true);
-        Wait(() => isDone);
+        _park.App.WaitFor(() => isDone);
     }
 
     private void Listen()
@@ -118,15 +118,6 @@ public sealed class OnlineParkTests : IDisposable
         var isHeard = false;
         _park.Model.Forever.News!.ChangedEvent += () => isHeard = true;
         _park.App.Step(times: 60 * 24);
-        Wait(() => isHeard);
-    }
-
-    private void Wait(Func<bool> until)
-    {
-        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "It takes too long.");
-            _park.App.Step();
-        }
+        _park.App.WaitFor(() => isHeard);
     }
 }

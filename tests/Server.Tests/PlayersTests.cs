@@ -100,6 +100,20 @@ public sealed class PlayersTests : IDisposable
     }
 
     [Fact]
+    public void A_club_outlives_the_account_of_its_leader_and_any_score()
+    {
+        var club = _server.Ask<ClubResponse>((onSuccess, onError) => _marla.ClubsAPI.CreateClub("Night Owls", true, 1, null, onSuccess, onError)).CreatedClub!;
+        _server.Ask<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.JoinClub(club.Id, onSuccess, onError));
+        foreach (var member in new[] { _marla, _otto }) _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) => member.ClubsAPI.UpdateScoreForUser(7, long.MaxValue, onSuccess, onError));
+        Assert.Equal(2L * int.MaxValue, _server.Ask<GetClubsLeaderboardResponse>((onSuccess, onError) => _otto.ClubsAPI.GetGlobalClubsLeaderboard(0, 10, [], onSuccess, onError)).Leaderboard.Single().Score);
+
+        _server.Ask<NimbalBaseAPIResponse>(_marla.UsersAPI.DeleteAccount);
+        Assert.Equal(ClubRole.Leader, _server.Ask<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.GetClub(club.Id, false, onSuccess, onError)).Club!.Memberships.Single().Role);
+        _server.Ask<NimbalBaseAPIResponse>(_otto.UsersAPI.DeleteAccount);
+        Assert.Empty(_server.Ask<SearchClubResponse>((onSuccess, onError) => _server.SignIn("Nina").ClubsAPI.SearchClubs(10, "owl", null, null, null, onSuccess, onError)).ClubSearchResults);
+    }
+
+    [Fact]
     public void Nobody_fills_others_lists_with_novels_or_turns_their_letters_around()
     {
         var novel = new StringDictionaryBuilder().SetString("motto", new string('x', 501));

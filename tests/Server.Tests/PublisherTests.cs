@@ -42,7 +42,7 @@ public sealed class PublisherTests : IDisposable
         gone.Dispose();
         Assert.NotEqual("New Fair", Read(second, EventLookKeys.Title));
         Assert.NotEqual("New Fair", Read(handle, EventLookKeys.Title));
-        Wait(() => Read(handle, EventLookKeys.Title) == "New Fair");
+        _park!.App.WaitFor(() => Read(handle, EventLookKeys.Title) == "New Fair", times: 10);
         Assert.Equal("New Fair", Read(second, EventLookKeys.Title));
         _ = spoilt.LoadAsset();
         _park!.App.Step(times: 60 * 10);
@@ -86,7 +86,7 @@ public sealed class PublisherTests : IDisposable
         var pages = new List<string>();
         WebPages.Browser = pages.Add;
         var games = Start().Model.Forever.OtherGames!;
-        Wait(() => games.GetAll().Count == 1);
+        _park!.App.WaitFor(() => games.GetAll().Count == 1, times: 10);
         var offer = games.ChooseLarge()!;
         offer.Open();
         offer.Open();
@@ -102,10 +102,10 @@ public sealed class PublisherTests : IDisposable
     public void A_servers_calendar_takes_the_place_of_the_games_own()
     {
         var park = Start();
-        Wait(HasPlans);
+        _park!.App.WaitFor(HasPlans, times: 10);
         Write("calendar.json", "{}");
         park.Restart(TimeSpan.FromHours(1.0));
-        Wait(() => !HasPlans());
+        _park!.App.WaitFor(() => !HasPlans(), times: 10);
 
         bool HasPlans() => park.Game.EventRoster.EventOrganizers.Any(static organizer =>
             EventIdentifiers.IsLiveOpsID(organizer.Identifier) && organizer.State is EventOrganizerState.Pending or EventOrganizerState.PreStart or EventOrganizerState.Active);
@@ -119,7 +119,7 @@ public sealed class PublisherTests : IDisposable
         var files = PlayerFolder.Files!;
         // Others come first.
         _park!.App.Step(times: 60 * 21);
-        Wait(() => files.List(PicturePacks.FilePrefix).Count == 1);
+        _park!.App.WaitFor(() => files.List(PicturePacks.FilePrefix).Count == 1, times: 10);
         Assert.Equal(File.ReadAllBytes(_folder["packs/summer"]), files.Read(files.List(PicturePacks.FilePrefix)[0]));
     }
 
@@ -134,16 +134,16 @@ public sealed class PublisherTests : IDisposable
         park.Model.Device.Consent.Answer(ConsentQuestion.Terms, false);
         park.Model.Device.Consent.Answer(ConsentQuestion.Statistics, false);
         park.Game.GameState.EarnLevels(12, FlyingCurrenciesData.Default);
-        for (var i = 0; i < 100; i++)
-        {
-            park.App.Step(times: 60);
-            Thread.Sleep(5);
-        }
+        string[] expected = ["GET /calendar", "GET /news", "GET /packs/manifest.json", "GET /requestableassets/brmh2/v4/manifest.json", "HEAD /time.html", "POST /games"];
+        park.App.WaitFor(() => expected.All(ListAddresses().Contains), times: 60);
+        // Whoever has more to say would do so within two minutes.
+        park.App.Step(times: 60 * 120);
 
-        var known = line.Told.Distinct().Order(StringComparer.Ordinal).ToArray();
-        Assert.Contains($"GET /news?version={OMBGameVersion.Current}&language=English ", known);
-        Assert.Contains($"POST /games command=getrules&version={OMBGameVersion.Current}&language=English", known);
-        Assert.Equal(["GET /calendar", "GET /news", "GET /packs/manifest.json", "GET /requestableassets/brmh2/v4/manifest.json", "HEAD /time.html", "POST /games"], known.Select(static told => told.Split('?', ' ') is [var method, var path, ..] ? $"{method} {path}" : told).Distinct());
+        Assert.Equal(expected, ListAddresses());
+        Assert.Contains($"GET /news?version={OMBGameVersion.Current}&language=English ", line.Told);
+        Assert.Contains($"POST /games command=getrules&version={OMBGameVersion.Current}&language=English", line.Told);
+
+        string[] ListAddresses() => [.. line.Told.Select(static told => told.Split('?', ' ') is [var method, var path, ..] ? $"{method} {path}" : told).Distinct().Order(StringComparer.Ordinal)];
     }
 
     private static string Read(RequestableAsset handle, string key) => Localization.Translate(handle.LoadAsset()!.GetText(key));
@@ -155,15 +155,6 @@ public sealed class PublisherTests : IDisposable
         var file = _folder[name];
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
-    }
-
-    private void Wait(Func<bool> until)
-    {
-        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "It takes too long.");
-            _park!.App.Step(times: 10);
-        }
     }
 
     /// <summary>Writes down what is said over it.</summary>

@@ -91,11 +91,7 @@ public sealed class SpoiltRepliesTests : IDisposable
     {
         var isDone = false;
         call(() => isDone = true);
-        for (var end = Environment.TickCount64 + 20_000; !isDone; Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "It takes too long.");
-            _park.App.Step();
-        }
+        _park.App.WaitFor(() => isDone);
     }
 
     private void Write(string name, string text)

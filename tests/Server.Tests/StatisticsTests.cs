@@ -36,7 +36,7 @@ public sealed class StatisticsTests : IDisposable
 
         _device.Consent.Answer(ConsentQuestion.Statistics, true);
         Tell("played");
-        StepUntil(() => Read().Count == 4);
+        _app.WaitFor(() => Read().Count == 4, times: 30);
         Assert.Equal(["consent", "device_info", "first_open", "played"], Read().Select(static row => row.Name));
         Assert.Equal("""{"minutes":5,"share":0.5,"first":true,"where":"pond","odds":"NaN"}""", Read()[3].Parameters);
         Assert.Contains(_device.User.InstallId, Read()[3].Player, StringComparison.Ordinal);
@@ -45,7 +45,7 @@ public sealed class StatisticsTests : IDisposable
         _device.Consent.Answer(ConsentQuestion.Statistics, false);
         Tell("late");
         // What was known goes with it.
-        StepUntil(() => Read().Count == 1);
+        _app.WaitFor(() => Read().Count == 1, times: 30);
         Step(seconds: 30);
         Assert.Equal("""{"given":false""", Assert.Single(Read()).Parameters[..14]);
     }
@@ -70,7 +70,7 @@ public sealed class StatisticsTests : IDisposable
         _device.Release();
         WebRequest.Transport = line;
         _device = new Device(_saved);
-        StepUntil(() => Read().Count >= 2);
+        _app.WaitFor(() => Read().Count >= 2, times: 30);
         Assert.Equal("consent", Read()[0].Name);
     }
 
@@ -78,22 +78,13 @@ public sealed class StatisticsTests : IDisposable
     public void A_spoilt_message_is_refused()
     {
         var reply = WebRequest.Send(new WebCall("POST", $"{_server.Address}/events") { Body = [0x82, 0x01, 0x7F, 1], ContentType = "application/octet-stream" });
-        StepUntil(() => reply.IsDone);
+        _app.WaitFor(() => reply.IsDone, times: 30);
         Assert.Equal(400, reply.ResponseCode);
     }
 
     private static void Tell(string name) => Analytics.LogEvent(name, AnalyticsSinks.Both, new("minutes", 5), new("share", 0.5f), new("first", true), new("where", "pond"), new("odds", float.NaN), new("nothing", null));
 
     private void Step(int seconds) => _app.Step(times: 60 * seconds);
-
-    private void StepUntil(Func<bool> until)
-    {
-        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "It takes too long.");
-            _app.Step(times: 30);
-        }
-    }
 
     private List<(string Name, string Parameters, string Player)> Read()
     {

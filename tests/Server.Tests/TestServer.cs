@@ -48,15 +48,6 @@ public sealed class TestServer : IDisposable
 
     public NimbalAPIResponseCode Refused<T>(Action<Action<T>, Action<NimbalErrorResponse>> call) where T : class => Await(call).Error?.ErrorCode ?? NimbalAPIResponseCode.OK;
 
-    public void Wait(Func<bool> until)
-    {
-        for (var end = Environment.TickCount64 + 20_000; !until(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "It takes too long.");
-            App.Step();
-        }
-    }
-
     public void Dispose()
     {
         using var folder = _folder;
@@ -69,7 +60,7 @@ public sealed class TestServer : IDisposable
     {
         (T? Reply, NimbalErrorResponse? Error) answer = default;
         call(reply => answer.Reply = reply, error => answer.Error = error);
-        Wait(() => answer.Reply is not null || answer.Error is not null);
+        App.WaitFor(() => answer.Reply is not null || answer.Error is not null);
         return answer;
     }
 

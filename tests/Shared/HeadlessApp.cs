@@ -73,6 +73,20 @@ public sealed class HeadlessApp : IDisposable
         Assert.Fail($"Nothing came of it within {seconds} s.");
     }
 
+    /// <summary>
+    /// Frames until something has come of what other threads, a server or a disk do. That takes real time, more of it on a busy machine,
+    /// and no number of frames stands for it.
+    /// </summary>
+    /// <param name="times">Frames between two looks.</param>
+    public void WaitFor(Func<bool> condition, int times = 1)
+    {
+        for (var end = Environment.TickCount64 + 60_000; !condition(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 < end, "It takes too long.");
+            Step(times: times);
+        }
+    }
+
     /// <summary>Takes the errors logged so far as expected and answers their texts.</summary>
     public string[] TakeErrors()
     {

@@ -20,6 +20,7 @@ public sealed class Renderer : IDisposable
     private readonly LookPrograms _programs = new();
     private readonly QuadBuffer _quads = new();
     private readonly Batches _batches = new();
+    private readonly QuadMaker _maker;
     private readonly DrawList _list = new();
     private Vector2 _pixelScale;
     private (int Width, int Height) _size;
@@ -41,7 +42,11 @@ public sealed class Renderer : IDisposable
     /// <summary>Stored pictures that were asked for and aren't there yet.</summary>
     public int WaitingPictures => _images.Waiting;
 
-    internal Renderer(GroundPainter ground) => Register<GroundShape>(ground);
+    internal Renderer(GroundPainter ground)
+    {
+        _maker = new QuadMaker(_images, _quads, _batches);
+        Register<GroundShape>(ground);
+    }
 
     public void Register<T>(ISpecialPainter painter) where T : SpecialShape => _painters[typeof(T)] = painter;
 
@@ -136,7 +141,7 @@ public sealed class Renderer : IDisposable
                 _quads.Clear();
             }
 
-            Add(item, toPixels);
+            _maker.Add(item, toPixels, _isSettled);
         }
     }
 
@@ -146,89 +151,6 @@ public sealed class Renderer : IDisposable
         _painters[item.Special!.GetType()].Paint(item.Special, item, view);
         Rlgl.DrawRenderBatchActive();
         DrawCalls++;
-    }
-
-    private void Add(in DrawItem item, in Matrix4x4 toPixels)
-    {
-        var matrix = item.World * toPixels;
-        var isUpright = matrix.M12 == 0f && matrix.M21 == 0f;
-        var isInterface = item.RestScale > 0f;
-        // Only what rests is put onto whole pixels: a slow movement would tremble.
-        var snaps = isInterface && isUpright && Math.Abs(matrix.M11 / item.RestScale - 1f) < 0.001f;
-        var scale = isInterface ? item.RestScale
-            : item.WorldScale > 0f ? item.WorldScale * toPixels.M11
-            : Math.Abs(matrix.M11) + Math.Abs(matrix.M12);
-        Rect? clip = item.Clip is { } area ? ToPixels(area, toPixels) : null;
-        var second = (item.Material.SecondImage ?? item.Mask?.Image) is { } other ? _images.Find(other, scale, isExact: false, isInterface) : null;
-        if (item.Material.SecondImage is not null && second is null) return;
-        var tint = item.Tint.ToColor8();
-        var vertices = item.Shape!.Vertices;
-        foreach (var run in item.Shape.Runs)
-        {
-            if (_images.Find(run.Image, scale * Stretch(run, vertices), isInterface && _isSettled, isInterface) is not { } image) continue;
-            _batches.Begin(item.Material.Look, image.Texture, second?.Texture ?? 0, _quads.QuadCount);
-            for (var i = 0; i < run.VertexCount; i += 4)
-                AddQuad(vertices.Slice(run.FirstVertex + i, 4), item, tint, matrix, image, snaps, clip, second, toPixels);
-        }
-    }
-
-    private void AddQuad(
-        ReadOnlySpan<Vertex> corners, in DrawItem item, Color8 tint, in Matrix4x4 matrix, in ImagePlace image, bool snaps, Rect? clip,
-        ImagePlace? second, in Matrix4x4 toPixels)
-    {
-        var index = _quads.QuadCount;
-        var quad = _quads.Next();
-        for (var i = 0; i < 4; i++)
-        {
-            ref readonly var corner = ref corners[i];
-            quad[i].Position = new Vector2(
-                corner.Position.X * matrix.M11 + corner.Position.Y * matrix.M21 + matrix.M41,
-                corner.Position.X * matrix.M12 + corner.Position.Y * matrix.M22 + matrix.M42);
-            quad[i].Uv = image.Map(corner.Uv);
-            quad[i].Uv2 = second?.Map(corner.Uv2) ?? default;
-            quad[i].Color = Multiply(corner.Color, tint);
-        }
-
-        if (snaps) PixelSnap.Apply(quad, corners, image);
-        if (second is { } maskImage && item.Material.SecondImage is null) MapMask(quad, item.Mask!, maskImage, toPixels);
-        if (clip is not { } area) return;
-        if (QuadClipper.IsUpright(quad))
-        {
-            if (!QuadClipper.CutUpright(quad, area)) _quads.CutTo(index);
-            return;
-        }
-
-        Span<GpuVertex> cut = stackalloc GpuVertex[12];
-        var count = QuadClipper.CutTurned(quad, area, cut);
-        _quads.CutTo(index);
-        for (var i = 1; i + 1 < count; i += 2)
-        {
-            quad = _quads.Next();
-            quad[0] = cut[0];
-            quad[1] = cut[i];
-            quad[2] = cut[i + 1];
-            quad[3] = cut[Math.Min(i + 2, count - 1)];
-        }
-    }
-
-    private static void MapMask(Span<GpuVertex> quad, ShapeMask mask, in ImagePlace image, in Matrix4x4 toPixels)
-    {
-        var place = ToPixels(mask.Place, toPixels);
-        foreach (ref var corner in quad)
-            corner.Uv2 = image.Map(mask.Uv.Minimum + (corner.Position - place.Minimum) / place.Size * mask.Uv.Size);
-    }
-
-    /// <summary>How much larger than its own size a run shows its image: a large icon needs more pixels.</summary>
-    private static float Stretch(in PenRun run, ReadOnlySpan<Vertex> vertices)
-    {
-        if (run.Image is not PaintedImage painted || painted.StoredScale is null && painted is not Sprite) return 1f;
-        // Along its own edges: what turns keeps its size.
-        ref readonly var corner = ref vertices[run.FirstVertex];
-        ref readonly var above = ref vertices[run.FirstVertex + 1];
-        ref readonly var beside = ref vertices[run.FirstVertex + 3];
-        var uv = new Vector2(Vector2.Distance(beside.Uv, corner.Uv), Vector2.Distance(above.Uv, corner.Uv)) * painted.Size;
-        var place = new Vector2(Vector2.Distance(beside.Position, corner.Position), Vector2.Distance(above.Position, corner.Position));
-        return uv.Y > 0.01f && uv.X > 0.01f ? Math.Max(0.05f, Math.Min(place.X / uv.X, place.Y / uv.Y)) : 1f;
     }
 
     /// <summary>Draws the last camera's picture once more: what it costs without a game that makes it. For measuring.</summary>
@@ -305,14 +227,4 @@ public sealed class Renderer : IDisposable
         Rlgl.DisableTexture();
         DrawCalls++;
     }
-
-    private static Rect ToPixels(Rect world, in Matrix4x4 toPixels)
-    {
-        var minimum = Vector2.Transform(world.Minimum, toPixels);
-        var maximum = Vector2.Transform(world.Maximum, toPixels);
-        return Rect.FromEdges(minimum.X, minimum.Y, maximum.X, maximum.Y);
-    }
-
-    private static Color8 Multiply(Color8 a, Color8 b) => a == Color8.White ? b
-        : new Color8((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 }

@@ -92,12 +92,12 @@ public sealed class ScriptPlayer(DesktopHost host, IEnumerable<ScriptLine> scrip
             case "wait" when TryNumber(words[0], out var seconds): return Pause(seconds);
             case "wait": return WaitFor(words[0], words.Length > 1 ? Number(words[1]) : Patience, shows: true);
             case "gone": return WaitFor(words[0], words.Length > 1 ? Number(words[1]) : Patience, shows: false);
-            case "tap": return Press(Find(words[0]), 0f);
-            case "hold": return Press(Find(words[0]), Number(words[1]));
-            case "drag" when TryNumber(words[^1], out var seconds): return Drag([.. words[..^1].Select(Find)], seconds);
-            case "drag": return Drag([.. words.Select(Find)], 0.3f);
+            case "tap": return ScriptFingers.Press(Find(words[0]), 0f);
+            case "hold": return ScriptFingers.Press(Find(words[0]), Number(words[1]));
+            case "drag" when TryNumber(words[^1], out var seconds): return ScriptFingers.Drag([.. words[..^1].Select(Find)], seconds);
+            case "drag": return ScriptFingers.Drag([.. words.Select(Find)], 0.3f);
             case "follow": return Follow(words[0], words[1], Number(words[2]), words.Length > 3 ? words[3] : null);
-            case "pinch": return Pinch(Find(words[0]), Number(words[1]));
+            case "pinch": return ScriptFingers.Pinch(Find(words[0]), Number(words[1]));
             case "type": return Now(() => Touch.Input.Type(words[0].Trim('"')));
             case "key": return Now(() => Touch.Input.Press(Enum.TryParse<Key>(words[0], true, out var key) ? key : throw new FormatException()));
             case "shot": return Shoot(words[0]);
@@ -166,36 +166,6 @@ public sealed class ScriptPlayer(DesktopHost host, IEnumerable<ScriptLine> scrip
         yield return null;
     }
 
-    private static IEnumerator Press(Vector2 at, float seconds)
-    {
-        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Down, at));
-        yield return null;
-        for (var end = Clock.UnscaledTime + seconds; Clock.UnscaledTime < end;) yield return null;
-        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Up, at));
-        yield return null;
-        yield return null;
-    }
-
-    private static IEnumerator Drag(Vector2[] points, float seconds)
-    {
-        if (points.Length < 2) throw new FormatException();
-        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Down, points[0]));
-        yield return null;
-        for (var leg = 1; leg < points.Length; leg++)
-        {
-            var start = Clock.UnscaledTime;
-            for (var share = 0f; share < 1f;)
-            {
-                share = Maths.Clamp01((float)(Clock.UnscaledTime - start) / Math.Max(0.05f, seconds));
-                Touch.Input.Feed(new FingerEvent(0, FingerPhase.Move, Vector2.Lerp(points[leg - 1], points[leg], share)));
-                yield return null;
-            }
-        }
-
-        Touch.Input.Feed(new FingerEvent(0, FingerPhase.Up, points[^1]));
-        yield return null;
-    }
-
     /// <summary>Does what a pointer asks for, as somebody would who sees nothing else.</summary>
     private IEnumerator Follow(string pointer, string goal, float seconds, string? until)
     {
@@ -211,32 +181,13 @@ public sealed class ScriptPlayer(DesktopHost host, IEnumerable<ScriptLine> scrip
 
             if (TryFind(pointer) is { } from)
             {
-                var step = TryFind(goal) is { } to ? Drag([from, to], aMoment) : Press(from, 0f);
+                var step = TryFind(goal) is { } to ? ScriptFingers.Drag([from, to], aMoment) : ScriptFingers.Press(from, 0f);
                 while (step.MoveNext()) yield return null;
             }
 
             var rest = Pause(aMoment);
             while (rest.MoveNext()) yield return null;
         }
-    }
-
-    private static IEnumerator Pinch(Vector2 at, float factor)
-    {
-        const int frames = 20;
-        var reach = new Vector2(factor > 1f ? 60f : 60f / factor, 0f);
-        Touch.Input.Feed(new FingerEvent(1, FingerPhase.Down, at - reach));
-        Touch.Input.Feed(new FingerEvent(2, FingerPhase.Down, at + reach));
-        for (var frame = 1; frame <= frames; frame++)
-        {
-            yield return null;
-            var now = reach * MathF.Pow(factor, frame / (float)frames);
-            Touch.Input.Feed(new FingerEvent(1, FingerPhase.Move, at - now));
-            Touch.Input.Feed(new FingerEvent(2, FingerPhase.Move, at + now));
-        }
-
-        Touch.Input.Feed(new FingerEvent(1, FingerPhase.Up, at - reach * factor));
-        Touch.Input.Feed(new FingerEvent(2, FingerPhase.Up, at + reach * factor));
-        yield return null;
     }
 
     private IEnumerator Shoot(string path)

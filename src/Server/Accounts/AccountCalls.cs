@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Brambleholt.Server.Calls;
+using Brambleholt.Server.Clubs;
 
 namespace Brambleholt.Server.Accounts;
 
@@ -17,7 +18,7 @@ internal static class AccountCalls
         foreach (var platform in (ReadOnlySpan<string>)["authenticateGooglePlay", "authenticateGameCenter", "authenticateSignInWithApple", "reauthenticateSignInWithApple"])
             calls.MapOpen($"auth/{platform}", static _ => throw new Refusal(NimbalAPIResponseCode.LinkingNotSupported, "Platforms' accounts are not offered here."));
         calls.Map("users/getCurrentMasterUser", static call => new GetMasterUserAccountResponse { MasterAccountData = Read(call.Work, call.Account) });
-        calls.Map("users/deleteAccount", static call => call.Work.Run($"DELETE FROM account WHERE id = {call.Account}") == 1 ? new NimbalBaseAPIResponse() : throw NotFound());
+        calls.Map("users/deleteAccount", static call => Delete(call.Work, call.Account) ? new NimbalBaseAPIResponse() : throw NotFound());
         calls.Map("users/getLinkCode", MakeLinkCode);
         calls.Map("users/getLinkCodeMetaData", DescribeLinkCode);
         calls.Map("users/linkAccount", Link);
@@ -25,6 +26,12 @@ internal static class AccountCalls
 
     public static MasterAccountUserData Read(Work work, string account) => work.First(
         $"SELECT id, name, created FROM account WHERE id = {account}", static row => new MasterAccountUserData(row.GetString(0), row.GetString(1), row.GetInt64(2))) ?? throw NotFound();
+
+    private static bool Delete(Work work, string account)
+    {
+        ClubCalls.Leave(work, account);
+        return work.Run($"DELETE FROM account WHERE id = {account}") == 1;
+    }
 
     private static Refusal NotFound() => new(NimbalAPIResponseCode.AccountNotFound, "There is no such account.");
 
@@ -44,18 +51,18 @@ internal static class AccountCalls
         var (name, password) = (call.Name("username").ToLowerInvariant(), call.Text("password"));
         var login = call.Work.First(
             $"SELECT written, salt, hash, account FROM login WHERE name = {name}",
-            static row => Tuple.Create(row.GetString(0), (byte[])row[1], (byte[])row[2], row.GetString(3)));
+            static row => new Login(row.GetString(0), (byte[])row[1], (byte[])row[2], row.GetString(3)));
         // Nobody learns here which names there are.
-        if (login is null || !CryptographicOperations.FixedTimeEquals(login.Item3, Secrets.Hash(password, login.Item2)))
+        if (login is null || !CryptographicOperations.FixedTimeEquals(login.Hash, Secrets.Hash(password, login.Salt)))
             throw new Refusal(NimbalAPIResponseCode.InvalidCredential, "Name and password don't go together.");
-        var (token, expires) = Sessions.Begin(call, name, login.Item4);
+        var (token, expires) = Sessions.Begin(call, name, login.Account);
         return new UserAuthenticateUsernamePasswordResponse
         {
-            MasterAccountUserId = login.Item4,
+            MasterAccountUserId = login.Account,
             SessionToken = token,
             SessionTokenExpirationTimeStamp = expires,
-            MasterAccountData = Read(call.Work, login.Item4),
-            Username = login.Item1,
+            MasterAccountData = Read(call.Work, login.Account),
+            Username = login.Written,
         };
     }
 
@@ -86,7 +93,7 @@ internal static class AccountCalls
         call.Work.Run($"UPDATE login SET account = {account} WHERE name = {call.Login}");
         call.Work.Run($"DELETE FROM session WHERE login = {call.Login}");
         // An account that nobody can reach any more is of no use to anybody: its game is still on its computer.
-        if (call.Work.Number($"SELECT count(*) FROM login WHERE account = {call.Account}") == 0) call.Work.Run($"DELETE FROM account WHERE id = {call.Account}");
+        if (call.Work.Number($"SELECT count(*) FROM login WHERE account = {call.Account}") == 0) Delete(call.Work, call.Account);
         var (token, expires) = Sessions.Begin(call, call.Login, account);
         return new UserLinkAccountResponse { SessionToken = token, SessionTokenExpirationTimeStamp = expires, MasterAccountData = Read(call.Work, account) };
     }
@@ -98,4 +105,7 @@ internal static class AccountCalls
             ? (code, account)
             : throw new Refusal(NimbalAPIResponseCode.LinkCodeInvalidOrExpired, "This code is unknown, used or too old.");
     }
+
+    /// <param name="Written">As he typed it when he registered.</param>
+    private sealed record Login(string Written, byte[] Salt, byte[] Hash, string Account);
 }

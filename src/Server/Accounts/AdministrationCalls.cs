@@ -25,18 +25,17 @@ internal static class AdministrationCalls
     /// <summary>Several computers may share an account, each with a name of its own.</summary>
     public static string Describe(Work work, string name)
     {
-        var account = work.First(
-            $"SELECT id, name, level, created, seen FROM account WHERE id = (SELECT account FROM login WHERE login.name = {name.ToLowerInvariant()})",
-            static row => Tuple.Create(row.GetString(0), row.GetString(1), row.GetInt64(2), Day(row.GetInt64(3)), Day(row.GetInt64(4))));
-        if (account is null) return $"Nobody signs in as {name}.";
-        var names = work.List($"SELECT written FROM login WHERE account = {account.Item1} ORDER BY written", static row => row.GetString(0));
-        return string.Create(CultureInfo.InvariantCulture, $"""
-            account      {account.Item1}
-            shown name   {account.Item2}
-            level        {account.Item3}
-            since        {account.Item4:d}, last seen {account.Item5:d}
-            signs in as  {string.Join(", ", names)}
-            """);
+        var login = name.ToLowerInvariant();
+        var names = work.List($"SELECT written FROM login WHERE account = (SELECT account FROM login WHERE login.name = {login}) ORDER BY written", static row => row.GetString(0));
+        return work.First(
+            $"SELECT id, name, level, created, seen FROM account WHERE id = (SELECT account FROM login WHERE login.name = {login})",
+            row => string.Create(CultureInfo.InvariantCulture, $"""
+                account      {row.GetString(0)}
+                shown name   {row.GetString(1)}
+                level        {row.GetInt64(2)}
+                since        {Day(row.GetInt64(3)):d}, last seen {Day(row.GetInt64(4)):d}
+                signs in as  {string.Join(", ", names)}
+                """)) ?? $"Nobody signs in as {name}.";
 
         static DateTime Day(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
     }

@@ -26,9 +26,11 @@ internal static class Sessions
         var (seconds, hash) = (now.ToUnixTimeSeconds(), header.StartsWith(Scheme, StringComparison.Ordinal) ? Secrets.Hash(header[Scheme.Length..]) : "");
         var found = work.First(
             $"SELECT session.account, session.login, account.seen FROM session JOIN account ON account.id = session.account WHERE hash = {hash} AND expires > {seconds}",
-            static row => Tuple.Create(row.GetString(0), row.GetString(1), row.GetInt64(2)))
+            static row => new Session(row.GetString(0), row.GetString(1), row.GetInt64(2)))
             ?? throw new Refusal(NimbalAPIResponseCode.Unauthorized, "This session is unknown or over.");
-        if (seconds - found.Item3 > SeenEvery.TotalSeconds) work.Run($"UPDATE account SET seen = {seconds} WHERE id = {found.Item1}");
-        return (found.Item1, found.Item2);
+        if (seconds - found.LastSeen > SeenEvery.TotalSeconds) work.Run($"UPDATE account SET seen = {seconds} WHERE id = {found.Account}");
+        return (found.Account, found.Login);
     }
+
+    private sealed record Session(string Account, string Login, long LastSeen);
 }

@@ -15,7 +15,8 @@ internal static class CallLimits
             var (path, address) = (context.Request.Path.Value ?? "", context.Connection.RemoteIpAddress?.ToString() ?? "");
             if (path.Contains("/users/createUser", StringComparison.OrdinalIgnoreCase)) return Window($"register {address}", 5, TimeSpan.FromHours(1));
             if (path.Contains("/auth/", StringComparison.OrdinalIgnoreCase)) return Window($"sign in {address}", 10, TimeSpan.FromMinutes(1));
-            var session = context.Request.Headers.Authorization.ToString();
+            // Only there sessions count: whoever guesses gift codes would call himself somebody else each time.
+            var session = path.StartsWith("/api/", StringComparison.OrdinalIgnoreCase) ? context.Request.Headers.Authorization.ToString() : "";
             return RateLimitPartition.GetTokenBucketLimiter(session.Length > 0 ? Secrets.Hash(session) : address, static _ => new TokenBucketRateLimiterOptions
             {
                 TokenLimit = 60,

@@ -17,7 +17,7 @@ internal static class ClubCalls
         calls.Map("clubs/v1/getUserClub", static call =>
         {
             var user = call.Request.Query["userId"].ToString();
-            return new ClubResponse { UserClub = ClubOf(call, user) is { } club ? Find(call, club, WithScore(call)) : null };
+            return new ClubResponse { UserClub = ClubOf(call.Work, user) is { } club ? Find(call, club, WithScore(call)) : null };
         }, "GET");
         calls.Map("clubs/v1/search", Search);
         calls.Map("clubs/v1/{club}/members/joinClub", Join);
@@ -59,7 +59,13 @@ internal static class ClubCalls
         ClubScores.Map(calls);
     }
 
-    public static string? ClubOf(Call call, string account) => call.Work.First($"SELECT club FROM member WHERE account = {account}", static row => row.GetString(0));
+    public static string? ClubOf(Work work, string account) => work.First($"SELECT club FROM member WHERE account = {account}", static row => row.GetString(0));
+
+    /// <summary>For an account that is about to go.</summary>
+    public static void Leave(Work work, string account)
+    {
+        if (ClubOf(work, account) is { } club) Leave(work, club, account);
+    }
 
     private static string Id(Call call) => call.Request.RouteValues["club"]?.ToString() ?? "";
 
@@ -100,7 +106,7 @@ internal static class ClubCalls
     {
         var written = call.Name("clubName");
         var (id, name, custom) = (Guid.NewGuid().ToString(), written.ToLowerInvariant(), OwnWords.Write(call.Json<Dictionary<string, string>>("customClubData") ?? [], NimbalAPIResponseCode.Clubs_CreateClub_Error));
-        if (written.Length == 0 || ClubOf(call, call.Account) is not null) throw new Refusal(NimbalAPIResponseCode.Clubs_CreateClub_Error, "A club needs a name, and a founder without another one.");
+        if (written.Length == 0 || ClubOf(call.Work, call.Account) is not null) throw new Refusal(NimbalAPIResponseCode.Clubs_CreateClub_Error, "A club needs a name, and a founder without another one.");
         if (call.Work.Run($"INSERT INTO club (id, name, written, open, level, custom) VALUES ({id}, {name}, {written}, {(call.Flag("isPublic") == true ? 1 : 0)}, {call.Number("minLevel", 0, 10_000)}, {custom}) ON CONFLICT DO NOTHING") == 0)
             throw new Refusal(NimbalAPIResponseCode.Clubs_CreateClub_ClubNameNotAvailableError, "Another club has this name.");
         call.Work.Run($"INSERT INTO member (account, club, leads, joined) VALUES ({call.Account}, {id}, 1, {call.Seconds})");
@@ -139,7 +145,7 @@ internal static class ClubCalls
     {
         var club = Find(call, Id(call));
         var isInvited = call.Work.Run($"DELETE FROM invite WHERE club = {Id(call)} AND account = {call.Account}") > 0;
-        if (club is null || ClubOf(call, call.Account) is not null || club.Memberships.Count >= LargestClub
+        if (club is null || ClubOf(call.Work, call.Account) is not null || club.Memberships.Count >= LargestClub
             || !isInvited && (!club.IsPublic || call.Work.Number($"SELECT level FROM account WHERE id = {call.Account}") < club.MinLevel))
             throw new Refusal(NimbalAPIResponseCode.Clubs_JoinClub_Error, "This club can't be joined.");
         call.Work.Run($"INSERT INTO member (account, club, leads, joined) VALUES ({call.Account}, {club.Id}, 0, {call.Seconds})");
@@ -150,11 +156,17 @@ internal static class ClubCalls
     {
         var user = User(call);
         var club = user == call.Account ? Id(call) : Led(call, NimbalAPIResponseCode.Clubs_RemoveMember_Error);
-        if (call.Work.Run($"DELETE FROM member WHERE club = {club} AND account = {user}") == 0) throw new Refusal(NimbalAPIResponseCode.Clubs_RemoveMember_Error, "He is no member.");
-        // Whoever has been there longest leads a club whose leader has gone; the last one takes it along.
-        if (call.Work.Number($"SELECT count(*) FROM member WHERE club = {club}") == 0) call.Work.Run($"DELETE FROM club WHERE id = {club}");
-        else if (call.Work.Number($"SELECT count(*) FROM member WHERE club = {club} AND leads = 1") == 0)
-            call.Work.Run($"UPDATE member SET leads = 1 WHERE account = (SELECT account FROM member WHERE club = {club} ORDER BY joined, account LIMIT 1)");
+        if (!Leave(call.Work, club, user)) throw new Refusal(NimbalAPIResponseCode.Clubs_RemoveMember_Error, "He is no member.");
         return new NimbalBaseAPIResponse();
+    }
+
+    /// <summary>Whoever has been there longest leads a club whose leader has gone; the last one takes it along.</summary>
+    private static bool Leave(Work work, string club, string account)
+    {
+        if (work.Run($"DELETE FROM member WHERE club = {club} AND account = {account}") == 0) return false;
+        if (work.Number($"SELECT count(*) FROM member WHERE club = {club}") == 0) work.Run($"DELETE FROM club WHERE id = {club}");
+        else if (work.Number($"SELECT count(*) FROM member WHERE club = {club} AND leads = 1") == 0)
+            work.Run($"UPDATE member SET leads = 1 WHERE account = (SELECT account FROM member WHERE club = {club} ORDER BY joined, account LIMIT 1)");
+        return true;
     }
 }

@@ -23,7 +23,8 @@ internal static class ClubScores
         });
         calls.Map("clubs/cce/v1/updateScoreForUser", static call =>
         {
-            var (board, total) = ($"{Boards}{call.Number("LiveOpsEventId")}", call.Number("NewTotalScore"));
+            // What all members have scored together must still be a number.
+            var (board, total) = ($"{Boards}{call.Number("LiveOpsEventId")}", call.Number("NewTotalScore", 0, int.MaxValue));
             Own(call, NimbalAPIResponseCode.Clubs_CCE_UpdateUserScore_Error);
             call.Work.Run($"""
                 INSERT INTO score (board, account, total, first, second, third, level, since) VALUES ({board}, {call.Account}, {total}, 0, 0, 0, 1, {call.Seconds})
@@ -46,7 +47,7 @@ internal static class ClubScores
         return new ClubScore(ranking[place].Score, place);
     }
 
-    private static string Own(Call call, NimbalAPIResponseCode refusal) => ClubCalls.ClubOf(call, call.Account) ?? throw new Refusal(refusal, "Who asks is in no club.");
+    private static string Own(Call call, NimbalAPIResponseCode refusal) => ClubCalls.ClubOf(call.Work, call.Account) ?? throw new Refusal(refusal, "Who asks is in no club.");
 
     private static List<ClubMemberScore> ListMembers(Call call, string club, string boards, string keyField)
     {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 
 namespace Brambleholt.Tests.Data;
 
@@ -59,18 +58,22 @@ public sealed class PropertiesTests : IDisposable
         Assert.Equal(2, _app.Entries.Count(entry => entry.Kind == LogKind.Warning));
     }
 
+    /// <summary>Ten times as many numbers may take a little more than ten times as long, on any machine, and never a hundred times.</summary>
     [Fact]
-    public void A_large_file_is_read_in_a_moment()
+    public void A_large_file_takes_no_longer_than_its_size()
     {
-        var text = string.Concat(Enumerable.Range(0, 12_000).Select(i => $"section{i / 20}.level{i % 20 / 5}.key{i % 5} = [Cash,{i}|Gold,{i}]\n"));
-        // The quickest of many: others may be busy on this machine.
-        Assert.InRange(Enumerable.Range(0, 20).Min(_ => Read()), 0, 60);
+        var (small, large) = (Write(lines: 2_000), Write(lines: 20_000));
+        Measure(large);
+        Assert.InRange(Enumerable.Range(0, 5).Min(_ => Measure(large) / Measure(small)), 0.0, 40.0);
 
-        double Read()
+        static string Write(int lines) => string.Concat(Enumerable.Range(0, lines).Select(i => $"section{i / 20}.level{i % 20 / 5}.key{i % 5} = [Cash,{i}|Gold,{i}]\n"));
+
+        // Only what this program has worked: others may be busy, too.
+        static double Measure(string text)
         {
-            var start = Stopwatch.GetTimestamp();
+            var start = Environment.CpuUsage.TotalTime;
             PropertiesFileParser.ParsePropertyFileFormat(text);
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
         }
     }
 }

@@ -84,15 +84,11 @@ public sealed class PlazaViewTests : IDisposable
             .First(tile => island.IsometricGrid.GetSurfaceType(tile) == surface && island.CanPlaceGridObject(new GridArea(tile, GridSize.One), surface));
     }
 
-    /// <summary>The ground is prepared on other threads, which take their own time.</summary>
+    /// <summary>The ground is prepared on other threads.</summary>
     private void Load()
     {
-        do
-        {
-            _park.App.Step();
-            Thread.Yield();
-        }
-        while (_islands.IsLoading);
+        _park.App.Step();
+        _park.App.WaitFor(() => !_islands.IsLoading);
     }
 
     private GridTileView ViewOf(string baseKey)

@@ -95,7 +95,7 @@ public sealed class PopupHostTests : IDisposable
         Assert.Null(_host.TopPopup);
         Assert.False(_park.Model.GameQuitter.HasQuitGameRequest);
 
-        Popups.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest().SetDismissable(false));
+        Popups.RequestSinglePopup(PopupSamples.All["question"](_park.Game));
         Back();
         Assert.IsType<GenericPopup>(_host.TopPopup);
 

@@ -33,7 +33,8 @@ public static class PopupSamples
         ["question"] = _ => new GenericPopupRequest("sample")
             .SetTexts(Localization.Key("confirmspend.sure"), Localization.Key("one_time_close_confirm"))
             .SetRedButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_yes")))
-            .SetGreenButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_no"))),
+            .SetGreenButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_no")))
+            .SetDismissable(false),
         ["message-picture"] = _ => GenericPopupRequest.NoBreedingOpportunitiesPopup(() => { })
             .SetIcon(Sprites.Get("currency/Animal"), Sprites.Get("currency/GrowPotion"))
             .SetRedCancelButton()

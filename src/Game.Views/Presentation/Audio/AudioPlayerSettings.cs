@@ -49,11 +49,11 @@ public sealed class SettingsAudioPlayerSettings : AudioPlayerSettings
 /// <summary>What was chosen the last time, for as long as nothing has been loaded.</summary>
 public sealed class FallbackAudioPlayerSettings : AudioPlayerSettings
 {
-    public override bool MusicEnabled => PlayerProjectPrefs.GetBool("Music_Enabled", true);
+    public override bool MusicEnabled => LastSoundChoices.MusicEnabled;
 
-    public override float MusicVolumeRange => PlayerProjectPrefs.GetFloat("Music_Volume", 1f);
+    public override float MusicVolumeRange => LastSoundChoices.MusicVolume;
 
-    public override bool SfxEnabled => PlayerProjectPrefs.GetBool("SFX_Enabled", true);
+    public override bool SfxEnabled => LastSoundChoices.SoundEffectsEnabled;
 
-    public override float SfxVolumeRange => PlayerProjectPrefs.GetFloat("SFX_Volume", 1f);
+    public override float SfxVolumeRange => LastSoundChoices.SoundEffectsVolume;
 }

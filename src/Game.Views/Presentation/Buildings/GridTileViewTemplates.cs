@@ -92,9 +92,9 @@ public static class GridTileViewTemplates
                 GridTileIconManager = AddIcons(),
                 ProfitBuildingModuleView = node.Add<ZooEntranceProfitBuildingModuleView>(),
             },
-            ZooEntrancePlazaBuilding { Properties.Type: "specialOffersStore" } => new GiftShopBuildingView { RendererGroup = layers },
-            ZooEntrancePlazaBuilding { Properties.Type: "harbour" } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
-            ZooEntrancePlazaBuilding { Properties.Type: "festivalTerrain" } => new FestivalTerrainBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons(), Looks = AddFestivalLooks(layers, tile) },
+            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.GiftShop } => new GiftShopBuildingView { RendererGroup = layers },
+            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.Harbour } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
+            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.FestivalTerrain } => new FestivalTerrainBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons(), Looks = AddFestivalLooks(layers, tile) },
             ExpansionSign => new ExpansionSignView
             {
                 RendererGroup = layers, GridTileIconManager = AddIcons(), UsualSprite = picture.Sprite!, SaleSprite = Sprites.Get($"{GetSpriteName(tile.Properties)}/sale"),

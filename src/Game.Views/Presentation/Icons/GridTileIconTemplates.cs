@@ -9,11 +9,11 @@ public static class GridTileIconTemplates
     private const float BalloonSize = 120f;
     private const float SignSize = 74f;
 
-    private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.12f), new CurveKey(0.8f, 0.96f), new CurveKey(1f, 1f));
+    internal static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.12f), new CurveKey(0.8f, 0.96f), new CurveKey(1f, 1f));
 
     private static readonly Dictionary<GridTileIconType, Template<GridTileIcon>> Templates = new()
     {
-        [GridTileIconType.OpeningBanner] = new(MakeOpeningBanner),
+        [GridTileIconType.OpeningBanner] = new(OpeningBannerTemplate.Build),
         [GridTileIconType.BuildingReady] = Sign("gold", "check", 95),
         [GridTileIconType.HabitatGridObjectReady] = Sign("gold", "check", 94),
         [GridTileIconType.DailyQuestCollectable] = Sign("gold", "gift", 88),
@@ -174,66 +174,6 @@ public static class GridTileIconTemplates
         // Between the towers, where it covers nothing that stands behind the gate.
         icon.Node.At(TextAnchor.MiddleCenter, y: -10f);
         icon.Node.Box!.Pivot = new Vector2(0.5f, 0f);
-        AddButton(icon);
-        return icon;
-    }
-
-    private static GridTileIcon MakeOpeningBanner()
-    {
-        var half = OpeningBannerGridTileIcon.Size.X * 0.5f;
-        var left = new Node("Left", Kit.Icon("ui/opening/ribbon")).Sized(half, 44f).At(TextAnchor.MiddleCenter, -half * 0.5f);
-        var right = new Node("Right", Kit.Icon("ui/opening/ribbon")).Sized(half, 44f).At(TextAnchor.MiddleCenter, half * 0.5f);
-        right.LocalScale = new Vector3(-1f, 1f, 1f);
-        left.Box!.Pivot = new Vector2(0f, 0.5f);
-        right.Box!.Pivot = new Vector2(0f, 0.5f);
-        left.Box.AnchoredPosition = new Vector2(-half, -10f);
-        right.Box.AnchoredPosition = new Vector2(half, -10f);
-        var bow = new Node("Bow", Kit.Icon("ui/opening/bow")).Sized(96f, 84f).At(TextAnchor.MiddleCenter, y: -8f);
-        var scissors = new Node("Scissors", Kit.Icon("ui/opening/scissors")).Sized(64f, 64f).At(TextAnchor.MiddleCenter, y: -90f);
-        scissors.LocalScale = Vector3.Zero;
-        var fade = new Fade();
-        var balloons = new Node("Balloons", fade)
-        {
-            new Node("Red", Kit.Icon("ui/opening/balloon/red")).Sized(48f, 110f).At(TextAnchor.MiddleCenter, -half + 6f, 44f),
-            new Node("Yellow", Kit.Icon("ui/opening/balloon/yellow")).Sized(48f, 110f).At(TextAnchor.MiddleCenter, -half + 44f, 58f),
-            new Node("Blue", Kit.Icon("ui/opening/balloon/blue")).Sized(48f, 110f).At(TextAnchor.MiddleCenter, half - 6f, 44f),
-        }.Filling();
-        var touch = new Picture { Color = Color.Clear };
-        var party = new Node("Party").Filling();
-        var ribbonFade = new Fade();
-        var icon = new OpeningBannerGridTileIcon
-        {
-            Priority = 100,
-            Tweener = new Tweener(),
-            TouchArea = touch,
-            Party = party,
-            Bow = bow,
-            ScissorsTweener = new Tweener
-            {
-                Tracks =
-                [
-                    new TransformScaleTweenerTrack { Component = scissors, From = Vector3.Zero, To = Vector3.One, Duration = 0.15f, Curve = Spring },
-                    new TransformLocalPositionYTweenerTrack { Component = scissors, From = -90f, To = -36f, Delay = 0.12f, Duration = 0.16f },
-                    new TransformScaleTweenerTrack { Component = scissors, From = Vector3.One, To = Vector3.Zero, Delay = 0.28f, Duration = 0.06f },
-                ],
-            },
-            SplitTweener = new Tweener
-            {
-                Tracks =
-                [
-                    new TransformRotationZTweenerTrack { Component = left, From = 0f, To = -80f, Duration = 0.4f },
-                    new TransformRotationZTweenerTrack { Component = right, From = 0f, To = 80f, Duration = 0.4f },
-                    new CanvasGroupAlphaTweenerTrack { Component = ribbonFade, From = 1f, To = 0f, Delay = 0.3f, Duration = 0.3f, Curve = Curve.Linear() },
-                    new TransformLocalPositionYTweenerTrack { Component = balloons, From = 0f, To = 420f, Duration = 1.5f, Curve = Curve.EaseInOut() },
-                    new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Delay = 0.9f, Duration = 0.6f, Curve = Curve.Linear() },
-                ],
-            },
-        };
-        party.With(balloons, new Node("Ribbon", ribbonFade) { left, right }.Filling(), bow, scissors);
-        Finish(icon, touch, OpeningBannerGridTileIcon.Size.X, OpeningBannerGridTileIcon.Size.Y, [party]);
-        icon.Node.Add(icon.ScissorsTweener);
-        icon.Node.Add(icon.SplitTweener);
-        icon.Node.At(TextAnchor.MiddleCenter, y: -10f);
         AddButton(icon);
         return icon;
     }

@@ -5,10 +5,11 @@ namespace Brambleholt.Presentation;
 /// <summary>A ribbon before something new. The tap that opens it cuts the ribbon: halves fall, balloons rise, paper flies.</summary>
 public sealed class OpeningBannerGridTileIcon : ButtonGridTileIcon
 {
+    public const float Width = 260f;
+    public const float Height = 130f;
+
     /// <summary>Tiles that the ribbon is made for; what is smaller gets a smaller one.</summary>
     private const float TilesWide = 2f;
-
-    public static readonly Vector2 Size = new(260f, 130f);
 
     private bool _showFireworks;
     private bool _isCut;
@@ -28,7 +29,7 @@ public sealed class OpeningBannerGridTileIcon : ButtonGridTileIcon
         _showFireworks = showFireworks;
         var scale = Math.Clamp(size.U / TilesWide, 0.55f, 1.5f);
         Party.LocalScale = new Vector3(scale, scale, 1f);
-        Node.Box!.SizeDelta = Size * scale;
+        Node.Box!.SizeDelta = new Vector2(Width, Height) * scale;
         Initialize(onClicked);
     }
 

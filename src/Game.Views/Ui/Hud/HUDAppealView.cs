@@ -33,8 +33,7 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
     /// <summary>The window has shown the presents already: they only fly to where they belong.</summary>
     protected override void OnLevelUpPopupClosed(int level)
     {
-        var presents = GameState!.GetOwedAppealLevelReward(level);
-        if (presents.SumValues > 0) GameState.EarnCurrencies(presents, CurrenciesEarnedReason.AppealLevelUp, FlyingCurrenciesData.Default);
+        GameState!.HandOverAppealLevelReward(level);
         GameState.VisuallyLevelledUpPark(level);
     }
 }

@@ -35,13 +35,8 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
     {
         if (_claimed) return;
         _claimed = true;
-        var (level, reward, next) = (Request.Level, Request.Reward, new PopupSequence());
-        if (Game.ChestManager.IsUnlocked && Game.ChestCandidates.GetNewLegends(level) is { Count: > 0 } treasures)
-            next.AddRequest(new LegendaryBuildingChestUnlockPopupRequest(treasures, showChestsButton: !Game.LevelOffers.HasOffer(level)));
-        if (reward.SumValues > 0) Game.GameState.EarnCurrencies(reward, CurrenciesEarnedReason.LevelUp, FlyingCurrenciesData.Default);
-        foreach (var baby in Game.BreedingOpportunities.GetBabiesUnlockedAt(level)) next.AddRequest(new AnimalBreedingUnlockedPopupRequest(baby));
-        Game.LevelOffers.Follow(level, next);
-        if (next.HasNextRequest) PopupManager.RequestSequence(next);
+        Game.GameState.HandOverLevelReward(Request.Level);
+        LevelUpNews.Tell(Game, Request.Level);
         OnCloseClicked();
     }
 

@@ -9,7 +9,7 @@ public enum SettingType
     SocialAuthentication = 4,
 }
 
-/// <summary>What the player has chosen on this device. The sound's choices are also kept where sound can start before a park is loaded.</summary>
+/// <summary>What the player has chosen on this device.</summary>
 public sealed class Settings : IStorable
 {
     private readonly StorageDictionary _storage;
@@ -25,7 +25,7 @@ public sealed class Settings : IStorable
         if (storage.Contains("CallsWhenClosed")) CallsWhenClosed = storage.Get("CallsWhenClosed", false);
         SocialAuthenticationAllowed = storage.Get("SocialAuthenticationAllowed", false);
         CultureIdentifier = storage.Get("CultureIdentifier", DefaultLanguage);
-        KeepSoundChoices();
+        LastSoundChoices.Keep(this);
         if (Localization.FindCulture(CultureIdentifier) is null)
         {
             Log.Error($"Deserialized invalid CultureIdentifier: {CultureIdentifier}. The identifier '{DefaultLanguage}' will be used instead.");
@@ -102,15 +102,7 @@ public sealed class Settings : IStorable
     {
         if (EqualityComparer<T>.Default.Equals(current, value)) return;
         set(value);
-        KeepSoundChoices();
+        LastSoundChoices.Keep(this);
         SettingChangedEvent?.Invoke(type);
-    }
-
-    private void KeepSoundChoices()
-    {
-        PlayerProjectPrefs.SetBool("Music_Enabled", MusicEnabled);
-        PlayerProjectPrefs.SetFloat("Music_Volume", MusicVolumeRange);
-        PlayerProjectPrefs.SetBool("SFX_Enabled", SoundEffectsEnabled);
-        PlayerProjectPrefs.SetFloat("SFX_Volume", SoundEffectsVolumeRange);
     }
 }

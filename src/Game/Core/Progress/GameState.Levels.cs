@@ -76,6 +76,11 @@ public sealed partial class GameState
 
     public Currencies GetOwedAppealLevelReward(int level) => _parkLevels.IsPaidAlready(level) ? new Currencies() : GetAppealLevelReward(level);
 
+    /// <summary>For whoever has seen what the level brings: it flies to where it belongs.</summary>
+    public void HandOverLevelReward(int level) => HandOver(GetOwedLevelReward(level), CurrenciesEarnedReason.LevelUp);
+
+    public void HandOverAppealLevelReward(int level) => HandOver(GetOwedAppealLevelReward(level), CurrenciesEarnedReason.AppealLevelUp);
+
     /// <summary>Gives the experience that so many levels are worth from here on.</summary>
     public void EarnLevels(decimal amount, FlyingCurrenciesData flyingCurrenciesData)
     {
@@ -102,6 +107,11 @@ public sealed partial class GameState
 
     private Currencies WithCashFactor(Currencies reward) =>
         reward.Multiply(CurrencyType.Cash.ToCurrencyString(), _multiplierProperties.GetMultiplier(MultiplierType.LevelUpCashReward));
+
+    private void HandOver(Currencies reward, CurrenciesEarnedReason reason)
+    {
+        if (reward.SumValues > 0) EarnCurrencies(reward, reason, FlyingCurrenciesData.Default);
+    }
 
     private void LevelUp()
     {

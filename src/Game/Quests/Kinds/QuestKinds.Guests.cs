@@ -26,7 +26,7 @@ public static partial class QuestKinds
     /// <summary>Who asks for the way; else where guests are told that they may.</summary>
     public static bool GoToLostGuest(WayFinder guide) =>
         guide.GoToGuest(guest => guest.VisitorQuest is not null)
-        || guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == "visitorCenter")
+        || guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == EntrancePlazaBuildingProperties.VisitorCenter)
         || GoToAnyGuest(guide);
 
     private static bool GoToLitter(WayFinder guide) => guide.GoToLitter() && guide.Open(new CleanTrashModePopupRequest()) || GoToAnyGuest(guide);

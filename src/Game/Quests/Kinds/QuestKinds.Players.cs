@@ -12,7 +12,7 @@ public static partial class QuestKinds
         (QuestType.PlaySessions, new((from, _) => from.Of(from.Stats.NumberOfTimesPlayed), Says("play_x", ParkName))),
         (QuestType.PlayMinutes, new((from, _) => from.Of(from.State.TotalMinutesPlayed), Says("spend_x_minutes_in_y", Amount, ParkName))),
         (QuestType.PlayFiveMinuteSessions, new((from, _) => from.Of(from.State.TotalFiveMinuteSessions), Says("play_x_for_5_minutes", ParkName))),
-        (QuestType.PlayInGiftShop, new((from, _) => from.Of(from.Buildings.NumberOfTimesPlayedInGiftShop), Says("play_in_x", Says("gift_shop")), _ => guide => GoToPlaza(guide, "specialOffersStore", new GiftShopPopupRequest()))),
+        (QuestType.PlayInGiftShop, new((from, _) => from.Of(from.Buildings.NumberOfTimesPlayedInGiftShop), Says("play_in_x", Says("gift_shop")), _ => guide => GoToPlaza(guide, EntrancePlazaBuildingProperties.GiftShop, new GiftShopPopupRequest()))),
 
         (QuestType.VisitUniquePlayers, Social(stats => stats.UniquePlayersVisited, "visit_unique_players", static () => new FriendsPopupRequest())),
         (QuestType.LikeUniquePlayers, Social(stats => stats.UniquePlayersLiked, "give_players_a_like", static () => new FriendsPopupRequest())),

@@ -1,7 +1,7 @@
 namespace Brambleholt.Tutorials;
 
 /// <summary>There is music on the festival ground. Who follows it finds the calendar.</summary>
-public sealed class FestivalGroundTutorial(Game game) : PlazaTutorial(TutorialType.HighlightFestivalTerrain, game, "festivalTerrain")
+public sealed class FestivalGroundTutorial(Game game) : PlazaTutorial(TutorialType.HighlightFestivalTerrain, game, EntrancePlazaBuildingProperties.FestivalTerrain)
 {
     private const int Music = 1;
     private const int Ground = 2;

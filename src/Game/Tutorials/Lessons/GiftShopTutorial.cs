@@ -1,7 +1,7 @@
 namespace Brambleholt.Tutorials;
 
 /// <summary>The gift shop has opened. The first round is on the house, if somebody has no ticket.</summary>
-public sealed class GiftShopTutorial(Game game) : PlazaTutorial(TutorialType.GiftShop, game, "specialOffersStore")
+public sealed class GiftShopTutorial(Game game) : PlazaTutorial(TutorialType.GiftShop, game, EntrancePlazaBuildingProperties.GiftShop)
 {
     private const int Opening = 1;
     private const int Shop = 2;

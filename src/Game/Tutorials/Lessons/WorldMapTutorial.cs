@@ -1,7 +1,7 @@
 namespace Brambleholt.Tutorials;
 
 /// <summary>Somebody has found an old sea chart: from the harbour to what the next island takes.</summary>
-public sealed class WorldMapTutorial(Game game) : PlazaTutorial(TutorialType.WorldMap, game, "harbour")
+public sealed class WorldMapTutorial(Game game) : PlazaTutorial(TutorialType.WorldMap, game, EntrancePlazaBuildingProperties.Harbour)
 {
     private const int Chart = 1;
     private const int Proposal = 2;

@@ -108,9 +108,9 @@ public sealed class BuildingPropertiesList
     /// <summary>A building opens with the feature that lives in it.</summary>
     private static int GetPlazaUnlockLevel(IPropertyDictionaryRoot root, string type) => type switch
     {
-        "visitorCenter" => root.GetPropertyDictionary("visitorQuestManager").GetProperty<int>("unlockLevel"),
-        "specialOffersStore" => root.GetPropertyDictionary("giftShopManager").GetProperty<int>("unlockLevel"),
-        "festivalTerrain" => root.GetPropertyDictionary("allEvents").GetProperty<int>("festivalTerrainUnlockLevel"),
+        EntrancePlazaBuildingProperties.VisitorCenter => root.GetPropertyDictionary("visitorQuestManager").GetProperty<int>("unlockLevel"),
+        EntrancePlazaBuildingProperties.GiftShop => root.GetPropertyDictionary("giftShopManager").GetProperty<int>("unlockLevel"),
+        EntrancePlazaBuildingProperties.FestivalTerrain => root.GetPropertyDictionary("allEvents").GetProperty<int>("festivalTerrainUnlockLevel"),
         _ => -1,
     };
 }

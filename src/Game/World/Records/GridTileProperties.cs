@@ -49,8 +49,12 @@ public sealed class EntranceExtensionBuildingProperties(IPropertyDictionary prop
 /// <summary>The plaza's own buildings: each kind has its type.</summary>
 public sealed class EntrancePlazaBuildingProperties(IPropertyDictionary properties, int unlockLevel) : SpecialGridTileProperties(properties)
 {
-    public static readonly string[] PropertiesTypeKeys =
-        ["entrancePlaza", "visitorCenter", "specialOffersStore", "festivalTerrain", "harbour", "harbourExtension"];
+    public const string VisitorCenter = "visitorCenter";
+    public const string GiftShop = "specialOffersStore";
+    public const string FestivalTerrain = "festivalTerrain";
+    public const string Harbour = "harbour";
+
+    public static readonly string[] PropertiesTypeKeys = ["entrancePlaza", VisitorCenter, GiftShop, FestivalTerrain, Harbour, "harbourExtension"];
 
     public string StringReference { get; } = properties.GetOptionalProperty("stringReference", "");
 

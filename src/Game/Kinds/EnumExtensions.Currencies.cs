@@ -75,7 +75,7 @@ public static partial class EnumExtensions
         CurrencyType.Water => Key("quest_water_flowers"),
         CurrencyType.Ticket => With("play_at_the_0", Key("gift_shop")),
         CurrencyType.ResearchToken => With("research_x", Key("roller_coaster$n")),
-        CurrencyType.Broom => With("clean_x", Key("trash")),
+        CurrencyType.Broom => Key("clean_park"),
         CurrencyType.CardDust => With("buy_any_type_of_0", Key("card$n")),
         CurrencyType.Vegetable or CurrencyType.Meat or CurrencyType.Fish => Key("feed_animals_that_require_food_type"),
         CurrencyType.WildlifeToken => With("use_x_to_do_rescue_missions", Key("wildlife_point$n")),

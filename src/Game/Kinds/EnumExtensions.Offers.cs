@@ -35,18 +35,18 @@ public static partial class EnumExtensions
 
     public static ILocalizedString ToLocalizedString(this ActionType action) => action switch
     {
-        ActionType.CollectAppeal => With("collect_x", Key("stat.appeal")),
+        ActionType.CollectAppeal => With("collect_x", Key("stat.appeal").ToLower(isNoun: true)),
         ActionType.CollectProfit => With("collect_x", Key("profit")),
-        ActionType.BuildDecorations => With("build_x", Key("decoration$n")),
+        ActionType.BuildDecorations => With("add_x", Key("decoration$n")),
         ActionType.FulfillAttractionNeeds => With("supply_x", Attractions),
         ActionType.WaterFlowers => Key("quest_water_flowers"),
         ActionType.EmptyTrashCans => Key("quest_empty_trash_cans"),
         ActionType.GuideVisitors => Key("guide_visitors_successfully"),
-        ActionType.CleanPark => With("clean_x", Key("park$1")),
+        ActionType.CleanPark => Key("clean_park"),
         ActionType.UpgradeFacilities => With("warehouse.upgrade_building_name", Key("facility$n")),
-        ActionType.HelpGuests => With("make_x_happy", Key("guest$n")),
-        ActionType.HelpAngryGuests => With("help_angry_x", Key("guest$n")),
-        ActionType.FulfillAnimalNeeds => With("feed_x", Key("animal$n")),
+        ActionType.HelpGuests => Key("make_guests_happy"),
+        ActionType.HelpAngryGuests => Key("calm_guests"),
+        ActionType.FulfillAnimalNeeds => Key("quest_feed_animals"),
         _ => throw NotSupported(action),
     };
 

@@ -58,7 +58,7 @@ public class Quest : IStorable, IReleasable
 
     public float ProgressPercent => State != QuestState.InProgress || TargetAmount <= 0 ? 1f : Math.Clamp(Progress / (float)TargetAmount, 0f, 1f);
 
-    public ILocalizedString Description => _kind.Text(Properties.Subject, TargetAmount) is var text && Properties.Subject.Island is { } island
+    public ILocalizedString Description => _kind.Text(Properties.Subject, TargetAmount).ToCapital() is var text && Properties.Subject.Island is { } island
         ? Localization.Format("{0} ({1})", text, island.ToLocalization())
         : text;
 

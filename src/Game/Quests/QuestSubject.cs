@@ -54,6 +54,9 @@ public sealed partial record QuestSubject
     /// <summary>Shown for it, although it may be about others too.</summary>
     public BuildingProperties? Picture { get; init; }
 
+    /// <summary>Nobody builds a bush.</summary>
+    public bool IsDecoration => DecorationType is not null || (Building?.BuildingType ?? BuildingType) is { } type && type.IsDecoration();
+
     public SpeciesProperties? AnySpecies => Species ?? Animal?.SpeciesProperties;
 
     /// <summary>The one to offer first: the animal that is meant, or the one that stands for its species.</summary>

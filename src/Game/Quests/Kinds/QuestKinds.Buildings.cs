@@ -21,7 +21,7 @@ public static partial class QuestKinds
         (QuestType.BuildSpecificBuilding, new(
             (from, about) => about.Building is { } building ? from.Standing<Building>(one => one.BuildingProperties == building) : null,
             Says("x_in_zoo", BuildingName), GoToOrBuild)),
-        (QuestType.BuildDecorationOfType, Decorations("build_x", (from, type) => from.Buildings.DecorationBuildingStats.GetBuildingCountPerDecorationTypeProperty(type))),
+        (QuestType.BuildDecorationOfType, Decorations("add_x", (from, type) => from.Buildings.DecorationBuildingStats.GetBuildingCountPerDecorationTypeProperty(type))),
         (QuestType.HaveTotalDecorationsOfType, Decorations("x_in_zoo", (from, type) => from.Buildings.DecorationBuildingStats.GetActiveBuildingCountPerDecorationTypeProperty(type))),
         (QuestType.MoveSpecificBuilding, Specific("move_x", (from, key) => from.Buildings.GetMoveCountPerBuilding(key))),
         (QuestType.ConnectRoadToSpecificBuilding, new(
@@ -31,7 +31,7 @@ public static partial class QuestKinds
                 building => building.Island?.RoadBuilder.StartProcess(RoadType.Path)))),
         (QuestType.ProvidePowerToSpecificBuilding, new(
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingProvidedWithPowerCountPropertyBaseKey(building.BaseKey)) : null,
-            Says("x_has_y", BuildingName, Says("shop_power")),
+            Says("x_has_y", BuildingName, (_, _) => Localization.Key("shop_power").ToLower(isNoun: true)),
             about => guide => guide.GoTo<FacilityBuilding>(
                 building => building.BuildingProperties == about.Building && !building.PowerModule.IsProvided, arrived: _ => guide.Buy(BuildingType.PowerGenerator)) || GoToOrBuild(about)(guide))),
 
@@ -92,7 +92,7 @@ public static partial class QuestKinds
         || guide.Buy(about.Building!);
 
     private static QuestKind Build(BuildingType type, string noun, Rarity? rarity = null) => new(
-        (from, about) => from.Of(from.Buildings.GetBuiltCount(type, rarity ?? about.Rarity)), Says("build_x", OfRarity(Many(noun), rarity)), BuyFirst(type, rarity));
+        (from, about) => from.Of(from.Buildings.GetBuiltCount(type, rarity ?? about.Rarity)), Says(type.IsDecoration() ? "add_x" : "build_x", OfRarity(Many(noun), rarity)), BuyFirst(type, rarity));
 
     private static QuestKind Have(BuildingType type, string noun) => new(
         (from, about) => from.Standing<Building>(building => building.BuildingProperties.BuildingType == type && about.Fits(building.BuildingProperties)),

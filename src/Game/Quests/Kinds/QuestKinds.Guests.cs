@@ -9,18 +9,18 @@ public static partial class QuestKinds
         (QuestType.GuideVisitors, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided), Says("guide_visitors_successfully"), _ => GoToLostGuest)),
         (QuestType.HelpGuests, new(
             // The statistic counts those, too, who have helped themselves.
-            (from, _) => from.Done(DeedType.GuestHelped), Says("make_x_happy", Many("guest")),
+            (from, _) => from.Done(DeedType.GuestHelped), Says("make_guests_happy"),
             _ => guide => guide.GoToGuest(HasProblem, IsAngry) || GoToAnyGuest(guide))),
         (QuestType.HelpAngryGuests, new(
-            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfAngryGuestsHelped), Says("help_angry_x", Many("guest")), _ => guide => GoToAnyGuest(guide, IsAngry))),
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfAngryGuestsHelped), Says("calm_guests"), _ => guide => GoToAnyGuest(guide, IsAngry))),
         (QuestType.TapUniqueGuests, new(
-            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfUniqueGuestsTapped), Says("tap_on_unique_x", Many("guest")),
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfUniqueGuestsTapped), Says("greet_new_guests"),
             _ => guide => guide.GoToGuest(guest => !guest.HasSeenInformation, HasProblem) || GoToAnyGuest(guide))),
         (QuestType.TapGuests, new(
-            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfGuestsTapped), Says("tap_on_x", Many("guest")),
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfGuestsTapped), Says("greet_guests"),
             _ => guide => GoToAnyGuest(guide, guest => !guest.HasSeenInformation))),
-        (QuestType.CleanTrash, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTrashCleaned), Says("clean_x", Says("trash")), _ => GoToLitter)),
-        (QuestType.CleanPark, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTimesParkCleaned), Says("clean_x", Many("park")), _ => GoToLitter)),
+        (QuestType.CleanTrash, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTrashCleaned), Says("clean_park"), _ => GoToLitter)),
+        (QuestType.CleanPark, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTimesParkCleaned), Says("clean_park"), _ => GoToLitter)),
     ];
 
     /// <summary>Who asks for the way; else where guests are told that they may.</summary>

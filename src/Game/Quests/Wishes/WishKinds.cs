@@ -9,7 +9,8 @@ public static class WishKinds
     public static QuestKind Get(ObjectiveType type, ProfitMeasurementType measurement = ProfitMeasurementType.NumberOfTimes) => type switch
     {
         ObjectiveType.BuildBuilding => new(
-            (from, about) => from.Done(DeedType.BuildingBuilt, deed => about.Fits(((Building)deed.Thing!).BuildingProperties)), Says("build_x", Buildings), about => guide => GoToNewBuilding(guide, about)),
+            (from, about) => from.Done(DeedType.BuildingBuilt, deed => about.Fits(((Building)deed.Thing!).BuildingProperties)),
+            (about, amount) => Says(about.IsDecoration ? "add_x" : "build_x", Buildings)(about, amount), about => guide => GoToNewBuilding(guide, about)),
         ObjectiveType.TotalBuildings => new(
             (from, about) => from.Standing<Building>(building => about.Fits(building.BuildingProperties)), Says("x_in_zoo", Buildings), about => guide => GoToNewBuilding(guide, about)),
         ObjectiveType.UpgradeBuilding => new(

@@ -12,6 +12,7 @@ public sealed class CommandLineTests
     [InlineData("Gallery", "Gallery", "hud --size 12", "'12' is no size: write it as 1280x720.")]
     [InlineData("Gallery", "Gallery", "nothing", "No page or popup is called nothing.")]
     [InlineData("Atelier.Tool", "Atelier.Tool", "sheet lion --scale", "'lion --scale' isn't how it is written.")]
+    [InlineData("Economy", "Economy", "evening soon", "'soon' is no number of days.")]
     [InlineData("Server", "Brambleholt.Server", "--port 80", "There is no option --port.")]
     [InlineData("Server", "Brambleholt.Server", "--data", "--data needs a value.")]
     public void A_mistake_is_named_in_one_line(string project, string program, string words, string expected)

@@ -114,7 +114,7 @@ public sealed class StatisticsQueue : IAnalyticsSink, IStorable, IReleasable
             lock (_events) _events.Clear();
         }
 
-        if (_isAllowed || _isKnown) Add("consent", [new("given", _isAllowed), new("country", RegionInfo.CurrentRegion.TwoLetterISORegionName)]);
+        if (_isAllowed || _isKnown) Add("consent", [new("given", _isAllowed), new("country", Machine.Current.Country)]);
         if (_isAllowed) Analytics.DeviceInfo(DeviceInfo.Current());
         TellFirstOpen();
         _isKnown &= _isAllowed;

@@ -86,6 +86,9 @@ public sealed class StoreProduct : IStorable, IComparable<StoreProduct>
     /// <summary>The price, when it isn't one in money.</summary>
     public Currency Points => CurrencyCode == nameof(CurrencyType.WildlifeToken) ? new Currency(CurrencyType.WildlifeToken, (long)Price) : Currency.Invalid;
 
+    /// <summary>As the player reads it: points in his own language, money as the store writes it.</summary>
+    public ILocalizedString PriceText => Points.IsValid ? Localization.Integer(Points.Value) : Localization.Literal(FormattedPrice);
+
     /// <summary>The first that is known, to compare products by.</summary>
     public decimal LocalPrice => Price > 0 ? Price : EuroPrice > 0 ? EuroPrice : DollarPrice;
 

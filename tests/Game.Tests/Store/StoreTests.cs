@@ -57,6 +57,16 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Points_are_written_as_the_player_reads_numbers_whatever_the_computer_does()
+    {
+        var storage = new StorageDictionary();
+        storage.Set(StoreProduct.PriceKey, 1200m);
+        storage.Set(StoreProduct.CurrencyCodeKey, nameof(CurrencyType.WildlifeToken));
+        storage.Set(StoreProduct.FormattedPriceKey, "1'200");
+        Assert.Equal("1,200", Localization.Translate(new StoreProduct(storage).PriceText));
+    }
+
+    [Fact]
     public void One_gold_is_free_each_day()
     {
         // Whoever leaves before he has it finds it again.

@@ -38,7 +38,7 @@ public sealed class ProductButton : Component
     {
         (_game, _product, _collected) = (game, product, collected);
         OldPrice.SetActive(product is not null && comparison is not null && comparison.CurrencyCode == product.CurrencyCode && comparison.Price > product.Price);
-        OldPriceText.LocalizedString = Localization.Literal(comparison?.FormattedPrice ?? "");
+        OldPriceText.LocalizedString = comparison?.PriceText;
         Price.SetInteractable(product is not null);
         if (product is null)
         {
@@ -52,7 +52,7 @@ public sealed class ProductButton : Component
         }
         else
         {
-            ShowWords(Localization.Literal(product.FormattedPrice));
+            ShowWords(product.PriceText);
         }
     }
 

@@ -46,6 +46,24 @@ public sealed class EventLifeTests : IDisposable
     }
 
     [Fact]
+    public void Quick_soap_leads_to_where_soap_is_ordered()
+    {
+        _park.ReachLevel(10);
+        Offer(Event(9, "OrderCenterEvent", "soapOrders", -1, 2, """, "supply_type": "Soap", "multiplier": 2.0"""));
+        var (organizer, popups) = (Roster.FindEventOrganizerById("R-9")!, _park.Game.PopupManager);
+        popups.CloseAllPopups(instant: true);
+        organizer.HandleEventCalendarPlayAction();
+        Assert.IsType<ShopPopupRequest>(popups.TopPopupRequest);
+
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        _park.Open<OrderCenterBuilding>("supplyBarn");
+        popups.CloseAllPopups(instant: true);
+        organizer.HandleEventCalendarPlayAction();
+        Assert.Equal(CurrencyType.Soap, Assert.IsType<OrderCenterPopupRequest>(popups.TopPopupRequest).Highlighted);
+    }
+
+    [Fact]
     public void A_sale_of_the_calendar_stays_over_a_restart_and_ends_when_the_store_is_closed()
     {
         _park.ReachLevel(10);

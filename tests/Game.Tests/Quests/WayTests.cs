@@ -47,6 +47,13 @@ public sealed class WayTests : IDisposable
     }
 
     [Fact]
+    public void Every_medal_leads_somewhere()
+    {
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(10));
+        Assert.All(Game.JournalManager.Medals.Where(static medal => medal.CanShowWay), static medal => Assert.True(medal.ShowWay(), medal.Properties.Identifier));
+    }
+
+    [Fact]
     public void Every_wish_leads_somewhere()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);

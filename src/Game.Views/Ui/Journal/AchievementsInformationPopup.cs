@@ -29,7 +29,7 @@ public sealed class AchievementsInformationPopup : Popup<AchievementsInformation
     {
         var (text, go) = (Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto"));
         text.LocalizedString = medal.Goal;
-        go.Clicked += medal.ShowWay;
+        go.Clicked += () => medal.ShowWay();
         go.Node.SetActive(medal.CanShowWay);
         return new Node("Medal", Kit.Panel("card/plain"))
         {

@@ -33,17 +33,19 @@ public sealed class OrderCenterEventOrganizer : EventOrganizer
     public override bool IsMatchingActiveEvent(EventOrganizer other) =>
         base.IsMatchingActiveEvent(other) && ((OrderCenterEventOrganizer)other).SupplyType == SupplyType;
 
-    /// <summary>To an order centre, or to the shop that has them.</summary>
+    /// <summary>To a centre that can order it, or to the shop that has one.</summary>
     protected override void OnStartButtonClicked()
     {
-        var center = Dependencies.IslandsManager.CurrentIsland?.FindBuildings<Building>(building => building.BuildingProperties.BuildingType == BuildingType.OrderCenter).FirstOrDefault();
-        if (center is null)
+        var (islands, popups, supply) = (Dependencies.IslandsManager, Dependencies.PopupManager, Enum.Parse<CurrencyType>(SupplyType.ToString()));
+        var centers = islands.CurrentIsland?.FindBuildings<OrderCenterBuilding>(center => center.OrderCenterProperties.CanOrderCurrency(supply)) ?? [];
+        if (centers.OrderByDescending(static center => center.CanOrder).FirstOrDefault() is { } best)
         {
-            Dependencies.PopupManager.RequestSinglePopup(new ShopPopupRequest(BuildingType.OrderCenter));
-            return;
+            islands.ScrollTo(best);
+            popups.RequestInActiveSequence(best.CanOrder ? new OrderCenterPopupRequest(best, supply) : new BuildingPopupRequest(best));
         }
-
-        Dependencies.IslandsManager.ScrollTo(center);
-        Dependencies.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(center));
+        else if (Dependencies.Properties.BuildingPropertiesList.FindOrderCenter(supply) is { } kind)
+        {
+            popups.RequestSinglePopup(new ShopPopupRequest(kind));
+        }
     }
 }

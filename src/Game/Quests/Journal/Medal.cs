@@ -11,10 +11,7 @@ public abstract class Medal(MedalProperties properties, QuestFactory questFactor
 
     protected MedalKind Kind { get; } = MedalKind.Get(properties.Type);
 
-    public void ShowWay()
-    {
-        if (Kind.Way is { } way) questFactory.WayFinder.Follow(way(properties));
-    }
+    public bool ShowWay() => Kind.Way is { } way && questFactory.WayFinder.Follow(way(properties));
 
     public abstract void Release();
 

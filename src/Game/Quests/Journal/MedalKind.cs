@@ -39,7 +39,7 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
         },
         [AchievementType.MatureAnimal] = new(
             _ => Key("baby_matures_to_adulthood"), entry => Format(Key("they_grow_up_so_fast_0_has_reached_adulthood"), Name(entry)),
-            medal => guide => QuestKinds.GoToNewAnimal(guide, medal.Subject with { Age = AnimalAge.Baby }))
+            _ => QuestKinds.GoToGrowing)
         {
             Deed = DeedType.AnimalMatured,
             Read = ReadAnimal,

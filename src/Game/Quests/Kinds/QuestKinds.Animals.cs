@@ -55,11 +55,16 @@ public static partial class QuestKinds
         : about.HabitatObjectType is { } type ? Localization.Format(Localization.Key("habitat_x"), type.ToLocalizedString(plural: amount > 1))
         : Localization.PluralKey("habitat_item", amount);
 
-    /// <summary>One that waits in its crate; else where more can be had.</summary>
+    /// <summary>One that waits in its crate; else where more can be had. Who isn't for sale is born.</summary>
     public static bool GoToNewAnimal(WayFinder guide, QuestSubject about) =>
         GoToCrate<Animal>(guide, animal => about.Fits(animal.Properties))
         || guide.Unpack((HabitatGridObjectProperties stored) => stored is AnimalProperties animal && about.Fits(animal))
-        || (about.AnySpecies is not null && about.FirstAnimal is { } first ? guide.Buy(first) : guide.BuyAnimal(animal => about.Fits(animal) && animal.IsUnlocked(guide.Level)) || guide.BuyAnimal(about.Fits));
+        || (about.AnySpecies is not null && about.FirstAnimal is { } first ? guide.Buy(first) : guide.BuyAnimal(animal => about.Fits(animal) && animal.IsUnlocked(guide.Level)) || guide.BuyAnimal(about.Fits))
+        || GoToNursery(guide);
+
+    /// <summary>To somebody small who will soon be big; without one, to where they come from.</summary>
+    public static bool GoToGrowing(WayFinder guide) => guide.GoTo<HabitatBuilding>(
+        static home => FindGrowing(home) is not null, arrived: home => guide.Open(FindGrowing(home) is { } baby ? new AnimalStatsPopupRequest(baby) : null)) || GoToNursery(guide);
 
     public static bool GoToThings(WayFinder guide, QuestSubject about) =>
         GoToCrate<HabitatObject>(guide, thing => about.Fits(thing.Properties))
@@ -82,6 +87,9 @@ public static partial class QuestKinds
 
     public static Way GoToAppeal(QuestSubject about) => guide =>
         guide.GoTo<HabitatBuilding>(about.Fits, home => home.ProfitModule.HasProfitStacks) || GoToNewAnimal(guide, about);
+
+    private static Animal? FindGrowing(HabitatBuilding home) => home.Grid.AllAnimals
+        .Where(static animal => animal is { Revealed: true, MaturingModule.CurrentMatureState: MatureState.Timed }).MinBy(static animal => animal.MaturingModule!.TimeLeftUntilMature);
 
     private static Animal? FindReadyForTheWild(HabitatBuilding home) => home.Grid.AllAnimals.FirstOrDefault(static animal => animal.CanBeReleasedToWildlife);
 

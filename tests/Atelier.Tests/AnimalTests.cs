@@ -169,4 +169,23 @@ public class AnimalTests
         Assert.All(image.Pixels[..(image.Width * 4)], static value => Assert.Equal(0, value));
         Assert.InRange(sprite.Pivot.Y, 0f, 0.6f);
     }
+    /// <summary>A long evening shows hundreds of animals in windows and on islands: memory is for those who are there.</summary>
+    [Fact]
+    public void Who_has_gone_long_ago_gives_his_memory_back()
+    {
+        var (gone, here) = (new AnimalFigure("hedgehog", Form.Female, isClose: false), new AnimalFigure("hedgehog", Form.Male, isClose: false));
+        var (firstOfGone, firstOfHere) = (FirstOf(gone), FirstOf(here));
+        Clock.Advance(100f);
+        Assert.True(here.IsReady);
+        Clock.Advance(100f);
+        FirstOf(new AnimalFigure("hedgehog", Form.BabyMale, isClose: false));
+        Assert.NotSame(firstOfGone, FirstOf(gone));
+        Assert.Same(firstOfHere, FirstOf(here));
+
+        static Sprite FirstOf(AnimalFigure figure)
+        {
+            for (var end = Environment.TickCount64 + 60_000; !figure.IsReady && Environment.TickCount64 < end;) Thread.Yield();
+            return figure.GetFrame(figure.Clips[0], 0, 0);
+        }
+    }
 }

@@ -40,9 +40,24 @@ public class FigurePlayerTests
         Assert.Equal("nod 0", player.Advance(0f)?.Name);
     }
 
+    [Fact]
+    public void Nothing_is_drawn_ahead_for_whom_nobody_sees()
+    {
+        var doll = new Doll();
+        var player = new FigurePlayer { Figure = doll, IsSeen = false };
+        player.Play("nod");
+        player.Advance(0.6f);
+        Assert.Equal(0, doll.PicturesAhead);
+        player.IsSeen = true;
+        player.Advance(0.6f);
+        Assert.Equal(1, doll.PicturesAhead);
+    }
+
     private sealed class Doll : Figure
     {
         public bool IsMade { get; set; } = true;
+
+        public int PicturesAhead { get; private set; }
 
         public override IReadOnlyList<FigureClip> Clips { get; } = [new("nod", 4, 2f), new("bow", 2, 1f)];
 
@@ -51,5 +66,7 @@ public class FigurePlayerTests
         public override Rect Bounds => new(0f, 0f, 1f, 1f);
 
         public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth) => new($"{clip.Name} {frame}", Vector2.One, null!);
+
+        public override bool PaintAhead(FigureClip clip, int frame, int turn, int depth) => ++PicturesAhead > 0;
     }
 }

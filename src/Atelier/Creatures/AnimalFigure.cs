@@ -36,17 +36,23 @@ public sealed class AnimalFigure : Figure
         new("sleep", 24, 4f),
     ];
 
-    private readonly Lazy<Task<Model>> _model;
+    /// <summary>Seconds after which a figure that is in no window and on no island gives its memory back: its skin is soon read again.</summary>
+    private const float LongestRest = 120f;
+
+    private static readonly List<AnimalFigure> Known = [];
+
     private readonly string _species;
     private readonly Form _form;
+    private readonly bool _isClose;
     private readonly Dictionary<(int Clip, int Frame, int Turn, int Depth), Frame> _frames = [];
+    private Task<Model>? _model;
+    private double _lastWanted;
 
     /// <param name="isClose">As cards and popups show it; else as it is seen on the island.</param>
     public AnimalFigure(string species, Form form, bool isClose)
     {
-        (_species, _form) = (species, form);
+        (_species, _form, _isClose) = (species, form, isClose);
         NeedsWater = Animals.NeedWater(species);
-        _model = new(() => Task.Run(() => new Model(species, form, isClose)));
     }
 
     /// <summary>Where finished skins are kept; without one each is made when it is first needed.</summary>
@@ -54,11 +60,18 @@ public sealed class AnimalFigure : Figure
 
     public override IReadOnlyList<FigureClip> Clips => AllClips;
 
-    public override bool IsReady => _model.Value.IsCompletedSuccessfully;
+    public override bool IsReady
+    {
+        get
+        {
+            _lastWanted = Clock.UnscaledTime;
+            return (_model ??= BeginModel()).IsCompletedSuccessfully;
+        }
+    }
 
-    public override Rect Bounds => _model.Value.Result.Bounds;
+    public override Rect Bounds => Ready.Bounds;
 
-    public override float Stride => _model.Value.Result.Stride;
+    public override float Stride => Ready.Stride;
 
     public override bool NeedsWater { get; }
 
@@ -85,10 +98,27 @@ public sealed class AnimalFigure : Figure
         }
     }
 
-    public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0) => Find(_model.Value.Result, clip, frame, turn, depth).Sprite;
+    public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0) => Find(Ready, clip, frame, turn, depth).Sprite;
 
     public override bool PaintAhead(FigureClip clip, int frame, int turn, int depth = 0) =>
-        IsReady && _model.Value.Result is { LastScale: > 0f } model && Find(model, clip, frame, turn, depth).Art.PaintAhead(model.LastScale);
+        IsReady && Ready is { LastScale: > 0f } model && Find(model, clip, frame, turn, depth).Art.PaintAhead(model.LastScale);
+
+    private Model Ready => (_model ??= BeginModel()).Result;
+
+    private Task<Model> BeginModel()
+    {
+        Known.RemoveAll(static known => known.TryForget());
+        Known.Add(this);
+        return Task.Run(() => new Model(_species, _form, _isClose));
+    }
+
+    private bool TryForget()
+    {
+        if (_model is not { IsCompleted: true } || Clock.UnscaledTime < _lastWanted + LongestRest) return false;
+        _model = null;
+        _frames.Clear();
+        return true;
+    }
 
     private Frame Find(Model model, FigureClip clip, int frame, int turn, int depth)
     {

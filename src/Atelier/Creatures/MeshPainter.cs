@@ -1,5 +1,5 @@
-using System.Buffers;
 using Atelier.Baking;
+using Atelier.Modelling;
 
 namespace Atelier.Creatures;
 
@@ -42,12 +42,12 @@ internal sealed class MeshPainter
     private PixelImage Paint()
     {
         var points = _mesh.Points;
-        var places = ArrayPool<Vector3>.Shared.Rent(points.Length);
-        var colors = ArrayPool<Vector3>.Shared.Rent(points.Length);
+        var places = Scratch<Vector3>.Pool.Rent(points.Length);
+        var colors = Scratch<Vector3>.Pool.Rent(points.Length);
         var samples = _width * _height * _fineness * _fineness;
-        var depths = ArrayPool<float>.Shared.Rent(samples);
-        var lights = ArrayPool<Vector3>.Shared.Rent(samples);
-        var shadow = ArrayPool<float>.Shared.Rent(_width * _height);
+        var depths = Scratch<float>.Pool.Rent(samples);
+        var lights = Scratch<Vector3>.Pool.Rent(samples);
+        var shadow = Scratch<float>.Pool.Rent(_width * _height);
         Array.Fill(depths, float.MaxValue, 0, samples);
         Array.Clear(shadow, 0, _width * _height);
 
@@ -71,11 +71,11 @@ internal sealed class MeshPainter
             Fill(places, colors, triangles.Slice(i, 3), depths, lights, isInWater && i < _mesh.BodyTriangles);
         var image = Develop(depths, lights, shadow);
 
-        ArrayPool<Vector3>.Shared.Return(places);
-        ArrayPool<Vector3>.Shared.Return(colors);
-        ArrayPool<float>.Shared.Return(depths);
-        ArrayPool<Vector3>.Shared.Return(lights);
-        ArrayPool<float>.Shared.Return(shadow);
+        Scratch<Vector3>.Pool.Return(places);
+        Scratch<Vector3>.Pool.Return(colors);
+        Scratch<float>.Pool.Return(depths);
+        Scratch<Vector3>.Pool.Return(lights);
+        Scratch<float>.Pool.Return(shadow);
         return image;
     }
 

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
@@ -93,8 +92,8 @@ internal sealed class Neighbours
     private int[] Choose(Vector3 middle, float reach)
     {
         var count = _chosen.Length;
-        var distances = ArrayPool<float>.Shared.Rent(_balls.Length * Points.Count);
-        var chosen = ArrayPool<int>.Shared.Rent(count);
+        var distances = Scratch<float>.Pool.Rent(_balls.Length * Points.Count);
+        var chosen = Scratch<int>.Pool.Rent(count);
 
         // Most shapes are surely too far away: only the others are asked for their exact distance.
         var point = new Points(middle);
@@ -133,8 +132,8 @@ internal sealed class Neighbours
         }
 
         var result = chosen.AsSpan(0, found).ToArray();
-        ArrayPool<int>.Shared.Return(chosen);
-        ArrayPool<float>.Shared.Return(distances);
+        Scratch<int>.Pool.Return(chosen);
+        Scratch<float>.Pool.Return(distances);
         return result;
     }
 

@@ -73,6 +73,9 @@ public abstract class Drawn : Component
 
     internal int Slot { get; set; } = -1;
 
+    /// <summary>When a camera last took it in.</summary>
+    internal int SeenFrame { get; set; } = -1;
+
     private Rect ComputeBounds(Pen? shape)
     {
         Span<Vector2> corners = stackalloc Vector2[4];

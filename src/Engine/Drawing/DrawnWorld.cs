@@ -52,6 +52,7 @@ public sealed class DrawnWorld : IDrawSource
         foreach (var drawn in Members)
         {
             if (!drawn.Node.Layer.Overlaps(layers) || drawn.Color.A <= 0f && drawn.Material.Look != Look.AddColor || !drawn.Bounds.Overlaps(view)) continue;
+            drawn.SeenFrame = Clock.Frame;
             _keys[count] = drawn.SortKey;
             _seen[count++] = drawn;
         }

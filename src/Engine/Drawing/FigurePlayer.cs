@@ -19,6 +19,9 @@ public sealed class FigurePlayer
 
     public float Speed { get; set; } = 1f;
 
+    /// <summary>Nothing is drawn ahead for whom nobody looks at.</summary>
+    public bool IsSeen { get; set; } = true;
+
     /// <summary>See <see cref="Figure.GetFrame"/>.</summary>
     public int Turn { get; set; }
 
@@ -49,7 +52,7 @@ public sealed class FigurePlayer
 
         var stride = Math.Max(1, (int)MathF.Ceiling(_clip.Frames / _clip.Seconds / MostPicturesASecond));
         var frame = Math.Min((int)(_progress * _clip.Frames), _clip.Frames - 1) / stride * stride;
-        if (Speed > 0f) figure.PaintAhead(_clip, (frame + Ahead * stride) % _clip.Frames, Turn, Depth);
+        if (Speed > 0f && IsSeen) figure.PaintAhead(_clip, (frame + Ahead * stride) % _clip.Frames, Turn, Depth);
         return figure.GetFrame(_clip, frame, Turn, Depth);
     }
 }

@@ -12,6 +12,7 @@ public sealed class FigureView : Drawn
 
     protected override void OnFrame()
     {
+        Player.IsSeen = SeenFrame >= Clock.Frame - 1;
         var sprite = Player.Advance(Clock.Delta);
         if (sprite == _sprite) return;
         _sprite = sprite;

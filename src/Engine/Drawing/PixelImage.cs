@@ -5,6 +5,9 @@ namespace Engine.Drawing;
 /// <summary>Finished pixels: rows from the top, four bytes a pixel (red, green, blue, opacity), premultiplied.</summary>
 public sealed record PixelImage(int Width, int Height, byte[] Pixels)
 {
+    /// <summary>For all threads together: the platform's own pool keeps some for each thread, and many threads paint.</summary>
+    private static readonly ArrayPool<byte> Spare = ArrayPool<byte>.Create(maxArrayLength: 1 << 22, maxArraysPerBucket: 8);
+
     private bool _isLent;
 
     /// <summary>The image's own: what is lent may have more.</summary>
@@ -17,7 +20,7 @@ public sealed record PixelImage(int Width, int Height, byte[] Pixels)
     /// </summary>
     public static PixelImage Lend(int width, int height)
     {
-        var image = new PixelImage(width, height, ArrayPool<byte>.Shared.Rent(width * height * 4)) { _isLent = true };
+        var image = new PixelImage(width, height, Spare.Rent(width * height * 4)) { _isLent = true };
         image.Bytes.Clear();
         return image;
     }
@@ -27,6 +30,6 @@ public sealed record PixelImage(int Width, int Height, byte[] Pixels)
     {
         if (!_isLent) return;
         _isLent = false;
-        ArrayPool<byte>.Shared.Return(Pixels);
+        Spare.Return(Pixels);
     }
 }

@@ -10,6 +10,7 @@ public static class InterfaceArt
         .. SignArt.All(),
         .. CurrencyArt.All(),
         .. GiftArt.All(),
+        .. LetterArt.All(),
         .. ChestArt.All(),
         .. PatternArt.All(),
         .. FilmArt.All(),

@@ -40,6 +40,23 @@ public sealed class BuildingsManagerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_used_up_his_room_at_home_still_builds_for_coins_on_a_new_island()
+    {
+        _park.ReachLevel(14);
+        _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
+        while (!_buildings.IsBuildingLimitReached(Stand)) Place(GridObjectObtainSource.ShopPurchase);
+        _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
+        _park.App.Step();
+        for (var i = 0; i < Stand.MoreForEachIsland; i++)
+        {
+            Assert.Equal(CurrencyType.Cash, _buildings.GetConstructionCost(Stand).DiscountedCurrency.ToCurrencyType());
+            Place(GridObjectObtainSource.ShopPurchase, _park.Game.IslandsManager.CurrentIsland);
+        }
+
+        Assert.True(_buildings.IsBuildingLimitReached(Stand));
+    }
+
+    [Fact]
     public void Only_what_opens_up_is_new()
     {
         Assert.Equal(0, _buildings.GetNewBuildingCount(BuildingType.AllBuildings));
@@ -67,9 +84,10 @@ public sealed class BuildingsManagerTests : IDisposable
         Assert.Equal((Stand, false), (confirm.BuildingBuilderRequest.BuildingProperties, confirm.BuildingBuilderRequest.IsInstantBuild));
     }
 
-    private void Place(GridObjectObtainSource source)
+    private void Place(GridObjectObtainSource source, Island? where = null)
     {
-        var index = new PlacementSearch(_park.Island, Stand).Find(_park.Island.Roads[0].Area.Index);
-        Assert.NotNull(_park.Island.PlaceNewBuilding(Stand, index, isFlipped: false, instant: true, source));
+        var island = where ?? _park.Island;
+        var index = new PlacementSearch(island, Stand).Find(island.Roads[0].Area.Index);
+        Assert.NotNull(island.PlaceNewBuilding(Stand, index, isFlipped: false, instant: true, source));
     }
 }

@@ -106,6 +106,20 @@ public sealed class PlacementTests : IDisposable
         Assert.Equal(3, Island.FindBuildings<DecorationBuilding>(tree => tree.IsActive).Count());
     }
 
+    [Fact]
+    public void One_hut_cares_for_the_first_three_homes_wherever_the_game_puts_them()
+    {
+        _park.Earn(CurrencyType.Cash, 10_000);
+        var beside = Island.Roads[0].Area.Index;
+        foreach (var key in (string[])["forestClearing", "keepersHut", "savannaMeadow", "jungleGlade"])
+        {
+            Builder.StartBuilding(new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>(key), Currency.Invalid, 0, GridObjectObtainSource.Tutorial), beside, moveCameraToTarget: false);
+            Assert.Equal(PlacementProblem.None, new PlacementSurvey(Island, Builder.BuildingPreview!).FindProblem());
+            Builder.FinishProcess(building => beside = building!.Area.Index);
+            Builder.CancelProcess();
+        }
+    }
+
     [Theory]
     [InlineData(GridObjectObtainSource.ShopPurchase, BuildingState.WaitingForConstructionFinish)]
     [InlineData(GridObjectObtainSource.Tutorial, BuildingState.Normal)]

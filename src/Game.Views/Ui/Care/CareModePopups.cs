@@ -37,6 +37,10 @@ public sealed class WaterModePopup() : NeedsPopup<WaterModePopupRequest>("WaterM
 
     protected override ILocalizedString Hint => Localization.Key("water_mode_description");
 
+    /// <summary>Before he buys water, he hears that it falls from the sky.</summary>
+    protected override PopupRequest? TellSource(CurrencyType supply) =>
+        Game.IslandsManager.FindBuildings<Building>(static building => building.BuildingProperties is WaterStorageBuildingProperties).Any() ? base.TellSource(supply) : new WateringInfoPopupRequest();
+
     protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as SpecialDecorationBuilding)?.DeteriorationModule.TryRestore();
 }
 

@@ -89,7 +89,9 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     protected abstract void Serve(IGridObject passed, CurrencyType supply, long available);
 
     /// <summary>A little may be too little: whoever taps wants to know where there is more.</summary>
-    private void OnTap(NeedButton button) => PopupManager.RequestInSequence(Request.ParentPopupSequence, MoreCurrency.GetRequest(Game, button.CurrencyType));
+    protected virtual PopupRequest? TellSource(CurrencyType supply) => MoreCurrency.GetRequest(Game, supply);
+
+    private void OnTap(NeedButton button) => PopupManager.RequestInSequence(Request.ParentPopupSequence, TellSource(button.CurrencyType));
 
     private void OnDraggingChanged(NeedButton button, Pointer pointer, bool isDragging)
     {

@@ -8,7 +8,8 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
     public PersonalizedQuestsPopup() : base(new PopupShell("PersonalizedQuestsPopup", 990f, 0f, "wishes"))
     {
         Shell.AddPurse();
-        Shell.FitHeight(16f, Tabs.Node, Kit.Row("Wishes", 14f, [.. Cards.Select(card => card.Node)]));
+        Shell.FitHeight(
+            8f, Tabs.Node, new Node("Senders", Kit.Text("wishes_post", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(860f, 28f), Kit.Row("Wishes", 14f, [.. Cards.Select(card => card.Node)]));
     }
 
     public QuestTabs Tabs { get; } = QuestTabs.Build(QuestTab.Wishes);

@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>What stands for a quest: the very thing if it names one, else a sign for what is to be done.</summary>
 public static class QuestPictures
 {
-    public static Sprite Get(WishGoal goal) => Find(goal.Properties.Subject) ?? Sprites.Get(goal.Type switch
+    public static Sprite Get(WishGoal goal) => Find(goal.Type == ObjectiveType.BreedAnimal ? goal.Properties.Subject with { Age = AnimalAge.Baby } : goal.Properties.Subject) ?? Sprites.Get(goal.Type switch
     {
         ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings => GetSign(goal.Properties.Subject.BuildingType ?? BuildingType.Commercial),
         ObjectiveType.UpgradeBuilding => "ui/sign/upgrade",

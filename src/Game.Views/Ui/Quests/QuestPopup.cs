@@ -46,6 +46,13 @@ public sealed class QuestPopup : Popup<QuestPopupRequest>
         foreach (var row in _rows) row.Forget();
     }
 
+    /// <summary>A full bar brings a chest, which takes this window's place. If more is due, the player comes back afterwards.</summary>
+    private void Collect(Quest quest)
+    {
+        Game.ChallengesManager.Collect(quest);
+        if (PopupManager.TopPopupRequest is ChestPopupRequest && Game.ChallengesManager.AchievedCount > 0) PopupManager.RequestInActiveSequence(new QuestPopupRequest());
+    }
+
     /// <summary>What can be collected stands above, so that nobody has to look for it.</summary>
     private void Refresh()
     {
@@ -55,7 +62,7 @@ public sealed class QuestPopup : Popup<QuestPopupRequest>
         var quests = manager.GetSorted();
         while (_rows.Count < quests.Count)
         {
-            _rows.Add(QuestRow.Build(quest => manager.Collect(quest)));
+            _rows.Add(QuestRow.Build(Collect));
             _list.Add(_rows[^1].Node);
         }
 

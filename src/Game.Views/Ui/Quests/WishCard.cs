@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Brambleholt.Ui;
 
-/// <summary>A place with its wish: what it is, how far it has come, what it brings, and the way there. A wish that is done is a gift to open.</summary>
+/// <summary>A letter with a wish: what it is, how far it has come, what it brings, and the way there. A wish that is done is a gift to open.</summary>
 public sealed class WishCard : Component
 {
     public const float Width = 292f;
     public const float Height = 372f;
 
-    private const float GiftsWidth = 262f;
+    private const float GiftsWidth = 248f;
 
     private readonly Picture _picture = Kit.Icon();
     private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
@@ -31,9 +31,10 @@ public sealed class WishCard : Component
         _content = new Node("Wish")
         {
             new Node("Glow", Kit.Icon("ui/glow")).Sized(210f, 190f).At(TextAnchor.UpperCenter, 0f, 4f),
+            new Node("Stamp", Kit.Icon("ui/letter/stamp")).Sized(58f, 66f).At(TextAnchor.UpperRight, -18f, -18f).AtReadingSide(),
             new Node("Picture", _picture).Sized(150f, 122f).At(TextAnchor.UpperCenter, 0f, -14f),
             new Node("Text", _text).AlongTop(60f, 138f, 14f, 14f),
-            _gifts.AlongTop(40f, 204f, 8f, 8f),
+            _gifts.AlongTop(40f, 204f, 18f, 18f),
             _progress.Node.AlongBottom(30f, 84f, 24f, 24f),
             _go.Node.AlongBottom(62f, 12f, 40f, 40f),
             _open.Node.AlongBottom(74f, 12f, 24f, 24f),
@@ -57,7 +58,7 @@ public sealed class WishCard : Component
 
     public static WishCard Build()
     {
-        var node = new Node("Wish", Kit.Panel("card/common")).Fixed(Width, Height);
+        var node = new Node("Wish", Kit.Panel("letter")).Fixed(Width, Height);
         var card = new WishCard(node);
         node.Add(card);
         return card;

@@ -41,10 +41,11 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
         else game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
     }
 
-    /// <summary>What costs gold beyond the limit, or plans first, is looked at all the same.</summary>
+    /// <summary>Nobody spends gold beyond the limit without knowing why; what costs plans first is looked at all the same.</summary>
     public override void HandlePriceTap()
     {
-        if (LimitReached || game.ResearchManager.GetResearch(properties) is { IsUnlocked: false }) HandlePurchaseObject();
+        if (LimitReached) game.PopupManager.RequestInActiveSequence(new ExtraBuildingPopupRequest(properties));
+        else if (game.ResearchManager.GetResearch(properties) is { IsUnlocked: false }) HandlePurchaseObject();
         // Whoever can't pay hears it now, not when he has found the place.
         else if (game.GameState.CanSpendCurrencies(new Currencies(Cost.DiscountedCurrency), Buy)) Buy();
     }

@@ -69,6 +69,9 @@ public sealed partial class GameState
     public long GrowWithPark(string currency, long amount) =>
         currency == CurrencyType.Cash.ToCurrencyString() ? (long)(amount * At(_properties.AllLevelProperties, Level).CoinWorth) : amount;
 
+    /// <inheritdoc cref="GrowWithPark(string, long)"/>
+    public Currencies GrowWithPark(Currencies present) => present.Multiply(CurrencyType.Cash.ToCurrencyString(), (decimal)At(_properties.AllLevelProperties, Level).CoinWorth);
+
     public Currencies GetAppealLevelReward(int level) => WithCashFactor(GetParkLevelProperties(level).Reward);
 
     /// <summary>What whoever celebrates a level has to hand over.</summary>

@@ -6,8 +6,8 @@ public static partial class QuestKinds
 {
     private static IEnumerable<(QuestType Type, QuestKind Kind)> OfPlayers() =>
     [
-        (QuestType.ReachXPLevel, new((from, _) => from.Of(from.State.LevelTracker), Says("reach_xp_level_x", Amount), _ => OpenEntrance)),
-        (QuestType.ReachAppealLevel, new((from, _) => from.Of(from.State.ParkLevelTracker), Says("reach_x_y", Says("appeal_level"), Amount), _ => OpenEntrance)),
+        (QuestType.ReachXPLevel, new((from, _) => from.Of(from.State.LevelTracker), Says("reach_xp_level_x", Amount), _ => guide => guide.Open(new XPInfoPopupRequest()))),
+        (QuestType.ReachAppealLevel, new((from, _) => from.Of(from.State.ParkLevelTracker), Says("reach_x_y", Says("appeal_level"), Amount), _ => guide => guide.Open(new ZooEntranceInfoPopupRequest()))),
         (QuestType.PlayDaysStreak, new((from, _) => new StatisticCount<int>(from.Stats.DaysPlayedStreak, daysBefore => daysBefore + 1), Says("reward_play_days_streak", Amount))),
         (QuestType.PlaySessions, new((from, _) => from.Of(from.Stats.NumberOfTimesPlayed), Says("play_x", ParkName))),
         (QuestType.PlayMinutes, new((from, _) => from.Of(from.State.TotalMinutesPlayed), Says("spend_x_minutes_in_y", Amount, ParkName))),
@@ -38,8 +38,6 @@ public static partial class QuestKinds
     ];
 
     private static QuestText ParkName => (_, _) => OMBUtilities.GameTitleLocalization;
-
-    private static bool OpenEntrance(WayFinder guide) => guide.OpenEntrance();
 
     private static bool GoToPlaza(WayFinder guide, string baseKey, PopupRequest window) =>
         guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == baseKey, arrived: _ => guide.Open(window));

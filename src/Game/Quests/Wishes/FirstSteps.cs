@@ -47,7 +47,7 @@ public sealed class FirstSteps(WishesProperties properties, WishDependencies dep
         var subject = goal.Target.UsesStarterSpecies ? goal.Subject with { Species = starterSpecies } : goal.Subject;
         return new WishGoal(
             node, goal.Identifier, goal.Type, subject, goal.Target, () => goal.Target.GetAmount(dependencies.GameState.Level),
-            () => goal.Gift.Create(goal.Target.LevelRange?.PercentageInRange(dependencies.GameState.Level) ?? 0f, starterSpecies), dependencies);
+            () => goal.Gift.Create(goal.Target.LevelRange?.PercentageInRange(dependencies.GameState.Level) ?? 0f, starterSpecies, dependencies.GameState), dependencies);
     }
 
     private bool CanStart(FirstStepProperties step)

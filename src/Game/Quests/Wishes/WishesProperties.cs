@@ -126,9 +126,9 @@ public sealed class StepDoneConditions(IReadOnlyDictionary<string, string> value
 public sealed class StepGift(IReadOnlyDictionary<string, string> values, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects) : ParsableProperties(values)
 {
     /// <param name="progress">How far the player is through the levels that the step is meant for.</param>
-    public Reward Create(float progress, SpeciesProperties? starterSpecies)
+    public Reward Create(float progress, SpeciesProperties? starterSpecies, GameState gameState)
     {
-        var currencies = new CurrenciesRewardOption(GetOptionalProperty("currencyRewards", Currencies.Empty));
+        var currencies = new CurrenciesRewardOption(gameState.GrowWithPark(GetOptionalProperty("currencyRewards", Currencies.Empty)));
         if (starterSpecies is not null && GetOptionalProperty("starterSpeciesCardReward", 0L) is > 0 and var cards) currencies.Add(starterSpecies.Card.CreateCurrency(cards));
         if (GetOptionalPropertyList<Currency>("currencyRewardsBag") is { Count: > 0 } bag) currencies.Add(bag.PickRandom());
         if (GetOptionalProperty<Range<decimal>?>("levelRewardMultiplierRange", null) is { } range) currencies.Multiply(range.PercentageOfRange(progress));

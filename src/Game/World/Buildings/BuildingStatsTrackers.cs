@@ -16,6 +16,8 @@ public sealed class BuildingStatsTracker(BuildingProperties properties)
     public int GetObtainedCount(GridObjectObtainSource obtainSource) =>
         _onIslands.Count(building => building.ObtainSource == obtainSource) + _inWarehouse.Count(slot => slot.ObtainSource == obtainSource);
 
+    public int CountOn(IslandId island) => _onIslands.Count(building => building.IslandId == island);
+
     internal void Add(Building building) => Change(() => _onIslands.Add(building));
 
     internal void Remove(Building building) => Change(() => _onIslands.Remove(building));

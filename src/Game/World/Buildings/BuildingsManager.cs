@@ -67,7 +67,9 @@ public sealed class BuildingsManager : IStorable
     public int GetBuildingLimit(BuildingProperties properties)
     {
         var unlocked = properties.NumberOfTimesUnlocked(_researchManager.GetResearch(properties) is { IsUnlocked: true } ? int.MaxValue : _gameState.Level);
-        return unlocked == 0 ? 0 : unlocked + properties.MoreForEachIsland * Math.Max(0, _islandsManager.IslandsUnlocked - 1);
+        if (unlocked == 0) return 0;
+        var more = properties.MoreForEachIsland * Math.Max(0, _islandsManager.IslandsUnlocked - 1);
+        return unlocked + more + Math.Min(more, CountMissingHere(properties, unlocked + more));
     }
 
     /// <summary>Kinds that can't be had for gold beyond their limit have none.</summary>
@@ -106,6 +108,14 @@ public sealed class BuildingsManager : IStorable
     {
         _storage.SetCollection(ViewedBuildingHistoryListKey, _viewedBuildingHistory);
         return _storage;
+    }
+
+    /// <summary>Guests of a further island want shops there, however many stand at home already.</summary>
+    private int CountMissingHere(BuildingProperties properties, int limit)
+    {
+        if (_islandsManager.CurrentIsland is not { } island || island == _islandsManager.Islands[0]) return 0;
+        var free = limit - GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase);
+        return Math.Max(0, properties.MoreForEachIsland - BuildingStatsTrackers.GetTracker(properties).CountOn(island.IslandId) - free);
     }
 
     private Currency GetFullConstructionCost(BuildingProperties properties)

@@ -30,6 +30,9 @@ public sealed class PlacementSearch
     /// <summary>So many tiles of path are easily led to a building.</summary>
     private const int WayToRoad = 4;
 
+    /// <summary>Only the others look beyond it.</summary>
+    private const int CompromisesOnOwnLand = 5;
+
     private readonly Island _island;
     private readonly BuildingProperties _building;
     private readonly ProvisionOutlook _outlook;
@@ -66,6 +69,7 @@ public sealed class PlacementSearch
         if (hint.IsInvalid) hint = new GridIndex(extent.U / 2, extent.V / 2);
         if (IsWanted(hint)) return hint;
         var farthest = Math.Max(Math.Max(hint.U, extent.U - hint.U), Math.Max(hint.V, extent.V - hint.V));
+        var endOfOwnLand = FindEndOfOwnLand(hint);
         for (var radius = 1; radius <= farthest; radius++)
         {
             var (best, least) = (hint, int.MaxValue);
@@ -76,11 +80,15 @@ public sealed class PlacementSearch
             }
 
             if (least < int.MaxValue) return best;
-            if (radius >= LongestDetour && _bestCompromise == 0) break;
+            if (radius >= LongestDetour && _bestCompromise == 0 || radius >= endOfOwnLand && _bestCompromise <= CompromisesOnOwnLand) break;
         }
 
         return _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;
     }
+
+    /// <summary>In steps from there. Farther out only wilderness is left.</summary>
+    private int FindEndOfOwnLand(GridIndex hint) => _island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked)
+        .Select(block => Math.Max(Math.Abs(block.Area.Index.U - hint.U), Math.Abs(block.Area.Index.V - hint.V)) + ExpansionBlock.Size.U).DefaultIfEmpty().Max();
 
     /// <summary>The rows above and below first, then the sides.</summary>
     private static IEnumerable<GridIndex> Ring(GridIndex middle, int radius)
@@ -102,11 +110,11 @@ public sealed class PlacementSearch
     private bool IsWanted(GridIndex index)
     {
         var area = new GridArea(index, _building.Size);
-        if (!_island.IsometricGrid.IsWithinBounds(index) || !_island.IsometricGrid.IsWithinBounds(area)) return false;
-        if (IsApplicable(area, _wanted)) return true;
+        if (!_island.IsometricGrid.IsWithinBounds(index) || !_island.IsometricGrid.IsWithinBounds(area) || FindObstacles(area) is not { } obstacles) return false;
+        if (obstacles == BuildConditions.None && IsApplicable(area, _wanted)) return true;
         for (var i = 0; i < _bestCompromise; i++)
         {
-            if (!IsApplicable(area, _compromises[i])) continue;
+            if ((obstacles & ~_compromises[i]) != 0 || !IsApplicable(area, _compromises[i])) continue;
             (_bestCompromise, _compromiseIndices[i]) = (i, index);
             break;
         }
@@ -114,21 +122,26 @@ public sealed class PlacementSearch
         return false;
     }
 
-    private bool IsApplicable(GridArea area, BuildConditions conditions)
+    /// <summary>Most of an island is out of the question, and is asked about no further: what would have to be overlooked, or null where that isn't enough.</summary>
+    private BuildConditions? FindObstacles(GridArea area)
     {
-        var grid = _island.IsometricGrid;
-        if ((conditions & BuildConditions.IncludeLockedExpansions) == 0 && !_island.IsAreaUnlocked(area)) return false;
+        var (grid, obstacles) = (_island.IsometricGrid, _island.IsAreaUnlocked(area) ? BuildConditions.None : BuildConditions.IncludeLockedExpansions);
+        if (obstacles != BuildConditions.None && _bestCompromise <= CompromisesOnOwnLand) return null;
         foreach (var tile in area.Indices)
         {
-            if ((conditions & BuildConditions.IncludeOccupiedTiles) == 0 && grid.ContainsGridObject(tile)) return false;
-            if (!grid.IsBuildable(tile.U, tile.V, _building.SurfaceType)) return false;
+            if (!grid.IsBuildable(tile.U, tile.V, _building.SurfaceType)) return null;
+            if (grid.ContainsGridObject(tile)) obstacles |= BuildConditions.IncludeOccupiedTiles;
         }
 
-        if ((conditions & BuildConditions.InSight) != 0 && (IsBehindGate(area) || MakesHeap(area) || EndsPath(area))) return false;
-        if ((conditions & BuildConditions.RequiresRoad) != 0 && !grid.ContainsDirectNeighbour(area, neighbour => neighbour is Road)) return false;
-        if ((conditions & BuildConditions.NearRoad) != 0 && !IsNearRoad(area)) return false;
-        return (conditions & BuildConditions.HelpfulNeighbours) == 0 || _outlook.IsHelpfulAt(area);
+        return obstacles;
     }
+
+    /// <summary>What is quickly found out is asked first.</summary>
+    private bool IsApplicable(GridArea area, BuildConditions conditions) =>
+        ((conditions & BuildConditions.HelpfulNeighbours) == 0 || _outlook.IsHelpfulAt(area))
+        && ((conditions & BuildConditions.RequiresRoad) == 0 || _island.IsometricGrid.ContainsDirectNeighbour(area, static neighbour => neighbour is Road))
+        && ((conditions & BuildConditions.NearRoad) == 0 || IsNearRoad(area))
+        && ((conditions & BuildConditions.InSight) == 0 || !(IsBehindGate(area) || MakesHeap(area) || EndsPath(area)));
 
     private bool IsNearRoad(GridArea area)
     {

@@ -32,6 +32,17 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_left_a_pair_in_the_nursery_hears_of_the_basket()
+    {
+        _park.FoundFamily();
+        Assert.Equal(0, TimeAway.Read(_park.Game).StirringBaskets);
+        var pair = _park.Game.BreedingOpportunities.Begin(_park.Game.BreedingOpportunities.GetAll().Single());
+        _park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule.BreedingSlots[0].TryStart(pair);
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        Assert.Equal(1, TimeAway.Read(_park.Game).StirringBaskets);
+    }
+
+    [Fact]
     public void What_the_greeting_tells_opens_no_window_of_its_own()
     {
         var popups = _park.Game.PopupManager;

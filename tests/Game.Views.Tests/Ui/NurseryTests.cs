@@ -57,6 +57,28 @@ public sealed class NurseryTests : IDisposable
     }
 
     [Fact]
+    public void A_baby_leads_to_its_mother_and_the_way_back_to_the_baby()
+    {
+        _park.Game.BreedingOpportunities.Begin(_park.Game.BreedingOpportunities.GetAll().Single()).Reveal();
+        var mother = _park.Game.BreedingOpportunities.GetAll().Single().Mother;
+        var baby = (Animal)_park.MoveIn("meerkat.babyFemale");
+        baby.RegisterParents(mother);
+        TestPark.Reveal(baby);
+
+        Request(new AnimalStatsPopupRequest(baby));
+        var card = Assert.IsType<AnimalStatsPopup>(_host.TopPopup);
+        Assert.Single(card.Family.Node.Children).Get<Button>()!.Click();
+        Assert.Same(mother, card.Request.Animal);
+        Assert.True(card.ReleaseButton.Node.Active);
+        card.OnReturnToWildlifeClicked();
+        Assert.Equal("stays_in_park", Assert.IsType<GenericPopup>(_host.TopPopup).AnalyticsScreenName);
+        _host.TopPopup!.OnBackButtonPressed();
+        card.OnBackButtonPressed();
+        Assert.Same(baby, card.Request.Animal);
+        Assert.Same(card, _host.ModalBackground.CurrentPopup);
+    }
+
+    [Fact]
     public void Cards_that_come_while_a_baby_is_looked_at_are_its_price()
     {
         var (baby, price) = (Meerkat, new PricesButton("Adopt", "bring_home"));

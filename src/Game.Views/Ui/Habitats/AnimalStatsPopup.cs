@@ -4,11 +4,12 @@ namespace Brambleholt.Ui;
 public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
 {
     private const int MostStatistics = 4;
+    private const float FactsWidth = 560f;
 
     /// <summary>In the first minutes he explains what is to be seen here.</summary>
     private const float RoomForAdvisor = 130f;
 
-    public AnimalStatsPopup() : base(new PopupShell("AnimalStatsPopup", 880f, 0f))
+    public AnimalStatsPopup() : base(new PopupShell("AnimalStatsPopup", 950f, 0f))
     {
         var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
         var preview = new Node("Preview", Card)
@@ -16,8 +17,14 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
             Stage.Node.Filling(8f, 8f, 8f, 8f),
             move.Node.At(TextAnchor.UpperRight, 10f, 10f),
         }.Fixed(270f, 300f).Flexible(width: -1f, height: 1f);
-        var facts = Kit.Column("Facts", 8f, [NameRow.Node, new Node("Description", DescriptionText).Preferring(480f, 64f), .. StatisticViews.Select(view => view.Node)]);
-        Shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Kit.ButtonRow(ReleaseButton.Node.Preferring(300f, 72f), GrowUpButton.Button.Node));
+        foreach (var view in StatisticViews) view.Node.Flexible();
+        var facts = Kit.Column(
+            "Facts", 10f,
+            NameRow.Node,
+            new Node("Description", DescriptionText).Preferring(FactsWidth, 64f),
+            Kit.Row("Needs", 10f, StatisticViews[0].Node, StatisticViews[1].Node).Preferring(FactsWidth, StatisticView.Height),
+            Kit.Row("Life", 10f, StatisticViews[2].Node, StatisticViews[3].Node).Preferring(FactsWidth, StatisticView.Height));
+        Shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Family.Node, Kit.ButtonRow(ReleaseButton.Node.Preferring(300f, 72f), GrowUpButton.Button.Node));
         move.Clicked += OnMoveClicked;
         ReleaseButton.Clicked += OnReturnToWildlifeClicked;
         GrowUpButton.Button.Clicked += OnGrowUpClicked;
@@ -28,11 +35,13 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     /// <summary>The animal as it feels just now.</summary>
     public AnimalStage Stage { get; } = new(canTurn: true);
 
-    public AnimalNameRow NameRow { get; } = new(480f);
+    public AnimalNameRow NameRow { get; } = new(FactsWidth);
 
     public OMBText DescriptionText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
     public IReadOnlyList<StatisticView> StatisticViews { get; } = [.. Enumerable.Range(0, MostStatistics).Select(i => StatisticView.Build($"Statistic{i}"))];
+
+    public FamilyRow Family { get; } = new();
 
     public OMBButton ReleaseButton { get; } = Kit.Button("Release", ButtonStyleType.RectangleRoundedBlue, "release_to_wildlife", FontSize.Size22);
 
@@ -72,6 +81,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
             if (i < statistics.Length) StatisticViews[i].Show(statistics[i]);
         }
 
+        Family.Show(animal, Game);
         // Whoever looks for the way back to the wild finds it here, even if it is too early.
         ReleaseButton.Node.SetActive(!animal.IsBaby);
         ReleaseButton.SetInteractableStyle(animal.CanBeReleasedToWildlife ? ButtonStyleType.RectangleRoundedBlue : ButtonStyleType.RectangleRoundedGrey);

@@ -76,14 +76,16 @@ public sealed class PopupManagerView : Component
     private void OnCurrentPopupChanged(PopupRequest request)
     {
         if (GetPopup(request) is not { } popup) return;
-        if (!_openedPopupRequests.Contains(request)) Register(request, popup);
+        var isMerelyFocused = popup.Request == request && !popup.IsClosing;
+        if (!_openedPopupRequests.Contains(request)) Register(request);
+        // It may have made room for another of its kind, which has gone.
+        if (!isMerelyFocused && request.ShowModalBackground) ModalBackground.Show(popup);
         popup.SetAsLastSibling();
         // What is still closing stays on top until it has gone.
         if (PreviousPopup is { IsClosing: true } closing) closing.SetAsLastSibling();
         ModalBackground.UpdateSortingOrder();
         foreach (var other in _popups.Values) other.UpdateSortingOrder();
 
-        var isMerelyFocused = popup.Request == request && !popup.IsClosing;
         if (!isMerelyFocused)
         {
             if (popup.IsOpen) popup.Refresh(request);
@@ -95,9 +97,8 @@ public sealed class PopupManagerView : Component
         UpdatePopupDepth();
     }
 
-    private void Register(PopupRequest request, Popup popup)
+    private void Register(PopupRequest request)
     {
-        if (request.ShowModalBackground) ModalBackground.Show(popup);
         HUDRegionUpdater?.RequestHide(request.HiddenHudRegion, request.FastDisappear);
         _openedPopupRequests.Add(request);
     }

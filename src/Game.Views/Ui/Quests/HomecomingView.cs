@@ -17,6 +17,8 @@ public sealed class HomecomingView : Component
     /// <summary>So many fit; the others have windows of their own.</summary>
     public const int MostTold = 3;
 
+    private const int MostNews = 5;
+
     public bool HasMore => _more.Active;
 
     /// <summary>What its rows need.</summary>
@@ -30,6 +32,7 @@ public sealed class HomecomingView : Component
     public void Show(TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups)
     {
         foreach (var old in _news.Children.Concat(_more.Children).ToArray()) old.Destroy();
+        AddNews("ui/family/basket", "away_baskets", news.StirringBaskets);
         AddNews("currency/Cash", "away_tills", news.Coins);
         AddNews("currency/Appeal", "away_grateful", news.GratefulHomes);
         AddNews("currency/Vegetable", "away_hungry", news.HungryHomes);
@@ -47,7 +50,7 @@ public sealed class HomecomingView : Component
 
     private void AddNews(string picture, string nameKey, long amount)
     {
-        if (amount <= 0) return;
+        if (amount <= 0 || _news.Children.Count == MostNews) return;
         var number = Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, minSize: FontSize.Size18);
         number.LocalizedString = Localization.Integer(amount);
         _news.Add(new Node("Card", Kit.Panel("card/plain"))

@@ -70,7 +70,7 @@ public static class QuestWords
 
     public static readonly QuestText Money = (about, amount) => about.Currency!.Value.ToLocalization(plural: amount != 1).ToLower(isNoun: true);
 
-    public static readonly QuestText BuildingName = (about, _) => about.Building!.LocalizedName;
+    public static readonly QuestText BuildingName = (about, _) => about.Building!.NameInSentence;
 
     public static readonly QuestText SpeciesName = (about, _) => about.Species!.LocalizedFullName(about.Gender, about.Age);
 

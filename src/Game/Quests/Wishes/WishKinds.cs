@@ -40,7 +40,7 @@ public static class WishKinds
         _ => new((from, _) => from.Done(DeedType.FlowersWatered), Says("quest_water_flowers"), _ => QuestKinds.GoToFlowers),
     };
 
-    private static QuestText Buildings { get; } = OfRarity((about, amount) => about.Building?.LocalizedName
+    private static QuestText Buildings { get; } = OfRarity((about, amount) => about.Building?.NameInSentence
         ?? about.DecorationType?.ToLocalization(amount != 1)
         ?? about.BuildingType?.ToLocalizedString(amount != 1)
         ?? Localization.Key("buildings"));
@@ -84,7 +84,7 @@ public static class WishKinds
     {
         var (profit, number) = ((about.Currency ?? product).ToLocalization(plural: true).ToLower(isNoun: true), Localization.Integer(amount));
         var text = measurement == ProfitMeasurementType.TotalAmount ? Localization.Format(Localization.Key("collect_a_total_of_0_1"), number, profit)
-            : (about.Building?.LocalizedName ?? about.Species?.LocalizedName) is { } from ? Localization.Format(Localization.Key("collect_x_from_y"), profit, from)
+            : (about.Building?.NameInSentence ?? about.Species?.LocalizedName) is { } from ? Localization.Format(Localization.Key("collect_x_from_y"), profit, from)
             : Localization.Format(Localization.PluralKey("collect_x_y_time", amount), profit, number);
         return text.ToCapital();
     }

@@ -154,10 +154,13 @@ internal static class Economy
         return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.5))));
     }
 
-    /// <summary>Gold for an improvement at once, in place of its coins and its wait: dear things are dear to rush.</summary>
-    public static int UpgradeGold(long price) => 1 + (int)Math.Round(Math.Pow(price / 100.0, 0.4));
+    /// <summary>
+    /// Gold for something at once, in place of its coins and its wait: dear things are dear to rush. Nobody should feel silly for
+    /// having saved.
+    /// </summary>
+    public static int GoldInPlaceOf(long price) => 2 + (int)Math.Round(Math.Pow(price / 100.0, 0.45));
 
-    /// <summary>Gold that takes the place of waiting, at the least.</summary>
+    /// <summary>Gold for an animal that is to come at once, beside its price.</summary>
     public static int InstantGold(int level) => 1 + level / 4;
 
     /// <summary>Gold for one more than the level allows.</summary>
@@ -174,12 +177,12 @@ internal static class Economy
     public static long TotalExperience(int level)
     {
         var total = 0L;
-        // The first levels come quickly; from the sixth on each takes three fifths more.
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 6.0, 0.0, 0.6)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k))));
+        // The first levels come quickly; from the fifth on each takes three quarters more.
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 4.0, 0.0, 0.75)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k))));
         return total;
 
         // Further islands bring room for more of everything: that mustn't hurry the levels that are still to come.
-        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 10.0, 1.2));
+        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 16.0, 1.2));
     }
 
     /// <summary>

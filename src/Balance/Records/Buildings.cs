@@ -66,7 +66,7 @@ internal static class Buildings
         section.Set("availability", row.Text("availability", "Shop"));
         section.SetList("constructionCost", Enumerable.Range(0, supply.Prices).Select(copy => $"Cash,{Economy.Round(price * Math.Pow(supply.Growth, copy))}"), '|');
         section.Set("goldCostAtMax", supply.IsLimited ? Economy.ExtraGold(level) : 0);
-        section.Set("constructionInstantGold", Economy.InstantGold(level));
+        section.Set("constructionInstantGold", Economy.GoldInPlaceOf(price));
         // What only adorns a park makes it better loved. It brings no experience, or levels could be bought with shrubs.
         if (effort.Experience > 0.0) section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
         else section.SetCurrency("constructionReward", "Appeal", appeal ?? (row.Size.U * row.Size.V > 1 ? 2 : 1));
@@ -86,7 +86,7 @@ internal static class Buildings
             var step = section.Begin($"level{upgrade:00}", type);
             var (upgradePrice, seconds) = Economy.Upgrade(plainPrice, upgrade);
             step.Set("upgradeDurationSeconds", seconds);
-            step.SetCurrency("instantUpgradeCost", "Gold", Economy.UpgradeGold(upgradePrice));
+            step.SetCurrency("instantUpgradeCost", "Gold", Economy.GoldInPlaceOf(upgradePrice));
             SetKey(step, "instantUpgradeReward", "GoldKey", isEarned: upgrade % StepsForKey == StepsForKey - 1);
             step.SetCurrency("timedUpgradeCost", "Cash", upgradePrice);
             SetKey(step, "timedUpgradeReward", "SilverKey", isEarned: upgrade % StepsForKey == 0);

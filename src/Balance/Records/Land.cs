@@ -24,7 +24,9 @@ internal static class Land
         for (var n = 0; n < row.Int("count"); n++)
         {
             var section = output.Begin(row, "expansion", $"expansion{n:000}");
-            section.Set("cashCost", Math.Max(50_000, 50 * Economy.Round(1000.0 * Math.Pow(1.14, Math.Min(n, 30)) * Math.Pow(1.045, Math.Max(0, n - 30)))));
+            var price = Economy.Round(1000.0 * Math.Pow(1.14, Math.Min(n, 30)) * Math.Pow(1.045, Math.Max(0, n - 30)));
+            section.Set("cashCost", Math.Max(50_000, 50 * price));
+            section.Set("leastGoldCost", Math.Max(10, Economy.GoldInPlaceOf(price)));
             section.Set("shovelCost", n < 3 ? 0 : Math.Min(1 + n / 14, 3 + n / 40));
             section.Set("appealLevelRequired", Math.Min(1 + n / 5, 38));
             // Who buys it at the beginning of an evening still builds on it that evening.

@@ -57,6 +57,19 @@ public sealed class StorePopupTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_saved_many_tickets_opens_a_box_for_each_at_once()
+    {
+        _park.Earn(CurrencyType.Ticket, 12);
+        _park.Game.PopupManager.RequestSinglePopup(new GiftShopPopupRequest());
+        var popup = Assert.IsType<GiftShopPopup>(_host.TopPopup);
+        var before = _park.Balance;
+        popup.AllButton.Button.Click();
+        var heap = Assert.IsType<ReceiveRewardPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Reward!.Currencies.Rewards;
+        Assert.Equal((0L, false), (_park.Balance.GetValue(CurrencyType.Ticket), popup.AllButton.Button.Node.Active));
+        Assert.All(heap, gift => Assert.Equal(gift.Value, _park.Balance.GetValue(gift.Name) - before.GetValue(gift.Name)));
+    }
+
+    [Fact]
     public void Builders_who_stay_are_found_beside_those_for_a_day()
     {
         var cranes = _park.Game.CraneManager;

@@ -33,8 +33,20 @@ public sealed class DailyGiftCard : Component
         foreach (var old in _content.Children.ToArray()) old.Destroy();
         // The week's great gift may hold more than the others.
         Node.Fixed(Width, isOpened ? Math.Max(Height, 64f + gift.Reward.DistinctRewardCount * 40f) : Height);
-        if (isOpened) _content.With([.. RewardRow.BuildAll(gift.Reward, Width).Select(item => item.Fixed(104f, item.RequireBox().SizeDelta.Y))]);
+        if (isOpened && gift.Reward is { DistinctRewardCount: 1, Currencies.Rewards: var only } && only.FirstOrDefault(Currency.Invalid) is { IsValid: true } currency) _content.Add(BuildSingle(currency));
+        else if (isOpened) _content.With([.. RewardRow.BuildAll(gift.Reward, Width).Select(item => item.Fixed(104f, item.RequireBox().SizeDelta.Y))]);
         if (isDue) _hop.PlayFromStart();
         else _hop.StopAndReset(resetToEnd: false);
+    }
+
+    private static Node BuildSingle(Currency currency)
+    {
+        var amount = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        amount.LocalizedString = Localization.Integer(currency.Value);
+        return new Node("Gift")
+        {
+            new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(currency)!)).Sized(64f, 64f).At(TextAnchor.UpperCenter),
+            new Node("Amount", amount).AlongBottom(34f),
+        }.Fixed(104f, 100f);
     }
 }

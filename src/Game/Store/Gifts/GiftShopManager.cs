@@ -82,6 +82,9 @@ public sealed class GiftShopManager : IStorable
 
     public bool CanHaveSecondGift => CurrentState == State.GiftChosen && _flags.GiftShopWatchVideoForSecondRewardEnabled && _videoAdsManager.CanShow(VideoSource.GiftShopBonusReward);
 
+    /// <summary>So many tickets there are, for so many gifts.</summary>
+    public long AffordableCount => GiftCost.DiscountedCurrency is { Value: > 0 } cost ? _gameState.Balance.GetValue(cost.Name) / cost.Value : 0;
+
     /// <summary>Takes the ticket, or lets the player hear how to come by one, where that is wanted.</summary>
     public void StartRound()
     {
@@ -91,6 +94,21 @@ public sealed class GiftShopManager : IStorable
         _chosenGifts.Clear();
         CurrentRewards = GenerateRewards();
         SetState(State.ChooseGift);
+    }
+
+    /// <summary>For whoever has saved many tickets: a box for each, without looking. All is his at once.</summary>
+    /// <returns>What was in them.</returns>
+    public Reward OpenAll()
+    {
+        var heap = new Reward();
+        while (CanStartRound && _gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift))
+        {
+            _gameStats.AllBuildingStats.PlayedInGiftShop();
+            heap += GenerateRewards()[0];
+        }
+
+        if (!heap.IsEmpty) _rewardDistributor.AddPendingReward(heap, new RewardOrigin(CurrenciesEarnedReason.GiftShop, WarehouseSource.GiftShop));
+        return heap;
     }
 
     public void ChooseGift(int giftIndex)
@@ -166,7 +184,7 @@ public sealed class GiftShopManager : IStorable
             foreach (var item in FindItems())
             {
                 for (var count = Rng.Range(Math.Max(1, item.MinDiversityAmount), item.MaxDiversityAmount + 1); count > 0; count--)
-                    rewards.Add(new Reward(new CurrenciesRewardOption(new Currency(item.CurrencyType, Rng.Range(item.MinAmount, item.MaxAmount + 1)))));
+                    rewards.Add(new Reward(new CurrenciesRewardOption(new Currency(item.Key, _gameState.GrowWithPark(item.Key, Rng.Range(item.MinAmount, item.MaxAmount + 1))))));
             }
         }
 

@@ -15,7 +15,7 @@ public sealed record ExpansionPrices(
         var row = requirements.GetExpansionProperties();
         var multipliers = properties.MultiplierProperties;
         var cash = RoundUp(Math.Max(row.CashCost * share, LeastCashCost) * multipliers.GetMultiplier(MultiplierType.ExpansionCashCost));
-        var gold = share * Math.Max(10, 5 * requirements.GoldCostCounter + 25) * multipliers.GetMultiplier(MultiplierType.ExpansionGoldCost);
+        var gold = share * Math.Max(row.LeastGoldCost, 5 * requirements.GoldCostCounter + 25) * multipliers.GetMultiplier(MultiplierType.ExpansionGoldCost);
         var shovels = Math.Ceiling(row.ShovelCost * multipliers.GetMultiplier(MultiplierType.ExpansionShovelCost) * share);
         var instant = share * properties.GoldCostBucketsProperties.ExpansionUnlockBuckets.GetGoldCostForSeconds(
             row.UnlockTimeSeconds * InstantTimeFactor, MultiplierType.ExpansionInstantGoldCost);

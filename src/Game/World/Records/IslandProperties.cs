@@ -28,6 +28,9 @@ public sealed class ExpansionProperties(IPropertyDictionary properties)
 
     public long CashCost { get; } = properties.GetProperty<long>("cashCost");
 
+    /// <summary>In place of coins: at least as much as those are worth.</summary>
+    public int LeastGoldCost { get; } = properties.GetOptionalProperty("leastGoldCost", 10);
+
     public int ShovelCost { get; } = properties.GetProperty<int>("shovelCost");
 
     public int AppealLevelRequired { get; } = properties.GetProperty<int>("appealLevelRequired");

@@ -31,6 +31,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_the_Rangers_Store_opens_with_it()
+    {
+        var shop = Open(new ShopPopupRequest());
+        Assert.False(shop.StoreSign.Node.Active);
+        while (!_park.Game.ShopManager.IsUnlocked) _park.Earn(CurrencyType.XP, 50);
+        shop = Open(new ShopPopupRequest());
+        Assert.True(shop.StoreSign.Node.Active);
+        shop.StoreSign.Touch.Click();
+        Assert.IsType<CurrencyIAPShopPopup>(_host.TopPopup);
+    }
+
+    [Fact]
     public void Everything_for_sale_lies_in_a_department()
     {
         var shop = Open(new ShopPopupRequest());

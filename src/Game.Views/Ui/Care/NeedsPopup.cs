@@ -9,6 +9,7 @@ namespace Brambleholt.Ui;
 public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
 {
     private const float CloseSide = 80f;
+    private const float OrdersSide = 68f;
 
     /// <summary>In pixels: less than a tile is wide.</summary>
     private const float LongestStep = 20f;
@@ -17,6 +18,9 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     private readonly IReadOnlyList<NeedButton> _needsButtons;
     private readonly NeedButton _draggableNeedButton = new(CurrencyType.Unknown);
     private readonly NeedsTabsView _tabs;
+
+    /// <summary>To what is on its way. There once somebody takes orders.</summary>
+    private readonly OMBButton _orders = Kit.SignButton("Orders", ButtonStyleType.EditButton, "list", OrdersSide);
 
     /// <summary>Nothing else is touched while something is dragged.</summary>
     private readonly Node _catcher = new Node("Catcher", new GraphicRaycastTarget()).Filling();
@@ -31,9 +35,11 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
         _needsButtons = [.. supplies.Select(supply => new NeedButton(supply))];
         var close = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", CloseSide);
         close.Clicked += OnCloseClicked;
+        _orders.Clicked += OnOrdersClicked;
         Shell.Content.With(
             _tabs.Node.Sized(220f, CloseSide).At(TextAnchor.MiddleLeft, -6f).AtReadingSide(),
             Kit.Row("Needs", 16f, [.. _needsButtons.Select(button => button.Node)]).Sized(360f, NeedButton.Side).At(TextAnchor.MiddleCenter, 34f, 4f).AtReadingSide(),
+            _orders.Node.At(TextAnchor.MiddleRight, -CloseSide - 8f).AtReadingSide(),
             close.Node.At(TextAnchor.MiddleRight).AtReadingSide());
         _draggableNeedButton.Node.Add(new Fade { BlocksTouches = false });
         Shell.Root.Add(_catcher);
@@ -70,6 +76,7 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
         foreach (var button in _needsButtons) button.Initialize(Game.GameState, Game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(button.CurrencyType) ?? 0);
         foreach (var (i, button) in _needsButtons.OrderBy(button => button.UnlockLevel).Index().ToArray()) button.Node.SiblingIndex = i;
         _tabs.UpdateVisuals();
+        _orders.Node.SetActive(Game.IslandsManager.FindBuildings<OrderCenterBuilding>(static centre => centre.IsActiveAndOnIsland).Any());
     }
 
     protected override void Release()
@@ -92,6 +99,12 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     protected virtual PopupRequest? TellSource(CurrencyType supply) => MoreCurrency.GetRequest(Game, supply);
 
     private void OnTap(NeedButton button) => PopupManager.RequestInSequence(Request.ParentPopupSequence, TellSource(button.CurrencyType));
+
+    private void OnOrdersClicked()
+    {
+        PopupManager.CloseAllOpenPopups();
+        PopupManager.RequestSinglePopup(new OrderOverviewPopupRequest());
+    }
 
     private void OnDraggingChanged(NeedButton button, Pointer pointer, bool isDragging)
     {

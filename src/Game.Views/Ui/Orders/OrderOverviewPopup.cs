@@ -8,7 +8,9 @@ public sealed class OrderOverviewPopup : Popup<OrderOverviewPopupRequest>
     private const float RowWidth = 718f;
     private const float RowHeight = 112f;
     private const float RefreshInterval = 0.5f;
-    private const int MostRows = 4;
+
+    /// <summary>Half a row says that there are more.</summary>
+    private const float MostRows = 3.5f;
 
     private readonly Node _rows;
     private readonly List<(OrderCenterBuilding Centre, OMBText State, ProgressBarWithText Progress)> _running = [];

@@ -29,6 +29,7 @@ public sealed partial class ShopPopup
         ];
         SelectionView = Kit.Row("Selection", SignGap, [.. SelectionItems.Select(item => item.Node)]);
         Shell.Content.Add(SelectionView.At(TextAnchor.MiddleCenter, 0f, 20f));
+        Shell.Content.Add(StoreSign.Node.At(TextAnchor.LowerCenter, 0f, 6f));
         ContentRoom = new Node("Lists") { Content.Node, Animals.Node, Chests.Node }.Filling();
         Shell.Content.Add(ContentRoom);
         foreach (var item in SelectionItems) Shell.Content.Add(item.Tabs.Node.AlongTop(TabsHeight));
@@ -39,5 +40,6 @@ public sealed partial class ShopPopup
         Shell.Window.Add(BackButton.Node.At(TextAnchor.UpperLeft, 18f, -16f).AtReadingSide());
         CurrencyBars = Shell.AddPurseToPage();
         BackButton.Clicked += OnBackClicked;
+        StoreSign.Touch.Clicked += () => PopupManager.RequestInActiveSequence(new CurrencyIAPShopPopupRequest(CurrencyIAPShopPopupTabType.Events));
     }
 }

@@ -18,6 +18,8 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
 
     public IReadOnlyList<SelectionItemView> SelectionItems { get; }
 
+    public StoreSignView StoreSign { get; } = StoreSignView.Build();
+
     public GridObjectsContentView Content { get; } = GridObjectsContentView.Build();
 
     /// <summary>Shows them in place of the cards where the data say so.</summary>
@@ -115,6 +117,8 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     protected override void OnFocusChanged()
     {
         if (!IsInFocus) Content.List.TryDeselectHighlightObject();
+        // What was free may be taken.
+        else StoreSign.Update(Game, _activeItem is null);
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);
@@ -203,6 +207,7 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     {
         foreach (var item in SelectionItems) item.UpdateBadges(Game);
         SelectionView.SetActive(_activeItem is null);
+        StoreSign.Update(Game, _activeItem is null);
         BackButton.Node.SetActive(_activeItem is not null);
         BackBadge.SetAmount(SelectionItems.Sum(item => item.GetHighlightedAmount(Game)) - (CurrentSettings?.GetHighlightedAmount(Game) ?? 0));
         ContentChangedEvent?.Invoke(_activeItem, CurrentSettings);

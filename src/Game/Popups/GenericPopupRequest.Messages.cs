@@ -23,6 +23,12 @@ public sealed partial class GenericPopupRequest
             : Localization.Key("get_points_release"))
         .SetGreenOkButton();
 
+    /// <summary>Somebody came to help where nobody needs it yet.</summary>
+    public static GenericPopupRequest AllIsWellPopup(BuildingProperties building) => new GenericPopupRequest("all_is_well")
+        .SetTexts(building.LocalizedName, Localization.Key("all_is_well"))
+        .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
+        .SetGreenOkButton();
+
     /// <summary>The way to another island is open: who waited for it needn't look for it on the map.</summary>
     public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached")
         .SetValidCheck(() => islands.CurrentIsland != island)

@@ -110,6 +110,17 @@ public class Quest : IStorable, IReleasable
         StateChangedEvent?.Invoke(this, QuestState.InProgress);
     }
 
+    /// <summary>What was done long before anybody could ask for it is no task any more.</summary>
+    public void SkipWhatIsDone()
+    {
+        while (State == QuestState.Achieved)
+        {
+            _isAchieved = false;
+            Target.Advance();
+            State = FindState();
+        }
+    }
+
     public virtual void Release()
     {
         _progress.ChangedEvent -= OnProgressChanged;

@@ -63,6 +63,13 @@ public sealed partial record QuestSubject
     public AnimalProperties? FirstAnimal => Animal ?? Species?.GetAnimalProperties(animal => animal.Gender == (Gender ?? default) && animal.Age == (Age ?? default))
         ?? Species?.GetAnimalProperties();
 
+    /// <summary>Whoever does what one asks for does something for the other, too.</summary>
+    public bool Overlaps(QuestSubject other) =>
+        this == other
+        || Building is { } building && other.Fits(building)
+        || other.Building is { } otherBuilding && Fits(otherBuilding)
+        || AnySpecies is not null && AnySpecies == other.AnySpecies;
+
     public bool Fits(BuildingProperties building) =>
         (Building is null || Building == building)
         && (BuildingType is not { } type || (type & building.BuildingType) != 0)

@@ -62,7 +62,8 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
         if (islands.CurrentIsland is not { } island) return false;
         var guests = island.WalkerSpawnerManager.FindWalkers(fits);
         if ((best is null ? null : guests.Find(guest => best(guest))) is not { } guest && (guest = guests.FirstOrDefault()) is null) return false;
-        island.CameraOperator.ScrollTo(guest.Position);
+        // From afar one guest looks like the other.
+        island.CameraOperator.LookCloselyAt(guest.Position);
         return true;
     }
 

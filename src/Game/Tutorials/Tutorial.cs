@@ -17,6 +17,9 @@ public abstract class Tutorial(TutorialType type, Game game)
     /// <summary>It tells of something new that nobody has asked about: two such lessons leave some time between them.</summary>
     public virtual bool IsNews => false;
 
+    /// <summary>The view goes to what it speaks of. Hints that nobody asked for leave it where the player looks.</summary>
+    public virtual bool MovesView => true;
+
     protected Game Game => game;
 
     protected Island? Island => game.IslandsManager.CurrentIsland;

@@ -18,7 +18,6 @@ public enum TutorialType
     AddFirstSleepingHut = 13,
     AddFirstToy = 14,
     AddFirstDecoration = 15,
-    HighlightBreeding = 16,
     BreedFirstSpecies = 17,
     HighlightChest = 18,
     HighlightFestivalTerrain = 19,
@@ -37,11 +36,7 @@ public enum TutorialType
 
 public static class TutorialTypes
 {
-    private static readonly Dictionary<TutorialType, string> Sequences = Enum.GetValues<TutorialType>().ToDictionary(static type => type, static type => type switch
-    {
-        TutorialType.HighlightBreeding => "BreedFirstSpeciesSequence",
-        _ => $"{type}Sequence",
-    });
+    private static readonly Dictionary<TutorialType, string> Sequences = Enum.GetValues<TutorialType>().ToDictionary(static type => type, static type => $"{type}Sequence");
 
     /// <summary>By this name wishes and the story ask for a lesson.</summary>
     public static string GetSequence(this TutorialType type) => Sequences[type];

@@ -201,6 +201,22 @@ public sealed class LessonTests : IDisposable
         Assert.Null(Step);
     }
 
+    [Fact]
+    public void Whoever_watches_his_animals_is_not_called_to_what_he_does_not_see()
+    {
+        OpenParkWithOnly(TutorialType.NextDeed);
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(3));
+        _park.Earn(CurrencyType.Gold, 10);
+        Assert.Equal(BuildingState.WaitingForConstructionFinish, _park.Buy("lemonadeStand", instant: true)?.State);
+        _park.Island.CameraOperator.Sight = _ => false;
+        for (var i = 0; i < 120; i++)
+        {
+            _park.App.Step(seconds: 1f);
+            Look();
+            Assert.False(Step?.Target is TutorialTarget.InPark);
+        }
+    }
+
     private void OpenParkWithOnly(TutorialType lesson)
     {
         OpenPark(wantsLessons: true);

@@ -38,6 +38,14 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_hears_of_challenges_has_done_none_of_them_yet()
+    {
+        foreach (var quest in _park.Game.ChallengesManager.Quests) quest.Achieve();
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(_park.Game.Properties.HUDProperties.OngoingQuestsUnlockLevel));
+        Assert.Equal((true, 0), (_park.Game.ChallengesManager.IsUnlocked, _park.Game.ChallengesManager.AchievedCount));
+    }
+
+    [Fact]
     public void Nobody_is_asked_for_what_his_level_does_not_bring_or_what_there_is_no_more_of()
     {
         var first = _park.Game.ChallengesManager.Quests.Count;

@@ -87,8 +87,8 @@ public sealed class WishTests : IDisposable
         MoveIn();
         for (var i = 0; i < 40; i++)
         {
-            var goals = Manager.Wishes.SelectMany(wish => wish.Goals).Select(goal => (goal.Type, goal.Properties.Subject)).ToArray();
-            Assert.Equal(goals.Length, goals.Distinct().Count());
+            var goals = Manager.Wishes.SelectMany(wish => wish.Goals).ToArray();
+            Assert.All(goals, goal => Assert.Single(goals, other => other.Type == goal.Type && other.Properties.Subject.Overlaps(goal.Properties.Subject)));
             Assert.All(Manager.Places, place => Assert.NotNull(place.Wish));
             foreach (var goal in First.Goals.ToArray())
             {
@@ -106,6 +106,9 @@ public sealed class WishTests : IDisposable
         _park.App.Step(seconds: 600f);
         _park.App.Step();
         Assert.True(game.IslandsManager.ZooEntranceProfitModule.TryCollectProfit());
+        Assert.Equal(1, count.Value);
+        // Carrots are no coins.
+        game.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, _park.Open<FacilityBuilding>("greensGarden")) { Profit = new Currencies(new Currency(CurrencyType.Vegetable, 20)) });
         Assert.Equal(1, count.Value);
     }
 

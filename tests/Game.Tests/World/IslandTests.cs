@@ -168,22 +168,26 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_needs_room_gets_the_land_that_is_cleared_already()
+    public void Whoever_needs_room_hears_of_his_land_that_is_being_cleared_and_gets_it_as_soon_as_it_is()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);
         _park.Earn(CurrencyType.Shovel, 100);
         var home = _park.Kind<BuildingProperties>("savannaMeadow");
         var land = _park.Island.ExpansionManager.BlocksForSale.First(block => block.AvailableIndices.Count == 64);
         var (u, v) = (land.U, land.V);
-        land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
-        _park.ComeBackAfter(TimeSpan.FromSeconds(land.Prices.UnlockTimeSeconds + 1));
         foreach (var tile in _park.Island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices).ToArray())
             if (_park.Island.CanPlaceGridObject(new GridArea(tile, home.Size), home.SurfaceType)) _park.Island.PlaceNewBuilding(home, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
-        Assert.False(_park.Island.HasRoomFor(home));
+        land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
+        Buy();
+        Assert.IsType<SpeedUpPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
 
-        _park.Game.IslandsManager.TryPurchaseBuilding(home, home.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, () => home.GetConstructionCost(0));
+        _park.ComeBackAfter(TimeSpan.FromSeconds(land.Prices.UnlockTimeSeconds + 1));
+        Assert.False(_park.Island.HasRoomFor(home));
+        Buy();
         Assert.True(_park.Island.ExpansionManager.GetBlock(u, v)!.IsUnlocked);
         Assert.Null(_park.Game.PopupManager.TopPopupRequest);
+
+        void Buy() => _park.Game.IslandsManager.TryPurchaseBuilding(home, home.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, () => home.GetConstructionCost(0));
     }
 
     [Fact]

@@ -169,7 +169,7 @@ public sealed class TutorialView : Component
     /// <summary>Who is spoken of comes into the picture.</summary>
     private void LookAt(TutorialTarget target)
     {
-        if (_islands.CurrentIslandView is not { } island) return;
+        if (_islands.CurrentIslandView is not { } island || _game!.TutorialManager.ActiveTutorial is { MovesView: false }) return;
         switch (target)
         {
             case TutorialTarget.Resident { Home: var home } when island.IsometricGridView.GetGridObjectView(home) is { } view && !IsNear(island):

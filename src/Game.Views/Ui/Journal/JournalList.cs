@@ -63,6 +63,13 @@ public sealed class JournalList : NewContentRecyclerScrollRect<JournalItemElemen
         Deinitialize();
     }
 
+    public void Close()
+    {
+        if (!IsInitialized) return;
+        Hide();
+        _journal!.SetAllRead();
+    }
+
     protected override bool IsNewContent(JournalItemElement element) => element.Entry.IsUnread;
 
     protected override void SetElementSeen(JournalItemElement element) => _journal!.SetRead(element.Entry);

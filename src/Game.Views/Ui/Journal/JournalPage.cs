@@ -62,8 +62,8 @@ public sealed class JournalPage : Component
         Show(JournalTab.AllTime);
     }
 
-    /// <summary>Only now what was seen counts as read.</summary>
-    public void Hide() => _list.Hide();
+    /// <summary>Only now it counts as read.</summary>
+    public void Hide() => _list.Close();
 
     protected override void OnDisable() => Hide();
 

@@ -33,6 +33,9 @@ public sealed class AdvisorDialog : Component
     private readonly Node _buttons;
     private readonly Node _bubble;
     private readonly Node _catcher;
+
+    /// <summary>Whoever taps where his arrow has been doesn't mean what lies behind it.</summary>
+    private readonly Node _shield = new Node("Shield", new GraphicRaycastTarget()).Filling(-ReachOfNext, 0f, -ReachOfNext, 0f);
     private readonly Tweener _appear;
     private TextAnchor? _corner;
     private float _secondsShown;
@@ -46,7 +49,7 @@ public sealed class AdvisorDialog : Component
         _buttons = Kit.Row("Answers", 14f, _no.Node.Fixed(AnswerWidth, 58f), _yes.Node.Fixed(AnswerWidth, 58f)).Sized(2f * AnswerWidth + 14f, 58f);
         _bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Words", _text, _typewriter) };
         _bubble.Add(new Node("Name", Kit.Panel("button/green/small")) { new Node("Text", _name).Filling(12f, 5f, 12f, 1f) }.Sized(130f, 38f).At(TextAnchor.UpperLeft, 20f, 18f).AtReadingSide());
-        var speech = new Node("Speech") { _bubble, new Node("Portrait", _portrait), _continue.Node }.Sized(Width, Height);
+        var speech = new Node("Speech") { _shield, _bubble, new Node("Portrait", _portrait), _continue.Node }.Sized(Width, Height);
         _appear = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = speech, From = new Vector3(0.5f, 0.5f, 1f), To = Vector3.One, Duration = 0.28f, Curve = Spring }] };
         Speech = speech;
         // Above them all: his words and he himself answer like everything around them.
@@ -105,6 +108,8 @@ public sealed class AdvisorDialog : Component
             if (!Covers(candidate, subject)) break;
         }
 
+        // What he can't help covering can still be touched.
+        _shield.SetActive(!Covers(corner, subject));
         if (corner == _corner) return;
         _corner = corner;
         Place(corner, speaker);

@@ -147,8 +147,9 @@ public sealed partial class Game
             FriendVisitingBalloon = Keep("FriendVisitingBalloon", node => new FriendVisitingBalloon(node, Properties.FriendsProperties.VisitReward, GameState));
             QuestFactory = new QuestFactory(
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties), VideoAds1Manager);
+            StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
             WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
-                QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, StarterSpeciesManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, Properties)));
+                QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, StarterSpeciesManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, StoryManager, Properties)));
             WishManager.IsPaused = !TutorialProgress.IsIntroductionFinished;
             TutorialProgress.IntroductionFinishedEvent += () => WishManager.IsPaused = false;
             CutsceneManager = new CutsceneManager(PopupManager);
@@ -156,7 +157,6 @@ public sealed partial class Game
             {
                 if (island is { OpeningCinematicShown: false } && TutorialProgress.IsIntroductionFinished) CutsceneManager.Play(Cutscene.Arrive(island, TutorialProgress.TutorialCharacterType));
             };
-            StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
             // In a park that is older than the story nobody is interrupted: it waits in the book.
             if (TutorialProgress.IsIntroductionFinished) StoryManager.Begin();
             else TutorialProgress.IntroductionFinishedEvent += StoryManager.Begin;

@@ -23,7 +23,6 @@ public sealed class GameMigratorVersion01 : IMigrator
         [64] = 11, // UpgradeFirstFacility
         [58] = 12, // AddFirstAdultAnimal
         [63] = 13, // AddFirstSleepingHut
-        [67] = 16, // HighlightBreeding
         [68] = 17, // BreedFirstSpecies
         [17] = 18, // HighlightChest
         [18] = 19, // HighlightFestivalTerrain

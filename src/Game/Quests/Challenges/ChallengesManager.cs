@@ -35,6 +35,8 @@ public sealed class ChallengesManager : IStorable, IReleasable
             _all.Add(quest);
             if (_opportunities.IsAwake(ladder.QuestType)) _awake.Add(quest);
         }
+
+        _gameState.LevelUpEvent += OnLevelUp;
     }
 
     public event Action? ChangedEvent;
@@ -90,6 +92,14 @@ public sealed class ChallengesManager : IStorable, IReleasable
         _storage.Set(QuestsKey, nodes);
         _storage.Set(PointsKey, Points);
         return _storage;
+    }
+
+    /// <summary>Nobody is asked for the first time for what he has done already.</summary>
+    private void OnLevelUp(int oldLevel, int level)
+    {
+        if (level != _unlockLevel) return;
+        foreach (var quest in _all) quest.SkipWhatIsDone();
+        ChangedEvent?.Invoke();
     }
 
     private bool IsOffered(Quest quest) =>

@@ -76,8 +76,13 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
 
     protected override void OnDayLapsed(TimeSpan timeSinceLapse)
     {
-        ReleaseQuests();
         (Bonus, IsBonusPaid) = (_properties.CreateBonus(_questFactory.GameState.Level), false);
+        GiveAnew();
+    }
+
+    private void GiveAnew()
+    {
+        ReleaseQuests();
         GiveQuests(new StorageDictionary());
         ChangedEvent?.Invoke();
     }
@@ -114,6 +119,8 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
     private void OnDone(Deed deed)
     {
         if (deed.Type is DeedType.ParkChanged or DeedType.BuildingBuilt) FindOffice();
+        // What was done before anybody could ask for it is no task any more.
+        if (deed is { Type: DeedType.BuildingBuilt, Thing: ParkOfficeBuilding } && _quests.TrueForAll(static quest => quest.State != QuestState.Completed)) GiveAnew();
     }
 
     private void FindOffice() => IsOpen = _islandsManager.FindBuildings<ParkOfficeBuilding>(office => office.IsActive).Any();

@@ -48,6 +48,15 @@ public sealed class JournalManager : IStorable, IReleasable
         ChangedEvent?.Invoke();
     }
 
+    /// <summary>Whoever closes the journal has read as much of it as he wants to.</summary>
+    public void SetAllRead()
+    {
+        if (UnreadCount == 0) return;
+        foreach (var entry in _entries) entry.SetRead();
+        UnreadCount = 0;
+        ChangedEvent?.Invoke();
+    }
+
     public void Release()
     {
         foreach (var medal in _medals) medal.Release();

@@ -75,7 +75,7 @@ public static partial class QuestKinds
     public static bool GoToHungry(WayFinder guide, QuestSubject about) =>
         guide.GoTo<HabitatBuilding>(about.Fits, home => home is { IsSuspended: false, NeedsModule.IsFulfilled: false }, home =>
         {
-            if (home is { IsSuspended: false, NeedsModule.IsFulfilled: false }) guide.Open(new FeedModePopupRequest());
+            if (!home.IsSuspended) guide.Open(home.NeedsModule.IsFulfilled ? GenericPopupRequest.AllIsWellPopup(home.BuildingProperties) : new FeedModePopupRequest());
         }) || GoToNewAnimal(guide, about);
 
     /// <summary>Where families are founded; without such a place, to the shop.</summary>

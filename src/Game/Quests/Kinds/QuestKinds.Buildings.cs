@@ -70,9 +70,7 @@ public static partial class QuestKinds
     /// <summary>Beds that are thirsty come first.</summary>
     public static bool GoToFlowers(WayFinder guide) =>
         guide.GoTo<SpecialDecorationBuilding>(bed => bed.IsActive, bed => bed.DeteriorationModule.IsSuspended, bed =>
-        {
-            if (bed.DeteriorationModule.IsSuspended) guide.Open(new WaterModePopupRequest());
-        }) || guide.Buy(BuildingType.SpecialDecoration);
+            guide.Open(bed.DeteriorationModule.IsSuspended ? new WaterModePopupRequest() : GenericPopupRequest.AllIsWellPopup(bed.BuildingProperties))) || guide.Buy(BuildingType.SpecialDecoration);
 
     /// <summary>One that can be improved at once; a building whose work is done wants only a tap.</summary>
     public static bool GoToUpgrade(WayFinder guide, Func<FacilityBuilding, bool>? fits = null)

@@ -23,10 +23,11 @@ public static partial class QuestKinds
         (QuestType.CleanPark, new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfTimesParkCleaned), Says("clean_park"), _ => GoToLitter)),
     ];
 
-    /// <summary>Who asks for the way; else where guests are told that they may.</summary>
+    /// <summary>Who asks for the way; else the house that tells when somebody will.</summary>
     public static bool GoToLostGuest(WayFinder guide) =>
         guide.GoToGuest(guest => guest.VisitorQuest is not null)
-        || guide.GoTo<ZooEntrancePlazaBuilding>(building => building.BaseKey == EntrancePlazaBuildingProperties.VisitorCenter)
+        || guide.GoTo<ZooEntrancePlazaBuilding>(
+            static building => building.BaseKey == EntrancePlazaBuildingProperties.VisitorCenter, arrived: building => guide.Open(new VisitorCenterPopupRequest(building)))
         || GoToAnyGuest(guide);
 
     private static bool GoToLitter(WayFinder guide) => guide.GoToLitter() && guide.Open(new CleanTrashModePopupRequest()) || GoToAnyGuest(guide);

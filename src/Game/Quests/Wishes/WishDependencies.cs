@@ -11,4 +11,5 @@ public sealed record WishDependencies(
     StarterSpeciesManager StarterSpeciesManager,
     RewardDistributor RewardDistributor,
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
+    StoryManager StoryManager,
     Properties Properties);

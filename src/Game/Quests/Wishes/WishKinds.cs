@@ -30,14 +30,29 @@ public static class WishKinds
         ObjectiveType.TotalHabitatObjects => new(
             (from, about) => from.Living<HabitatObject>(thing => QuestKinds.IsThing(thing, about)), Says("x_in_zoo", Things), about => guide => QuestKinds.GoToThings(guide, about)),
         ObjectiveType.CollectFacilityProfit => new(
-            (from, about) => Collected(from, about, measurement, thing => thing is FacilityBuilding building ? about.Fits(building.BuildingProperties) : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
-            (about, amount) => Collect(about, measurement, about.Building is FacilityBuildingProperties building ? building.Product : CurrencyType.Cash, amount),
-            about => guide => QuestKinds.GoToTill(guide, building => about.Fits(building.BuildingProperties)) || GoToNewBuilding(guide, about)),
+            (from, about) => Collected(from, about, measurement, GetProduct(about), thing => thing is FacilityBuilding building ? about.Fits(building.BuildingProperties) : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
+            (about, amount) => Collect(about, measurement, GetProduct(about), amount),
+            about => guide => QuestKinds.GoToTill(guide, building => about.Fits(building.BuildingProperties) && building.ProfitModule.MainProfitCurrencyType == GetProduct(about)) || GoToNewBuilding(guide, about)),
         ObjectiveType.CollectHabitatProfit => new(
-            (from, about) => Collected(from, about, measurement, thing => thing is HabitatBuilding home && about.Fits(home)),
+            (from, about) => Collected(from, about, measurement, CurrencyType.Appeal, thing => thing is HabitatBuilding home && about.Fits(home)),
             (about, amount) => Collect(about, measurement, CurrencyType.Appeal, amount), QuestKinds.GoToAppeal),
         ObjectiveType.GuideVisitors => new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided), Says("guide_visitors_successfully"), _ => QuestKinds.GoToLostGuest),
         _ => new((from, _) => from.Done(DeedType.FlowersWatered), Says("quest_water_flowers"), _ => QuestKinds.GoToFlowers),
+    };
+
+    /// <summary>Whoever does one of them does the other as well.</summary>
+    public static bool IsLike(ObjectiveType wish, QuestType quest) => quest switch
+    {
+        QuestType.CollectProfit => wish == ObjectiveType.CollectFacilityProfit,
+        QuestType.CollectAppeal => wish == ObjectiveType.CollectHabitatProfit,
+        QuestType.FeedAnimals or QuestType.FeedSpecificSpecies => wish == ObjectiveType.FeedAnimal,
+        QuestType.AddHabitatObject => wish == ObjectiveType.AddHabitatObject,
+        QuestType.UpgradeFacilities => wish == ObjectiveType.UpgradeBuilding,
+        QuestType.HaveTotalAnimals or QuestType.AddSpecificAnimal => wish is ObjectiveType.AddAnimal or ObjectiveType.TotalAnimals,
+        QuestType.BreedAnimals or QuestType.StartBreedingAttempt => wish == ObjectiveType.BreedAnimal,
+        QuestType.GuideVisitors => wish == ObjectiveType.GuideVisitors,
+        QuestType.WaterFlowers => wish == ObjectiveType.WaterFlowers,
+        _ => false,
     };
 
     private static QuestText Buildings { get; } = OfRarity((about, amount) => about.Building?.NameInSentence
@@ -74,9 +89,12 @@ public static class WishKinds
     private static bool IsUpgrade(Building building, QuestSubject about) =>
         about.Fits(building.BuildingProperties) && building.Level >= about.UpgradeLevel && (!about.IsMaxUpgradeLevel || building.BuildingUpgradeModule is { IsMaxLevel: true });
 
-    private static QuestCount Collected(QuestSources from, QuestSubject about, ProfitMeasurementType measurement, Func<object?, bool> fits) => from.Sum(DeedType.ProfitCollected, deed =>
+    /// <summary>Whoever doesn't say which tills means those with coins.</summary>
+    private static CurrencyType GetProduct(QuestSubject about) => about.Currency ?? (about.Building as FacilityBuildingProperties)?.Product ?? CurrencyType.Cash;
+
+    private static QuestCount Collected(QuestSources from, QuestSubject about, ProfitMeasurementType measurement, CurrencyType product, Func<object?, bool> fits) => from.Sum(DeedType.ProfitCollected, deed =>
     {
-        var amount = about.Currency is { } currency ? deed.Profit!.GetValue(currency) : deed.Profit!.SumValues;
+        var amount = deed.Profit!.GetValue(about.Currency ?? product);
         return !fits(deed.Thing) || amount <= 0 ? 0L : measurement == ProfitMeasurementType.TotalAmount ? amount : 1L;
     });
 

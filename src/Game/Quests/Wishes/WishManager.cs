@@ -96,7 +96,7 @@ public sealed class WishManager : IStorable, IReleasable
                 Add(place, step);
                 // Somebody may have wished for the same by chance.
                 foreach (var other in Places)
-                    if (other != place && other.Wish is { HasGift: false } wish && wish.Goals.Any(goal => step.Goals.Any(wanted => wanted.Type == goal.Type && wanted.Properties.Subject == goal.Properties.Subject))) Remove(other);
+                    if (other != place && other.Wish is { HasGift: false } wish && wish.Goals.Any(goal => step.Goals.Any(wanted => wanted.Type == goal.Type && wanted.Properties.Subject.Overlaps(goal.Properties.Subject)))) Remove(other);
             }
             else if (place.Wish is null && (TakeAside() ?? Invent(place.Priority)) is { } wish)
             {
@@ -154,6 +154,8 @@ public sealed class WishManager : IStorable, IReleasable
     private Wish? Invent(Priority priority)
     {
         var used = Wishes.SelectMany(wish => wish.Goals).ToArray();
+        // Two who ask for the same at once sound like one list.
+        var told = _dependencies.StoryManager.Active.SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? []).Where(quest => quest.State == QuestState.InProgress).Select(quest => quest.QuestType).ToArray();
         ReadOnlySpan<Func<WishRuleProperties, bool>> preferences =
         [
             rule => rule.Priority == priority && !_recentTypes.Contains(rule.Type) && IsNewType(rule),
@@ -166,7 +168,7 @@ public sealed class WishManager : IStorable, IReleasable
         {
             foreach (var rule in _rules.Where(preference).ToArray())
             {
-                if (!CanUse(rule) || _candidates.Choose(rule, subject => used.Any(goal => goal.Type == rule.Type && goal.Properties.Subject == subject)) is not { } subject) continue;
+                if (!CanUse(rule) || _candidates.Choose(rule, subject => used.Any(goal => goal.Type == rule.Type && goal.Properties.Subject.Overlaps(subject))) is not { } subject) continue;
                 var wish = Create(new StorageDictionary(), rule, subject);
                 if (wish.State != QuestState.InProgress)
                 {
@@ -184,7 +186,7 @@ public sealed class WishManager : IStorable, IReleasable
 
         return null;
 
-        bool IsNewType(WishRuleProperties rule) => !rule.Target.IsPreferablyUnique || !used.Any(goal => goal.Type == rule.Type);
+        bool IsNewType(WishRuleProperties rule) => !rule.Target.IsPreferablyUnique || !used.Any(goal => goal.Type == rule.Type) && !told.Any(quest => WishKinds.IsLike(rule.Type, quest));
     }
 
     private bool CanUse(WishRuleProperties rule) =>

@@ -2,13 +2,16 @@ namespace Brambleholt.Tutorials;
 
 /// <summary>
 /// Whoever hasn't done anything for a while in his first levels is shown one thing that waits: a new building, hungry animals, a
-/// full till, what he has earned, or a wish and the way to it. The pointer goes at once when he does something else.
+/// full till, what he has earned, or a wish and the way to it. The pointer goes at once when he does something else. Leaning back to
+/// watch the animals is no reason to be called: beyond the very first minutes only what he sees is pointed at, and late.
 /// </summary>
 public sealed class NextDeedTutorial : Tutorial
 {
     private const int LastLevel = 5;
+    private const int LevelWithLittleToWatch = 2;
     private const double ShortestPatience = 8.0;
-    private const double LongestPatience = 32.0;
+    private const double PatienceWithWatchers = 40.0;
+    private const double MostRestraint = 3.0;
 
     private const int Care = 1;
     private const int Collect = 2;
@@ -26,7 +29,7 @@ public sealed class NextDeedTutorial : Tutorial
 
     private double _lastLook;
     private double _quietSince;
-    private double _patience = ShortestPatience;
+    private double _restraint = 1.0;
     private Quest? _followed;
     private GridTile? _till;
     private TutorialStep? _begunWith;
@@ -39,11 +42,18 @@ public sealed class NextDeedTutorial : Tutorial
 
     public NextDeedTutorial(Game game) : base(TutorialType.NextDeed, game)
     {
-        game.WishManager.WishRemovedEvent += _ => _patience = ShortestPatience;
+        game.WishManager.WishRemovedEvent += _ => _restraint = 1.0;
         game.GameState.CurrenciesMissingEvent += shortage => _tooDear = shortage.Price;
     }
 
     public override bool IsRepeatable => true;
+
+    /// <summary>Whoever has just wanted something that is too dear wants to know where his coins are.</summary>
+    public override bool MovesView => HasLittleToWatch || IsSaving;
+
+    private bool HasLittleToWatch => Game.GameState.Level <= LevelWithLittleToWatch;
+
+    private double Patience => _restraint * (HasLittleToWatch ? ShortestPatience : PatienceWithWatchers);
 
     public override bool CanBegin
     {
@@ -53,7 +63,7 @@ public sealed class NextDeedTutorial : Tutorial
             // Another lesson was under way, or a window was open.
             if (now > _lastLook + 1.0 || Game.PopupManager.IsShowingPopup) _quietSince = now;
             _lastLook = now;
-            return now > Math.Max(_quietSince, Game.TutorialManager.LastTouch) + _patience && Game.GameState.Level <= LastLevel && Game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false };
+            return now > Math.Max(_quietSince, Game.TutorialManager.LastTouch) + Patience && Game.GameState.Level <= LastLevel && Game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false };
         }
     }
 
@@ -68,7 +78,7 @@ public sealed class NextDeedTutorial : Tutorial
     }
 
     /// <summary>Whoever leaves a hint alone has longer and longer peace from the next ones.</summary>
-    public override void OnEnd() => _patience = _isDone ? ShortestPatience : Math.Min(LongestPatience, _patience * 2.0);
+    public override void OnEnd() => _restraint = _isDone ? 1.0 : Math.Min(MostRestraint, _restraint * 2.0);
 
     private TutorialStep? FindNext() => Window switch
     {
@@ -156,14 +166,16 @@ public sealed class NextDeedTutorial : Tutorial
         return false;
     }
 
-    private Building? FindReady() => Island?.FindBuildings<Building>(static building => building.State == BuildingState.WaitingForConstructionFinish).FirstOrDefault();
+    private bool IsInSight(GridTile thing) => MovesView || Island!.CameraOperator.IsInSight(thing.Area.Center);
+
+    private Building? FindReady() => Island?.FindBuildings<Building>(building => building.State == BuildingState.WaitingForConstructionFinish && IsInSight(building)).FirstOrDefault();
 
     private TutorialTarget.Crate? FindCrate()
     {
         if (Island is not { } island) return null;
         for (var i = 0; i < island.Buildings.Count; i++)
         {
-            if (island.Buildings[i] is not HabitatBuilding home) continue;
+            if (island.Buildings[i] is not HabitatBuilding home || !IsInSight(home)) continue;
             foreach (var content in home.Grid.AllGridObjects)
                 if (content.CurrentObjectState == ObjectState.ReadyForReveal) return new TutorialTarget.Crate(home, content);
         }
@@ -175,7 +187,7 @@ public sealed class NextDeedTutorial : Tutorial
     {
         if (Island is not { } island) return null;
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is HabitatBuilding { Lack: BuildingLack.Food } home && Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost)) return home;
+            if (island.Buildings[i] is HabitatBuilding { Lack: BuildingLack.Food } home && IsInSight(home) && Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost)) return home;
         return null;
     }
 
@@ -183,7 +195,7 @@ public sealed class NextDeedTutorial : Tutorial
     {
         if (Island is not { } island) return null;
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is Building { IsActive: true } and IGenerateProfit { ProfitModule: { HasProfitStacks: true } till } && (IsStillWished || IsSaving || till.IsFull)) return island.Buildings[i];
-        return Game.IslandsManager.ZooEntranceProfitModule.IsFull ? island.FindBuilding<ZooEntranceBuilding>() : null;
+            if (island.Buildings[i] is Building { IsActive: true } and IGenerateProfit { ProfitModule: { HasProfitStacks: true } till } && (IsStillWished || IsSaving || till.IsFull) && IsInSight(island.Buildings[i])) return island.Buildings[i];
+        return Game.IslandsManager.ZooEntranceProfitModule.IsFull ? island.FindBuilding<ZooEntranceBuilding>(IsInSight) : null;
     }
 }

@@ -139,6 +139,14 @@ public sealed partial class Island : IStorablePart
     public bool HasRoomFor(BuildingProperties building) => ExpansionManager.AllExpansionBlocks.Any(
         block => block.IsUnlocked && block.AvailableIndices.Any(index => CanPlaceGridObject(new GridArea(index, building.Size), building.SurfaceType)));
 
+    /// <summary>Land that is paid for and cleared only waits for a tap: whoever needs it needn't look for it.</summary>
+    public bool MakeRoomFor(BuildingProperties building)
+    {
+        if (HasRoomFor(building)) return true;
+        ExpansionManager.TakeOverClearedLand();
+        return HasRoomFor(building);
+    }
+
     public bool IsAreaUnlocked(GridArea area) => ExpansionManager.IsAreaUnlocked(area);
 
     public bool HasBuilding(BuildingProperties properties) => _buildings.Exists(tile => tile is Building && tile.BaseKey == properties.BaseKey);

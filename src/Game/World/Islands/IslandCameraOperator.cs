@@ -26,7 +26,9 @@ public sealed class IslandCameraOperator
     public void ScrollTo(GridArea target, float yOffset = 0f, float duration = DefaultAnimationDuration) =>
         ScrollTo(target.Center, yOffset, duration);
 
-    public void LookCloselyAt(GridArea target, float yOffset = 0f) => LookCloselyEvent?.Invoke(target.Center, yOffset);
+    public void LookCloselyAt(GridArea target, float yOffset = 0f) => LookCloselyAt(target.Center, yOffset);
+
+    public void LookCloselyAt(GridPoint target, float yOffset = 0f) => LookCloselyEvent?.Invoke(target, yOffset);
 
     public void ScrollToClosestExpansion(PopupSequence? popupSequence) => ScrollToClosestExpansionEvent?.Invoke(popupSequence);
 }

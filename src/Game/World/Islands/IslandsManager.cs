@@ -176,10 +176,12 @@ public sealed class IslandsManager : IStorable, IReleasable
             return;
         }
 
-        if (!island.HasRoomFor(properties)) island.ExpansionManager.TakeOverClearedLand();
-        if (island.ExpansionManager.HasExpansionsLeft && !island.HasRoomFor(properties))
+        if (!island.MakeRoomFor(properties) && island.ExpansionManager.HasExpansionsLeft)
         {
-            popupManager.RequestInActiveSequence(GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));
+            // Nobody is sold more land while his own is being cleared.
+            popupManager.RequestInActiveSequence(island.ExpansionManager.AllExpansionBlocks.FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking) is { } clearing
+                ? new SpeedUpPopupRequest(clearing)
+                : GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));
             return;
         }
 

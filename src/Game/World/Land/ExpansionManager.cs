@@ -66,7 +66,6 @@ public sealed class ExpansionManager : IStorable
     public bool ContainsUnlockedSurfaceType(SurfaceType surfaceType) =>
         AllExpansionBlocks.Any(block => block.IsUnlocked && block.ContainsSurfaceType(surfaceType));
 
-    /// <summary>What is paid for and cleared only waits for a tap: whoever needs room needn't look for it.</summary>
     public void TakeOverClearedLand()
     {
         foreach (var block in AllExpansionBlocks.Where(static block => block.State == ExpansionBlockUnlockState.WaitingToFinish).ToArray()) block.Unlock();

@@ -85,7 +85,11 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
     private static bool OpensItself(Building building) =>
         building.BuildingProperties.IsTrifle || building.ObtainSource is GridObjectObtainSource.Tutorial or GridObjectObtainSource.StarterSpecies;
 
-    private GridIndex FindPlace(BuildingBuilderRequest request, GridIndex hintIndex) => new PlacementSearch(island, request.BuildingProperties).Find(hintIndex);
+    private GridIndex FindPlace(BuildingBuilderRequest request, GridIndex hintIndex)
+    {
+        island.MakeRoomFor(request.BuildingProperties);
+        return new PlacementSearch(island, request.BuildingProperties).Find(hintIndex);
+    }
 
     private void StartPreview(BuildingBuilderRequest request, GridIndex index, bool moveCameraToTarget)
     {

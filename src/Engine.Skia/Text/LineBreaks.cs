@@ -9,7 +9,7 @@ namespace Engine.Skia.Text;
 /// </summary>
 internal static class LineBreaks
 {
-    private const string NeverFirst = "、。，．！？）」』】ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ…：；!?,.)%»";
+    private const string NeverFirst = "、。，．！？）」』】ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ…：；:;!?,.)%»";
     private const char WordJoiner = '\u2060';
     private const string NeverLast = "「『（【«";
 

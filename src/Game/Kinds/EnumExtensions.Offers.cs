@@ -35,15 +35,15 @@ public static partial class EnumExtensions
 
     public static ILocalizedString ToLocalizedString(this ActionType action) => action switch
     {
-        ActionType.CollectAppeal => With("collect_x", Key("stat.appeal").ToLower(isNoun: true)),
-        ActionType.CollectProfit => With("collect_x", Key("profit")),
+        ActionType.CollectAppeal => Key("collect_appeal"),
+        ActionType.CollectProfit => Key("collect_earnings"),
         ActionType.BuildDecorations => With("add_x", Key("decoration$n")),
-        ActionType.FulfillAttractionNeeds => With("supply_x", Attractions),
+        ActionType.FulfillAttractionNeeds => Key("supply_rides"),
         ActionType.WaterFlowers => Key("quest_water_flowers"),
         ActionType.EmptyTrashCans => Key("quest_empty_trash_cans"),
         ActionType.GuideVisitors => Key("guide_visitors_successfully"),
         ActionType.CleanPark => Key("clean_park"),
-        ActionType.UpgradeFacilities => With("warehouse.upgrade_building_name", Key("facility$n")),
+        ActionType.UpgradeFacilities => Key("improve_shops"),
         ActionType.HelpGuests => Key("make_guests_happy"),
         ActionType.HelpAngryGuests => Key("calm_guests"),
         ActionType.FulfillAnimalNeeds => Key("quest_feed_animals"),

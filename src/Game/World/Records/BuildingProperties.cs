@@ -78,8 +78,9 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
 
     public ILocalizedString LocalizedName => Localization.Key(StringReference);
 
-    /// <summary>In the middle of a sentence: a bench is a bench, but the great buildings have names.</summary>
-    public ILocalizedString NameInSentence => (BuildingType & (BuildingType.AllFacilities | BuildingType.AllDecorations)) != 0 ? LocalizedName.ToLower(isNoun: true) : LocalizedName;
+    /// <summary>In the middle of a sentence: a bench is a bench, but rides and the park's great houses have names.</summary>
+    public ILocalizedString NameInSentence => BuildingType is BuildingType.Attraction or BuildingType.RollerCoaster or BuildingType.RollerCoasterResearch
+        or BuildingType.MovieTheater or BuildingType.BoostLaboratory or BuildingType.OrvaneHq ? LocalizedName : LocalizedName.ToLower(isNoun: true);
 
     /// <summary>It adorns the park and nothing else: one plants a row of them and goes on.</summary>
     public bool IsTrifle => BuildingType.IsDecoration() && this is not DecorationBuildingProperties { Story: not null };

@@ -82,7 +82,7 @@ switch (command)
         var strips = new List<Sprite>();
         foreach (var (name, figure) in Figures.All)
         {
-            if (!words.Exists(name.Contains) || name.EndsWith("/close", StringComparison.Ordinal)) continue;
+            if (!words.Exists(name.Contains)) continue;
             SpinWait.SpinUntil(() => figure.IsReady);
             strips.AddRange(figure.Clips.Select(clip => ClipStrip.Make(name, figure, clip, turn)));
         }

@@ -52,6 +52,18 @@ public class AnimalTests
         }
     }
 
+    [Fact]
+    public void Another_coat_colours_an_animal_but_not_its_eyes()
+    {
+        var (plain, dye) = (new AnimalFigure("lion", Form.BabyMale), Dye.All["Silver"]);
+        Assert.Same(plain, plain.InColor("Usual"));
+        Assert.Same(plain.InColor("Silver"), plain.InColor("Silver"));
+        Assert.NotSame(plain, plain.InColor("Silver"));
+        Substance[] own = [.. new CreatureMesh(Animals.Make("lion", Form.BabyMale), 0.03f).Points.ToArray().Select(static point => point.Substance)];
+        Assert.Contains(own, substance => dye.Apply(substance) == substance);
+        Assert.True(own.Count(substance => dye.Apply(substance) != substance) > own.Length / 2);
+    }
+
     /// <summary>Whatever their size: cards show them all alike.</summary>
     [Theory]
     [MemberData(nameof(Species))]
@@ -102,7 +114,7 @@ public class AnimalTests
     [InlineData("mantaRay")]
     public void Who_leaps_throws_a_shadow_on_the_water_only(string species)
     {
-        var figure = new AnimalFigure(species, Form.Male, isClose: false);
+        var figure = new AnimalFigure(species, Form.Male);
         var clip = figure.FindClip("special")!;
         var image = figure.GetFrame(clip, clip.Frames / 2, 0).Paint(1f);
         for (var y = 0; y < image.Height; y++)
@@ -118,7 +130,7 @@ public class AnimalTests
     [Fact]
     public void An_animal_is_drawn_once_for_each_size()
     {
-        var figure = new AnimalFigure("hedgehog", Form.Female, isClose: false);
+        var figure = new AnimalFigure("hedgehog", Form.Female);
         Assert.True(figure.Bounds.Size.Y > 0f);
         var (idle, happy) = (figure.FindClip("idle")!, figure.FindClip("happy")!);
         foreach (var scale in (float[])[1f, 2f])
@@ -137,7 +149,7 @@ public class AnimalTests
     [InlineData("dolphin")]
     public void Who_stands_in_water_shows_only_what_is_above_it(string species)
     {
-        var figure = new AnimalFigure(species, Form.Male, isClose: false);
+        var figure = new AnimalFigure(species, Form.Male);
         Assert.True(figure.Bounds.Size.Y > 0f);
         var clip = figure.FindClip("idle")!;
         var (onLand, inWater) = (CountPixels(0), CountPixels(Figure.DeepestWater));
@@ -154,7 +166,7 @@ public class AnimalTests
     [Fact]
     public void A_moving_animal_is_drawn_where_it_stands()
     {
-        var figure = new AnimalFigure("hedgehog", Form.Female, isClose: false);
+        var figure = new AnimalFigure("hedgehog", Form.Female);
         // Waits for the skin, however long a busy computer takes.
         Assert.True(figure.Bounds.Size.Y > 0f);
         Assert.True(figure.IsReady);
@@ -173,12 +185,12 @@ public class AnimalTests
     [Fact]
     public void Who_has_gone_long_ago_gives_his_memory_back()
     {
-        var (gone, here) = (new AnimalFigure("hedgehog", Form.Female, isClose: false), new AnimalFigure("hedgehog", Form.Male, isClose: false));
+        var (gone, here) = (new AnimalFigure("hedgehog", Form.Female), new AnimalFigure("hedgehog", Form.Male));
         var (firstOfGone, firstOfHere) = (FirstOf(gone), FirstOf(here));
         Clock.Advance(100f);
         Assert.True(here.IsReady);
         Clock.Advance(100f);
-        FirstOf(new AnimalFigure("hedgehog", Form.BabyMale, isClose: false));
+        FirstOf(new AnimalFigure("hedgehog", Form.BabyMale));
         Assert.NotSame(firstOfGone, FirstOf(gone));
         Assert.Same(firstOfHere, FirstOf(here));
 

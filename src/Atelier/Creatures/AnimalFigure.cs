@@ -8,15 +8,12 @@ namespace Atelier.Creatures;
 /// </summary>
 public sealed class AnimalFigure : Figure
 {
-    /// <summary>Distance of the skin's points in tiles: from afar, from nearby, and where one animal fills a window.</summary>
+    /// <summary>Distance of the skin's points in tiles: from afar, and from nearby.</summary>
     private const float FarStep = 0.020f;
     private const float NearStep = 0.0125f;
-    private const float CloseStep = 0.0085f;
 
     /// <summary>Pixels a tile from which on the finer skin is worth its time.</summary>
     private const float NearScale = 90f;
-
-    private const float CloseSide = 180f;
 
     /// <summary>Tiles, in deep water; in shallows there are none, since they would run ashore.</summary>
     private const float WidestRing = 0.10f;
@@ -43,15 +40,19 @@ public sealed class AnimalFigure : Figure
 
     private readonly string _species;
     private readonly Form _form;
-    private readonly bool _isClose;
+    private readonly Dye? _dye;
+    private readonly Dictionary<string, AnimalFigure> _dyed = [];
     private readonly Dictionary<(int Clip, int Frame, int Turn, int Depth), Frame> _frames = [];
     private Task<Model>? _model;
     private double _lastWanted;
 
-    /// <param name="isClose">As cards and popups show it; else as it is seen on the island.</param>
-    public AnimalFigure(string species, Form form, bool isClose)
+    public AnimalFigure(string species, Form form) : this(species, form, dye: null)
     {
-        (_species, _form, _isClose) = (species, form, isClose);
+    }
+
+    private AnimalFigure(string species, Form form, Dye? dye)
+    {
+        (_species, _form, _dye) = (species, form, dye);
         NeedsWater = Animals.NeedWater(species);
     }
 
@@ -79,7 +80,7 @@ public sealed class AnimalFigure : Figure
     public override Task Prepare() => Shelf is not { } shelf ? Task.CompletedTask : Task.Run(() =>
     {
         var creature = Animals.Make(_species, _form);
-        foreach (var step in (ReadOnlySpan<float>)[NearStep, FarStep, CloseStep]) shelf.Prepare(creature, $"{_species}-{_form}", step);
+        foreach (var step in (ReadOnlySpan<float>)[NearStep, FarStep]) shelf.Prepare(creature, $"{_species}-{_form}", step);
     });
 
     private static CreatureMesh MakeSkin(Creature creature, string name, float step) => Shelf?.Take(creature, name, step) ?? new CreatureMesh(creature, step);
@@ -92,10 +93,15 @@ public sealed class AnimalFigure : Figure
             foreach (var form in Enum.GetValues<Form>())
             {
                 var name = new AnimalPortrait(species, form).Name;
-                Figures.Add(name, new AnimalFigure(species, form, isClose: false));
-                Figures.Add($"{name}/close", new AnimalFigure(species, form, isClose: true));
+                Figures.Add(name, new AnimalFigure(species, form));
             }
         }
+    }
+
+    public override Figure InColor(string name)
+    {
+        if (!Dye.All.TryGetValue(name, out var dye)) return this;
+        return _dyed.TryGetValue(name, out var known) ? known : _dyed[name] = new AnimalFigure(_species, _form, dye);
     }
 
     public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0) => Find(Ready, clip, frame, turn, depth).Sprite;
@@ -109,7 +115,7 @@ public sealed class AnimalFigure : Figure
     {
         Known.RemoveAll(static known => known.TryForget());
         Known.Add(this);
-        return Task.Run(() => new Model(_species, _form, _isClose));
+        return Task.Run(() => new Model(_species, _form, _dye));
     }
 
     private bool TryForget()
@@ -136,25 +142,18 @@ public sealed class AnimalFigure : Figure
         private readonly Creature _creature;
         private readonly CreatureMesh _far;
         private readonly CreatureMesh _near;
-        private readonly View _view;
+        private readonly View _view = View.Island(1f);
+        private readonly Dye? _dye;
 
         /// <summary>The body's outline on the water, for each depth.</summary>
         private readonly Rect[] _waterlines;
 
-        public Model(string species, Form form, bool isClose)
+        public Model(string species, Form form, Dye? dye)
         {
-            _creature = Animals.Make(species, form);
+            (_creature, _dye) = (Animals.Make(species, form), dye);
             var name = $"{species}-{form}";
-            _near = MakeSkin(_creature, name, isClose ? CloseStep : NearStep);
-            _far = isClose ? _near : MakeSkin(_creature, name, FarStep);
-            _view = View.Island(1f);
-            if (isClose)
-            {
-                _view = AnimalPortrait.Look(_creature, 1f);
-                var size = FindBounds(_creature.BonesAt(Clip.Idle, 0f), hasShadow: false).Size;
-                _view = AnimalPortrait.Look(_creature, CloseSide / Math.Max(size.X, size.Y));
-            }
-
+            _near = MakeSkin(_creature, name, NearStep);
+            _far = MakeSkin(_creature, name, FarStep);
             Bounds = FindBounds(_creature.BonesAt(Clip.Idle, 0f), hasShadow: false);
             _waterlines = [.. Enumerable.Range(1, DeepestWater).Select(FindWaterline)];
         }
@@ -186,7 +185,7 @@ public sealed class AnimalFigure : Figure
             var size = bounds.Size * scale;
             var view = _view with { Scale = _view.Scale * scale };
             return MeshPainter.Paint(
-                view.Scale < NearScale ? _far : _near, bones, view, origin, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), rings);
+                view.Scale < NearScale ? _far : _near, bones, view, origin, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), rings, _dye);
         }
 
         private float DipAt(int depth) => _creature.Dip * depth / DeepestWater;

@@ -16,7 +16,7 @@ public abstract record CutsceneShot(float Seconds)
 
     /// <summary>An animal goes its way, looks back once to hear a last word, and is gone.</summary>
     /// <param name="Thanks">What the park has got for it.</param>
-    public sealed record Leave(AnimalProperties Animal, IReadOnlyList<GridIndex> Way, Currency Thanks, Say Farewell) : CutsceneShot(0f);
+    public sealed record Leave(Animal Animal, IReadOnlyList<GridIndex> Way, Currency Thanks, Say Farewell) : CutsceneShot(0f);
 }
 
 /// <summary>A short scene in the park, during which the player only looks.</summary>
@@ -34,7 +34,7 @@ public sealed record Cutscene(IReadOnlyList<CutsceneShot> Shots, Action? Finishe
     public static Cutscene ReturnToTheWild(Animal animal, HabitatBuilding home, Island island, TutorialCharacterType speaker) => new(
     [
         new CutsceneShot.Leave(
-            animal.Properties, WayToTheWild.Find(island, home, animal), new Currency(CurrencyType.WildlifeToken, animal.SpeciesProperties.WildlifePoints),
+            animal, WayToTheWild.Find(island, home, animal), new Currency(CurrencyType.WildlifeToken, animal.SpeciesProperties.WildlifePoints),
             new CutsceneShot.Say(speaker, Localization.Format(Localization.Key("0_was_released_to_the_wild_good_luck_0"), animal.LocalizedGivenName))),
         new CutsceneShot.Look(home.Area.Center, 300f, 1.4f),
     ]);

@@ -22,6 +22,6 @@ public sealed class GoodbyeTests : IDisposable
         Assert.Equal((0, (long)zebra.SpeciesProperties.WildlifePoints), (home.Grid.TotalAnimals, _park.Balance.GetValue(CurrencyType.WildlifeToken)));
         Assert.Contains(_park.Game.JournalManager.Entries, entry => entry.Properties.Type == AchievementType.ReleaseAnimal && entry.AnimalName == zebra.Name);
         _park.Game.CutsceneManager.TryStartNext();
-        Assert.Equal(zebra.Properties, Assert.IsType<CutsceneShot.Leave>(_park.Game.CutsceneManager.ActiveCutscene!.Shots[0]).Animal);
+        Assert.Same(zebra, Assert.IsType<CutsceneShot.Leave>(_park.Game.CutsceneManager.ActiveCutscene!.Shots[0]).Animal);
     }
 }

@@ -29,7 +29,7 @@ internal sealed class LeavingAnimal : Component
     {
         var animal = new LeavingAnimal { _island = island, _leave = leave };
         var player = animal._figure.Player;
-        player.Figure = Figures.Find(leave.Animal.PictureName);
+        player.Figure = LivingPicture.FindFigure(leave.Animal);
         // Who can't walk says goodbye from where he is.
         animal._way = player.Figure is { Stride: > 0f } ? leave.Way : [leave.Way[0]];
         animal._lookBackAt = Math.Clamp(animal._way.Count - 1 - StepsToVanish, 0, LongestWalk);
@@ -48,7 +48,7 @@ internal sealed class LeavingAnimal : Component
         var player = _figure.Player;
         (player.Turn, player.Speed) = ((player.Turn + 180) % 360, 1f);
         player.Play("happy");
-        AudioManager.PlayVoice(_leave.Animal);
+        AudioManager.PlayVoice(_leave.Animal.Properties);
         AudioManager.PlayClip(_leave.Thanks.ToCurrencyType().ToCollectedClip(), delay: 0.4f);
         var thanks = PlingTemplates.Currency.New(_island.OverlayManager.Node);
         thanks.Initialize(_leave.Thanks, multiplier: 1m, isBoosted: true);

@@ -22,8 +22,10 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
         (_preview, _builder) = (preview, builder);
         var properties = preview.HabitatGridObjectProperties;
         Node.Name = $"(PREVIEW) {properties.FullBaseKey}";
-        if (preview is AnimalGridObjectPreview && preview.OriginalHabitatGridObject is null or { Revealed: true }) ShowAnimal(properties);
-        else ShowSprite(preview.OriginalHabitatGridObject is null or { Revealed: true } ? properties.PictureName : TransportCrateView.Crate);
+        // Who was born here has been seen: it needs no crate.
+        var isKnown = preview.OriginalHabitatGridObject is null or { Revealed: true } || preview.BuildingSource == BuildingAnimationSource.BreedingCenter;
+        if (preview is AnimalGridObjectPreview && isKnown) ShowAnimal(properties);
+        else ShowSprite(isKnown ? properties.PictureName : TransportCrateView.Crate);
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
         ShowFlip();
@@ -94,7 +96,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     private void ShowAnimal(HabitatGridObjectProperties properties)
     {
         _figure = new FigureView { SortingLayer = SortingLayer.BuildingPreview };
-        _figure.Player.Figure = Figures.Find(properties.PictureName);
+        _figure.Player.Figure = _preview.OriginalHabitatGridObject is Animal animal ? LivingPicture.FindFigure(animal) : Figures.Find(properties.PictureName);
         _figure.Player.Play("idle");
         Hover.Add(new Node("Animal", _figure));
         GridTileViewTemplates.AddCollider(Node, _preview.Area.Size, _figure, _figure.Player.Figure?.Bounds.Maximum.Y ?? 0f);

@@ -86,7 +86,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
             return;
         }
 
-        Show(adult.Properties, isGrown: true);
+        Show(adult, isGrown: true);
         Stage.Picture!.Player.Play("happy");
         _grow.PlayFromStart();
         Confetti.Play();
@@ -102,7 +102,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        Show(Animal.Properties, isGrown: false);
+        Show(Animal, isGrown: false);
         if (Animal.MaturingModule is not { } maturing) return;
         _staySmallText.LocalizedString = StaySmallFor(maturing.Extensions.Paid);
         StayForFilm.Texts[0].LocalizedString = StaySmallFor(maturing.Extensions.Film);
@@ -117,10 +117,10 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
 
     private static ILocalizedString StaySmallFor(TimeSpan time) => Localization.Format(Localization.Key("x_colon_y"), Localization.Key("stay_small"), Localization.TimeSpan(time, hidePartWhenZero: true));
 
-    private void Show(AnimalProperties animal, bool isGrown)
+    private void Show(Animal animal, bool isGrown)
     {
         Stage.Show(animal);
-        Shell.Title.LocalizedString = animal.LocalizedFullName;
+        Shell.Title.LocalizedString = animal.Properties.LocalizedFullName;
         Text.LocalizedString = Localization.Format(Localization.Key(isGrown ? "has_grown_up_to_adult" : "about_to_mature"), Animal.LocalizedGivenName);
         StayForFilm.Node.SetActive(!isGrown && Animal.MaturingModule is { IsFilmOffered: true });
         foreach (var button in (ReadOnlySpan<Node>)[StaySmall.Node, ForeverYoung.Node, GrowUp.Node]) button.SetActive(!isGrown);
@@ -143,7 +143,7 @@ public sealed class AnimalHasRetiredPopup : AnimalMomentPopup<AnimalHasRetiredPo
     {
         var animal = Request.Animal;
         Shell.Title.LocalizedString = animal.LocalizedGivenName;
-        Stage.Show(animal.Properties);
+        Stage.Show(animal);
         Text.LocalizedString = Localization.Format(Localization.Key("x_has_retired"), animal.LocalizedGivenName);
     }
 }
@@ -199,7 +199,7 @@ public sealed class AnimalReleaseToWildlifePopup : AnimalMomentPopup<AnimalRelea
     {
         var animal = Request.Animal;
         Shell.Title.LocalizedString = animal.LocalizedGivenName;
-        Stage.Show(animal.Properties);
+        Stage.Show(animal);
         Text.LocalizedString = Localization.Format(Localization.Key("release_x_to_wildlife_are_you_sure"), animal.LocalizedGivenName);
         _reward.Show(Sprites.Get("currency/WildlifeToken"), Localization.Integer(animal.SpeciesProperties.WildlifePoints, NumberFormatting.PlusX));
     }

@@ -36,12 +36,15 @@ public sealed class AnimalStage
     /// <summary>Null while nobody is on stage.</summary>
     public FigurePicture? Picture { get; private set; }
 
+    /// <inheritdoc cref="Show(AnimalProperties, bool, string, CoatColor)"/>
+    public void Show(Animal animal, bool isSad = false) => Show(animal.Properties, isSad, coat: animal.Coat);
+
     /// <param name="clip">What it does first, before it does as it likes.</param>
-    public void Show(AnimalProperties animal, bool isSad = false, string? clip = null)
+    public void Show(AnimalProperties animal, bool isSad = false, string? clip = null, CoatColor coat = CoatColor.Usual)
     {
         Clear();
         _landscape.Sprite = Sprites.Get($"ui/landscape/{animal.BiomeType}");
-        Picture = LivingPicture.Build(animal.PictureName, isSad);
+        Picture = LivingPicture.Build(animal.PictureName, isSad, coat);
         if (clip is not null) Picture.Player.Play(clip);
         _turner?.Reset();
         Animal.Add(new Node("Living", Picture).Filling());

@@ -71,7 +71,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         Shell.LeaveRoomBelow(Game.TutorialProgress.IsIntroductionFinished ? 0f : RoomForAdvisor);
         Shell.Title.LocalizedString = properties.LocalizedFullName;
         Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
-        Stage.Show(properties, isSad: animal.IsHungry);
+        Stage.Show(animal, isSad: animal.IsHungry);
         NameRow.Show(animal);
         DescriptionText.LocalizedString = properties.LocalizedDescription;
         Statistic[] statistics = [.. GetStatistics(animal).Take(MostStatistics)];

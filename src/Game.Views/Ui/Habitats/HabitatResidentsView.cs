@@ -61,7 +61,7 @@ public sealed class HabitatResidentsView : Component
         Rename();
         animal.NameChangedEvent += Rename;
         _names.Add((animal, Rename));
-        var card = Place(animal.Name, "common", animal.Properties.PictureName, () => AnimalClickedEvent?.Invoke(animal), below: NameHeight - 6f);
+        var card = Place(animal.Name, "common", LivingPicture.BuildForCard(animal), () => AnimalClickedEvent?.Invoke(animal), below: NameHeight - 6f);
         card.Add(new Node("Sex", Kit.Icon(CategoryBadges.GetSign(animal.Properties))).Sized(32f, 32f).At(TextAnchor.UpperLeft, 6f, -6f));
         card.Add(new Node("Name", name).AlongBottom(NameHeight, 8f, 8f, 8f));
         AddCrate(card, animal);
@@ -82,7 +82,7 @@ public sealed class HabitatResidentsView : Component
         foreach (var thing in things)
         {
             var picture = thing.AssignedBuilding is { } home ? LocalPicture.Of(thing, home) : thing.Properties.PictureName;
-            var card = Place(thing.BaseKey, "common", picture, () => HabitatObjectClickedEvent?.Invoke(thing));
+            var card = Place(thing.BaseKey, "common", Kit.Icon(picture), () => HabitatObjectClickedEvent?.Invoke(thing));
             AddCrate(card, thing);
             Node.Add(card);
         }
@@ -105,13 +105,13 @@ public sealed class HabitatResidentsView : Component
         }.Filling());
     }
 
-    private Node FreePlace() => Place("Free", "plain", "ui/sign/plus", () => FreePlaceClickedEvent?.Invoke(), above: 24f, below: 24f);
+    private Node FreePlace() => Place("Free", "plain", Kit.Icon("ui/sign/plus"), () => FreePlaceClickedEvent?.Invoke(), above: 24f, below: 24f);
 
-    private Node Place(string name, string card, string picture, Action clicked, float above = 0f, float below = 0f)
+    private Node Place(string name, string card, Graphic picture, Action clicked, float above = 0f, float below = 0f)
     {
         var touch = new Button();
         touch.Clicked += clicked;
-        return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", Kit.Icon(picture)).Filling(14f, 16f + below, 14f, 12f + above) }.Fixed(_cardWidth, Height);
+        return new Node(name, Kit.Panel($"card/{card}"), touch) { new Node("Picture", picture).Filling(14f, 16f + below, 14f, 12f + above) }.Fixed(_cardWidth, Height);
     }
 
     private sealed class CrateCountdown(HabitatBaseObject gridObject, ProgressBarWithText bar) : Component

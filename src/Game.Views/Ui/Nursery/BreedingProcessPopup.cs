@@ -161,7 +161,7 @@ public sealed class PartnerView
 
     public void Show(Animal animal)
     {
-        _stage.Show(animal.Properties);
+        _stage.Show(animal);
         _name.LocalizedString = animal.LocalizedGivenName;
         _sex.Sprite = CategoryBadges.GetSign(animal.Properties);
     }

@@ -92,7 +92,7 @@ public sealed class BreedingSlotView : Component
     private static Node Stage(Animal animal)
     {
         var stage = new AnimalStage();
-        stage.Show(animal.Properties);
+        stage.Show(animal);
         return stage.Node.Filling(6f, 6f, 6f, 6f);
     }
 

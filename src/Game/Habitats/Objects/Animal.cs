@@ -11,6 +11,7 @@ public sealed class Animal : HabitatBaseObject
     private const string NameKey = "Name";
     private const string ParentsKey = "Parents";
     private const string ChildrenKey = "Children";
+    private const string CoatKey = "Coat";
     private const string BreedingPartnerKey = "BreedingPartnerModule";
     private const string TimingKey = "SuspendableTimingModule";
     private const string MatureKey = "MatureModule";
@@ -32,6 +33,7 @@ public sealed class Animal : HabitatBaseObject
         LookDirection = storage.GetEnum(LookDirectionKey, GridObjectDirection.SouthWest);
         Name = storage.Contains(NameKey) ? storage.Get(NameKey, "") : GetRandomName();
         services.AnimalNames.TellGiven(Name);
+        Coat = storage.GetEnum(CoatKey, CoatColor.Usual);
         _parents = storage.GetHashSet<string>(ParentsKey);
         _children = storage.GetHashSet<string>(ChildrenKey);
         switch (properties.Life)
@@ -61,6 +63,9 @@ public sealed class Animal : HabitatBaseObject
 
     public string Name { get; private set; }
 
+    /// <summary>Drawn at its birth, and worn for life.</summary>
+    public CoatColor Coat { get; set; }
+
     public IReadOnlySet<string> Parents => _parents;
 
     public IReadOnlySet<string> Children => _children;
@@ -75,8 +80,8 @@ public sealed class Animal : HabitatBaseObject
 
     public ILocalizedString LocalizedGivenName => Localization.Literal(Name);
 
-    /// <summary>Strangers go by their species.</summary>
-    public override ILocalizedString LocalizedName => Revealed ? LocalizedGivenName : base.LocalizedName;
+    /// <summary>Strangers go by their species. Who was born here has a name from the first day.</summary>
+    public override ILocalizedString LocalizedName => Revealed || _parents.Count > 0 ? LocalizedGivenName : base.LocalizedName;
 
     public override CraneJobType JobType => CraneJobType.Animal;
 
@@ -154,6 +159,7 @@ public sealed class Animal : HabitatBaseObject
         base.Serialize();
         Storage.SetEnum(LookDirectionKey, LookDirection);
         Storage.Set(NameKey, Name);
+        Storage.SetOrRemoveEnum<CoatColor>(CoatKey, Coat == CoatColor.Usual ? null : Coat);
         Storage.SetCollection(ParentsKey, _parents);
         Storage.SetCollection(ChildrenKey, _children);
         Storage.SetOrRemove(BreedingPartnerKey, BreedingPartnerModule);

@@ -84,7 +84,8 @@ internal static class SupplyArt
         {
             canvas.Save();
             canvas.Scale(0.94f, 0.94f, 36f, 36f);
-            canvas.RotateDegrees(-45f, 32f, 32f);
+            // The bone points up: below, a number beside it would gain a letter.
+            canvas.RotateDegrees(-135f, 32f, 32f);
             canvas.Path("M32 44V62M26.5 66H27M37 66H37.5", Ink.Line(Wood, 14f));
             canvas.Path("M32 44V62M26.5 66H27M37 66H37.5", Ink.Line("#FFF8EA", 8.5f));
             canvas.Solid("M32 -5C49 -5 55 9 52 21C50 32 41 38 38 50H26C23 38 14 32 12 21C9 9 15 -5 32 -5Z", "#F0945A", "#B84E24", "#5A1F0C", 5f, false);

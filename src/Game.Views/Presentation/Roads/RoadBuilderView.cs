@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Presentation;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace Brambleholt.Presentation;
 public sealed class RoadBuilderView : Component, IIslandPointerHandler
 {
     private const float LongPressDelay = 0.35f;
+
+    private const float SecondsBetweenHops = 1.6f;
 
     private static readonly InputDisableRequest ProcessRequest =
         new(InputDisableRequestSource.RoadBuilder, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
@@ -126,6 +130,18 @@ public sealed class RoadBuilderView : Component, IIslandPointerHandler
         process.IsDraggingChangedEvent += OnIsDraggingChanged;
         foreach (var preview in process.AllRoadPreviews) AddView(preview, instant: true);
         _inputDisableRequestHandler!.RequestDisableInput(ProcessRequest);
+        Run(HopWithoutPath(process));
+    }
+
+    /// <summary>Signs are away while roads are drawn: whoever waits for one makes himself noticed.</summary>
+    private IEnumerator HopWithoutPath(RoadBuilderProcess process)
+    {
+        while (_process == process)
+        {
+            foreach (var view in _isometricGridView!.GridObjectViews)
+                if (view is BuildingView { Building: { IsActive: true, RoadModule.HasRoad: false } } building) building.PlayHop();
+            yield return Wait.Seconds(SecondsBetweenHops);
+        }
     }
 
     private void OnProcessEnded()

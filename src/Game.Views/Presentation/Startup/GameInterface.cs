@@ -95,7 +95,7 @@ public sealed class GameInterface : Component
             InputDisableRequestHandler = inputDisableRequestHandler,
             SceneLoader = sceneLoader,
         });
-        BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView, game.ParkVisits);
+        BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView, game);
         AwayNotifications.Initialize(game);
         CloudSaveResolver.Initialize(model);
         _game = game;

@@ -34,14 +34,21 @@ public abstract class ToggleButton : Component
     }
 }
 
-/// <summary>Takes the buildings away, to see the ground and what reaches how far.</summary>
+/// <summary>Takes the buildings away, to see the ground and what reaches how far. Words beside it say that nothing is lost.</summary>
 public sealed class HUDMagnifyingGlassToggle : ToggleButton
 {
+    private const float WordsWidth = 330f;
+
     protected override bool IsToggleEnabled => IsometricGridView.TilesHidden;
 
     public static Node Build()
     {
-        var glass = Build("MagnifyingGlass", "glass", active => new HUDMagnifyingGlassToggle { ActiveObject = active });
+        var words = new Node("Words", Kit.Panel("tooltip")) { new Node("Text", Kit.Text("park_as_plan", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Filling(14f, 8f, 14f, 8f) };
+        var glass = Build("MagnifyingGlass", "glass", active =>
+        {
+            active.Add(words.Sized(WordsWidth, 84f).At(TextAnchor.LowerRight, -Side - 14f, Side + 12f));
+            return new HUDMagnifyingGlassToggle { ActiveObject = active };
+        });
         HUDMagnifyingGlassSubOptionToggle.AddAbove(glass);
         return glass;
     }

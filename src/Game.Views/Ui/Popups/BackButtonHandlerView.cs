@@ -49,28 +49,32 @@ public abstract class BackButtonHandlerViewBase : Component
 public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
 {
     private PopupManagerView? _popupManagerView;
-    private ParkVisits? _visits;
+    private Game? _game;
     private PopupRequest? _popupRequest;
 
     public ParkPhotographer? Photographer { get; init; }
 
-    public void Initialize(GameQuitter gameQuitter, PopupManagerView popupManagerView, ParkVisits visits)
+    public void Initialize(GameQuitter gameQuitter, PopupManagerView popupManagerView, Game game)
     {
-        (_popupManagerView, _visits) = (popupManagerView, visits);
+        (_popupManagerView, _game) = (popupManagerView, game);
         Initialize(gameQuitter);
     }
 
     protected override IBackButtonReceiver? GetTopReceiver() => _popupManagerView?.TopPopup;
 
-    /// <summary>Whoever looks at the park in another way, or at somebody else's, wants the usual one back.</summary>
+    /// <summary>Whoever listens to a guest, or looks at the park in another way or at somebody else's, wants the usual one back.</summary>
     protected override bool TryGoBack()
     {
-        if (IsometricGridView.TilesHidden) IsometricGridView.TilesHidden = false;
+        if (FindTalkingGuest() is { } guest) guest.FallSilent();
+        else if (IsometricGridView.TilesHidden) IsometricGridView.TilesHidden = false;
         else if (UpgradeBuildingModuleView.UpgradeIconsActive) UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
-        else if (_visits is { IsVisiting: true }) _visits.StopVisiting();
+        else if (_game?.ParkVisits is { IsVisiting: true } visits) visits.StopVisiting();
         else return false;
         return true;
     }
+
+    private GuestWalker? FindTalkingGuest() =>
+        (_game?.ParkVisits.VisitedGame ?? _game)?.IslandsManager.CurrentIsland?.RoadAgentManager.RoadAgents.OfType<GuestWalker>().FirstOrDefault(static guest => guest.InformationActive);
 
     /// <summary>Windows and the display aren't in the picture.</summary>
     protected override void OnTakePicturePressed() => Photographer?.Take();

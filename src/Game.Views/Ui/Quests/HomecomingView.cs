@@ -88,7 +88,7 @@ public sealed class HomecomingView : Component
         }.Fixed(MoreSize.X, MoreSize.Y);
         touch.Clicked += () =>
         {
-            touch.Interactable = false;
+            if (popups.IsPopupRequested(announcement)) return;
             popups.RequestInActiveSequence(announcement);
             popups.TryOpenNextPopup();
         };

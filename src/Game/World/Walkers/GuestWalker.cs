@@ -106,6 +106,12 @@ public sealed partial class GuestWalker : Walker
         InformationToggledEvent?.Invoke();
     }
 
+    /// <summary>The player has heard enough about him.</summary>
+    public void FallSilent()
+    {
+        if (InformationActive) InformationToggleRequestedEvent?.Invoke(this);
+    }
+
     public override void Update(float speed)
     {
         base.Update(speed);
@@ -163,7 +169,7 @@ public sealed partial class GuestWalker : Walker
 
     protected override void OnRemoved()
     {
-        if (InformationActive) InformationToggleRequestedEvent?.Invoke(this);
+        FallSilent();
         Balloon?.FlyAway();
         base.OnRemoved();
     }

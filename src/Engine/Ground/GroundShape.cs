@@ -10,7 +10,7 @@ public sealed class GroundShape : SpecialShape
     {
         Layers = new GroundLayers(map);
         Map = map;
-        _baking = Task.Run(Layers.Bake);
+        _baking = Task.Run(Bake);
         map.Changed += (u, v) => _changes.Enqueue((u, v));
     }
 
@@ -22,4 +22,17 @@ public sealed class GroundShape : SpecialShape
 
     /// <summary>The next tile that changed since the drawing side last asked.</summary>
     public bool TryTakeChange(out (int U, int V) tile) => _changes.TryDequeue(out tile);
+
+    /// <summary>Nobody waits for the task itself: what goes wrong in it would never be heard of.</summary>
+    private void Bake()
+    {
+        try
+        {
+            Layers.Bake();
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"The ground can't be prepared: {exception}");
+        }
+    }
 }

@@ -25,7 +25,7 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
             BuildingLack.Supplies when building is RideBuilding ride => new(
                 Format(Key("ride_wants_x"), ride.NeedsModule.CurrentNeedsType.ToLocalization(plural: true)), CurrencySpriteAssetCollection.GetCurrencySprite(ride.NeedsModule.CurrentNeedsType), "supply", () => Supply(ride)),
             _ when building is RideBuilding { StagesModule: { IsLevelLocked: true } stages } =>
-                new(Format(Key("next_stage_at_level_x"), Integer(stages.NextStageLevel)), Sprites.Get("ui/sign/lock"), IsProblem: false),
+                new(Format(Key("next_stage_at_level_x"), Integer(stages.NextStageLevel)), Sprites.Get("ui/sign/lock"), "show_me", () => popupManager.RequestInActiveSequence(new XPInfoPopupRequest()), IsProblem: false),
             _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: null } centre =>
                 new(Key("no_active_order"), Sprites.Get("ui/sign/list"), "order_something", () => Open(new OrderCenterPopupRequest(centre)), IsProblem: false),
             _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: { } order } =>

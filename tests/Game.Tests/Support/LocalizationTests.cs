@@ -88,6 +88,15 @@ public sealed class LocalizationTests : IDisposable
 
     public static TheoryData<string> Languages => [.. Enum.GetNames<LanguageType>()];
 
+    /// <summary>Of two the player reads the first, which is the older one. When two people change a line at once, both lines stay.</summary>
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void No_text_is_there_twice()
+    {
+        foreach (var language in Enum.GetNames<LanguageType>()) LocalizationTable.Load(language);
+        Assert.Empty(_app.Entries.Select(static entry => entry.Text).Where(static text => text.Contains("Duplicate", StringComparison.Ordinal)));
+    }
+
     /// <summary>Every language has every text of English, with the same places to fill in.</summary>
     [Theory]
     [MemberData(nameof(Languages))]

@@ -63,6 +63,18 @@ public sealed class WaysTests : IDisposable
         Assert.IsType(expected, _park.Game.PopupManager.TopPopupRequest);
     }
 
+    [Theory]
+    [InlineData("tournament", "Earn")]
+    [InlineData("today", "Level")]
+    public void What_waits_for_a_higher_level_says_how_it_is_reached(string window, string button)
+    {
+        var request = PopupSamples.All[window](_park.Game);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Game.PopupManager.RequestSinglePopup(request);
+        _host.TopPopup!.Node.AllBelow<OMBButton>().First(one => one.Node.Name == button && one.Node.ActiveInTree).Click();
+        Assert.IsType<XPInfoPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+    }
+
     [Fact]
     public void The_first_advisor_who_is_chosen_stays()
     {

@@ -27,7 +27,7 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         _prizesButton.Clicked += () => _request?.RequestContentSwitch(LeaderboardEventPopupContentType.League);
         _joinButton.Clicked += () => _event?.UnlockEvent();
         _signInButton.Clicked += () => PopupManager.RequestInActiveSequence(new NimbalLoginPopupRequest());
-        _earnButton.Clicked += () => _event?.HandleLeaderboardAction();
+        _earnButton.Clicked += OnEarnClicked;
     }
 
     /// <summary>What a lesson points at, as the next three.</summary>
@@ -82,10 +82,18 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         _invitation.Node.SetActive(!isOnPrizes && !takesPart);
         _prizesButton.Node.SetActive(!isOnPrizes);
         _joinButton.Node.SetActive(!isOnPrizes && participation == LeaderboardEventParticipationState.EventLocked);
-        _earnButton.Node.SetActive(!isOnPrizes && takesPart);
+        _earnButton.Node.SetActive(!isOnPrizes && participation is LeaderboardEventParticipationState.Eligible or LeaderboardEventParticipationState.BelowUnlockLevel);
         _signInButton.Node.SetActive(!isOnPrizes && takesPart && tournament.MaySignIn);
         if (_board.Node.Active) _board.Show(tournament);
         else if (_invitation.Node.Active) _invitation.Show(tournament);
+    }
+
+    /// <summary>Points for who takes part, experience for who may not yet.</summary>
+    private void OnEarnClicked()
+    {
+        if (_event is not { } tournament) return;
+        if (tournament.GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel) PopupManager.RequestInActiveSequence(new XPInfoPopupRequest());
+        else tournament.HandleLeaderboardAction();
     }
 
     private void OnEventStateChanged(EventBase liveEvent) => ClosePopup();

@@ -81,9 +81,11 @@ public sealed class DailyQuestsPopup : Popup<DailyQuestsPopupRequest>
         for (var i = 0; i < _rows.Count; i++)
         {
             _rows[i].Node.SetActive(i < quests.Count);
-            if (i < quests.Count) _rows[i].Show(quests[i], GetHint(manager, quests[i]));
+            if (i < quests.Count) _rows[i].Show(quests[i], GetHint(manager, quests[i]), earnLevel: manager.IsUnlocked(quests[i]) ? null : EarnLevel);
         }
     }
+
+    private void EarnLevel() => PopupManager.RequestInActiveSequence(new XPInfoPopupRequest());
 
     private static int GetPlace(DailyQuestsManager manager, Quest quest) => !manager.IsUnlocked(quest) ? 2 : quest.State switch { QuestState.Achieved => 0, QuestState.InProgress => 1, _ => 3 };
 

@@ -15,9 +15,11 @@ public sealed class QuestRow : Component
     private readonly OMBButton _film = FilmButton.BuildSmall("Film");
     private readonly OMBButton _collect = Kit.Button("Collect", ButtonStyleType.RectangleRoundedGold, "rewards.collect");
     private readonly OMBText _hint = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
+    private readonly OMBButton _level = Kit.Button("Level", ButtonStyleType.RectangleRoundedBlue, new OMBText { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false });
     private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
     private readonly Action<Quest> _onCollect;
     private Quest? _quest;
+    private Action? _earnLevel;
 
     private QuestRow(Action<Quest> onCollect)
     {
@@ -33,27 +35,32 @@ public sealed class QuestRow : Component
             _film.Node.Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
             _collect.Node.Sized(170f, 62f).At(TextAnchor.MiddleRight, -16f),
             new Node("Hint", _hint).Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
+            _level.Node.Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
         }.InReadingOrder().Fixed(Width, Height);
         _go.Clicked += () => _quest?.ShowWay();
         _film.Clicked += () => _quest?.WatchFilm();
         _collect.Clicked += OnCollectClicked;
+        _level.Clicked += () => _earnLevel?.Invoke();
     }
 
     /// <param name="onCollect">Pays it: whoever gave the quest may have more to give.</param>
     public static QuestRow Build(Action<Quest> onCollect) => new(onCollect);
 
-    /// <param name="hint">Said in place of a button: why it can't be done yet, or that it is done.</param>
+    /// <param name="hint">Said in place of a button: that it is done, or from which level on it can be.</param>
     /// <param name="extra">What it counts for, besides its reward.</param>
-    public void Show(Quest quest, ILocalizedString? hint = null, (Sprite Sprite, long Amount)? extra = null)
+    /// <param name="earnLevel">Makes the hint a button that says how the level is reached.</param>
+    public void Show(Quest quest, ILocalizedString? hint = null, (Sprite Sprite, long Amount)? extra = null, Action? earnLevel = null)
     {
+        _earnLevel = earnLevel;
         if (quest != _quest) _source.Initialize(_quest = quest);
         var state = quest.State;
         _card.Sprite = Sprites.Get(state == QuestState.Achieved ? "ui/card/rare" : "ui/card/common");
         _picture.Sprite = QuestPictures.Get(quest.Properties);
         _text.LocalizedString = quest.Description;
         _progress.SetProgress(quest.Progress, quest.TargetAmount);
-        _hint.LocalizedString = hint;
-        _hint.Node.SetActive(hint is not null);
+        _hint.LocalizedString = _level.Texts[0].LocalizedString = hint;
+        _hint.Node.SetActive(hint is not null && earnLevel is null);
+        _level.Node.SetActive(earnLevel is not null);
         _go.Node.SetActive(hint is null && state == QuestState.InProgress && quest.CanShowWay);
         _film.Node.SetActive(hint is null && quest.HasFilm);
         _collect.Node.SetActive(hint is null && state == QuestState.Achieved);

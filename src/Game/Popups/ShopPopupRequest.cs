@@ -6,6 +6,9 @@ public sealed class ShopPopupRequest : PopupRequest
     public ShopPopupRequest(ContentTab? tab = null, bool firstInQueue = false)
         : base(enqueue: true, showModalBackground: false, firstInQueue: firstInQueue, hiddenHudRegions: HUDRegionFlags.All) => Tab = tab;
 
+    /// <param name="requestOriginator">The habitat for which the player came.</param>
+    public ShopPopupRequest(ContentTab tab, Building requestOriginator) : this(tab) => RequestOriginator = requestOriginator;
+
     public ShopPopupRequest(BuildingType buildingType, bool firstInQueue = false) : this(tab: null, firstInQueue) => BuildingType = buildingType;
 
     public ShopPopupRequest(BuildingProperties buildingProperties, bool firstInQueue = false) : this(buildingProperties.BuildingType, firstInQueue) =>
@@ -21,7 +24,7 @@ public sealed class ShopPopupRequest : PopupRequest
 
     /// <summary>Leads to those who would like to live there.</summary>
     public static ShopPopupRequest ForHabitat(HabitatBuilding habitat) =>
-        habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals);
+        habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals, habitat);
 
     public ContentTab? Tab { get; }
 

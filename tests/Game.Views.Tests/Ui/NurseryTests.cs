@@ -79,6 +79,37 @@ public sealed class NurseryTests : IDisposable
     }
 
     [Fact]
+    public void A_newborn_that_is_not_set_down_is_seen_in_the_nursery()
+    {
+        _park.Earn(CurrencyType.Cash, 10_000);
+        var pair = _park.Game.BreedingOpportunities.Begin(_park.Game.BreedingOpportunities.GetAll().Single());
+        Room.TryStart(pair);
+        pair.Timer!.Speedup();
+        _park.App.StepUntil(() => Room.State == BreedingSlotState.ReadyToReveal);
+        Room.Reveal();
+        Request(new BreedingCenterPopupRequest(_park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule));
+        BabyHome.Bring(Room, _park.Game);
+        Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnCloseClicked();
+        Assert.IsType<BreedingCenterPopup>(_host.TopPopup);
+
+        BabyHome.Bring(Room, _park.Game);
+        Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
+        Assert.Equal((BreedingSlotState.Free, false), (Room.State, _park.Game.PopupManager.IsShowingPopup));
+    }
+
+    [Fact]
+    public void A_full_page_of_stickers_sells_more_of_its_statue()
+    {
+        var page = _park.Game.StickerBookManager.StickerCollections[0];
+        foreach (var sticker in page.Stickers) sticker.TryUnlock();
+        page.TryCollectReward(_park.Game.RewardDistributor);
+        Request(new StickerBookPopupRequest());
+        Assert.IsType<StickerBookPopup>(_host.TopPopup).OnCollectClicked();
+        Assert.IsType<BuildingPopup>(_host.TopPopup).PurchaseOptions.TimedButton.Button.Click();
+        Assert.Equal(page.Properties.BuildingReward, _park.Island.BuildingBuilder.BuildingPreview?.BuildingProperties);
+    }
+
+    [Fact]
     public void Cards_that_come_while_a_baby_is_looked_at_are_its_price()
     {
         var (baby, price) = (Meerkat, new PricesButton("Adopt", "bring_home"));

@@ -103,6 +103,15 @@ public sealed class ShopTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_comes_from_a_home_first_sees_who_could_live_there()
+    {
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(5));
+        var wood = _park.Open<HabitatBuilding>("forestClearing");
+        var animals = Open(new ShopPopupRequest(ContentTab.Animals, wood)).Content.List.Elements!;
+        Assert.Equal(HabitatBiomeType.Forest, ((AnimalProperties)animals[0].Properties).BiomeType);
+    }
+
     [Theory]
     [InlineData(1280, 720, 1)]
     [InlineData(800, 900, 2)]

@@ -53,11 +53,17 @@ public sealed class HabitatObjectView : Component
         UpdatePosition();
     }
 
-    /// <summary>Animals are glad; everything else springs.</summary>
+    /// <summary>Animals are glad, and say so; everything else springs.</summary>
     public void FeelFinger()
     {
-        if (_animal is not null) _animal.Cheer();
-        else Run(Appear(from: 0.5f));
+        if (_animal is null)
+        {
+            Run(Appear(from: 0.5f));
+            return;
+        }
+
+        _animal.Cheer();
+        AudioManager.PlayVoice(((Animal)_gridObject).Properties, volumeScale: 0.5f);
     }
 
     /// <summary>What it tells about itself hangs over it, wherever it goes.</summary>

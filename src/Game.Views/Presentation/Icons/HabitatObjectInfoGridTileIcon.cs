@@ -12,6 +12,7 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
     private const float Width = 390f;
     private const float ButtonSize = 66f;
     private const float LineHeight = 34f;
+    private const float StoryHeight = 70f;
 
     private AnimalMaturingModule? _childhood;
     private HabitatObjectActions? _actions;
@@ -22,6 +23,9 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
     public required Picture GenderIcon { get; init; }
 
     public required OMBText StateText { get; init; }
+
+    /// <summary>What one tells of its kind.</summary>
+    public required OMBText StoryText { get; init; }
 
     /// <summary>How long a baby stays one.</summary>
     public required OMBText MatureText { get; init; }
@@ -46,6 +50,7 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
             NameText = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault, minSize: FontSize.Size22),
             GenderIcon = Kit.Icon(),
             StateText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault),
+            StoryText = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18),
             MatureText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),
             MoveButton = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", ButtonSize),
             StoreButton = Kit.SignButton("Store", ButtonStyleType.StoreButton, "box", ButtonSize),
@@ -66,6 +71,7 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
             new Node("Name", icon.NameText).AlongTop(44f, 12f, 20f, 20f),
             state.AlongTop(LineHeight, 56f, 16f, 16f),
             new Node("Childhood", icon.MatureText).AlongTop(LineHeight, 90f, 16f, 16f),
+            new Node("Story", icon.StoryText).AlongBottom(StoryHeight, 92f, 18f, 18f),
             Kit.Row("Buttons", 12f, icon.MoveButton.Node, icon.StoreButton.Node, icon.InfoButton.Node, icon.HabitatInfoButton.Node).AlongBottom(ButtonSize, 22f, 10f, 10f),
         ]);
         GridTileIconTemplates.AddTail(icon);
@@ -78,6 +84,7 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
         var animal = gridObject as Animal;
         NameText.LocalizedString = animal is null ? gridObject.LocalizedName : Localization.Literal(animal.Name);
         StateText.Node.Parent!.SetActive(animal is not null);
+        StoryText.Node.SetActive(animal is not null);
         if (animal is not null) ShowState(animal);
         _childhood = animal?.MaturingModule;
         var isChild = _childhood is { CurrentMatureState: MatureState.Timed or MatureState.ForeverYoung };
@@ -87,7 +94,7 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
         MoveButton.Node.SetActive(actions.Move is not null);
         StoreButton.Node.SetActive(actions.Store is not null);
         InfoButton.Node.SetActive(actions.ShowInfo is not null);
-        Node.Sized(Width, 156f + (animal is null ? 0f : LineHeight) + (isChild ? LineHeight : 0f));
+        Node.Sized(Width, 156f + (animal is null ? 0f : LineHeight + StoryHeight) + (isChild ? LineHeight : 0f));
     }
 
     /// <summary>Nobody presses a button that is on its way out.</summary>
@@ -108,6 +115,7 @@ public sealed class HabitatObjectInfoGridTileIcon : GridTileIcon
     private void ShowState(Animal animal)
     {
         GenderIcon.Sprite = CategoryBadges.GetSign(animal.Properties);
+        StoryText.LocalizedString = animal.Properties.LocalizedDescription;
         StateText.LocalizedString = animal.IsBaby ? animal.Properties.LocalizedKindName : Localization.Format(
             Localization.Key("stat.animal_state"),
             animal.RetiringModule is { IsRetired: true } ? Localization.Key("retired") : animal.Properties.Age.ToLocalizedString(),

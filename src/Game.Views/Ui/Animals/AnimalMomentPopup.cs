@@ -10,7 +10,7 @@ public abstract class AnimalMomentPopup<T> : Popup<T> where T : PopupRequest
 
     protected AnimalMomentPopup(string name, string? titleKey = null) : base(new PopupShell(name, 660f, 0f, titleKey)) => Shell.CloseButton.Node.SetActive(false);
 
-    public AnimalStage Stage { get; } = new(canTurn: true);
+    public AnimalStage Stage { get; } = new(canTurn: true) { ShowsAge = true };
 
     public OMBText Text { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
 

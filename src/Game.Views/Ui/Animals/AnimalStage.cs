@@ -7,6 +7,9 @@ public sealed class AnimalStage
     private const float Ground = 0.14f;
     private const float Room = 0.62f;
 
+    /// <summary>Of a grown animal's height, where the two are compared.</summary>
+    private const float ShareOfYoung = 0.66f;
+
     private readonly Backdrop _landscape = new() { Touchable = false };
 
     private readonly AnimalTurner? _turner;
@@ -33,6 +36,9 @@ public sealed class AnimalStage
     /// <summary>Where it stands, for what happens to it.</summary>
     public Node Animal { get; } = new("Animal");
 
+    /// <summary>The young are smaller; else each is as large as it fits.</summary>
+    public bool ShowsAge { get; init; }
+
     /// <summary>Null while nobody is on stage.</summary>
     public FigurePicture? Picture { get; private set; }
 
@@ -44,6 +50,7 @@ public sealed class AnimalStage
     {
         Clear();
         _landscape.Sprite = Sprites.Get($"ui/landscape/{animal.BiomeType}");
+        Animal.RequireBox().AnchorMaximum = new Vector2(0.92f, Ground + Room * (ShowsAge && animal.IsBaby ? ShareOfYoung : 1f));
         Picture = LivingPicture.Build(animal.PictureName, isSad, coat);
         if (clip is not null) Picture.Player.Play(clip);
         _turner?.Reset();

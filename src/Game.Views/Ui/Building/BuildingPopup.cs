@@ -70,7 +70,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     public void OnFreePlaceClicked()
     {
         PopupManager.RequestInActiveSequence(
-            HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects ? new ShopPopupRequest(ContentTab.HabitatObjects) : ShopPopupRequest.ForHabitat((HabitatBuilding)Building!));
+            HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects ? new ShopPopupRequest(ContentTab.HabitatObjects, Building!) : ShopPopupRequest.ForHabitat((HabitatBuilding)Building!));
         OnCloseClicked();
     }
 

@@ -72,8 +72,7 @@ public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
         }
         else if (page.IsRewarded)
         {
-            PopupManager.CloseAllOpenPopups();
-            Game.BuildingsManager.TryPurchaseBuilding(page.Properties.BuildingReward, Game.BuildingsManager.GetConstructionCost(page.Properties.BuildingReward).DiscountedCurrency, instant: false);
+            PopupManager.RequestInActiveSequence(new BuildingPopupRequest(page.Properties.BuildingReward));
         }
     }
 

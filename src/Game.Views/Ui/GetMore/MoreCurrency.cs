@@ -91,7 +91,7 @@ public static class MoreCurrency
         return
         [
             grownUp,
-            new(Localization.Format(Localization.Key("x_is_ready_for_the_wild"), ready.LocalizedName), Sprites.Get(ready.Properties.PictureName), () => game.IslandsManager.ScrollTo(home)),
+            new(Localization.Format(Localization.Key("x_is_ready_for_the_wild"), ready.LocalizedName), Sprites.Get(ready.Properties.PictureName), () => game.IslandsManager.ScrollTo(home, () => game.PopupManager.RequestSinglePopup(new AnimalStatsPopupRequest(ready)))),
         ];
     }
 

@@ -12,6 +12,16 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitat
 
     protected override GridPoint? Place => _preview?.Area.Center;
 
+    /// <summary>A newborn that isn't set down sleeps in the nursery a little longer, as can be seen there.</summary>
+    public override void OnCloseClicked()
+    {
+        if (!IsOpen) return;
+        var newborn = (BuilderRequest as BredAnimalBuilderRequest)?.HabitatGridObject;
+        base.OnCloseClicked();
+        if (newborn is not null && Game.IslandsManager.FindBuildings<BreedingCenterBuilding>(home => home.BreedingModule.BreedingSlots.Any(room => room.Baby == newborn)).FirstOrDefault() is { } nursery)
+            PopupManager.RequestSinglePopup(new BreedingCenterPopupRequest(nursery.BreedingModule));
+    }
+
     protected override void Finish() => _builder?.FinishProcess();
 
     protected override void Flip() => _preview?.Flip();

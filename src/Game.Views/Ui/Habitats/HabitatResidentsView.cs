@@ -7,7 +7,11 @@ public sealed class HabitatResidentsView : Component
     private const float Height = 150f;
     private const float NameHeight = 30f;
 
-    private readonly float _cardWidth;
+    /// <summary>Of a longer row the next card shows by half: whoever sees it drags.</summary>
+    private const float MostCards = HabitatBuilding.MaxAnimals + 0.45f;
+
+    private readonly float _width;
+    private float _cardWidth;
 
     private readonly List<(Animal Animal, Action Rename)> _names = [];
 
@@ -19,7 +23,7 @@ public sealed class HabitatResidentsView : Component
 
     public event Action? FreePlaceClickedEvent;
 
-    private HabitatResidentsView(Node area, float cardWidth) => (Area, _cardWidth) = (area, cardWidth);
+    private HabitatResidentsView(Node area, float width) => (Area, _width) = (area, width);
 
     /// <summary>Where they are seen. Furniture may need more room than there is: it scrolls.</summary>
     public Node Area { get; }
@@ -28,7 +32,7 @@ public sealed class HabitatResidentsView : Component
     public static HabitatResidentsView Build(float width)
     {
         var (area, row) = Kit.ScrollRow("Residents", Spacing);
-        var view = new HabitatResidentsView(area.Fixed(width, Height), (width + Spacing) / HabitatBuilding.MaxAnimals - Spacing);
+        var view = new HabitatResidentsView(area.Fixed(width, Height), width);
         row.Add(view);
         return view;
     }
@@ -46,6 +50,7 @@ public sealed class HabitatResidentsView : Component
             return;
         }
 
+        FitCards(habitat.Grid.TotalAnimals + habitat.AvailableAnimalSlots);
         foreach (var animal in habitat.Grid.AllAnimals) Node.Add(Card(animal));
         for (var i = 0; i < habitat.AvailableAnimalSlots; i++)
             Node.Add(FreePlace());
@@ -68,6 +73,8 @@ public sealed class HabitatResidentsView : Component
         return card;
     }
 
+    private void FitCards(int cards) => _cardWidth = (_width + Spacing) / (cards > HabitatBuilding.MaxAnimals ? MostCards : HabitatBuilding.MaxAnimals) - Spacing;
+
     private void ForgetNames()
     {
         foreach (var (animal, rename) in _names) animal.NameChangedEvent -= rename;
@@ -78,6 +85,7 @@ public sealed class HabitatResidentsView : Component
     private void ShowObjects(HabitatBuilding habitat)
     {
         HabitatObject[] things = [.. habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).Reverse()];
+        FitCards(things.Length + 1);
         if (things.Length >= HabitatBuilding.MaxAnimals) Node.Add(FreePlace());
         foreach (var thing in things)
         {

@@ -170,6 +170,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         NameRow.Node.SetActive(true);
         NameRow.Show(baby);
         SwapButton.Initialize(BreedingSlot.SwapGenderCost);
+        SwapButton.Watch(Game.GameState);
         SwapButton.Button.Node.SetActive(Slot.CanSwapGender);
         var cost = Slot.AdoptionCost;
         AdoptButton.Show(() => Game.GameState.GetPriceWithCards(baby.Properties, cost), Game.GameState);

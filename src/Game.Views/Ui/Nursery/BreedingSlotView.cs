@@ -46,7 +46,7 @@ public sealed class BreedingSlotView : Component
                 Fill(Stage(process.Mother), Pair(process), timer.Node, Green("View", "nursery_look_in"), () => Open(new BreedingProcessPopupRequest(process, _slot)));
                 break;
             case BreedingSlotState.ReadyToReveal or BreedingSlotState.Revealed:
-                Fill(Basket(), Localization.Key("something_stirs"), null, Green("Reveal", "look_inside"), () => BirthPopupRequest.Reveal(_slot, _game));
+                Fill(Basket(), Localization.Key(_slot.Baby is null ? "birth_title" : "something_stirs"), null, Green("Reveal", "look_inside"), () => BirthPopupRequest.Reveal(_slot, _game));
                 break;
             case BreedingSlotState.BabyToAdopt:
                 var (adopt, baby, cost) = (new PricesButton("Adopt", "bring_home"), _slot.Baby!.Properties, _slot.AdoptionCost);

@@ -32,7 +32,7 @@ public sealed class HomecomingView : Component
     public void Show(TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups)
     {
         foreach (var old in _news.Children.Concat(_more.Children).ToArray()) old.Destroy();
-        AddNews("ui/family/basket", "away_baskets", news.StirringBaskets);
+        AddNews("ui/family/basket", "building_nurseryHouse", news.StirringBaskets);
         AddNews("currency/Cash", "away_tills", news.Coins);
         AddNews("currency/Appeal", "away_grateful", news.GratefulHomes);
         AddNews("currency/Vegetable", "away_hungry", news.HungryHomes);

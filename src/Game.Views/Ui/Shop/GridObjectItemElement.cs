@@ -49,6 +49,9 @@ public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int pl
     /// <summary>A wish or the story asks for it.</summary>
     public bool IsWanted { get; init; }
 
+    /// <summary>From a home one looks for somebody who could live there.</summary>
+    public virtual bool SuitsOriginator => true;
+
     public bool HasCostAtMax => CostAtMax is { IsValid: true, Value: > 0 };
 
     public bool LimitReached => HasCostAtMax && ObjectsObtained >= ObjectLimit;

@@ -36,6 +36,8 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
 
     public override int ObjectLimit => _manager.GetPurchaseLimit(properties);
 
+    public override bool SuitsOriginator => requestOriginator?.CanPlaceHabitatGridObject(properties, gridObject: null, out _) != false;
+
     public override bool HasViewedObject => _manager.HasViewedObject(properties);
 
     /// <summary>Everything of a kind that the shop has.</summary>

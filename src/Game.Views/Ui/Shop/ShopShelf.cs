@@ -6,10 +6,10 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
     /// <summary>Whoever is back so soon is still shopping.</summary>
     private const double SecondsOfOrder = 300.0;
 
-    private readonly Dictionary<ContentTab, Vector2> _positions = [];
     private readonly Dictionary<ContentTab, Arrangement> _arrangements = [];
     private Game? _game;
     private ContentTab _tab;
+    private Building? _requestOriginator;
 
     /// <summary>How large it shows each.</summary>
     protected abstract Vector2 CardSize { get; }
@@ -21,17 +21,19 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
     /// <summary>Begins where the player last left this tab, with everything in its place while he shops.</summary>
     public virtual void Show(ContentTabSettings settings, Building? requestOriginator)
     {
-        _tab = settings.Tab;
+        (_tab, _requestOriginator) = (settings.Tab, requestOriginator);
         var maxLevel = Game.GameState.MaxLevel;
         // There are so many animals that those somebody asks for, or the park lacks, would be hard to find.
         var newestFirst = _tab == ContentTab.Animals;
-        var places = _arrangements.GetValueOrDefault(_tab) is { } last && last.Level == Game.GameState.Level && Clock.UnscaledTime < last.LeftAt + SecondsOfOrder ? last.Places : null;
+        var last = _arrangements.GetValueOrDefault(_tab);
+        if (last?.Level != Game.GameState.Level || last.RequestOriginator != requestOriginator || Clock.UnscaledTime >= last.LeftAt + SecondsOfOrder) last = null;
         GridObjectItemElement[] elements =
         [
             .. settings.CreateElements(Game, requestOriginator)
                 .Where(element => element.UnlockLevel <= maxLevel)
-                .OrderBy(element => places?.GetValueOrDefault(element.Properties))
+                .OrderBy(element => last?.Places.GetValueOrDefault(element.Properties))
                 .ThenBy(element => element.IsLocked)
+                .ThenBy(element => !element.SuitsOriginator)
                 .ThenBy(element => !element.IsWanted)
                 .ThenBy(element => newestFirst && !element.IsLocked && element.HasViewedObject)
                 .ThenBy(element => newestFirst && !element.IsLocked && element.ObjectsObtained > 0)
@@ -40,15 +42,15 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
         ];
         foreach (var element in elements) element.CardSize = CardSize;
         Initialize(elements);
-        ScrollToNormalizedPosition(_positions.GetValueOrDefault(_tab, Beginning));
+        ScrollToNormalizedPosition(last?.ScrolledTo ?? Beginning);
         Subscribe();
     }
 
     /// <summary>Whoever has been at a shelf needn't go through all of it: nothing there is news any more.</summary>
     public virtual void Hide()
     {
-        _positions[_tab] = Place;
-        _arrangements[_tab] = new Arrangement(Game.GameState.Level, Clock.UnscaledTime, (Elements ?? []).Select(static (element, place) => (element.Properties, place)).ToDictionary());
+        var places = (Elements ?? []).Select(static (element, place) => (element.Properties, place)).ToDictionary();
+        _arrangements[_tab] = new Arrangement(places, Place, Game.GameState.Level, _requestOriginator, Clock.UnscaledTime);
         Unsubscribe();
         foreach (var element in Elements ?? [])
             if (!element.IsLocked) element.RememberViewed();
@@ -59,8 +61,9 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
 
     protected override void SetElementSeen(GridObjectItemElement element) => element.RememberViewed();
 
-    private sealed record Arrangement(int Level, double LeftAt, Dictionary<IHaveUnlockLevels, int> Places);
-
     protected void TellLevel(GridObjectItemElement element) =>
         Game.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel, Game.PopupManager, element.Story));
+
+    /// <summary>How a tab was left, and for whom something was looked for there.</summary>
+    private sealed record Arrangement(Dictionary<IHaveUnlockLevels, int> Places, Vector2 ScrolledTo, int Level, Building? RequestOriginator, double LeftAt);
 }

@@ -63,9 +63,9 @@ public sealed class BreedingOpportunities
 
     public BreedingOpportunity? Find(Animal mother) => mother.AssignedBuilding is { } home ? BreedingOpportunity.Find(home, mother, _services.GameState.Level) : null;
 
-    /// <summary>Only of species that live in the park: who has no zebras needn't hear of foals.</summary>
+    /// <summary>Only of species of which a pair lives in the park: who has no zebras needn't hear of foals.</summary>
     public IEnumerable<AnimalProperties> GetBabiesUnlockedAt(int level) =>
-        _islandsManager.FindBuildings<HabitatBuilding>().Select(static home => home.CurrentSpecies).OfType<SpeciesProperties>().Distinct()
+        _islandsManager.FindBuildings<HabitatBuilding>(static home => home.Grid.AllAnimals.Select(static animal => animal.Properties.Gender).Distinct().Count() > 1).Select(static home => home.CurrentSpecies).OfType<SpeciesProperties>().Distinct()
             .Select(static species => species.GetBreedingOptions().MinBy(static baby => baby.FirstUnlockLevel)).OfType<AnimalProperties>().Where(baby => baby.FirstUnlockLevel == level);
 
     /// <summary>A pair to be: nothing is decided or paid yet.</summary>

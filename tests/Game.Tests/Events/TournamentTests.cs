@@ -12,28 +12,87 @@ public sealed class TournamentTests : IDisposable
     [InlineData(0, LeaderboardLeagueType.Bronze)]
     [InlineData(60, LeaderboardLeagueType.Silver)]
     [InlineData(170, LeaderboardLeagueType.Gold)]
-    [InlineData(400, LeaderboardLeagueType.Diamond)]
+    [InlineData(350, LeaderboardLeagueType.Diamond)]
     public void The_place_on_the_list_is_the_place_that_is_paid_also_when_nobody_plays_at_the_end(int meals, LeaderboardLeagueType expected)
     {
         // A week in January, about feeding.
-        _park.GoTo("2030-01-20");
-        Tournament!.UnlockEvent();
-        for (var i = 0; i < meals; i++) _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalsFed));
+        for (var day = 16; day <= 20; day++)
+        {
+            _park.GoTo($"2030-01-{day}");
+            Tournament!.UnlockEvent();
+            Feed(meals / 5);
+        }
 
         _park.GoTo("2030-01-22 23:59");
-        var place = Tournament!.GetLeaderboard().First(entry => entry.UserId == LeaderboardEvent.MyUserId)!.Rank;
-        var league = Tournament.EventProperties.GetLeague(place);
+        var league = Tournament!.EventProperties.GetLeague(Tournament.OwnRank);
         Assert.Equal(expected, league.LeagueType);
 
         var shovels = _park.Balance.GetValue(CurrencyType.Shovel);
         _park.GoTo("2030-01-23 00:10");
         var won = league.Rewards.Currencies.Rewards.Single(currency => currency.ToCurrencyType() == CurrencyType.Shovel).Value;
         Assert.Equal((shovels + won, null), (_park.Balance.GetValue(CurrencyType.Shovel), Tournament));
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
         _park.GoTo("2030-01-23 00:20");
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
         Assert.Equal(shovels + won, _park.Balance.GetValue(CurrencyType.Shovel));
 
         _park.GoTo("2030-02-17");
         Assert.Equal((ActionType.BuildDecorations, 0L), (Tournament!.EventProperties.ActionBasedReward.ActionType, Tournament.Score));
+    }
+
+    [Fact]
+    public void It_takes_days_to_win()
+    {
+        _park.GoTo("2030-01-16");
+        Tournament!.UnlockEvent();
+        Feed(1000);
+        var (first, most) = (Tournament.Score, Tournament.EventProperties.PointsPerDay);
+        Assert.InRange(first, most, most + 4);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(10));
+        Feed(1);
+        Assert.Equal(first, Tournament!.Score);
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        Assert.False(Tournament!.IsEnoughForToday);
+        Feed(1);
+        Assert.Equal((first + 5, 5L), (Tournament.Score, Tournament.PointsToday));
+    }
+
+    [Theory]
+    [InlineData("2030-01-16")]
+    [InlineData("2030-02-16")]
+    [InlineData("2030-08-16")]
+    public void Neighbours_earn_through_the_whole_week_what_the_player_could_have_earned(string day)
+    {
+        _park.GoTo(day);
+        var rules = Tournament!.EventProperties;
+        var deed = rules.ActionBasedReward.Reward.Value;
+        var neighbours = new NeighbouringParks("a week", _park.Game.Properties.WalkersProperties, rules);
+        var before = neighbours.GetEntries(0f).ToDictionary(entry => entry.UserId, entry => entry.TotalScore);
+        for (var date = 1; date <= 7; date++)
+        {
+            var after = neighbours.GetEntries(date / 7f).ToDictionary(entry => entry.UserId, entry => entry.TotalScore);
+            Assert.All(after, entry => Assert.InRange(entry.Value - before[entry.Key], 0L, rules.PointsPerDay + deed));
+            Assert.All(after.Values, score => Assert.Equal(0L, score % deed));
+            Assert.InRange(after.Count(entry => entry.Value > before[entry.Key]), 40, 60);
+            before = after;
+        }
+    }
+
+    [Fact]
+    public void A_fine_decoration_counts_more_than_a_plain_one()
+    {
+        _park.GoTo("2030-02-17");
+        Tournament!.UnlockEvent();
+        _park.Earn(CurrencyType.Cash, 5000);
+        Assert.Equal((2L, 12L), (Build("roundBush"), Build("hedgeArch")));
+
+        long Build(string decoration)
+        {
+            var before = Tournament!.Score;
+            Assert.NotNull(_park.Buy(decoration));
+            return Tournament.Score - before;
+        }
     }
 
     [Fact]
@@ -48,5 +107,10 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal((shovels, null), (_park.Balance.GetValue(CurrencyType.Shovel), Tournament));
         _park.GoTo("2030-02-17");
         Assert.NotNull(Tournament);
+    }
+
+    private void Feed(int times)
+    {
+        for (var i = 0; i < times; i++) _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalsFed));
     }
 }

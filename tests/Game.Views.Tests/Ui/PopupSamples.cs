@@ -55,6 +55,12 @@ public static class PopupSamples
             tournament.UnlockEvent();
             return new LeaderboardEventPopupRequest(tournament);
         },
+        ["tournament-end"] = game =>
+        {
+            var tournament = StartEvent<LeaderboardEvent>(game, "tournament");
+            tournament.UnlockEvent();
+            return new LeaderboardEventEndPopupRequest(tournament);
+        },
         ["tournament-prizes"] = game => new LeaderboardEventPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament"), LeaderboardEventPopupContentType.League),
         ["tournament-info"] = game => new LeaderboardEventInfoPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament")),
         ["festival"] = game => new MilestonesEventPopupRequest(StartFestival(game, points: 70)),

@@ -1,21 +1,30 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Everybody's place, by leagues. The player's own park stands below the list as well, wherever that is.</summary>
+/// <summary>
+/// Everybody's place, by leagues. The player's own park stands below the list as well, wherever that is, and while the week runs also what
+/// he has earned today and what the next place takes.
+/// </summary>
 internal sealed class TournamentBoard
 {
     private const float RowHeight = 58f;
     private const float LeagueHeight = 46f;
+    private const float StandingHeight = 34f;
 
     private readonly List<Node> _rows = [];
     private readonly Node _list;
     private readonly Node _own = new("Own");
+    private readonly Node _area;
+    private readonly OMBText _today = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+    private readonly OMBText _next = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
+    private readonly Node _standing;
     private readonly float _width;
 
     public TournamentBoard(float width)
     {
         _width = width;
-        (var area, _list) = Kit.ScrollColumn("Board", 6f, new Insets(2f, 4f, 2f, 4f));
-        Node = new Node("Places") { area.Filling(0f, RowHeight + 8f, 0f, 0f), _own.AlongBottom(RowHeight) };
+        (_area, _list) = Kit.ScrollColumn("Board", 6f, new Insets(2f, 4f, 2f, 4f));
+        _standing = new Node("Standing") { new Node("Today", _today).Filling(20f, 0f, 240f, 0f), new Node("Next", _next).Filling(width - 320f, 0f, 20f, 0f) }.InReadingOrder();
+        Node = new Node("Places") { _area, _standing.AlongBottom(StandingHeight, RowHeight + 2f), _own.AlongBottom(RowHeight) };
     }
 
     public Node Node { get; }
@@ -24,18 +33,39 @@ internal sealed class TournamentBoard
     {
         foreach (var row in _rows) row.Destroy();
         _rows.Clear();
+        var isRunning = tournament.State == EventState.Active;
+        _standing.SetActive(isRunning);
+        _area.Filling(0f, RowHeight + (isRunning ? StandingHeight + 4f : 8f), 0f, 0f);
         LeaderboardLeagueType? league = null;
+        LeaderboardEntry? ahead = null;
         foreach (var entry in tournament.GetLeaderboard())
         {
             var itsLeague = tournament.EventProperties.GetLeague(entry.Rank);
             if (itsLeague.LeagueType != league) Add(BuildLeague(itsLeague), LeagueHeight);
             league = itsLeague.LeagueType;
             Add(BuildEntry(entry), RowHeight);
-            if (entry.UserId != LeaderboardEvent.MyUserId) continue;
+            if (entry.UserId != LeaderboardEvent.MyUserId)
+            {
+                if (entry.TotalScore > tournament.Score) ahead = entry;
+                continue;
+            }
+
+            ShowStanding(tournament, ahead);
             var own = BuildEntry(entry);
             _rows.Add(own);
             _own.Add(own.Sized(_width - 30f, RowHeight).At(TextAnchor.MiddleCenter));
         }
+    }
+
+    /// <param name="ahead">The next that can be overtaken; none for the first.</param>
+    private void ShowStanding(LeaderboardEvent tournament, LeaderboardEntry? ahead)
+    {
+        _today.LocalizedString = tournament.IsEnoughForToday
+            ? Localization.Key("tournament_enough")
+            : Localization.Format(Localization.Key("tournament_today"), Localization.Integer(tournament.PointsToday), Localization.Integer(tournament.EventProperties.PointsPerDay));
+        _next.LocalizedString = ahead is null || tournament.IsEnoughForToday
+            ? Localization.LiteralEmpty
+            : Localization.Format(Localization.Key("tournament_next"), Localization.Integer(ahead.TotalScore - tournament.Score), Localization.Integer(ahead.Rank + 1));
     }
 
     private static Node BuildLeague(LeaderboardEventLeagueProperties league)

@@ -12,6 +12,6 @@ internal sealed class TournamentTask
     public void Show(LeaderboardEvent tournament)
     {
         var task = tournament.EventProperties.ActionBasedReward;
-        _text.LocalizedString = Localization.Format(Localization.Key("tournament_earn"), task.ActionType.ToLocalizedString(), Localization.Integer(task.Reward.Value, NumberFormatting.PlusX));
+        _text.LocalizedString = Localization.Format(Localization.Key(task.GrowsWithPrice ? "tournament_earn_by_price" : "tournament_earn"), task.ActionType.ToLocalizedString(), Localization.Integer(task.Reward.Value, NumberFormatting.PlusX));
     }
 }

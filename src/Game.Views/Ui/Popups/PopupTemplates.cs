@@ -54,6 +54,7 @@ public static class PopupTemplates
         [typeof(LegendaryBuildingChestUnlockPopupRequest)] = New<LegendaryBuildingChestUnlockPopup>,
         [typeof(LeaderboardPopupRequest)] = New<LeaderboardPopup>,
         [typeof(LeaderboardScoreInformationPopupRequest)] = New<LeaderboardScoreInformationPopup>,
+        [typeof(LeaderboardEventEndPopupRequest)] = New<LeaderboardEventEndPopup>,
         [typeof(LeaderboardEventInfoPopupRequest)] = New<LeaderboardEventInfoPopup>,
         [typeof(LeaderboardEventPopupRequest)] = New<LeaderboardEventPopup>,
         [typeof(MilestonesEventPopupRequest)] = New<MilestonesEventPopup>,

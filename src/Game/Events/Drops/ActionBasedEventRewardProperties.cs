@@ -9,6 +9,9 @@ public sealed class ActionBasedEventRewardProperties(IPropertyDictionary section
 
     public Currency Reward { get; } = section.GetProperty<Currency>("reward");
 
+    /// <summary>A finer thing brings more than a plain one.</summary>
+    public bool GrowsWithPrice => ActionType == ActionType.BuildDecorations;
+
     /// <summary>At the highest level.</summary>
     public float MinSpawnChance { get; } = section.GetProperty<float>("minSpawnChance");
 

@@ -7,6 +7,9 @@ namespace Brambleholt.Events;
 /// </summary>
 public sealed class ActionBasedEventRewardSpawner
 {
+    /// <summary>What the plainest decorations cost. Twice the price counts once more.</summary>
+    private const double PlainPrice = 12.0;
+
     private readonly GameState _gameState;
     private readonly List<Source> _sources = [];
 
@@ -41,6 +44,8 @@ public sealed class ActionBasedEventRewardSpawner
         _ => [],
     };
 
+    private static decimal GetWorth(BuildingProperties building) => 1m + (decimal)Math.Floor(Math.Log2(Math.Max(1.0, building.GetConstructionCost(0).Value / PlainPrice)));
+
     private void OnDone(Deed deed)
     {
         if (_sources.Count == 0) return;
@@ -56,7 +61,8 @@ public sealed class ActionBasedEventRewardSpawner
     private void TryReward(Source source, ActionType action, object? thing)
     {
         if (source.Properties.Where(candidate => candidate.ActionType == action && Drops(source, candidate)).ToArray().PickRandom() is not { } chosen) return;
-        var amount = chosen.Reward * ((source.Event.IsGoldPassPurchased ? chosen.GoldPassMultiplier : 1m) * source.Event.EventCurrencyMultiplier);
+        var worth = chosen.GrowsWithPrice && thing is Building building ? GetWorth(building.BuildingProperties) : 1m;
+        var amount = chosen.Reward * (worth * (source.Event.IsGoldPassPurchased ? chosen.GoldPassMultiplier : 1m) * source.Event.EventCurrencyMultiplier);
         var origin = action is ActionType.CollectAppeal or ActionType.CollectProfit && thing is IGenerateProfit { ProfitModule: var till } ? till : thing;
         _gameState.EarnCurrencies(amount, source.Event.EarnedReason, new FlyingCurrenciesData(origin));
     }

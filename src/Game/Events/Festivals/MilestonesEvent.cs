@@ -75,6 +75,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public MilestonesEventMilestone FinalMilestone => Milestones[^1];
 
+    /// <summary>What the festival is about. Some keep even this for owners of the pass.</summary>
+    public Reward GrandPrize => (FinalMilestone.FreeReward.IsValid ? FinalMilestone.FreeReward : FinalMilestone.GoldPassReward).Reward;
+
     public MilestonesEventMilestone? NextMilestone => Milestones.FirstOrDefault(milestone => !milestone.IsReached);
 
     public long Points => Dependencies.GameState.Balance.GetValue(Kind.Points);

@@ -21,17 +21,25 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     private const string HasUnlockedEventKey = "HasUnlockedEvent";
     private const string WasLevelLockedKey = "WasLevelLocked";
     private const string HasCollectedRewardKey = "HasCollectedReward";
+    private const string DayKey = "Day";
+    private const string ScoreBeforeTodayKey = "ScoreBeforeToday";
 
     private readonly ILeaderboardRivals _rivals;
+
+    /// <summary>On which points were earned last.</summary>
+    private int _day;
+    private long _scoreBeforeToday;
 
     public LeaderboardEvent(EventSeed seed) : base(seed)
     {
         EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties);
-        var neighbours = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties, EventProperties.NeighboursPace);
+        var neighbours = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties, EventProperties);
         _rivals = Dependencies.Server is { } server ? new OnlineRivals(Identifier, server, neighbours, this, Dependencies.RoutineRunner) : neighbours;
         HasUnlockedEvent = Storage.Get(HasUnlockedEventKey, false);
         WasLevelLocked = Storage.Get(WasLevelLockedKey, GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel);
         HasCollectedReward = Storage.Get(HasCollectedRewardKey, false);
+        (_day, _scoreBeforeToday) = (Storage.Get(DayKey, -1), Storage.Get(ScoreBeforeTodayKey, 0L));
+        AddEndCondition(EventConditions.PopupClosed<LeaderboardEventEndPopupRequest>(Dependencies.PopupManager));
     }
 
     public event Action? ParticipationStateChangedEvent;
@@ -54,11 +62,19 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
 
     public long Score => Dependencies.GameState.Balance.GetValue(CurrencyType.LeaderboardEventPoint);
 
+    /// <summary>Counted from 0.</summary>
+    public int Day => (int)Math.Clamp(Progress * EventProperties.Days, 0.0, EventProperties.Days - 1.0);
+
+    public long PointsToday => _day == Day ? Score - _scoreBeforeToday : 0L;
+
+    /// <summary>The rest of the day is for other things.</summary>
+    public bool IsEnoughForToday => PointsToday >= EventProperties.PointsPerDay;
+
     public int PlayerLevel => Dependencies.GameState.Level;
 
     public bool IsGoldPassPurchased => false;
 
-    public bool CanEarnEventCurrency => State == EventState.Active && HasUnlockedEvent;
+    public bool CanEarnEventCurrency => State == EventState.Active && HasUnlockedEvent && !IsEnoughForToday;
 
     public int EventCurrencyMultiplier => 1;
 
@@ -74,6 +90,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     public override void Initialize()
     {
         if (State is EventState.Active or EventState.Expired) Dependencies.GameState.CreateWallet(WalletType.LeaderboardEvent, Identifier);
+        Dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
         if (HasUnlockedEvent && State == EventState.Active) Dependencies.RewardSpawner.AddEventProperties(this, EventProperties.ActionBasedReward);
         base.Initialize();
     }
@@ -96,6 +113,9 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     /// <summary>Leads to where points are earned.</summary>
     public void HandleLeaderboardAction() => Dependencies.QuestFactory.ShowWay(EventProperties.ActionBasedReward.ActionType);
 
+    /// <summary>Counted from 0. Only who takes part has one.</summary>
+    public long OwnRank => GetLeaderboard().First(static entry => entry.UserId == MyUserId)!.Rank;
+
     /// <summary>Everybody in order of their points. Who draws level with a neighbour is ahead of him.</summary>
     public IReadOnlyList<LeaderboardEntry> GetLeaderboard()
     {
@@ -104,27 +124,45 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
         return [.. entries.OrderByDescending(entry => entry.TotalScore).Select((entry, rank) => entry with { Rank = rank })];
     }
 
+    public override void Release()
+    {
+        Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
+        base.Release();
+    }
+
     public override StorageDictionary Serialize()
     {
         base.Serialize();
         Storage.Set(HasUnlockedEventKey, HasUnlockedEvent);
         Storage.Set(WasLevelLockedKey, WasLevelLocked);
         Storage.Set(HasCollectedRewardKey, HasCollectedReward);
+        Storage.Set(DayKey, _day);
+        Storage.Set(ScoreBeforeTodayKey, _scoreBeforeToday);
         return Storage;
     }
 
-    /// <summary>Paid for the place that the list shows. Who never took part has nothing to wait for.</summary>
+    /// <summary>
+    /// Paid for the place that the list shows; who has won is told before the gift is opened, if need be at the next start. Who never
+    /// took part has nothing to wait for.
+    /// </summary>
     protected override void OnExpired()
     {
+        if (HasUnlockedEvent) Dependencies.PopupManager.RequestSinglePopup(new LeaderboardEventEndPopupRequest(this));
         if (HasUnlockedEvent && !HasCollectedReward)
         {
             HasCollectedReward = true;
-            var league = EventProperties.GetLeague(GetLeaderboard().First(entry => entry.UserId == MyUserId)!.Rank);
+            var league = EventProperties.GetLeague(OwnRank);
             Dependencies.GiveReward(
                 league.Rewards, CurrenciesEarnedReason.LeaderboardEvent, WarehouseSource.LeaderboardEvent, league.LeagueType.GetGiftBoxType(), league.LeagueType.GetRewardSubtitle());
         }
 
         TryEndEvent();
+    }
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrenciesData)
+    {
+        var before = oldBalance.GetValue(CurrencyType.LeaderboardEventPoint);
+        if (_day != Day && before != newBalance.GetValue(CurrencyType.LeaderboardEventPoint)) (_day, _scoreBeforeToday) = (Day, before);
     }
 
     protected override void OnEnded()

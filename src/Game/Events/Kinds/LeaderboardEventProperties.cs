@@ -22,6 +22,7 @@ public sealed class LeaderboardEventProperties
         UnlockCost = section.GetProperty<Currency>("unlockCost");
         Days = section.GetOptionalProperty("days", 7.0);
         NeighboursPace = section.GetOptionalProperty("neighboursPace", 1f);
+        PointsPerDay = (long)(section.GetProperty<int>("pointsPerDay") * NeighboursPace);
         ActionBasedReward = section.GetNestedPropertyDictionary(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
         Leagues = [.. section.GetAllNestedPropertyDictionariesWithType("leaderboardLeague", league => new LeaderboardEventLeagueProperties(
             league.GetProperty<LeaderboardLeagueType>("leagueType"), league.GetOptionalProperty("maxRank", -1), EventRewardReader.Read(league, properties, suffix: "Rewards")))
@@ -39,6 +40,9 @@ public sealed class LeaderboardEventProperties
 
     /// <summary>Some work is done ten times as often as other: then the neighbours have ten times the points.</summary>
     public float NeighboursPace { get; }
+
+    /// <summary>Nobody earns more, so that it takes a week to win and not a quarter of an hour.</summary>
+    public long PointsPerDay { get; }
 
     public ActionBasedEventRewardProperties ActionBasedReward { get; }
 

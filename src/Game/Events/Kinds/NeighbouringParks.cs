@@ -11,11 +11,10 @@ public interface ILeaderboardRivals
 }
 
 /// <summary>
-/// The parks around the player's own. They have the same names and scores whenever one looks, as everything follows from the
-/// tournament's name: nothing of them is saved.
+/// The parks around the player's own. They earn as he does: whole deeds, an hour or two a day, never more than a day allows. They
+/// have the same names and scores whenever one looks, as everything follows from the tournament's name: nothing of them is saved.
 /// </summary>
-/// <param name="pace">By which their usual scores are multiplied.</param>
-public sealed class NeighbouringParks(string tournament, WalkersProperties people, float pace = 1f) : ILeaderboardRivals
+public sealed class NeighbouringParks(string tournament, WalkersProperties people, LeaderboardEventProperties rules) : ILeaderboardRivals
 {
     private const int Parks = 60;
 
@@ -25,22 +24,40 @@ public sealed class NeighbouringParks(string tournament, WalkersProperties peopl
     /// </summary>
     private static readonly (int Place, float Score)[] FinalScores = [(1, 940f), (4, 640f), (5, 590f), (14, 310f), (15, 285f), (34, 104f), (35, 92f), (60, 3f)];
 
+    private readonly uint _seed = GetSeed(tournament);
+
     public IEnumerable<LeaderboardEntry> GetEntries(float progress)
     {
         var names = people.AllNames;
-        var seed = GetSeed(tournament);
-        var first = (int)(seed % (uint)names.Count);
+        var first = (int)(_seed % (uint)names.Count);
         for (var park = 0; park < Parks; park++)
         {
-            // Some begin early, some wake up on the last day.
-            var start = 0.7f + 0.9f * LatticeNoise.At(park, (int)(seed & 0xFFFF));
-            var score = (long)MathF.Floor(pace * GetFinalScore(park + 1) * MathF.Pow(Math.Clamp(progress, 0f, 1f), start));
             // A step that shares no divisor with the names meets each once.
             var name = names[(first + park * 7) % names.Count];
-            var portrait = (AvatarPortraitType)((seed + (uint)(park * 5)) % (uint)Enum.GetValues<AvatarPortraitType>().Length);
-            yield return new LeaderboardEntry($"neighbour{park}", Localization.Translate(Localization.Format(Localization.Key("neighbour_park"), Localization.Literal(name))), portrait, score, 0);
+            var portrait = (AvatarPortraitType)((_seed + (uint)(park * 5)) % (uint)Enum.GetValues<AvatarPortraitType>().Length);
+            yield return new LeaderboardEntry(
+                $"neighbour{park}", Localization.Translate(Localization.Format(Localization.Key("neighbour_park"), Localization.Literal(name))), portrait, GetScore(park, progress), 0);
         }
     }
+
+    /// <summary>Each day they sit down to it at another hour, and some days go better than others.</summary>
+    private long GetScore(int park, float progress)
+    {
+        var now = Math.Clamp(progress, 0f, 1f) * rules.Days;
+        var usual = rules.NeighboursPace * GetFinalScore(park + 1) / rules.Days;
+        var score = 0.0;
+        for (var day = 0; day < now; day++)
+        {
+            var form = 0.6 + 0.8 * Chance(park, day, 0);
+            var (begin, hours) = (0.2 + 0.65 * Chance(park, day, 1), 0.04 + 0.1 * Chance(park, day, 2));
+            score += Math.Min(rules.PointsPerDay, usual * form) * Math.Clamp((now - day - begin) / hours, 0.0, 1.0);
+        }
+
+        var deed = rules.ActionBasedReward.Reward.Value;
+        return (long)(score / deed) * deed;
+    }
+
+    private float Chance(int park, int day, int question) => LatticeNoise.At(park * 3 + question, (int)(_seed & 0xFFFF) + day);
 
     private static float GetFinalScore(int place)
     {

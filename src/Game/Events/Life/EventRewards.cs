@@ -10,8 +10,8 @@ public static class EventRewards
         park.RewardDistributor.AddPendingReward(reward.Copy(), new RewardOrigin(earnedReason, warehouseSource));
         var box = GiftBoxRewardPopupRequest.For(
             park.PopupManager, giftBoxType, new ReceiveRewardPopupRequest(reward, earnedReason, warehouseSource, enqueue: false) { DistributeRewards = false, SubTitleText = subtitle }, enqueue: false);
-        // Whoever has just come back is greeted first.
-        if (park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>()) park.PopupManager.RequestSinglePopup(box);
+        // Whoever has just come back is greeted first, and who has won is told before he opens the prize.
+        if (park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>() || park.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>()) park.PopupManager.RequestSinglePopup(box);
         else park.PopupManager.RequestInActiveSequence(box);
     }
 }

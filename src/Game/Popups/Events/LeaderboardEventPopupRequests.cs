@@ -31,6 +31,14 @@ public sealed class LeaderboardEventPopupRequest(LeaderboardEvent liveEvent, Lea
     }
 }
 
+/// <summary>A tournament is over: who has won, and the player's own place.</summary>
+public sealed class LeaderboardEventEndPopupRequest(LeaderboardEvent liveEvent) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+{
+    public LeaderboardEvent LeaderboardEvent => liveEvent;
+
+    public override bool IsValid => liveEvent.State is EventState.Active or EventState.Expired;
+}
+
 /// <summary>Explains a running tournament.</summary>
 public sealed class LeaderboardEventInfoPopupRequest(LeaderboardEvent liveEvent) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
 {

@@ -25,14 +25,15 @@ internal sealed class FestivalGift
         Node.SetActive(gift.IsValid);
         if (!gift.IsValid) return;
 
-        var (picture, _) = RewardPicture.OfFirst(gift.Reward);
         var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
         var isMoney = gift.Reward.TryGetFirstReward(out var first) && first is Currency;
+        var picture = new AnimalPair(108f, isMoney ? 98f : 126f);
+        picture.Show(gift.Reward);
         if (isMoney) amount.LocalizedString = Localization.Integer(((Currency)first!).Value, NumberFormatting.PlusX);
         Node.With(
             new Node("Content", _fade)
             {
-                new Node("Picture", Kit.Icon(picture)).Sized(108f, isMoney ? 98f : 126f).At(TextAnchor.UpperCenter, 0f, -12f),
+                picture.Node.At(TextAnchor.UpperCenter, 0f, -12f),
                 new Node("Amount", amount).AlongBottom(32f, 42f, 6f, 6f),
             }.Filling(),
             _collect, _check, _lock);

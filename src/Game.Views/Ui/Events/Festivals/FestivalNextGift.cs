@@ -9,7 +9,7 @@ internal sealed class FestivalNextGift
     private readonly OMBText _name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly ProgressBarWithText _way = Kit.ProgressBar("Way", "gold", TextFormat.CurrentAndMax);
     private readonly OMBButton _collect = Kit.Button("CollectGift", ButtonStyleType.RectangleRoundedGreen, "rewards.collect");
-    private readonly Picture _prize = Kit.Icon();
+    private readonly AnimalPair _prize = new(220f, 190f);
     private readonly Tweener _punch;
     private MilestonesEvent? _festival;
     private MilestonesEventMilestoneReward? _waiting;
@@ -27,7 +27,7 @@ internal sealed class FestivalNextGift
             _way.Node.AlongTop(34f, 214f, 20f, 20f),
             _collect.Node.AlongTop(62f, 206f, 20f, 20f),
             new Node("Light", new BoxClip()) { rays.Node.At(TextAnchor.MiddleCenter) }.Filling(10f, 10f, 10f, 276f),
-            new Node("Prize", _prize).Filling(20f, 14f, 20f, 280f),
+            new Node("Prize") { _prize.Node.At(TextAnchor.MiddleCenter) }.Filling(10f, 14f, 10f, 280f),
         };
         _collect.Clicked += () =>
         {
@@ -40,7 +40,7 @@ internal sealed class FestivalNextGift
     public void Show(MilestonesEvent festival)
     {
         _festival = festival;
-        _prize.Sprite = RewardPicture.OfFirst(festival.FinalMilestone.GoldPassReward.Reward).Picture;
+        _prize.Show(festival.GrandPrize);
     }
 
     public void Update()

@@ -5,6 +5,7 @@ internal sealed class FestivalTrack
 {
     private const float Gap = 10f;
     private const float RailHeight = 50f;
+    private const float PlaceWidth = FestivalGift.Width + Gap;
 
     private readonly List<(MilestonesEventMilestone Milestone, Picture Way, FestivalGift[] Gifts)> _places = [];
     private readonly Node _row;
@@ -12,6 +13,7 @@ internal sealed class FestivalTrack
     private readonly FestivalGiftTooltip _tooltip = FestivalGiftTooltip.Build();
     private readonly Glide _glide;
     private string? _introduced;
+    private int _next;
 
     public FestivalTrack()
     {
@@ -56,21 +58,21 @@ internal sealed class FestivalTrack
             _row.Add(new Node("Place")
             {
                 gifts[0].Node.Sized(FestivalGift.Width, FestivalGift.Height).At(TextAnchor.UpperCenter),
-                new Node("Way", Kit.Panel("bar")) { new Node("Fill", way).Filling(0f, 3f, 0f, 3f).TurnedToReader() }.Sized(FestivalGift.Width + Gap, 22f).At(TextAnchor.MiddleCenter),
+                new Node("Way", Kit.Panel("bar")) { new Node("Fill", way).Filling(0f, 3f, 0f, 3f).TurnedToReader() }.Sized(PlaceWidth, 22f).At(TextAnchor.MiddleCenter),
                 new Node("Points", Kit.Panel("pill")) { new Node("Amount", points).Filling(8f, 2f, 8f, 0f) }.Sized(66f, 38f).At(TextAnchor.MiddleCenter),
                 gifts[1].Node.Sized(FestivalGift.Width, FestivalGift.Height).At(TextAnchor.LowerCenter),
-            }.Fixed(FestivalGift.Width + Gap, Height));
+            }.Fixed(PlaceWidth, Height));
         }
 
         Update(festival);
-        ScrollToNext(festival);
-        if (_introduced == festival.Identifier) return;
+        _next = FindNext();
+        if (_introduced == festival.Identifier) _glide.JumpTo(_next * PlaceWidth);
+        else ShowAll();
         _introduced = festival.Identifier;
-        ShowAll();
     }
 
-    /// <summary>From the animal at its end back to where the player is.</summary>
-    public void ShowAll() => _glide.Begin(_scrolling.NormalizedPosition.X, Localization.ReadsFromRight ? 0f : 1f);
+    /// <summary>From the animals at its end back to where the player is.</summary>
+    public void ShowAll() => _glide.BackTo(_next * PlaceWidth);
 
     public void Update(MilestonesEvent festival)
     {
@@ -82,33 +84,39 @@ internal sealed class FestivalTrack
     }
 
     /// <summary>First what waits, else what comes next.</summary>
-    private void ScrollToNext(MilestonesEvent festival)
+    private int FindNext()
     {
-        var place = _places.FindIndex(place => place.Milestone.Rewards.Any(reward => reward.CanCollect));
-        if (place < 0) place = _places.FindIndex(place => !place.Milestone.IsReached);
-        var share = place < 0 ? 1f : Math.Clamp((place - 1f) / Math.Max(1, _places.Count - 5), 0f, 1f);
-        _scrolling.NormalizedPosition = new Vector2(Localization.ReadsFromRight ? 1f - share : share, 0f);
+        var place = _places.FindIndex(static place => place.Milestone.Rewards.Any(static reward => reward.CanCollect));
+        if (place < 0) place = _places.FindIndex(static place => !place.Milestone.IsReached);
+        return place < 0 ? _places.Count - 1 : place;
     }
 
-    /// <summary>Whoever touches the track has seen enough.</summary>
+    /// <summary>
+    /// Puts a place at the edge where reading begins, once the track knows how wide it is. Whoever touches the track has seen enough.
+    /// </summary>
     private sealed class Glide(DynamicScrollRect scrolling) : Component
     {
         private const float Pause = 0.7f;
         private const float Seconds = 1.6f;
 
-        private float _from;
-        private float _to;
-        private float _time = Pause + Seconds;
+        private float _distance;
+        private float _time;
+        private bool _isMoving;
 
-        public void Begin(float to, float from) => (_from, _to, _time) = (from, to, 0f);
+        public void JumpTo(float distance) => (_distance, _time, _isMoving) = (distance, Pause + Seconds, true);
+
+        public void BackTo(float distance) => (_distance, _time, _isMoving) = (distance, 0f, true);
 
         protected override void OnFrame()
         {
-            if (_time >= Pause + Seconds) return;
-            _time = scrolling.IsDragging ? Pause + Seconds : _time + Clock.Delta;
-            if (scrolling.IsDragging) return;
+            if (!_isMoving) return;
+            _time += Clock.Delta;
+            _isMoving = _time < Pause + Seconds && !scrolling.IsDragging;
+            var hidden = scrolling.Content.Rect.Width - scrolling.View.Rect.Width;
+            if (scrolling.IsDragging || hidden <= 0f) return;
             var share = Math.Clamp((_time - Pause) / Seconds, 0f, 1f);
-            scrolling.NormalizedPosition = new Vector2(float.Lerp(_from, _to, share * share * (3f - 2f * share)), 0f);
+            var position = float.Lerp(1f, Math.Min(1f, _distance / hidden), share * share * (3f - 2f * share));
+            scrolling.NormalizedPosition = new Vector2(Localization.ReadsFromRight ? 1f - position : position, 0f);
         }
     }
 }

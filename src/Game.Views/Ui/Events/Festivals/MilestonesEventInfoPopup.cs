@@ -38,7 +38,7 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
         Shell.Title.LocalizedString = EventUtils.GetEventTitle(festival);
         Show(0, CurrencySpriteAssetCollection.GetCurrencySprite(festival.Kind.Earned), isDig ? "dig_step_tools" : "festival_step_points");
         Show(1, isDig ? CurrencySpriteAssetCollection.GetCurrencySprite(festival.Kind.Points) : Sprites.Get("ui/sign/gift"), isDig ? "dig_step_fossils" : "festival_step_gifts");
-        Show(2, RewardPicture.OfFirst(festival.FinalMilestone.GoldPassReward.Reward).Picture, "festival_step_prize");
+        Show(2, RewardPicture.OfFirst(festival.GrandPrize).Picture, "festival_step_prize");
         _blocks.SetActive(isDig);
         foreach (var old in _ways.SelectMany(static row => row.Children).ToArray()) old.Destroy();
         foreach (var (place, action) in festival.Properties.ActionBasedRewards.Select(static reward => reward.ActionType).Distinct().Index()) _ways[Math.Min(_ways.Length - 1, place / WaysInRow)].Add(BuildWay(action));

@@ -117,7 +117,7 @@ public sealed class StoryTests : IDisposable
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
         while (story.ActiveChapter is { ActiveTask: { } task } chapter)
         {
-            cash += task.Properties.Reward.Currencies.Rewards.GetValue(CurrencyType.Cash);
+            cash += task.Reward.Currencies.Rewards.GetValue(CurrencyType.Cash);
             foreach (var quest in task.Quests) quest.Achieve();
             chapter.CompleteTask();
         }

@@ -66,5 +66,18 @@ public sealed class UninvitedOffersTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_beginner_is_invited_to_the_neighbour_once()
+    {
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(3));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Popups.CloseAllPopups(instant: true);
+            Play(minutes: 6);
+            Assert.Equal(visit == 0, Popups.TopPopupRequest is GenericPopupRequest { AnalyticsScreenName: "neighbour_invitation" });
+            _park.ComeBackAfter(TimeSpan.FromMinutes(10));
+        }
+    }
+
     private void Play(int minutes) => _park.App.Step(seconds: 0.25f, times: minutes * 240);
 }

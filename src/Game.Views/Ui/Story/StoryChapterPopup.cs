@@ -74,7 +74,7 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
             : Localization.Key(chapter.IsAchieved ? "chapter_done" : "story_done");
         ShowQuests(task?.Quests ?? []);
         foreach (var old in _rewards.Children.ToArray()) old.Destroy();
-        if (task is not null) foreach (var reward in RewardRow.BuildAll(task.Properties.Reward, RewardWidth)) _rewards.Add(reward);
+        if (task is not null) foreach (var reward in RewardRow.BuildAll(task.Reward, RewardWidth)) _rewards.Add(reward);
         _rewards.SetActive(task is not null);
         CollectButton.Node.SetActive(story.HasReward);
         CollectButton.Texts[0].LocalizedString = Localization.Key(chapter.IsAchieved ? "open_wish" : "rewards.collect");

@@ -144,6 +144,7 @@ public sealed partial class Game
                 node, forever.Server, PopupManager, Properties, AboutYouData, GameState, GameStats, IslandsManager, GameRoutineRunner));
             if (forever.Server is { } server) Keep(new ParkPublisher(IslandsManager, server.IslandsVisiting));
             ParkVisits = Keep(new ParkVisits(IslandsManager, PopupManager, GameRoutineRunner, Properties, device, forever.VisitingApi, UniqueVisitRegistrar));
+            if (!IsVisited) Keep("NeighbourInvitation", node => new NeighbourInvitation(node, GameState, ParkVisits, PopupManager, UninvitedOffers));
             FriendVisitingBalloon = Keep("FriendVisitingBalloon", node => new FriendVisitingBalloon(node, Properties.FriendsProperties.VisitReward, GameState));
             QuestFactory = new QuestFactory(
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties), VideoAds1Manager);

@@ -72,6 +72,14 @@ public sealed partial class GameState
     /// <inheritdoc cref="GrowWithPark(string, long)"/>
     public Currencies GrowWithPark(Currencies present) => present.Multiply(CurrencyType.Cash.ToCurrencyString(), (decimal)At(_properties.AllLevelProperties, Level).CoinWorth);
 
+    /// <summary>A present that was written down for a level, for whoever gets it later.</summary>
+    public Reward GrowSince(int level, Reward present)
+    {
+        var growth = At(_properties.AllLevelProperties, Level).CoinWorth / At(_properties.AllLevelProperties, level).CoinWorth;
+        return growth <= 1.0 ? present
+            : new Reward(new CurrenciesRewardOption(present.Currencies.Rewards.Multiply(CurrencyType.Cash.ToCurrencyString(), (decimal)growth)), present.Buildings, present.Animals, present.HabitatObjects);
+    }
+
     public Currencies GetAppealLevelReward(int level) => WithCashFactor(GetParkLevelProperties(level).Reward);
 
     /// <summary>What whoever celebrates a level has to hand over.</summary>

@@ -44,7 +44,7 @@ public sealed class StoryChapter : IStorable, IReleasable
     public Reward? CompleteTask()
     {
         if (ActiveTask is not { IsAchieved: true } task) return null;
-        var reward = task.Properties.Reward;
+        var reward = task.Reward;
         // Whoever hears of it may ask again, and gets nothing.
         task.Complete();
         _sources.Rewards.AddPendingReward(reward, new RewardOrigin(CurrenciesEarnedReason.StoryChapterTask, WarehouseSource.StoryChapterTask, EarnSource: this, FlyingCurrencyAmount: 4));
@@ -59,10 +59,11 @@ public sealed class StoryChapter : IStorable, IReleasable
     {
         if (!IsAchieved) return null;
         State = StoryState.Completed;
-        _sources.Rewards.AddPendingReward(Properties.Reward, new RewardOrigin(CurrenciesEarnedReason.StoryChapter, WarehouseSource.StoryChapter));
+        var gift = _sources.QuestFactory.GameState.GrowSince(Tasks.Count == 0 ? 1 : Tasks[^1].Properties.MinimumLevel, Properties.Reward);
+        _sources.Rewards.AddPendingReward(gift, new RewardOrigin(CurrenciesEarnedReason.StoryChapter, WarehouseSource.StoryChapter));
         Analytics.Story("story_chapter", "completed", Properties.Identifier, Properties.Index);
         ChangedEvent?.Invoke();
-        return Properties.Reward;
+        return gift;
     }
 
     public void Release()

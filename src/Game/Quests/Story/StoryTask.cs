@@ -25,6 +25,9 @@ public sealed class StoryTask : IStorable, IReleasable
 
     public IReadOnlyList<Quest> Quests => _quests;
 
+    /// <summary>Whoever takes his time is paid what his park is worth by then.</summary>
+    public Reward Reward => _questFactory.GameState.GrowSince(Properties.MinimumLevel, Properties.Reward);
+
     public bool IsLevelLocked => _questFactory.GameState.Level < Properties.MinimumLevel;
 
     public int AchievedCount => _quests.Count(quest => quest.State == QuestState.Achieved);

@@ -68,7 +68,7 @@ internal static class Economy
         ["habitatObject"] = Adornments,
         ["trashCan"] = Adornments,
         // Each species wants a home of its own.
-        ["habitat"] = new([0, 1, 4, 7, 10, 14, 19, 25], 8, 1.35, ForEachIsland: 1),
+        ["habitat"] = new([0, 1, 3, 6, 9, 13, 18, 24], 8, 1.35, ForEachIsland: 1),
         ["animal"] = Animals,
         ["babyAnimal"] = Animals,
         ["powerGenerator"] = Helpers,
@@ -93,7 +93,7 @@ internal static class Economy
     };
 
     /// <summary>How much an improvement's experience weighs.</summary>
-    public const double UpgradeExperience = 0.27;
+    public const double UpgradeExperience = 0.22;
 
     public static Effort GetEffort(string type) => Efforts[type];
 
@@ -150,7 +150,7 @@ internal static class Economy
     /// </summary>
     public static (long Price, long Seconds) Upgrade(long buildingPrice, int upgrade)
     {
-        var price = Round(0.6 * buildingPrice * Math.Pow(1.31, upgrade));
+        var price = Round(0.6 * buildingPrice * Math.Pow(1.21, upgrade));
         return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.5))));
     }
 
@@ -193,8 +193,8 @@ internal static class Economy
     {
         var full = rhythm.Share * GetEffort("commercial").Minutes * Worth(rarity) * Minute(level + 3);
         // Who has longed for it is thanked.
-        var stack = Math.Max(1.0, full * Math.Pow(Dearness(level), 0.35) / rhythm.Stacks);
-        return Round(stack + upgrade * Math.Max(1.0, 0.2 * stack));
+        var stack = Math.Max(1.0, full * Math.Pow(Dearness(level), 0.55) / rhythm.Stacks);
+        return Round(stack + upgrade * Math.Max(1.0, 0.18 * stack));
     }
 
     /// <summary>Two digits that matter: 4270 is 4300, 55 stays.</summary>

@@ -13,7 +13,10 @@ public sealed class Caretaker(Game game)
         {
             foreach (var building in island.Buildings.OfType<Building>().ToArray()) Tap(building);
             foreach (var block in island.ExpansionManager.AllExpansionBlocks)
+            {
                 if (block.State == ExpansionBlockUnlockState.WaitingToFinish) block.OnPressed();
+                if (block.IsUnlocked) block.Chest?.OnPressed();
+            }
         }
 
         game.IslandsManager.ZooEntranceProfitModule.TryCollectProfit();

@@ -30,7 +30,7 @@ public sealed class Planner(Game game, bool decorates = false)
     private const int MostForNothing = 10;
 
     /// <summary>So many he keeps. What is above buys more of what his level allows.</summary>
-    private const int SavedDiamonds = 150;
+    private const int SavedDiamonds = 50;
 
     /// <summary>He saves for land for so many looks; then he treats himself to something smaller.</summary>
     private const int Patience = 8;
@@ -304,8 +304,9 @@ public sealed class Planner(Game game, bool decorates = false)
                 return $"adds {effect.SpecialEffectType} to {ride.BaseKey}";
         }
 
+        // Better offers first, then what is soon done.
         var building = Islands.SelectMany(island => island.FindBuildings<UpgradableBuilding>(building => building.UpgradeModule.TimedUpgradeAvailable && !HasPlenty(building.BuildingProperties)))
-            .MinBy(static building => building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
+            .MinBy(static building => building is OrderCenterBuilding ? 0.0 : building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
         if (building is null) return null;
         var level = building.UpgradeModule.CurrentLevelProperties;
         if (_looksInVain < Patience && Savings > 0 && level.TimedUpgradeCost.Value > Math.Max(Savings * ShareForPleasure, State.Balance.GetValue(CurrencyType.Cash) - Savings)) return null;

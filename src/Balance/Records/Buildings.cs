@@ -3,7 +3,7 @@ namespace Balance.Records;
 /// <summary>What players build, priced by the level at which it unlocks.</summary>
 internal static class Buildings
 {
-    private const int ShopUpgrades = 16;
+    private const int ShopUpgrades = 20;
 
     /// <summary>Of so many improvements one brings a key: who opens a chest every few minutes no longer looks what is in it.</summary>
     private const int StepsForKey = 4;

@@ -34,7 +34,7 @@ public sealed class BuildingPopupTests : IDisposable
         _park.Earn(CurrencyType.Gold, 1000);
         var popup = Open(stand);
         Assert.NotNull(popup.Statistics.Statistics[1].AddedText.LocalizedString);
-        Assert.True(popup.PurchaseOptions.InstantBonus.Node.Active);
+        Assert.True(popup.PurchaseOptions.TimedBonus.Node.Active);
         popup.PurchaseOptions.InstantButton.Button.Click();
         Assert.Equal((1, true), (stand.Level, popup.IsClosing));
     }
@@ -112,6 +112,38 @@ public sealed class BuildingPopupTests : IDisposable
         Assert.IsType<BuildConfirmPopup>(_host.TopPopup).OnDemolishClicked();
         Confirm();
         Assert.Equal((BuildingState.Demolishing, BuilderMode.Idle), (stand.State, _park.Island.BuildingBuilder.Mode));
+    }
+
+    /// <summary>Nothing is lost with what goes on in a building, and no button closes the bar for nothing.</summary>
+    [Theory]
+    [InlineData("lemonadeStand", true, true)]
+    [InlineData("supplyBarn", true, true)]
+    [InlineData("parkOffice", false, true)]
+    [InlineData("drawingOffice", false, true)]
+    [InlineData("nurseryHouse", false, false)]
+    [InlineData("starlightPictures", false, false)]
+    [InlineData("brightIdeasLab", false, false)]
+    [InlineData("kiteSwing", false, false)]
+    public void What_is_carried_can_be_kept_or_taken_down_unless_something_goes_on_in_it(string key, bool canStore, bool canDemolish)
+    {
+        _park.Open<ProviderBuilding>("windmill");
+        var building = _park.Open<Building>(key);
+        foreach (var type in (CurrencyType[])[CurrencyType.PurpleGem, CurrencyType.Gold, CurrencyType.Cash]) _park.Earn(type, 10_000_000);
+        if (building is BoostLaboratoryBuilding { BoostShopModule: var shop }) Assert.True(shop.BoostSlots[0].TryPurchaseBoost(shop.PurchasableBoosts[0]));
+        if (building is RideBuilding ride)
+        {
+            ride.StagesModule.OpenFirstStage();
+            Assert.True(ride.SpecialEffects[0].StartUpgrade());
+        }
+
+        Assert.True(building.OnLongPressed());
+        var bar = Assert.IsType<BuildConfirmPopup>(_host.TopPopup).Bar;
+        Assert.Equal((canStore, canDemolish), (CanClick(bar.StoreButton), CanClick(bar.DemolishButton)));
+        if (!canStore) return;
+        bar.StoreButton.Click();
+        Assert.Equal((false, 1), (building.IsOnIsland, _park.Game.WarehouseManager.GetBuildingCount(slot => slot.Building == building)));
+
+        static bool CanClick(OMBButton button) => button is { Node.ActiveInTree: true, Interactable: true };
     }
 
     [Fact]

@@ -34,6 +34,14 @@ public sealed class WarehousePopupTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_can_lie_in_the_warehouse_lies_in_one_of_its_tabs()
+    {
+        foreach (var kind in _park.Game.Properties.BuildingPropertiesList.AllBuildingProperties)
+            Warehouse.AddBuilding(kind, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        Assert.All(Warehouse.Slots, slot => Assert.Single(WarehouseContent.All, content => content.Contains(slot)));
+    }
+
+    [Fact]
     public void It_opens_where_there_is_something()
     {
         Assert.Equal(WarehouseContentTab.Facilities, Open(new WarehousePopupRequest()).ContentTabController.SelectedTabId);

@@ -63,10 +63,11 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         else _buildingBuilder.StartBuilding(BuilderRequest, Request.DesiredIndex ?? GetViewedIndex(), Request.MoveCameraToTarget, isPlaceChosen: Request.DesiredIndex is not null);
     }
 
-    private static bool IsUpgrading(Building building) => building.BuildingUpgradeModule is { UpgradeState: UpgradeState.Upgrading };
+    private static bool IsUpgrading(Building building) => building is { BuildingUpgradeModule.UpgradeState: UpgradeState.Upgrading } or RideBuilding { UnlockInProgress: true };
 
     /// <summary>What goes on in some buildings would be lost with them.</summary>
-    private static bool CanInteract(Building building) => !IsUpgrading(building) && building.BuildingProperties.BuildingType is not (BuildingType.MovieTheater or BuildingType.BreedingCenter);
+    private static bool CanInteract(Building building) => !IsUpgrading(building) && building.BuildingProperties.BuildingType is not (BuildingType.MovieTheater or BuildingType.BreedingCenter)
+        && building is not BoostLaboratoryBuilding { BoostShopModule.HasActiveBoost: true };
 
     /// <summary>Whatever closes the bar ends the carrying.</summary>
     protected override void Release()
@@ -108,7 +109,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         Bar.SubtitleText.LocalizedString = Localization.Key("upgrading_verb");
         Bar.DemolishButton.Node.SetActive(moved is { IsOnIsland: true, BuildingProperties.Destructible: true });
         Bar.DemolishButton.Interactable = canInteract;
-        Bar.StoreButton.Node.SetActive(moved is { IsOnIsland: true, BuildingProperties.Movable: true });
+        // A home says itself who can't leave it.
+        Bar.StoreButton.Node.SetActive(moved is { IsOnIsland: true, CanMoveToWarehouse: true } or HabitatBuilding { IsOnIsland: true, BuildingProperties.Movable: true });
         Bar.StoreButton.Interactable = canInteract;
         Bar.ShowPrice(moved is null ? request.Price : Currency.Invalid, building is not null || request.IsInstantBuild ? 0.0 : request.BuildingProperties.ConstructionDurationSeconds);
         if (request is WarehouseBuildingBuilderRequest { IsInstantBuild: true }) Bar.ShowInstant();

@@ -17,7 +17,7 @@ public sealed record WarehouseContent(WarehouseContentTab Tab, string TextKey, C
     [
         new(WarehouseContentTab.Animals, "animals", ContentTab.Animals),
         new(WarehouseContentTab.Habitats, "habitats", ContentTab.Habitats, BuildingType.Habitat),
-        new(WarehouseContentTab.Facilities, "facilities", ContentTab.Facilities, BuildingType.AllFacilities | BuildingType.AllSpecialBuildings),
+        new(WarehouseContentTab.Facilities, "buildings", ContentTab.Facilities, BuildingType.AllBuildings & ~(BuildingType.Habitat | BuildingType.AllDecorations)),
         new(WarehouseContentTab.HabitatItems, "habitat_items", ContentTab.HabitatObjects),
         new(WarehouseContentTab.Decorations, "decorations", ContentTab.Decorations, BuildingType.AllDecorations),
     ];

@@ -49,11 +49,12 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
         base.OnCloseClicked();
     }
 
+    /// <summary>What isn't sold is found in chests.</summary>
     public void OnGoToButtonClicked()
     {
         WarehouseManager.IsBuildingFromWarehouse = false;
         PopupManager.CloseAllPopups();
-        PopupManager.RequestInActiveSequence(new ShopPopupRequest(WarehouseContent.Get(CurrentTab).ShopTab));
+        PopupManager.RequestInActiveSequence(new ShopPopupRequest(CurrentMode == WarehouseMode.Rewarded ? ContentTab.Chests : WarehouseContent.Get(CurrentTab).ShopTab));
     }
 
     protected override void OnPopupOpen(PopupRequest request)

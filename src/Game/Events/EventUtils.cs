@@ -35,9 +35,9 @@ public static class EventUtils
     public static ILocalizedString GetMultiplierText(decimal multiplier, int decimals = 2) =>
         Localization.Format(Localization.Key("Xtimes"), Localization.Float(multiplier, decimals));
 
-    /// <summary>"-30%" where the event says by how much, else that there is a sale.</summary>
+    /// <summary>"−30%" where the event says by how much, else that there is a sale.</summary>
     public static ILocalizedString GetDiscountPercentageText(EventBase liveEvent) => liveEvent.Specs is MultiplierEventSpecs specs
-        ? Localization.Percentage((float)(specs.Multiplier - 1m))
+        ? Localization.Format(Localization.Key("minus_percentage"), Localization.Integer(Math.Round((1m - specs.Multiplier) * 100m)))
         : Localization.Key("sale");
 
     /// <summary>An event may have a name of its own for its points.</summary>

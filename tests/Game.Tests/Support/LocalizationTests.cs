@@ -88,6 +88,16 @@ public sealed class LocalizationTests : IDisposable
 
     public static TheoryData<string> Languages => [.. Enum.GetNames<LanguageType>()];
 
+    /// <summary>Branches that change the same text leave both lines when they are joined, and only the first would be shown.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Each_text_is_there_once(string language)
+    {
+        var keys = new HashSet<string>();
+        foreach (var line in Resources.TryReadText($"text/{language}.txt")!.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+            Assert.True(keys.Add(line.Split(" = ")[0]), $"Keep one of them: {line}");
+    }
+
     /// <summary>Of two the player reads the first, which is the older one. When two people change a line at once, both lines stay.</summary>
     [Fact]
     [Trait("Category", "Slow")]

@@ -14,7 +14,6 @@ public sealed class PurchaseHandler : IReleasable
     private readonly GameStats _gameStats;
     private readonly GameState _gameState;
     private readonly GameEventSequenceManager _gameEventSequenceManager;
-    private readonly RoutineRunner _routineRunner;
     private readonly ProductConsumers _productConsumers;
     private readonly Action _save;
     private PopupRequest? _waitRequest;
@@ -27,7 +26,7 @@ public sealed class PurchaseHandler : IReleasable
         GameEventSequenceManager gameEventSequenceManager, RoutineRunner routineRunner, ProductConsumers productConsumers, Action save)
     {
         (_store, _popupManager, _criticalProcesses, _gameStats, _gameState) = (store, popupManager, criticalProcesses, gameStats, gameState);
-        (_gameEventSequenceManager, _routineRunner, _productConsumers, _save) = (gameEventSequenceManager, routineRunner, productConsumers, save);
+        (_gameEventSequenceManager, _productConsumers, _save) = (gameEventSequenceManager, productConsumers, save);
         store.PurchaseSuccessEvent += OnPurchaseSuccess;
         store.PurchaseFailedEvent += OnPurchaseFailed;
         store.PurchaseDeferredEvent += OnPurchaseDeferred;

@@ -11,13 +11,11 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
 
     private readonly BookTabs _book = new(BookPage.Album);
     private readonly Backdrop _landscape = new() { Touchable = false, Color = Color.White.WithAlpha(0.55f) };
-    private readonly DynamicScrollRect _scroll;
     private readonly Node _species;
 
     public AnimalCollectionPopup() : base(PopupShell.Page("AnimalCollectionPopup", "animal_album"))
     {
         (var area, _species) = Kit.ScrollRow("Species", 20f, new Insets(30f, 8f, 30f, 8f));
-        _scroll = area.Get<DynamicScrollRect>()!;
         Biome = BadgeTabController<HabitatBiomeType>.Build(Kit.Row("Biomes", 10f), [.. Biomes.Select(static tab => BadgeTabView<HabitatBiomeType>.Build(tab.Biome, tab.TextKey, 170f))]);
         Shell.Content.With(
             new Node("Clip", new BoxClip()) { new Node("Landscape", _landscape).Filling() }.Filling(),

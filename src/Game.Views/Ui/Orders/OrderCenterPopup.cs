@@ -33,9 +33,6 @@ public sealed class OrderCenterPopup : Popup<OrderCenterPopupRequest>
 
     public override string AnalyticsScreenName => "order_center";
 
-    /// <summary>What a tutorial's finger points at.</summary>
-    public Box? GetFirstOrderMaskTransform() => _cards.Children.FirstOrDefault()?.RequireBox();
-
     protected override void OnPopupOpen(PopupRequest request)
     {
         var (centre, orders) = (Request.OrderCenter, Request.OrderCenter.OrdersModule);

@@ -205,7 +205,7 @@ public sealed partial class Game
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();
             EventDirector.Initialize();
-            EventQuerier.Fill(EventDirector, EventRoster);
+            EventQuerier.Fill(EventDirector);
             WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
                 node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameRoutineRunner, isAtHome: !IsVisited));
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));

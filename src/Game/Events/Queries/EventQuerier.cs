@@ -7,12 +7,11 @@ public sealed class EventQuerier
 {
     private readonly Dictionary<(Type Kind, Enum? Subject), IEventQuery> _queries = [];
     private EventDirector? _director;
-    private EventRoster? _roster;
 
     /// <summary>The events are there: everybody who asked hears how it really is.</summary>
-    public void Fill(EventDirector director, EventRoster roster)
+    public void Fill(EventDirector director)
     {
-        (_director, _roster) = (director, roster);
+        _director = director;
         director.EventAddedEvent += _ => Update(isFirst: false);
         director.EventStateChangedEvent += _ => Update(isFirst: false);
         Update(isFirst: true);

@@ -10,7 +10,8 @@ public static class WayToTheWild
     public static IReadOnlyList<GridIndex> Find(Island island, HabitatBuilding home, Animal animal)
     {
         var start = home.ToIslandIndex(animal.Area.Index);
-        var (comesFrom, waiting, end) = (new Dictionary<GridIndex, GridIndex> { [start] = start }, new Queue<GridIndex>([start]), start);
+        var (comesFrom, waiting) = (new Dictionary<GridIndex, GridIndex> { [start] = start }, new Queue<GridIndex>([start]));
+        GridIndex end;
         while (waiting.TryDequeue(out end) && !IsWild(island, end))
         {
             foreach (var direction in DirectionExtensions.OrdinalDirections)

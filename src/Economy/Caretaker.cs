@@ -5,6 +5,10 @@ public sealed class Caretaker(Game game)
 {
     private const int EnoughSupplies = 100;
 
+    /// <summary>Of food he keeps so much for each animal, of other things so many times what he gives away.</summary>
+    private const int MealsForEach = 40;
+    private const int TimesKept = 3;
+
     private GameState State => game.GameState;
 
     public void LookAround()
@@ -83,8 +87,12 @@ public sealed class Caretaker(Game game)
         }
     }
 
-    /// <summary>Food is given away only by who has plenty.</summary>
-    private bool IsSurplus(Currencies price) => price.All(part => part.IsMatchingName(CurrencyType.Cash) || State.Balance.GetValue(part.Name) > part.Value * 4);
+    /// <summary>Nothing is given away that may be missing soon.</summary>
+    private bool IsSurplus(Currencies price) => price.All(part => part.IsMatchingName(CurrencyType.Cash) || State.Balance.GetValue(part.Name) >= part.Value + GetReserve(part));
+
+    private long GetReserve(Currency part) => part.ToCurrencyType() is CurrencyType.Vegetable or CurrencyType.Meat or CurrencyType.Fish
+        ? MealsForEach * game.IslandsManager.FindBuildings<HabitatBuilding>().Sum(static home => home.Grid.TotalAnimals)
+        : TimesKept * part.Value;
 
     /// <summary>What there is least of.</summary>
     private void Order(OrderCenterBuilding centre)

@@ -204,8 +204,10 @@ public sealed class Planner(Game game, bool decorates = false)
         _ => null,
     };
 
-    /// <summary>Trees need no crane.</summary>
-    private string? Plant() => IsCrowded ? null : Buy(BuildingType.AllDecorations, static _ => true, decorates ? ShareForBeauty : ShareForPleasure);
+    /// <summary>Trees need no crane. Who has waited long enough for something else buys the grandest that he can pay.</summary>
+    private string? Plant() => _looksInVain >= Patience ? Buy(BuildingType.AllDecorations, static _ => true, 1.0)
+        : IsCrowded ? null
+        : Buy(BuildingType.AllDecorations, static _ => true, decorates ? ShareForBeauty : ShareForPleasure);
 
     private string? Buy(BuildingType types, Func<BuildingProperties, bool> isWanted, double share)
     {

@@ -8,6 +8,9 @@ internal static class Buildings
     /// <summary>Of so many improvements one brings a key: who opens a chest every few minutes no longer looks what is in it.</summary>
     private const int StepsForKey = 4;
 
+    /// <summary>Haste brings a golden key only if it costs about as much as one.</summary>
+    private const int GoldForKey = 5;
+
     /// <summary>Shops: they fill their till, and upgrades fill it faster.</summary>
     public static void WriteFacility(Output output, Row row)
     {
@@ -86,8 +89,9 @@ internal static class Buildings
             var step = section.Begin($"level{upgrade:00}", type);
             var (upgradePrice, seconds) = Economy.Upgrade(plainPrice, upgrade);
             step.Set("upgradeDurationSeconds", seconds);
-            step.SetCurrency("instantUpgradeCost", "Gold", Economy.GoldInPlaceOf(upgradePrice));
-            SetKey(step, "instantUpgradeReward", "GoldKey", isEarned: upgrade % StepsForKey == StepsForKey - 1);
+            var gold = Economy.GoldInPlaceOf(upgradePrice);
+            step.SetCurrency("instantUpgradeCost", "Gold", gold);
+            SetKey(step, "instantUpgradeReward", "GoldKey", isEarned: upgrade % StepsForKey == StepsForKey - 1 && gold >= GoldForKey);
             step.SetCurrency("timedUpgradeCost", "Cash", upgradePrice);
             SetKey(step, "timedUpgradeReward", "SilverKey", isEarned: upgrade % StepsForKey == 0);
             step.SetCurrency("upgradeCompletionReward", "XP", Economy.Experience(Economy.UpgradeExperience, row.Level, row.Rarity));

@@ -12,7 +12,7 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
     {
         return building.Lack switch
         {
-            BuildingLack.Road => new(Key("needs_road"), Sprites.Get("ui/sign/path"), "build_paths", BuildPaths),
+            BuildingLack.Road => new(Key("needs_road"), Sprites.Get("ui/sign/path"), building.Island is { } island && Approach.Find(island, building.Area) is not null ? "lead_path_here" : "build_paths", BuildPaths),
             BuildingLack.Power or BuildingLack.Zookeepers when building.FindIdleProvider() is { } provider =>
                 new(GetHindrance(provider), provider.GetPicture(), "show_me", () => Show(provider), IsProblem: provider.Lack != BuildingLack.None),
             BuildingLack.Power => new(Key("needs_power"), Sprites.Get("ui/sign/power"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Power.GetSeller()))),
@@ -50,7 +50,7 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
         void BuildPaths()
         {
             popupManager.CloseAllOpenPopups();
-            building.Island?.RoadBuilder.StartProcess(RoadType.Path);
+            if (building.Island is { RoadBuilder: var paths } && !paths.LeadPathTo(building.Area)) paths.StartProcess(RoadType.Path, building.Area);
         }
 
         void Feed()

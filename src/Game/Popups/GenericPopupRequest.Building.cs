@@ -79,6 +79,13 @@ public sealed partial class GenericPopupRequest
             island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence);
         }));
 
+    /// <summary>Asks before somebody pays for what no guest can reach.</summary>
+    public static GenericPopupRequest OutOfReachPopup(BuildingProperties building, Action build) => new GenericPopupRequest("out_of_reach")
+        .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
+        .SetTexts(Localization.Key("placement_NoRoad"), Localization.Key("build_out_of_reach"))
+        .SetRedButton(new ButtonSettings(Localization.Key("timewarp_confirm"), build))
+        .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_cancel")));
+
     /// <summary>The player wants one more of something that isn't for sale.</summary>
     public static GenericPopupRequest ExclusiveBuildingPopup(BuildingProperties properties) => new GenericPopupRequest("exclusive_building")
         .SetTexts(properties.LocalizedName, Localization.Format(

@@ -91,6 +91,55 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Fact]
+    public void Wherever_the_game_puts_a_home_guests_can_reach_it()
+    {
+        var home = _park.Kind<BuildingProperties>("savannaMeadow");
+        var built = 0;
+        for (; built < 12 && Island.HasRoomFor(home); built++)
+        {
+            // The player looks at the remotest corner of his land.
+            var corner = Island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).MinBy(static block => block.U + block.V)!.Area.Index;
+            Builder.StartBuilding(new ShopBuildingBuilderRequest(home, Currency.Invalid, 0, GridObjectObtainSource.Tutorial), corner, moveCameraToTarget: false);
+            Builder.FinishProcess(building => Assert.True(building!.RoadModule!.HasRoad));
+        }
+
+        Assert.True(built > 2);
+    }
+
+    [Fact]
+    public void A_walled_in_place_is_neither_proposed_nor_counted_as_room()
+    {
+        var (home, place) = (_park.Kind<BuildingProperties>("savannaMeadow"), Island.ExpansionManager.AllExpansionBlocks.First(block => block.IsUnlocked).Area);
+        foreach (var road in Island.Roads.ToArray()) road.Destroy();
+        Assert.False(Island.HasRoomFor(home));
+        Builder.StartBuilding(Request(home.BaseKey), place.Index, moveCameraToTarget: false);
+        Assert.False(Builder.BuildingPreview!.CanPlace);
+        Assert.True(Island.HasRoomFor(_park.Kind<BuildingProperties>("cherryTree")));
+    }
+
+    [Theory]
+    [InlineData("cherryTree")]
+    [InlineData("keepersHut")]
+    public void Pretty_things_are_seen_and_huts_stay_away_from_the_gate(string key)
+    {
+        var (gate, stand) = (Island.FindBuilding<ZooEntranceBuilding>()!.Area, _park.Open<FacilityBuilding>("lemonadeStand"));
+        foreach (var looksAt in (GridIndex[])[gate.Index - new GridIndex(gate.Size.U, gate.Size.V), stand.Area.Index - new GridIndex(stand.Area.Size.U, stand.Area.Size.V)])
+        {
+            Builder.StartBuilding(Request(key), looksAt, moveCameraToTarget: false);
+            var area = Builder.BuildingPreview!.Area;
+            Builder.CancelProcess();
+            if (key == "keepersHut")
+            {
+                Assert.False(gate.AddRange(4).IsOverlapping(area));
+                continue;
+            }
+
+            for (var step = 1; step <= 3; step++) Assert.False((area with { Index = area.Index + new GridIndex(step, step) }).IsOverlapping(stand.Area));
+            Assert.Contains(Island.Roads, road => area.AddRange(2).IsOverlapping(road.Area));
+        }
+    }
+
+    [Fact]
     public void Trees_are_planted_one_after_another_until_the_player_has_enough()
     {
         var (kind, cash) = (_park.Kind<BuildingProperties>("appleTree"), _park.Balance.GetValue(CurrencyType.Cash));

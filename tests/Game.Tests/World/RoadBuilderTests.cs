@@ -107,22 +107,40 @@ public sealed class RoadBuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_a_building_without_a_road_explains_and_lets_the_player_draw_one()
+    public void A_tap_on_a_building_without_a_road_offers_one_or_lets_the_player_draw_it()
     {
-        _park.Earn(CurrencyType.Cash, 100_000);
-        var shop = _park.Buy("lemonadeStand", instant: true)!;
-        shop.FinishConstruction();
-        Assert.True(shop.RoadModule!.HasRoad);
-        Assert.False(shop.RoadModule.OnPressed());
-
-        foreach (var road in _park.Island.Roads.ToArray()) road.Destroy();
+        var shop = _park.Open<FacilityBuilding>("lemonadeStand");
+        Assert.False(shop.RoadModule!.OnPressed());
+        foreach (var road in _park.Island.Roads.Where(road => shop.Area.AddRange(3).IsOverlapping(road.Area)).ToArray()) road.Destroy();
         Assert.Equal((false, true), (shop.RoadModule.HasRoad, shop.IsSuspended));
-        _park.Island.AddRoad(shop.Area.Index + new GridIndex(1, 1), RoadType.Path);
-        Assert.False(shop.RoadModule.HasRoad);
+
         Assert.True(shop.OnPressed());
-        var message = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
-        message.GreenButton!.Action!();
+        TakeMessage().GoldButton!.Action!();
         Assert.Equal(RoadType.Path, Process.CurrentRoadType);
+        Assert.True(Process.Gap is { } gap && gap.DistanceTo(shop.Area.Center) < 10f);
         Assert.IsType<RoadSelectionPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Process.Cancel();
+
+        shop.OnPressed();
+        TakeMessage().GreenButton!.Action!();
+        Assert.True(shop.RoadModule.HasRoad);
+        Assert.Null(Builder.CurrentProcess);
+    }
+
+    [Fact]
+    public void Where_there_is_no_room_for_a_path_none_is_promised()
+    {
+        var shop = _park.Open<FacilityBuilding>("lemonadeStand");
+        foreach (var road in _park.Island.Roads.ToArray()) road.Destroy();
+        Assert.True(shop.OnPressed());
+        Assert.Null(TakeMessage().GoldButton);
+        Assert.False(Builder.LeadPathTo(shop.Area));
+    }
+
+    private GenericPopupRequest TakeMessage()
+    {
+        var message = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        _park.Game.PopupManager.ClosePopup(message, instant: true);
+        return message;
     }
 }

@@ -19,6 +19,9 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     /// <summary>How much of half a view is land, at least, when somebody looks out to sea.</summary>
     private const float ShoreShare = 0.8f;
 
+    /// <summary>The lower part of the view that a bar covers while something is placed or drawn.</summary>
+    public const float BarShare = 0.27f;
+
     /// <summary>Of half a view: beyond it lie the display's buttons.</summary>
     private const float ClearShare = 0.7f;
 
@@ -84,6 +87,9 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         islandInput.EndPinchEvent += OnEndPinch;
         islandInput.PointerDownEvent += OnPointerDown;
     }
+
+    /// <summary>Brings a place to the middle of what the bar leaves free.</summary>
+    public void ScrollAboveBar(GridPoint place) => OnScrollTo(place, -Zoom * BarShare, IslandCameraOperator.DefaultAnimationDuration);
 
     protected override Vector2 ScaleVelocity(Vector2 velocity)
     {

@@ -110,7 +110,7 @@ public sealed class IslandView : Component
             game.MovieTheaterManager, game.GiftShopManager, game.DailyQuestsManager, game.EventRoster, game.Properties.AllEventsProperties, game.BreedingOpportunities);
         IsometricGridView.Initialize(island, IslandInput, dependencies, IslandBackgroundLoader);
         RoadBuilderView.Initialize(
-            island.RoadBuilder, game.PopupManager, IsometricGridView, IslandBackgroundLoader, IslandInput, inputDisableRequestHandler);
+            island.RoadBuilder, game.PopupManager, IsometricGridView, IslandBackgroundLoader, IslandInput, CameraOperatorView, inputDisableRequestHandler);
         var entrance = setup.SpecialBuildings.FirstOrDefault(building => building.Type == SpecialBuildingType.ZooEntrance);
         var gate = entrance is null ? null : island.IsometricGrid.FindGridObject(entrance.Index);
         var arrival = gate is null ? default : GridGeometry.ToPosition(gate.Area.Center);

@@ -5,9 +5,6 @@ public abstract class BuilderView<TPreview, TPreviewView> : Component where TPre
 {
     private const float ScrollTime = 0.6f;
 
-    /// <summary>The lower part of the view that the placement bar covers.</summary>
-    private const float BarShare = 0.27f;
-
     private static readonly InputDisableRequest InputRequest = new(InputDisableRequestSource.BuildingBuilder, InputHandlerFlags.IslandInput);
 
     private IPreviewBuilder<TPreview>? _builder;
@@ -64,7 +61,7 @@ public abstract class BuilderView<TPreview, TPreviewView> : Component where TPre
     {
         if (_previewView?.Node.Get<Shape>() is not { } shape) return;
         var (camera, zoom) = (_cameraOperatorView.CameraPosition, _cameraOperatorView.Zoom);
-        var bar = camera.Y - zoom + zoom * 2f * BarShare;
+        var bar = camera.Y - zoom + zoom * 2f * IslandCameraOperatorView.BarShare;
         var (position, bounds) = (shape.Node.Position.Y, shape.LocalBounds);
         var hidden = Math.Min(bar - position - bounds.Bottom, (bar + camera.Y + zoom) * 0.5f - position - bounds.Center.Y);
         if (hidden > 0f) _cameraOperatorView.ScrollTo(null, camera - new Vector2(0f, hidden), ScrollTime);

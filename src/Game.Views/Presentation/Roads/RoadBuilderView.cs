@@ -23,6 +23,7 @@ public sealed class RoadBuilderView : Component, IIslandPointerHandler
     private IsometricGridView? _isometricGridView;
     private IslandBackgroundLoader? _background;
     private IslandInput? _islandInput;
+    private IslandCameraOperatorView? _cameraOperatorView;
     private InputDisableRequestHandler? _inputDisableRequestHandler;
     private RoadBuilderProcess? _process;
     private GridIndex _longPressIndex;
@@ -41,10 +42,11 @@ public sealed class RoadBuilderView : Component, IIslandPointerHandler
         IsometricGridView isometricGridView,
         IslandBackgroundLoader background,
         IslandInput islandInput,
+        IslandCameraOperatorView cameraOperatorView,
         InputDisableRequestHandler inputDisableRequestHandler)
     {
         (_roadBuilder, _popupManager, _isometricGridView) = (roadBuilder, popupManager, isometricGridView);
-        (_background, _islandInput, _inputDisableRequestHandler) = (background, islandInput, inputDisableRequestHandler);
+        (_background, _islandInput, _cameraOperatorView, _inputDisableRequestHandler) = (background, islandInput, cameraOperatorView, inputDisableRequestHandler);
         islandInput.RegisterPointerHandler(this);
         roadBuilder.ProcessStartedEvent += OnProcessStarted;
         roadBuilder.ProcessEndedEvent += OnProcessEnded;
@@ -130,6 +132,7 @@ public sealed class RoadBuilderView : Component, IIslandPointerHandler
         process.IsDraggingChangedEvent += OnIsDraggingChanged;
         foreach (var preview in process.AllRoadPreviews) AddView(preview, instant: true);
         _inputDisableRequestHandler!.RequestDisableInput(ProcessRequest);
+        if (process.Gap is { } gap) _cameraOperatorView!.ScrollAboveBar(gap);
         Run(HopWithoutPath(process));
     }
 

@@ -38,7 +38,13 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
 
     protected override GridPoint? Place => _preview?.Area.Center;
 
-    protected override void Finish() => _buildingBuilder?.FinishProcess();
+    protected override void Finish()
+    {
+        if (BuilderRequest.Building is null && Game.IslandsManager.CurrentIsland is { } island && _preview is { } preview && new PlacementSurvey(island, preview).FindProblem() == PlacementProblem.NoRoad)
+            Ask(GenericPopupRequest.OutOfReachPopup(BuilderRequest.BuildingProperties, Build));
+        else
+            Build();
+    }
 
     protected override void Flip() => _buildingBuilder?.FlipPreviewBuilding();
 
@@ -79,6 +85,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         Follow(null);
         builder.CancelProcess();
     }
+
+    private void Build() => _buildingBuilder?.FinishProcess();
 
     private void Ask(GenericPopupRequest question) => PopupManager.RequestInSequence(Request.ParentPopupSequence, question);
 

@@ -28,7 +28,7 @@ public static partial class QuestKinds
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingConnectedToRoadCountProperty(building.BaseKey)) : null,
             Says("x_has_y", BuildingName, Says("path$1")),
             about => guide => guide.GoTo<Building>(building => building.BuildingProperties == about.Building, building => building.RoadModule is { HasRoad: false },
-                building => building.Island?.RoadBuilder.StartProcess(RoadType.Path)))),
+                building => building.Island?.RoadBuilder.StartProcess(RoadType.Path, building.Area)))),
         (QuestType.ProvidePowerToSpecificBuilding, new(
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingProvidedWithPowerCountPropertyBaseKey(building.BaseKey)) : null,
             Says("x_has_y", BuildingName, (_, _) => Localization.Key("shop_power").ToLower(isNoun: true)),

@@ -135,9 +135,18 @@ public sealed partial class Island : IStorablePart
     public bool CanPlaceGridObject(GridArea area, SurfaceType surfaceType, IGridObject? ignoreObject = null) =>
         IsAreaUnlocked(area) && IsometricGrid.CanPlaceGridObject(area, surfaceType, ignoreObject);
 
-    /// <summary>Somewhere on the player's own land.</summary>
-    public bool HasRoomFor(BuildingProperties building) => ExpansionManager.AllExpansionBlocks.Any(
-        block => block.IsUnlocked && block.AvailableIndices.Any(index => CanPlaceGridObject(new GridArea(index, building.Size), building.SurfaceType)));
+    /// <summary>Somewhere on the player's own land, where guests can come if they must.</summary>
+    public bool HasRoomFor(BuildingProperties building)
+    {
+        var ways = building.CheckForRoad ? new WaysToRoad(this) : null;
+        return ExpansionManager.AllExpansionBlocks.Any(block => block.IsUnlocked && block.AvailableIndices.Any(HasRoomAt));
+
+        bool HasRoomAt(GridIndex index)
+        {
+            var area = new GridArea(index, building.Size);
+            return CanPlaceGridObject(area, building.SurfaceType) && (ways is null || ways.Measure(area) is not null);
+        }
+    }
 
     /// <summary>Land that is paid for and cleared only waits for a tap: whoever needs it needn't look for it.</summary>
     public bool MakeRoomFor(BuildingProperties building)

@@ -11,8 +11,14 @@ public enum BuildConditions
     IncludeOccupiedTiles = 8,
     InSight = 16,
 
-    /// <summary>A path can be led here.</summary>
+    /// <summary>A short path is all that is missing.</summary>
     NearRoad = 32,
+
+    /// <summary>A path can be led here.</summary>
+    Reachable = 64,
+
+    /// <summary>Guests come by and look at it.</summary>
+    OnShow = 128,
 }
 
 /// <summary>
@@ -24,18 +30,17 @@ public sealed class PlacementSearch
     /// <summary>A building that can be seen whole is worth so many steps more.</summary>
     private const int LongestDetour = 6;
 
-    /// <summary>So many tiles behind the gate a bench can't be seen.</summary>
-    private const int ShadowOfTowers = 6;
-
     /// <summary>So many tiles of path are easily led to a building.</summary>
     private const int WayToRoad = 4;
 
-    /// <summary>Only the others look beyond it.</summary>
-    private const int CompromisesOnOwnLand = 5;
+    /// <summary>The last ones, which look beyond one's own land.</summary>
+    private const int CompromisesElsewhere = 2;
 
     private readonly Island _island;
     private readonly BuildingProperties _building;
     private readonly ProvisionOutlook _outlook;
+    private readonly PlaceInView _view;
+    private readonly Lazy<WaysToRoad> _ways;
     private readonly BuildConditions _wanted;
     private readonly BuildConditions[] _compromises;
     private readonly GridIndex[] _compromiseIndices;
@@ -43,24 +48,26 @@ public sealed class PlacementSearch
 
     public PlacementSearch(Island island, BuildingProperties building)
     {
-        (_island, _building, _outlook) = (island, building, new ProvisionOutlook(island, building));
-        var road = building.CheckForRoad ? BuildConditions.RequiresRoad : BuildConditions.None;
-        var near = building.CheckForRoad ? BuildConditions.NearRoad : BuildConditions.None;
+        (_island, _building, _outlook, _view) = (island, building, new ProvisionOutlook(island, building), new PlaceInView(island, building));
+        _ways = new Lazy<WaysToRoad>(() => new WaysToRoad(island));
         var help = _outlook.HasNeighboursToFind ? BuildConditions.HelpfulNeighbours : BuildConditions.None;
-        _wanted = road | help | BuildConditions.InSight;
+        BuildConditions[] roads = building.CheckForRoad ? [BuildConditions.RequiresRoad, BuildConditions.NearRoad, BuildConditions.Reachable] : [BuildConditions.None];
+        _wanted = roads[0] | help | BuildConditions.InSight | (building.BuildingType.IsDecoration() ? BuildConditions.OnShow : BuildConditions.None);
+        // What is pretty, and what isn't, rather gets a path of its own than a place where it looks wrong.
+        var look = _view.IsFussy ? roads.Take(2).Select(road => road | help | BuildConditions.InSight) : [];
         _compromises =
         [
-            road | help,
-            near | help,
-            road,
-            near,
-            BuildConditions.None,
+            .. look,
+            .. roads.Select(road => road | help),
+            .. roads,
             BuildConditions.IncludeLockedExpansions,
             BuildConditions.IncludeLockedExpansions | BuildConditions.IncludeOccupiedTiles,
         ];
         _compromiseIndices = new GridIndex[_compromises.Length];
         _bestCompromise = _compromises.Length;
     }
+
+    private bool HasPlaceOnOwnLand => _bestCompromise < _compromises.Length - CompromisesElsewhere;
 
     /// <summary>The hint itself when nothing fits: the player then looks further.</summary>
     public GridIndex Find(GridIndex hint)
@@ -80,7 +87,7 @@ public sealed class PlacementSearch
             }
 
             if (least < int.MaxValue) return best;
-            if (radius >= LongestDetour && _bestCompromise == 0 || radius >= endOfOwnLand && _bestCompromise <= CompromisesOnOwnLand) break;
+            if (radius >= LongestDetour && _bestCompromise == 0 || radius >= endOfOwnLand && HasPlaceOnOwnLand) break;
         }
 
         return _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;
@@ -112,7 +119,9 @@ public sealed class PlacementSearch
         var area = new GridArea(index, _building.Size);
         if (!_island.IsometricGrid.IsWithinBounds(index) || !_island.IsometricGrid.IsWithinBounds(area) || FindObstacles(area) is not { } obstacles) return false;
         if (obstacles == BuildConditions.None && IsApplicable(area, _wanted)) return true;
-        for (var i = 0; i < _bestCompromise; i++)
+        // Own land that was good for nothing so far is walled in.
+        var candidates = obstacles == BuildConditions.None ? Math.Min(_bestCompromise, _compromises.Length - CompromisesElsewhere) : _bestCompromise;
+        for (var i = 0; i < candidates; i++)
         {
             if ((obstacles & ~_compromises[i]) != 0 || !IsApplicable(area, _compromises[i])) continue;
             (_bestCompromise, _compromiseIndices[i]) = (i, index);
@@ -126,7 +135,7 @@ public sealed class PlacementSearch
     private BuildConditions? FindObstacles(GridArea area)
     {
         var (grid, obstacles) = (_island.IsometricGrid, _island.IsAreaUnlocked(area) ? BuildConditions.None : BuildConditions.IncludeLockedExpansions);
-        if (obstacles != BuildConditions.None && _bestCompromise <= CompromisesOnOwnLand) return null;
+        if (obstacles != BuildConditions.None && HasPlaceOnOwnLand) return null;
         foreach (var tile in area.Indices)
         {
             if (!grid.IsBuildable(tile.U, tile.V, _building.SurfaceType)) return null;
@@ -140,59 +149,8 @@ public sealed class PlacementSearch
     private bool IsApplicable(GridArea area, BuildConditions conditions) =>
         ((conditions & BuildConditions.HelpfulNeighbours) == 0 || _outlook.IsHelpfulAt(area))
         && ((conditions & BuildConditions.RequiresRoad) == 0 || _island.IsometricGrid.ContainsDirectNeighbour(area, static neighbour => neighbour is Road))
-        && ((conditions & BuildConditions.NearRoad) == 0 || IsNearRoad(area))
-        && ((conditions & BuildConditions.InSight) == 0 || !(IsBehindGate(area) || MakesHeap(area) || EndsPath(area)));
-
-    private bool IsNearRoad(GridArea area)
-    {
-        foreach (var tile in area.AddRange(WayToRoad).Indices)
-            if (_island.RoadsGrid.GetRoad(tile) is not null) return true;
-        return false;
-    }
-
-    /// <summary>Where a path could go on, nothing should bar its way.</summary>
-    private bool EndsPath(GridArea area)
-    {
-        foreach (var tile in area.AddRange(1).Indices)
-        {
-            if (area.GetDistance(tile) != 1 || _island.RoadsGrid.GetRoad(tile) is null) continue;
-            foreach (var onward in DirectionExtensions.OrdinalDirections)
-                if (area.IsOverlapping(tile.GetNeighbour(onward)) && IsEnd(tile, onward)) return true;
-        }
-
-        return false;
-    }
-
-    /// <summary>The only way on from there is straight ahead.</summary>
-    private bool IsEnd(GridIndex path, Direction onward)
-    {
-        foreach (var side in DirectionExtensions.OrdinalDirections)
-            if (_island.RoadsGrid.GetNeighbourRoad(path, side) is not null != (side == onward.Opposite())) return false;
-        return true;
-    }
-
-    /// <summary>Straight before or behind something else that is tall. Beside each other both can be seen.</summary>
-    private bool MakesHeap(GridArea area)
-    {
-        if (_building.BuildingType.IsDecoration()) return false;
-        var (front, back) = (area.Index, area.Index - new GridIndex(area.Size.U - 1, area.Size.V - 1));
-        for (var step = 1; step <= 2; step++)
-            if (IsTall(front + new GridIndex(step, step)) || IsTall(back - new GridIndex(step, step))) return true;
-        return false;
-    }
-
-    private bool IsTall(GridIndex tile) =>
-        _island.IsometricGrid.GetInArea(new GridArea(tile, GridSize.One)).Exists(tile => tile is Building building && !building.BuildingProperties.BuildingType.IsDecoration());
-
-    /// <summary>
-    /// Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free; only what is low
-    /// would be lost farther behind, too.
-    /// </summary>
-    private bool IsBehindGate(GridArea area)
-    {
-        var reach = _building.BuildingType.IsDecoration() ? ShadowOfTowers : 1;
-        for (var step = 1; step <= reach; step++)
-            if (_island.IsometricGrid.GetInArea(area with { Index = area.Index + new GridIndex(step, step) }).Exists(tile => tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding)) return true;
-        return false;
-    }
+        && ((conditions & BuildConditions.OnShow) == 0 || _view.IsPassedByGuests(area))
+        && ((conditions & BuildConditions.InSight) == 0 || _view.IsGood(area))
+        && ((conditions & BuildConditions.NearRoad) == 0 || _ways.Value.Measure(area) <= WayToRoad)
+        && ((conditions & BuildConditions.Reachable) == 0 || _ways.Value.Measure(area) is not null);
 }

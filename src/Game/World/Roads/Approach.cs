@@ -4,39 +4,34 @@ namespace Brambleholt.World;
 /// <param name="RoadType">Of the path that it joins.</param>
 public sealed record Approach(IReadOnlyList<GridIndex> Tiles, RoadType RoadType)
 {
-    /// <summary>Further away the player decides for himself where his path runs.</summary>
-    private const int Longest = 8;
-
     /// <summary>The shortest over free land. Null when there is none, or nothing is missing.</summary>
     public static Approach? Find(Island island, GridArea place)
     {
         var cameFrom = new Dictionary<GridIndex, GridIndex>();
-        var reached = new Queue<(GridIndex Tile, int Length)>();
+        var reached = new Queue<GridIndex>();
         foreach (var tile in place.AddRange(1).Indices)
         {
             if (place.GetDistance(tile) != 1) continue;
             if (island.RoadsGrid.GetRoad(tile) is not null) return null;
-            TryReach(tile, GridIndex.Invalid, 1);
+            TryReach(tile, GridIndex.Invalid);
         }
 
-        while (reached.TryDequeue(out var step))
+        while (reached.TryDequeue(out var tile))
         {
             foreach (var side in DirectionExtensions.OrdinalDirections)
             {
-                var next = step.Tile.GetNeighbour(side);
-                if (island.RoadsGrid.GetRoad(next)?.RoadTileModule.RoadLayers.TryGetConnectingLayer(RoadType.Path, out var layer) == true)
-                    return new Approach([.. WayBack(step.Tile)], layer.RoadTypeData.RoadType);
-                if (step.Length < Longest) TryReach(next, step.Tile, step.Length + 1);
+                var next = tile.GetNeighbour(side);
+                if (island.RoadsGrid.GetRoad(next) is { } road && road.RoadLayers.TryGetConnectingLayer(RoadType.Path, out var layer))
+                    return new Approach([.. WayBack(tile)], layer.RoadTypeData.RoadType);
+                TryReach(next, tile);
             }
         }
 
         return null;
 
-        void TryReach(GridIndex tile, GridIndex from, int length)
+        void TryReach(GridIndex tile, GridIndex from)
         {
-            if (place.IsOverlapping(tile) || cameFrom.ContainsKey(tile) || !island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand)) return;
-            cameFrom.Add(tile, from);
-            reached.Enqueue((tile, length));
+            if (!place.IsOverlapping(tile) && !cameFrom.ContainsKey(tile) && IsFree(island, tile) && cameFrom.TryAdd(tile, from)) reached.Enqueue(tile);
         }
 
         IEnumerable<GridIndex> WayBack(GridIndex tile)
@@ -44,4 +39,10 @@ public sealed record Approach(IReadOnlyList<GridIndex> Tiles, RoadType RoadType)
             for (; !tile.IsInvalid; tile = cameFrom[tile]) yield return tile;
         }
     }
+
+    /// <summary>Nobody walks on from a canal.</summary>
+    public static bool CanJoin(RoadBase road) => road.RoadLayers.TryGetConnectingLayer(RoadType.Path, out _);
+
+    /// <summary>A path could lie there.</summary>
+    public static bool IsFree(Island island, GridIndex tile) => island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand);
 }

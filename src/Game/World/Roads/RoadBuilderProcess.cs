@@ -35,6 +35,9 @@ public sealed class RoadBuilderProcess
 
     public event Action? FinishedEvent;
 
+    /// <summary>Around there a path is missing; null when the player draws where he likes.</summary>
+    public GridPoint? Gap { get; init; }
+
     public IReadOnlyList<RoadPreview> AllRoadPreviews => _allRoadPreviews;
 
     /// <summary>None takes roads away.</summary>

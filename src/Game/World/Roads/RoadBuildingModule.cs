@@ -42,9 +42,15 @@ public sealed class RoadBuildingModule(StorageDictionary storage, PopupManager p
 
     public void EvaluateIsland() => CheckForRoad();
 
-    public void RequestMissingRoadPopup() => popupManager.RequestInActiveSequence(new GenericPopupRequest("missing_path_connection")
-        .SetTexts(Localization.Key("missing_path"), Localization.Key("missing_path_description"))
-        .SetGreenButton(new ButtonSettings(Localization.Key("build_paths"), StartBuildingPaths)));
+    /// <summary>Where a path can be led, nobody has to draw it.</summary>
+    public void RequestMissingRoadPopup()
+    {
+        var draw = new ButtonSettings(Localization.Key("build_paths"), StartBuildingPaths);
+        var canLead = _island is not null && Approach.Find(_island, _area) is not null;
+        var request = new GenericPopupRequest("missing_path_connection")
+            .SetTexts(Localization.Key("missing_path"), Localization.Key(canLead ? "missing_path_description" : "missing_path_enclosed"));
+        popupManager.RequestInActiveSequence(canLead ? request.SetGoldButton(draw).SetGreenButton(new ButtonSettings(Localization.Key("lead_path_here"), LeadPathHere)) : request.SetGreenButton(draw));
+    }
 
     public StorageDictionary Serialize()
     {
@@ -60,9 +66,15 @@ public sealed class RoadBuildingModule(StorageDictionary storage, PopupManager p
         SuspensionChangedEvent?.Invoke();
     }
 
+    private void LeadPathHere()
+    {
+        popupManager.CloseAllOpenPopups();
+        _island?.RoadBuilder.LeadPathTo(_area);
+    }
+
     private void StartBuildingPaths()
     {
         popupManager.CloseAllOpenPopups(instant: true);
-        _island?.RoadBuilder.StartProcess(RoadType.Path);
+        _island?.RoadBuilder.StartProcess(RoadType.Path, _area);
     }
 }

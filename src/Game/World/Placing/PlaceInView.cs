@@ -1,0 +1,89 @@
+namespace Brambleholt.World;
+
+/// <summary>How a place looks: pretty things want to be seen, huts and workshops leave the view to others, and nothing bars the way.</summary>
+public sealed class PlaceInView(Island island, BuildingProperties building)
+{
+    /// <summary>So many tiles behind the gate a bench can't be seen.</summary>
+    private const int ShadowOfTowers = 6;
+
+    /// <summary>And so many behind a shop.</summary>
+    private const int ShadowOfRoofs = 3;
+
+    /// <summary>So many tiles around the gate belong to whoever comes in.</summary>
+    private const int Forecourt = 4;
+
+    /// <summary>So far from a path guests still stop to look.</summary>
+    private const int Glance = 2;
+
+    private readonly bool _isPretty = building.BuildingType.IsDecoration();
+    private readonly GridArea _forecourt = (building.BuildingType & BuildingType.AllSpecialBuildings) != 0 && island.FindBuilding<ZooEntranceBuilding>() is { } gate
+        ? gate.Area.AddRange(Forecourt)
+        : GridArea.Invalid;
+
+    /// <summary>Its looks count for more than a path at its door.</summary>
+    public bool IsFussy => _isPretty || _forecourt != GridArea.Invalid;
+
+    public bool IsGood(GridArea area) =>
+        !(IsBehindGate(area) || (_isPretty ? IsBehindRoofs(area) : MakesHeap(area)) || (_forecourt != GridArea.Invalid && _forecourt.IsOverlapping(area)) || EndsPath(area));
+
+    public bool IsPassedByGuests(GridArea area)
+    {
+        foreach (var tile in area.AddRange(Glance).Indices)
+            if (island.RoadsGrid.GetRoad(tile) is not null) return true;
+        return false;
+    }
+
+    /// <summary>Where a path could go on, nothing should bar its way.</summary>
+    private bool EndsPath(GridArea area)
+    {
+        foreach (var tile in area.AddRange(1).Indices)
+        {
+            if (area.GetDistance(tile) != 1 || island.RoadsGrid.GetRoad(tile) is null) continue;
+            foreach (var onward in DirectionExtensions.OrdinalDirections)
+                if (area.IsOverlapping(tile.GetNeighbour(onward)) && IsEnd(tile, onward)) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The only way on from there is straight ahead.</summary>
+    private bool IsEnd(GridIndex path, Direction onward)
+    {
+        foreach (var side in DirectionExtensions.OrdinalDirections)
+            if (island.RoadsGrid.GetNeighbourRoad(path, side) is not null != (side == onward.Opposite())) return false;
+        return true;
+    }
+
+    /// <summary>Straight before or behind something else that is tall. Beside each other both can be seen.</summary>
+    private bool MakesHeap(GridArea area)
+    {
+        var (front, back) = (area.Index, area.Index - new GridIndex(area.Size.U - 1, area.Size.V - 1));
+        for (var step = 1; step <= 2; step++)
+            if (IsBuilt(front + new GridIndex(step, step)) || IsBuilt(back - new GridIndex(step, step))) return true;
+        return false;
+    }
+
+    private bool IsBuilt(GridIndex tile) => island.IsometricGrid.FindGridObject(tile) is Building other && !other.BuildingProperties.BuildingType.IsDecoration();
+
+    /// <summary>Over the fence of a home one can see.</summary>
+    private bool IsBehindRoofs(GridArea area)
+    {
+        for (var step = 1; step <= ShadowOfRoofs; step++)
+            foreach (var tile in (area with { Index = area.Index + new GridIndex(step, step) }).Indices)
+                if (IsBuilt(tile) && island.IsometricGrid.FindGridObject(tile) is not HabitatBuilding) return true;
+        return false;
+    }
+
+    /// <summary>
+    /// Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free; only what is low
+    /// would be lost farther behind, too.
+    /// </summary>
+    private bool IsBehindGate(GridArea area)
+    {
+        var reach = _isPretty ? ShadowOfTowers : 1;
+        for (var step = 1; step <= reach; step++)
+            foreach (var tile in (area with { Index = area.Index + new GridIndex(step, step) }).Indices)
+                if (island.IsometricGrid.FindGridObject(tile) is ZooEntranceBuilding or ZooEntranceExtensionBuilding) return true;
+        return false;
+    }
+}

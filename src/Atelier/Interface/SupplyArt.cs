@@ -89,7 +89,7 @@ internal static class SupplyArt
             canvas.Path("M32 44V62M26.5 66H27M37 66H37.5", Ink.Line(Wood, 14f));
             canvas.Path("M32 44V62M26.5 66H27M37 66H37.5", Ink.Line("#FFF8EA", 8.5f));
             canvas.Solid("M32 -5C49 -5 55 9 52 21C50 32 41 38 38 50H26C23 38 14 32 12 21C9 9 15 -5 32 -5Z", "#F0945A", "#B84E24", "#5A1F0C", 5f, false);
-            canvas.Path("M19 16C18 6 24 1 31 1", Ink.Line("#FFD0A0", 5f));
+            canvas.Path("M37 2C44 4 47 11 46 19", Ink.Line("#FFD0A0", 5f));
             canvas.Restore();
         },
         ["Fish"] = static canvas =>

@@ -31,6 +31,9 @@ public sealed class Homecoming : IStorable
         routineRunner.StartRoutine(Watch());
     }
 
+    /// <summary>In the middle of something: who sets down what he has just bought is greeted afterwards.</summary>
+    private bool IsBusy => _popupManager.TopPopupRequest is not (null or DailyBonusPopupRequest);
+
     /// <summary>The player is here, and does something.</summary>
     public void SetPresent()
     {
@@ -63,11 +66,11 @@ public sealed class Homecoming : IStorable
             yield return null;
             // A computer that slept took the game with it.
             if (AntiCheatDateTime.UtcNow - last >= LongEnough) SetPresent();
-            if (!_isGreetingDue) continue;
-            // The tills need a moment to catch up.
+            if (!_isGreetingDue || IsBusy) continue;
+            // The tills need a moment to catch up, and whoever comes from the shop to open the next bar.
             yield return null;
             yield return null;
-            Greet();
+            if (!IsBusy) Greet();
         }
     }
 }

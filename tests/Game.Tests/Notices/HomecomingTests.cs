@@ -32,6 +32,23 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_in_the_middle_of_something_is_greeted_afterwards()
+    {
+        var popups = _park.Game.PopupManager;
+        popups.ClearAllPopups();
+        popups.RequestSinglePopup(new QuestPopupRequest());
+        _park.Game.Homecoming!.SetPresent();
+        for (var minute = 0; minute < 40; minute++) _park.App.Step(seconds: 60f);
+        _park.Game.Homecoming.SetPresent();
+        _park.App.Step(times: 4);
+        Assert.Equal([typeof(QuestPopupRequest)], popups.OpenedPopupRequests.Select(static request => request.GetType()));
+        popups.CloseAllOpenPopups();
+        Assert.Null(Greeting);
+        _park.App.Step(times: 4);
+        Assert.True(Greeting is { IsHomecoming: true });
+    }
+
+    [Fact]
     public void Whoever_left_a_pair_in_the_nursery_hears_of_the_basket()
     {
         _park.FoundFamily();

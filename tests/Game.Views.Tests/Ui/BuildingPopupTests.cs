@@ -27,6 +27,22 @@ public sealed class BuildingPopupTests : IDisposable
     }
 
     [Fact]
+    public void In_the_shop_it_leads_to_the_one_that_the_player_has()
+    {
+        var request = new BuildingPopupRequest(_park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!);
+        _park.Game.PopupManager.RequestSinglePopup(request);
+        Assert.False(Assert.IsType<BuildingPopup>(_host.TopPopup).FindButton.Node.Active);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.Game.PopupManager.RequestSinglePopup(request);
+        var target = default(GridPoint?);
+        _park.Island.CameraOperator.ScrollToEvent += (point, _, _) => target = point;
+        Assert.IsType<BuildingPopup>(_host.TopPopup).FindButton.Click();
+        Assert.Equal((stand.Area.Center, false), (target, _park.Game.PopupManager.IsShowingPopup));
+    }
+
+    [Fact]
     public void An_improvement_is_paid_and_closes_it()
     {
         _park.Open<ProviderBuilding>("windmill");

@@ -74,7 +74,7 @@ public sealed class GetMoreTests : IDisposable
     [Theory]
     [InlineData(CurrencyType.Bolt, typeof(PartsPopup))]
     [InlineData(CurrencyType.CardDust, typeof(AnimalCollectionPopup))]
-    [InlineData(CurrencyType.GreenGem, typeof(ChestContentsPopup))]
+    [InlineData(CurrencyType.GreenGem, typeof(ShopPopup))]
     public void What_no_building_makes_is_found_elsewhere(CurrencyType type, Type window)
     {
         while (!_park.Game.ChestManager.IsUnlocked) _park.Earn(CurrencyType.XP, 50);

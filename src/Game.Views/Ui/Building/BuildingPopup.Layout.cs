@@ -19,6 +19,7 @@ public sealed partial class BuildingPopup
             Badges.Node.Sized(40f, 128f).At(TextAnchor.UpperLeft, 12f, -12f),
             MoveButton.Node.At(TextAnchor.LowerRight, 10f, -10f),
             StoreButton.Node.At(TextAnchor.LowerLeft, -10f, -10f),
+            FindButton.Node.At(TextAnchor.LowerRight, 10f, -10f),
         }.Fixed(PreviewWidth, 290f).Flexible(width: -1f, height: 1f);
         var facts = Kit.Column("Facts", 10f, new Node("Description", DescriptionText).Preferring(FactsWidth, 58f), HabitatOptions.Node, Statistics.Node, Effects.Node, Advice.Node, Residents.Area);
         Shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), PurchaseOptions.Node);
@@ -29,6 +30,7 @@ public sealed partial class BuildingPopup
         Residents.FreePlaceClickedEvent += OnFreePlaceClicked;
         Effects.BoughtEvent += () => PopupManager.CloseAllOpenPopups();
         StoreButton.Clicked += OnStoreClicked;
+        FindButton.Clicked += OnFindClicked;
         MoveButton.Clicked += () => Building?.RequestMoveBuilding(closePopups: true);
     }
 }

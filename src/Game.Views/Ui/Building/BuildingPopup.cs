@@ -25,6 +25,9 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
 
     public OMBButton StoreButton { get; } = Kit.SignButton("Store", ButtonStyleType.MoveButton, "box", 60f);
 
+    /// <summary>Leads from the shop to the one that the player has.</summary>
+    public OMBButton FindButton { get; } = Kit.SignButton("Find", ButtonStyleType.MoveButton, "glass", 60f);
+
     /// <summary>What a kind is for; who owns one that works knows.</summary>
     public OMBText DescriptionText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
@@ -66,6 +69,13 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         if (Building?.TryMoveToWarehouse(Game.WarehouseManager) == true) OnCloseClicked();
     }
 
+    public void OnFindClicked()
+    {
+        if (FindOwned() is not { } owned) return;
+        PopupManager.CloseAllOpenPopups();
+        Game.IslandsManager.ScrollTo(owned);
+    }
+
     /// <summary>Leads to those who would like it here.</summary>
     public void OnFreePlaceClicked()
     {
@@ -87,6 +97,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         var (building, properties) = (Building, BuildingProperties);
         MoveButton.Node.SetActive(building is { CanMove: true });
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
+        FindButton.Node.SetActive(building is null && FindOwned() is not null);
         HabitatOptions.Node.SetActive(building is HabitatBuilding);
         HabitatOptions.SelectTab(Request.HabitatOptionsTab);
         var isLocked = building is null && Game.BuildingsManager.IsBuildingLimitReached(properties);
@@ -102,6 +113,10 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         _refreshRoutine = null;
         Watch(null);
     }
+
+    /// <summary>One on this island needs no voyage.</summary>
+    private Building? FindOwned() => Game.IslandsManager.FindBuildings<Building>(building => building.BuildingProperties == BuildingProperties)
+        .MinBy(building => building.Island == Game.IslandsManager.CurrentIsland ? 0 : 1);
 
     private void OnHabitatOptionsChanged(HabitatOptionsTab tab)
     {

@@ -6,13 +6,15 @@ public sealed class StoryChapter : IStorable, IReleasable
     private const string StateKey = "State";
     private const string TasksKey = "Tasks";
 
+    private readonly StoryTask[] _tasks;
+
     private readonly StorySources _sources;
 
     public StoryChapter(StorageDictionary storage, StoryChapterProperties properties, StorySources sources)
     {
         (Properties, _sources, State) = (properties, sources, storage.GetEnum(StateKey, StoryState.Inactive));
         var nodes = storage.GetStorageDict(TasksKey);
-        Tasks = [.. properties.Tasks.Select(task => new StoryTask(nodes.GetStorageDict(task.Identifier), task, properties.Index, sources.QuestFactory))];
+        _tasks = [.. properties.Tasks.Select(task => new StoryTask(nodes.GetStorageDict(task.Identifier), task, properties.Index, sources.QuestFactory))];
         foreach (var task in Tasks) task.ChangedEvent += OnTaskChanged;
         _sources.QuestFactory.GameState.LevelUpEvent += OnLevelUp;
         TryStartTask();
@@ -24,9 +26,9 @@ public sealed class StoryChapter : IStorable, IReleasable
 
     public StoryState State { get; private set; }
 
-    public IReadOnlyList<StoryTask> Tasks { get; }
+    public IReadOnlyList<StoryTask> Tasks => _tasks;
 
-    public StoryTask? ActiveTask => Tasks.FirstOrDefault(task => task.State == StoryState.Active);
+    public StoryTask? ActiveTask => Array.Find(_tasks, static task => task.State == StoryState.Active);
 
     /// <summary>Only its gift is left.</summary>
     public bool IsAchieved => State == StoryState.Active && Tasks.All(task => task.State == StoryState.Completed);

@@ -10,12 +10,13 @@ public sealed class StorySequence : IStorable, IReleasable
     private const string ChaptersKey = "StoryChapters";
 
     private readonly StorySources _sources;
+    private readonly StoryChapter[] _chapters;
 
     public StorySequence(StorageDictionary storage, StorySequenceProperties properties, StorySources sources)
     {
         (Properties, _sources) = (properties, sources);
         var nodes = storage.GetStorageDict(ChaptersKey);
-        Chapters = [.. properties.Chapters.Select(chapter => new StoryChapter(nodes.GetStorageDict(chapter.Identifier), chapter, sources))];
+        _chapters = [.. properties.Chapters.Select(chapter => new StoryChapter(nodes.GetStorageDict(chapter.Identifier), chapter, sources))];
         foreach (var chapter in Chapters) chapter.ChangedEvent += OnChapterChanged;
     }
 
@@ -23,9 +24,10 @@ public sealed class StorySequence : IStorable, IReleasable
 
     public StorySequenceProperties Properties { get; }
 
-    public IReadOnlyList<StoryChapter> Chapters { get; }
+    public IReadOnlyList<StoryChapter> Chapters => _chapters;
 
-    public StoryChapter? ActiveChapter => Chapters.FirstOrDefault(chapter => chapter.State == StoryState.Active);
+    /// <summary>Asked several times a second.</summary>
+    public StoryChapter? ActiveChapter => Array.Find(_chapters, static chapter => chapter.State == StoryState.Active);
 
     public bool IsCompleted => Chapters.All(chapter => chapter.State == StoryState.Completed);
 

@@ -195,6 +195,21 @@ public sealed class FamilyTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_was_paid_for_better_chances_counts_until_there_is_a_baby()
+    {
+        _park.FoundFamily();
+        Begin().Reveal();
+        BreedingProcess pair;
+        do
+        {
+            pair = Begin();
+            pair.TryIncreaseChance(Currency.GoldCurrency(3));
+        }
+        while (pair.Reveal() is not null);
+        Assert.Equal(pair.Chance + 0.1f, Begin().Chance, 3);
+    }
+
     [Theory]
     [InlineData(CoatColor.Usual, CoatColor.Usual, 0.0, 0.1)]
     [InlineData(CoatColor.Rose, CoatColor.Usual, 0.35, 0.5)]

@@ -186,7 +186,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
     {
         var mother = Request.Process!.Mother;
         Shell.Title.LocalizedString = Localization.Key("birth_failed_title");
-        var (before, now) = (Request.Process.Option.ClampBreedingChance(Request.Process.BonusBefore), Request.Process.Option.ClampBreedingChance(mother.BreedingPartnerModule!.FailedBreedingAttemptsChanceBonus));
+        var (before, now) = (Request.Process.Chance, Request.Process.Option.ClampBreedingChance(mother.BreedingPartnerModule!.FailedBreedingAttemptsChanceBonus));
         var hope = Localization.Format(Localization.Key(now > before ? "0_breeding_success_rate_has_now_increased_to" : "0_breeding_success_rate_has_reached_its"), mother.LocalizedGivenName);
         Text.LocalizedString = Localization.Format("{0} {1}", hope, Localization.Percentage(now));
         Dial.Node.SetActive(true);

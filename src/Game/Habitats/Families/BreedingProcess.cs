@@ -16,14 +16,15 @@ public sealed class BreedingProcess : IStorable
 
     private readonly GridTileDependencies _services;
     private readonly string _identifier = Guid.NewGuid().ToString();
+    private readonly float _chanceAtFirst;
     private IEnumerator? _routine;
 
     public BreedingProcess(Animal mother, Animal father, SpeciesBreedingOptionProperties option, GridTileDependencies services)
     {
         (Mother, Father, Option, _services) = (mother, father, option, services);
-        BonusBefore = mother.BreedingPartnerModule?.FailedBreedingAttemptsChanceBonus ?? 0f;
+        _chanceAtFirst = option.ClampBreedingChance(mother.BreedingPartnerModule?.FailedBreedingAttemptsChanceBonus ?? 0f);
         // The very first pair of a park still shows what chances are, and how they are raised.
-        Chance = IsFirstOfSpecies && services.GameStats.AllHabitatGridObjectStats.GetBreedCount().Value > 0 ? 1f : option.ClampBreedingChance(BonusBefore);
+        Chance = IsFirstOfSpecies && services.GameStats.AllHabitatGridObjectStats.GetBreedCount().Value > 0 ? 1f : _chanceAtFirst;
     }
 
     /// <summary>More luck was bought.</summary>
@@ -36,9 +37,6 @@ public sealed class BreedingProcess : IStorable
     public Animal Father { get; private set; }
 
     public SpeciesBreedingOptionProperties Option { get; }
-
-    /// <summary>What earlier failures had added for her when this one began.</summary>
-    public float BonusBefore { get; }
 
     /// <summary>From 0 to 1, exactly as the draw will have it.</summary>
     public float Chance { get; private set; }
@@ -116,8 +114,8 @@ public sealed class BreedingProcess : IStorable
         var kind = isLucky ? Mother.SpeciesProperties.GetRandomBreedableAnimalProperties() : null;
         if (kind is null)
         {
-            Mother.HandleBreedingAttemptFailed();
-            Father.HandleBreedingAttemptFailed();
+            var boughtChance = Math.Max(0f, Chance - _chanceAtFirst);
+            foreach (var parent in (ReadOnlySpan<Animal>)[Mother, Father]) parent.HandleBreedingAttemptFailed(boughtChance);
             Mother.AssignedBuilding?.TellPairChanged();
             return null;
         }

@@ -6,10 +6,22 @@ public static class WayToTheWild
     /// <summary>So far it is seen among the trees.</summary>
     private const int StepsIntoTheWild = 3;
 
-    /// <summary>Tile by tile, from its own place. Where no wild land is within reach, as far away as one gets.</summary>
+    /// <summary>Tiles that a house hides behind it.</summary>
+    private const int Shadow = 2;
+
+    /// <summary>
+    /// Tile by tile, from its own place, and if possible nowhere behind a house: everybody wants to wave. Where no wild land is within
+    /// reach, as far away as one gets.
+    /// </summary>
     public static IReadOnlyList<GridIndex> Find(Island island, HabitatBuilding home, Animal animal)
     {
         var start = home.ToIslandIndex(animal.Area.Index);
+        var inSight = Find(island, start, tile => IsOpen(island, home, tile) && !IsHidden(island, home, tile));
+        return IsWild(island, inSight[^1]) ? inSight : Find(island, start, tile => IsOpen(island, home, tile));
+    }
+
+    private static List<GridIndex> Find(Island island, GridIndex start, Func<GridIndex, bool> isOpen)
+    {
         var (comesFrom, waiting) = (new Dictionary<GridIndex, GridIndex> { [start] = start }, new Queue<GridIndex>([start]));
         GridIndex end;
         while (waiting.TryDequeue(out end) && !IsWild(island, end))
@@ -17,7 +29,7 @@ public static class WayToTheWild
             foreach (var direction in DirectionExtensions.OrdinalDirections)
             {
                 var next = end.GetNeighbour(direction);
-                if (!comesFrom.ContainsKey(next) && IsOpen(island, home, next)) waiting.Enqueue(next);
+                if (!comesFrom.ContainsKey(next) && isOpen(next)) waiting.Enqueue(next);
                 comesFrom.TryAdd(next, end);
             }
 
@@ -36,6 +48,13 @@ public static class WayToTheWild
     private static bool IsWild(Island island, GridIndex tile) => island.ExpansionManager.GetBlockForIndex(tile) is { IsUnlocked: false };
 
     private static bool IsLand(Island island, GridIndex tile) => island.IsometricGrid.IsBuildable(tile.U, tile.V, SurfaceType.AnyTypeOfLand);
+
+    private static bool IsHidden(Island island, HabitatBuilding home, GridIndex tile)
+    {
+        for (var i = 1; i <= Shadow; i++)
+            if (island.IsometricGrid.FindGridObject(tile + new GridIndex(i, i)) is Building house && house != home && house.BuildingProperties.BuildingType != BuildingType.Decoration) return true;
+        return false;
+    }
 
     private static bool IsOpen(Island island, HabitatBuilding home, GridIndex tile) =>
         IsLand(island, tile) && (IsWild(island, tile) || home.Area.IsWithinBounds(tile) || island.IsometricGrid.FindGridObject(tile) is null or Road);

@@ -129,7 +129,8 @@ public sealed class Animal : HabitatBaseObject
         BreedingPartnerModule?.HandleBreedingAttemptSuccessful();
     }
 
-    public void HandleBreedingAttemptFailed() => BreedingPartnerModule?.HandleBreedingAttemptFailed();
+    /// <inheritdoc cref="AnimalBreedingPartnerModule.HandleBreedingAttemptFailed"/>
+    public void HandleBreedingAttemptFailed(float boughtChance) => BreedingPartnerModule?.HandleBreedingAttemptFailed(boughtChance);
 
     public override void Release()
     {

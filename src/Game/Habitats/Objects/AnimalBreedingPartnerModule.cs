@@ -36,9 +36,10 @@ public sealed class AnimalBreedingPartnerModule(StorageDictionary storage, Anima
         FailedBreedingAttemptsChanceBonus = 0f;
     }
 
-    public void HandleBreedingAttemptFailed()
+    /// <param name="boughtChance">What was paid for isn't lost: it counts next time.</param>
+    public void HandleBreedingAttemptFailed(float boughtChance)
     {
-        if (properties is AnimalAdultFemaleProperties mother) FailedBreedingAttemptsChanceBonus += mother.BreedingAttemptFailedChanceIncreaseStep;
+        if (properties is AnimalAdultFemaleProperties mother) FailedBreedingAttemptsChanceBonus += mother.BreedingAttemptFailedChanceIncreaseStep + boughtChance;
         SetBreedingProcess(null);
     }
 

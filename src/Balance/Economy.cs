@@ -33,7 +33,7 @@ internal static class Economy
         ["decoration"] = new(1.2, 0.0),
         ["specialDecoration"] = new(2.0, 0.0, 60.0),
         ["habitat"] = new(5.0, 1.5, 300.0),
-        ["animal"] = new(2.5, 2.0, 90.0),
+        ["animal"] = new(2.5, 1.7, 90.0),
         ["babyAnimal"] = new(2.5, 1.0, 90.0),
         ["habitatObject"] = new(1.5, 0.4),
         ["foodStorage"] = new(6.0, 1.5, 300.0),

@@ -15,6 +15,13 @@ public sealed partial class GenericPopupRequest
         .SetTexts(Localization.Key("oops_exclamation"), body)
         .SetGreenOkButton();
 
+    /// <summary>What is offered once doesn't go with a slip of the finger.</summary>
+    public static GenericPopupRequest CreateLimitedTimeOfferWarningRequest(string analyticsScreenName, Action onConfirmed) => new GenericPopupRequest(analyticsScreenName)
+        .SetDismissable(false)
+        .SetTexts(Localization.Key("confirmspend.sure"), Localization.Key("one_time_close_confirm"))
+        .SetRedButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_yes"), onConfirmed))
+        .SetGreenButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_no")));
+
     /// <summary>Why it can't go back to the wild now.</summary>
     public static GenericPopupRequest StaysInParkPopup(Animal animal) => new GenericPopupRequest("stays_in_park")
         .SetIcon(Sprites.Get(animal.Properties.PictureName))

@@ -34,6 +34,26 @@ public sealed class WarehouseTests : IDisposable
     }
 
     [Fact]
+    public void A_stored_ride_keeps_its_stages_and_its_music()
+    {
+        _park.Open<ProviderBuilding>("windmill");
+        var ride = _park.Open<RideBuilding>("kiteSwing");
+        ride.StagesModule.OpenFirstStage();
+        Assert.True(ride.SpecialEffects[0].UpgradeImmediately());
+        _park.App.Step(times: 5);
+        var (level, strength) = (ride.Level, ride.EffectsStrength);
+        Assert.True(ride.TryMoveToWarehouse(Warehouse));
+
+        _park.ComeBackAfter(TimeSpan.FromDays(1));
+        var builder = _park.Island.BuildingBuilder;
+        var place = new PlacementSearch(_park.Island, _park.Kind<BuildingProperties>("kiteSwing")).Find(_park.Island.Roads[0].Area.Index);
+        builder.StartBuilding(new WarehouseBuildingBuilderRequest(Warehouse, Warehouse.FindBuilding("kiteSwing")!, 60), place, false);
+        builder.FinishProcess();
+        ride = _park.Island.FindBuilding<RideBuilding>()!;
+        Assert.Equal((BuildingState.Normal, level, strength, true), (ride.State, ride.Level, ride.EffectsStrength, strength > 0));
+    }
+
+    [Fact]
     public void Things_won_are_built_from_the_warehouse_and_a_thing_is_sold_once()
     {
         var kind = _park.Kind<BuildingProperties>("appleTree");

@@ -24,4 +24,28 @@ public sealed class GoodbyeTests : IDisposable
         _park.Game.CutsceneManager.TryStartNext();
         Assert.Same(zebra, Assert.IsType<CutsceneShot.Leave>(_park.Game.CutsceneManager.ActiveCutscene!.Shots[0]).Animal);
     }
+
+    [Fact]
+    public void Whoever_leaves_a_last_chance_is_asked_once_more()
+    {
+        var popups = _park.ShowPopups();
+        var request = PopupSamples.All["festival-end"](_park.Game);
+        _park.Game.PopupManager.RequestSinglePopup(request);
+        popups.TopPopup!.OnCloseClicked();
+        _park.App.Step(times: 60);
+        Click(last: true);
+        Assert.Same(request, _park.Game.PopupManager.TopPopupRequest);
+
+        popups.TopPopup!.OnCloseClicked();
+        _park.App.Step(times: 60);
+        Click(last: false);
+        Assert.False(_park.Game.PopupManager.IsShowingPopup);
+
+        void Click(bool last)
+        {
+            var buttons = Assert.IsType<GenericPopup>(popups.TopPopup).Node.AllBelow<OMBButton>().Where(static button => button.Node is { ActiveInTree: true, Name: "Red" or "Green" }).OrderBy(static button => button.Node.Name == "Green").ToArray();
+            buttons[last ? ^1 : 0].Click();
+            _park.App.Step(times: 60);
+        }
+    }
 }

@@ -73,14 +73,8 @@ public sealed class OneTimeOfferPopup : Popup<OneTimeOfferPopupRequest>
         }
     }
 
-    /// <summary>It doesn't come again.</summary>
     private void AskToLeave()
     {
-        if (!IsOpen) return;
-        PopupManager.RequestInActiveSequence(new GenericPopupRequest(AnalyticsScreenName)
-            .SetDismissable(false)
-            .SetTexts(Localization.Key("confirmspend.sure"), Localization.Key("one_time_close_confirm"))
-            .SetRedButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_yes"), OnCloseClicked))
-            .SetGreenButton(new ButtonSettings(Localization.Key("transfer_accept_confirm_no"))));
+        if (IsOpen) PopupManager.RequestInActiveSequence(GenericPopupRequest.CreateLimitedTimeOfferWarningRequest(AnalyticsScreenName, OnCloseClicked));
     }
 }

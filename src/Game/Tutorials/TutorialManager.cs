@@ -121,7 +121,8 @@ public sealed class TutorialManager
             _nextLook = Clock.UnscaledTime + SecondsBetweenLooks;
             if (ActiveTutorial is null) _game.CutsceneManager.TryStartNext();
             Look();
-            _game.LessonStatus.IsActive = ActiveTutorial is not null || _game.CutsceneManager.HasActiveCutscene;
+            // A hint teaches nothing: whoever leaves it alone is at leisure.
+            _game.LessonStatus.IsActive = ActiveTutorial is { IsRepeatable: false } || _game.CutsceneManager.HasActiveCutscene;
         }
     }
 

@@ -60,7 +60,8 @@ public sealed class GuidedParkTests : IDisposable
         HashSet<(TutorialType, int)> seen = [];
         for (var moment = 0; !HasStoryReward; moment++)
         {
-            Assert.True(moment < 1500, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
+            // Whoever breaks off a hint is left in peace for up to two minutes.
+            Assert.True(moment < 4000, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
             if (Game.TutorialProgress.IsIntroductionFinished && Game.TutorialManager is { ActiveTutorial: { } lesson, Step: { Number: > 0 } step } && seen.Add((lesson.Type, step.Number))) Indulge(whim);
             // A window that no lesson speaks of is closed.
             if (Game.PopupManager.TopPopupRequest is QuitGamePopupRequest or NotEnoughPopupRequest

@@ -88,6 +88,8 @@ public sealed class NextDeedTutorial : Tutorial
         null when FindTill() is { } till => new TutorialStep(Collect) { Target = new TutorialTarget.InPark(_till = till) },
         null when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
         null when Game.WishManager.GiftCount > 0 || _followed is null && !IsSaving && FindOpenWish() is not null => new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
+        // What he doesn't see he can be led to from there, if he likes.
+        null when _followed is null && !IsSaving && FindStoryQuest() is not null => new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
         StoryChapterPopupRequest when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Reward) { Target = new TutorialTarget.InWindow(TutorialWindowPart.StoryReward) },
         PersonalizedQuestsPopupRequest when Game.WishManager.GiftCount > 0 => new TutorialStep(Gift) { Target = new TutorialTarget.InWindow(TutorialWindowPart.OpenGift) },
         // A second tap on the till has opened this.

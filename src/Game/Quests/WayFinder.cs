@@ -9,6 +9,9 @@ public delegate bool Way(WayFinder guide);
 /// </summary>
 public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse, PopupManager popups, GameState gameState, Properties properties)
 {
+    /// <summary>Tiles around a piece of litter that are seen with it.</summary>
+    private const int LitterReach = 4;
+
     /// <summary>While it is set, nothing elsewhere is found.</summary>
     private IslandId? _onlyIsland;
 
@@ -67,12 +70,18 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
         return true;
     }
 
-    /// <summary>A path that wants sweeping.</summary>
+    /// <summary>Where most of it lies: a single piece is lost among the guests' feet.</summary>
     public bool GoToLitter()
     {
-        if (islands.CurrentIsland is not { } island || island.Roads.FirstOrDefault(road => road.TrashSpawnerModule.HasTrash) is not { } littered) return false;
-        island.CameraOperator.ScrollTo(littered.Area);
+        if (islands.CurrentIsland is not { } island || FindLitter(island) is not { } littered) return false;
+        island.CameraOperator.LookCloselyAt(littered.Area.Center);
         return true;
+    }
+
+    public static Road? FindLitter(Island island)
+    {
+        var littered = island.Roads.Where(static road => road.TrashSpawnerModule.HasTrash).ToArray();
+        return littered.MaxBy(road => littered.Count(other => other.Area.Index.DistanceSquaredTo(road.Area.Index) <= LitterReach * LitterReach));
     }
 
     public bool Open(PopupRequest? request)

@@ -98,6 +98,16 @@ public sealed class FestivalTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_home_to_the_next_festival_finds_it_begun()
+    {
+        _park.GoTo("2030-05-03");
+        Earn(20);
+        _park.Earn(CurrencyType.Gold, 100);
+        _park.GoTo("2030-06-03");
+        Assert.Equal((EventType.AdventureLand, EventState.Active), (Festival.EventType, Festival.State));
+    }
+
+    [Fact]
     public void The_last_gift_can_be_bought_when_time_is_up_and_so_can_a_part_of_the_way()
     {
         _park.BeginFestival("featherFlight");

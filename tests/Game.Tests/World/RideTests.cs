@@ -40,6 +40,17 @@ public sealed class RideTests : IDisposable
         Assert.Equal((false, BuildingLack.Supplies), (carousel.IsRunning, carousel.Lack));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_has_to_open_a_building_site(bool instant)
+    {
+        var carousel = (AttractionBuilding)_park.Buy("leafCarousel", instant)!;
+        if (!instant) _park.App.Step(seconds: (float)carousel.BuildingProperties.ConstructionDurationSeconds + 5f);
+        _park.App.Step(times: 3);
+        Assert.Equal((BuildingState.Normal, false), (carousel.State, carousel.StagesModule.IsOperational));
+    }
+
     [Fact]
     public void Parts_that_the_player_has_make_a_stage_cheaper_and_are_used_up()
     {

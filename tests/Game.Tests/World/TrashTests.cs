@@ -42,6 +42,17 @@ public sealed class TrashTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_litter_leads_to_where_most_of_it_lies()
+    {
+        ReachLitterLevel();
+        var roads = Island.Roads.Where(static road => road.IsTrashable).ToArray();
+        var far = roads.MaxBy(road => road.Area.Index.DistanceSquaredTo(roads[0].Area.Index))!;
+        roads[0].TrashSpawnerModule.SpawnTrash();
+        foreach (var road in roads.OrderBy(road => road.Area.Index.DistanceSquaredTo(far.Area.Index)).Take(3)) road.TrashSpawnerModule.SpawnTrash();
+        Assert.InRange(WayFinder.FindLitter(Island)!.Area.Index.DistanceSquaredTo(far.Area.Index), 0, 16);
+    }
+
+    [Fact]
     public void A_bin_nearby_keeps_the_road_clean_even_when_it_is_full()
     {
         ReachLitterLevel();

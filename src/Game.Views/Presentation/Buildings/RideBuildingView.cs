@@ -42,7 +42,8 @@ public class RideBuildingView : BuildingView
         _ride.NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;
         _ride.SuspensionRefreshedEvent += UpdateRide;
         _ride.UnlockStateChangedEvent += OnUnlocked;
-        foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent += OnEffectStateChanged;
+        _ride.StagesModule.UpgradeStateChangedEvent += OnWorkStateChanged;
+        foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent += OnWorkStateChanged;
         dependencies.GameState.BalanceChangedEvent += OnBalanceChanged;
         UpgradeBuildingModuleView.ToggleLevelIconEvent += UpdateAvailableEffectIcon;
         Node.Add(_effectProgress = new ProgressSign(dependencies, HurryEffect));
@@ -77,7 +78,8 @@ public class RideBuildingView : BuildingView
             _ride.NeedsModule.FulfillNeedsAttemptedEvent -= OnFulfillNeedsAttempted;
             _ride.SuspensionRefreshedEvent -= UpdateRide;
             _ride.UnlockStateChangedEvent -= OnUnlocked;
-            foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent -= OnEffectStateChanged;
+            _ride.StagesModule.UpgradeStateChangedEvent -= OnWorkStateChanged;
+            foreach (var effect in _ride.SpecialEffects) effect.UpgradeStateChangedEvent -= OnWorkStateChanged;
             Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
             UpgradeBuildingModuleView.ToggleLevelIconEvent -= UpdateAvailableEffectIcon;
         }
@@ -93,7 +95,7 @@ public class RideBuildingView : BuildingView
         UpdateRide();
     }
 
-    private void OnEffectStateChanged(UpgradeState oldState, UpgradeState newState) => UpdateRide();
+    private void OnWorkStateChanged(UpgradeState oldState, UpgradeState newState) => UpdateRide();
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData data)
     {
@@ -119,10 +121,15 @@ public class RideBuildingView : BuildingView
         OnRunningChanged(ride.IsRunning);
     }
 
-    /// <summary>Under its canvas it is no use to anybody: the first stage is always asked for.</summary>
+    /// <summary>Under its canvas it is no use to anybody: the first stage is always asked for, and opened with a ribbon.</summary>
     private void UpdateStageIcon()
     {
         var stages = _ride!.StagesModule;
+        GridTileIconManager.HandleIcon<OpeningBannerGridTileIcon>(
+            GridTileIconType.OpeningBanner,
+            _ride.State == BuildingState.WaitingForConstructionFinish || stages is { IsOperational: false, UpgradeState: UpgradeState.WaitingForUpgradeFinish },
+            banner => banner.Initialize(_ride.Area.Size, showFireworks: true, OnPressed),
+            GamePlayMode.Normal);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(GridTileIconType.StoryChapterSequence, _ride is { IsActive: true, Story: not null }, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.NewAttractionStageAvailable, !stages.IsOperational && stages.CanUpgrade, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);

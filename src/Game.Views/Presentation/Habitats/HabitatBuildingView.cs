@@ -31,7 +31,10 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         }
     }
 
-    public override Color UnderlayColor => new(0.3f, 0.7f, 0.3f, 0.7f);
+    /// <summary>Its meadow hides nothing: only who lives there goes out of sight.</summary>
+    public override bool CanHide => false;
+
+    public override Color UnderlayColor => Color.Clear;
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {

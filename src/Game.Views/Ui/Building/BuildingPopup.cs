@@ -215,7 +215,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     {
         var level = module.CurrentLevelProperties;
         Offer(new PurchaseOffer(
-            "upgrade", module.TimedUpgradeCost, level.UpgradeDurationSeconds, () => module.StartUpgradeWhenCraneAvailable(Close),
+            module is RideStagesBuildingModule { IsOperational: false } ? "build" : "upgrade", module.TimedUpgradeCost, level.UpgradeDurationSeconds, () => module.StartUpgradeWhenCraneAvailable(Close),
             module.InstantUpgradeCost, () => module.UpgradeImmediately(Close))
         {
             TimedBonus = level.TimedUpgradeReward,

@@ -43,7 +43,7 @@ public sealed class LeaderboardEventEndPopup : Popup<LeaderboardEventEndPopupReq
         var (name, place) = (Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18), Kit.Text(FontSize.Size30, TextStyleType.BrownDefault));
         name.LocalizedString = Localization.Literal(entry.DisplayName);
         place.LocalizedString = Localization.Integer(entry.Rank + 1);
-        var height = PodiumHeight - 102f - entry.Rank * 22f;
+        var height = PodiumHeight - 102f - entry.Rank * 16f;
         return new Node(entry.UserId)
         {
             new Node("Step", Kit.Panel(entry.UserId == LeaderboardEvent.MyUserId ? "card/legendary" : "card/plain"))

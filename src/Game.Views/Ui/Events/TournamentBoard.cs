@@ -1,8 +1,8 @@
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// Everybody's place, by leagues. The player's own park stands below the list as well, wherever that is, and while the week runs also what
-/// he has earned today and what the next place takes.
+/// Everybody's place, by leagues. While the week runs, the player's own park stands below the list as well, wherever that is, with what he
+/// has earned today and what the next place takes.
 /// </summary>
 internal sealed class TournamentBoard
 {
@@ -35,7 +35,8 @@ internal sealed class TournamentBoard
         _rows.Clear();
         var isRunning = tournament.State == EventState.Active;
         _standing.SetActive(isRunning);
-        _area.Filling(0f, RowHeight + (isRunning ? StandingHeight + 4f : 8f), 0f, 0f);
+        _own.SetActive(isRunning);
+        _area.Filling(0f, isRunning ? RowHeight + StandingHeight + 4f : 0f, 0f, 0f);
         LeaderboardLeagueType? league = null;
         LeaderboardEntry? ahead = null;
         foreach (var entry in tournament.GetLeaderboard())

@@ -4,8 +4,8 @@ using static Brambleholt.Core.GameplayModeManager;
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// Nothing at all: no display, no signs, only the park. It can still be moved and zoomed, and the space bar keeps what it shows; a tap or
-/// Escape brings everything back.
+/// Nothing but a shutter: no display, no signs, only the park. It can still be moved and zoomed, and the shutter or the space bar keeps
+/// what it shows; a tap elsewhere or Escape brings everything back.
 /// </summary>
 public sealed class PhotoModePopup : Popup<PhotoModePopupRequest>
 {
@@ -17,8 +17,12 @@ public sealed class PhotoModePopup : Popup<PhotoModePopupRequest>
     {
         Shell.Window.SetActive(false);
         _hint = new Node("Hint", Kit.Panel("pill")) { new Node("Text", Kit.Text("photo_hint", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Filling(24f, 6f, 24f, 6f) };
-        Shell.Root.Add(_hint.Sized(420f, 52f).At(TextAnchor.LowerCenter, 0f, 30f));
+        Shutter = Kit.SignButton("Shutter", ButtonStyleType.EditButton, "camera", 96f);
+        Shutter.Clicked += static () => Input.Press(Key.TakePicture);
+        Shell.Root.With(Shutter.Node.At(TextAnchor.LowerCenter, 0f, 24f), _hint.Sized(420f, 52f).At(TextAnchor.LowerCenter, 0f, 134f));
     }
+
+    public OMBButton Shutter { get; }
 
     public override string AnalyticsScreenName => "screenshot_tool";
 

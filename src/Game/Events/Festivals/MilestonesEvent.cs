@@ -16,7 +16,11 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     private const long FossilsInLump = 2;
 
+    /// <summary>After so many days nobody misses what he nearly had, and the next festival is near.</summary>
+    private const double LastChanceDays = 7.0;
+
     private readonly bool _isNew;
+    private readonly DateTime? _end;
 
     /// <summary>Something can still be had, and the player will hear of it when he is at leisure.</summary>
     private bool _isLastChanceDue;
@@ -25,6 +29,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     {
         Properties = new MilestonesEventProperties(Specs, Dependencies.Properties);
         IsGoldPassPurchased = Storage.Get(IsGoldPassPurchasedKey, false);
+        _end = EventProcess?.EndTime;
         _isNew = !Storage.Contains(CollectedFreeRewardsKey);
         if (Kind == MilestonesEventKind.MiningMadness) Dig = new DigSite(Storage.GetStorageDict(DigKey), Dependencies.Properties.DigProperties, Dependencies.GameState);
         Tasks = new FestivalTasks(Storage.GetStorageDict(TasksKey), this, Dependencies);
@@ -219,7 +224,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
                 .SetGreenOkButton());
         }
 
-        if (!HasLastChance) return;
+        if (!HasLastChance || AntiCheatDateTime.UtcNow > _end?.AddDays(LastChanceDays)) return;
         _isLastChanceDue = true;
         Dependencies.UninvitedOffers.Suggest(() =>
         {

@@ -116,11 +116,16 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     /// <summary>Counted from 0. Only who takes part has one.</summary>
     public long OwnRank => GetLeaderboard().First(static entry => entry.UserId == MyUserId)!.Rank;
 
-    /// <summary>Everybody in order of their points. Who draws level with a neighbour is ahead of him.</summary>
+    /// <summary>Everybody in order of their points. Who draws level with a neighbour is ahead of him, but not for having done nothing.</summary>
     public IReadOnlyList<LeaderboardEntry> GetLeaderboard()
     {
         IEnumerable<LeaderboardEntry> entries = _rivals.GetEntries(Progress);
-        if (HasUnlockedEvent) entries = entries.Prepend(new LeaderboardEntry(MyUserId, Dependencies.IslandsManager.ZooName, AvatarPortraitType.Avatar00, Score, 0));
+        if (HasUnlockedEvent)
+        {
+            var own = new LeaderboardEntry(MyUserId, Dependencies.IslandsManager.ZooName, AvatarPortraitType.Avatar00, Score, 0);
+            entries = Score > 0 ? entries.Prepend(own) : entries.Append(own);
+        }
+
         return [.. entries.OrderByDescending(entry => entry.TotalScore).Select((entry, rank) => entry with { Rank = rank })];
     }
 

@@ -16,6 +16,9 @@ public abstract partial class Building
 
     public UpspeedableProcess? ConstructionProcess { get; private set; }
 
+    /// <summary>There is nothing to celebrate yet, so nobody has to come and open it.</summary>
+    public virtual bool OpensItself => false;
+
     private IBaseTimeGroup ConstructionTimeGroup => Services.Timing.GetTimeGroup(DeltaTimeType.VIPGame);
 
     private GoldCostBuckets Buckets => Services.Properties.GoldCostBucketsProperties.BuildingConstructionBuckets;
@@ -90,6 +93,7 @@ public abstract partial class Building
         ConstructionProcess = null;
         _constructionRoutine = null;
         CompleteConstruction();
+        if (OpensItself) FinishConstruction();
     }
 
     private void CompleteConstruction()

@@ -83,7 +83,7 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
 
     /// <summary>Decorations, since the player is busy with the next one, and whatever he is given to begin with.</summary>
     private static bool OpensItself(Building building) =>
-        building.BuildingProperties.IsTrifle || building.ObtainSource is GridObjectObtainSource.Tutorial or GridObjectObtainSource.StarterSpecies;
+        building.OpensItself || building.BuildingProperties.IsTrifle || building.ObtainSource is GridObjectObtainSource.Tutorial or GridObjectObtainSource.StarterSpecies;
 
     private GridIndex FindPlace(BuildingBuilderRequest request, GridIndex hintIndex)
     {

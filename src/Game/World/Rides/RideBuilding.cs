@@ -57,6 +57,9 @@ public abstract class RideBuilding : Building, INeedPower
     /// <summary>What its music and shows add.</summary>
     public long EffectsStrength => SpecialEffects.Sum(static effect => effect.IsUnlocked ? effect.Properties.Strength : 0L);
 
+    /// <summary>First there is only a building site. The ribbon waits for the day on which it turns.</summary>
+    public override bool OpensItself => true;
+
     /// <summary>Its crane would stay busy for ever.</summary>
     public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && !UnlockInProgress;
 

@@ -58,6 +58,7 @@ public static class PopupSamples
         ["tournament-end"] = game =>
         {
             var tournament = StartEvent<LeaderboardEvent>(game, "tournament");
+            Reach(game, tournament.EventProperties.UnlockLevel);
             tournament.UnlockEvent();
             return new LeaderboardEventEndPopupRequest(tournament);
         },

@@ -204,10 +204,12 @@ public sealed class Planner(Game game, bool decorates = false)
         _ => null,
     };
 
-    /// <summary>Trees need no crane. Who has waited long enough for something else buys the grandest that he can pay.</summary>
-    private string? Plant() => _looksInVain >= Patience ? Buy(BuildingType.AllDecorations, static _ => true, 1.0)
-        : IsCrowded ? null
-        : Buy(BuildingType.AllDecorations, static _ => true, decorates ? ShareForBeauty : ShareForPleasure);
+    /// <summary>Trees need no crane. Who has waited long enough for something else may have something grand.</summary>
+    private string? Plant() => (_looksInVain >= Patience ? Buy(BuildingType.AllDecorations, IsGrand, 1.0) : null)
+        ?? (IsCrowded ? null : Buy(BuildingType.AllDecorations, static _ => true, decorates ? ShareForBeauty : ShareForPleasure));
+
+    /// <summary>Nobody's evening is saved by a bush.</summary>
+    private bool IsGrand(BuildingProperties kind) => GetPrice(kind).Value > State.Balance.GetValue(CurrencyType.Cash) * ShareForPleasure;
 
     private string? Buy(BuildingType types, Func<BuildingProperties, bool> isWanted, double share)
     {

@@ -60,6 +60,22 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
+    public void The_advisor_has_a_word_about_somebody_by_name_and_of_a_baby_first()
+    {
+        var evenings = Enumerable.Range(0, 8).Select(static turn => new DateTime(2030, 1, 1, 8, 0, 0, DateTimeKind.Utc).AddHours(12 * turn)).ToArray();
+        Assert.Null(WelcomeWord.Find(_park.Game.IslandsManager, evenings[0]));
+        _park.FoundFamily();
+        var names = _park.Island.FindBuilding<HabitatBuilding>()!.Grid.AllAnimals.Select(static animal => animal.Name).ToArray();
+        Assert.All(evenings, evening => Assert.Contains(names, Tell(evening).Contains));
+        Assert.True(evenings.Select(Tell).Distinct().Count() > 2);
+        var baby = (Animal)_park.MoveIn("meerkat.babyFemale");
+        TestPark.Reveal(baby);
+        Assert.All(evenings, evening => Assert.Contains(baby.Name, Tell(evening)));
+
+        string Tell(DateTime evening) => Localization.Translate(WelcomeWord.Find(_park.Game.IslandsManager, evening)!);
+    }
+
+    [Fact]
     public void What_the_greeting_tells_opens_no_window_of_its_own()
     {
         var popups = _park.Game.PopupManager;

@@ -44,7 +44,7 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
     {
         Shell.Title.LocalizedString = Localization.Key(Request.IsHomecoming ? "welcome_back" : "daily_bonus");
         News.Node.SetActive(Request.IsHomecoming);
-        if (Request.IsHomecoming) News.Show(TimeAway.Read(Game), PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold), PopupManager);
+        if (Request.IsHomecoming) News.Show(WelcomeWord.Find(Game.IslandsManager, AntiCheatDateTime.UtcNow), TimeAway.Read(Game), PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold), PopupManager);
         var hasGifts = !Request.IsHomecoming || Game.DailyBonusManager.IsAnyDue;
         Shell.SetWidth(hasGifts ? Width : Math.Max(LeastWidth, News.Width + Shell.Margins));
         _week.SetActive(hasGifts);

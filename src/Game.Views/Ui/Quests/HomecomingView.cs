@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// What happened while the player was away, and below it what else would have opened a window of its own: presents that are his
+/// A word from the advisor about somebody in the park, what happened while the player was away, and below it what else would have opened a window of its own: presents that are his
 /// already, and events that have begun.
 /// </summary>
 public sealed class HomecomingView : Component
@@ -9,10 +9,22 @@ public sealed class HomecomingView : Component
     private static readonly Vector2 CardSize = new(176f, 66f);
     private static readonly Vector2 MoreSize = new(298f, 100f);
 
+    private static readonly Vector2 WordSize = new(720f, 62f);
+
+    private readonly OMBText _words = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+    private readonly Node _word;
     private readonly Node _news = Kit.Row("News", 8f);
     private readonly Node _more = Kit.Row("More", 12f);
 
-    private HomecomingView() => _ = new Node("Homecoming", this, new Column { Spacing = 12f, ChildAlignment = TextAnchor.MiddleCenter }) { _news, _more };
+    private HomecomingView()
+    {
+        _word = new Node("Word")
+        {
+            new Node("Advisor", Kit.Icon("advisor/wren/ring")).Sized(62f, 62f).At(TextAnchor.MiddleLeft).AtReadingSide(),
+            new Node("Words", _words).Filling(76f, 0f, 0f, 0f).AtReadingSide(),
+        }.Fixed(WordSize.X, WordSize.Y);
+        _ = new Node("Homecoming", this, new Column { Spacing = 12f, ChildAlignment = TextAnchor.MiddleCenter }) { _word, _news, _more };
+    }
 
     /// <summary>So many fit; the others have windows of their own.</summary>
     public const int MostTold = 3;
@@ -22,16 +34,19 @@ public sealed class HomecomingView : Component
     public bool HasMore => _more.Active;
 
     /// <summary>What its rows need.</summary>
-    public float Width => Math.Max(_news.Children.Count * (CardSize.X + 8f), _more.Children.Count * (MoreSize.X + 12f));
+    public float Width => Math.Max(_word.Active ? WordSize.X : 0f, Math.Max(_news.Children.Count * (CardSize.X + 8f), _more.Children.Count * (MoreSize.X + 12f)));
 
     public static HomecomingView Build() => new();
 
     /// <summary>Whether somebody else tells of it here.</summary>
     public static bool Tells(PopupRequest request) => request is EventAnnouncementPopupRequest { IsValid: true } or ReceiveRewardPopupRequest { DistributeRewards: false, OnCollect: null, Reward: not null };
 
-    public void Show(TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups)
+    /// <param name="word">Null where nobody lives of whom there is something to tell.</param>
+    public void Show(ILocalizedString? word, TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups)
     {
         foreach (var old in _news.Children.Concat(_more.Children).ToArray()) old.Destroy();
+        _word.SetActive(word is not null);
+        _words.LocalizedString = word;
         AddNews("ui/family/basket", "building_nurseryHouse", news.StirringBaskets);
         AddNews("currency/Cash", "away_tills", news.Coins);
         AddNews("currency/Appeal", "away_grateful", news.GratefulHomes);

@@ -52,18 +52,6 @@ public class AnimalTests
         }
     }
 
-    [Fact]
-    public void Another_coat_colours_an_animal_but_not_its_eyes()
-    {
-        var (plain, dye) = (new AnimalFigure("lion", Form.BabyMale), Dye.All["Silver"]);
-        Assert.Same(plain, plain.InColor("Usual"));
-        Assert.Same(plain.InColor("Silver"), plain.InColor("Silver"));
-        Assert.NotSame(plain, plain.InColor("Silver"));
-        Substance[] own = [.. new CreatureMesh(Animals.Make("lion", Form.BabyMale), 0.03f).Points.ToArray().Select(static point => point.Substance)];
-        Assert.Contains(own, substance => dye.Apply(substance) == substance);
-        Assert.True(own.Count(substance => dye.Apply(substance) != substance) > own.Length / 2);
-    }
-
     /// <summary>Whatever their size: cards show them all alike.</summary>
     [Theory]
     [MemberData(nameof(Species))]

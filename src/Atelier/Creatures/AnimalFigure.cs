@@ -40,19 +40,13 @@ public sealed class AnimalFigure : Figure
 
     private readonly string _species;
     private readonly Form _form;
-    private readonly Dye? _dye;
-    private readonly Dictionary<string, AnimalFigure> _dyed = [];
     private readonly Dictionary<(int Clip, int Frame, int Turn, int Depth), Frame> _frames = [];
     private Task<Model>? _model;
     private double _lastWanted;
 
-    public AnimalFigure(string species, Form form) : this(species, form, dye: null)
+    public AnimalFigure(string species, Form form)
     {
-    }
-
-    private AnimalFigure(string species, Form form, Dye? dye)
-    {
-        (_species, _form, _dye) = (species, form, dye);
+        (_species, _form) = (species, form);
         NeedsWater = Animals.NeedWater(species);
     }
 
@@ -98,12 +92,6 @@ public sealed class AnimalFigure : Figure
         }
     }
 
-    public override Figure InColor(string name)
-    {
-        if (!Dye.All.TryGetValue(name, out var dye)) return this;
-        return _dyed.TryGetValue(name, out var known) ? known : _dyed[name] = new AnimalFigure(_species, _form, dye);
-    }
-
     public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0) => Find(Ready, clip, frame, turn, depth).Sprite;
 
     public override bool PaintAhead(FigureClip clip, int frame, int turn, int depth = 0) =>
@@ -115,7 +103,7 @@ public sealed class AnimalFigure : Figure
     {
         Known.RemoveAll(static known => known.TryForget());
         Known.Add(this);
-        return Task.Run(() => new Model(_species, _form, _dye));
+        return Task.Run(() => new Model(_species, _form));
     }
 
     private bool TryForget()
@@ -143,14 +131,13 @@ public sealed class AnimalFigure : Figure
         private readonly CreatureMesh _far;
         private readonly CreatureMesh _near;
         private readonly View _view = View.Island(1f);
-        private readonly Dye? _dye;
 
         /// <summary>The body's outline on the water, for each depth.</summary>
         private readonly Rect[] _waterlines;
 
-        public Model(string species, Form form, Dye? dye)
+        public Model(string species, Form form)
         {
-            (_creature, _dye) = (Animals.Make(species, form), dye);
+            _creature = Animals.Make(species, form);
             var name = $"{species}-{form}";
             _near = MakeSkin(_creature, name, NearStep);
             _far = MakeSkin(_creature, name, FarStep);
@@ -185,7 +172,7 @@ public sealed class AnimalFigure : Figure
             var size = bounds.Size * scale;
             var view = _view with { Scale = _view.Scale * scale };
             return MeshPainter.Paint(
-                view.Scale < NearScale ? _far : _near, bones, view, origin, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), rings, _dye);
+                view.Scale < NearScale ? _far : _near, bones, view, origin, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), rings);
         }
 
         private float DipAt(int depth) => _creature.Dip * depth / DeepestWater;

@@ -26,19 +26,18 @@ internal sealed class MeshPainter
     private readonly int _width;
     private readonly int _height;
     private readonly WaterRings? _rings;
-    private readonly Dye? _dye;
     private readonly int _fineness;
 
-    private MeshPainter(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height, WaterRings? rings, Dye? dye)
+    private MeshPainter(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height, WaterRings? rings)
     {
-        (_mesh, _bones, _view, _origin, _width, _height, _rings, _dye) = (mesh, bones, view, origin, width, height, rings, dye);
+        (_mesh, _bones, _view, _origin, _width, _height, _rings) = (mesh, bones, view, origin, width, height, rings);
         _fineness = view.Scale > 240f ? 2 : 3;
     }
 
     /// <param name="origin">The pixel on which the animal stands, from the upper left.</param>
     /// <param name="rings">Around whoever stands in water that is there already; he needs none of his own.</param>
-    public static PixelImage Paint(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height, WaterRings? rings = null, Dye? dye = null) =>
-        new MeshPainter(mesh, bones, view, origin, width, height, rings, dye).Paint();
+    public static PixelImage Paint(CreatureMesh mesh, Matrix4x4[] bones, View view, Vector2 origin, int width, int height, WaterRings? rings = null) =>
+        new MeshPainter(mesh, bones, view, origin, width, height, rings).Paint();
 
     private PixelImage Paint()
     {
@@ -121,7 +120,7 @@ internal sealed class MeshPainter
     {
         if (colors[index].X >= 0f) return colors[index];
         ref readonly var point = ref _mesh.Points[index];
-        var light = Daylight.Shade(_dye?.Apply(point.Substance) ?? point.Substance, point.NormalIn(_bones), -_view.Forward, Sun.Usual, 0.55f + 0.45f * point.Open, point.Open);
+        var light = Daylight.Shade(point.Substance, point.NormalIn(_bones), -_view.Forward, Sun.Usual, 0.55f + 0.45f * point.Open, point.Open);
         return colors[index] = Daylight.Develop(light);
     }
 

@@ -26,9 +26,6 @@ public abstract class Figure
     /// <summary>On land it is seen in a small water of its own.</summary>
     public virtual bool NeedsWater => false;
 
-    /// <summary>The same in another colour, or itself if it has none of that name.</summary>
-    public virtual Figure InColor(string name) => this;
-
     /// <param name="turn">Degrees: 0 looks to the lower left, 90 to the lower right.</param>
     /// <param name="depth">Of the water in which it stands, from 0 on land to <see cref="DeepestWater"/>.</param>
     public abstract Sprite GetFrame(FigureClip clip, int frame, int turn, int depth = 0);

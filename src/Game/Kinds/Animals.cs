@@ -25,16 +25,6 @@ public enum AnimalGender
     Female = 1,
 }
 
-/// <summary>Of a whole coat. All but the first are rare, and run in families.</summary>
-public enum CoatColor
-{
-    Usual = 0,
-    Honey = 1,
-    Silver = 2,
-    Rose = 3,
-    Cocoa = 4,
-}
-
 public enum AnimalAge
 {
     Adult = 0,

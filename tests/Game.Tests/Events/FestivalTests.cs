@@ -58,12 +58,13 @@ public sealed class FestivalTests : IDisposable
     }
 
     [Fact]
-    public void Everybody_wins_a_pair_of_animals_and_the_pass_brings_another_and_costs_less_at_the_end()
+    public void The_pass_brings_the_prize_animals_and_costs_less_at_the_end()
     {
         _park.BeginFestival("savannaSafari");
         Earn(400);
         Assert.False(Festival.CanEarnEventCurrency);
-        Assert.Equal(12, Festival.CollectableAmount);
+        Assert.Equal(11, Festival.CollectableAmount);
+        Assert.Equal(2, Festival.GrandPrize.Animals.Rewards.Count);
         Assert.Equal(30, Festival.GoldPassCost.Value);
         _park.Game.GameState.EarnCurrencies(new Currency(CurrencyType.WildlifeToken, 15), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
         Assert.False(Festival.TryBuyGoldPass());
@@ -71,9 +72,8 @@ public sealed class FestivalTests : IDisposable
 
         var animals = StoredAnimals;
         Festival.TryExpireEvent();
-        Assert.Equal(animals + 2, StoredAnimals);
         Assert.True(Festival.TryBuyGoldPass());
-        Assert.Equal((animals + 4, 0), (StoredAnimals, Festival.CollectableAmount));
+        Assert.Equal((animals + 2, 0), (StoredAnimals, Festival.CollectableAmount));
         Assert.Equal(
             [LeaderboardMedalType.Silver, LeaderboardMedalType.Gold],
             _park.Game.JournalManager.Entries.Where(entry => entry.Properties.Type == AchievementType.CompleteMilestonesEvent).Select(entry => entry.Medal));

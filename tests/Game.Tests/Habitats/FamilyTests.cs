@@ -210,30 +210,6 @@ public sealed class FamilyTests : IDisposable
         Assert.Equal(pair.Chance + 0.1f, Begin().Chance, 3);
     }
 
-    [Theory]
-    [InlineData(CoatColor.Usual, CoatColor.Usual, 0.0, 0.1)]
-    [InlineData(CoatColor.Rose, CoatColor.Usual, 0.35, 0.5)]
-    [InlineData(CoatColor.Rose, CoatColor.Rose, 0.55, 0.75)]
-    public void Rare_coats_run_in_families(CoatColor mother, CoatColor father, double least, double most)
-    {
-        const int births = 4_000;
-        var coats = Enumerable.Range(0, births).Select(_ => Inheritance.DrawCoat(mother, father)).ToArray();
-        Assert.InRange(coats.Count(static coat => coat == CoatColor.Rose) / (double)births, least, most);
-        Assert.Equal(Enum.GetValues<CoatColor>().Length, coats.Distinct().Count());
-    }
-
-    [Fact]
-    public void A_coat_is_worn_for_life()
-    {
-        _park.FoundFamily();
-        var baby = (Animal)_park.MoveIn("meerkat.babyFemale");
-        baby.Coat = CoatColor.Silver;
-        TestPark.Reveal(baby);
-        Home.MatureAnimal(baby, Game.WarehouseManager);
-        _park.ComeBackAfter(TimeSpan.FromSeconds(1));
-        Assert.Single(Home.Grid.AllAnimals, static animal => animal is { IsBaby: false, Coat: CoatColor.Silver });
-    }
-
     [Fact]
     public void What_a_family_still_needs_is_told_one_after_the_other()
     {

@@ -29,7 +29,7 @@ internal sealed class LeavingAnimal : Component
     {
         var animal = new LeavingAnimal { _island = island, _leave = leave };
         var player = animal._figure.Player;
-        player.Figure = LivingPicture.FindFigure(leave.Animal);
+        player.Figure = Figures.Find(leave.Animal.Properties.PictureName);
         // Who can't walk says goodbye from where he is.
         animal._way = player.Figure is { Stride: > 0f } ? leave.Way : [leave.Way[0]];
         animal._lookBackAt = Math.Clamp(animal._way.Count - 1 - StepsToVanish, 0, LongestWalk);

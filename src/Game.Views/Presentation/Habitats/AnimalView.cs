@@ -29,7 +29,7 @@ public sealed class AnimalView : Component
     {
         var view = new AnimalView { _animal = animal, _habitat = habitat, _strolls = strolls };
         var player = view._figure.Player;
-        player.Figure = LivingPicture.FindFigure(animal);
+        player.Figure = Figures.Find(animal.Properties.PictureName);
         player.LoopPointReached += view.FindSomethingToDo;
         player.Turn = (habitat.IsFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
         view._animator = new AnimalAnimator(player, AnimalAnimationDefinition.Usual);

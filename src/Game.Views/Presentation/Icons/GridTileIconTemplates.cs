@@ -128,7 +128,7 @@ public static class GridTileIconTemplates
     /// <summary>Small: it has time.</summary>
     private static GridTileIcon MakeUnlockAtLevel()
     {
-        var text = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
+        var text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         var icon = new UnlockAtLevelOverlay { Priority = 45, Tweener = new Tweener(), Text = text };
         Finish(icon, Kit.Panel("pill"), 104f, 46f,
         [

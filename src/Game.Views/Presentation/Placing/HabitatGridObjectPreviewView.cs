@@ -96,7 +96,7 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     private void ShowAnimal(HabitatGridObjectProperties properties)
     {
         _figure = new FigureView { SortingLayer = SortingLayer.BuildingPreview };
-        _figure.Player.Figure = _preview.OriginalHabitatGridObject is Animal animal ? LivingPicture.FindFigure(animal) : Figures.Find(properties.PictureName);
+        _figure.Player.Figure = Figures.Find(properties.PictureName);
         _figure.Player.Play("idle");
         Hover.Add(new Node("Animal", _figure));
         GridTileViewTemplates.AddCollider(Node, _preview.Area.Size, _figure, _figure.Player.Figure?.Bounds.Maximum.Y ?? 0f);

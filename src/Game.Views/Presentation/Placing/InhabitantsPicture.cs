@@ -29,7 +29,7 @@ public static class InhabitantsPicture
     private static FigureView AddAnimal(Node node, Animal animal, GridSize size, int order, bool isFlipped)
     {
         var figure = new FigureView { SortingLayer = SortingLayer.BuildingPreview, SortingOrder = order };
-        figure.Player.Figure = LivingPicture.FindFigure(animal);
+        figure.Player.Figure = Figures.Find(animal.Properties.PictureName);
         figure.Player.Turn = (isFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
         figure.Player.Play("idle");
         node.Add(new Node("Animal", figure) { LocalPosition = GridGeometry.GetMiddle(size) });

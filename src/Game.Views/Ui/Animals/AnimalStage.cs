@@ -42,16 +42,16 @@ public sealed class AnimalStage
     /// <summary>Null while nobody is on stage.</summary>
     public FigurePicture? Picture { get; private set; }
 
-    /// <inheritdoc cref="Show(AnimalProperties, bool, string, CoatColor)"/>
-    public void Show(Animal animal, bool isSad = false) => Show(animal.Properties, isSad, coat: animal.Coat);
+    /// <inheritdoc cref="Show(AnimalProperties, bool, string)"/>
+    public void Show(Animal animal, bool isSad = false) => Show(animal.Properties, isSad);
 
     /// <param name="clip">What it does first, before it does as it likes.</param>
-    public void Show(AnimalProperties animal, bool isSad = false, string? clip = null, CoatColor coat = CoatColor.Usual)
+    public void Show(AnimalProperties animal, bool isSad = false, string? clip = null)
     {
         Clear();
         _landscape.Sprite = Sprites.Get($"ui/landscape/{animal.BiomeType}");
         Animal.RequireBox().AnchorMaximum = new Vector2(0.92f, Ground + Room * (ShowsAge && animal.IsBaby ? ShareOfYoung : 1f));
-        Picture = LivingPicture.Build(animal.PictureName, isSad, coat);
+        Picture = LivingPicture.Build(animal.PictureName, isSad);
         if (clip is not null) Picture.Player.Play(clip);
         _turner?.Reset();
         Animal.Add(new Node("Living", Picture).Filling());

@@ -36,7 +36,7 @@ public sealed class PlacementBar
         Shell.Content.Add(Kit.Row(
             "Row", 22f,
             // Takes all the room there is: the buttons keep their places, however much there is to read.
-            Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(170f, 40f), new Node("Subtitle", SubtitleText).Preferring(170f, 30f)).Flexible(),
+            Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(170f, 40f).Flexible(), new Node("Subtitle", SubtitleText).Preferring(170f, 30f).Flexible()).Flexible(),
             price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling());
         CurrencyBars = Shell.AddPurse();

@@ -42,7 +42,7 @@ public sealed class FamilyRow
         };
         return new Node(animal.Name, Kit.Panel("card/common"), touch)
         {
-            new Node("Picture", LivingPicture.BuildForCard(animal)).Filling(8f, 30f, 8f, 8f),
+            new Node("Picture", Kit.Icon(animal.Properties.PictureName)).Filling(8f, 30f, 8f, 8f),
             new Node("Name", name).AlongBottom(24f, 7f, 5f, 5f),
         }.Fixed(CardWidth, CardHeight);
     }

@@ -66,7 +66,7 @@ public sealed class HabitatResidentsView : Component
         Rename();
         animal.NameChangedEvent += Rename;
         _names.Add((animal, Rename));
-        var card = Place(animal.Name, "common", LivingPicture.BuildForCard(animal), () => AnimalClickedEvent?.Invoke(animal), below: NameHeight - 6f);
+        var card = Place(animal.Name, "common", Kit.Icon(animal.Properties.PictureName), () => AnimalClickedEvent?.Invoke(animal), below: NameHeight - 6f);
         card.Add(new Node("Sex", Kit.Icon(CategoryBadges.GetSign(animal.Properties))).Sized(32f, 32f).At(TextAnchor.UpperLeft, 6f, -6f));
         card.Add(new Node("Name", name).AlongBottom(NameHeight, 8f, 8f, 8f));
         AddCrate(card, animal);

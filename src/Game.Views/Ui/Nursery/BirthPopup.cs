@@ -165,7 +165,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         _stage.Show(baby);
         Shell.Title.LocalizedString = baby.Properties.LocalizedFullName;
         Text.LocalizedString = Request.Mother is { } mother
-            ? Localization.Format(Localization.Key(Congratulate(baby, mother)), mother.LocalizedGivenName)
+            ? Localization.Format(Localization.Key("congratulations_0_gave_birth_to_a_lovely_baby_1"), mother.LocalizedGivenName)
             : Localization.Key(baby.Properties.Gender == AnimalGender.Female ? "girl" : "boy");
         NameRow.Node.SetActive(true);
         NameRow.Show(baby);
@@ -177,10 +177,6 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         AdoptButton.Button.Node.SetActive(true);
         AgainButton.Node.SetActive(false);
     }
-
-    private string Congratulate(Animal baby, Animal mother) => baby.Coat == CoatColor.Usual ? "congratulations_0_gave_birth_to_a_lovely_baby_1"
-        : baby.Coat == mother.Coat || baby.Coat == Request.Process?.Father.Coat ? "birth_family_coat"
-        : "birth_rare_coat";
 
     private void ShowFailure()
     {

@@ -80,7 +80,7 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
     private Node BuildCard(BreedingOpportunity opportunity, bool isWanted)
     {
         var (mother, isLocked) = (opportunity.Mother, opportunity.Status == BreedingStatus.Locked);
-        var picture = LivingPicture.BuildForCard(mother);
+        var picture = Kit.Icon(mother.Properties.PictureName);
         if (isLocked) picture.ApplyMaterial(MaterialAssetCollection.GetAsset(MaterialType.UITransparentGreyscale));
         var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         name.LocalizedString = mother.LocalizedGivenName;

@@ -80,8 +80,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public MilestonesEventMilestone FinalMilestone => Milestones[^1];
 
-    /// <summary>What the festival is about. Some keep even this for owners of the pass.</summary>
-    public Reward GrandPrize => (FinalMilestone.FreeReward.IsValid ? FinalMilestone.FreeReward : FinalMilestone.GoldPassReward).Reward;
+    /// <summary>What the festival is about: the animals to which the pass leads, one after the other.</summary>
+    public Reward GrandPrize => new([.. Milestones.Select(static milestone => milestone.GoldPassReward.Reward.Animals)]);
 
     public MilestonesEventMilestone? NextMilestone => Milestones.FirstOrDefault(milestone => !milestone.IsReached);
 

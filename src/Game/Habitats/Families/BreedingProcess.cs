@@ -122,7 +122,6 @@ public sealed class BreedingProcess : IStorable
 
         var baby = new Animal(new StorageDictionary(), kind, GridIndex.Invalid, GridObjectObtainSource.Breeding, _services, habitat: null);
         baby.RegisterParents(Mother, Father);
-        baby.Coat = Inheritance.DrawCoat(Mother.Coat, Father.Coat);
         _services.GameStats.AllHabitatGridObjectStats.HandleAnimalBred(baby, Mother.AssignedBuilding?.IslandId);
         Mother.HandleBreedingAttemptSuccessful(baby);
         Father.HandleBreedingAttemptSuccessful(baby);

@@ -11,7 +11,6 @@ public sealed class Animal : HabitatBaseObject
     private const string NameKey = "Name";
     private const string ParentsKey = "Parents";
     private const string ChildrenKey = "Children";
-    private const string CoatKey = "Coat";
     private const string BreedingPartnerKey = "BreedingPartnerModule";
     private const string TimingKey = "SuspendableTimingModule";
     private const string MatureKey = "MatureModule";
@@ -33,7 +32,6 @@ public sealed class Animal : HabitatBaseObject
         LookDirection = storage.GetEnum(LookDirectionKey, GridObjectDirection.SouthWest);
         Name = storage.Contains(NameKey) ? storage.Get(NameKey, "") : GetRandomName();
         services.AnimalNames.TellGiven(Name);
-        Coat = storage.GetEnum(CoatKey, CoatColor.Usual);
         _parents = storage.GetHashSet<string>(ParentsKey);
         _children = storage.GetHashSet<string>(ChildrenKey);
         switch (properties.Life)
@@ -62,9 +60,6 @@ public sealed class Animal : HabitatBaseObject
     public GridObjectDirection LookDirection { get; private set; }
 
     public string Name { get; private set; }
-
-    /// <summary>Drawn at its birth, and worn for life.</summary>
-    public CoatColor Coat { get; set; }
 
     public IReadOnlySet<string> Parents => _parents;
 
@@ -160,7 +155,6 @@ public sealed class Animal : HabitatBaseObject
         base.Serialize();
         Storage.SetEnum(LookDirectionKey, LookDirection);
         Storage.Set(NameKey, Name);
-        Storage.SetOrRemoveEnum<CoatColor>(CoatKey, Coat == CoatColor.Usual ? null : Coat);
         Storage.SetCollection(ParentsKey, _parents);
         Storage.SetCollection(ChildrenKey, _children);
         Storage.SetOrRemove(BreedingPartnerKey, BreedingPartnerModule);

@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>The picture of a gift. Where two animals are in it, both are to be seen.</summary>
+/// <summary>A festival's great prize. If it is two animals, both are to be seen.</summary>
 internal sealed class AnimalPair
 {
     private const float Share = 0.75f;

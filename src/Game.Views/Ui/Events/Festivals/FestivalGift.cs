@@ -27,13 +27,12 @@ internal sealed class FestivalGift
 
         var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault);
         var isMoney = gift.Reward.TryGetFirstReward(out var first) && first is Currency;
-        var picture = new AnimalPair(108f, isMoney ? 98f : 126f);
-        picture.Show(gift.Reward);
+        var (picture, _) = RewardPicture.OfFirst(gift.Reward);
         if (isMoney) amount.LocalizedString = Localization.Integer(((Currency)first!).Value, NumberFormatting.PlusX);
         Node.With(
             new Node("Content", _fade)
             {
-                picture.Node.At(TextAnchor.UpperCenter, 0f, -12f),
+                new Node("Picture", Kit.Icon(picture)).Sized(108f, isMoney ? 98f : 126f).At(TextAnchor.UpperCenter, 0f, -12f),
                 new Node("Amount", amount).AlongBottom(32f, 42f, 6f, 6f),
             }.Filling(),
             _collect, _check, _lock);

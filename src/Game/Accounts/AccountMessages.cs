@@ -23,7 +23,9 @@ public static class AccountMessages
             {
                 server.ForgetInstallation();
                 server.AuthenticationController.SignOut();
-                popupManager.RequestInActiveSequence(new GenericPopupRequest("account_deleted").SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted")).SetGreenOkButton());
+                popupManager.RequestInActiveSequence(new GenericPopupRequest("account_deleted")
+                    .SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted"))
+                    .SetGreenOkButton());
             },
             error =>
             {

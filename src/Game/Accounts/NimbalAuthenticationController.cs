@@ -50,7 +50,11 @@ public sealed class NimbalAuthenticationController
         then(stretching.Result);
     }
 
-    private void SignIn(string username, string stretched, Action<UserAuthenticateUsernamePasswordResponse>? onSuccess, Action<NimbalErrorResponse>? onError) => _instance.UsersAPI.Authenticate(
+    private void SignIn(
+        string username,
+        string stretched,
+        Action<UserAuthenticateUsernamePasswordResponse>? onSuccess,
+        Action<NimbalErrorResponse>? onError) => _instance.UsersAPI.Authenticate(
         username,
         stretched,
         reply =>
@@ -65,7 +69,8 @@ public sealed class NimbalAuthenticationController
     {
         while (true)
         {
-            if (HasConnectionFailure && _account.IsKnown && !_instance.UsersAPI.IsAuthenticating) _instance.UsersAPI.Authenticate(_account.Username, _account.Password, null, OnRefused);
+            if (HasConnectionFailure && _account.IsKnown && !_instance.UsersAPI.IsAuthenticating)
+                _instance.UsersAPI.Authenticate(_account.Username, _account.Password, null, OnRefused);
             for (var until = Clock.Time + RetrySeconds; Clock.Time < until;) yield return null;
         }
     }

@@ -51,7 +51,10 @@ public sealed class Properties
         GiftShopManagerProperties = new GiftShopManagerProperties(root.GetPropertyDictionary(GiftShopManagerProperties.PropertiesBaseKey));
         MovieTheaterManagerProperties = new MovieTheaterManagerProperties(root.GetPropertyDictionary(MovieTheaterManagerProperties.PropertiesBaseKey));
         ContentPacksProperties = new ContentPacksProperties(root, BuildingPropertiesList, HabitatGridObjectPropertiesList, WalkersProperties.WalkerPropertiesList);
-        EarlyPlayerGiftProperties = new EarlyPlayerGiftProperties(root.GetPropertyDictionary(EarlyPlayerGiftProperties.PropertiesBaseKey), BuildingPropertiesList, HabitatGridObjectPropertiesList);
+        EarlyPlayerGiftProperties = new EarlyPlayerGiftProperties(
+            root.GetPropertyDictionary(EarlyPlayerGiftProperties.PropertiesBaseKey),
+            BuildingPropertiesList,
+            HabitatGridObjectPropertiesList);
         WeatherProperties = new WeatherProperties(root);
         PerformanceMonitorProperties = new PerformanceMonitorProperties(root);
         RatingRequesterProperties = new RatingRequesterProperties(root);
@@ -78,7 +81,9 @@ public sealed class Properties
         JournalProperties = new JournalProperties(root);
         DailyBonusProperties = new DailyBonusProperties(root);
         ComeBackRewards = [.. root.GetPropertyDictionary("comeBackNotification")
-            .GetAllNestedPropertyDictionariesWithType(ComeBackRewardProperties.PropertiesTypeKey, section => new ComeBackRewardProperties(section, this)).OrderBy(static reward => reward.Days)];
+            .GetAllNestedPropertyDictionariesWithType(
+                ComeBackRewardProperties.PropertiesTypeKey, section => new ComeBackRewardProperties(section, this))
+            .OrderBy(static reward => reward.Days)];
         RememberedFirstStarts = root.GetPropertyDictionary("dailyFirstAppOpenTracker").GetProperty<int>("stackSize");
     }
 

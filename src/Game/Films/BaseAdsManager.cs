@@ -69,7 +69,9 @@ public abstract class BaseAdsManager : IStorable
 
     /// <summary>When the player may watch the next one, if it is only too early for it.</summary>
     public DateTime? GetEndOfPause(VideoSource source) =>
-        IsOffered(source) && !IsFree(source) && RemainingSecondsUntilNextVideo is > 0.0 and < double.PositiveInfinity and var seconds ? AntiCheatDateTime.UtcNow.AddSeconds(seconds) : null;
+        IsOffered(source) && !IsFree(source) && RemainingSecondsUntilNextVideo is > 0.0 and < double.PositiveInfinity and var seconds
+            ? AntiCheatDateTime.UtcNow.AddSeconds(seconds)
+            : null;
 
     /// <param name="callback">Called once, at once if there is no film: whether it was watched to its end.</param>
     public void ShowAd(Action<bool>? callback, VideoSource source)

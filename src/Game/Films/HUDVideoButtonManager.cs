@@ -74,7 +74,10 @@ public sealed class HUDVideoButtonManager : IStorable
                 RemoveOffer();
                 _gameState.EarnCurrencies(offer.Reward, CurrenciesEarnedReason.HUDVideoButton, FlyingCurrenciesData.Default);
                 _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(
-                    new Reward(new CurrenciesRewardOption(offer.Reward)), CurrenciesEarnedReason.HUDVideoButton, WarehouseSource.HUDVideoButton, enqueue: false) { DistributeRewards = false });
+                    new Reward(new CurrenciesRewardOption(offer.Reward)),
+                    CurrenciesEarnedReason.HUDVideoButton,
+                    WarehouseSource.HUDVideoButton,
+                    enqueue: false) { DistributeRewards = false });
             },
             VideoSource.HUDVideoButton, activeSequence: null, offer.Reward);
     }
@@ -91,10 +94,12 @@ public sealed class HUDVideoButtonManager : IStorable
         while (true)
         {
             yield return Wait.Until(IsTimeForAnOffer);
-            if (_properties.RewardProperties.Where(reward => _sanitizer.IsValidReward(reward.CurrencyType)).PickWeightedRandom(reward => reward.Weight) is not { } drawn) yield break;
+            var possible = _properties.RewardProperties.Where(reward => _sanitizer.IsValidReward(reward.CurrencyType));
+            if (possible.PickWeightedRandom(reward => reward.Weight) is not { } drawn) yield break;
             _lastShownAtMinutesPlayed = _gameState.TotalMinutesPlayed.Value;
             CurrentOffer = new HUDVideoButtonOffer(
-                new Currency(drawn.CurrencyType, Rng.Range(drawn.MinimumAmount, drawn.MaximumAmount)), new RoutineAction(_routineRunner, _properties.AvailableDurationSeconds, RemoveOffer));
+                new Currency(drawn.CurrencyType, Rng.Range(drawn.MinimumAmount, drawn.MaximumAmount)),
+                new RoutineAction(_routineRunner, _properties.AvailableDurationSeconds, RemoveOffer));
         }
     }
 

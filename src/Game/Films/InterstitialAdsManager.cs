@@ -21,7 +21,13 @@ public sealed class InterstitialAdsManager : IStorable
     private DateTime _cooldownEnd;
 
     public InterstitialAdsManager(
-        StorageDictionary storage, FilmServices services, InterstitialAdsProperties properties, GameState gameState, PopupManager popupManager, IAPStore store, LessonStatus lessons)
+        StorageDictionary storage,
+        FilmServices services,
+        InterstitialAdsProperties properties,
+        GameState gameState,
+        PopupManager popupManager,
+        IAPStore store,
+        LessonStatus lessons)
     {
         (_storage, _services, _properties, _gameState, _popupManager) = (storage, services, properties, gameState, popupManager);
         _providers = new AdProviderCollection(services.Pool, AdType.Interstitial);

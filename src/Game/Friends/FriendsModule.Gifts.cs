@@ -46,7 +46,11 @@ public sealed partial class FriendsModule
             _gameState.EarnCurrencies(properties.Reward, CurrenciesEarnedReason.FriendGift, FlyingCurrenciesData.Default);
             _seenGifts.Remove(gift.GiftId);
             Replace(reply.GameFriend);
-            _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(new Reward(new CurrenciesRewardOption(properties.Reward)), CurrenciesEarnedReason.FriendGift, WarehouseSource.Gift, enqueue: false) { DistributeRewards = false });
+            _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(
+                new Reward(new CurrenciesRewardOption(properties.Reward)),
+                CurrenciesEarnedReason.FriendGift,
+                WarehouseSource.Gift,
+                enqueue: false) { DistributeRewards = false });
         });
     }
 

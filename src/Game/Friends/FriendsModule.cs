@@ -207,7 +207,8 @@ public sealed partial class FriendsModule : IStorable, IReleasable
     {
         NimbalAPIResponseCode.GameFriendsInviteCodeNotFound => Localization.Key("friend_id_incorrect_try_again"),
         NimbalAPIResponseCode.GameFriendRequestExists => Localization.Key("friend_invite_code_error"),
-        NimbalAPIResponseCode.GameFriendsMaxFriendsReachedTarget => Localization.Format(Localization.Key("other_player_x_maximum_friends_reached"), Localization.Integer(MaxNumFriends)),
+        NimbalAPIResponseCode.GameFriendsMaxFriendsReachedTarget =>
+            Localization.Format(Localization.Key("other_player_x_maximum_friends_reached"), Localization.Integer(MaxNumFriends)),
         NimbalAPIResponseCode.GameFriendsMaxFriendsReachedRequester => Localization.Format(Localization.Key("you_x_maximum_friends_reached"), Localization.Integer(MaxNumFriends)),
         _ => Localization.Key("orvworks.general_error"),
     }));

@@ -69,7 +69,8 @@ public static partial class EnumExtensions
         CurrencyType.Soap => With("clean_x", Attractions),
         CurrencyType.Grease => With("maintain_x", Attractions),
         CurrencyType.Drill => With("repair_x", Attractions),
-        CurrencyType.PurpleGem or CurrencyType.GreenGem or CurrencyType.OrangeGem => With("used_in_x", Format(Key("x_comma_y"), Key("breeding-center"), Key("building_brightIdeasLab"))),
+        CurrencyType.PurpleGem or CurrencyType.GreenGem or CurrencyType.OrangeGem =>
+            With("used_in_x", Format(Key("x_comma_y"), Key("breeding-center"), Key("building_brightIdeasLab"))),
         CurrencyType.Bolt => With("buy_any_type_of_0", Key("attraction_part$n")),
         CurrencyType.Shovel => Key("expand_your_park"),
         CurrencyType.Water => Key("quest_water_flowers"),

@@ -12,7 +12,8 @@ public readonly record struct TimeAway(int StirringBaskets, long Coins, int Fini
         var islands = game.IslandsManager;
         var tills = islands.FindBuildings<FacilityBuilding>().Select(static shop => shop.ProfitModule.AvailableProfit).Append(islands.ZooEntranceProfitModule.AvailableProfit);
         return new TimeAway(
-            islands.FindBuildings<BreedingCenterBuilding>().Sum(static nursery => nursery.BreedingModule.BreedingSlots.Count(static room => room.State is BreedingSlotState.ReadyToReveal or BreedingSlotState.Revealed)),
+            islands.FindBuildings<BreedingCenterBuilding>().Sum(static nursery => nursery.BreedingModule.BreedingSlots.Count(
+                static room => room.State is BreedingSlotState.ReadyToReveal or BreedingSlotState.Revealed)),
             tills.Where(static profit => profit.ToCurrencyType() == CurrencyType.Cash).Sum(static profit => profit.Value),
             islands.FindBuildings<Building>().Count(static building => building.State == BuildingState.WaitingForConstructionFinish),
             islands.FindBuildings<HabitatBuilding>().Count(static home => home.ProfitModule.HasProfitStacks),

@@ -11,7 +11,8 @@ public static class WelcomeWord
     {
         var animals = islands.FindBuildings<HabitatBuilding>().SelectMany(static home => home.Grid.AllAnimals).Where(static animal => animal.Revealed).ToArray();
         var turn = now.DayOfYear * 2 + now.Hour / 12;
-        if (Pick(static animal => animal.MaturingModule is { CurrentMatureState: MatureState.Timed, TimeLeftUntilMature: > 0.0 }) is { } baby) return Tell(OfTheYoung[turn % OfTheYoung.Length], baby);
+        var young = Pick(static animal => animal.MaturingModule is { CurrentMatureState: MatureState.Timed, TimeLeftUntilMature: > 0.0 });
+        if (young is not null) return Tell(OfTheYoung[turn % OfTheYoung.Length], young);
         if (Pick(static animal => animal.MaturingModule is { CurrentMatureState: MatureState.Timed }) is { } grown) return Tell("welcome_grown", grown);
         if (turn % 2 == 0 && Pick(static animal => animal.IsHungry) is { } hungry) return Tell("welcome_hungry", hungry);
         return Pick(static _ => true) is { } anybody ? Tell(OfAnybody[turn / 2 % OfAnybody.Length], anybody) : null;

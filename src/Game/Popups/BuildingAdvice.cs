@@ -12,20 +12,36 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
     {
         return building.Lack switch
         {
-            BuildingLack.Road => new(Key("needs_road"), Sprites.Get("ui/sign/path"), building.Island is { } island && Approach.Find(island, building.Area) is not null ? "lead_path_here" : "build_paths", BuildPaths),
+            BuildingLack.Road => new(
+                Key("needs_road"),
+                Sprites.Get("ui/sign/path"),
+                building.Island is { } island && Approach.Find(island, building.Area) is not null ? "lead_path_here" : "build_paths",
+                BuildPaths),
             BuildingLack.Power or BuildingLack.Zookeepers when building.FindIdleProvider() is { } provider =>
                 new(GetHindrance(provider), provider.GetPicture(), "show_me", () => Show(provider), IsProblem: provider.Lack != BuildingLack.None),
             BuildingLack.Power => new(Key("needs_power"), Sprites.Get("ui/sign/power"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Power.GetSeller()))),
             BuildingLack.Zookeepers =>
                 new(Key("this_habitat_needs_a_zookeeper"), Sprites.Get("ui/sign/keeper"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Zookeepers.GetSeller()))),
             BuildingLack.Animals => new(Key("habitat_is_empty"), Sprites.Get("ui/sign/noanimal"), "animals", () => Open(ShopPopupRequest.ForHabitat((HabitatBuilding)building))),
-            BuildingLack.Food => new(Key("animals_are_hungry"), CurrencySpriteAssetCollection.GetCurrencySprite(((HabitatBuilding)building).NeedsModule.CurrentNeedsType), "feed", Feed),
+            BuildingLack.Food => new(
+                Key("animals_are_hungry"),
+                CurrencySpriteAssetCollection.GetCurrencySprite(((HabitatBuilding)building).NeedsModule.CurrentNeedsType),
+                "feed",
+                Feed),
             _ when building is HabitatBuilding { CurrentSpecies: { } species, Grid.HasRevealedAnimal: false } =>
                 new(Format(Key("x_is_waiting_to_join_its_new_home"), species.LocalizedName), Sprites.Get("ui/sign/clock"), IsProblem: false),
             BuildingLack.Supplies when building is RideBuilding ride => new(
-                Format(Key("ride_wants_x"), ride.NeedsModule.CurrentNeedsType.ToLocalization(plural: true)), CurrencySpriteAssetCollection.GetCurrencySprite(ride.NeedsModule.CurrentNeedsType), "supply", () => Supply(ride)),
+                Format(Key("ride_wants_x"), ride.NeedsModule.CurrentNeedsType.ToLocalization(plural: true)),
+                CurrencySpriteAssetCollection.GetCurrencySprite(ride.NeedsModule.CurrentNeedsType),
+                "supply",
+                () => Supply(ride)),
             _ when building is RideBuilding { StagesModule: { IsLevelLocked: true } stages } =>
-                new(Format(Key("next_stage_at_level_x"), Integer(stages.NextStageLevel)), Sprites.Get("ui/sign/lock"), "show_me", () => popupManager.RequestInActiveSequence(new XPInfoPopupRequest()), IsProblem: false),
+                new(
+                    Format(Key("next_stage_at_level_x"), Integer(stages.NextStageLevel)),
+                    Sprites.Get("ui/sign/lock"),
+                    "show_me",
+                    () => popupManager.RequestInActiveSequence(new XPInfoPopupRequest()),
+                    IsProblem: false),
             _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: null } centre =>
                 new(Key("no_active_order"), Sprites.Get("ui/sign/list"), "order_something", () => Open(new OrderCenterPopupRequest(centre)), IsProblem: false),
             _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: { } order } =>

@@ -14,7 +14,12 @@ public sealed class CurrencyIAPShopPopupRequest : PopupRequest
     public CurrencyIAPShopPopupRequest(CurrencyIAPShopPopupTabType tab) : base(enqueue: false) => Tab = tab;
 
     public CurrencyIAPShopPopupRequest(CurrencyType? currencyType)
-        : this(currencyType switch { CurrencyType.Cash => CurrencyIAPShopPopupTabType.Cash, CurrencyType.Gold => CurrencyIAPShopPopupTabType.Gold, _ => CurrencyIAPShopPopupTabType.Events })
+        : this(currencyType switch
+        {
+            CurrencyType.Cash => CurrencyIAPShopPopupTabType.Cash,
+            CurrencyType.Gold => CurrencyIAPShopPopupTabType.Gold,
+            _ => CurrencyIAPShopPopupTabType.Events,
+        })
     {
     }
 

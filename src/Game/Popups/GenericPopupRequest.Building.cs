@@ -26,7 +26,11 @@ public sealed partial class GenericPopupRequest
         return new GenericPopupRequest("building_demolish_confirm")
             .SetTexts(
                 Localization.Key("demolish"),
-                Localization.Format("{0} {1} {2}", Localization.Format(Localization.Key("demolish.confirm"), name), Localization.Key("cannot_be_undone"), Localization.Key("demolish_no_refund")),
+                Localization.Format(
+                    "{0} {1} {2}",
+                    Localization.Format(Localization.Key("demolish.confirm"), name),
+                    Localization.Key("cannot_be_undone"),
+                    Localization.Key("demolish_no_refund")),
                 warning: isReplaceable ? null : Localization.Key("warning_this_0_was_obtained_purchase_1"));
     }
 
@@ -46,7 +50,9 @@ public sealed partial class GenericPopupRequest
     public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, Game game)
     {
         var request = new GenericPopupRequest("no_habitat").SetIcon(Sprites.Get(properties.PictureName));
-        if (game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsConstructing && properties.FitsBiome(habitat.BiomeType)).FirstOrDefault() is { } unfinished)
+        if (game.IslandsManager.CurrentIsland?
+            .FindBuildings<HabitatBuilding>(habitat => habitat.IsConstructing && properties.FitsBiome(habitat.BiomeType))
+            .FirstOrDefault() is { } unfinished)
         {
             return request.SetTexts(properties.LocalizedName, BuildingAdvice.GetHindrance(unfinished)).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
             {
@@ -63,7 +69,9 @@ public sealed partial class GenericPopupRequest
                 // The shop may be below, on its page of animals.
                 game.PopupManager.CloseAllOpenPopups();
                 game.PopupManager.RequestInActiveSequence(
-                    game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
+                    game.Properties.BuildingPropertiesList
+                        .GetAllBuildingPropertiesOfType<HabitatBuildingProperties>()
+                        .FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
                         ? new ShopPopupRequest(home)
                         : new ShopPopupRequest(ContentTab.Habitats));
             }));
@@ -99,7 +107,10 @@ public sealed partial class GenericPopupRequest
         var provision = building.BuildingProperties.Needs;
         var request = provision == Provision.Power
             ? new GenericPopupRequest("missing_power").SetTexts(Localization.Key("missing_power"), Localization.Format(
-                Localization.Key("needs_operate_place_in_range"), Localization.Key("facility$1"), Localization.Key("shop_power").ToLower(isNoun: true), Localization.Key("power_generator")))
+                Localization.Key("needs_operate_place_in_range"),
+                Localization.Key("facility$1"),
+                Localization.Key("shop_power").ToLower(isNoun: true),
+                Localization.Key("power_generator")))
             : new GenericPopupRequest("missing_zookeeper").SetTexts(
                 Localization.Format(Localization.Key("missing_0"), Localization.Key("zookeeper$1")),
                 Localization.Key("move_this_habitat_in_the_range_of_a_zookeeper_hut_or_buy_one_from_the_shop"));
@@ -132,7 +143,11 @@ public sealed partial class GenericPopupRequest
         if (game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)).Any() == true)
         {
             if (properties is HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration }) return Localization.Key("habitat_one_each");
-            if (properties is AnimalProperties { SpeciesProperties: var species } && game.IslandsManager.CurrentIsland.FindBuilding<HabitatBuilding>(home => home.CurrentSpecies == species) is null) return Localization.Format(Localization.Key("species_own_home"), properties.BiomeType.ToLandscape());
+            if (properties is AnimalProperties { SpeciesProperties: var species }
+                && game.IslandsManager.CurrentIsland.FindBuilding<HabitatBuilding>(home => home.CurrentSpecies == species) is null)
+            {
+                return Localization.Format(Localization.Key("species_own_home"), properties.BiomeType.ToLandscape());
+            }
         }
 
         return properties.BiomeType == HabitatBiomeType.Any

@@ -25,6 +25,11 @@ public sealed class GiftBoxRewardPopupRequest(GiftBoxType giftBoxType, Action? o
 
     /// <summary>The usual: a box, and then the reward that was in it.</summary>
     /// <param name="openInstant">The player has tapped to open it already.</param>
-    public static GiftBoxRewardPopupRequest For(PopupManager popupManager, GiftBoxType giftBoxType, ReceiveRewardPopupRequest reward, bool enqueue = true, bool openInstant = false) =>
+    public static GiftBoxRewardPopupRequest For(
+        PopupManager popupManager,
+        GiftBoxType giftBoxType,
+        ReceiveRewardPopupRequest reward,
+        bool enqueue = true,
+        bool openInstant = false) =>
         new(giftBoxType, () => popupManager.RequestInActiveSequence(reward), enqueue) { OpenInstant = openInstant };
 }

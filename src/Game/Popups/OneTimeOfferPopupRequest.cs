@@ -1,6 +1,7 @@
 namespace Brambleholt.Popups;
 
-public sealed class OneTimeOfferPopupRequest(OneTimeOfferChestProperties offer) : PopupRequest(enqueue: true, dismissable: false, showModalBackground: false, hiddenHudRegions: HUDRegionFlags.All)
+public sealed class OneTimeOfferPopupRequest(OneTimeOfferChestProperties offer)
+    : PopupRequest(enqueue: true, dismissable: false, showModalBackground: false, hiddenHudRegions: HUDRegionFlags.All)
 {
     public OneTimeOfferChestProperties Offer => offer;
 }

@@ -42,8 +42,20 @@ public static class WaysToGet
     public static IEnumerable<WayToGet> ToChests(Game game, Func<ChestProperties, bool> mayHold)
     {
         Chest[] chests = [.. game.ChestManager.Chests.Where(chest => chest.ChestType != ChestType.Challenge && mayHold(chest.Properties))];
-        if (chests is [var only]) yield return new(only.LocalizedName, Sprites.Get($"chest/{only.ChestType}"), () => Open(game, new ChestContentsPopupRequest(only)));
-        else if (chests.Length > 1) yield return new(Localization.Key("chests"), Sprites.Get($"chest/{ChestType.Golden}"), () => Open(game, new ShopPopupRequest(ContentTab.Chests)));
+        if (chests is [var only])
+        {
+            yield return new(
+                only.LocalizedName,
+                Sprites.Get($"chest/{only.ChestType}"),
+                () => Open(game, new ChestContentsPopupRequest(only)));
+        }
+        else if (chests.Length > 1)
+        {
+            yield return new(
+                Localization.Key("chests"),
+                Sprites.Get($"chest/{ChestType.Golden}"),
+                () => Open(game, new ShopPopupRequest(ContentTab.Chests)));
+        }
     }
 
     private static IEnumerable<WayToGet> ToBundles(Game game, Func<ContentPackVariantProperties, bool> holds) => game.Properties.ContentPacksProperties.ContentPacks
@@ -82,7 +94,8 @@ public static class WaysToGet
         island.IslandSetup.StartingBuildings.Any(starting => starting.BaseKey == building.BaseKey)
         || game.Properties.BuildingPropertiesList.ExpansionChestProperties.GetTreasure(island.IslandId) == building.BaseKey);
 
-    private static WayToGet ToIsland(Game game, Island island, BuildingProperties building) => new(island.IslandId.ToLocalization(), Sprites.Get(island.IslandId.GetPictureName()), () =>
+    private static WayToGet ToIsland(Game game, Island island, BuildingProperties building) => new(
+        island.IslandId.ToLocalization(), Sprites.Get(island.IslandId.GetPictureName()), () =>
     {
         if (game.IslandsManager.FindBuildings<Building>(standing => standing.BuildingProperties == building).FirstOrDefault() is { } found) game.IslandsManager.ScrollTo(found);
         else Open(game, new WorldMapPopupRequest(island.IslandId));

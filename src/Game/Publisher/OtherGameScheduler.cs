@@ -34,7 +34,13 @@ public sealed class OtherGameScheduler : IStorable
     private DateTime _lastTime;
 
     public OtherGameScheduler(
-        StorageDictionary storage, OtherGames games, OtherGameSchedulerProperties properties, GameState gameState, LessonStatus lessons, PopupManager popupManager, RoutineRunner routineRunner)
+        StorageDictionary storage,
+        OtherGames games,
+        OtherGameSchedulerProperties properties,
+        GameState gameState,
+        LessonStatus lessons,
+        PopupManager popupManager,
+        RoutineRunner routineRunner)
     {
         (_storage, _games, _properties, _gameState, _lessons, _popupManager) = (storage, games, properties, gameState, lessons, popupManager);
         _lastTime = storage.GetDateTime(LastTimeKey, DateTime.MinValue);

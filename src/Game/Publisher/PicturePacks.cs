@@ -21,7 +21,12 @@ public sealed class PicturePacks : IReleasable
 
     public PicturePacks()
     {
-        if (PublisherAddresses.Server is not null && ServerAddress.Complete(PublisherAddresses.Server) is { } server && PlayerFolder.Files is { } files) _routineRunner.StartRoutine(Fetch($"{server}/packs", files));
+        if (PublisherAddresses.Server is not null
+            && ServerAddress.Complete(PublisherAddresses.Server) is { } server
+            && PlayerFolder.Files is { } files)
+        {
+            _routineRunner.StartRoutine(Fetch($"{server}/packs", files));
+        }
     }
 
     public void Release() => _routineRunner.Release();
@@ -56,7 +61,11 @@ public sealed class PicturePacks : IReleasable
             if (packs is null) yield return Wait.RealSeconds(RetrySeconds);
         }
 
-        var wanted = packs.Where(static pack => IsName(pack.Key) && pack.Value is { Size: > 0 and <= LargestPack, Sha256: { Length: 64 } hash } && hash.All(char.IsAsciiHexDigit)).ToArray();
+        var wanted = packs
+            .Where(static pack => IsName(pack.Key)
+                && pack.Value is { Size: > 0 and <= LargestPack, Sha256: { Length: 64 } hash }
+                && hash.All(char.IsAsciiHexDigit))
+            .ToArray();
         // What the server no longer has shows no longer.
         foreach (var old in files.List(FilePrefix).Except(wanted.Select(static pack => GetFile(pack.Key, pack.Value)))) Try(old, () => files.Delete(old));
         foreach (var (name, pack) in wanted.Where(pack => !files.Exists(GetFile(pack.Key, pack.Value))))
@@ -72,7 +81,12 @@ public sealed class PicturePacks : IReleasable
     /// <summary>All of it, or nothing.</summary>
     private static void Keep(IFiles files, string file, PackDescription pack, byte[] bytes) => Try(file, () =>
     {
-        if (bytes.Length != pack.Size || !Convert.ToHexString(SHA256.HashData(bytes)).Equals(pack.Sha256, StringComparison.OrdinalIgnoreCase)) throw new InvalidDataException("It isn't what was promised.");
+        if (bytes.Length != pack.Size
+            || !Convert.ToHexString(SHA256.HashData(bytes)).Equals(pack.Sha256, StringComparison.OrdinalIgnoreCase))
+        {
+            throw new InvalidDataException("It isn't what was promised.");
+        }
+
         files.Write(UnfinishedName, stream => stream.Write(bytes));
         files.Replace(UnfinishedName, file);
     });

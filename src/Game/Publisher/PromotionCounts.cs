@@ -21,7 +21,8 @@ public sealed class PromotionCounts : IStorable
     }
 
     public IReadOnlyList<PromotionCount> All =>
-        [.. _views.Keys.Union(_clicks.Keys).Select(id => new PromotionCount(uint.TryParse(id, out var number) ? number : 0, _views.GetValueOrDefault(id), _clicks.GetValueOrDefault(id)))];
+        [.. _views.Keys.Union(_clicks.Keys).Select(id => new PromotionCount(
+            uint.TryParse(id, out var number) ? number : 0, _views.GetValueOrDefault(id), _clicks.GetValueOrDefault(id)))];
 
     /// <param name="what">A picture, a game or a campaign.</param>
     public bool IsBelow(int cap, string what, uint id)

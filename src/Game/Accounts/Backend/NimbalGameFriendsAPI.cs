@@ -37,7 +37,12 @@ public sealed class NimbalGameFriendsAPI(NimbalWebservice webservice)
         onSuccess,
         onError);
 
-    public void SendGiftToUserId(string userId, string giftType, long expireDurationSeconds, Action<SendGiftToUserIdRequestResponse>? onSuccess, Action<NimbalErrorResponse>? onError) => Call(
+    public void SendGiftToUserId(
+        string userId,
+        string giftType,
+        long expireDurationSeconds,
+        Action<SendGiftToUserIdRequestResponse>? onSuccess,
+        Action<NimbalErrorResponse>? onError) => Call(
         "sendGiftToUserId",
         new StringDictionaryBuilder().SetString("toUserId", userId).SetString("giftType", giftType).SetLong("expireDurationSeconds", expireDurationSeconds),
         onSuccess,

@@ -6,10 +6,18 @@ public sealed class NimbalUserAdminAPI(NimbalWebservice webservice)
     private const string BaseUrl = "admin/users";
 
     public void PostSetUserAdmin(string userId, string displayName, Action<NimbalBaseAPIResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
-        webservice.MakeAuthenticatedAPICall($"{BaseUrl}/setUserAdmin", new StringDictionaryBuilder().SetString("userId", userId).SetString("displayName", displayName), onSuccess, onError);
+        webservice.MakeAuthenticatedAPICall(
+            $"{BaseUrl}/setUserAdmin",
+            new StringDictionaryBuilder().SetString("userId", userId).SetString("displayName", displayName),
+            onSuccess,
+            onError);
 
     public void PostRevokeUserAdmin(string userId, string displayName, Action<NimbalBaseAPIResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
-        webservice.MakeAuthenticatedAPICall($"{BaseUrl}/revokeUserAdmin", new StringDictionaryBuilder().SetString("userId", userId).SetString("displayName", displayName), onSuccess, onError);
+        webservice.MakeAuthenticatedAPICall(
+            $"{BaseUrl}/revokeUserAdmin",
+            new StringDictionaryBuilder().SetString("userId", userId).SetString("displayName", displayName),
+            onSuccess,
+            onError);
 
     public void PostGetUserMetadataById(string userId, Action<GetMasterAccountMetadataResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
         webservice.MakeAuthenticatedAPICall($"{BaseUrl}/getUserMetadataById", new StringDictionaryBuilder().SetString("userId", userId), onSuccess, onError);

@@ -12,7 +12,13 @@ public sealed class NimbalVisitingAPI(NimbalWebservice webservice)
         webservice.MakeAuthenticatedAPICall($"{BaseUrl}/addUniqueVisit", new StringDictionaryBuilder().SetString("userId", userId), onSuccess, onError);
 
     /// <param name="visitingData">Packed.</param>
-    public void PushVisitingData(int dataVersion, string saveGuid, int playerLevel, string visitingData, Action<NimbalBaseAPIResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
+    public void PushVisitingData(
+        int dataVersion,
+        string saveGuid,
+        int playerLevel,
+        string visitingData,
+        Action<NimbalBaseAPIResponse>? onSuccess,
+        Action<NimbalErrorResponse>? onError) =>
         webservice.MakeAuthenticatedAPICall(
             $"{BaseUrl}/updateVisitingData",
             new StringDictionaryBuilder()
@@ -24,7 +30,12 @@ public sealed class NimbalVisitingAPI(NimbalWebservice webservice)
             onSuccess,
             onError);
 
-    public void GetVisitingData(string userId, int dataVersion, IReadOnlyList<string>? profileKeys, Action<NimbalGetVisitingDataResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
+    public void GetVisitingData(
+        string userId,
+        int dataVersion,
+        IReadOnlyList<string>? profileKeys,
+        Action<NimbalGetVisitingDataResponse>? onSuccess,
+        Action<NimbalErrorResponse>? onError) =>
         webservice.MakeAuthenticatedAPICall(
             $"{BaseUrl}/getVisitingData",
             new StringDictionaryBuilder().SetString("userId", userId).SetLong("dataVersion", dataVersion).SetKeys("optionalCustomProfileKeysJson", profileKeys),

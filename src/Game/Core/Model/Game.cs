@@ -59,8 +59,14 @@ public sealed partial class Game
                 isGreeted: !TutorialProgress.IsIntroductionFinished));
             RoadsManager = Keep("RoadsManager", node => new RoadsManager(node, GameState, Properties.AllRoadLayerProperties));
             IAPStore = Keep("IAPStore", node => new IAPStore(
-                node, GameRoutineRunner, GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), IsVisited ? null : PublisherStore.Platform, IsVisited ? null : PublisherStore.Server));
-            InterstitialAdsManager = Keep("InterstitialAdsManager", node => new InterstitialAdsManager(node, filmServices, films.Interstitial, GameState, PopupManager, IAPStore, LessonStatus));
+                node,
+                GameRoutineRunner,
+                GameState,
+                Engine.Data.Resources.TryReadText(IAPCatalog.FileName),
+                IsVisited ? null : PublisherStore.Platform,
+                IsVisited ? null : PublisherStore.Server));
+            InterstitialAdsManager = Keep("InterstitialAdsManager", node => new InterstitialAdsManager(
+                node, filmServices, films.Interstitial, GameState, PopupManager, IAPStore, LessonStatus));
             CraneManager = Keep("CraneManager", node => new CraneManager(
                 node, Properties.CraneManagerProperties, device.LocalAbTestManager, GameRoutineRunner, GameState, GameEventSequenceManager, PopupManager, IAPStore));
             // Parks of older versions have cranes in their purse, and work that needs them.
@@ -100,20 +106,29 @@ public sealed partial class Game
             AnimalPicturesPerformanceListener = Keep("AntiAliasingPerformanceListener", node => new PerformanceListener(node, Timing));
             AnimalUIPerformanceListener = Keep("AnimalUIPerformanceListener", node => new PerformanceListener(node, Timing));
             // In the order in which they are switched off.
-            foreach (var listener in (ReadOnlySpan<PerformanceListener>)[AnimalPicturesPerformanceListener, AnimalUIPerformanceListener, IslandsManager.WeatherSystemPerformanceListener])
-                PerformanceMonitor.RegisterPerformanceListener(listener);
+            PerformanceListener[] listeners =
+                [AnimalPicturesPerformanceListener, AnimalUIPerformanceListener, IslandsManager.WeatherSystemPerformanceListener];
+            foreach (var listener in listeners) PerformanceMonitor.RegisterPerformanceListener(listener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
             UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, GameRoutineRunner);
             WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
             IslandsManager.Warehouse = WarehouseManager;
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
             BuildingsManager = Keep("BuildingsManager", node => new BuildingsManager(
-                node, GameState, IslandsManager, WarehouseManager, ResearchManager, PurchasableBoostsManager, Properties.BuildingPropertiesList, Properties.GoldCostBucketsProperties));
+                node,
+                GameState,
+                IslandsManager,
+                WarehouseManager,
+                ResearchManager,
+                PurchasableBoostsManager,
+                Properties.BuildingPropertiesList,
+                Properties.GoldCostBucketsProperties));
             HabitatGridObjectsManager = Keep("HabitatGridObjectsManager", node => new HabitatGridObjectsManager(
                 node, GameState, GameStats, IslandsManager, WarehouseManager, Properties));
             BreedingOpportunities = new BreedingOpportunities(IslandsManager, services, HabitatGridObjectsManager.Census);
             StickerBookManager = Keep("StickerBookManager", node => new StickerBookManager(node, Properties, GameState, GameStats.Deeds, IslandsManager));
-            StarterSpeciesManager = Keep("StarterSpeciesManager", node => new StarterSpeciesManager(node, GameState, GameStats.Deeds, WarehouseManager, IslandsManager, Properties));
+            StarterSpeciesManager = Keep("StarterSpeciesManager", node => new StarterSpeciesManager(
+                node, GameState, GameStats.Deeds, WarehouseManager, IslandsManager, Properties));
             CardsManager = Keep("CardsManager", node => new CardsManager(node, Properties.AllCardProperties, GameState, GameStats));
             PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
@@ -146,17 +161,29 @@ public sealed partial class Game
             ParkVisits = Keep(new ParkVisits(IslandsManager, PopupManager, GameRoutineRunner, Properties, device, forever.VisitingApi, UniqueVisitRegistrar));
             if (!IsVisited) Keep("NeighbourInvitation", node => new NeighbourInvitation(node, GameState, ParkVisits, PopupManager, UninvitedOffers));
             FriendVisitingBalloon = Keep("FriendVisitingBalloon", node => new FriendVisitingBalloon(node, Properties.FriendsProperties.VisitReward, GameState));
+            var wayFinder = new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties);
             QuestFactory = new QuestFactory(
-                GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties), VideoAds1Manager);
+                GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, wayFinder, VideoAds1Manager);
             StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
             WishManager = Keep("PersonalizedQuestsManager", node => new WishManager(node, Properties.WishesProperties, new WishDependencies(
-                QuestFactory, GameState, GameStats, IslandsManager, BuildingsManager, HabitatGridObjectsManager, StarterSpeciesManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, StoryManager, Properties)));
+                QuestFactory,
+                GameState,
+                GameStats,
+                IslandsManager,
+                BuildingsManager,
+                HabitatGridObjectsManager,
+                StarterSpeciesManager,
+                RewardDistributor,
+                services.CurrencyRewardLevelSanitizer,
+                StoryManager,
+                Properties)));
             WishManager.IsPaused = !TutorialProgress.IsIntroductionFinished;
             TutorialProgress.IntroductionFinishedEvent += () => WishManager.IsPaused = false;
             CutsceneManager = new CutsceneManager(PopupManager);
             IslandsManager.IslandChangedEvent += island =>
             {
-                if (island is { OpeningCinematicShown: false } && TutorialProgress.IsIntroductionFinished) CutsceneManager.Play(Cutscene.Arrive(island, TutorialProgress.TutorialCharacterType));
+                if (island is { OpeningCinematicShown: false } && TutorialProgress.IsIntroductionFinished)
+                    CutsceneManager.Play(Cutscene.Arrive(island, TutorialProgress.TutorialCharacterType));
             };
             // In a park that is older than the story nobody is interrupted: it waits in the book.
             if (TutorialProgress.IsIntroductionFinished) StoryManager.Begin();
@@ -191,16 +218,35 @@ public sealed partial class Game
 
             NoticeQuestion = Keep("LocalNotificationPermissionRequester", node => new NoticeQuestion(node, device.Settings, PopupManager, GameState));
             CraneManager.Initialize();
-            var earlyPlayerGift = Keep("PreOrderRewardDistributor", node => new EarlyPlayerGift(node, Properties, PopupManager, GameState, GameStats, TutorialProgress, StoryManager));
+            var earlyPlayerGift = Keep("PreOrderRewardDistributor", node => new EarlyPlayerGift(
+                node, Properties, PopupManager, GameState, GameStats, TutorialProgress, StoryManager));
+            var contentPacks = new ContentPackProductConsumer(Properties.ContentPacksProperties, PopupManager);
             PurchaseHandler = Keep(new PurchaseHandler(
                 IAPStore, PopupManager, CriticalProcesses, GameStats, GameState, GameEventSequenceManager, GameRoutineRunner,
-                new ProductConsumers(earlyPlayerGift, CraneManager, ChestManager, ShopManager, SpecialDealsManager, new ContentPackProductConsumer(Properties.ContentPacksProperties, PopupManager)), () => storageController.Save(SaveContext.ForceSave)));
+                new ProductConsumers(earlyPlayerGift, CraneManager, ChestManager, ShopManager, SpecialDealsManager, contentPacks),
+                () => storageController.Save(SaveContext.ForceSave)));
             // Now there is a park to film.
             AdProviderPool.StartCaching();
             // The last: they work with the whole park, and it asks after them through the querier and the spawner.
             var eventDependencies = new EventDependencies(
-                Properties, GameRoutineRunner, forever.EventLooks, PopupManager, LessonStatus, TutorialProgress, GameState, GameStats, IslandsManager, RewardDistributor, EventRewardSpawner, QuestFactory, BoostsManager, VideoAds1Manager,
-                Sales, UninvitedOffers, ZooEntranceStylesManager, forever.Server);
+                Properties,
+                GameRoutineRunner,
+                forever.EventLooks,
+                PopupManager,
+                LessonStatus,
+                TutorialProgress,
+                GameState,
+                GameStats,
+                IslandsManager,
+                RewardDistributor,
+                EventRewardSpawner,
+                QuestFactory,
+                BoostsManager,
+                VideoAds1Manager,
+                Sales,
+                UninvitedOffers,
+                ZooEntranceStylesManager,
+                forever.Server);
             EventDirector = Keep("EventDirector", node => new EventDirector(node, eventDependencies));
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();

@@ -76,8 +76,9 @@ public sealed partial class GameState
     public Reward GrowSince(int level, Reward present)
     {
         var growth = At(_properties.AllLevelProperties, Level).CoinWorth / At(_properties.AllLevelProperties, level).CoinWorth;
-        return growth <= 1.0 ? present
-            : new Reward(new CurrenciesRewardOption(present.Currencies.Rewards.Multiply(CurrencyType.Cash.ToCurrencyString(), (decimal)growth)), present.Buildings, present.Animals, present.HabitatObjects);
+        if (growth <= 1.0) return present;
+        var currencies = present.Currencies.Rewards.Multiply(CurrencyType.Cash.ToCurrencyString(), (decimal)growth);
+        return new Reward(new CurrenciesRewardOption(currencies), present.Buildings, present.Animals, present.HabitatObjects);
     }
 
     public Currencies GetAppealLevelReward(int level) => WithCashFactor(GetParkLevelProperties(level).Reward);

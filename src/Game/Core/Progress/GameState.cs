@@ -30,7 +30,11 @@ public sealed partial class GameState : IStorable
         _levelTracker = new TrackedIntProperty(storage.Get("Level", 1));
         _parkLevelTracker = new TrackedIntProperty(storage.Get("ParkAppealLevel", 1));
         _levels = new LevelTable([.. properties.AllLevelProperties.Select(level => level.XpNeeded)], _levelTracker, storage.Get("SeenLevel", _levelTracker.Value), LevelUp);
-        _parkLevels = new LevelTable([.. properties.AllParkLevelProperties.Select(level => level.AppealNeeded)], _parkLevelTracker, storage.Get("SeenParkLevel", _parkLevelTracker.Value), LevelUpPark);
+        _parkLevels = new LevelTable(
+            [.. properties.AllParkLevelProperties.Select(level => level.AppealNeeded)],
+            _parkLevelTracker,
+            storage.Get("SeenParkLevel", _parkLevelTracker.Value),
+            LevelUpPark);
         UserProperties.SetLevel(Level);
         UserProperties.SetParkLevel(ParkLevel);
         _totalMinutesPlayed = new TrackedLongProperty(storage.Get("TotalMinutesPlayed", 0L));

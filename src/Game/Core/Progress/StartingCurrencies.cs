@@ -63,7 +63,10 @@ public sealed class StartingCurrenciesManager : IStorable
     {
         if (HasCollectedAllCurrencies) return;
         HasCollectedAllCurrencies = true;
-        _gameState.EarnCurrencies(new Currencies(StartingCashReward.Currency, StartingGoldReward.Currency), CurrenciesEarnedReason.StartingCurrencies, FlyingCurrenciesData.Default);
+        _gameState.EarnCurrencies(
+            new Currencies(StartingCashReward.Currency, StartingGoldReward.Currency),
+            CurrenciesEarnedReason.StartingCurrencies,
+            FlyingCurrenciesData.Default);
     }
 
     public StorageDictionary Serialize()

@@ -41,8 +41,17 @@ public sealed class CardsManager(StorageDictionary storage, IReadOnlyList<CardPr
     public Card? GetCard(Func<Card, bool> predicate) => Entities.FirstOrDefault(predicate);
 }
 
-public sealed class PartsManager(StorageDictionary storage, IReadOnlyList<PartProperties> properties, GameState gameState, GameStats gameStats, IslandsManager islandsManager)
-    : EntityCurrencyManager<Part>(storage, "Parts", gameState, parts => properties.Select(part => new Part(parts.GetStorageDict(part.BaseKey), part, gameState, gameStats, islandsManager)))
+public sealed class PartsManager(
+    StorageDictionary storage,
+    IReadOnlyList<PartProperties> properties,
+    GameState gameState,
+    GameStats gameStats,
+    IslandsManager islandsManager)
+    : EntityCurrencyManager<Part>(
+        storage,
+        "Parts",
+        gameState,
+        parts => properties.Select(part => new Part(parts.GetStorageDict(part.BaseKey), part, gameState, gameStats, islandsManager)))
 {
     public Part? GetPart(Func<Part, bool> predicate) => Entities.FirstOrDefault(predicate);
 }

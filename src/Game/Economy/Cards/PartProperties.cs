@@ -27,7 +27,9 @@ public sealed class PartProperties : EntityCurrencyProperties
     /// <summary>Parts of a machine that doesn't exist are good for nothing, and left out.</summary>
     public static IReadOnlyList<PartProperties> ReadAll(IPropertyDictionaryRoot root, BuildingPropertiesList buildings, MultiplierProperties multiplierProperties) =>
         [.. root.GetPropertyDictionariesWithType(PropertiesTypeKey, section =>
-            buildings.GetBuildingProperties(section.GetProperty<string>("buildingBaseKey")) is { } building ? new PartProperties(section, building, multiplierProperties) : null).OfType<PartProperties>()];
+            buildings.GetBuildingProperties(section.GetProperty<string>("buildingBaseKey")) is { } building
+                ? new PartProperties(section, building, multiplierProperties)
+                : null).OfType<PartProperties>()];
 
     public override ILocalizedString GetEntityCurrencyName(long amount) => Localization.PluralKey("building_part", amount);
 

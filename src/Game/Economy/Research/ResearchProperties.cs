@@ -28,6 +28,8 @@ public sealed class ResearchProperties(IPropertyDictionary properties, BuildingP
     public static IReadOnlyList<ResearchProperties> ReadAll(IPropertyDictionaryRoot root, BuildingPropertiesList buildings) =>
     [
         .. root.GetPropertyDictionariesWithType(PropertiesTypeKey, section =>
-            buildings.GetBuildingProperties(section.GetProperty<string>("buildingBaseKey")) is { } building ? new ResearchProperties(section, building) : null).OfType<ResearchProperties>(),
+            buildings.GetBuildingProperties(section.GetProperty<string>("buildingBaseKey")) is { } building
+                ? new ResearchProperties(section, building)
+                : null).OfType<ResearchProperties>(),
     ];
 }

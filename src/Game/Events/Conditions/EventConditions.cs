@@ -49,7 +49,8 @@ public static class EventConditions
 
     /// <summary>No such window is open or waits for its turn.</summary>
     /// <param name="isOver">Whether none will come later, either.</param>
-    public static Condition PopupClosed<T>(PopupManager popupManager, Func<bool>? isOver = null) where T : PopupRequest => new(() => isOver?.Invoke() != false && !popupManager.IsPopupRequested<T>(), changed =>
+    public static Condition PopupClosed<T>(PopupManager popupManager, Func<bool>? isOver = null)
+        where T : PopupRequest => new(() => isOver?.Invoke() != false && !popupManager.IsPopupRequested<T>(), changed =>
     {
         void OnClosed(PopupRequest request, bool instant) => changed();
         popupManager.PopupClosedEvent += OnClosed;
@@ -69,7 +70,10 @@ public static class EventConditions
 
     /// <summary>Of those that wait for their turn, the one that ends first has it.</summary>
     public static Condition FirstOfKind(EventRoster roster, EventOrganizer organizer) => new(
-        () => roster.EventOrganizers.All(other => other.EventType != organizer.EventType || other == organizer || other is { IsInitialized: true, State: EventOrganizerState.Pending })
+        () => roster.EventOrganizers.All(other =>
+                other.EventType != organizer.EventType
+                || other == organizer
+                || other is { IsInitialized: true, State: EventOrganizerState.Pending })
             && roster.IsFirstAwaitingEventOrganizer(organizer, other => other.FirstAwaitingTryPreStartCondition is { Name: FirstOfItsKind } || other == organizer),
         Watch(roster))
     {

@@ -42,8 +42,10 @@ public sealed class FestivalQuestProperties(IPropertyDictionary section, Buildin
 
     public int UnlockLevel { get; } = section.GetProperty<int>("playerUnlockLevel");
 
-    public static IReadOnlyList<FestivalQuestProperties> ReadAll(IPropertyDictionaryRoot root, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects) =>
-        root.GetPropertyDictionary("festivalQuests").GetAllNestedPropertyDictionariesWithType("festivalQuest", quest => new FestivalQuestProperties(quest, buildings, habitatGridObjects));
+    public static IReadOnlyList<FestivalQuestProperties> ReadAll(
+        IPropertyDictionaryRoot root, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects) =>
+        root.GetPropertyDictionary("festivalQuests").GetAllNestedPropertyDictionariesWithType(
+            "festivalQuest", quest => new FestivalQuestProperties(quest, buildings, habitatGridObjects));
 
     public long GetTarget(int level) => _target + (int)(_targetPerLevel * level);
 }

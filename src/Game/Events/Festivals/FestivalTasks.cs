@@ -31,7 +31,13 @@ public sealed class FestivalTasks : IStorable
         var nodes = storage.GetStorageDict(TasksKey);
         _tasks = [.. Properties.Tasks.Select(task => new FestivalTask(nodes.GetStorageDict(task.Identifier), task, dependencies.RoutineRunner, OnPauseEnded))];
         foreach (var task in _tasks)
-            if (task.Stored is { } stored && dependencies.Properties.FestivalQuests.FirstOrDefault(quest => quest.Identifier == stored.Identifier) is { } quest) Give(task, quest, stored.Storage);
+        {
+            if (task.Stored is { } stored
+                && dependencies.Properties.FestivalQuests.FirstOrDefault(quest => quest.Identifier == stored.Identifier) is { } quest)
+            {
+                Give(task, quest, stored.Storage);
+            }
+        }
     }
 
     public event Action? ChangedEvent;
@@ -170,7 +176,9 @@ public sealed class FestivalTasks : IStorable
         if (!_festival.CanEarnEventCurrency) return;
         var level = _dependencies.GameState.Level;
         var possible = _dependencies.Properties.FestivalQuests
-            .Where(quest => task.Properties.Difficulties.HasFlag(quest.Difficulty) && quest.UnlockLevel <= level && _dependencies.QuestFactory.Opportunities.CanStart(quest, quest.GetTarget(level), out _))
+            .Where(quest => task.Properties.Difficulties.HasFlag(quest.Difficulty)
+                && quest.UnlockLevel <= level
+                && _dependencies.QuestFactory.Opportunities.CanStart(quest, quest.GetTarget(level), out _))
             .ToArray().Shuffle().OrderBy(GetStaleness).ToArray();
         if (possible.Length > 0)
         {
@@ -187,7 +195,11 @@ public sealed class FestivalTasks : IStorable
     {
         var level = _dependencies.GameState.Level;
         var quest = _dependencies.QuestFactory.Create(
-            node, properties, QuestProgressOriginType.Current, target => new SingleQuestTarget(target, properties.GetTarget(level), new Currency(_festival.Kind.Earned, properties.Reward)), _festival.Kind.EarnedReason);
+            node,
+            properties,
+            QuestProgressOriginType.Current,
+            target => new SingleQuestTarget(target, properties.GetTarget(level), new Currency(_festival.Kind.Earned, properties.Reward)),
+            _festival.Kind.EarnedReason);
         if (quest is null) return;
         quest.StateChangedEvent += OnStateChanged;
         quest.ProgressChangedEvent += OnProgressChanged;

@@ -38,7 +38,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.ChangedEvent += OnChanged;
         DailyGift = new FestivalDailyGift(Storage, this);
         var (free, goldPass) = (Storage.GetHashSet<string>(CollectedFreeRewardsKey), Storage.GetHashSet<string>(CollectedGoldPassRewardsKey));
-        Milestones = [.. Properties.Milestones.Select((milestone, place) => new MilestonesEventMilestone(this, milestone, place == 0 ? 0L : Properties.Milestones[place - 1].Target))];
+        Milestones = [.. Properties.Milestones.Select((milestone, place) =>
+            new MilestonesEventMilestone(this, milestone, place == 0 ? 0L : Properties.Milestones[place - 1].Target))];
         foreach (var milestone in Milestones)
             (milestone.FreeReward.IsCollected, milestone.GoldPassReward.IsCollected) = (free.Contains(milestone.Identifier), goldPass.Contains(milestone.Identifier));
         AddEndCondition(EventConditions.PopupClosed<MilestonesEventPopupRequest>(Dependencies.PopupManager));
@@ -100,7 +101,12 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     public Currency GoldPassCost => State == EventState.Active ? Properties.GoldPass.Cost : Properties.GoldPass.LastChanceCost;
 
     /// <summary>What the pass would bring at once.</summary>
-    public Reward WaitingGoldPassRewards => IsGoldPassPurchased ? new Reward() : Sum(Milestones.Where(milestone => milestone.IsReached).Select(milestone => milestone.GoldPassReward).Where(reward => !reward.IsCollected));
+    public Reward WaitingGoldPassRewards => IsGoldPassPurchased
+        ? new Reward()
+        : Sum(Milestones
+            .Where(milestone => milestone.IsReached)
+            .Select(milestone => milestone.GoldPassReward)
+            .Where(reward => !reward.IsCollected));
 
     /// <summary>All that lies on the second row.</summary>
     public Reward AllGoldPassRewards => Sum(Milestones.Select(milestone => milestone.GoldPassReward));
@@ -109,7 +115,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     public Currency LastChanceCost => NextMilestone is { } next ? GetGoldPrice(next.Target - Points) : Currency.Invalid;
 
     /// <summary>What they would lead to.</summary>
-    public Reward NextRewards => NextMilestone is { } next ? Sum(next.Rewards.Where(reward => !reward.IsCollected && (!reward.NeedsGoldPass || IsGoldPassPurchased))) : new Reward();
+    public Reward NextRewards => NextMilestone is { } next
+        ? Sum(next.Rewards.Where(reward => !reward.IsCollected && (!reward.NeedsGoldPass || IsGoldPassPurchased)))
+        : new Reward();
 
     public override bool CanEarnEventCurrencyOfType(CurrencyType type) => base.CanEarnEventCurrencyOfType(type) && CanEarnEventCurrency;
 
@@ -185,8 +193,12 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     {
         base.Serialize();
         Storage.Set(IsGoldPassPurchasedKey, IsGoldPassPurchased);
-        Storage.SetCollection(CollectedFreeRewardsKey, Milestones.Where(milestone => milestone.FreeReward is { IsValid: true, IsCollected: true }).Select(milestone => milestone.Identifier));
-        Storage.SetCollection(CollectedGoldPassRewardsKey, Milestones.Where(milestone => milestone.GoldPassReward is { IsValid: true, IsCollected: true }).Select(milestone => milestone.Identifier));
+        Storage.SetCollection(CollectedFreeRewardsKey, Milestones
+            .Where(milestone => milestone.FreeReward is { IsValid: true, IsCollected: true })
+            .Select(milestone => milestone.Identifier));
+        Storage.SetCollection(CollectedGoldPassRewardsKey, Milestones
+            .Where(milestone => milestone.GoldPassReward is { IsValid: true, IsCollected: true })
+            .Select(milestone => milestone.Identifier));
         Storage.SetOrRemove(DigKey, Dig);
         Storage.Set(TasksKey, Tasks);
         Storage.Set(BoostsKey, Boosts);
@@ -277,10 +289,16 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
             reward.IsCollected = true;
             if (reward.Milestone.State == MilestonesEventMilestoneState.Completed) Analytics.FestivalMilestone("completed", Identifier, EventType, reward.Milestone.Identifier);
             if (IsLast(reward))
-                Dependencies.GameStats.Deeds.Report(new Deed(DeedType.FestivalCompleted, Localization.Translate(EventUtils.GetEventTitle(this)), Detail: reward.NeedsGoldPass ? FestivalPass.Gold : FestivalPass.Free));
+            {
+                Dependencies.GameStats.Deeds.Report(new Deed(
+                    DeedType.FestivalCompleted,
+                    Localization.Translate(EventUtils.GetEventTitle(this)),
+                    Detail: reward.NeedsGoldPass ? FestivalPass.Gold : FestivalPass.Free));
+            }
         }
 
-        Dependencies.GiveReward(Sum(rewards), EarnedReason, Kind.WarehouseSource, rewards.Any(reward => reward.NeedsGoldPass) ? GiftBoxType.PurpleYellow : GiftBoxType.BlueYellow, subtitle);
+        var boxType = rewards.Any(reward => reward.NeedsGoldPass) ? GiftBoxType.PurpleYellow : GiftBoxType.BlueYellow;
+        Dependencies.GiveReward(Sum(rewards), EarnedReason, Kind.WarehouseSource, boxType, subtitle);
         OnChanged();
     }
 

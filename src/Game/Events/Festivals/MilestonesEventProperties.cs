@@ -35,7 +35,8 @@ public sealed class MilestonesEventProperties
         MilestonesEventType = section.GetProperty<MilestonesEventType>("milestonesEventType");
         PointToGoldPrice = section.GetProperty<decimal>("milestoneCurrencyToGoldPrice");
         GoldPass = section.GetNestedPropertyDictionary("goldPass", pass => new GoldPassProperties(pass));
-        ActionBasedRewards = section.GetAllNestedPropertyDictionariesWithType(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
+        ActionBasedRewards = section.GetAllNestedPropertyDictionariesWithType(
+            ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
         BalloonReward = section.GetOptionalProperty("balloonReward", Currency.Invalid);
         TaskDiscardsPerDay = section.GetOptionalProperty("ongoingTasksDiscardAmountPerDay", 3);
         QuestTypesAtRest = section.GetOptionalProperty("ongoingTaskRepetitionCooldown", 3);
@@ -50,7 +51,10 @@ public sealed class MilestonesEventProperties
             EventRewardReader.Read(milestone, properties, "goldPass")));
         if (Milestones.Count == 0) throw new FormatException("A festival needs gifts.");
         for (var i = 1; i < Milestones.Count; i++)
-            if (Milestones[i].Target <= Milestones[i - 1].Target) throw new FormatException($"The gift at {Milestones[i].Target} points comes after the one at {Milestones[i - 1].Target}.");
+        {
+            var (before, target) = (Milestones[i - 1].Target, Milestones[i].Target);
+            if (target <= before) throw new FormatException($"The gift at {target} points comes after the one at {before}.");
+        }
     }
 
     public MilestonesEventType MilestonesEventType { get; }

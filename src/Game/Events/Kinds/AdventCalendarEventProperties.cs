@@ -19,7 +19,8 @@ public sealed class AdventCalendarEventProperties
     {
         var section = EventRewardReader.Open(lines, "adventCalendarEvent");
         GrandPrize = EventRewardReader.Read(section, properties, "grandPrize");
-        Gifts = section.GetAllNestedPropertyDictionariesWithType("adventCalendarReward", gift => new AdventCalendarGift(gift.FullBaseKey, EventRewardReader.Read(gift, properties)));
+        Gifts = section.GetAllNestedPropertyDictionariesWithType(
+            "adventCalendarReward", gift => new AdventCalendarGift(gift.FullBaseKey, EventRewardReader.Read(gift, properties)));
         GiftBoxTypes = section.GetPropertyList<GiftBoxType>("rewardGiftBoxTypes");
         if (GrandPrize.IsEmpty || Gifts.Any(gift => gift.Reward.IsEmpty)) throw new FormatException("A gift calendar has an empty box.");
         if (GiftBoxTypes.Count < Gifts.Count) throw new FormatException("A gift calendar needs a box for each gift.");

@@ -19,7 +19,8 @@ internal static class EventRewardReader
         string Key(string kind) => prefix.Length == 0 ? kind + suffix : $"{prefix}{char.ToUpperInvariant(kind[0])}{kind[1..]}{suffix}";
 
         IReadOnlyList<T> Find<T>(string key, Func<string, T?> find) where T : class =>
-            [.. (section.HasProperty(key) ? ReadKeys(section, key) : []).Select(name => find(name) ?? throw new FormatException($"'{section.FullBaseKey}.{key}': there is no '{name}'."))];
+            [.. (section.HasProperty(key) ? ReadKeys(section, key) : []).Select(name =>
+                find(name) ?? throw new FormatException($"'{section.FullBaseKey}.{key}': there is no '{name}'."))];
     }
 
     private static IReadOnlyList<string> ReadKeys(IPropertyDictionary section, string key) =>

@@ -158,7 +158,11 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
             HasCollectedReward = true;
             var league = EventProperties.GetLeague(OwnRank);
             Dependencies.GiveReward(
-                league.Rewards, CurrenciesEarnedReason.LeaderboardEvent, WarehouseSource.LeaderboardEvent, league.LeagueType.GetGiftBoxType(), league.LeagueType.GetRewardSubtitle());
+                league.Rewards,
+                CurrenciesEarnedReason.LeaderboardEvent,
+                WarehouseSource.LeaderboardEvent,
+                league.LeagueType.GetGiftBoxType(),
+                league.LeagueType.GetRewardSubtitle());
         }
 
         TryEndEvent();

@@ -28,7 +28,8 @@ public sealed class LeaderboardEventProperties
             league.GetProperty<LeaderboardLeagueType>("leagueType"), league.GetOptionalProperty("maxRank", -1), EventRewardReader.Read(league, properties, suffix: "Rewards")))
             .OrderByDescending(league => league.LeagueType)];
         if (Leagues.Count == 0 || Leagues[^1].LeagueType != LeaderboardLeagueType.Bronze) throw new FormatException("A tournament needs a bronze league for everybody.");
-        if (Leagues.FirstOrDefault(league => !HasMainPrize(league.Rewards)) is { } poor) throw new FormatException($"The {poor.LeagueType} league needs a building or money as its main prize.");
+        if (Leagues.FirstOrDefault(league => !HasMainPrize(league.Rewards)) is { } poor)
+            throw new FormatException($"The {poor.LeagueType} league needs a building or money as its main prize.");
     }
 
     public int UnlockLevel { get; }

@@ -36,7 +36,11 @@ public sealed class NeighbouringParks(string tournament, WalkersProperties peopl
             var name = names[(first + park * 7) % names.Count];
             var portrait = (AvatarPortraitType)((_seed + (uint)(park * 5)) % (uint)Enum.GetValues<AvatarPortraitType>().Length);
             yield return new LeaderboardEntry(
-                $"neighbour{park}", Localization.Translate(Localization.Format(Localization.Key("neighbour_park"), Localization.Literal(name))), portrait, GetScore(park, progress), 0);
+                $"neighbour{park}",
+                Localization.Translate(Localization.Format(Localization.Key("neighbour_park"), Localization.Literal(name))),
+                portrait,
+                GetScore(park, progress),
+                0);
         }
     }
 

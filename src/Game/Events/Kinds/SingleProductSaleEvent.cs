@@ -41,5 +41,7 @@ public sealed class SingleProductSaleEventOrganizer(EventOrganizerSeed seed) : E
 
     /// <summary>Whoever is in the store already sees it there.</summary>
     protected override PopupRequest? GetStartedPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>
-        Dependencies.PopupManager.IsPopupRequested<CurrencyIAPShopPopupRequest>() ? null : new CurrencyIAPShopPopupRequest(((SingleProductSaleEvent)liveEvent).Specs.GameProductName);
+        Dependencies.PopupManager.IsPopupRequested<CurrencyIAPShopPopupRequest>()
+            ? null
+            : new CurrencyIAPShopPopupRequest(((SingleProductSaleEvent)liveEvent).Specs.GameProductName);
 }

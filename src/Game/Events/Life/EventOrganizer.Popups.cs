@@ -62,8 +62,16 @@ public abstract partial class EventOrganizer
         _isAnnounced = true;
         // Whoever has yet to be led to the festival ground meets his first events there.
         if (Dependencies.TutorialProgress.IsDue(TutorialType.HighlightFestivalTerrain)) return;
-        if (Event.IsOffer) Dependencies.UninvitedOffers.Suggest(() => Event is { State: EventState.Active } running ? GetStartedPopupRequest(running, new EventPopupRequestData()) : null);
-        else Dependencies.PopupManager.RequestSinglePopup(GetStartedPopupRequest(Event, new EventPopupRequestData()));
+        if (Event.IsOffer)
+        {
+            Dependencies.UninvitedOffers.Suggest(() => Event is { State: EventState.Active } running
+                ? GetStartedPopupRequest(running, new EventPopupRequestData())
+                : null);
+        }
+        else
+        {
+            Dependencies.PopupManager.RequestSinglePopup(GetStartedPopupRequest(Event, new EventPopupRequestData()));
+        }
     }
 
     private void OnEventPopupRequested(EventBase liveEvent, EventPopupRequestData data) => Show(data, GetEventPopupRequest(liveEvent, data));

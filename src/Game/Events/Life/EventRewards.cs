@@ -5,13 +5,23 @@ public static class EventRewards
 {
     /// <summary>Paid at once, whatever happens next; then shown, in a box of that kind.</summary>
     public static void GiveReward(
-        this EventDependencies park, Reward reward, CurrenciesEarnedReason earnedReason, WarehouseSource warehouseSource, GiftBoxType giftBoxType, ILocalizedString? subtitle = null)
+        this EventDependencies park,
+        Reward reward,
+        CurrenciesEarnedReason earnedReason,
+        WarehouseSource warehouseSource,
+        GiftBoxType giftBoxType,
+        ILocalizedString? subtitle = null)
     {
         park.RewardDistributor.AddPendingReward(reward.Copy(), new RewardOrigin(earnedReason, warehouseSource));
-        var box = GiftBoxRewardPopupRequest.For(
-            park.PopupManager, giftBoxType, new ReceiveRewardPopupRequest(reward, earnedReason, warehouseSource, enqueue: false) { DistributeRewards = false, SubTitleText = subtitle }, enqueue: false);
+        var content = new ReceiveRewardPopupRequest(reward, earnedReason, warehouseSource, enqueue: false)
+        {
+            DistributeRewards = false,
+            SubTitleText = subtitle,
+        };
+        var box = GiftBoxRewardPopupRequest.For(park.PopupManager, giftBoxType, content, enqueue: false);
         // Whoever has just come back is greeted first, and who has won is told before he opens the prize.
-        if (park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>() || park.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>()) park.PopupManager.RequestSinglePopup(box);
+        var isGreeted = park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>();
+        if (isGreeted || park.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>()) park.PopupManager.RequestSinglePopup(box);
         else park.PopupManager.RequestInActiveSequence(box);
     }
 }

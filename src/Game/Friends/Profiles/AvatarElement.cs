@@ -38,7 +38,9 @@ public abstract class AvatarElement(StorageDictionary storage, AvatarElementProp
     protected abstract void OnPurchased();
 }
 
-public sealed class AvatarPortrait(StorageDictionary storage, AvatarPortraitProperties properties, GameState gameState, SocialStats stats) : AvatarElement(storage, properties, gameState)
+public sealed class AvatarPortrait(
+    StorageDictionary storage, AvatarPortraitProperties properties, GameState gameState, SocialStats stats)
+    : AvatarElement(storage, properties, gameState)
 {
     public AvatarPortraitType PortraitType => properties.PortraitType;
 
@@ -47,7 +49,9 @@ public sealed class AvatarPortrait(StorageDictionary storage, AvatarPortraitProp
     protected override void OnPurchased() => stats.AvatarPortraitPurchased();
 }
 
-public sealed class AvatarBackground(StorageDictionary storage, AvatarBackgroundProperties properties, GameState gameState, SocialStats stats) : AvatarElement(storage, properties, gameState)
+public sealed class AvatarBackground(
+    StorageDictionary storage, AvatarBackgroundProperties properties, GameState gameState, SocialStats stats)
+    : AvatarElement(storage, properties, gameState)
 {
     public AvatarBackgroundType BackgroundType => properties.BackgroundType;
 

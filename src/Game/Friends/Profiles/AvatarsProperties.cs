@@ -36,7 +36,14 @@ public sealed class AvatarsProperties
 
         // Nobody goes without a face.
         if (Portraits.Count == 0) Portraits = [new AvatarPortraitProperties($"{PropertyBaseKey}.{AvatarPortraitType.Avatar00}", AvatarPortraitType.Avatar00, Currency.Invalid)];
-        if (Backgrounds.Count == 0) Backgrounds = [new AvatarBackgroundProperties($"{PropertyBaseKey}.background{AvatarBackgroundType.Blue}", AvatarBackgroundType.Blue, Currency.Invalid)];
+        if (Backgrounds.Count == 0)
+        {
+            Backgrounds =
+            [
+                new AvatarBackgroundProperties(
+                    $"{PropertyBaseKey}.background{AvatarBackgroundType.Blue}", AvatarBackgroundType.Blue, Currency.Invalid),
+            ];
+        }
     }
 
     public IReadOnlyList<AvatarPortraitProperties> Portraits { get; } = [];

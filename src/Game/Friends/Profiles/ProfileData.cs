@@ -24,7 +24,16 @@ public sealed class ProfileData(NimbalGameProfile? profile)
 
     /// <summary>Everything that the game ever asks for.</summary>
     public static IReadOnlyList<string> Keys { get; } =
-        [AvatarPortraitKey, AvatarBackgroundKey, LikeRegistrar.LikeAmountKey, UniqueVisitRegistrar.UniqueVisitsKey, LeaderboardTotalScoreKey, ZooNameKey, ParkLevelKey, FirstDateTimePlayedKey];
+    [
+        AvatarPortraitKey,
+        AvatarBackgroundKey,
+        LikeRegistrar.LikeAmountKey,
+        UniqueVisitRegistrar.UniqueVisitsKey,
+        LeaderboardTotalScoreKey,
+        ZooNameKey,
+        ParkLevelKey,
+        FirstDateTimePlayedKey,
+    ];
 
     public string UserId => _profile.UserId;
 
@@ -37,7 +46,8 @@ public sealed class ProfileData(NimbalGameProfile? profile)
 
     public string GetString(string key, string defaultValue) => _profile.CustomProfileData.GetValueOrDefault(key) ?? defaultValue;
 
-    public int GetInt(string key, int defaultValue) => int.TryParse(GetString(key, ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+    public int GetInt(string key, int defaultValue) =>
+        int.TryParse(GetString(key, ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public TEnum GetEnum<TEnum>(string key, TEnum defaultValue) where TEnum : struct, Enum =>
         int.TryParse(GetString(key, ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? (TEnum)Enum.ToObject(typeof(TEnum), value) : defaultValue;

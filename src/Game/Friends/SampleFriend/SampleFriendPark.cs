@@ -20,7 +20,13 @@ public static class SampleFriendPark
             (grids[planned.Id], land[planned.Id]) = (island.Grid, island.Land);
         }
 
-        return new IslandsVisitingData(Friend.DummyFriendUserId, Friend.DummyFriendDisplayName, Friend.DummyFriendZooName, Friend.DummyFriendXPLevel, Friend.DummyFriendZooLevel, Likes: 0)
+        return new IslandsVisitingData(
+            Friend.DummyFriendUserId,
+            Friend.DummyFriendDisplayName,
+            Friend.DummyFriendZooName,
+            Friend.DummyFriendXPLevel,
+            Friend.DummyFriendZooLevel,
+            Likes: 0)
         {
             Grids = grids,
             Land = land,

@@ -50,7 +50,10 @@ public static class VisitingLook
             if (Read<Dictionary<string, object?>>(saved, id.ToString()) is not { } island) continue;
             var land = (Read<List<object?>>(island, LandKey) ?? []).OfType<Dictionary<string, object?>>()
                 .Select(static block => new GridIndex(Read<int>(block, nameof(GridIndex.U)), Read<int>(block, nameof(GridIndex.V))));
-            islands[id] = (Copy(new StorageDictionary(Read<Dictionary<string, object?>>(island, GridKey) ?? [])), [.. land.Distinct()], (ZooEntranceStyleType)Read<int>(island, Island.EntranceLookKey));
+            islands[id] = (
+                Copy(new StorageDictionary(Read<Dictionary<string, object?>>(island, GridKey) ?? [])),
+                [.. land.Distinct()],
+                (ZooEntranceStyleType)Read<int>(island, Island.EntranceLookKey));
         }
 
         return islands;

@@ -17,7 +17,10 @@ public sealed class BirthPopupRequest(BreedingSlot slot, Animal? mother, Breedin
     {
         var process = slot.Reveal();
         if (process is null && slot.State != BreedingSlotState.Revealed) return;
-        var mother = process?.Mother ?? slot.Baby?.Parents.Select(game.BreedingOpportunities.FindAnimal).FirstOrDefault(static parent => parent is { Properties.Gender: AnimalGender.Female });
+        var mother = process?.Mother
+            ?? slot.Baby?.Parents
+                .Select(game.BreedingOpportunities.FindAnimal)
+                .FirstOrDefault(static parent => parent is { Properties.Gender: AnimalGender.Female });
         game.PopupManager.RequestInActiveSequence(new BirthPopupRequest(slot, mother, process));
     }
 }

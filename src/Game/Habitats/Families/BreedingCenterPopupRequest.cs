@@ -12,7 +12,8 @@ public sealed class BreedingCenterSelectAnimalPopupRequest(BreedingSlot slot) : 
 }
 
 /// <param name="mates">Whom she could have it with; only before the start.</param>
-public sealed class BreedingProcessPopupRequest(BreedingProcess process, BreedingSlot slot, IReadOnlyList<Animal>? mates = null) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+public sealed class BreedingProcessPopupRequest(BreedingProcess process, BreedingSlot slot, IReadOnlyList<Animal>? mates = null)
+    : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
 {
     public BreedingProcess Process => process;
 

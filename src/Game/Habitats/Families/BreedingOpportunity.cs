@@ -21,7 +21,8 @@ public sealed record BreedingOpportunity(HabitatBuilding Home, Animal Mother, Br
     /// <summary>Null for who can't think of it: in her crate, busy with a family already, or retired.</summary>
     public static BreedingOpportunity? Find(HabitatBuilding home, Animal mother, int level)
     {
-        if (!home.IsOnIsland || !mother.Revealed || mother.BreedingPartnerModule is not { IsCarrier: true, IsBreeding: false } || mother.RetiringModule is { IsRetired: true }) return null;
+        if (!home.IsOnIsland || !mother.Revealed || mother.RetiringModule is { IsRetired: true }) return null;
+        if (mother.BreedingPartnerModule is not { IsCarrier: true, IsBreeding: false }) return null;
         AnimalProperties[] babies = [.. mother.SpeciesProperties.GetBreedingOptions()];
         if (babies.Length == 0 || mother.SpeciesProperties.SpeciesBreedingOptions.Count == 0) return null;
         var unlockLevel = babies.Min(static baby => baby.FirstUnlockLevel);
@@ -65,8 +66,14 @@ public sealed class BreedingOpportunities
 
     /// <summary>Only of species of which a pair lives in the park: who has no zebras needn't hear of foals.</summary>
     public IEnumerable<AnimalProperties> GetBabiesUnlockedAt(int level) =>
-        _islandsManager.FindBuildings<HabitatBuilding>(static home => home.Grid.AllAnimals.Select(static animal => animal.Properties.Gender).Distinct().Count() > 1).Select(static home => home.CurrentSpecies).OfType<SpeciesProperties>().Distinct()
-            .Select(static species => species.GetBreedingOptions().MinBy(static baby => baby.FirstUnlockLevel)).OfType<AnimalProperties>().Where(baby => baby.FirstUnlockLevel == level);
+        _islandsManager.FindBuildings<HabitatBuilding>(static home =>
+                home.Grid.AllAnimals.Select(static animal => animal.Properties.Gender).Distinct().Count() > 1)
+            .Select(static home => home.CurrentSpecies)
+            .OfType<SpeciesProperties>()
+            .Distinct()
+            .Select(static species => species.GetBreedingOptions().MinBy(static baby => baby.FirstUnlockLevel))
+            .OfType<AnimalProperties>()
+            .Where(baby => baby.FirstUnlockLevel == level);
 
     /// <summary>A pair to be: nothing is decided or paid yet.</summary>
     public BreedingProcess Begin(BreedingOpportunity opportunity, Animal? father = null) =>

@@ -126,7 +126,8 @@ public sealed class BreedingSlot : IStorable
     public bool TryAdopt()
     {
         if (Baby is null || _isAdopted) return _isAdopted;
-        if (!_services.GameState.SpendCurrencies(_services.GameState.GetPriceWithCards(Baby.Properties, AdoptionCost), CurrenciesSpentReason.AdoptBreedingCenterAnimal, () => TryAdopt())) return false;
+        var price = _services.GameState.GetPriceWithCards(Baby.Properties, AdoptionCost);
+        if (!_services.GameState.SpendCurrencies(price, CurrenciesSpentReason.AdoptBreedingCenterAnimal, () => TryAdopt())) return false;
         (_isWelcomed, _isAdopted) = (true, true);
         StateChangedEvent?.Invoke();
         return true;

@@ -62,6 +62,8 @@ public sealed class StickerBookManager : IStorable
 
     private void OnDone(Deed deed)
     {
-        if (deed is { Type: DeedType.AnimalAdded, Thing: Animal animal } && _stickers[animal.SpeciesProperties] is var sticker && sticker.TryUnlock()) StickerWonEvent?.Invoke(sticker);
+        if (deed is not { Type: DeedType.AnimalAdded, Thing: Animal animal }) return;
+        var sticker = _stickers[animal.SpeciesProperties];
+        if (sticker.TryUnlock()) StickerWonEvent?.Invoke(sticker);
     }
 }

@@ -8,7 +8,9 @@ public sealed class StickerBookProperties
         var properties = root.GetPropertyDictionary("stickerBook");
         UnlockLevel = properties.GetProperty<int>("unlockLevel");
         StickerCollections = properties.TryGetNestedPropertyDictionary("stickerCollections", out var pages)
-            ? pages.GetAllNestedPropertyDictionariesWithType(StickerCollectionProperties.PropertiesTypeKey, section => new StickerCollectionProperties(section, buildings, habitatGridObjects))
+            ? pages.GetAllNestedPropertyDictionariesWithType(
+                StickerCollectionProperties.PropertiesTypeKey,
+                section => new StickerCollectionProperties(section, buildings, habitatGridObjects))
             : [];
     }
 

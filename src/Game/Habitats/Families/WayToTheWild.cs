@@ -52,7 +52,15 @@ public static class WayToTheWild
     private static bool IsHidden(Island island, HabitatBuilding home, GridIndex tile)
     {
         for (var i = 1; i <= Shadow; i++)
-            if (island.IsometricGrid.FindGridObject(tile + new GridIndex(i, i)) is Building house && house != home && house.BuildingProperties.BuildingType != BuildingType.Decoration) return true;
+        {
+            if (island.IsometricGrid.FindGridObject(tile + new GridIndex(i, i)) is Building house
+                && house != home
+                && house.BuildingProperties.BuildingType != BuildingType.Decoration)
+            {
+                return true;
+            }
+        }
+
         return false;
     }
 

@@ -59,7 +59,9 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
     public double TimeLeftUntilMature => _matureTime is { } time ? time - _timeGroup.GetTime() : double.MaxValue;
 
     /// <summary>So much longer for the price, and for a film.</summary>
-    public (TimeSpan Paid, TimeSpan Film) Extensions => (TimeSpan.FromSeconds(_properties.MatureDurationInSeconds), TimeSpan.FromSeconds(_properties.VideoExtendMatureDurationInSeconds));
+    public (TimeSpan Paid, TimeSpan Film) Extensions => (
+        TimeSpan.FromSeconds(_properties.MatureDurationInSeconds),
+        TimeSpan.FromSeconds(_properties.VideoExtendMatureDurationInSeconds));
 
     private bool CanExtend => CurrentMatureState == MatureState.Timed && TimeLeftUntilMature <= 0.0;
 

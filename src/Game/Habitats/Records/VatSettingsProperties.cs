@@ -4,6 +4,7 @@ namespace Brambleholt.Habitats;
 public sealed class VatSettingsProperties(IPropertyDictionaryRoot root)
 {
     public int TargetFps { get; } = root.GetPropertyDictionary("vatSettings")
-        .GetAllNestedPropertyDictionariesWithType("vatPlatform", static platform => platform.GetAllNestedPropertyDictionariesWithType("vatOption", static option => option.GetProperty<int>("targetFps")))
+        .GetAllNestedPropertyDictionariesWithType("vatPlatform", static platform =>
+            platform.GetAllNestedPropertyDictionariesWithType("vatOption", static option => option.GetProperty<int>("targetFps")))
         .SelectMany(static options => options).FirstOrDefault(60);
 }

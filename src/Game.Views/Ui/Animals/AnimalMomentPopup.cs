@@ -40,7 +40,20 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
 
     public AnimalMaturesPopup() : base("AnimalMaturesPopup")
     {
-        _grow = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = Stage.Animal, From = new Vector3(0.55f, 0.55f, 1f), To = Vector3.One, Duration = 0.6f, Curve = Spring }] };
+        _grow = new Tweener
+        {
+            Tracks =
+            [
+                new TransformScaleTweenerTrack
+                {
+                    Component = Stage.Animal,
+                    From = new Vector3(0.55f, 0.55f, 1f),
+                    To = Vector3.One,
+                    Duration = 0.6f,
+                    Curve = Spring,
+                },
+            ],
+        };
         Stage.Node.Add(_grow);
         Stage.Node.Add(Confetti.Node.At(TextAnchor.MiddleCenter));
         StaySmall = PriceButton.Build("StaySmall", _staySmallText);
@@ -50,7 +63,12 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         Continue.Clicked += OnCloseClicked;
         StayForFilm.Clicked += OnFilmClicked;
         Stage.Node.Add(StayForFilm.Node.Sized(290f, 62f).At(TextAnchor.LowerCenter, 0f, 8f));
-        Arrange(null, StaySmall.Button.Node.Preferring(180f, 92f), ForeverYoung.Button.Node.Preferring(180f, 92f), GrowUp.Node.Preferring(180f, 72f), Continue.Node.Preferring(220f, 72f));
+        Arrange(
+            null,
+            StaySmall.Button.Node.Preferring(180f, 92f),
+            ForeverYoung.Button.Node.Preferring(180f, 92f),
+            GrowUp.Node.Preferring(180f, 72f),
+            Continue.Node.Preferring(220f, 72f));
         Shell.AddPurse();
     }
 
@@ -115,7 +133,8 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         if (maturing.CurrentMatureState == MatureState.GrowUp) OnGrowUpClicked();
     }
 
-    private static ILocalizedString StaySmallFor(TimeSpan time) => Localization.Format(Localization.Key("x_colon_y"), Localization.Key("stay_small"), Localization.TimeSpan(time, hidePartWhenZero: true));
+    private static ILocalizedString StaySmallFor(TimeSpan time) => Localization.Format(
+        Localization.Key("x_colon_y"), Localization.Key("stay_small"), Localization.TimeSpan(time, hidePartWhenZero: true));
 
     private void Show(Animal animal, bool isGrown)
     {
@@ -190,7 +209,9 @@ public sealed class AnimalReleaseToWildlifePopup : AnimalMomentPopup<AnimalRelea
         var animal = Request.Animal;
         PopupManager.CloseAllOpenPopups();
         if (animal.AssignedBuilding is not { } home) return;
-        var goodbye = home.Island is { } island && island == Game.IslandsManager.CurrentIsland ? Cutscene.ReturnToTheWild(animal, home, island, Game.TutorialProgress.TutorialCharacterType) : null;
+        var goodbye = home.Island is { } island && island == Game.IslandsManager.CurrentIsland
+            ? Cutscene.ReturnToTheWild(animal, home, island, Game.TutorialProgress.TutorialCharacterType)
+            : null;
         home.ReleaseAnimal(animal);
         if (goodbye is not null) Game.CutsceneManager.Play(goodbye);
     }

@@ -58,7 +58,13 @@ public sealed class AdoptionView
         Node = Kit.Row(
             "Adoption", 24f,
             new Node("Animal", Kit.Panel("card/common")) { _stage.Node.Filling(8f, 8f, 8f, 8f) }.Fixed(350f, 400f),
-            Kit.Column("Texts", 12f, new Node("Description", _description).Preferring(FactsWidth, 74f), facts, _noHome, Kit.Row("Prices", 12f, Timed.Button.Node.Preferring(244f, 96f), Instant.Button.Node.Preferring(244f, 96f))));
+            Kit.Column(
+                "Texts",
+                12f,
+                new Node("Description", _description).Preferring(FactsWidth, 74f),
+                facts,
+                _noHome,
+                Kit.Row("Prices", 12f, Timed.Button.Node.Preferring(244f, 96f), Instant.Button.Node.Preferring(244f, 96f))));
     }
 
     public Node Node { get; }
@@ -86,7 +92,10 @@ public sealed class AdoptionView
         Instant.Button.Interactable = hasHome;
         _noHomeText.LocalizedString = GenericPopupRequest.GetReason(animal, game);
         Timed.Action.LocalizedString = animal.UnlockDurationSeconds > 0.0
-            ? Localization.Format(Localization.Key("x_colon_y"), Localization.Key("adopt"), Localization.TimeSpan(TimeSpan.FromSeconds(animal.UnlockDurationSeconds), hidePartWhenZero: true))
+            ? Localization.Format(
+                Localization.Key("x_colon_y"),
+                Localization.Key("adopt"),
+                Localization.TimeSpan(TimeSpan.FromSeconds(animal.UnlockDurationSeconds), hidePartWhenZero: true))
             : Localization.Key("adopt");
         Timed.Show(() => manager.GetPrice(animal), game.GameState);
         Instant.Show(() => manager.GetPrice(animal, instant: true), game.GameState);
@@ -100,7 +109,8 @@ public sealed class AdoptionView
     private void OnGetHomeClicked()
     {
         var game = _game!;
-        if (game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().FirstOrDefault(home => home.BiomeType == _animal!.BiomeType) is not { } home) return;
+        var homes = game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>();
+        if (homes.FirstOrDefault(home => home.BiomeType == _animal!.BiomeType) is not { } home) return;
         game.PopupManager.CloseAllOpenPopups();
         game.PopupManager.RequestSinglePopup(new ShopPopupRequest(home));
     }

@@ -54,7 +54,18 @@ public sealed class StarterSpeciesPopup : Popup<StarterSpeciesPopupRequest>
         }.Sized(CardWidth, CardHeight).At(TextAnchor.LowerCenter, 0f, index % 2 * Rise);
         var popIn = new Tweener
         {
-            Tracks = [new TransformScaleTweenerTrack { Component = card, From = Vector3.Zero, To = Vector3.One, Delay = PopInDelay + index * PopInStep, Duration = 0.35f, Curve = Spring }],
+            Tracks =
+            [
+                new TransformScaleTweenerTrack
+                {
+                    Component = card,
+                    From = Vector3.Zero,
+                    To = Vector3.One,
+                    Delay = PopInDelay + index * PopInStep,
+                    Duration = 0.35f,
+                    Curve = Spring,
+                },
+            ],
         };
         card.Add(popIn);
         popIn.StopAndReset(resetToEnd: false);

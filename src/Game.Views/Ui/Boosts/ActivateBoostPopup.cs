@@ -30,7 +30,9 @@ public sealed class ActivateBoostPopup : Popup<ActivateBoostPopupRequest>
     private Node BuildRow(PurchasableBoost boost)
     {
         var properties = boost.Properties;
-        var (title, description) = (Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.UpperLeft, FontSize.Size18));
+        var (title, description) = (
+            Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.UpperLeft, FontSize.Size18));
         (title.LocalizedString, description.LocalizedString) = (properties.Title, properties.Description);
         return new Node(properties.BaseKey, Kit.Panel($"card/{GridObjectItemView.GetCard(properties.Rarity.ToVisualRarity())}"))
         {

@@ -23,7 +23,12 @@ public sealed class BoostLaboratoryPopup() : WorkshopPopup<BoostLaboratoryPopupR
         if (slot.ActiveBoost is not { } boost)
         {
             var sign = new Node("Icon", Kit.Icon(slot.IsUnlocked ? "ui/sign/boost" : "ui/sign/lock")).Sized(110f, 110f).At(TextAnchor.UpperCenter, 0f, -76f);
-            return BuildCard(name, slot.IsUnlocked ? "common" : "plain", Localization.Key(slot.IsUnlocked ? "available" : "extra_slot"), sign, slot.IsUnlocked ? BuildActivate(slot) : BuildUnlock(slot));
+            return BuildCard(
+                name,
+                slot.IsUnlocked ? "common" : "plain",
+                Localization.Key(slot.IsUnlocked ? "available" : "extra_slot"),
+                sign,
+                slot.IsUnlocked ? BuildActivate(slot) : BuildUnlock(slot));
         }
 
         var description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
@@ -52,5 +57,6 @@ public sealed class BoostLaboratoryPopup() : WorkshopPopup<BoostLaboratoryPopupR
         return price.Button.Node;
     }
 
-    private void Choose(BoostSlot slot, PurchasableBoost? focused) => PopupManager.RequestInActiveSequence(new ActivateBoostPopupRequest(slot, Request.BoostShop.PurchasableBoosts, focused));
+    private void Choose(BoostSlot slot, PurchasableBoost? focused) =>
+        PopupManager.RequestInActiveSequence(new ActivateBoostPopupRequest(slot, Request.BoostShop.PurchasableBoosts, focused));
 }

@@ -6,7 +6,13 @@ public static class BoostPicture
     public static Node Build(PurchasableBoostProperties boost, float size)
     {
         var node = new Node("Boost") { new Node("Icon", Kit.Icon(GetPicture(boost.BoostingType))).Filling() }.Fixed(size, size);
-        var kind = Kit.Icon(boost.BoostType switch { PurchasableBoostType.SpeedUp => "ui/sign/speed", PurchasableBoostType.Discount => "ui/sign/discount", PurchasableBoostType.Collect => "ui/sign/check", _ => "ui/sign/boost" });
+        var kind = Kit.Icon(boost.BoostType switch
+        {
+            PurchasableBoostType.SpeedUp => "ui/sign/speed",
+            PurchasableBoostType.Discount => "ui/sign/discount",
+            PurchasableBoostType.Collect => "ui/sign/check",
+            _ => "ui/sign/boost",
+        });
         node.Add(new Node("Kind", kind).Sized(size * 0.42f, size * 0.42f).At(TextAnchor.UpperRight, size * 0.08f, size * 0.06f));
         if (boost.BadgeText is not { } words) return node;
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);

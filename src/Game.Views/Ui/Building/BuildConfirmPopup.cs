@@ -40,10 +40,17 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
 
     protected override void Finish()
     {
-        if (BuilderRequest.Building is null && Game.IslandsManager.CurrentIsland is { } island && _preview is { } preview && new PlacementSurvey(island, preview).FindProblem() == PlacementProblem.NoRoad)
+        if (BuilderRequest.Building is null
+            && Game.IslandsManager.CurrentIsland is { } island
+            && _preview is { } preview
+            && new PlacementSurvey(island, preview).FindProblem() == PlacementProblem.NoRoad)
+        {
             Ask(GenericPopupRequest.OutOfReachPopup(BuilderRequest.BuildingProperties, Build));
+        }
         else
+        {
             Build();
+        }
     }
 
     protected override void Flip() => _buildingBuilder?.FlipPreviewBuilding();
@@ -72,7 +79,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
     private static bool IsUpgrading(Building building) => building is { BuildingUpgradeModule.UpgradeState: UpgradeState.Upgrading } or RideBuilding { UnlockInProgress: true };
 
     /// <summary>What goes on in some buildings would be lost with them.</summary>
-    private static bool CanInteract(Building building) => !IsUpgrading(building) && building.BuildingProperties.BuildingType is not (BuildingType.MovieTheater or BuildingType.BreedingCenter)
+    private static bool CanInteract(Building building) => !IsUpgrading(building)
+        && building.BuildingProperties.BuildingType is not (BuildingType.MovieTheater or BuildingType.BreedingCenter)
         && building is not BoostLaboratoryBuilding { BoostShopModule.HasActiveBoost: true };
 
     /// <summary>Whatever closes the bar ends the carrying.</summary>
@@ -120,7 +128,9 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         // A home says itself who can't leave it.
         Bar.StoreButton.Node.SetActive(moved is { IsOnIsland: true, CanMoveToWarehouse: true } or HabitatBuilding { IsOnIsland: true, BuildingProperties.Movable: true });
         Bar.StoreButton.Interactable = canInteract;
-        Bar.ShowPrice(moved is null ? request.Price : Currency.Invalid, building is not null || request.IsInstantBuild ? 0.0 : request.BuildingProperties.ConstructionDurationSeconds);
+        Bar.ShowPrice(
+            moved is null ? request.Price : Currency.Invalid,
+            building is not null || request.IsInstantBuild ? 0.0 : request.BuildingProperties.ConstructionDurationSeconds);
         if (request is WarehouseBuildingBuilderRequest { IsInstantBuild: true }) Bar.ShowInstant();
         UpdateHint();
     }

@@ -21,7 +21,15 @@ public sealed partial class BuildingPopup
             StoreButton.Node.At(TextAnchor.LowerLeft, -10f, -10f),
             FindButton.Node.At(TextAnchor.LowerRight, 10f, -10f),
         }.Fixed(PreviewWidth, 290f).Flexible(width: -1f, height: 1f);
-        var facts = Kit.Column("Facts", 10f, new Node("Description", DescriptionText).Preferring(FactsWidth, 58f), HabitatOptions.Node, Statistics.Node, Effects.Node, Advice.Node, Residents.Area);
+        var facts = Kit.Column(
+            "Facts",
+            10f,
+            new Node("Description", DescriptionText).Preferring(FactsWidth, 58f),
+            HabitatOptions.Node,
+            Statistics.Node,
+            Effects.Node,
+            Advice.Node,
+            Residents.Area);
         Shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), PurchaseOptions.Node);
         Shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
         CurrencyBars = Shell.AddPurse();

@@ -34,7 +34,8 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     /// <summary>Whether a habitat tells of its animals or of its furniture.</summary>
     public BadgeTabController<HabitatOptionsTab> HabitatOptions { get; } = BadgeTabController<HabitatOptionsTab>.Build(
         Kit.Row("HabitatOptions", TabSpacing),
-        BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.Animals, "animals", TabWidth), BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.HabitatObjects, "habitat_items", TabWidth));
+        BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.Animals, "animals", TabWidth),
+        BadgeTabView<HabitatOptionsTab>.Build(HabitatOptionsTab.HabitatObjects, "habitat_items", TabWidth));
 
     public StatisticsView Statistics { get; } = StatisticsView.Build(FactsWidth);
 
@@ -80,7 +81,9 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     public void OnFreePlaceClicked()
     {
         PopupManager.RequestInActiveSequence(
-            HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects ? new ShopPopupRequest(ContentTab.HabitatObjects, Building!) : ShopPopupRequest.ForHabitat((HabitatBuilding)Building!));
+            HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects
+                ? new ShopPopupRequest(ContentTab.HabitatObjects, Building!)
+                : ShopPopupRequest.ForHabitat((HabitatBuilding)Building!));
         OnCloseClicked();
     }
 
@@ -88,7 +91,9 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     public void OnHabitatObjectClicked(HabitatObject habitatObject)
     {
         if (Building?.Island is not { } island) return;
-        PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(habitatObject), moveCameraToTarget: true));
+        PopupManager.RequestInActiveSequence(
+            new BuildHabitatObjectConfirmPopupRequest(
+                island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(habitatObject), moveCameraToTarget: true));
         PopupManager.CloseAllOpenPopups();
     }
 
@@ -149,7 +154,10 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         }
 
         Offer(new PurchaseOffer(
-            isLimitReached ? "get_extra" : "build", price, properties.ConstructionDurationSeconds, () => manager.TryPurchaseBuilding(properties, price.DiscountedCurrency, instant: false),
+            isLimitReached ? "get_extra" : "build",
+            price,
+            properties.ConstructionDurationSeconds,
+            () => manager.TryPurchaseBuilding(properties, price.DiscountedCurrency, instant: false),
             instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice.DiscountedCurrency, instant: true)));
     }
 
@@ -215,7 +223,10 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     {
         var level = module.CurrentLevelProperties;
         Offer(new PurchaseOffer(
-            module is RideStagesBuildingModule { IsOperational: false } ? "build" : "upgrade", module.TimedUpgradeCost, level.UpgradeDurationSeconds, () => module.StartUpgradeWhenCraneAvailable(Close),
+            module is RideStagesBuildingModule { IsOperational: false } ? "build" : "upgrade",
+            module.TimedUpgradeCost,
+            level.UpgradeDurationSeconds,
+            () => module.StartUpgradeWhenCraneAvailable(Close),
             module.InstantUpgradeCost, () => module.UpgradeImmediately(Close))
         {
             TimedBonus = level.TimedUpgradeReward,

@@ -16,7 +16,9 @@ public static class BuildingStatistics
         };
         if (building is IGenerateProfit { ProfitModule.Boost: { IsBoosted: true } boost })
             statistics = statistics.Append(Statistic.Word("boosted", Sprites.Get("ui/sign/boost"), Statistic.PlusPercentage(boost.BoostMultiplier - 1m)));
-        return building.BuildingUpgradeModule is UpgradeBuildingModule { CurrentLevelProperties.UpgradeCompletionReward: { IsValid: true } reward } module && module.Level < module.MaxLevel
+        return building.BuildingUpgradeModule is UpgradeBuildingModule module
+            && module.CurrentLevelProperties.UpgradeCompletionReward is { IsValid: true } reward
+            && module.Level < module.MaxLevel
             ? statistics.Append(Statistic.Amount("upgrade_reward", reward))
             : statistics;
     }
@@ -46,7 +48,14 @@ public static class BuildingStatistics
         var (stages, needs) = (ride.StagesModule, ride.NeedsModule);
         if (stages.Level < stages.MaxLevel && stages.PartCost.IsValid)
             yield return Statistic.OutOf("parts_for_next_stage", Sprites.Get("currency/Part"), stages.OwnedParts, stages.PartCost.Value);
-        if (stages.IsOperational) yield return Statistic.OutOf("supplies_for_a_round", CurrencySpriteAssetCollection.GetCurrencySprite(needs.CurrentNeedsType), needs.CurrentNeeds, needs.MaximumNeeds);
+        if (stages.IsOperational)
+        {
+            yield return Statistic.OutOf(
+                "supplies_for_a_round",
+                CurrencySpriteAssetCollection.GetCurrencySprite(needs.CurrentNeedsType),
+                needs.CurrentNeeds,
+                needs.MaximumNeeds);
+        }
     }
 
     private static IEnumerable<Statistic> GetAppeal(AttractionBuilding attraction)

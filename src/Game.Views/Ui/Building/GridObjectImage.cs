@@ -18,7 +18,12 @@ public sealed class GridObjectImage : Component
         var image = new GridObjectImage { MainImage = Kit.Icon(), Residents = [.. Places.Select(_ => Kit.Icon())] };
         var node = new Node("Picture", image.MainImage, image);
         for (var i = 0; i < Places.Length; i++)
-            node.Add(new Node($"Resident{i}", image.Residents[i]).Sized(ResidentSide * scale, ResidentSide * scale).At(TextAnchor.MiddleCenter, Places[i].X * scale, Places[i].Y * scale));
+        {
+            node.Add(
+                new Node($"Resident{i}", image.Residents[i]).Sized(ResidentSide * scale, ResidentSide * scale)
+                    .At(TextAnchor.MiddleCenter, Places[i].X * scale, Places[i].Y * scale));
+        }
+
         return image;
     }
 

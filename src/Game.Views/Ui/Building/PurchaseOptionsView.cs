@@ -17,7 +17,11 @@ public sealed record PurchaseOffer(
 
     /// <summary>What the player looks for in his purse.</summary>
     public CurrencyType[] Currencies =>
-        [TimedPrice.OriginalCurrency.ToCurrencyType(), .. HasInstantOption ? [InstantPrice.OriginalCurrency.ToCurrencyType()] : (CurrencyType[])[], .. Seconds > 0.0 ? [CurrencyType.Crane] : (CurrencyType[])[]];
+    [
+        TimedPrice.OriginalCurrency.ToCurrencyType(),
+        .. HasInstantOption ? [InstantPrice.OriginalCurrency.ToCurrencyType()] : (CurrencyType[])[],
+        .. Seconds > 0.0 ? [CurrencyType.Crane] : (CurrencyType[])[],
+    ];
 }
 
 /// <summary>The two ways to have something, beside each other. What takes no time has but one price.</summary>
@@ -76,7 +80,10 @@ public sealed class PurchaseOptionsView : Component
         TimedButton.Initialize(offer.TimedPrice, buttonStyleType: offer.HasInstantOption ? ButtonStyleType.RectangleRoundedBlue : null);
         TimedText.LocalizedString = offer.Seconds <= 0.0
             ? Localization.Key(offer.ActionKey)
-            : Localization.Format(Localization.Key("x_colon_y"), Localization.Key(offer.ActionKey), Localization.TimeSpan(TimeSpan.FromSeconds(offer.Seconds), hidePartWhenZero: true));
+            : Localization.Format(
+                Localization.Key("x_colon_y"),
+                Localization.Key(offer.ActionKey),
+                Localization.TimeSpan(TimeSpan.FromSeconds(offer.Seconds), hidePartWhenZero: true));
         TimedBoost.SetActive(offer.TimeScale > 1.0);
         InstantButton.Button.Node.SetActive(offer.HasInstantOption);
         InstantButton.Initialize(offer.InstantPrice);
@@ -89,7 +96,9 @@ public sealed class PurchaseOptionsView : Component
     {
         var bonus = new CurrencyView
         {
-            Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft), CurrencyAmountFormatting = CurrencyAmountFormatting.PlusAmount,
+            Icon = Kit.Icon(),
+            AmountText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft),
+            CurrencyAmountFormatting = CurrencyAmountFormatting.PlusAmount,
         };
         button.Button.Node.Add(new Node("Bonus", Kit.Panel("pill"), bonus)
         {

@@ -49,7 +49,9 @@ public sealed class RideEffectsView : Component
         {
             _effect = effect;
             var isMusic = effect.SpecialEffectType == AttractionSpecialEffectType.Music;
-            var (name, strength) = (Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, TextAnchor.MiddleLeft, FontSize.Size18));
+            var (name, strength) = (
+                Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+                Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, TextAnchor.MiddleLeft, FontSize.Size18));
             name.LocalizedString = effect.SpecialEffectType.ToLocalizedString().ToCapital();
             strength.LocalizedString = Localization.Integer(effect.Properties.Strength, NumberFormatting.PlusX);
             _price.Watch(buyer);

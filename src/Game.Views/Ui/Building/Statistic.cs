@@ -12,7 +12,13 @@ public sealed record Statistic(
 
     /// <summary>How much, and how often.</summary>
     public static Statistic Earnings(Currency profit, double seconds, long added = 0) =>
-        Amount("profit_amount", profit, added) with { Value = Localization.Format("{0} / {1}", Localization.Integer(profit.Value), Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true)) };
+        Amount("profit_amount", profit, added) with
+        {
+            Value = Localization.Format(
+                "{0} / {1}",
+                Localization.Integer(profit.Value),
+                Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true)),
+        };
 
     public static Statistic Number(string nameKey, string icon, long value, long added = 0) => new(nameKey, Sprites.Get(icon), Localization.Integer(value), Plus(added));
 

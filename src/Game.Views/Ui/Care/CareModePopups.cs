@@ -15,8 +15,9 @@ public sealed class FeedModePopup() : NeedsPopup<FeedModePopupRequest>("FeedMode
         if (passed is not HabitatBuilding home) return;
         Shell.Title.LocalizedString = home.Feed(supply, available) ? Hint
             : !home.ZookeepersModule.IsProvided ? Localization.Key("missing_zookeeper")
-            : home.NeedsModule.CurrentNeedsType == supply && home.NeedsModule.RequiredNeeds > available ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalization(plural: true))
-            : Hint;
+            : home.NeedsModule.CurrentNeedsType == supply && home.NeedsModule.RequiredNeeds > available
+                ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalization(plural: true))
+                : Hint;
     }
 }
 
@@ -39,7 +40,9 @@ public sealed class WaterModePopup() : NeedsPopup<WaterModePopupRequest>("WaterM
 
     /// <summary>Before he buys water, he hears that it falls from the sky.</summary>
     protected override PopupRequest? TellSource(CurrencyType supply) =>
-        Game.IslandsManager.FindBuildings<Building>(static building => building.BuildingProperties is WaterStorageBuildingProperties).Any() ? base.TellSource(supply) : new WateringInfoPopupRequest();
+        Game.IslandsManager.FindBuildings<Building>(static building => building.BuildingProperties is WaterStorageBuildingProperties).Any()
+            ? base.TellSource(supply)
+            : new WateringInfoPopupRequest();
 
     protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as SpecialDecorationBuilding)?.DeteriorationModule.TryRestore();
 }

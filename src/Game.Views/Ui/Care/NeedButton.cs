@@ -17,7 +17,11 @@ public sealed class NeedButton : Component, IDrag, IClick
     public NeedButton(CurrencyType currencyType)
     {
         CurrencyType = currencyType;
-        _lock = new Node("Level", Kit.Panel("pill")) { new Node("Lock", Kit.Icon("ui/sign/lock")).Sized(26f, 26f).At(TextAnchor.MiddleLeft, 6f), new Node("Text", _lockText).Filling(30f, 2f, 8f, 2f) };
+        _lock = new Node("Level", Kit.Panel("pill"))
+        {
+            new Node("Lock", Kit.Icon("ui/sign/lock")).Sized(26f, 26f).At(TextAnchor.MiddleLeft, 6f),
+            new Node("Text", _lockText).Filling(30f, 2f, 8f, 2f),
+        };
         _ = new Node(currencyType.ToString(), Kit.Panel("card/plain"), this)
         {
             new Node("Icon", _icon).Filling(11f, 20f, 11f, 6f),

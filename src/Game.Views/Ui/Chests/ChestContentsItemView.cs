@@ -46,7 +46,8 @@ public static class ChestContentsItemView
         return cycle.Node;
     }
 
-    public static CycleElement ToElement(IHaveUnlockLevels thing) => thing is BuildingProperties building ? CycleElement.Of(building) : CycleElement.Of((HabitatGridObjectProperties)thing);
+    public static CycleElement ToElement(IHaveUnlockLevels thing) =>
+        thing is BuildingProperties building ? CycleElement.Of(building) : CycleElement.Of((HabitatGridObjectProperties)thing);
 
     /// <summary>The chance where there is one, or else how many.</summary>
     private static Node? BuildLabel(Game game, RewardItemProperties item, float chance)
@@ -58,7 +59,10 @@ public static class ChestContentsItemView
         text.LocalizedString = isCertain
             ? most < LongNumber ? Localization.Format("{0}–{1}", Localization.Integer(least), Localization.Integer(most)) : Localization.Integer(least, NumberFormatting.XPlus)
             : Localization.Format(Localization.Key("percentage"), Localization.Integer((long)MathF.Round(chance * 100f)));
-        return new Node("Chance", Kit.Panel("pill")) { new Node("Text", text).Filling(8f, 2f, 8f, 2f) }.Sized(isCertain && most > 999 ? Width - 12f : 106f, 32f).At(TextAnchor.LowerCenter, 0f, 44f);
+        return new Node("Chance", Kit.Panel("pill"))
+        {
+            new Node("Text", text).Filling(8f, 2f, 8f, 2f),
+        }.Sized(isCertain && most > 999 ? Width - 12f : 106f, 32f).At(TextAnchor.LowerCenter, 0f, 44f);
     }
 
     private static ILocalizedString GetDescription(Game game, RewardItemProperties item)
@@ -72,7 +76,9 @@ public static class ChestContentsItemView
             _ => null,
         };
         if (ahead is { } levels) return Localization.Format(Localization.Key("chest_thing_description"), GetName(item), Localization.Integer(levels));
-        return item is EntityCurrencyRewardItemProperties ? Localization.Key("chest_cards_description") : ((CurrencyRewardItemProperties)item).CurrencyType.ToLocalizedTooltipString();
+        return item is EntityCurrencyRewardItemProperties
+            ? Localization.Key("chest_cards_description")
+            : ((CurrencyRewardItemProperties)item).CurrencyType.ToLocalizedTooltipString();
     }
 
     /// <summary>The pictures take turns as long as they are seen.</summary>

@@ -45,7 +45,10 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
 
     public FlowGridLayoutGroup Others { get; } = new()
     {
-        CellSize = new Vector2(ChestContentsItemView.Width, ChestContentsItemView.Height), Spacing = new Vector2(14f, 14f), ConstraintCount = 3, ChildAlignment = TextAnchor.UpperCenter,
+        CellSize = new Vector2(ChestContentsItemView.Width, ChestContentsItemView.Height),
+        Spacing = new Vector2(14f, 14f),
+        ConstraintCount = 3,
+        ChildAlignment = TextAnchor.UpperCenter,
     };
 
     public OMBText DescriptionText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
@@ -99,7 +102,9 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
         if (item is null) return;
         PrizeNode.Get<Picture>()!.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(item.Rarity.ToVisualRarity())}");
         var things = Game.ChestCandidates.GetThings(item);
-        _prizeNames = things.ToDictionary(thing => ChestContentsItemView.ToElement(thing).Key, thing => thing is BuildingProperties building ? building.LocalizedName : ((HabitatGridObjectProperties)thing).LocalizedName);
+        _prizeNames = things.ToDictionary(
+            thing => ChestContentsItemView.ToElement(thing).Key,
+            thing => thing is BuildingProperties building ? building.LocalizedName : ((HabitatGridObjectProperties)thing).LocalizedName);
         GrandPrize.Show(things.Select(ChestContentsItemView.ToElement));
     }
 

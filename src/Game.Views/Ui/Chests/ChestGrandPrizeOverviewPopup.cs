@@ -9,7 +9,13 @@ public sealed class ChestGrandPrizeOverviewPopupRequest(RewardItemProperties gra
 /// <summary>All that a grand prize can be, and from which level on.</summary>
 public sealed class ChestGrandPrizeOverviewPopup : Popup<ChestGrandPrizeOverviewPopupRequest>
 {
-    private readonly Node _grid = new("Grid", new FlowGridLayoutGroup { CellSize = new Vector2(184f, 190f), Spacing = new Vector2(14f, 18f), ConstraintCount = 4, ChildAlignment = TextAnchor.UpperCenter });
+    private readonly Node _grid = new("Grid", new FlowGridLayoutGroup
+    {
+        CellSize = new Vector2(184f, 190f),
+        Spacing = new Vector2(14f, 18f),
+        ConstraintCount = 4,
+        ChildAlignment = TextAnchor.UpperCenter,
+    });
 
     public ChestGrandPrizeOverviewPopup() : base(new PopupShell("ChestGrandPrizeOverviewPopup", 900f, 600f, "grand_prize_title"))
     {

@@ -210,7 +210,9 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     {
         var films = Game.VideoAds1Manager;
         BonusButton.Node.SetActive(
-            _rewards is { BonusRewardGiven: false, BonusReward.IsEmpty: false } && films.IsOffered(VideoSource.BonusFreeChestReward) && films.CanShow(VideoSource.BonusFreeChestReward));
+            _rewards is { BonusRewardGiven: false, BonusReward.IsEmpty: false }
+                && films.IsOffered(VideoSource.BonusFreeChestReward)
+                && films.CanShow(VideoSource.BonusFreeChestReward));
         var (chest, count) = (Game.ChestManager.GetChest(_rewards!.ChestType), Game.ChestManager.GetChest(_rewards.ChestType)?.AffordableCount ?? 0);
         NextButton.Button.Node.SetActive(count > 0);
         AllButton.Button.Node.SetActive(count > 1);

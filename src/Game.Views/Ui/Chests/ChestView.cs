@@ -87,17 +87,46 @@ public sealed class ChestView : Component
                     new TransformScaleTweenerTrack { Component = lining, From = new Vector3(1.04f, 0f, 1f), To = Vector3.One, Delay = 0.19f, Duration = 0.3f, Curve = Spring },
                 ],
             },
-            RevealTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = body, From = Vector3.One, To = new Vector3(1.08f, 0.9f, 1f), Duration = 0.32f, Curve = Squash }] },
+            RevealTweener = new Tweener
+            {
+                Tracks =
+                [
+                    new TransformScaleTweenerTrack
+                    {
+                        Component = body,
+                        From = Vector3.One,
+                        To = new Vector3(1.08f, 0.9f, 1f),
+                        Duration = 0.32f,
+                        Curve = Squash,
+                    },
+                ],
+            },
             SpinTweener = new Tweener
             {
                 Tracks =
                 [
                     new TransformRotationZTweenerTrack { Component = body, From = 0f, To = 4f, Duration = 0.5f, Curve = Shake },
-                    new TransformScaleXTweenerTrack { Component = body, From = 1f, To = -1f, Delay = 0.5f, Duration = 0.5f, Curve = new Curve(new CurveKey(0f, 0f), new CurveKey(0.5f, 1f), new CurveKey(1f, 0f)) },
+                    new TransformScaleXTweenerTrack
+                    {
+                        Component = body,
+                        From = 1f,
+                        To = -1f,
+                        Delay = 0.5f,
+                        Duration = 0.5f,
+                        Curve = new Curve(new CurveKey(0f, 0f), new CurveKey(0.5f, 1f), new CurveKey(1f, 0f)),
+                    },
                 ],
             },
         };
-        var node = new Node("Chest", view, view.DropTweener, view.RattleTweener, view.LightTweener, view.OpenTweener, view.RevealTweener, view.SpinTweener) { body }.Sized(Width, Height);
+        var node = new Node(
+            "Chest",
+            view,
+            view.DropTweener,
+            view.RattleTweener,
+            view.LightTweener,
+            view.OpenTweener,
+            view.RevealTweener,
+            view.SpinTweener) { body }.Sized(Width, Height);
         node.LocalScale = new Vector3(size, size, 1f);
         return view;
     }

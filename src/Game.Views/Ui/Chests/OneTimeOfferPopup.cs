@@ -49,7 +49,8 @@ public sealed class OneTimeOfferPopup : Popup<OneTimeOfferPopupRequest>
         Background.SetStyle(ScrollingBackground.GetStyle(chest.ChestType), instant: true);
         NameText.LocalizedString = chest.LocalizedTitle;
         BuyButton.Show(Game, Game.ChestManager.GetStoreProduct(chest.ChestType, saleType));
-        OldPriceText.LocalizedString = Localization.Format(Localization.Key("instead_of_x"), Game.ChestManager.GetStoreProduct(chest.ChestType)?.PriceText ?? Localization.LiteralEmpty);
+        OldPriceText.LocalizedString = Localization.Format(
+            Localization.Key("instead_of_x"), Game.ChestManager.GetStoreProduct(chest.ChestType)?.PriceText ?? Localization.LiteralEmpty);
         Rays.Toggle(true);
         Chest.Initialize(chest.ChestType);
         _routine?.Stop();

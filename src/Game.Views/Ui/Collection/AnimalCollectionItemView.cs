@@ -31,8 +31,11 @@ public sealed class AnimalCollectionItemView : Component
             new Node("Name", Kit.Text(species.StringReference, FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)).AlongTop(40f, 10f, 14f, 14f),
             new Node("Rarity", rarity).AlongTop(32f, 44f, 14f, 14f),
             photos.Sized(PhotoWidth * 2f + 8f, PhotoHeight * 2f + 8f).At(TextAnchor.UpperCenter, 0f, -76f),
-            new Node("Cards", Kit.Panel("well")) { new Node("Icon", Kit.Icon("currency/Card")).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 10f), new Node("Amount", _cards).Filling(56f, 2f, 10f, 0f) }
-                .Sized(150f, 56f).At(TextAnchor.LowerLeft, 18f, 18f),
+            new Node("Cards", Kit.Panel("well"))
+            {
+                new Node("Icon", Kit.Icon("currency/Card")).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 10f),
+                new Node("Amount", _cards).Filling(56f, 2f, 10f, 0f),
+            }.Sized(150f, 56f).At(TextAnchor.LowerLeft, 18f, 18f),
             trade.Node.At(TextAnchor.LowerRight, -82f, 18f),
             info.Node.At(TextAnchor.LowerRight, -18f, 18f),
         }.InReadingOrder().Fixed(Width, Height);

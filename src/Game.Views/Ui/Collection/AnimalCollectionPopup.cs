@@ -16,7 +16,8 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
     public AnimalCollectionPopup() : base(PopupShell.Page("AnimalCollectionPopup", "animal_album"))
     {
         (var area, _species) = Kit.ScrollRow("Species", 20f, new Insets(30f, 8f, 30f, 8f));
-        Biome = BadgeTabController<HabitatBiomeType>.Build(Kit.Row("Biomes", 10f), [.. Biomes.Select(static tab => BadgeTabView<HabitatBiomeType>.Build(tab.Biome, tab.TextKey, 170f))]);
+        Biome = BadgeTabController<HabitatBiomeType>.Build(
+            Kit.Row("Biomes", 10f), [.. Biomes.Select(static tab => BadgeTabView<HabitatBiomeType>.Build(tab.Biome, tab.TextKey, 170f))]);
         Shell.Content.With(
             new Node("Clip", new BoxClip()) { new Node("Landscape", _landscape).Filling() }.Filling(),
             Biome.Node.AlongTop(50f, 4f, 20f, 20f),

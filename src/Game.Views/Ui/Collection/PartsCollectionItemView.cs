@@ -22,7 +22,10 @@ public sealed class PartsCollectionItemView : Component
             NameText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),
             RarityText = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault),
             PartAmountText = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size22),
-            NewBannerObject = new Node("New", Kit.Panel("button/red/small")) { new Node("Text", badge).Filling(8f, 5f, 8f, 1f) }.Sized(86f, 40f).At(TextAnchor.UpperLeft, -8f, -72f),
+            NewBannerObject = new Node("New", Kit.Panel("button/red/small"))
+            {
+                new Node("Text", badge).Filling(8f, 5f, 8f, 1f),
+            }.Sized(86f, 40f).At(TextAnchor.UpperLeft, -8f, -72f),
             ConvertButton = convert,
         };
         touch.Clicked += view.OnFrameClicked;

@@ -30,8 +30,11 @@ public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
         Next.Clicked += () => Turn(_index + 1);
         Overview.Clicked += ToggleOverview;
         _page.With(
-            new Node("Paper", Kit.Panel("window")) { _stickers.Sized(3f * StickerWidth, 2f * StickerHeight).At(TextAnchor.MiddleCenter, 0f, -24f), new Node("Name", _name).AlongTop(54f, 20f, 40f, 40f) }
-                .Sized(690f, 550f).At(TextAnchor.MiddleCenter, -150f, 0f),
+            new Node("Paper", Kit.Panel("window"))
+            {
+                _stickers.Sized(3f * StickerWidth, 2f * StickerHeight).At(TextAnchor.MiddleCenter, 0f, -24f),
+                new Node("Name", _name).AlongTop(54f, 20f, 40f, 40f),
+            }.Sized(690f, 550f).At(TextAnchor.MiddleCenter, -150f, 0f),
             new Node("Reward", Kit.Panel("card/common"))
             {
                 new Node("Glow", Kit.Icon("ui/glow")).Filling(10f, 140f, 10f, 10f),
@@ -67,7 +70,11 @@ public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
         var page = Page;
         if (page.TryCollectReward(Game.RewardDistributor))
         {
-            PopupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(page.Reward, CurrenciesEarnedReason.StickerBook, WarehouseSource.StickerBook, enqueue: false) { DistributeRewards = false });
+            PopupManager.RequestInActiveSequence(
+                new ReceiveRewardPopupRequest(page.Reward, CurrenciesEarnedReason.StickerBook, WarehouseSource.StickerBook, enqueue: false)
+                {
+                    DistributeRewards = false,
+                });
             Show();
         }
         else if (page.IsRewarded)
@@ -110,7 +117,12 @@ public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
         _name.LocalizedString = page.LocalizedName;
         Clear(_stickers);
         for (var i = 0; i < page.Stickers.Count; i++)
-            _stickers.Add(StickerView.Build(page.Stickers[i], StickerWidth - 10f, StickerHeight - 8f, setSeen: true).At(TextAnchor.UpperLeft, i % 3 * StickerWidth, -(i / 3) * StickerHeight));
+        {
+            _stickers.Add(
+                StickerView.Build(page.Stickers[i], StickerWidth - 10f, StickerHeight - 8f, setSeen: true)
+                    .At(TextAnchor.UpperLeft, i % 3 * StickerWidth, -(i / 3) * StickerHeight));
+        }
+
         _stickers.InReadingOrder();
         _statue.Initialize(page.Properties.BuildingReward);
         _statueName.LocalizedString = page.Properties.BuildingReward.LocalizedName;

@@ -43,5 +43,6 @@ public sealed class TradeSideView : Component
         else CurrencyIcon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(currency);
     }
 
-    public static ILocalizedString GetName(Currency currency, EntityCurrencyProperties? entity) => entity?.GetLocalizedName(2) ?? currency.ToCurrencyType().ToLocalization(plural: true);
+    public static ILocalizedString GetName(Currency currency, EntityCurrencyProperties? entity) =>
+        entity?.GetLocalizedName(2) ?? currency.ToCurrencyType().ToLocalization(plural: true);
 }

@@ -78,7 +78,11 @@ public sealed class CurrencyButton : Component
         if (DiscountText is not null)
         {
             DiscountText.Node.Parent!.SetActive(_price.HasDiscount);
-            if (_price.HasDiscount) DiscountText.LocalizedString = Localization.Format(Localization.Key("minus_percentage"), Localization.Integer((long)MathF.Round(_price.DiscountPercentage * 100f)));
+            if (_price.HasDiscount)
+            {
+                DiscountText.LocalizedString = Localization.Format(
+                    Localization.Key("minus_percentage"), Localization.Integer((long)MathF.Round(_price.DiscountPercentage * 100f)));
+            }
         }
 
         ShowWhetherTooDear();

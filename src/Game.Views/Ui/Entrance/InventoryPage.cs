@@ -21,7 +21,13 @@ public sealed class InventoryPage : Component
     {
         var page = new InventoryPage
         {
-            Items = new Node("Items", new FlowGridLayoutGroup { CellSize = new Vector2(116f, 116f), Spacing = new Vector2(12f, 12f), ConstraintCount = Columns, ChildAlignment = TextAnchor.UpperCenter }),
+            Items = new Node("Items", new FlowGridLayoutGroup
+            {
+                CellSize = new Vector2(116f, 116f),
+                Spacing = new Vector2(12f, 12f),
+                ConstraintCount = Columns,
+                ChildAlignment = TextAnchor.UpperCenter,
+            }),
             SelectedIcon = Kit.Icon(),
             SelectedNameText = Kit.Text(FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18),
             SelectedAmountText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),

@@ -27,7 +27,11 @@ public sealed partial class ZooEntrancePopup
         var face = new Button();
         face.Clicked += () => PopupManager.RequestInActiveSequence(new SelectAvatarPopupRequest());
         // How far the player is: a star beside his name's bar.
-        LevelBar.Node.Add(new Node("Star", Kit.Icon("currency/XP")) { new Node("Level", LevelText).Filling(8f, 8f, 8f, 8f) }.Sized(62f, 62f).At(TextAnchor.MiddleLeft, -10f, 2f).AtReadingSide());
+        LevelBar.Node.Add(
+            new Node("Star", Kit.Icon("currency/XP"))
+            {
+                new Node("Level", LevelText).Filling(8f, 8f, 8f, 8f),
+            }.Sized(62f, 62f).At(TextAnchor.MiddleLeft, -10f, 2f).AtReadingSide());
         Pages = new Dictionary<ZooEntranceTab, Node>
         {
             [ZooEntranceTab.Admission] = Kit.Row(
@@ -47,7 +51,12 @@ public sealed partial class ZooEntrancePopup
         Shell.FitHeight(
             14f,
             [
-                Kit.Row("Who", 26f, new Node("YourFace", new GraphicRaycastTarget(), face) { Avatar.Node.At(TextAnchor.MiddleCenter) }.Fixed(64f, 64f), NameField.Node.Fixed(360f, 56f), LevelBar.Node.Fixed(300f, 40f)),
+                Kit.Row(
+                    "Who",
+                    26f,
+                    new Node("YourFace", new GraphicRaycastTarget(), face) { Avatar.Node.At(TextAnchor.MiddleCenter) }.Fixed(64f, 64f),
+                    NameField.Node.Fixed(360f, 56f),
+                    LevelBar.Node.Fixed(300f, 40f)),
                 Fame,
                 Tabs.Node,
                 .. Pages.Values,

@@ -91,8 +91,11 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         {
             var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
             amount.LocalizedString = Localization.Integer(profile.GetInt(key, 0));
-            Fame.Add(new Node(sign, Kit.Panel("pill")) { new Node("Icon", Kit.Icon($"ui/sign/{sign}")).Sized(32f, 32f).At(TextAnchor.MiddleLeft, 12f), new Node("Amount", amount).Filling(44f, 2f, 12f, 2f) }
-                .InReadingOrder().Fixed(130f, 40f));
+            Fame.Add(new Node(sign, Kit.Panel("pill"))
+            {
+                new Node("Icon", Kit.Icon($"ui/sign/{sign}")).Sized(32f, 32f).At(TextAnchor.MiddleLeft, 12f),
+                new Node("Amount", amount).Filling(44f, 2f, 12f, 2f),
+            }.InReadingOrder().Fixed(130f, 40f));
         }
     }
 
@@ -114,7 +117,10 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         LevelText.LocalizedString = Localization.Integer(state.Level);
         var (levelReached, nextLevel) = (state.GetXpForLevel(state.Level), state.GetXpForLevel(state.Level + 1));
         LevelBar.SetProgress(state.Balance.GetValue(CurrencyType.XP) - levelReached, nextLevel - levelReached);
-        Picture.Sprite = Sprites.Get(EntrancePictures.Get($"building/{Request.Building.BaseKey}", Game.IslandsManager.CurrentIsland?.EntranceLook.Shown ?? ZooEntranceStyleType.Default));
+        Picture.Sprite = Sprites.Get(
+            EntrancePictures.Get(
+                $"building/{Request.Building.BaseKey}",
+                Game.IslandsManager.CurrentIsland?.EntranceLook.Shown ?? ZooEntranceStyleType.Default));
         NameField.Text = Game.IslandsManager.ZooName;
         ParkLevelText.LocalizedString = Localization.Integer(state.ParkLevel);
         var (reached, next) = (state.GetAppealForParkLevel(state.ParkLevel), state.GetAppealForParkLevel(state.ParkLevel + 1));

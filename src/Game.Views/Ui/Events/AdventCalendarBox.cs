@@ -27,7 +27,13 @@ internal sealed class AdventCalendarBox
         _button.Clicked += () => _calendar.TryReveal(_gift);
     }
 
-    private static Curve Sway { get; } = new(new CurveKey(0f, 0f), new CurveKey(0.1f, 1f), new CurveKey(0.2f, -1f), new CurveKey(0.3f, 0.6f), new CurveKey(0.4f, 0f), new CurveKey(1f, 0f));
+    private static Curve Sway { get; } = new(
+        new CurveKey(0f, 0f),
+        new CurveKey(0.1f, 1f),
+        new CurveKey(0.2f, -1f),
+        new CurveKey(0.3f, 0.6f),
+        new CurveKey(0.4f, 0f),
+        new CurveKey(1f, 0f));
 
     public Node Node { get; }
 

@@ -71,7 +71,10 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
         {
             var box = new AdventCalendarBox(calendar, gift);
             _boxes.Add(box);
-            _wall.Add(box.Node.Sized(BoxSize, BoxSize).At(TextAnchor.UpperLeft, Gap + place % BoxesInRow * (BoxSize + Gap), -Gap - place / BoxesInRow * (BoxSize + Gap)).AtReadingSide());
+            _wall.Add(
+                box.Node.Sized(BoxSize, BoxSize)
+                    .At(TextAnchor.UpperLeft, Gap + place % BoxesInRow * (BoxSize + Gap), -Gap - place / BoxesInRow * (BoxSize + Gap))
+                    .AtReadingSide());
         }
     }
 

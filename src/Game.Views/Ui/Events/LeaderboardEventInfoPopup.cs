@@ -9,7 +9,12 @@ public sealed class LeaderboardEventInfoPopup : Popup<LeaderboardEventInfoPopupR
     {
         var prizes = Kit.Button("Prizes", ButtonStyleType.RectangleRoundedGold, "tournament_prizes");
         var show = Kit.Button("Show", ButtonStyleType.RectangleRoundedGreen, "show_me");
-        Shell.FitHeight(16f, new Node("Rules", Kit.Text("tournament_rules", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Preferring(540f, 90f), _task.Node, Kit.ButtonRow(prizes.Node, show.Node));
+        Shell.FitHeight(
+            16f,
+            new Node("Rules", Kit.Text("tournament_rules", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+                .Preferring(540f, 90f),
+            _task.Node,
+            Kit.ButtonRow(prizes.Node, show.Node));
         prizes.Clicked += OnShowRewardsClicked;
         show.Clicked += () => Request.LeaderboardEvent.HandleLeaderboardAction();
     }

@@ -63,7 +63,10 @@ internal sealed class TournamentBoard
     {
         _today.LocalizedString = tournament.IsEnoughForToday
             ? Localization.Key("tournament_enough")
-            : Localization.Format(Localization.Key("tournament_today"), Localization.Integer(tournament.PointsToday), Localization.Integer(tournament.EventProperties.PointsPerDay));
+            : Localization.Format(
+                Localization.Key("tournament_today"),
+                Localization.Integer(tournament.PointsToday),
+                Localization.Integer(tournament.EventProperties.PointsPerDay));
         _next.LocalizedString = ahead is null || tournament.IsEnoughForToday
             ? Localization.LiteralEmpty
             : Localization.Format(Localization.Key("tournament_next"), Localization.Integer(ahead.TotalScore - tournament.Score), Localization.Integer(ahead.Rank + 1));
@@ -73,12 +76,20 @@ internal sealed class TournamentBoard
     {
         var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         name.LocalizedString = league.LeagueType.ToLocalization();
-        Sprite?[] prizes = [RewardPicture.OfFirst(league.Rewards).Picture, .. league.Rewards.Currencies.Rewards.Where(static currency => currency.Value > 0).Select(static currency => CurrencySpriteAssetCollection.GetCurrencySprite(currency))];
+        Sprite?[] prizes =
+        [
+            RewardPicture.OfFirst(league.Rewards).Picture,
+            .. league.Rewards.Currencies.Rewards
+                .Where(static currency => currency.Value > 0)
+                .Select(static currency => CurrencySpriteAssetCollection.GetCurrencySprite(currency)),
+        ];
         return new Node(league.LeagueType.ToString())
         {
             new Node("Medal", Kit.Icon(GetMedal(league.LeagueType))).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 16f),
             new Node("Name", name).Filling(70f, 0f, 260f, 0f),
-            Kit.Row("Prizes", 8f, [.. prizes.Distinct().Select(static prize => new Node("Prize", Kit.Icon(prize)).Fixed(42f, 42f))]).Sized(240f, 42f).At(TextAnchor.MiddleRight, -16f),
+            Kit.Row("Prizes", 8f, [.. prizes.Distinct().Select(static prize => new Node("Prize", Kit.Icon(prize)).Fixed(42f, 42f))])
+                .Sized(240f, 42f)
+                .At(TextAnchor.MiddleRight, -16f),
         }.InReadingOrder();
     }
 

@@ -26,7 +26,10 @@ internal sealed class TournamentPrizes
 
     private static Node Build(LeaderboardEventLeagueProperties league, int first)
     {
-        var (name, places, prize) = (Text(FontSize.Size30, TextStyleType.BrownDefault), Text(FontSize.Size22, TextStyleType.BrownDefault), Text(FontSize.Size22, TextStyleType.BrownDefault));
+        var (name, places, prize) = (
+            Text(FontSize.Size30, TextStyleType.BrownDefault),
+            Text(FontSize.Size22, TextStyleType.BrownDefault),
+            Text(FontSize.Size22, TextStyleType.BrownDefault));
         name.LocalizedString = league.LeagueType.ToLocalization();
         places.LocalizedString = Localization.Format(Localization.Key("tournament_places"), Localization.Integer(first), Localization.Integer(league.MaxRank));
         var (picture, prizeName) = RewardPicture.OfFirst(league.Rewards);
@@ -56,6 +59,10 @@ internal sealed class TournamentPrizes
     {
         var amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         amount.LocalizedString = Localization.Integer(currency.Value);
-        return Kit.Column(currency.Name, 0f, new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(currency))).Fixed(44f, 44f), new Node("Amount", amount).Preferring(44f, 38f));
+        return Kit.Column(
+            currency.Name,
+            0f,
+            new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(currency))).Fixed(44f, 44f),
+            new Node("Amount", amount).Preferring(44f, 38f));
     }
 }

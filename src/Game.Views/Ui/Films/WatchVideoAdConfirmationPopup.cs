@@ -7,11 +7,20 @@ public sealed class WatchVideoAdConfirmationPopup : Popup<WatchVideoAdConfirmati
     {
         var reward = Kit.Row("Reward", 10f, new Node("Icon", RewardView.Icon).Fixed(84f, 84f), new Node("Amount", RewardView.AmountText!));
         reward.Add(RewardView);
-        Shell.FitHeight(18f, new Node("Question", Kit.Text("watch_film_question", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)), reward, Kit.ButtonRow(WatchButton.Node));
+        Shell.FitHeight(
+            18f,
+            new Node("Question", Kit.Text("watch_film_question", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)),
+            reward,
+            Kit.ButtonRow(WatchButton.Node));
         WatchButton.Clicked += OnWatchClicked;
     }
 
-    public CurrencyView RewardView { get; } = new() { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault), CurrencyAmountFormatting = CurrencyAmountFormatting.PlusAmount };
+    public CurrencyView RewardView { get; } = new()
+    {
+        Icon = Kit.Icon(),
+        AmountText = Kit.Text(FontSize.Size40, TextStyleType.BrownDefault),
+        CurrencyAmountFormatting = CurrencyAmountFormatting.PlusAmount,
+    };
 
     public OMBButton WatchButton { get; } = FilmButton.Build("Watch", "watch_film");
 

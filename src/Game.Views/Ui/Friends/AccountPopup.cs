@@ -15,9 +15,19 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
     protected AccountPopup(string name, string titleKey, string textKey, string confirmKey, OMBButton? otherButton) : base(new PopupShell(name, Width, 0f, titleKey))
     {
         _confirmButton = Kit.Button("Confirm", ButtonStyleType.RectangleRoundedGreen, confirmKey);
-        var (box, terms, privacy) = (new Button(), PublisherLinks.Build("terms_of_service", static () => PublisherAddresses.Terms), PublisherLinks.Build("privacy_policy", static () => PublisherAddresses.Privacy));
+        var (box, terms, privacy) = (
+            new Button(),
+            PublisherLinks.Build("terms_of_service", static () => PublisherAddresses.Terms),
+            PublisherLinks.Build("privacy_policy", static () => PublisherAddresses.Privacy));
         _addressRow = Row(AddressField);
-        _termsRow = Kit.Row("Terms", 10f, new Node("Box", Kit.Panel("field"), box) { _checkMark }.Fixed(48f, 48f), new Node("Accept", Kit.Text("accept_terms", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(170f, 48f), terms, privacy);
+        _termsRow = Kit.Row(
+            "Terms",
+            10f,
+            new Node("Box", Kit.Panel("field"), box) { _checkMark }.Fixed(48f, 48f),
+            new Node("Accept", Kit.Text("accept_terms", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+                .Fixed(170f, 48f),
+            terms,
+            privacy);
         Shell.FitHeight(
             12f,
             new Node("Text", Kit.Text(textKey, FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(Width - 100f, 84f),
@@ -95,7 +105,11 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
                 PasswordField.Text = "";
                 // Whoever has closed the window in the meantime is signed in all the same.
                 PopupManager.ClosePopup(PopupManager.IsPopupRequested(request) ? request : null);
-                PopupManager.RequestInActiveSequence(new GenericPopupRequest("nimbal_login_success").SetTexts(Localization.Key("friends"), GetWelcome(reply.Username)).SetIcon(Sprites.Get("ui/sign/friends")).SetGreenOkButton());
+                PopupManager.RequestInActiveSequence(
+                    new GenericPopupRequest("nimbal_login_success")
+                        .SetTexts(Localization.Key("friends"), GetWelcome(reply.Username))
+                        .SetIcon(Sprites.Get("ui/sign/friends"))
+                        .SetGreenOkButton());
             },
             error =>
             {
@@ -136,7 +150,9 @@ public sealed class NimbalLoginPopup : AccountPopup<NimbalLoginPopupRequest>
 }
 
 /// <summary>For who has none yet.</summary>
-public sealed class NimbalRegisterPopup() : AccountPopup<NimbalRegisterPopupRequest>("NimbalRegisterPopup", "new_account", "new_account_description", "create_account", otherButton: null)
+public sealed class NimbalRegisterPopup()
+    : AccountPopup<NimbalRegisterPopupRequest>(
+        "NimbalRegisterPopup", "new_account", "new_account_description", "create_account", otherButton: null)
 {
     public override string AnalyticsScreenName => "nimbal_register";
 

@@ -38,7 +38,9 @@ public sealed class CloudStorageConflictPopup : Popup<CloudStorageConflictPopupR
 
     private static (Node Node, OMBText Level, OMBText Date, OMBButton Button) BuildSide(string name, string sign, string buttonKey)
     {
-        var (level, date) = (Kit.Text(FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18), Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18));
+        var (level, date) = (
+            Kit.Text(FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18),
+            Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18));
         var button = Kit.Button(name, ButtonStyleType.RectangleRoundedGreen, buttonKey, FontSize.Size22);
         var side = new Node(name, Kit.Panel("card/plain"))
         {
@@ -75,7 +77,9 @@ public sealed class CloudStorageConflictPopup : Popup<CloudStorageConflictPopupR
 
     private void LoadRemote()
     {
-        var loading = new GenericPopupRequest("cloudstorage_conflict_loading_cloudsave").SetTexts(Localization.Literal(""), Localization.Key("download_in_progress")).SetDismissable(false);
+        var loading = new GenericPopupRequest("cloudstorage_conflict_loading_cloudsave")
+            .SetTexts(Localization.Literal(""), Localization.Key("download_in_progress"))
+            .SetDismissable(false);
         PopupManager.RequestInSequence(Request.ParentPopupSequence, loading);
         _cloud!.LoadLastCloudSaveGame(
             () =>

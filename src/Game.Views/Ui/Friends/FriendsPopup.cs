@@ -33,8 +33,11 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         Shell.Content.With(
             new Node("Own", Kit.Panel("note"))
             {
-                new Node("YourFace", new GraphicRaycastTarget(), face) { AvatarView.Node.At(TextAnchor.MiddleCenter), new Node("Edit", Kit.Icon("ui/sign/pencil")).Sized(30f, 30f).At(TextAnchor.LowerRight, 2f) }
-                    .Sized(84f, 84f).At(TextAnchor.MiddleLeft, 8f),
+                new Node("YourFace", new GraphicRaycastTarget(), face)
+                {
+                    AvatarView.Node.At(TextAnchor.MiddleCenter),
+                    new Node("Edit", Kit.Icon("ui/sign/pencil")).Sized(30f, 30f).At(TextAnchor.LowerRight, 2f),
+                }.Sized(84f, 84f).At(TextAnchor.MiddleLeft, 8f),
                 new Node("YourName", new GraphicRaycastTarget(), name) { new Node("Text", NameText).Filling() }.Sized(290f, 56f).At(TextAnchor.MiddleLeft, 106f),
                 new Node("Code", CodeText).Sized(370f, 60f).At(TextAnchor.MiddleRight, -20f),
                 signIn.Node.Sized(240f, 68f).At(TextAnchor.MiddleRight, -14f),
@@ -110,7 +113,13 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         NameText.LocalizedString = Localization.Literal(Game.AboutYouData.PlayerName);
         SignInButton.Node.SetActive(!IsSignedIn);
         CodeText.Node.SetActive(IsSignedIn);
-        if (IsSignedIn) CodeText.LocalizedString = Friends.InviteCode.Length == 0 ? Localization.Literal("") : Localization.Format(Localization.Key("your_friend_code"), Localization.Literal(Friends.InviteCode));
+        if (IsSignedIn)
+        {
+            CodeText.LocalizedString = Friends.InviteCode.Length == 0
+                ? Localization.Literal("")
+                : Localization.Format(Localization.Key("your_friend_code"), Localization.Literal(Friends.InviteCode));
+        }
+
         _tabs.SetActive(IsSignedIn);
         _codeLine.SetActive(IsSignedIn && _tab == FriendsTab.Add);
         var top = Header + (IsSignedIn ? TabsHeight + 12f : 8f) + (_codeLine.Active ? CodeHeight + 4f : 0f);
@@ -145,7 +154,12 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         var gift = Friends.FindIncomingGift(friend) is { } incoming
             ? PersonRow.Button("Open", ButtonStyleType.RectangleRoundedGold, "open_gift", () => Friends.RedeemGift(incoming), 118f)
             : Friends.HasSentAllGifts(FriendGiftType.ResearchToken) ? PersonRow.Countdown(FriendsModule.NextGiftsResetTime)
-            : PersonRow.SignButton("Gift", ButtonStyleType.StoreButton, "gift", () => Friends.SendGift(friend, FriendGiftType.ResearchToken), Friends.CanSendGiftToFriend(FriendGiftType.ResearchToken, friend));
+            : PersonRow.SignButton(
+                "Gift",
+                ButtonStyleType.StoreButton,
+                "gift",
+                () => Friends.SendGift(friend, FriendGiftType.ResearchToken),
+                Friends.CanSendGiftToFriend(FriendGiftType.ResearchToken, friend));
         return PersonRow.Build(friend, Profile(friend), null, gift, visit, PersonRow.SignButton("Remove", ButtonStyleType.EditButton, "cross", () => AskToRemove(friend)));
     }
 
@@ -154,7 +168,12 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         var remove = PersonRow.SignButton("Remove", ButtonStyleType.CloseButton, "close", () => Friends.RemoveFriend(friend));
         return friend.FriendStatus == EGameFriendStatus.OutgoingPending
             ? PersonRow.Build(friend, Profile(friend), Localization.Key("friend_was_asked"), remove)
-            : PersonRow.Build(friend, Profile(friend), Localization.Key("wants_to_be_friends"), PersonRow.SignButton("Accept", ButtonStyleType.HomeButton, "check", () => Friends.AcceptFriendRequest(friend)), remove);
+            : PersonRow.Build(
+                friend,
+                Profile(friend),
+                Localization.Key("wants_to_be_friends"),
+                PersonRow.SignButton("Accept", ButtonStyleType.HomeButton, "check", () => Friends.AcceptFriendRequest(friend)),
+                remove);
     }
 
     private Node BuildSuggestion(Friend person) => PersonRow.Build(
@@ -164,7 +183,9 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         PersonRow.Button("Visit", ButtonStyleType.VisitButton, "visit", () => Game.ParkVisits.StartVisiting(person.UserId)),
         PersonRow.SignButton("Ask", ButtonStyleType.HomeButton, "plus", () => Friends.InviteFriendSuggestion(person.UserId)));
 
-    private static Node BuildHint(string key) => new Node("Hint", Kit.Text(key, FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(PersonRow.Width - 60f, 130f);
+    private static Node BuildHint(string key) =>
+        new Node("Hint", Kit.Text(key, FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+            .Fixed(PersonRow.Width - 60f, 130f);
 
     private ProfileData Profile(Friend friend) => Game.SocialManager.GetProfileData(friend.UserId);
 

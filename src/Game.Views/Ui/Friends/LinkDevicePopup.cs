@@ -76,7 +76,12 @@ public sealed class LinkDevicePopup : Popup<LinkDevicePopupRequest>
                 UseButton.Interactable = true;
                 var whose = reply.AccountLinkMetadata;
                 PopupManager.RequestInActiveSequence(new GenericPopupRequest("link_confirm")
-                    .SetTexts(Localization.Key("link_device"), Localization.Format(Localization.Key("link_confirm"), Localization.Literal(whose?.DisplayName ?? ""), Localization.Integer(whose?.PlayerLevel ?? 1)))
+                    .SetTexts(
+                        Localization.Key("link_device"),
+                        Localization.Format(
+                            Localization.Key("link_confirm"),
+                            Localization.Literal(whose?.DisplayName ?? ""),
+                            Localization.Integer(whose?.PlayerLevel ?? 1)))
                     .SetRedCancelButton()
                     .SetGreenButton(new ButtonSettings(Localization.Key("link_use_code"), () => Link(code))));
             },
@@ -88,7 +93,10 @@ public sealed class LinkDevicePopup : Popup<LinkDevicePopupRequest>
         _ =>
         {
             OnCloseClicked();
-            PopupManager.RequestInActiveSequence(new GenericPopupRequest("link_device_success").SetTexts(Localization.Key("link_device"), Localization.Key("link_account_success")).SetGreenOkButton());
+            PopupManager.RequestInActiveSequence(
+                new GenericPopupRequest("link_device_success")
+                    .SetTexts(Localization.Key("link_device"), Localization.Key("link_account_success"))
+                    .SetGreenOkButton());
         },
         OnError);
 

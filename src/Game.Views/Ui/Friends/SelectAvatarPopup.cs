@@ -64,7 +64,8 @@ public sealed class SelectAvatarPopup : Popup<SelectAvatarPopupRequest>
     }
 
     private static (Node Lock, Node Check) BuildSigns() => (
-        new Node("Locked", Kit.Icon("ui/sign/lock")).Sized(34f, 34f).At(TextAnchor.LowerRight, 4f), new Node("Chosen", Kit.Icon("ui/sign/check")).Sized(38f, 38f).At(TextAnchor.LowerRight, 4f));
+        new Node("Locked", Kit.Icon("ui/sign/lock")).Sized(34f, 34f).At(TextAnchor.LowerRight, 4f),
+        new Node("Chosen", Kit.Icon("ui/sign/check")).Sized(38f, 38f).At(TextAnchor.LowerRight, 4f));
 
     private void AddPortrait(AvatarPortrait portrait)
     {
@@ -78,7 +79,16 @@ public sealed class SelectAvatarPopup : Popup<SelectAvatarPopupRequest>
     {
         var (touch, signs) = (new Button(), BuildSigns());
         _backgrounds.Add((background, signs.Lock, signs.Check));
-        _colors.Add(new Node(background.BackgroundType.ToString(), Kit.Icon(AvatarBackgroundAssetCollection.GetAsset(background.BackgroundType)), new GraphicRaycastTarget(), touch) { signs.Lock, signs.Check }.Fixed(ColorSize, ColorSize));
+        _colors.Add(
+            new Node(
+                background.BackgroundType.ToString(),
+                Kit.Icon(AvatarBackgroundAssetCollection.GetAsset(background.BackgroundType)),
+                new GraphicRaycastTarget(),
+                touch)
+            {
+                signs.Lock,
+                signs.Check,
+            }.Fixed(ColorSize, ColorSize));
         touch.Clicked += () => Choose(() => _background = background);
     }
 

@@ -23,7 +23,8 @@ public sealed class ExtraBuildingPopup : Popup<ExtraBuildingPopupRequest>
         foreach (var old in Items.Children.ToArray()) old.Destroy();
         var price = PriceButton.Build("Buy");
         price.Initialize(Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency);
-        price.Button.Clicked += () => Game.BuildingsManager.TryPurchaseBuilding(Request.Building, Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency, instant: false);
+        price.Button.Clicked += () => Game.BuildingsManager.TryPurchaseBuilding(
+            Request.Building, Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency, instant: false);
         Items.Add(BuildItem("Extra", isLocked: false, price.Button.Node));
         if (Request.Building.GetNextUnlockLevel(Game.GameState.Level) is not { } level) return;
         var when = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);

@@ -30,7 +30,10 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
         if (Game.Properties.FindCurrencyDeal(type) is not { } deal) return;
         CurrencyBars.Show(type, deal.DealOptions[^1].Cost.ToCurrencyType());
         var films = Game.VideoAds1Manager;
-        var options = deal.DealOptions.Where(option => option.DealType != CurrencyDealOptionProperties.CurrencyDealOptionType.Video || films.IsOffered(option.FilmSource) && (films.CanShow(option.FilmSource) || films.GetEndOfPause(option.FilmSource) is not null));
+        var options = deal.DealOptions.Where(
+            option => option.DealType != CurrencyDealOptionProperties.CurrencyDealOptionType.Video
+                || films.IsOffered(option.FilmSource)
+                    && (films.CanShow(option.FilmSource) || films.GetEndOfPause(option.FilmSource) is not null));
         foreach (var (i, option) in options.Take(MaxShownDealOptions).Index()) Items.Add(BuildItem(option, i + 1));
     }
 

@@ -34,26 +34,45 @@ public static class MoreCurrency
         Action show = own is not null
             ? () => game.IslandsManager.ScrollTo(own)
             : () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(maker!));
-        return maker is null ? FindOrderCenter(game, type) ?? FindChest(game, type) : new(Localization.Format(Localization.Key("get_more_source"), maker.LocalizedName), Sprites.Get($"building/{maker.BaseKey}"), show);
+        return maker is null
+            ? FindOrderCenter(game, type) ?? FindChest(game, type)
+            : new(
+                Localization.Format(Localization.Key("get_more_source"), maker.LocalizedName),
+                Sprites.Get($"building/{maker.BaseKey}"),
+                show);
     }
 
     private static NotEnoughPopupRequest.Option? FindOrderCenter(Game game, CurrencyType type)
     {
-        var own = game.IslandsManager.FindBuildings<OrderCenterBuilding>(centre => centre.IsActive && centre.OrderCenterProperties.CanOrderCurrency(type)).OrderBy(static centre => !centre.CanOrder).FirstOrDefault();
+        var own = game.IslandsManager
+            .FindBuildings<OrderCenterBuilding>(centre => centre.IsActive && centre.OrderCenterProperties.CanOrderCurrency(type))
+            .OrderBy(static centre => !centre.CanOrder)
+            .FirstOrDefault();
         if ((own?.OrderCenterProperties ?? game.Properties.BuildingPropertiesList.FindOrderCenter(type)) is not { } kind) return null;
         return new(kind.LocalizedDescription, Sprites.Get($"building/{kind.BaseKey}"), () =>
         {
             if (own is null) game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(kind));
-            else game.IslandsManager.ScrollTo(own, () => game.PopupManager.RequestInActiveSequence(own.CanOrder ? new OrderCenterPopupRequest(own, type) : new OrderOverviewPopupRequest()));
+            else
+            {
+                game.IslandsManager.ScrollTo(
+                    own,
+                    () => game.PopupManager.RequestInActiveSequence(
+                        own.CanOrder ? new OrderCenterPopupRequest(own, type) : new OrderOverviewPopupRequest()));
+            }
         });
     }
 
     private static NotEnoughPopupRequest.Option? FindChest(Game game, CurrencyType type) =>
-        game.ChestManager.IsUnlocked && WaysToGet.ToChests(game, chest => chest.ContainsApplicableCurrencyReward(type)).FirstOrDefault() is { } way ? new(way.Name, way.Picture, way.Go) : null;
+        game.ChestManager.IsUnlocked
+            && WaysToGet.ToChests(game, chest => chest.ContainsApplicableCurrencyReward(type)).FirstOrDefault() is { } way
+            ? new(way.Name, way.Picture, way.Go)
+            : null;
 
     /// <summary>What the player has too many of can be traded in his collection.</summary>
     private static NotEnoughPopupRequest.Option FromSpare(Game game, CurrencyType spare, Func<PopupRequest> collection) => new(
-        Localization.Format(Localization.Key("sell_x"), spare.ToLocalization(plural: true)), Sprites.Get($"currency/{spare}"), () => game.PopupManager.RequestInActiveSequence(collection()));
+        Localization.Format(Localization.Key("sell_x"), spare.ToLocalization(plural: true)),
+        Sprites.Get($"currency/{spare}"),
+        () => game.PopupManager.RequestInActiveSequence(collection()));
 
     /// <summary>Where litter never reaches the ground nobody needs a broom.</summary>
     private static NotEnoughPopupRequest.Option? FindBin(Game game)
@@ -86,12 +105,19 @@ public static class MoreCurrency
     private static IReadOnlyList<NotEnoughPopupRequest.Option> GetWaysToTheWild(Game game)
     {
         var grownUp = Option("get_points_release", "currency/WildlifeToken");
-        var ready = game.IslandsManager.FindBuildings<HabitatBuilding>().SelectMany(home => home.Grid.AllGridObjects).OfType<Animal>().FirstOrDefault(animal => animal.CanBeReleasedToWildlife);
+        var ready = game.IslandsManager
+            .FindBuildings<HabitatBuilding>()
+            .SelectMany(home => home.Grid.AllGridObjects)
+            .OfType<Animal>()
+            .FirstOrDefault(animal => animal.CanBeReleasedToWildlife);
         if (ready?.AssignedBuilding is not { } home) return [grownUp];
         return
         [
             grownUp,
-            new(Localization.Format(Localization.Key("x_is_ready_for_the_wild"), ready.LocalizedName), Sprites.Get(ready.Properties.PictureName), () => game.IslandsManager.ScrollTo(home, () => game.PopupManager.RequestSinglePopup(new AnimalStatsPopupRequest(ready)))),
+            new(
+                Localization.Format(Localization.Key("x_is_ready_for_the_wild"), ready.LocalizedName),
+                Sprites.Get(ready.Properties.PictureName),
+                () => game.IslandsManager.ScrollTo(home, () => game.PopupManager.RequestSinglePopup(new AnimalStatsPopupRequest(ready)))),
         ];
     }
 

@@ -1,7 +1,11 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Tells how to come by something that can't be bought.</summary>
-public sealed class NotEnoughPopupRequest(CurrencyType currencyType, IReadOnlyList<NotEnoughPopupRequest.Option> getMoreOptions, ILocalizedString? description = null, ILocalizedString? title = null)
+public sealed class NotEnoughPopupRequest(
+    CurrencyType currencyType,
+    IReadOnlyList<NotEnoughPopupRequest.Option> getMoreOptions,
+    ILocalizedString? description = null,
+    ILocalizedString? title = null)
     : PopupRequest()
 {
     /// <summary>One way, and what leads the player there.</summary>

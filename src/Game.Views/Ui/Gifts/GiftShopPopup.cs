@@ -45,7 +45,17 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
         }.Sized(320f, 270f).At(TextAnchor.MiddleCenter, 0f, PrizeRise);
         PrizeTweener = new Tweener
         {
-            Tracks = [new TransformScaleTweenerTrack { Component = Prize, From = Vector3.Zero, To = Vector3.One, Duration = 0.4f, Curve = new Curve(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.6f, 1.15f), new CurveKey(1f, 1f)) }],
+            Tracks =
+            [
+                new TransformScaleTweenerTrack
+                {
+                    Component = Prize,
+                    From = Vector3.Zero,
+                    To = Vector3.One,
+                    Duration = 0.4f,
+                    Curve = new Curve(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.6f, 1.15f), new CurveKey(1f, 1f)),
+                },
+            ],
         };
         Prize.Add(PrizeTweener);
         Shell.Content.With(
@@ -169,7 +179,11 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
     {
         if (!IsOpen || Manager.OpenAll() is not { IsEmpty: false } heap) return;
         OfferAll();
-        PopupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(heap, CurrenciesEarnedReason.GiftShop, WarehouseSource.GiftShop, enqueue: false) { DistributeRewards = false });
+        PopupManager.RequestInActiveSequence(
+            new ReceiveRewardPopupRequest(heap, CurrenciesEarnedReason.GiftShop, WarehouseSource.GiftShop, enqueue: false)
+            {
+                DistributeRewards = false,
+            });
     }
 
     private IEnumerator DropBoxes()

@@ -9,7 +9,14 @@ public sealed class VisitorCenterInfoPopup : Popup<VisitorCenterInfoPopupRequest
     public VisitorCenterInfoPopup() : base(new PopupShell("VisitorCenterInfoPopup", 860f, 0f)) => Shell.FitHeight(
         18f,
         Kit.Row("Steps", 18f, [.. Steps.Select(Build)]),
-        new Node("Footer", Kit.Text("make_sure_to_help_x_find_what_they_are_looking_for", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Preferring(740f, 44f));
+        new Node(
+            "Footer",
+            Kit.Text(
+                "make_sure_to_help_x_find_what_they_are_looking_for",
+                FontSize.Size30,
+                TextStyleType.BrownDefault,
+                minSize: FontSize.Size18))
+            .Preferring(740f, 44f));
 
     public override string AnalyticsScreenName => "visitor_center_info";
 

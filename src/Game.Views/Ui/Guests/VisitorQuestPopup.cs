@@ -8,7 +8,11 @@ public sealed class VisitorQuestPopup : GuidePopup<VisitorQuestPopupRequest>
     public VisitorQuestPopup() : base("VisitorQuestPopup", 150f, GameplayModeManager.GamePlayMode.VisitorQuestMode)
     {
         Shell.Content.Add(new Node("Name", BuildingName).Sized(460f, 44f).At(TextAnchor.UpperLeft, 146f, -6f));
-        Shell.Content.Add(new Node("Time", Kit.Panel("bar")) { new Node("Fill", TimeBar).Filling(3f, 3f, 3f, 3f).TurnedToReader() }.Sized(460f, 34f).At(TextAnchor.LowerLeft, 146f, 8f));
+        Shell.Content.Add(
+            new Node("Time", Kit.Panel("bar"))
+            {
+                new Node("Fill", TimeBar).Filling(3f, 3f, 3f, 3f).TurnedToReader(),
+            }.Sized(460f, 34f).At(TextAnchor.LowerLeft, 146f, 8f));
         Shell.Content.InReadingOrder();
     }
 

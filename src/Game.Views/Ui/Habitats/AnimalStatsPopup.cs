@@ -55,7 +55,9 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     public void OnMoveClicked()
     {
         if (Animal.AssignedBuilding?.Island is not { } island) return;
-        PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(Animal), moveCameraToTarget: true));
+        PopupManager.RequestInActiveSequence(
+            new BuildHabitatObjectConfirmPopupRequest(
+                island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(Animal), moveCameraToTarget: true));
         PopupManager.CloseAllOpenPopups();
     }
 
@@ -103,10 +105,22 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         yield return new Statistic("food_per_meal", CurrencySpriteAssetCollection.GetCurrencySprite(food), Localization.Integer(animal.Properties.NeedsAmount));
         if (animal.IsRequiredByActiveBreedingProcess) yield return new Statistic("breeding_now", Sprites.Get("ui/sign/nursery"), Localization.Key("breeding_now_value"));
         if (animal.RetiringModule is { IsRetired: true }) yield return new Statistic("retired", Sprites.Get("ui/sign/heart"), Localization.Key("retired_value"));
-        if (animal.MaturingModule is { CurrentMatureState: MatureState.ForeverYoung }) yield return new Statistic("forever_young", Sprites.Get("currency/YouthPotion"), Localization.Key("forever_young_value"));
+        if (animal.MaturingModule is { CurrentMatureState: MatureState.ForeverYoung })
+            yield return new Statistic("forever_young", Sprites.Get("currency/YouthPotion"), Localization.Key("forever_young_value"));
         if (animal.MaturingModule is { CurrentMatureState: MatureState.Timed } maturing)
-            yield return new Statistic("matures_in", Sprites.Get("ui/sign/clock"), Localization.TimeSpan(TimeSpan.FromSeconds(Math.Max(0.0, maturing.TimeLeftUntilMature)), hidePartWhenZero: true));
+        {
+            yield return new Statistic(
+                "matures_in",
+                Sprites.Get("ui/sign/clock"),
+                Localization.TimeSpan(TimeSpan.FromSeconds(Math.Max(0.0, maturing.TimeLeftUntilMature)), hidePartWhenZero: true));
+        }
+
         if (animal.CanBeReleasedToWildlife)
-            yield return new Statistic("release_reward", Sprites.Get("currency/WildlifeToken"), Localization.Integer(animal.SpeciesProperties.WildlifePoints, NumberFormatting.PlusX));
+        {
+            yield return new Statistic(
+                "release_reward",
+                Sprites.Get("currency/WildlifeToken"),
+                Localization.Integer(animal.SpeciesProperties.WildlifePoints, NumberFormatting.PlusX));
+        }
     }
 }

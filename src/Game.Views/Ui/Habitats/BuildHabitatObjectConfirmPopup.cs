@@ -18,8 +18,13 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitat
         if (!IsOpen) return;
         var newborn = (BuilderRequest as BredAnimalBuilderRequest)?.HabitatGridObject;
         base.OnCloseClicked();
-        if (newborn is not null && Game.IslandsManager.FindBuildings<BreedingCenterBuilding>(home => home.BreedingModule.BreedingSlots.Any(room => room.Baby == newborn)).FirstOrDefault() is { } nursery)
+        if (newborn is not null
+            && Game.IslandsManager
+                .FindBuildings<BreedingCenterBuilding>(home => home.BreedingModule.BreedingSlots.Any(room => room.Baby == newborn))
+                .FirstOrDefault() is { } nursery)
+        {
             PopupManager.RequestSinglePopup(new BreedingCenterPopupRequest(nursery.BreedingModule));
+        }
     }
 
     protected override void Finish() => _builder?.FinishProcess();

@@ -25,13 +25,19 @@ public static class HUDButtons
     /// <summary>An offered boost and those that run, as small pills, from the side at which lines end.</summary>
     private static readonly HUDButton[] BelowPurse =
     [
-        new("OfferedBoost", HUDGroup.BelowPurse, HUDRegionType.BoostButtons, 92f) { Height = HUDBoostPill.Height, Build = HUDOfferedBoost.Build, IsAvailable = HUDOfferedBoost.IsAvailable },
-        .. Enumerable.Range(0, HUDBoostPill.MaxPillsVisible).Select(static place => new HUDButton($"Boost{place}", HUDGroup.BelowPurse, HUDRegionType.BoostButtons, HUDBoostPill.Width)
+        new("OfferedBoost", HUDGroup.BelowPurse, HUDRegionType.BoostButtons, 92f)
         {
             Height = HUDBoostPill.Height,
-            Build = () => HUDBoostPill.Build(place),
-            IsAvailable = game => game.BoostsManager.ActiveBoosts.Count > place,
-        }),
+            Build = HUDOfferedBoost.Build,
+            IsAvailable = HUDOfferedBoost.IsAvailable,
+        },
+        .. Enumerable.Range(0, HUDBoostPill.MaxPillsVisible)
+            .Select(static place => new HUDButton($"Boost{place}", HUDGroup.BelowPurse, HUDRegionType.BoostButtons, HUDBoostPill.Width)
+            {
+                Height = HUDBoostPill.Height,
+                Build = () => HUDBoostPill.Build(place),
+                IsAvailable = game => game.BoostsManager.ActiveBoosts.Count > place,
+            }),
     ];
 
     /// <summary>What builds, from the corner.</summary>
@@ -49,7 +55,8 @@ public static class HUDButtons
             Sign = "album",
             FromLevel = static properties => properties.HUDProperties.CollectionUnlockLevel,
             Badge = static game => game.StickerBookManager.PagesWithNews,
-            Clicked = static game => game.PopupManager.RequestSinglePopup(game.StickerBookManager.PagesWithNews > 0 ? new StickerBookPopupRequest() : new AnimalCollectionPopupRequest()),
+            Clicked = static game => game.PopupManager.RequestSinglePopup(
+                game.StickerBookManager.PagesWithNews > 0 ? new StickerBookPopupRequest() : new AnimalCollectionPopupRequest()),
         },
     ];
 

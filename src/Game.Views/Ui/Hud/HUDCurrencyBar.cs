@@ -36,8 +36,11 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
     public void OnPlusButtonClicked()
     {
         var popups = _game!.PopupManager;
-        if (!popups.IsPopupRequested<GetMorePopupRequest>(open => open.CurrencyType == CurrencyType) && !popups.IsPopupRequested<NotEnoughPopupRequest>(open => open.CurrencyType == CurrencyType))
+        if (!popups.IsPopupRequested<GetMorePopupRequest>(open => open.CurrencyType == CurrencyType)
+            && !popups.IsPopupRequested<NotEnoughPopupRequest>(open => open.CurrencyType == CurrencyType))
+        {
             popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, CurrencyType));
+        }
     }
 
     protected override void OnDestroy()

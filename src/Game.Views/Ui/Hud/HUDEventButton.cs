@@ -19,11 +19,12 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView, ICurr
     private EventBase? _event;
 
     /// <summary>The festival ground's calendar has those that find no place.</summary>
-    public static IEnumerable<HUDButton> All => Enumerable.Range(0, Places).Select(static place => new HUDButton($"Event{place}", HUDGroup.RightEdge, HUDRegionType.EventButtons, Size)
-    {
-        Build = () => Build(place),
-        IsAvailable = game => game.EventRoster.DisplayedEventOrganizers.Count > place,
-    });
+    public static IEnumerable<HUDButton> All => Enumerable.Range(0, Places)
+        .Select(static place => new HUDButton($"Event{place}", HUDGroup.RightEdge, HUDRegionType.EventButtons, Size)
+        {
+            Build = () => Build(place),
+            IsAvailable = game => game.EventRoster.DisplayedEventOrganizers.Count > place,
+        });
 
     public EventOrganizer? Organizer => _organizer;
 
@@ -66,7 +67,11 @@ public sealed class HUDEventButton(int place) : Component, IHUDButtonView, ICurr
         return new Node("Event", view, view._purse)
         {
             view._button.Node.Filling(),
-            new Node("Time", Kit.Panel("pill"), view._timer) { new Node("Way", view._way).Filling(4f, 4f, 4f, 4f).TurnedToReader(), new Node("Text", view._timer.TimerLabel).Filling(6f, 1f, 6f, 0f) }.Sized(70f, 28f).At(TextAnchor.LowerCenter, 0f, -14f),
+            new Node("Time", Kit.Panel("pill"), view._timer)
+            {
+                new Node("Way", view._way).Filling(4f, 4f, 4f, 4f).TurnedToReader(),
+                new Node("Text", view._timer.TimerLabel).Filling(6f, 1f, 6f, 0f),
+            }.Sized(70f, 28f).At(TextAnchor.LowerCenter, 0f, -14f),
             view._badge.Node.At(TextAnchor.UpperRight, 4f, 4f).AtReadingSide(),
         };
     }

@@ -18,8 +18,14 @@ public sealed class HUDMagnifyingGlassSubOptionToggle : ToggleButton, IHUDButton
     {
         var column = new Node("Ranges", new Column { Spacing = Spacing, ChildAlignment = TextAnchor.LowerCenter });
         magnifyingGlass.Add(column.Sized(Side, 3f * Side + 2f * Spacing).At(TextAnchor.LowerCenter, 0f, Side + Spacing));
-        foreach (var (rangeType, sign) in (ReadOnlySpan<(ActiveRangeType, string)>)
-            [(ActiveRangeType.ZookeeperProvision, "keeper"), (ActiveRangeType.TrashCollector, "trash"), (ActiveRangeType.PowerGeneration, "power"), (ActiveRangeType.BoostGeneration, "coaster")])
+        ReadOnlySpan<(ActiveRangeType, string)> ranges =
+        [
+            (ActiveRangeType.ZookeeperProvision, "keeper"),
+            (ActiveRangeType.TrashCollector, "trash"),
+            (ActiveRangeType.PowerGeneration, "power"),
+            (ActiveRangeType.BoostGeneration, "coaster"),
+        ];
+        foreach (var (rangeType, sign) in ranges)
         {
             column.Add(Build($"{rangeType}Range", sign, active => new HUDMagnifyingGlassSubOptionToggle { ActiveObject = active, RangeType = rangeType }).Fixed(Side, Side));
         }

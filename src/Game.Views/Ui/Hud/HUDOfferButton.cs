@@ -22,7 +22,10 @@ public sealed class HUDOfferButton : Component, IHUDButtonView
         return new Node("Offer", view)
         {
             view._button.Node.Filling(),
-            new Node("Time", Kit.Panel("pill"), view._timer) { new Node("Text", view._timer.TimerLabel).Filling(6f, 1f, 6f, 0f) }.Sized(70f, 28f).At(TextAnchor.LowerCenter, 0f, -14f),
+            new Node("Time", Kit.Panel("pill"), view._timer)
+            {
+                new Node("Text", view._timer.TimerLabel).Filling(6f, 1f, 6f, 0f),
+            }.Sized(70f, 28f).At(TextAnchor.LowerCenter, 0f, -14f),
         };
     }
 

@@ -29,7 +29,11 @@ public sealed class HUDOfferedBoost : Component, IHUDButtonView
 
     private void ShowTimes()
     {
-        if (_game is not null && Find(_game) is { } festival) _times.LocalizedString = Localization.Format(Localization.Key("times_x"), Localization.Integer(festival.Properties.Boost.Multiplier));
+        if (_game is not null && Find(_game) is { } festival)
+        {
+            _times.LocalizedString = Localization.Format(
+                Localization.Key("times_x"), Localization.Integer(festival.Properties.Boost.Multiplier));
+        }
     }
 
     private static MilestonesEvent? Find(Game game)

@@ -136,7 +136,17 @@ public sealed partial class HUDView
 
     internal static Tweener SlideFromSide(Node node, bool left) => new()
     {
-        Tracks = [new AnchoredPositionXTweenerTrack { Component = node.RequireBox(), From = left == Localization.ReadsFromRight ? Outside : -Outside, To = 0f, Duration = 0.35f, Curve = Slide }],
+        Tracks =
+        [
+            new AnchoredPositionXTweenerTrack
+            {
+                Component = node.RequireBox(),
+                From = left == Localization.ReadsFromRight ? Outside : -Outside,
+                To = 0f,
+                Duration = 0.35f,
+                Curve = Slide,
+            },
+        ],
     };
 
     private static Tweener SlideIn(Node node, float from, float to) => new()
@@ -157,14 +167,18 @@ public sealed partial class HUDView
     {
         var pool = new SceneObjectPool<CurrencyCollectionPopoutItem> { Template = CurrencyCollectionPopoutItem.Template };
         var popout = new CurrencyCollectionPopout { ObjectPool = pool };
-        _ = new Node("Popout", popout, new Column { Spacing = 10f, ChildAlignment = Localization.ReadsFromRight ? TextAnchor.UpperLeft : TextAnchor.UpperRight }) { new Node("Pool", pool) };
+        var corner = Localization.ReadsFromRight ? TextAnchor.UpperLeft : TextAnchor.UpperRight;
+        _ = new Node("Popout", popout, new Column { Spacing = 10f, ChildAlignment = corner }) { new Node("Pool", pool) };
         return popout;
     }
 
     private static XPNeededView BuildXPNeeded(HUDLevelView level)
     {
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        var bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Text", text).Filling(14f, 6f, 14f, 6f) }.Sized(230f, 64f).At(TextAnchor.UpperLeft, -2f, -64f).AtReadingSide();
+        var bubble = new Node("Bubble", Kit.Panel("tooltip"))
+        {
+            new Node("Text", text).Filling(14f, 6f, 14f, 6f),
+        }.Sized(230f, 64f).At(TextAnchor.UpperLeft, -2f, -64f).AtReadingSide();
         var view = new XPNeededView
         {
             Text = text,

@@ -43,7 +43,11 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton
 
     public static Node Build()
     {
-        var words = new Node("Words", Kit.Panel("tooltip")) { new Node("Text", Kit.Text("park_as_plan", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Filling(14f, 8f, 14f, 8f) };
+        var words = new Node("Words", Kit.Panel("tooltip"))
+        {
+            new Node("Text", Kit.Text("park_as_plan", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+                .Filling(14f, 8f, 14f, 8f),
+        };
         var glass = Build("MagnifyingGlass", "glass", active =>
         {
             active.Add(words.Sized(WordsWidth, 84f).At(TextAnchor.LowerRight, -Side - 14f, Side + 12f));
@@ -99,6 +103,8 @@ public sealed class HUDUpgradeToggle : ToggleButton, IHUDButtonView
         if (Array.Exists(buildings, building => building.BuildingUpgradeModule is UpgradeBuildingModule { HasSomethingToShow: true })) return;
         UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
         _game.PopupManager.RequestSinglePopup(
-            Array.Find(buildings, building => building.BuildingUpgradeModule is not null && building.Lack.StopsWork()) is { } stopped ? new BuildingPopupRequest(stopped) : GenericPopupRequest.NothingToImprovePopup());
+            Array.Find(buildings, building => building.BuildingUpgradeModule is not null && building.Lack.StopsWork()) is { } stopped
+                ? new BuildingPopupRequest(stopped)
+                : GenericPopupRequest.NothingToImprovePopup());
     }
 }

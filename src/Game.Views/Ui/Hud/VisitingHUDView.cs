@@ -35,7 +35,11 @@ public sealed class VisitingHUDView : BaseHUDView
             LikesAmount = likes,
             PictureBanner = new HUDPictureTakenBannerView(),
             Balloon = new Node("Balloon", Kit.Icon("ui/balloon/gold"), new GraphicRaycastTarget(), catching),
-            LikesAmountContainer = new Node("Likes", Kit.Panel("pill")) { new Node("Heart", Kit.Icon("ui/sign/heart")).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 8f), new Node("Amount", likes).Filling(58f, 4f, 12f, 2f) },
+            LikesAmountContainer = new Node("Likes", Kit.Panel("pill"))
+            {
+                new Node("Heart", Kit.Icon("ui/sign/heart")).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 8f),
+                new Node("Amount", likes).Filling(58f, 4f, 12f, 2f),
+            },
         };
         var filling = Kit.Icon();
         view.BalloonFilling = filling;
@@ -65,7 +69,10 @@ public sealed class VisitingHUDView : BaseHUDView
                     view.AvatarView.Node.At(TextAnchor.MiddleLeft, -6f),
                     new Node("Name", name).Filling(108f, 48f, 78f, 8f),
                     new Node("ZooName", park).Filling(108f, 12f, 78f, 50f),
-                    new Node("Level", Kit.Icon("currency/XP")) { new Node("Number", level).Sized(46f, 40f).At(TextAnchor.MiddleCenter, 0f, -3f) }.Sized(66f, 66f).At(TextAnchor.MiddleRight, -8f, 1f),
+                    new Node("Level", Kit.Icon("currency/XP"))
+                    {
+                        new Node("Number", level).Sized(46f, 40f).At(TextAnchor.MiddleCenter, 0f, -3f),
+                    }.Sized(66f, 66f).At(TextAnchor.MiddleRight, -8f, 1f),
                 }.InReadingOrder().Sized(390f, 96f).At(TextAnchor.UpperLeft, Margin + 6f, -Margin - 4f).AtReadingSide(),
                 heart.Node.At(TextAnchor.UpperLeft, 432f, -Margin - 14f).AtReadingSide(),
                 view.LikesAmountContainer.InReadingOrder().Sized(130f, 56f).At(TextAnchor.UpperLeft, 432f, -Margin - 24f).AtReadingSide(),

@@ -15,7 +15,17 @@ public static class DriftingPattern
         {
             PlayOnStart = true,
             Loop = true,
-            Tracks = [new AnchoredPositionTweenerTrack { Component = box, From = start, To = start + new Vector2(TileSize, TileSize), Duration = SecondsPerTile, Curve = Curve.Linear() }],
+            Tracks =
+            [
+                new AnchoredPositionTweenerTrack
+                {
+                    Component = box,
+                    From = start,
+                    To = start + new Vector2(TileSize, TileSize),
+                    Duration = SecondsPerTile,
+                    Curve = Curve.Linear(),
+                },
+            ],
         });
         return drifting;
     }

@@ -32,7 +32,10 @@ public sealed class SaleBannerView : Component
             BannerText = text, TimerTextRoot = timeRoot, RoutineActionView = timer,
             TextAlphaTweener = new Tweener { Tracks = [new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Duration = 0.3f, Curve = Curve.Linear() }] },
         };
-        _ = new Node("Sale", Kit.Panel("button/red/small"), banner, banner.TextAlphaTweener) { new Node("Words", fade) { new Node("Text", text).Filling(), timeRoot }.Filling(10f, 3f, 10f, 1f) }.Sized(width, 30f);
+        _ = new Node("Sale", Kit.Panel("button/red/small"), banner, banner.TextAlphaTweener)
+        {
+            new Node("Words", fade) { new Node("Text", text).Filling(), timeRoot }.Filling(10f, 3f, 10f, 1f),
+        }.Sized(width, 30f);
         return banner;
     }
 

@@ -27,7 +27,9 @@ public sealed class AchievementsInformationPopup : Popup<AchievementsInformation
 
     private static Node BuildRow(Medal medal)
     {
-        var (text, go) = (Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto"));
+        var (text, go) = (
+            Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto"));
         text.LocalizedString = medal.Goal;
         go.Clicked += () => medal.ShowWay();
         go.Node.SetActive(medal.CanShowWay);

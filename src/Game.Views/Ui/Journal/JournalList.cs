@@ -30,7 +30,10 @@ public sealed class JournalItemView : Component
     private readonly Picture _picture = Kit.Icon();
     private readonly OMBText _text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly OMBText _date = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft);
-    private readonly Node _new = new("New", Kit.Panel("button/red/small")) { new Node("Text", Kit.Text("new", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).Filling(6f, 4f, 6f, 1f) };
+    private readonly Node _new = new("New", Kit.Panel("button/red/small"))
+    {
+        new Node("Text", Kit.Text("new", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).Filling(6f, 4f, 6f, 1f),
+    };
 
     public void Show(JournalEntry entry)
     {

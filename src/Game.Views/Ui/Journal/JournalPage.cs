@@ -19,10 +19,19 @@ public sealed class JournalPage : Component
     private JournalPage()
     {
         _tabs = BadgeTabController<JournalTab>.Build(
-            Kit.Row("Tabs", 8f), BadgeTabView<JournalTab>.Build(JournalTab.AllTime, "all_time_score", 170f), BadgeTabView<JournalTab>.Build(JournalTab.Monthly, "monthly_score", 170f));
+            Kit.Row("Tabs", 8f),
+            BadgeTabView<JournalTab>.Build(JournalTab.AllTime, "all_time_score", 170f),
+            BadgeTabView<JournalTab>.Build(JournalTab.Monthly, "monthly_score", 170f));
         var content = new Node("Content");
-        _list = new JournalList { Content = content.RequireBox(), ViewTemplate = JournalItemView.Template, Layout = new RecyclerLayout { Cells = 1, Spacing = new Vector2(0f, 8f) } };
-        var (how, months) = (Kit.Button("How", ButtonStyleType.RectangleRoundedGreen, "how_to_get_medals", FontSize.Size22), Kit.Button("Months", ButtonStyleType.RectangleRoundedBlue, "your_best_months", FontSize.Size22));
+        _list = new JournalList
+        {
+            Content = content.RequireBox(),
+            ViewTemplate = JournalItemView.Template,
+            Layout = new RecyclerLayout { Cells = 1, Spacing = new Vector2(0f, 8f) },
+        };
+        var (how, months) = (
+            Kit.Button("How", ButtonStyleType.RectangleRoundedGreen, "how_to_get_medals", FontSize.Size22),
+            Kit.Button("Months", ButtonStyleType.RectangleRoundedBlue, "your_best_months", FontSize.Size22));
         how.Clicked += () => _game!.PopupManager.RequestInActiveSequence(new AchievementsInformationPopupRequest());
         months.Clicked += () => _game!.PopupManager.RequestInActiveSequence(new LeaderboardPopupRequest());
         _ = new Node("Journal", this, new Column { Spacing = 10f, ChildAlignment = TextAnchor.UpperCenter })
@@ -74,7 +83,10 @@ public sealed class JournalPage : Component
         foreach (var (medal, amount) in _amounts) amount.LocalizedString = Localization.Integer(entries.Count(entry => entry.Medal == medal), NumberFormatting.XTimes);
         _empty.Node.SetActive(entries.Length == 0);
         _empty.LocalizedString = Localization.Format(
-            Localization.Key(tab == JournalTab.AllTime ? "you_have_not_earned_any_0_yet_tap_on_1_button_below_to_learn_how_to_earn_them" : "you_have_not_earned_any_0_this_month_yet"),
+            Localization.Key(
+                tab == JournalTab.AllTime
+                    ? "you_have_not_earned_any_0_yet_tap_on_1_button_below_to_learn_how_to_earn_them"
+                    : "you_have_not_earned_any_0_this_month_yet"),
             Localization.PluralKey("medal", 2), Localization.Key("how_to_get_medals"));
         _list.Show(journal, entries);
     }

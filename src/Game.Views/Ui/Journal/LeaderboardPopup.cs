@@ -133,16 +133,32 @@ public sealed class LeaderboardPopup : Popup<LeaderboardPopupRequest>
     private Node BuildRow(RankingEntry entry)
     {
         var (rank, name, score) = (
-            Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18),
+            Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
             Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18));
         (rank.LocalizedString, name.LocalizedString, score.LocalizedString) = (Localization.Integer(entry.Rank), entry.Name, GetPoints(entry.Score));
         var row = new Node("Rank", Kit.Panel(entry.IsMine ? "card/rare" : "card/plain")) { new Node("Number", rank).Sized(56f, 50f).At(TextAnchor.MiddleLeft, 12f) };
-        if (entry.UserId.Length == 0) return row.With(new Node("Name", name).Filling(84f, 0f, 220f, 0f), new Node("Score", score).Sized(190f, 50f).At(TextAnchor.MiddleRight, -22f)).InReadingOrder().Fixed(Width, RowHeight);
+        if (entry.UserId.Length == 0)
+        {
+            return row.With(
+                new Node("Name", name).Filling(84f, 0f, 220f, 0f),
+                new Node("Score", score).Sized(190f, 50f).At(TextAnchor.MiddleRight, -22f)).InReadingOrder().Fixed(Width, RowHeight);
+        }
 
         var face = AvatarView.Build(Face);
         _faces.Add((face, entry.UserId));
-        row.With(face.Node.At(TextAnchor.MiddleLeft, 76f), new Node("Name", name).Filling(134f, 0f, 300f, 0f), new Node("Score", score).Sized(150f, 50f).At(TextAnchor.MiddleRight, -142f));
-        if (!entry.IsMine) row.Add(PersonRow.Button("Visit", ButtonStyleType.VisitButton, "visit", () => Game.ParkVisits.StartVisiting(entry.UserId)).Sized(116f, 46f).At(TextAnchor.MiddleRight, -12f));
+        row.With(
+            face.Node.At(TextAnchor.MiddleLeft, 76f),
+            new Node("Name", name).Filling(134f, 0f, 300f, 0f),
+            new Node("Score", score).Sized(150f, 50f).At(TextAnchor.MiddleRight, -142f));
+        if (!entry.IsMine)
+        {
+            row.Add(
+                PersonRow.Button("Visit", ButtonStyleType.VisitButton, "visit", () => Game.ParkVisits.StartVisiting(entry.UserId))
+                    .Sized(116f, 46f)
+                    .At(TextAnchor.MiddleRight, -12f));
+        }
+
         return row.InReadingOrder().Fixed(Width, RowHeight);
     }
 
@@ -162,8 +178,18 @@ public sealed class LeaderboardPopup : Popup<LeaderboardPopupRequest>
         public Winner(Node podium, int place, (float X, float Y) step)
         {
             _medal = new Node("Medal", Kit.Icon(MedalPictures.Get(LeaderboardMedalType.Gold - place))).Sized(56f, 64f);
-            _prize = new Node("Prize", Kit.Panel("pill")) { new Node("Icon", _prizeIcon).Sized(30f, 30f).At(TextAnchor.MiddleLeft, 8f), new Node("Amount", _prizeAmount).Filling(42f, 2f, 4f, 2f) }.InReadingOrder().Sized(96f, 40f);
-            _node = new Node("Winner") { _medal, _prize, new Node("Name", _name).AlongTop(30f, 64f), new Node("Score", _score).AlongTop(26f, 92f) }.Sized(176f, 122f).At(TextAnchor.UpperCenter, step.X, step.Y);
+            _prize = new Node("Prize", Kit.Panel("pill"))
+            {
+                new Node("Icon", _prizeIcon).Sized(30f, 30f).At(TextAnchor.MiddleLeft, 8f),
+                new Node("Amount", _prizeAmount).Filling(42f, 2f, 4f, 2f),
+            }.InReadingOrder().Sized(96f, 40f);
+            _node = new Node("Winner")
+            {
+                _medal,
+                _prize,
+                new Node("Name", _name).AlongTop(30f, 64f),
+                new Node("Score", _score).AlongTop(26f, 92f),
+            }.Sized(176f, 122f).At(TextAnchor.UpperCenter, step.X, step.Y);
             podium.Add(_node);
         }
 

@@ -38,7 +38,9 @@ public sealed class LeaderboardScoreInformationPopup : Popup<LeaderboardScoreInf
 
     private static Node BuildRow(LeaderboardMedalType medal, int count, int score)
     {
-        var (amount, worth) = (Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18));
+        var (amount, worth) = (
+            Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18));
         amount.LocalizedString = Localization.Format("{0} × {1}", Localization.Integer(count), LeaderboardPopup.GetPoints(score));
         worth.LocalizedString = LeaderboardPopup.GetPoints((long)count * score);
         return new Node("Medal", Kit.Panel("card/plain"))

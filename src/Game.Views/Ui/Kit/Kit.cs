@@ -95,7 +95,10 @@ public static class Kit
     /// <summary>A place that scrolls sideways, with its content in a row.</summary>
     public static (Node Area, Node Content) ScrollRow(string name, float spacing, Insets padding = default)
     {
-        var content = new Node("Content", new CultureHorizontalLayoutGroup { Spacing = spacing, Padding = padding, ChildAlignment = TextAnchor.UpperLeft }, new FitContent { Horizontal = FitMode.PreferredSize });
+        var content = new Node(
+            "Content",
+            new CultureHorizontalLayoutGroup { Spacing = spacing, Padding = padding, ChildAlignment = TextAnchor.UpperLeft },
+            new FitContent { Horizontal = FitMode.PreferredSize });
         var box = content.RequireBox();
         (box.AnchorMinimum, box.AnchorMaximum, box.Pivot) = (Vector2.Zero, Vector2.UnitY, new Vector2(0f, 0.5f));
         (box.SizeDelta, box.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
@@ -182,7 +185,11 @@ public static class Kit
         var caret = new TextCaret { CaretColor = Color.Hex("6B4423") };
         var placeholder = Text(placeholderKey, FontSize.Size30, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         var field = new TextField { Label = text, Placeholder = placeholder, Caret = caret };
-        _ = new Node(name, Panel("field"), field) { new Node("Placeholder", placeholder).Filling(18f, 6f, EditSign, 6f), new Node("Text", text) { new Node("Caret", caret).Filling() }.Filling(18f, 6f, EditSign, 6f) };
+        _ = new Node(name, Panel("field"), field)
+        {
+            new Node("Placeholder", placeholder).Filling(18f, 6f, EditSign, 6f),
+            new Node("Text", text) { new Node("Caret", caret).Filling() }.Filling(18f, 6f, EditSign, 6f),
+        };
         field.Node.Add(new Node("Edit", Icon("ui/sign/pencil")).Sized(34f, 34f).At(TextAnchor.MiddleRight, -14f));
         field.Node.InReadingOrder();
         return field;

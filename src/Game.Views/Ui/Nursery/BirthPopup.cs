@@ -45,7 +45,11 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         _stage.Node.Add(Dial.Node.At(TextAnchor.MiddleRight, 10f, 0f));
         _stage.Node.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 60f));
         _result = Kit.Column("Result", 6f, new Node("Text", Text).Preferring(640f, 40f), NameRow.Node);
-        _buttons = Kit.ButtonRow(SwapButton.Button.Node.Preferring(200f, 88f), LaterButton.Node.Preferring(180f, 66f), AdoptButton.Button.Node.Preferring(260f, 88f), AgainButton.Node.Preferring(240f, 72f));
+        _buttons = Kit.ButtonRow(
+            SwapButton.Button.Node.Preferring(200f, 88f),
+            LaterButton.Node.Preferring(180f, 66f),
+            AdoptButton.Button.Node.Preferring(260f, 88f),
+            AgainButton.Node.Preferring(240f, 72f));
         Shell.FitHeight(12f, _stage.Node.Fixed(StageWidth, StageHeight), _result, _buttons);
         Shell.CloseButton.Node.SetActive(false);
         SwapButton.Button.Clicked += OnSwapClicked;
@@ -183,7 +187,9 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         var mother = Request.Process!.Mother;
         Shell.Title.LocalizedString = Localization.Key("birth_failed_title");
         var (before, now) = (Request.Process.Chance, Request.Process.Option.ClampBreedingChance(mother.BreedingPartnerModule!.FailedBreedingAttemptsChanceBonus));
-        var hope = Localization.Format(Localization.Key(now > before ? "0_breeding_success_rate_has_now_increased_to" : "0_breeding_success_rate_has_reached_its"), mother.LocalizedGivenName);
+        var hope = Localization.Format(
+            Localization.Key(now > before ? "0_breeding_success_rate_has_now_increased_to" : "0_breeding_success_rate_has_reached_its"),
+            mother.LocalizedGivenName);
         Text.LocalizedString = Localization.Format("{0} {1}", hope, Localization.Percentage(now));
         Dial.Node.SetActive(true);
         Dial.Show(now, from: before);

@@ -21,7 +21,10 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
         (_area, _cards) = Kit.ScrollRow("Animals", Spacing, new Insets(2f, 2f, 2f, 2f));
         var needs = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         needs.LocalizedString = Localization.Format(
-            Localization.Key("female_needs_x_and_y_in_her_z_to_breed"), Localization.Key("male").ToLower(), Localization.PluralKey("shed", 1), Localization.PluralKey("habitat", 1)).ToCapital();
+            Localization.Key("female_needs_x_and_y_in_her_z_to_breed"),
+            Localization.Key("male").ToLower(),
+            Localization.PluralKey("shed", 1),
+            Localization.PluralKey("habitat", 1)).ToCapital();
         Shell.FitHeight(10f, new Node("Needs", needs).Preferring(500f, 64f), _area);
     }
 
@@ -89,7 +92,13 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
         var (sign, text, action) = Describe(opportunity);
         var words = Kit.Text(FontSize.Size22, opportunity.Status == BreedingStatus.MateAvailable ? TextStyleType.BrownDefault : TextStyleType.RedDefault, minSize: FontSize.Size18);
         words.LocalizedString = text;
-        var button = Kit.Button("Choose", opportunity.Status == BreedingStatus.MateAvailable ? ButtonStyleType.RectangleRoundedGreen : ButtonStyleType.RectangleRoundedBlue, action, FontSize.Size22);
+        var button = Kit.Button(
+            "Choose",
+            opportunity.Status == BreedingStatus.MateAvailable
+                ? ButtonStyleType.RectangleRoundedGreen
+                : ButtonStyleType.RectangleRoundedBlue,
+            action,
+            FontSize.Size22);
         button.Clicked += () => Choose(opportunity);
         _choices.Add((opportunity.Species, button));
         var card = new Node(mother.Name, Kit.Panel($"card/{GridObjectItemView.GetCard(mother.SpeciesProperties.GetVisualRarity(isLocked))}"))
@@ -128,7 +137,10 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
                 GoToShop(opportunity.Species.GetAnimalProperties(static animal => animal is { IsBaby: false, Gender: AnimalGender.Male }), opportunity.Home);
                 break;
             case BreedingStatus.NoSleepingHut:
-                GoToShop(Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.RequiredForBreeding && thing.FitsBiome(opportunity.Home.BiomeType)), opportunity.Home);
+                GoToShop(
+                    Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(
+                        thing => thing.RequiredForBreeding && thing.FitsBiome(opportunity.Home.BiomeType)),
+                    opportunity.Home);
                 break;
             case BreedingStatus.MateIsBreeding:
                 PopupManager.CloseAllOpenPopups();

@@ -105,7 +105,11 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
         Previous.Node.SetActive(hasChoice);
         Next.Node.SetActive(hasChoice);
         IncreaseText.LocalizedString = process.CanIncreaseChance
-            ? Localization.Format(Localization.Key("increase_chance_by_0"), Localization.Format(Localization.Key("plus_percentage"), Localization.Integer((int)MathF.Round(process.Option.PurchaseChanceIncreaseStep * 100f))))
+            ? Localization.Format(
+                Localization.Key("increase_chance_by_0"),
+                Localization.Format(
+                    Localization.Key("plus_percentage"),
+                    Localization.Integer((int)MathF.Round(process.Option.PurchaseChanceIncreaseStep * 100f))))
             : Localization.Key(process.IsFirstOfSpecies ? "breeding_first_of_species" : "breeding_certain");
         foreach (var old in Increases.Children.ToArray()) old.Destroy();
         if (process.CanIncreaseChance)
@@ -120,7 +124,10 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
         }
         else if (!process.HasBegun)
         {
-            Start.Action.LocalizedString = Localization.Format(Localization.Key("x_colon_y"), Localization.Key("breeding_start"), Localization.TimeSpan(TimeSpan.FromSeconds(process.Option.BreedingDurationInSeconds), hidePartWhenZero: true));
+            Start.Action.LocalizedString = Localization.Format(
+                Localization.Key("x_colon_y"),
+                Localization.Key("breeding_start"),
+                Localization.TimeSpan(TimeSpan.FromSeconds(process.Option.BreedingDurationInSeconds), hidePartWhenZero: true));
             Start.Show(() => (new Currencies(process.Option.BreedingCost) + process.Price)!, Game.GameState);
         }
     }

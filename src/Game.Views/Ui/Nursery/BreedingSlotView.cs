@@ -46,7 +46,12 @@ public sealed class BreedingSlotView : Component
                 Fill(Stage(process.Mother), Pair(process), timer.Node, Green("View", "nursery_look_in"), () => Open(new BreedingProcessPopupRequest(process, _slot)));
                 break;
             case BreedingSlotState.ReadyToReveal or BreedingSlotState.Revealed:
-                Fill(Basket(), Localization.Key(_slot.Baby is null ? "birth_title" : "something_stirs"), null, Green("Reveal", "look_inside"), () => BirthPopupRequest.Reveal(_slot, _game));
+                Fill(
+                    Basket(),
+                    Localization.Key(_slot.Baby is null ? "birth_title" : "something_stirs"),
+                    null,
+                    Green("Reveal", "look_inside"),
+                    () => BirthPopupRequest.Reveal(_slot, _game));
                 break;
             case BreedingSlotState.BabyToAdopt:
                 var (adopt, baby, cost) = (new PricesButton("Adopt", "bring_home"), _slot.Baby!.Properties, _slot.AdoptionCost);
@@ -87,7 +92,10 @@ public sealed class BreedingSlotView : Component
 
     private static Node Sign(string sign) => new Node("Sign", Kit.Icon($"ui/sign/{sign}")).Sized(104f, 104f).At(TextAnchor.MiddleCenter);
 
-    private static Node Basket() => new Node("Basket", Kit.Icon("ui/family/basket")) { new Node("Cloth", Kit.Icon("ui/family/cloth")).Sized(180f, 90f).At(TextAnchor.MiddleCenter, 0f, 8f) }.Sized(180f, 152f).At(TextAnchor.MiddleCenter);
+    private static Node Basket() => new Node("Basket", Kit.Icon("ui/family/basket"))
+    {
+        new Node("Cloth", Kit.Icon("ui/family/cloth")).Sized(180f, 90f).At(TextAnchor.MiddleCenter, 0f, 8f),
+    }.Sized(180f, 152f).At(TextAnchor.MiddleCenter);
 
     private static Node Stage(Animal animal)
     {

@@ -6,7 +6,14 @@ public sealed class ChanceDial : Component
     private const float Size = 200f;
     private const float Speed = 0.35f;
 
-    private readonly Picture _fill = new() { Sprite = Sprites.Get("ui/sign/heart"), Type = PictureType.Filled, FillMethod = FillMethod.Vertical, PreserveAspect = true, Touchable = false };
+    private readonly Picture _fill = new()
+    {
+        Sprite = Sprites.Get("ui/sign/heart"),
+        Type = PictureType.Filled,
+        FillMethod = FillMethod.Vertical,
+        PreserveAspect = true,
+        Touchable = false,
+    };
     private readonly OMBText _text = Kit.Text(FontSize.Size40, TextStyleType.BrownSh, minSize: FontSize.Size22);
     private float _shown;
     private float _chance;

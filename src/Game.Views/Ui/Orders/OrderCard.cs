@@ -23,16 +23,31 @@ public static class OrderCard
             new Node("Amount", amount).Sized(90f, 48f).At(TextAnchor.UpperCenter, 56f, -134f),
         }.Fixed(Width, Height);
         if (isUnlocked) AddPrices(card);
-        else card.Add(new Node("Locked", Kit.Panel("pill")) { new Node("Text", Text(FontSize.Size22, DescribeLock(centre, option, state))).Filling(12f, 4f, 12f, 4f) }.Sized(Width - 24f, 64f).At(TextAnchor.LowerCenter, 0f, 34f));
+        else
+        {
+            card.Add(
+                new Node("Locked", Kit.Panel("pill"))
+                {
+                    new Node("Text", Text(FontSize.Size22, DescribeLock(centre, option, state))).Filling(12f, 4f, 12f, 4f),
+                }.Sized(Width - 24f, 64f).At(TextAnchor.LowerCenter, 0f, 34f));
+        }
+
         return card;
 
         void AddPrices(Node parent)
         {
             var speed = orders.GetSpeed(option);
             var time = Localization.TimeSpan(TimeSpan.FromSeconds(option.OrderDurationSeconds / Math.Max(1.0, speed)), hidePartWhenZero: true);
-            parent.Add(Kit.Row("Time", 6f, new Node("Clock", Kit.Icon(speed > 1.0 ? "ui/sign/speed" : "ui/sign/clock")).Fixed(30f, 30f), new Node("Text", Text(FontSize.Size22, time))).Sized(Width, 34f).At(TextAnchor.LowerCenter, 0f, 104f));
+            parent.Add(
+                Kit.Row(
+                    "Time",
+                    6f,
+                    new Node("Clock", Kit.Icon(speed > 1.0 ? "ui/sign/speed" : "ui/sign/clock")).Fixed(30f, 30f),
+                    new Node("Text", Text(FontSize.Size22, time))).Sized(Width, 34f).At(TextAnchor.LowerCenter, 0f, 104f));
             var (hasFilm, hasInstant) = (orders.IsFilmOffered(option), orders.IsFilmOffered(option) || option.InstantCost.IsValid);
-            parent.Add(Price("Order", option.FromCurrencies[0], instant: false).Sized(hasInstant ? 126f : 196f, 78f).At(hasInstant ? TextAnchor.LowerLeft : TextAnchor.LowerCenter, hasInstant ? 8f : 0f, 16f));
+            parent.Add(
+                Price("Order", option.FromCurrencies[0], instant: false).Sized(hasInstant ? 126f : 196f, 78f)
+                    .At(hasInstant ? TextAnchor.LowerLeft : TextAnchor.LowerCenter, hasInstant ? 8f : 0f, 16f));
             if (hasInstant) parent.Add((hasFilm ? Film() : Price("Instant", option.InstantCost, instant: true)).Sized(82f, 78f).At(TextAnchor.LowerRight, -8f, 16f));
         }
 
@@ -65,7 +80,12 @@ public static class OrderCard
         return text;
     }
 
-    private static ILocalizedString DescribeLock(OrderCenterBuilding centre, OrderCenterBuildingOrderProperties option, OrderOptionState state) => state == OrderOptionState.PlayerLevelLocked
-        ? Localization.Format(Localization.Key("level_x"), Localization.Integer(option.PlayerUnlockLevel))
-        : Localization.Format(Localization.Key("x_colon_y"), centre.BuildingProperties.LocalizedName, Localization.Format(Localization.Key("level_x"), Localization.Integer(option.BuildingUnlockLevel + 1)));
+    private static ILocalizedString DescribeLock(
+        OrderCenterBuilding centre, OrderCenterBuildingOrderProperties option, OrderOptionState state)
+    {
+        if (state == OrderOptionState.PlayerLevelLocked)
+            return Localization.Format(Localization.Key("level_x"), Localization.Integer(option.PlayerUnlockLevel));
+        var level = Localization.Format(Localization.Key("level_x"), Localization.Integer(option.BuildingUnlockLevel + 1));
+        return Localization.Format(Localization.Key("x_colon_y"), centre.BuildingProperties.LocalizedName, level);
+    }
 }

@@ -82,7 +82,14 @@ public sealed class OrderOverviewPopup : Popup<OrderOverviewPopupRequest>
         _running.Add((centre, state, progress));
         var row = new Node(centre.BaseKey, Kit.Panel("card/plain"))
         {
-            new Node("Picture", Kit.Icon(order is null ? Sprites.Get($"building/{centre.BaseKey}") : CurrencySpriteAssetCollection.GetCurrencySprite(order.OrderCurrencyType))).Sized(100f, 88f).At(TextAnchor.MiddleLeft, 14f),
+            new Node(
+                "Picture",
+                Kit.Icon(
+                    order is null
+                        ? Sprites.Get($"building/{centre.BaseKey}")
+                        : CurrencySpriteAssetCollection.GetCurrencySprite(order.OrderCurrencyType)))
+                .Sized(100f, 88f)
+                .At(TextAnchor.MiddleLeft, 14f),
             new Node("Title", title).Sized(330f, 36f).At(TextAnchor.UpperLeft, 128f, -10f),
             new Node("State", state).Sized(330f, 26f).At(TextAnchor.UpperLeft, 128f, -44f),
             progress.Node.Sized(330f, 28f).At(TextAnchor.LowerLeft, 128f, 12f),

@@ -8,7 +8,14 @@ public static class UiParticleLooks
     /// <summary>A fuse that burns.</summary>
     public static ParticleLook Fuse => new()
     {
-        Sprites = [Sprites.Get("ui/spark")], Duration = 0.7f, Rate = 60f, Life = (0.12f, 0.3f), Size = (8f, 22f), Speed = (60f, 220f), Spread = 200f, Gravity = new Vector2(0f, -500f),
+        Sprites = [Sprites.Get("ui/spark")],
+        Duration = 0.7f,
+        Rate = 60f,
+        Life = (0.12f, 0.3f),
+        Size = (8f, 22f),
+        Speed = (60f, 220f),
+        Spread = 200f,
+        Gravity = new Vector2(0f, -500f),
         SizeOverLife = new Curve(new CurveKey(0f, 1f), new CurveKey(1f, 0f)),
     };
 
@@ -16,7 +23,13 @@ public static class UiParticleLooks
     /// <param name="material">"sand", "stone", "wood", or "spark" where nothing breaks.</param>
     public static ParticleLook Crumbs(string material) => new()
     {
-        Sprites = [Sprites.Get(material == "spark" ? "ui/spark" : $"dig/crumb/{material}")], Duration = 0f, Life = (0.4f, 0.75f), Size = (8f, 24f), Speed = (140f, 430f), Spread = 210f, Turn = (-420f, 420f),
+        Sprites = [Sprites.Get(material == "spark" ? "ui/spark" : $"dig/crumb/{material}")],
+        Duration = 0f,
+        Life = (0.4f, 0.75f),
+        Size = (8f, 24f),
+        Speed = (140f, 430f),
+        Spread = 210f,
+        Turn = (-420f, 420f),
         Gravity = new Vector2(0f, -1300f), Area = new Vector2(50f, 40f),
     };
 

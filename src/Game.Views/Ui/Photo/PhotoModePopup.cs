@@ -16,7 +16,11 @@ public sealed class PhotoModePopup : Popup<PhotoModePopupRequest>
     public PhotoModePopup() : base(new PopupShell("PhotoModePopup", 0f, 0f))
     {
         Shell.Window.SetActive(false);
-        _hint = new Node("Hint", Kit.Panel("pill")) { new Node("Text", Kit.Text("photo_hint", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Filling(24f, 6f, 24f, 6f) };
+        _hint = new Node("Hint", Kit.Panel("pill"))
+        {
+            new Node("Text", Kit.Text("photo_hint", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+                .Filling(24f, 6f, 24f, 6f),
+        };
         Shutter = Kit.SignButton("Shutter", ButtonStyleType.EditButton, "camera", 96f);
         Shutter.Clicked += static () => Input.Press(Key.TakePicture);
         Shell.Root.With(Shutter.Node.At(TextAnchor.LowerCenter, 0f, 24f), _hint.Sized(420f, 52f).At(TextAnchor.LowerCenter, 0f, 134f));

@@ -74,7 +74,9 @@ public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
     }
 
     private GuestWalker? FindTalkingGuest() =>
-        (_game?.ParkVisits.VisitedGame ?? _game)?.IslandsManager.CurrentIsland?.RoadAgentManager.RoadAgents.OfType<GuestWalker>().FirstOrDefault(static guest => guest.InformationActive);
+        (_game?.ParkVisits.VisitedGame ?? _game)?.IslandsManager.CurrentIsland?.RoadAgentManager.RoadAgents
+            .OfType<GuestWalker>()
+            .FirstOrDefault(static guest => guest.InformationActive);
 
     /// <summary>Windows and the display aren't in the picture.</summary>
     protected override void OnTakePicturePressed() => Photographer?.Take();

@@ -4,7 +4,14 @@ namespace Brambleholt.Ui;
 /// <param name="ActionKey">What is done to it.</param>
 /// <param name="InstantPrice">To have it at once.</param>
 /// <param name="BypassPrice">To have it without what it demands.</param>
-public sealed record UnlockOffer(string ActionKey, int AppealLevel, ModifiableCurrency Shovels, ModifiableCurrency Cash, double Seconds, Currency InstantPrice, ModifiableCurrency BypassPrice)
+public sealed record UnlockOffer(
+    string ActionKey,
+    int AppealLevel,
+    ModifiableCurrency Shovels,
+    ModifiableCurrency Cash,
+    double Seconds,
+    Currency InstantPrice,
+    ModifiableCurrency BypassPrice)
 {
     public bool NeedsCrane { get; init; }
 
@@ -13,7 +20,12 @@ public sealed record UnlockOffer(string ActionKey, int AppealLevel, ModifiableCu
 
     /// <summary>What the player looks for in his purse.</summary>
     public CurrencyType[] Currencies =>
-        [CurrencyType.Cash, CurrencyType.Gold, .. Shovels.CurrentCurrency.Value > 0 ? [CurrencyType.Shovel] : (CurrencyType[])[], .. NeedsCrane ? [CurrencyType.Crane] : (CurrencyType[])[]];
+    [
+        CurrencyType.Cash,
+        CurrencyType.Gold,
+        .. Shovels.CurrentCurrency.Value > 0 ? [CurrencyType.Shovel] : (CurrencyType[])[],
+        .. NeedsCrane ? [CurrencyType.Crane] : (CurrencyType[])[],
+    ];
 }
 
 /// <summary>What every such popup is made of.</summary>

@@ -24,9 +24,34 @@ public sealed partial class LevelUpPopup
         var head = new Node("Level", OpenTweener) { Rays.Node.At(TextAnchor.MiddleCenter), star.Sized(206f, 206f).At(TextAnchor.MiddleCenter) };
         var (area, unlocked) = Kit.ScrollRow("Unlocked", CardSpacing, new Insets(Overhang, 4f, Overhang, Overhang));
         var words = new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size30, TextStyleType.BrownDefault));
-        OpenTweener.Tracks = [.. OpenTweener.Tracks, new TransformScaleTweenerTrack { Component = words, From = Vector3.Zero, To = Vector3.One, Delay = StartAnimationDelay + 0.3f, Duration = 0.3f, Curve = Spring }];
+        OpenTweener.Tracks =
+        [
+            .. OpenTweener.Tracks,
+            new TransformScaleTweenerTrack
+            {
+                Component = words,
+                From = Vector3.Zero,
+                To = Vector3.One,
+                Delay = StartAnimationDelay + 0.3f,
+                Duration = 0.3f,
+                Curve = Spring,
+            },
+        ];
         var news = Kit.Column("News", 4f, words, area);
-        ContinueTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = ContinueButton.Node, From = Vector3.Zero, To = Vector3.One, Duration = 0.3f, Curve = Spring }] };
+        ContinueTweener = new Tweener
+        {
+            Tracks =
+            [
+                new TransformScaleTweenerTrack
+                {
+                    Component = ContinueButton.Node,
+                    From = Vector3.Zero,
+                    To = Vector3.One,
+                    Duration = 0.3f,
+                    Curve = Spring,
+                },
+            ],
+        };
         ContinueButton.Node.Add(ContinueTweener);
         Shell.FitHeight(12f, head.Fixed(300f, 176f), Presents, news, Kit.ButtonRow(ContinueButton.Node));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));

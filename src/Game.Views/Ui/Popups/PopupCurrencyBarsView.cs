@@ -32,8 +32,14 @@ public sealed class PopupCurrencyBarsView : Component, ICurrencyAnimatorTargetFi
     {
         var view = new PopupCurrencyBarsView { CraneCurrencyBar = LimitedWorkCurrencyBarHUD.Build() };
         // Where the display has its own bars: the purse only seems to light up.
-        _ = new Node("CurrencyBars", view, view._fade, new CultureHorizontalLayoutGroup { Spacing = 26f, ChildAlignment = Localization.ReadsFromRight ? TextAnchor.MiddleLeft : TextAnchor.MiddleRight }) { view.CraneCurrencyBar.Node }
-            .Sized(Width, 56f).At(TextAnchor.UpperRight, -110f, -16f).AtReadingSide();
+        _ = new Node("CurrencyBars", view, view._fade, new CultureHorizontalLayoutGroup
+        {
+            Spacing = 26f,
+            ChildAlignment = Localization.ReadsFromRight ? TextAnchor.MiddleLeft : TextAnchor.MiddleRight,
+        })
+        {
+            view.CraneCurrencyBar.Node,
+        }.Sized(Width, 56f).At(TextAnchor.UpperRight, -110f, -16f).AtReadingSide();
         return view;
     }
 

@@ -9,7 +9,12 @@ public sealed class SpeedUpPopup : Popup<SpeedUpPopupRequest>
     {
         SpeedupProcessView = UpspeedableProcessView.Build(_price);
         var preview = new Node("Preview", Kit.Panel("card/common")) { new Node("Glow", Kit.Icon("ui/glow")).Filling(), new Node("Picture", Picture).Filling(12f, 12f, 12f, 12f) };
-        Shell.FitHeight(16f, preview.Fixed(230f, 200f), new Node("Description", DescriptionText), SpeedupProcessView.Node.Fixed(460f, 48f), Kit.ButtonRow(SpeedupProcessView.Film.Button.Node, _price.Button.Node));
+        Shell.FitHeight(
+            16f,
+            preview.Fixed(230f, 200f),
+            new Node("Description", DescriptionText),
+            SpeedupProcessView.Node.Fixed(460f, 48f),
+            Kit.ButtonRow(SpeedupProcessView.Film.Button.Node, _price.Button.Node));
         CurrencyBars = Shell.AddPurse();
     }
 

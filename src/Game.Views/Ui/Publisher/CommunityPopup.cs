@@ -8,7 +8,15 @@ public sealed class CommunityPopup : Popup<CommunityPopupRequest>
     public CommunityPopup() : base(new PopupShell("CommunityPopup", Width + 90f, 0f, "community"))
     {
         var buttons = PublisherAddresses.Pages.Select(BuildPage).ToList();
-        if (PublisherAddresses.Support is not null) buttons.Add(Build(Localization.Key("get_help"), ButtonStyleType.RectangleRoundedBlue, static () => WebPages.Open(PublisherAddresses.Support)));
+        if (PublisherAddresses.Support is not null)
+        {
+            buttons.Add(
+                Build(
+                    Localization.Key("get_help"),
+                    ButtonStyleType.RectangleRoundedBlue,
+                    static () => WebPages.Open(PublisherAddresses.Support)));
+        }
+
         Shell.FitHeight(14f, [.. buttons]);
     }
 

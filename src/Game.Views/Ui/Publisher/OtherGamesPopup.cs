@@ -40,12 +40,20 @@ public sealed class OtherGamesPopup : Popup<OtherGamesPopupRequest>
             _list.Add(BuildCard(offer));
         }
 
-        if (offers.Count == 0) _list.Add(new Node("Empty", Kit.Text("no_other_games", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18)).Fixed(Width, 90f));
+        if (offers.Count == 0)
+        {
+            _list.Add(
+                new Node("Empty", Kit.Text("no_other_games", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18))
+                    .Fixed(Width, 90f));
+        }
     }
 
     private static Node BuildCard(OfferedGame offer)
     {
-        var (name, touch, look) = (Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), new Button(), Kit.Button("Look", ButtonStyleType.RectangleRoundedGreen, "look_at_game", FontSize.Size22));
+        var (name, touch, look) = (
+            Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            new Button(),
+            Kit.Button("Look", ButtonStyleType.RectangleRoundedGreen, "look_at_game", FontSize.Size22));
         name.LocalizedString = Localization.Literal(offer.Name);
         touch.Clicked += offer.Open;
         look.Clicked += offer.Open;

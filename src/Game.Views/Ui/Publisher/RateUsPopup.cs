@@ -26,7 +26,12 @@ public sealed class RateUsPopup : Popup<RateUsPopupRequest>
         }
 
         _confirm.Clicked += OnConfirmClicked;
-        Shell.FitHeight(16f, new Node("Text", Kit.Text("rating_text", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(560f, 64f), row, Kit.ButtonRow(_confirm.Node));
+        Shell.FitHeight(
+            16f,
+            new Node("Text", Kit.Text("rating_text", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+                .Fixed(560f, 64f),
+            row,
+            Kit.ButtonRow(_confirm.Node));
     }
 
     public override string AnalyticsScreenName => "rate_us";

@@ -44,7 +44,15 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
     {
         Shell.Title.LocalizedString = Localization.Key(Request.IsHomecoming ? "welcome_back" : "daily_bonus");
         News.Node.SetActive(Request.IsHomecoming);
-        if (Request.IsHomecoming) News.Show(WelcomeWord.Find(Game.IslandsManager, AntiCheatDateTime.UtcNow), TimeAway.Read(Game), PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold), PopupManager);
+        if (Request.IsHomecoming)
+        {
+            News.Show(
+                WelcomeWord.Find(Game.IslandsManager, AntiCheatDateTime.UtcNow),
+                TimeAway.Read(Game),
+                PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold),
+                PopupManager);
+        }
+
         var hasGifts = !Request.IsHomecoming || Game.DailyBonusManager.IsAnyDue;
         Shell.SetWidth(hasGifts ? Width : Math.Max(LeastWidth, News.Width + Shell.Margins));
         _week.SetActive(hasGifts);
@@ -62,7 +70,10 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         }
 
         Milestones.Show(manager.Milestones, Canvas.SortingOrder);
-        FilmButton.Node.SetActive(manager.HasFilmGift && Game.VideoAds1Manager.IsOffered(VideoSource.DailyBonusReward) && Game.VideoAds1Manager.CanShow(VideoSource.DailyBonusReward));
+        FilmButton.Node.SetActive(
+            manager.HasFilmGift
+                && Game.VideoAds1Manager.IsOffered(VideoSource.DailyBonusReward)
+                && Game.VideoAds1Manager.CanShow(VideoSource.DailyBonusReward));
         OpenButton.Texts[0].LocalizedString = Localization.Key(manager.IsAnyDue ? "open_now" : "button.done");
     }
 

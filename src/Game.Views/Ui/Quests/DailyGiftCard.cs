@@ -16,7 +16,12 @@ public sealed class DailyGiftCard : Component
     {
         _hop = Kit.Punch(_gift.Node, size: 1.12f, duration: 0.9f);
         _hop.Loop = true;
-        _ = new Node("Day", _card, this, _hop) { new Node("Name", _day).AlongTop(34f, 10f, 6f, 6f), _gift.Node.At(TextAnchor.LowerCenter, 0f, 18f), _content.Filling(6f, 14f, 6f, 50f) };
+        _ = new Node("Day", _card, this, _hop)
+        {
+            new Node("Name", _day).AlongTop(34f, 10f, 6f, 6f),
+            _gift.Node.At(TextAnchor.LowerCenter, 0f, 18f),
+            _content.Filling(6f, 14f, 6f, 50f),
+        };
     }
 
     public static DailyGiftCard Build() => new();
@@ -33,7 +38,12 @@ public sealed class DailyGiftCard : Component
         foreach (var old in _content.Children.ToArray()) old.Destroy();
         // The week's great gift may hold more than the others.
         Node.Fixed(Width, isOpened ? Math.Max(Height, 64f + gift.Reward.DistinctRewardCount * 40f) : Height);
-        if (isOpened && gift.Reward is { DistinctRewardCount: 1, Currencies.Rewards: var only } && only.FirstOrDefault(Currency.Invalid) is { IsValid: true } currency) _content.Add(BuildSingle(currency));
+        if (isOpened
+            && gift.Reward is { DistinctRewardCount: 1, Currencies.Rewards: var only }
+            && only.FirstOrDefault(Currency.Invalid) is { IsValid: true } currency)
+        {
+            _content.Add(BuildSingle(currency));
+        }
         else if (isOpened) _content.With([.. RewardRow.BuildAll(gift.Reward, Width).Select(item => item.Fixed(104f, item.RequireBox().SizeDelta.Y))]);
         if (isDue) _hop.PlayFromStart();
         else _hop.StopAndReset(resetToEnd: false);

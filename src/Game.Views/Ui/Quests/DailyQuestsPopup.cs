@@ -87,7 +87,8 @@ public sealed class DailyQuestsPopup : Popup<DailyQuestsPopupRequest>
 
     private void EarnLevel() => PopupManager.RequestInActiveSequence(new XPInfoPopupRequest());
 
-    private static int GetPlace(DailyQuestsManager manager, Quest quest) => !manager.IsUnlocked(quest) ? 2 : quest.State switch { QuestState.Achieved => 0, QuestState.InProgress => 1, _ => 3 };
+    private static int GetPlace(DailyQuestsManager manager, Quest quest) =>
+        !manager.IsUnlocked(quest) ? 2 : quest.State switch { QuestState.Achieved => 0, QuestState.InProgress => 1, _ => 3 };
 
     private static ILocalizedString? GetHint(DailyQuestsManager manager, Quest quest) =>
         !manager.IsUnlocked(quest) ? Localization.Format(Localization.Key("unlocks_at_level_x"), Localization.Integer(DailyQuestsManager.GetUnlockLevel(quest)))

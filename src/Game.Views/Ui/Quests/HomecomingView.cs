@@ -39,7 +39,9 @@ public sealed class HomecomingView : Component
     public static HomecomingView Build() => new();
 
     /// <summary>Whether somebody else tells of it here.</summary>
-    public static bool Tells(PopupRequest request) => request is EventAnnouncementPopupRequest { IsValid: true } or ReceiveRewardPopupRequest { DistributeRewards: false, OnCollect: null, Reward: not null };
+    public static bool Tells(PopupRequest request) => request
+        is EventAnnouncementPopupRequest { IsValid: true }
+        or ReceiveRewardPopupRequest { DistributeRewards: false, OnCollect: null, Reward: not null };
 
     /// <param name="word">Null where nobody lives of whom there is something to tell.</param>
     public void Show(ILocalizedString? word, TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups)

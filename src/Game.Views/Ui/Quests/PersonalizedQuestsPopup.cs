@@ -9,7 +9,11 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
     {
         Shell.AddPurse();
         Shell.FitHeight(
-            6f, Tabs.Node, new Node("Senders", Kit.Text("wishes_post", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(860f, 24f), Kit.Row("Wishes", 14f, [.. Cards.Select(card => card.Node)]));
+            6f,
+            Tabs.Node,
+            new Node("Senders", Kit.Text("wishes_post", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+                .Fixed(860f, 24f),
+            Kit.Row("Wishes", 14f, [.. Cards.Select(card => card.Node)]));
     }
 
     public QuestTabs Tabs { get; } = QuestTabs.Build(QuestTab.Wishes);

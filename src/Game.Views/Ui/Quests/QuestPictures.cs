@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>What stands for a quest: the very thing if it names one, else a sign for what is to be done.</summary>
 public static class QuestPictures
 {
-    public static Sprite Get(WishGoal goal) => Find(goal.Type == ObjectiveType.BreedAnimal ? goal.Properties.Subject with { Age = AnimalAge.Baby } : goal.Properties.Subject) ?? Sprites.Get(goal.Type switch
+    public static Sprite Get(WishGoal goal) => Find(GetShown(goal)) ?? Sprites.Get(goal.Type switch
     {
         ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings => GetSign(goal.Properties.Subject.BuildingType ?? BuildingType.Commercial),
         ObjectiveType.UpgradeBuilding => "ui/sign/upgrade",
@@ -36,12 +36,24 @@ public static class QuestPictures
         _ => GetSignByName(quest.QuestType.ToString()),
     });
 
+    private static QuestSubject GetShown(WishGoal goal) =>
+        goal.Type == ObjectiveType.BreedAnimal ? goal.Properties.Subject with { Age = AnimalAge.Baby } : goal.Properties.Subject;
+
     private static Sprite? Find(QuestSubject subject)
     {
         if ((subject.Building ?? subject.Picture) is { } building) return Sprites.Get($"building/{building.BaseKey}");
         if ((subject.HabitatObject ?? (HabitatGridObjectProperties?)subject.FirstAnimal) is { } resident) return Sprites.Get(resident.PictureName);
         if (subject.DecorationType is { } decoration) return DecorationSpriteAssetCollection.GetAsset(decoration);
-        if (subject.HabitatObjectType is { } type) return Sprites.Get(type switch { HabitatObjectType.SleepingHut => "ui/sign/hut", HabitatObjectType.Decoration => "ui/sign/leaf", _ => "ui/sign/toy" });
+        if (subject.HabitatObjectType is { } type)
+        {
+            return Sprites.Get(type switch
+            {
+                HabitatObjectType.SleepingHut => "ui/sign/hut",
+                HabitatObjectType.Decoration => "ui/sign/leaf",
+                _ => "ui/sign/toy",
+            });
+        }
+
         return subject.Currency is { } currency ? CurrencySpriteAssetCollection.GetCurrencySprite(currency) : null;
     }
 

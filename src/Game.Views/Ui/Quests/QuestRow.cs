@@ -15,7 +15,10 @@ public sealed class QuestRow : Component
     private readonly OMBButton _film = FilmButton.BuildSmall("Film");
     private readonly OMBButton _collect = Kit.Button("Collect", ButtonStyleType.RectangleRoundedGold, "rewards.collect");
     private readonly OMBText _hint = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
-    private readonly OMBButton _level = Kit.Button("Level", ButtonStyleType.RectangleRoundedBlue, new OMBText { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false });
+    private readonly OMBButton _level = Kit.Button(
+        "Level",
+        ButtonStyleType.RectangleRoundedBlue,
+        new OMBText { Size = FontSize.Size22, MinSize = FontSize.Size18, Touchable = false });
     private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
     private readonly Action<Quest> _onCollect;
     private Quest? _quest;

@@ -23,7 +23,10 @@ public sealed class QuestTabs : Component
     {
         var row = Kit.Row("Tabs", 12f);
         var tabs = BadgeTabController<QuestTab>.Build(
-            row, BadgeTabView<QuestTab>.Build(QuestTab.Wishes, "wishes", TabWidth), BadgeTabView<QuestTab>.Build(QuestTab.Challenges, "challenges", TabWidth), BadgeTabView<QuestTab>.Build(QuestTab.Today, "today", TabWidth));
+            row,
+            BadgeTabView<QuestTab>.Build(QuestTab.Wishes, "wishes", TabWidth),
+            BadgeTabView<QuestTab>.Build(QuestTab.Challenges, "challenges", TabWidth),
+            BadgeTabView<QuestTab>.Build(QuestTab.Today, "today", TabWidth));
         var view = new QuestTabs(own, tabs);
         row.Add(view);
         tabs.Initialize();

@@ -11,7 +11,10 @@ public static class RewardRow
         var items = reward.Buildings.Rewards.Distinct().Select(building => (Sprites.Get($"building/{building.BaseKey}"), (long)reward.Buildings.GetCount(building)))
             .Concat(reward.Animals.Rewards.Distinct().Select(animal => (Sprites.Get(animal.PictureName), (long)reward.Animals.GetCount(animal))))
             .Concat(reward.HabitatObjects.Rewards.Distinct().Select(thing => (Sprites.Get(thing.PictureName), (long)reward.HabitatObjects.GetCount(thing))))
-            .Concat(reward.Currencies.Rewards.Where(currency => currency.Value != 0).Select(currency => (CurrencySpriteAssetCollection.GetCurrencySprite(currency)!, currency.Value)))
+            .Concat(
+                reward.Currencies.Rewards
+                    .Where(currency => currency.Value != 0)
+                    .Select(currency => (CurrencySpriteAssetCollection.GetCurrencySprite(currency)!, currency.Value)))
             .ToArray();
         var each = Math.Min(96f, width / Math.Max(1, items.Length));
         foreach (var (sprite, amount) in items) yield return Build(sprite, amount, each);

@@ -108,7 +108,9 @@ public sealed class ResearchBuildingPopup : Popup<ResearchBuildingPopupRequest>
 
         var time = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
         time.LocalizedString = Localization.Format(
-            Localization.Key("x_colon_y"), Localization.Key("draw_up"), Localization.TimeSpan(TimeSpan.FromSeconds(Research.Properties.ResearchDurationSeconds), hidePartWhenZero: true));
+            Localization.Key("x_colon_y"),
+            Localization.Key("draw_up"),
+            Localization.TimeSpan(TimeSpan.FromSeconds(Research.Properties.ResearchDurationSeconds), hidePartWhenZero: true));
         var price = PriceButton.Build("Start", time);
         price.Initialize(Research.Properties.ResearchCost, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
         price.Watch(Game.GameState);

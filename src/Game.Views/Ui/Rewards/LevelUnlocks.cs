@@ -31,7 +31,13 @@ public static class LevelUnlocks
         var buildings = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
             .Where(building => building.UnlockLevels.Contains(level))
             .OrderBy(building => building.BuildingRarity == Rarity.Rare ? 0 : 1)
-            .Select(building => new LevelUnlock($"building/{building.BaseKey}", building.LocalizedName, IsNew: building.FirstUnlockLevel == level, building.BuildingRarity.ToVisualRarity(), CategoryBadges.Get(building, properties.WalkersProperties)))
+            .Select(
+                building => new LevelUnlock(
+                    $"building/{building.BaseKey}",
+                    building.LocalizedName,
+                    IsNew: building.FirstUnlockLevel == level,
+                    building.BuildingRarity.ToVisualRarity(),
+                    CategoryBadges.Get(building, properties.WalkersProperties)))
             .ToArray();
         var stages = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings).OfType<RideBuildingProperties>()
             .SelectMany(ride => GetNextStages(ride, level));
@@ -54,7 +60,10 @@ public static class LevelUnlocks
         {
             if (ride.Stages[stage].UnlockLevel != level || level <= ride.FirstUnlockLevel) continue;
             yield return new LevelUnlock(
-                $"building/{ride.BaseKey}", Localization.Format(Localization.Key("ride_stage_x"), ride.LocalizedName, Localization.Integer(stage + 1)), IsNew: true, ride.BuildingRarity.ToVisualRarity());
+                $"building/{ride.BaseKey}",
+                Localization.Format(Localization.Key("ride_stage_x"), ride.LocalizedName, Localization.Integer(stage + 1)),
+                IsNew: true,
+                ride.BuildingRarity.ToVisualRarity());
         }
     }
 

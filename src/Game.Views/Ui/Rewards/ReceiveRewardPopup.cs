@@ -83,7 +83,9 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
     /// <summary>What a single present is for: it may be the first of its kind. Everybody knows coins and diamonds.</summary>
     private static ILocalizedString? Explain(Reward? reward) =>
         reward is { DistinctRewardCount: 1 } && reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is { IsValid: true } only
-        && only.ToCurrencyType() is not (CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part) ? only.ToCurrencyType().ToLocalizedTooltipString() : null;
+        && only.ToCurrencyType() is not (CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part)
+            ? only.ToCurrencyType().ToLocalizedTooltipString()
+            : null;
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
 

@@ -115,7 +115,11 @@ public sealed class GridObjectItemView : Component
         ShowLimits(element);
         var cost = element.Cost;
         PurchaseButton.Button.Node.SetActive(element.IsPurchasable);
-        PurchaseButton.Initialize(cost, buttonStyleType: cost.OriginalCurrency.ToCurrencyType() == CurrencyType.Card && rarity == VisualRarity.Rare ? ButtonStyleType.RectangleRoundedGold : null);
+        PurchaseButton.Initialize(
+            cost,
+            buttonStyleType: cost.OriginalCurrency.ToCurrencyType() == CurrencyType.Card && rarity == VisualRarity.Rare
+                ? ButtonStyleType.RectangleRoundedGold
+                : null);
         LimitReachedObject.SetActive(!isLocked && !element.IsPurchasable);
         LevelObject.SetActive(isLocked);
         LevelText.LocalizedString = Localization.Integer(element.UnlockLevel);

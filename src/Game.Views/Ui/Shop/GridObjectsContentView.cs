@@ -16,7 +16,10 @@ public sealed class GridObjectsContentView : Component
             ViewTemplate = GridObjectItemView.Template,
             Layout = new RecyclerLayout
             {
-                ScrollDirection = ScrollDirection.Horizontal, LayoutDirection = LayoutDirection.TopToBottom, Padding = new Insets(36f, 0f, 36f, 0f), Spacing = new Vector2(22f, 28f),
+                ScrollDirection = ScrollDirection.Horizontal,
+                LayoutDirection = LayoutDirection.TopToBottom,
+                Padding = new Insets(36f, 0f, 36f, 0f),
+                Spacing = new Vector2(22f, 28f),
             },
         };
         var readsFromRight = Localization.ReadsFromRight;

@@ -29,7 +29,8 @@ public sealed class SelectionItemView : Component
         var text = Kit.Text(textKey, FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
         var sign = new Node(textKey, Kit.Panel($"card/{card}"), new Button()).Fixed(Width, Height);
         var controller = new ContentTabController { Tabs = [.. tabs.Select(ContentTabView.Build)] };
-        _ = new Node("Tabs", new CultureHorizontalLayoutGroup { Spacing = 14f, ChildAlignment = TextAnchor.MiddleCenter }, controller).With([.. controller.Tabs.Select(tab => tab.Node)]);
+        _ = new Node("Tabs", new CultureHorizontalLayoutGroup { Spacing = 14f, ChildAlignment = TextAnchor.MiddleCenter }, controller)
+            .With([.. controller.Tabs.Select(tab => tab.Node)]);
         var view = new SelectionItemView
         {
             Tabs = controller,

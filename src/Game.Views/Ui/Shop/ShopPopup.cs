@@ -66,7 +66,8 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     public GridObjectItemView? TryScrollToBuilding(BuildingType buildingType) =>
         TryScrollTo(element => element.Properties is BuildingProperties building && (building.BuildingType & buildingType) != 0);
 
-    public GridObjectItemView? TryScrollToSpecies(SpeciesProperties properties) => TryScrollTo(element => element.Properties is AnimalProperties animal && animal.SpeciesProperties == properties);
+    public GridObjectItemView? TryScrollToSpecies(SpeciesProperties properties) =>
+        TryScrollTo(element => element.Properties is AnimalProperties animal && animal.SpeciesProperties == properties);
 
     public GridObjectItemView? TryScrollToAnimal(AnimalProperties properties) => TryScrollTo(element => element.Properties == properties);
 

@@ -62,7 +62,9 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
     protected override void SetElementSeen(GridObjectItemElement element) => element.RememberViewed();
 
     protected void TellLevel(GridObjectItemElement element) =>
-        Game.PopupManager.RequestInActiveSequence(GenericPopupRequest.LockedUntilLevelPopup(element.TitleText, element.Picture, element.UnlockLevel, Game.PopupManager, element.Story));
+        Game.PopupManager.RequestInActiveSequence(
+            GenericPopupRequest.LockedUntilLevelPopup(
+                element.TitleText, element.Picture, element.UnlockLevel, Game.PopupManager, element.Story));
 
     /// <summary>How a tab was left, and for whom something was looked for there.</summary>
     private sealed record Arrangement(Dictionary<IHaveUnlockLevels, int> Places, Vector2 ScrolledTo, int Level, Building? RequestOriginator, double LeftAt);

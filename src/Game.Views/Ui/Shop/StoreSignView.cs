@@ -32,7 +32,9 @@ public sealed class StoreSignView : Component
     {
         var shop = game.ShopManager;
         Node.SetActive(isWanted && shop.IsUnlocked);
-        var isOnSale = shop.FindSale(CurrencyType.Gold) is not null || shop.FindSale(CurrencyType.Cash) is not null || game.EventDirector.GetActiveEvent<ContentPackEvent>() is not null;
+        var isOnSale = shop.FindSale(CurrencyType.Gold) is not null
+            || shop.FindSale(CurrencyType.Cash) is not null
+            || game.EventDirector.GetActiveEvent<ContentPackEvent>() is not null;
         _tag.SetActive(shop.FreeOfferAvailable || isOnSale);
         _news.LocalizedString = (shop.FreeOfferAvailable ? SaleBannerType.Free : SaleBannerType.Sale).ToLocalizedString();
     }

@@ -39,7 +39,11 @@ public sealed class CraneHireBuyPopup : Popup<CraneHireBuyPopupRequest>
     {
         _isAnswered = false;
         var cranes = Game.CraneManager;
-        HireText.LocalizedString = Localization.Format(Localization.Key("crane_for_x"), cranes.TemporaryCraneTimeHours % 24.0 == 0.0 ? Localization.Days((int)(cranes.TemporaryCraneTimeHours / 24.0)) : Localization.Hours((int)cranes.TemporaryCraneTimeHours));
+        HireText.LocalizedString = Localization.Format(
+            Localization.Key("crane_for_x"),
+            cranes.TemporaryCraneTimeHours % 24.0 == 0.0
+                ? Localization.Days((int)(cranes.TemporaryCraneTimeHours / 24.0))
+                : Localization.Hours((int)cranes.TemporaryCraneTimeHours));
         HireButton.Initialize(cranes.HireCraneCost);
         HireButton.Watch(Game.GameState);
         var product = Game.ShopManager.IsUnlocked ? cranes.GetCraneStoreProduct() : null;

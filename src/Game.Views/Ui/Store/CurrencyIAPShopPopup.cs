@@ -144,8 +144,11 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         IEnumerable<Node> GetPacks(CurrencyType type)
         {
             if (shop.FreeOfferAvailable && shop.Properties.FreeOffer.ToCurrencyType() == type) yield return CurrencyPackView.BuildFree(Game);
-            foreach (var pack in shop.GetShopBundles(type).AsEnumerable().OrderByDescending(pack => pack.Properties.IapValueType != IapValueType.None).ThenByDescending(pack => pack.Properties.IapValueType == IapValueType.None ? 0 : pack.ActiveProduct.LocalPrice))
-                yield return CurrencyPackView.Build(Game, pack);
+            var packs = shop.GetShopBundles(type)
+                .AsEnumerable()
+                .OrderByDescending(pack => pack.Properties.IapValueType != IapValueType.None)
+                .ThenByDescending(pack => pack.Properties.IapValueType == IapValueType.None ? 0 : pack.ActiveProduct.LocalPrice);
+            foreach (var pack in packs) yield return CurrencyPackView.Build(Game, pack);
         }
     }
 

@@ -7,7 +7,9 @@ public sealed class GetMoreCurrencyIAPPopup : Popup<GetMoreCurrencyIAPPopupReque
 
     public GetMoreCurrencyIAPPopup() : base(PopupShell.Page("GetMoreCurrencyIAPPopup", "rangers_store"))
     {
-        var (others, all) = (Kit.Button("Ways", ButtonStyleType.RectangleBeige, "how_to_earn_it", FontSize.Size22), Kit.Button("All", ButtonStyleType.RectangleRoundedBlue, "all_offers", FontSize.Size22));
+        var (others, all) = (
+            Kit.Button("Ways", ButtonStyleType.RectangleBeige, "how_to_earn_it", FontSize.Size22),
+            Kit.Button("All", ButtonStyleType.RectangleRoundedBlue, "all_offers", FontSize.Size22));
         others.Clicked += () => PopupManager.RequestInActiveSequence(MoreCurrency.GetWays(Game, Request.CurrencyType, GetMissing()));
         all.Clicked += OnViewAllOffersClicked;
         Offers.Get<CultureHorizontalLayoutGroup>()!.ChildAlignment = TextAnchor.MiddleCenter;
@@ -44,8 +46,12 @@ public sealed class GetMoreCurrencyIAPPopup : Popup<GetMoreCurrencyIAPPopupReque
         foreach (var old in Offers.Children.ToArray()) old.Destroy();
         var main = FindMainOffer(type, missing);
         foreach (var offer in main) Offers.Add(offer);
-        foreach (var pack in Game.ShopManager.GetShopBundles(type).AsEnumerable().Where(pack => pack.ActiveCurrency.Value >= missing && !main.Exists(node => node.Name == pack.Properties.Identifier))
-            .OrderBy(pack => pack.ActiveCurrency.Value).Take(MaxShownIAPs)) Offers.Add(CurrencyPackView.Build(Game, pack, OnBought));
+        var others = Game.ShopManager.GetShopBundles(type)
+            .AsEnumerable()
+            .Where(pack => pack.ActiveCurrency.Value >= missing && !main.Exists(node => node.Name == pack.Properties.Identifier))
+            .OrderBy(pack => pack.ActiveCurrency.Value)
+            .Take(MaxShownIAPs);
+        foreach (var pack in others) Offers.Add(CurrencyPackView.Build(Game, pack, OnBought));
         foreach (var (index, card) in Offers.Children.Index()) StoreCard.Appear(card, index);
     }
 

@@ -16,7 +16,11 @@ public sealed class SpecialDealPopup : Popup<SpecialDealPopupRequest>
         Shell.AddPurse();
     }
 
-    public RoutineActionView Timer { get; } = new() { TimerLabel = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18), TimeSpanType = TimeSpanType.Short };
+    public RoutineActionView Timer { get; } = new()
+    {
+        TimerLabel = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),
+        TimeSpanType = TimeSpanType.Short,
+    };
 
     public Node Rewards { get; } = Kit.Column("Rewards", 12f);
 

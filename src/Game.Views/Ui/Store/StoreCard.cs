@@ -11,14 +11,25 @@ public static class StoreCard
     public static Node Build(string name, string card, float width, bool glow, params ReadOnlySpan<Node> children)
     {
         var node = new Node(name, Kit.Panel($"card/{card}"));
-        if (glow) node.Add(new Node("Window", new BoxClip()) { new Node("Rays", Kit.Icon("ui/rays")).Sized(width * 1.3f, width * 1.3f).At(TextAnchor.MiddleCenter, 0f, 44f) }.Filling(4f, 4f, 4f, 4f));
+        if (glow)
+        {
+            node.Add(
+                new Node("Window", new BoxClip())
+                {
+                    new Node("Rays", Kit.Icon("ui/rays")).Sized(width * 1.3f, width * 1.3f).At(TextAnchor.MiddleCenter, 0f, 44f),
+                }.Filling(4f, 4f, 4f, 4f));
+        }
+
         return node.With(children).Fixed(width, Height);
     }
 
     /// <summary>Hangs over the upper edge and says why this one.</summary>
     public static Node BuildRibbon(string textKey, float width) =>
-        new Node("Ribbon", Kit.Panel("ribbon")) { new Node("Text", Kit.Text(textKey, FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).Filling(44f, 12f, 44f, 2f) }
-            .Sized(width, 52f).At(TextAnchor.UpperCenter, 0f, 18f);
+        new Node("Ribbon", Kit.Panel("ribbon"))
+        {
+            new Node("Text", Kit.Text(textKey, FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18))
+                .Filling(44f, 12f, 44f, 2f),
+        }.Sized(width, 52f).At(TextAnchor.UpperCenter, 0f, 18f);
 
     /// <summary>A star that says how much more it is.</summary>
     /// <param name="height">Above the card's upper edge.</param>
@@ -44,7 +55,18 @@ public static class StoreCard
     {
         var tweener = new Tweener
         {
-            Tracks = [new TransformScaleTweenerTrack { Component = card, From = new Vector3(0.6f, 0.6f, 1f), To = Vector3.One, Delay = 0.05f * index, Duration = 0.3f, Curve = Spring }],
+            Tracks =
+            [
+                new TransformScaleTweenerTrack
+                {
+                    Component = card,
+                    From = new Vector3(0.6f, 0.6f, 1f),
+                    To = Vector3.One,
+                    Delay = 0.05f * index,
+                    Duration = 0.3f,
+                    Curve = Spring,
+                },
+            ],
         };
         card.Add(tweener);
         tweener.PlayFromStart();

@@ -48,7 +48,9 @@ public static class EmptyToolItemView
         var row = new Node("Free", Kit.Panel("card/plain"))
         {
             new Node("Picture", Kit.Icon("currency/Crane")).Sized(80f, 80f).At(TextAnchor.MiddleLeft, 24f),
-            new Node("Title", Kit.Text("crane_free", FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Sized(330f, 60f).At(TextAnchor.MiddleLeft, 128f),
+            new Node("Title", Kit.Text("crane_free", FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18))
+                .Sized(330f, 60f)
+                .At(TextAnchor.MiddleLeft, 128f),
             button.Node.Sized(220f, 72f).At(TextAnchor.MiddleRight, -16f),
         };
         if (hire is not null)

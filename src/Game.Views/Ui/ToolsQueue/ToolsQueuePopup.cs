@@ -94,8 +94,12 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
     private void RefreshViews()
     {
         foreach (var old in Rows.Children.ToArray()) old.Destroy();
-        foreach (var job in CraneManager.PermanentWorkerJobs.Concat(CraneManager.TemporaryWorkerJobs).Where(job => job.WorkerProcess is { CanSpeedup: true }).OrderBy(job => job.WorkerProcess!.TimeLeft).ToArray())
-            Rows.Add(ToolItemView.Build(job, () => ShowJob(job)));
+        var jobs = CraneManager.PermanentWorkerJobs
+            .Concat(CraneManager.TemporaryWorkerJobs)
+            .Where(job => job.WorkerProcess is { CanSpeedup: true })
+            .OrderBy(job => job.WorkerProcess!.TimeLeft)
+            .ToArray();
+        foreach (var job in jobs) Rows.Add(ToolItemView.Build(job, () => ShowJob(job)));
         foreach (var hired in CraneManager.AvailableTemporaryWorkers.OrderBy(static worker => worker.TimeLeft)) Rows.Add(EmptyToolItemView.Build(FindWork, hired));
         for (var i = 0; i < CraneManager.AvailablePermanentWorkerCount; i++) Rows.Add(EmptyToolItemView.Build(FindWork));
         var height = Foot + Rows.Children.Count * (ToolItemView.Height + Gap);

@@ -48,9 +48,26 @@ public sealed class AdvisorDialog : Component
         _catcher = new Node("Anywhere", new GraphicRaycastTarget()).Filling();
         _buttons = Kit.Row("Answers", 14f, _no.Node.Fixed(AnswerWidth, 58f), _yes.Node.Fixed(AnswerWidth, 58f)).Sized(2f * AnswerWidth + 14f, 58f);
         _bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Words", _text, _typewriter) };
-        _bubble.Add(new Node("Name", Kit.Panel("button/green/small")) { new Node("Text", _name).Filling(12f, 5f, 12f, 1f) }.Sized(130f, 38f).At(TextAnchor.UpperLeft, 20f, 18f).AtReadingSide());
+        _bubble.Add(
+            new Node("Name", Kit.Panel("button/green/small"))
+            {
+                new Node("Text", _name).Filling(12f, 5f, 12f, 1f),
+            }.Sized(130f, 38f).At(TextAnchor.UpperLeft, 20f, 18f).AtReadingSide());
         var speech = new Node("Speech") { _shield, _bubble, new Node("Portrait", _portrait), _continue.Node }.Sized(Width, Height);
-        _appear = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = speech, From = new Vector3(0.5f, 0.5f, 1f), To = Vector3.One, Duration = 0.28f, Curve = Spring }] };
+        _appear = new Tweener
+        {
+            Tracks =
+            [
+                new TransformScaleTweenerTrack
+                {
+                    Component = speech,
+                    From = new Vector3(0.5f, 0.5f, 1f),
+                    To = Vector3.One,
+                    Duration = 0.28f,
+                    Curve = Spring,
+                },
+            ],
+        };
         Speech = speech;
         // Above them all: his words and he himself answer like everything around them.
         _ = new Node("Advisor", this, _appear, touch) { _catcher, speech, _buttons }.Filling();

@@ -56,7 +56,10 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
         {
             var element = new WarehouseItemElement(slot, 1, mode == WarehouseMode.Rewarded && !slot.HasBeenViewed);
             var pile = element.IsOneOfMany
-                ? elements.FindIndex(other => other.IsOneOfMany && other.BuildingProperties == element.BuildingProperties && other.HabitatGridObjectProperties == element.HabitatGridObjectProperties)
+                ? elements.FindIndex(
+                    other => other.IsOneOfMany
+                        && other.BuildingProperties == element.BuildingProperties
+                        && other.HabitatGridObjectProperties == element.HabitatGridObjectProperties)
                 : -1;
             if (pile < 0) elements.Add(element);
             else elements[pile] = elements[pile] with { Amount = elements[pile].Amount + 1, IsNew = elements[pile].IsNew || element.IsNew };

@@ -7,7 +7,9 @@ namespace Brambleholt.Ui;
 public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
 {
     public BadgeTabController<WarehouseMode> ModeTabController { get; } = BadgeTabController<WarehouseMode>.Build(
-        Kit.Column("Modes", 14f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Rewarded, "rewarded", 150f), BadgeTabView<WarehouseMode>.Build(WarehouseMode.Stored, "stored", 150f));
+        Kit.Column("Modes", 14f),
+        BadgeTabView<WarehouseMode>.Build(WarehouseMode.Rewarded, "rewarded", 150f),
+        BadgeTabView<WarehouseMode>.Build(WarehouseMode.Stored, "stored", 150f));
 
     public BadgeTabController<WarehouseContentTab> ContentTabController { get; }
 
@@ -141,7 +143,11 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
         else
         {
             PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
-                island.BuildingBuilder, new WarehouseBuildingBuilderRequest(WarehouseManager, element.BuildingSlot!, element.BuildingProperties!.ConstructionDurationSeconds), moveCameraToTarget: index is null, index));
+                island.BuildingBuilder,
+                new WarehouseBuildingBuilderRequest(
+                    WarehouseManager, element.BuildingSlot!, element.BuildingProperties!.ConstructionDurationSeconds),
+                moveCameraToTarget: index is null,
+                index));
         }
 
         PopupManager.CloseAllOpenPopups();

@@ -20,7 +20,13 @@ public sealed class GridObjectInformationPopup : Popup<GridObjectInformationPopu
             _picture.Node.Filling(18f, 24f, 18f, 18f),
             _badges.Node.Sized(40f, 128f).At(TextAnchor.UpperLeft, 12f, -12f),
         }.Fixed(270f, 280f).Flexible(width: -1f, height: 1f);
-        Shell.FitHeight(0f, Kit.Row("Overview", 26f, preview, Kit.Column("Facts", 14f, _statistics.Node, new Node("Description", _description).Preferring(FactsWidth, 44f), _ways)));
+        Shell.FitHeight(
+            0f,
+            Kit.Row(
+                "Overview",
+                26f,
+                preview,
+                Kit.Column("Facts", 14f, _statistics.Node, new Node("Description", _description).Preferring(FactsWidth, 44f), _ways)));
     }
 
     public override string AnalyticsScreenName => "grid_object_information";

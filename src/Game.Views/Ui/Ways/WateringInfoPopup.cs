@@ -16,7 +16,9 @@ public sealed class WateringInfoPopup() : WaysPopup<WateringInfoPopupRequest>("W
         get
         {
             if (Cistern is { } cistern) yield return new WayToGet(
-                Localization.Key("gotoshop"), Sprites.Get($"building/{cistern.BaseKey}"), () => PopupManager.RequestInActiveSequence(new ShopPopupRequest(BuildingType.WaterStorage)));
+                Localization.Key("gotoshop"),
+                Sprites.Get($"building/{cistern.BaseKey}"),
+                () => PopupManager.RequestInActiveSequence(new ShopPopupRequest(BuildingType.WaterStorage)));
         }
     }
 

@@ -19,7 +19,14 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup<UnlockIslandPopupRequest
         get
         {
             var island = Island.IslandProperties;
-            return new UnlockOffer("unlock_button", island.AppealLevelRequired, Island.ShovelPrice, Island.CashPrice, island.UnlockTimeSeconds, Island.InstantUnlockGoldPrice, Island.GoldPrice);
+            return new UnlockOffer(
+                "unlock_button",
+                island.AppealLevelRequired,
+                Island.ShovelPrice,
+                Island.CashPrice,
+                island.UnlockTimeSeconds,
+                Island.InstantUnlockGoldPrice,
+                Island.GoldPrice);
         }
     }
 

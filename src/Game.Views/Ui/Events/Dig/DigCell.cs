@@ -17,13 +17,22 @@ internal sealed class DigCell
     public DigCell(int column, int row, Action<DigCell> onPressed)
     {
         (Column, Row) = (column, row);
-        var block = new Node("Block", _block) { new Node("Stone", _stone).Filling(), new Node("Metal", _metal).Filling(), new Node("Find", _find).Sized(56f, 56f).At(TextAnchor.MiddleCenter) }.Filling();
+        var block = new Node("Block", _block)
+        {
+            new Node("Stone", _stone).Filling(),
+            new Node("Metal", _metal).Filling(),
+            new Node("Find", _find).Sized(56f, 56f).At(TextAnchor.MiddleCenter),
+        }.Filling();
         _blow = Kit.Punch(block, 0.82f, 0.2f);
-        Node = new Node("Cell", new GraphicRaycastTarget(), new Surface(() => onPressed(this)), _blow) { block }.Sized(Side, Side).At(TextAnchor.UpperLeft, column * Side, -row * Side);
+        Node = new Node("Cell", new GraphicRaycastTarget(), new Surface(() => onPressed(this)), _blow) { block }
+            .Sized(Side, Side).At(TextAnchor.UpperLeft, column * Side, -row * Side);
         Mark = new Node("Mark", new Picture { Sprite = Sprites.Get("dig/target"), Touchable = false }).Sized(Side, Side).At(TextAnchor.UpperLeft, column * Side, -row * Side);
         Mark.SetActive(false);
-        Glint = new Node("Glint", new Picture { Sprite = Sprites.Get("ui/spark"), Color = Color.Hex("FFE9A8"), Touchable = false }).Sized(30f, 30f).At(TextAnchor.UpperLeft, (column + 0.5f) * Side - 15f, 15f - (row + 0.5f) * Side);
-        Glow = new Node("Glow", new Picture { Sprite = Sprites.Get("dig/glow"), Touchable = false }).Sized(Side * 1.7f, Side * 1.7f).At(TextAnchor.UpperLeft, (column - 0.35f) * Side, -(row - 0.35f) * Side);
+        Glint = new Node("Glint", new Picture { Sprite = Sprites.Get("ui/spark"), Color = Color.Hex("FFE9A8"), Touchable = false })
+            .Sized(30f, 30f)
+            .At(TextAnchor.UpperLeft, (column + 0.5f) * Side - 15f, 15f - (row + 0.5f) * Side);
+        Glow = new Node("Glow", new Picture { Sprite = Sprites.Get("dig/glow"), Touchable = false }).Sized(Side * 1.7f, Side * 1.7f)
+            .At(TextAnchor.UpperLeft, (column - 0.35f) * Side, -(row - 0.35f) * Side);
     }
 
     public int Column { get; }
@@ -57,7 +66,9 @@ internal sealed class DigCell
         ShowSeam(_metal, "metal", tile.Type == DigTileType.Metal || tile.IsOpen ? 0 : sides.Metal);
         // Crates show what they are; and what lies in darkness is a surprise, unless it is a treasure.
         _find.Node.SetActive(tile is { Find: not null, IsUnlocked: true, Type: DigTileType.Sand or DigTileType.Stone });
-        Glow.SetActive(!tile.IsUnlocked && (tile.Type is DigTileType.Crate or DigTileType.Empty || tile.Find?.GetValue(CurrencyType.MiningMadnessEventPoint) >= Treasure) && tile.Find is not null);
+        var showsInDarkness = tile.Type is DigTileType.Crate or DigTileType.Empty
+            || tile.Find?.GetValue(CurrencyType.MiningMadnessEventPoint) >= Treasure;
+        Glow.SetActive(!tile.IsUnlocked && showsInDarkness && tile.Find is not null);
         Glint.SetActive(isNear && tile is { IsUnlocked: false, Find: not null } && !Glow.Active);
     }
 

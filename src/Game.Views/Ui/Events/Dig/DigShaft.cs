@@ -35,7 +35,11 @@ internal sealed class DigShaft
     /// <param name="onBurnt">A fuse has burnt down.</param>
     public DigShaft(Action<DigCell> onPressed, Action<DigTile, DigTool> onBurnt, Func<CurrencyType, CurrencyAnimationTarget?> findTarget)
     {
-        _cells = [.. Enumerable.Range(0, DigBoard.VisibleRows).Select(row => Enumerable.Range(0, DigBoard.Columns).Select(column => new DigCell(column, row, onPressed)).ToArray())];
+        _cells =
+        [
+            .. Enumerable.Range(0, DigBoard.VisibleRows)
+                .Select(row => Enumerable.Range(0, DigBoard.Columns).Select(column => new DigCell(column, row, onPressed)).ToArray()),
+        ];
         var pulse = new Fade();
         var glows = new Node("Glows", pulse, Pulse(pulse)).Filling();
         var marks = new Node("Marks").Filling();
@@ -66,10 +70,26 @@ internal sealed class DigShaft
         var light = new Picture { Sprite = Sprites.Get("ui/glow"), Color = Color.Hex("FFE9A8"), Touchable = false };
         var flash = new Node("Flash", light).Sized(760f, 560f).At(TextAnchor.UpperLeft);
         flash.RequireBox().Pivot = new Vector2(0.5f, 0.5f);
-        _flash = new Tweener { Tracks = [new GraphicAlphaTweenerTrack { Component = light, From = 1f, To = 0f, Duration = 0.35f }, new TransformScaleTweenerTrack { Component = flash, From = new Vector3(0.5f, 0.5f, 1f), To = Vector3.One, Duration = 0.2f }] };
+        _flash = new Tweener
+        {
+            Tracks =
+            [
+                new GraphicAlphaTweenerTrack { Component = light, From = 1f, To = 0f, Duration = 0.35f },
+                new TransformScaleTweenerTrack { Component = flash, From = new Vector3(0.5f, 0.5f, 1f), To = Vector3.One, Duration = 0.2f },
+            ],
+        };
         flash.Add(_flash);
         flash.SetActive(false);
-        var quaking = new Node("Quaking") { new Node("Cave", new Picture { Sprite = Sprites.Get("dig/cave"), Type = PictureType.Tiled, Touchable = false }).Filling(-20f, -20f, -20f, -20f), _blocks, flash, _crumbs.Node, Fuses.Node, _swing }.Filling();
+        var quaking = new Node("Quaking")
+        {
+            new Node("Cave", new Picture { Sprite = Sprites.Get("dig/cave"), Type = PictureType.Tiled, Touchable = false })
+                .Filling(-20f, -20f, -20f, -20f),
+            _blocks,
+            flash,
+            _crumbs.Node,
+            Fuses.Node,
+            _swing,
+        }.Filling();
         quaking.Add(_quake);
         Node = new Node("Shaft", Kit.Panel("well")) { new Node("View", new BoxClip()) { quaking }.Filling(), _finds.Node }.Sized(Width, Height);
     }
@@ -176,7 +196,17 @@ internal sealed class DigShaft
     {
         PlayOnStart = true,
         Loop = true,
-        Tracks = [new CanvasGroupAlphaTweenerTrack { Component = fade, From = 0.45f, To = 1f, Duration = 2f, Curve = new Curve(new CurveKey(0f, 0f), new CurveKey(0.5f, 1f), new CurveKey(1f, 0f)) }],
+        Tracks =
+        [
+            new CanvasGroupAlphaTweenerTrack
+            {
+                Component = fade,
+                From = 0.45f,
+                To = 1f,
+                Duration = 2f,
+                Curve = new Curve(new CurveKey(0f, 0f), new CurveKey(0.5f, 1f), new CurveKey(1f, 0f)),
+            },
+        ],
     };
 
     private void Swing(DigCell cell)
@@ -200,7 +230,13 @@ internal sealed class DigShaft
             new AnchoredPositionXTweenerTrack
             {
                 Component = _quake.Node.RequireBox(), From = 0f, To = distance, Duration = duration,
-                Curve = new Curve(new CurveKey(0f, 0f), new CurveKey(0.15f, 1f), new CurveKey(0.35f, -0.8f), new CurveKey(0.55f, 0.5f), new CurveKey(0.75f, -0.25f), new CurveKey(1f, 0f)),
+                Curve = new Curve(
+                    new CurveKey(0f, 0f),
+                    new CurveKey(0.15f, 1f),
+                    new CurveKey(0.35f, -0.8f),
+                    new CurveKey(0.55f, 0.5f),
+                    new CurveKey(0.75f, -0.25f),
+                    new CurveKey(1f, 0f)),
             },
         ];
         _quake.PlayFromStart();
@@ -226,12 +262,18 @@ internal sealed class DigShaft
             var (column, row) = (cell.Column, cell.Row);
             cell.Show(
                 rows[row][column],
-                (Sides(column, row, static tile => tile.IsOpen), Sides(column, row, static tile => tile.Type == DigTileType.Stone), Sides(column, row, static tile => tile.Type == DigTileType.Metal)),
+                (
+                    Sides(column, row, static tile => tile.IsOpen),
+                    Sides(column, row, static tile => tile.Type == DigTileType.Stone),
+                    Sides(column, row, static tile => tile.Type == DigTileType.Metal)),
                 isNear: Sides(column, row, static tile => tile.IsUnlocked) != 0);
         }
 
         int Sides(int column, int row, Func<DigTile, bool> matches) =>
-            (Matches(column, row - 1, matches) ? 1 : 0) | (Matches(column + 1, row, matches) ? 2 : 0) | (Matches(column, row + 1, matches) ? 4 : 0) | (Matches(column - 1, row, matches) ? 8 : 0);
+            (Matches(column, row - 1, matches) ? 1 : 0)
+                | (Matches(column + 1, row, matches) ? 2 : 0)
+                | (Matches(column, row + 1, matches) ? 4 : 0)
+                | (Matches(column - 1, row, matches) ? 8 : 0);
 
         bool Matches(int x, int y, Func<DigTile, bool> matches) => y >= 0 && x is >= 0 and < DigBoard.Columns && matches(rows[y][x]);
     }

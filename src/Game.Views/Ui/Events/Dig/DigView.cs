@@ -35,7 +35,10 @@ internal sealed class DigView
             tool.MoreWantedEvent += onMoreWanted;
         }
 
-        _hintPill = new Node("Hint", new Picture { Sprite = Sprites.Get("ui/pill"), Type = PictureType.Sliced, Touchable = false }) { new Node("Text", _hint).Filling(18f, 2f, 18f, 0f) }.Sized(520f, 46f).At(TextAnchor.UpperCenter, 0f, -12f);
+        _hintPill = new Node("Hint", new Picture { Sprite = Sprites.Get("ui/pill"), Type = PictureType.Sliced, Touchable = false })
+        {
+            new Node("Text", _hint).Filling(18f, 2f, 18f, 0f),
+        }.Sized(520f, 46f).At(TextAnchor.UpperCenter, 0f, -12f);
         _shaft.Node.Add(_hintPill);
         _lumps.Node.Fixed(DigToolButton.Side, DigToolButton.Side);
         _lumps.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _lumpCount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 34f).At(TextAnchor.LowerRight, 8f, -4f));
@@ -49,7 +52,12 @@ internal sealed class DigView
             UpdateTools();
         };
         Tools = Kit.Row("Tools", 12f, [.. _tools.Select(tool => tool.Node), _lumps.Node]).Sized(ToolsWidth, DigToolButton.Side);
-        Node = new Node("Dig", new DigSounds(), new DigAim(_shaft, FindHeldTool)) { _shaft.Node.At(TextAnchor.UpperLeft), Tools.At(TextAnchor.LowerLeft).AtReadingSide(), new Node("Dragged", _dragged).Sized(DigCell.Side, DigCell.Side) };
+        Node = new Node("Dig", new DigSounds(), new DigAim(_shaft, FindHeldTool))
+        {
+            _shaft.Node.At(TextAnchor.UpperLeft),
+            Tools.At(TextAnchor.LowerLeft).AtReadingSide(),
+            new Node("Dragged", _dragged).Sized(DigCell.Side, DigCell.Side),
+        };
         _dragged.Node.SetActive(false);
     }
 

@@ -13,7 +13,13 @@ internal sealed class FestivalGiftTooltip : BaseTooltipView
     public static FestivalGiftTooltip Build()
     {
         var panel = new Node("Panel", new Picture { Sprite = Sprites.Get("ui/tooltip"), Type = PictureType.Sliced, Touchable = false }).Sized(Width, Height);
-        var tooltip = new FestivalGiftTooltip { ShowTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = panel, From = Vector3.Zero, To = Vector3.One, Duration = 0.18f }] } };
+        var tooltip = new FestivalGiftTooltip
+        {
+            ShowTweener = new Tweener
+            {
+                Tracks = [new TransformScaleTweenerTrack { Component = panel, From = Vector3.Zero, To = Vector3.One, Duration = 0.18f }],
+            },
+        };
         panel.With(new Node("Name", tooltip._name).AlongTop(42f, 14f, 16f, 16f), new Node("Way", tooltip._way).AlongBottom(36f, 18f, 16f, 16f));
         _ = new Node("Tooltip", tooltip, tooltip.ShowTweener) { panel }.Sized(0f, 0f);
         return tooltip;

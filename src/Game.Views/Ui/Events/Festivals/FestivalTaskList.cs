@@ -58,7 +58,11 @@ internal sealed class FestivalTaskList
 
     private static Node Heading(string textKey, Node extra) => new Node(textKey)
     {
-        new Node("Name", Kit.Panel("pill")) { new Node("Text", Kit.Text(textKey, FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Filling(16f, 2f, 16f, 0f) }.Sized(330f, 36f).At(TextAnchor.MiddleLeft, 4f),
+        new Node("Name", Kit.Panel("pill"))
+        {
+            new Node("Text", Kit.Text(textKey, FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+                .Filling(16f, 2f, 16f, 0f),
+        }.Sized(330f, 36f).At(TextAnchor.MiddleLeft, 4f),
         extra.Sized(330f, 36f).At(TextAnchor.MiddleRight, -4f),
     }.InReadingOrder().Fixed(QuestRow.Width, 36f);
 }

@@ -14,7 +14,12 @@ internal sealed class FestivalTaskRow
 
     public FestivalTaskRow()
     {
-        _waiting = new Node("Waiting", Kit.Panel("card/plain")) { _pause.Node.Sized(390f, 44f).At(TextAnchor.MiddleLeft, 20f), _film.Node.Sized(76f, 58f).At(TextAnchor.MiddleRight, -254f), _skip.Node.Sized(230f, 58f).At(TextAnchor.MiddleRight, -16f) }.InReadingOrder().Filling();
+        _waiting = new Node("Waiting", Kit.Panel("card/plain"))
+        {
+            _pause.Node.Sized(390f, 44f).At(TextAnchor.MiddleLeft, 20f),
+            _film.Node.Sized(76f, 58f).At(TextAnchor.MiddleRight, -254f),
+            _skip.Node.Sized(230f, 58f).At(TextAnchor.MiddleRight, -16f),
+        }.InReadingOrder().Filling();
         Node = new Node("Task") { _quest.Node.Filling(), _waiting, _discard.Node.At(TextAnchor.UpperLeft, -16f, 8f).AtReadingSide() }.Fixed(QuestRow.Width, QuestRow.Height);
         _discard.Clicked += () => _festival?.Tasks.Discard(_task!);
         _skip.Clicked += () => _festival?.OfferGoldPass();

@@ -31,12 +31,19 @@ internal sealed class GiftTiles
 
     private static IEnumerable<Node> Describe(Reward reward) => reward.Animals.Rewards.Distinct().Select(static animal => Build(Sprites.Get(animal.PictureName), 1))
         .Concat(reward.Buildings.Rewards.Distinct().Select(static building => Build(Sprites.Get($"building/{building.BaseKey}"), 1)))
-        .Concat(reward.Currencies.Rewards.Where(static currency => currency.Value > 0).Select(static currency => Build(CurrencySpriteAssetCollection.GetCurrencySprite(currency), currency.Value)));
+        .Concat(
+            reward.Currencies.Rewards
+                .Where(static currency => currency.Value > 0)
+                .Select(static currency => Build(CurrencySpriteAssetCollection.GetCurrencySprite(currency), currency.Value)));
 
     private static Node Build(Sprite? picture, long amount)
     {
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         text.LocalizedString = Localization.Integer(amount, NumberFormatting.XTimes);
-        return new Node("Gift", Kit.Panel("card/common")) { new Node("Picture", Kit.Icon(picture)).Filling(10f, 32f, 10f, 8f), new Node("Amount", text).AlongBottom(28f, 6f, 4f, 4f) }.Fixed(Width, Height);
+        return new Node("Gift", Kit.Panel("card/common"))
+        {
+            new Node("Picture", Kit.Icon(picture)).Filling(10f, 32f, 10f, 8f),
+            new Node("Amount", text).AlongBottom(28f, 6f, 4f, 4f),
+        }.Fixed(Width, Height);
     }
 }

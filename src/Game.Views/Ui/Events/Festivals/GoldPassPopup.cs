@@ -20,7 +20,20 @@ public sealed class GoldPassPopup : Popup<GoldPassPopupRequest>
             new Node("Picture", _prize).Filling(16f, 60f, 16f, 20f),
             new Node("Name", _prizeName).AlongBottom(44f, 14f, 10f, 10f),
         }.Fixed(270f, 380f);
-        Shell.FitHeight(16f, Kit.Row("Offer", 20f, prize, Kit.Column("All", 10f, _gifts.Node, Line("gift", "festival_pass_daily"), Line("clock", "festival_pass_tasks"), Line("boost", "festival_pass_boost"))), Kit.ButtonRow(_buy.Node));
+        Shell.FitHeight(
+            16f,
+            Kit.Row(
+                "Offer",
+                20f,
+                prize,
+                Kit.Column(
+                    "All",
+                    10f,
+                    _gifts.Node,
+                    Line("gift", "festival_pass_daily"),
+                    Line("clock", "festival_pass_tasks"),
+                    Line("boost", "festival_pass_boost"))),
+            Kit.ButtonRow(_buy.Node));
         Shell.AddPurse();
         _buy.Button.Clicked += OnBuyClicked;
     }

@@ -48,7 +48,12 @@ public sealed class MilestonesEventEndPopup : Popup<MilestonesEventEndPopupReque
         if (_event is not { } festival) return;
         var (waiting, next) = (festival.WaitingGoldPassRewards, festival.NextRewards);
         _pass.Show(waiting, festival.GoldPassCost, Localization.Key("festival_farewell_pass"));
-        _next.Show(next, festival.LastChanceCost, Localization.Format(Localization.Key("festival_farewell_next"), Localization.Integer(festival.NextMilestone is { } milestone ? milestone.Target - festival.Points : 0L)));
+        _next.Show(
+            next,
+            festival.LastChanceCost,
+            Localization.Format(
+                Localization.Key("festival_farewell_next"),
+                Localization.Integer(festival.NextMilestone is { } milestone ? milestone.Target - festival.Points : 0L)));
         var height = Math.Max(_pass.Height, _next.Height);
         foreach (var offer in (Offer[])[_pass, _next]) offer.Node.Fixed(OfferWidth, height);
         Shell.SetWidth(Shell.Margins + (waiting.IsEmpty || next.IsEmpty ? OfferWidth : OfferWidth * 2f + Gap));

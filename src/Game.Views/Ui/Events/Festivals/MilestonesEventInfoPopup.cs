@@ -6,9 +6,19 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
     private const float Width = 940f;
     private const int WaysInRow = 4;
 
-    private static readonly (string Block, string TextKey)[] Blocks = [("sand", "dig_block_sand"), ("stone", "dig_block_stone"), ("metal", "dig_block_metal"), ("crate", "dig_block_crate")];
+    private static readonly (string Block, string TextKey)[] Blocks =
+    [
+        ("sand", "dig_block_sand"),
+        ("stone", "dig_block_stone"),
+        ("metal", "dig_block_metal"),
+        ("crate", "dig_block_crate"),
+    ];
 
-    private readonly (Picture Picture, OMBText Text)[] _steps = [.. Enumerable.Range(0, 3).Select(static _ => (Kit.Icon(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)))];
+    private readonly (Picture Picture, OMBText Text)[] _steps =
+    [
+        .. Enumerable.Range(0, 3)
+            .Select(static _ => (Kit.Icon(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18))),
+    ];
     private readonly Node _blocks;
     private readonly Node[] _ways = [Kit.Row("Ways", 8f), Kit.Row("MoreWays", 8f), Kit.Row("LastWays", 8f)];
 
@@ -18,7 +28,12 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
         foreach (var (place, (picture, text)) in _steps.Index())
         {
             if (place > 0) steps.Add(new Node("Arrow", Kit.Icon(Kit.OnwardSign)).Fixed(40f, 40f));
-            steps.Add(new Node("Step", Kit.Panel("card/rare")) { new Node("Picture", picture).Sized(120f, 84f).At(TextAnchor.UpperCenter, 0f, -12f), new Node("Text", text).AlongBottom(60f, 10f, 12f, 12f) }.Fixed(250f, 168f));
+            steps.Add(
+                new Node("Step", Kit.Panel("card/rare"))
+                {
+                    new Node("Picture", picture).Sized(120f, 84f).At(TextAnchor.UpperCenter, 0f, -12f),
+                    new Node("Text", text).AlongBottom(60f, 10f, 12f, 12f),
+                }.Fixed(250f, 168f));
         }
 
         _blocks = Kit.Row("Blocks", 8f, [.. Blocks.Select(static block => new Node(block.Block, Kit.Panel("card/plain"))
@@ -26,7 +41,15 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
             new Node("Picture", Kit.Icon($"dig/{block.Block}/15")).Sized(46f, 46f).At(TextAnchor.MiddleLeft, 10f),
             new Node("Text", Kit.Text(block.TextKey, FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Filling(64f, 2f, 8f, 0f),
         }.InReadingOrder().Fixed(205f, 62f))]);
-        Shell.FitHeight(12f, steps, _blocks, new Node("All", Kit.Text("festival_ways", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Preferring(Width - 100f, 36f), _ways[0], _ways[1], _ways[2]);
+        Shell.FitHeight(
+            12f,
+            steps,
+            _blocks,
+            new Node("All", Kit.Text("festival_ways", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18))
+                .Preferring(Width - 100f, 36f),
+            _ways[0],
+            _ways[1],
+            _ways[2]);
     }
 
     public override string AnalyticsScreenName => "milestones_event_info";
@@ -41,7 +64,8 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
         Show(2, RewardPicture.OfFirst(festival.GrandPrize).Picture, "festival_step_prize");
         _blocks.SetActive(isDig);
         foreach (var old in _ways.SelectMany(static row => row.Children).ToArray()) old.Destroy();
-        foreach (var (place, action) in festival.Properties.ActionBasedRewards.Select(static reward => reward.ActionType).Distinct().Index()) _ways[Math.Min(_ways.Length - 1, place / WaysInRow)].Add(BuildWay(action));
+        var actions = festival.Properties.ActionBasedRewards.Select(static reward => reward.ActionType).Distinct();
+        foreach (var (place, action) in actions.Index()) _ways[Math.Min(_ways.Length - 1, place / WaysInRow)].Add(BuildWay(action));
     }
 
     private void Show(int step, Sprite? picture, string textKey) => (_steps[step].Picture.Sprite, _steps[step].Text.LocalizedString) = (picture, Localization.Key(textKey));

@@ -47,7 +47,11 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         var info = Kit.SignButton("Info", ButtonStyleType.EditButton, "info", 60f);
         Shell.Window.With(purse, _end.Node.Sized(170f, 44f).At(TextAnchor.UpperRight, -304f, -28f).AtReadingSide(), info.Node.At(TextAnchor.UpperLeft, 20f, -18f).AtReadingSide());
 
-        _tabs = BadgeTabController<MilestonesEventTab>.Build(Kit.Row("Tabs", 10f), Tab(MilestonesEventTab.Mining, "dig_start"), Tab(MilestonesEventTab.Rewards, "festival_gifts"), Tab(MilestonesEventTab.Tasks, "festival_tasks"));
+        _tabs = BadgeTabController<MilestonesEventTab>.Build(
+            Kit.Row("Tabs", 10f),
+            Tab(MilestonesEventTab.Mining, "dig_start"),
+            Tab(MilestonesEventTab.Rewards, "festival_gifts"),
+            Tab(MilestonesEventTab.Tasks, "festival_tasks"));
         _tabs.Initialize();
         _tabs.TabChangedEvent += ShowPage;
 
@@ -59,12 +63,21 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         }.InReadingOrder();
         _trackPage = new Node("TrackPage")
         {
-            new Node("Gifts") { _track.Node.AlongTop(FestivalTrack.Height), way.AlongTop(74f, FestivalTrack.Height + 8f) }.Filling(Edge, TabsHeight, FestivalPrize.Width + Edge + 16f, 0f).AtReadingSide(),
+            new Node("Gifts")
+            {
+                _track.Node.AlongTop(FestivalTrack.Height),
+                way.AlongTop(74f, FestivalTrack.Height + 8f),
+            }.Filling(Edge, TabsHeight, FestivalPrize.Width + Edge + 16f, 0f).AtReadingSide(),
             new Node("PrizePlace") { _prize.Node.At(TextAnchor.UpperRight, -Edge).AtReadingSide() }.Filling(),
         }.Filling();
         _dig = new DigView(OfferMore, () => _event?.GoToSupplyBarn(), _purse.Find);
         _digPage = new Node("DigPage") { _dig.Node, _nextGift.Node }.Filling();
-        Shell.Content.Add(InTheMiddle(new Node("Pages")).With(_trackPage, _tasks.Node, _digPage, _tabs.Node.Sized(TabWidth * 3f + 20f, 58f).At(TextAnchor.LowerRight, -Edge, 14f).AtReadingSide()));
+        Shell.Content.Add(
+            InTheMiddle(new Node("Pages")).With(
+                _trackPage,
+                _tasks.Node,
+                _digPage,
+                _tabs.Node.Sized(TabWidth * 3f + 20f, 58f).At(TextAnchor.LowerRight, -Edge, 14f).AtReadingSide()));
 
         info.Clicked += () => _event?.RequestEventInfoPopup(new EventPopupRequestData(Request.ParentPopupSequence));
         _skip.Clicked += OnSkipClicked;

@@ -53,7 +53,17 @@ public sealed class HUDFestivalBannerView() : HUDPictureBannerView("Festival")
         }
 
         foreach (var task in festival.Tasks.All)
-            if (task.Quest is { State: QuestState.Achieved } quest) Tell(quest, isNews, QuestPictures.Get(quest.Properties), Localization.Format(Localization.Key("done_x"), quest.Description), MilestonesEventTab.Tasks);
+        {
+            if (task.Quest is { State: QuestState.Achieved } quest)
+            {
+                Tell(
+                    quest,
+                    isNews,
+                    QuestPictures.Get(quest.Properties),
+                    Localization.Format(Localization.Key("done_x"), quest.Description),
+                    MilestonesEventTab.Tasks);
+            }
+        }
     }
 
     private void Tell(object news, bool isNews, Sprite? picture, ILocalizedString text, MilestonesEventTab tab)

@@ -40,7 +40,12 @@ public sealed class HUDGiftAvailableBannerView() : HUDPictureBannerView("GiftAva
         var manager = _game!.ChestManager;
         if (!manager.CanOpenChest(type)) _openable.Remove(type);
         else if (_openable.Add(type) && manager.IsUnlocked && type != ChestType.Challenge)
-            TryShowBanner(() => Show(Sprites.Get($"chest/{type}"), Localization.Key("chest_can_be_opened")), () => _game.PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Chests)), () => manager.CanOpenChest(type));
+        {
+            TryShowBanner(
+                () => Show(Sprites.Get($"chest/{type}"), Localization.Key("chest_can_be_opened")),
+                () => _game.PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Chests)),
+                () => manager.CanOpenChest(type));
+        }
     }
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData data)
@@ -49,6 +54,11 @@ public sealed class HUDGiftAvailableBannerView() : HUDPictureBannerView("GiftAva
         if (_hasTicket == shop.CanStartRound) return;
         _hasTicket = !_hasTicket;
         if (_hasTicket && _game.PopupManager.TopPopupRequest is not GiftShopPopupRequest)
-            TryShowBanner(() => Show(Sprites.Get("building/specialOffersStore"), Localization.Key("gift_shop_waits")), () => _game.PopupManager.RequestSinglePopup(new GiftShopPopupRequest()), () => shop.CanStartRound);
+        {
+            TryShowBanner(
+                () => Show(Sprites.Get("building/specialOffersStore"), Localization.Key("gift_shop_waits")),
+                () => _game.PopupManager.RequestSinglePopup(new GiftShopPopupRequest()),
+                () => shop.CanStartRound);
+        }
     }
 }

@@ -49,7 +49,11 @@ public sealed class HUDQuestDoneBannerView() : HUDPictureBannerView("QuestDone")
             if (story.ActiveChapter?.ActiveTask is { IsAchieved: true } task)
                 Tell(task, task.Properties.TaskGiver.GetPicture("ring"), Localization.Key("story_task_done"), () => new StoryChapterPopupRequest(story), isNews);
         foreach (var wish in game.WishManager.Wishes)
-            if (wish.Current is { State: QuestState.Achieved } goal) Tell(goal, QuestPictures.Get(goal), SayDone(goal.Description), () => new PersonalizedQuestsPopupRequest(), isNews);
+        {
+            if (wish.Current is { State: QuestState.Achieved } goal)
+                Tell(goal, QuestPictures.Get(goal), SayDone(goal.Description), () => new PersonalizedQuestsPopupRequest(), isNews);
+        }
+
         if (game.ChallengesManager.IsUnlocked) Tell(game.ChallengesManager.Quests, () => new QuestPopupRequest(), isNews);
         if (game.DailyQuestsManager.IsOpen) Tell(game.DailyQuestsManager.Quests, () => new DailyQuestsPopupRequest(), isNews);
     }

@@ -33,7 +33,9 @@ public sealed class NotificationChannelPopup : Popup<NotificationChannelPopupReq
 
     private void AddRow(string name, ILocalizedString title, ILocalizedString description, Func<bool> isOn, Action change)
     {
-        var (first, second) = (Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18));
+        var (first, second) = (
+            Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
+            Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18));
         (first.LocalizedString, second.LocalizedString) = (title, description);
         var toggle = Kit.Toggle(name, out var touch);
         touch.Clicked += () =>

@@ -38,7 +38,8 @@ public sealed partial class SettingsPopup
     private static Node Line(string sign, string textKey, Node control) => new Node(textKey, Kit.Panel("note"))
     {
         new Node("Sign", Kit.Icon($"ui/sign/{sign}")).Sized(46f, 46f).At(TextAnchor.MiddleLeft, 16f),
-        new Node("Text", Kit.Text(textKey, FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18)).Filling(76f, 4f, control.RequireBox().SizeDelta.X + 30f, 4f),
+        new Node("Text", Kit.Text(textKey, FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18))
+            .Filling(76f, 4f, control.RequireBox().SizeDelta.X + 30f, 4f),
         control.At(TextAnchor.MiddleRight, -16f),
     }.InReadingOrder().Fixed(Width - 76f, 74f);
 }

@@ -61,7 +61,13 @@ public sealed class ChestItemView : Component
             picture.Show(game.ChestCandidates.GetThings(prize).Select(ChestContentsItemView.ToElement));
         }
 
-        if (game.ChestCandidates.FindEventBonus(chest.Properties) is { } bonus) view.Node.Add(EventBonusPill.Build(new Currency(bonus.CurrencyType, bonus.MinAmount)).At(TextAnchor.UpperLeft, -10f, 16f).AtReadingSide());
+        if (game.ChestCandidates.FindEventBonus(chest.Properties) is { } bonus)
+        {
+            view.Node.Add(
+                EventBonusPill.Build(new Currency(bonus.CurrencyType, bonus.MinAmount)).At(TextAnchor.UpperLeft, -10f, 16f)
+                    .AtReadingSide());
+        }
+
         return view;
     }
 

@@ -54,7 +54,8 @@ public sealed class Caretaker(Game game)
 
     private void Tap(Building building)
     {
-        var isImproved = building is UpgradableBuilding { UpgradeModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish } or RideBuilding { StagesModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish }
+        var isImproved = building is UpgradableBuilding { UpgradeModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish }
+                or RideBuilding { StagesModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish }
             || (building is RideBuilding ride && ride.SpecialEffects.Any(static effect => effect.UpgradeState == UpgradeState.WaitingForUpgradeFinish));
         if (building.State == BuildingState.WaitingForConstructionFinish || isImproved)
         {
@@ -99,7 +100,10 @@ public sealed class Caretaker(Game game)
     {
         if (!centre.CanOrder) return;
         var option = centre.OrdersModule.Options
-            .Where(option => option.PlayerUnlockLevel <= State.Level && option.BuildingUnlockLevel <= centre.Level && State.CanAfford(option.FromCurrencies) && IsSurplus(option.FromCurrencies))
+            .Where(option => option.PlayerUnlockLevel <= State.Level
+                && option.BuildingUnlockLevel <= centre.Level
+                && State.CanAfford(option.FromCurrencies)
+                && IsSurplus(option.FromCurrencies))
             .MinBy(option => State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()));
         if (option is not null && State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()) < EnoughSupplies) centre.OrdersModule.TryStartOrder(option);
     }
@@ -112,7 +116,8 @@ public sealed class Caretaker(Game game)
             crate.FinishRevealingObject();
         }
 
-        foreach (var baby in home.Grid.AllAnimals.Where(static animal => animal.MaturingModule is { TimeLeftUntilMature: <= 0.0 }).ToArray()) home.MatureAnimal(baby, game.WarehouseManager);
+        var grown = home.Grid.AllAnimals.Where(static animal => animal.MaturingModule is { TimeLeftUntilMature: <= 0.0 }).ToArray();
+        foreach (var baby in grown) home.MatureAnimal(baby, game.WarehouseManager);
         home.ProfitModule.TryCollectProfit();
         if (home.NeedsModule.CanFulfill) home.OnPressed();
     }

@@ -21,7 +21,11 @@ public static class Diary
             var look = day <= FirstLooks.Length ? FirstLooks[day - 1] : Look;
             for (var visit = 0; visit < habit.Visits; visit++)
             {
-                var (caretaker, planner, pastimes, goer) = (new Caretaker(park.Game), new Planner(park.Game, habit.Decorates), new Pastimes(park.Game), new FestivalGoer(park.Game));
+                var (caretaker, planner, pastimes, goer) = (
+                    new Caretaker(park.Game),
+                    new Planner(park.Game, habit.Decorates),
+                    new Pastimes(park.Game),
+                    new FestivalGoer(park.Game));
                 for (var second = 0; second < habit.Minutes * 60; second += look)
                 {
                     var cash = park.Game.GameState.Balance.GetValue(CurrencyType.Cash);
@@ -33,14 +37,28 @@ public static class Diary
                     wait = deed is null ? wait + look : 0;
                     if (deed is null) idle += look;
                     longest = Math.Max(longest, wait);
-                    if (day == days) log?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{visit + 1}:{second / 60.0:00.00} level {park.Game.GameState.Level,2} cranes {park.Game.CraneManager.AvailableWorkerCount}/{park.Game.CraneManager.TotalWorkerCount} {park.Game.GameState.Balance.GetValue(CurrencyType.Cash),7} {deed ?? "-"}"));
+                    if (day == days)
+                    {
+                        var (state, cranes) = (park.Game.GameState, park.Game.CraneManager);
+                        var (free, all) = (cranes.AvailableWorkerCount, cranes.TotalWorkerCount);
+                        var money = state.Balance.GetValue(CurrencyType.Cash);
+                        log?.WriteLine(string.Create(
+                            CultureInfo.InvariantCulture,
+                            $"{visit + 1}:{second / 60.0:00.00} level {state.Level,2} cranes {free}/{all} {money,7} {deed ?? "-"}"));
+                    }
                 }
 
                 if (visit < habit.Visits - 1) park.ComeBackAfter(habit.Away);
             }
 
             var (after, animalsAfter) = GetExperience(park);
-            yield return Describe(day, park.Game, idle / (float)(habit.Visits * habit.Minutes * 60), longest, (animalsAfter - animalsBefore) / (float)Math.Max(1L, after - before), income);
+            yield return Describe(
+                day,
+                park.Game,
+                idle / (float)(habit.Visits * habit.Minutes * 60),
+                longest,
+                (animalsAfter - animalsBefore) / (float)Math.Max(1L, after - before),
+                income);
             if (day == days && log is not null) WriteSources(park, log);
             park.ComeBackAfter(habit.Away);
         }
@@ -55,19 +73,24 @@ public static class Diary
             log.WriteLine($"{type}: + {List(park.Earned.Where(earned => earned.Key.Type == type).Select(static earned => (earned.Key.Reason.ToString(), earned.Value)))}"
                 + $" | - {List(park.Spent.Where(spent => spent.Key.Type == type).Select(static spent => (spent.Key.Reason.ToString(), spent.Value)))}");
 
-        static string List(IEnumerable<(string Reason, long Amount)> amounts) => string.Join(", ", amounts.OrderByDescending(static each => each.Amount).Take(8).Select(static each => $"{each.Reason} {each.Amount}"));
+        static string List(IEnumerable<(string Reason, long Amount)> amounts) => string.Join(", ", amounts
+            .OrderByDescending(static each => each.Amount)
+            .Take(8)
+            .Select(static each => $"{each.Reason} {each.Amount}"));
     }
 
     /// <summary>Animals bring it when they arrive and after each meal.</summary>
     private static (long All, long Animals) GetExperience(PlayedPark park) => (
         park.Earned.Where(static earned => earned.Key.Type == CurrencyType.XP).Sum(static earned => earned.Value),
-        park.Earned.GetValueOrDefault((CurrencyType.XP, CurrenciesEarnedReason.AdoptHabitatAnimal)) + park.Earned.GetValueOrDefault((CurrencyType.XP, CurrenciesEarnedReason.FacilityCollect)));
+        park.Earned.GetValueOrDefault((CurrencyType.XP, CurrenciesEarnedReason.AdoptHabitatAnimal))
+            + park.Earned.GetValueOrDefault((CurrencyType.XP, CurrenciesEarnedReason.FacilityCollect)));
 
     private static Day Describe(int number, Game game, float idle, int longest, float animalShare, long income)
     {
         var homes = game.IslandsManager.FindBuildings<HabitatBuilding>().ToArray();
         return new Day(
-            number, game.GameState.Level, game.GameState.ParkLevel, game.IslandsManager.Islands.Count(static island => island.IsUnlocked), homes.Sum(static home => home.Grid.TotalAnimals),
+            number, game.GameState.Level, game.GameState.ParkLevel,
+            game.IslandsManager.Islands.Count(static island => island.IsUnlocked), homes.Sum(static home => home.Grid.TotalAnimals),
             homes.Length, game.IslandsManager.FindBuildings<FacilityBuilding>().Count(), idle, longest, animalShare, income,
             Enum.GetValues<CurrencyType>().Distinct().ToDictionary(static type => type, type => game.GameState.Balance.GetValue(type)));
     }

@@ -10,7 +10,10 @@ public sealed class FestivalGoer(Game game)
     {
         if (game.EventDirector.GetEvent<MilestonesEvent>() is not { State: EventState.Active } festival) return false;
         var didAnything = festival.CollectableAmount > 0;
-        foreach (var quest in festival.Tasks.All.Select(static task => task.Quest).OfType<Quest>().Where(static quest => quest.State == QuestState.Achieved).ToArray()) quest.Collect();
+        var achieved = festival.Tasks.All.Select(static task => task.Quest).OfType<Quest>()
+            .Where(static quest => quest.State == QuestState.Achieved)
+            .ToArray();
+        foreach (var quest in achieved) quest.Collect();
         foreach (var gift in festival.Milestones.Select(static milestone => milestone.FreeReward).Where(static gift => gift.CanCollect).ToArray()) festival.Collect(gift);
         if (festival.Dig is { } dig)
             while (TryStrike(dig, DigTool.PowderKeg) || TryStrike(dig, DigTool.Dynamite) || TryStrike(dig, DigTool.Pickaxe)) didAnything = true;
@@ -21,6 +24,8 @@ public sealed class FestivalGoer(Game game)
     /// <summary>Where the most is to be had, and rather below than above.</summary>
     private static bool TryStrike(DigSite dig, DigTool tool) => dig.Count(tool) > 0
         && dig.Board.Rows.SkipLast(1).SelectMany(static row => row).Where(static tile => tile is { IsUnlocked: true, CanBeHit: true })
-            .MaxBy(tile => dig.Board.GetTargets(tile, tool).Sum(static target => target.Find is null ? 1f : 4f) + tile.Row * 0.7f - tile.HitPoints + Rng.Value * LuckOfLooking) is { } best
+            .MaxBy(tile =>
+                dig.Board.GetTargets(tile, tool).Sum(static target => target.Find is null ? 1f : 4f)
+                + tile.Row * 0.7f - tile.HitPoints + Rng.Value * LuckOfLooking) is { } best
         && dig.TryStrike(best, tool);
 }

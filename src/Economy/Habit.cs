@@ -14,4 +14,15 @@ public sealed record Habit(string Name, int Visits, int Minutes, bool Decorates 
 /// <param name="LongestWait">Seconds.</param>
 /// <param name="AnimalShare">Of the day's experience.</param>
 public sealed record Day(
-    int Number, int Level, int Heart, int Islands, int Animals, int Homes, int Shops, float Idle, int LongestWait, float AnimalShare, long Income, IReadOnlyDictionary<CurrencyType, long> Balance);
+    int Number,
+    int Level,
+    int Heart,
+    int Islands,
+    int Animals,
+    int Homes,
+    int Shops,
+    float Idle,
+    int LongestWait,
+    float AnimalShare,
+    long Income,
+    IReadOnlyDictionary<CurrencyType, long> Balance);

@@ -24,7 +24,8 @@ internal sealed record Options(IReadOnlyList<Habit> Habits, int Days)
     };
 
     private static Habit Find(string name) =>
-        Habit.All.FirstOrDefault(habit => habit.Name == name) ?? throw new FormatException($"Nobody plays like '{name}': {string.Join(", ", Habit.All.Select(static habit => habit.Name))}.");
+        Habit.All.FirstOrDefault(habit => habit.Name == name)
+        ?? throw new FormatException($"Nobody plays like '{name}': {string.Join(", ", Habit.All.Select(static habit => habit.Name))}.");
 
     private static int ReadDays(string text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var days) && days > 0 ? days : throw new FormatException($"'{text}' is no number of days.");

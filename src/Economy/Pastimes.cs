@@ -57,10 +57,16 @@ public sealed class Pastimes(Game game)
     /// <summary>The best that his gems allow.</summary>
     private string? ChooseIdea()
     {
-        foreach (var laboratory in game.IslandsManager.FindBuildings<BoostLaboratoryBuilding>(static laboratory => laboratory.IsActive).Select(static laboratory => laboratory.BoostShopModule))
+        foreach (var laboratory in game.IslandsManager.FindBuildings<BoostLaboratoryBuilding>(static laboratory => laboratory.IsActive)
+            .Select(static laboratory => laboratory.BoostShopModule))
         {
             var idea = laboratory.PurchasableBoosts.Where(idea => !idea.IsActive && State.CanAfford(idea.Properties.Cost)).MaxBy(static idea => idea.Properties.Rarity);
-            if (idea is not null && laboratory.BoostSlots.FirstOrDefault(static slot => slot.IsFree) is { } free && free.TryPurchaseBoost(idea)) return $"tries {idea.Properties.Identifier}";
+            if (idea is not null
+                && laboratory.BoostSlots.FirstOrDefault(static slot => slot.IsFree) is { } free
+                && free.TryPurchaseBoost(idea))
+            {
+                return $"tries {idea.Properties.Identifier}";
+            }
         }
 
         return null;

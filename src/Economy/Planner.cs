@@ -98,7 +98,8 @@ public sealed class Planner(Game game, bool decorates = false)
     private string? Unpack()
     {
         foreach (var slot in game.WarehouseManager.BuildingSlots.ToArray())
-            if (Place(slot.BuildingProperties!, () => new WarehouseBuildingBuilderRequest(game.WarehouseManager, slot, slot.BuildingProperties!.ConstructionDurationSeconds)) is not null)
+            if (Place(slot.BuildingProperties!, () => new WarehouseBuildingBuilderRequest(
+                game.WarehouseManager, slot, slot.BuildingProperties!.ConstructionDurationSeconds)) is not null)
                 return $"unpacks {slot.BuildingProperties!.BaseKey}";
         foreach (var slot in game.WarehouseManager.HabitatObjectSlots.ToArray())
             if (MoveIn(new WarehouseHabitatObjectBuilderRequest(game.WarehouseManager, slot))) return $"unpacks {slot.HabitatGridObjectProperties!.FullBaseKey}";
@@ -107,7 +108,9 @@ public sealed class Planner(Game game, bool decorates = false)
 
     private string? LookIntoBaskets()
     {
-        foreach (var room in Islands.SelectMany(static island => island.FindBuildings<BreedingCenterBuilding>(static house => house.IsActive)).SelectMany(static house => house.BreedingModule.BreedingSlots))
+        foreach (var room in Islands
+            .SelectMany(static island => island.FindBuildings<BreedingCenterBuilding>(static house => house.IsActive))
+            .SelectMany(static house => house.BreedingModule.BreedingSlots))
         {
             switch (room.State)
             {
@@ -119,7 +122,8 @@ public sealed class Planner(Game game, bool decorates = false)
                     return $"adopts {room.Baby!.Properties.FullBaseKey}";
                 case BreedingSlotState.BabyToPlace when MoveIn(new BredAnimalBuilderRequest(room, room.Baby!)):
                     return "brings a baby home";
-                case BreedingSlotState.Free when game.BreedingOpportunities.GetAll().FirstOrDefault(static pair => pair.Status == BreedingStatus.MateAvailable && pair.Home.AvailableAnimalSlots > 0) is { } pair:
+                case BreedingSlotState.Free when game.BreedingOpportunities.GetAll().FirstOrDefault(static pair =>
+                    pair.Status == BreedingStatus.MateAvailable && pair.Home.AvailableAnimalSlots > 0) is { } pair:
                     var process = game.BreedingOpportunities.Begin(pair);
                     Encourage(process);
                     if (State.CanAfford(process.Option.BreedingCost) && room.TryStart(process)) return $"brings a pair of {pair.Species.FullBaseKey} together";
@@ -175,15 +179,18 @@ public sealed class Planner(Game game, bool decorates = false)
         game.HabitatGridObjectsManager.GetPrice(animal).GetValue(CurrencyType.Gold) is var gold && (gold == 0 || gold * 3 < State.Balance.GetValue(CurrencyType.Gold));
 
     /// <summary>A storehouse is for what runs short.</summary>
-    private bool HasPlenty(BuildingProperties kind) => kind is FoodStorageBuildingProperties or WaterStorageBuildingProperties && ((FacilityBuildingProperties)kind).Product is var food
-        && State.Balance.GetValue(food) > EnoughForEach * Math.Max(MostForNothing, Homes.Where(home => home.CurrentSpecies?.NeedsType == food).Sum(static home => home.Grid.TotalAnimals));
+    private bool HasPlenty(BuildingProperties kind) =>
+        kind is FoodStorageBuildingProperties or WaterStorageBuildingProperties && ((FacilityBuildingProperties)kind).Product is var food
+        && State.Balance.GetValue(food) > EnoughForEach * Math.Max(
+            MostForNothing, Homes.Where(home => home.CurrentSpecies?.NeedsType == food).Sum(static home => home.Grid.TotalAnimals));
 
     private string? Build() => Buy(
         BuildingType.AllLevelBuildings | BuildingType.Habitat,
         kind => kind switch
         {
             HabitatBuildingProperties home => Homes.All(static home => home.Grid.TotalAnimals > 0) && Choose(null, home.BiomeType) is not null,
-            TrashCanBuildingProperties => game.BuildingsManager.GetTotalBuildingCount(kind) * ShopsPerBin < Islands.Sum(static island => island.FindBuildings<FacilityBuilding>().Count()),
+            TrashCanBuildingProperties => game.BuildingsManager.GetTotalBuildingCount(kind) * ShopsPerBin
+                < Islands.Sum(static island => island.FindBuildings<FacilityBuilding>().Count()),
             PowerGeneratorBuildingProperties => IsDark || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
             ZookeeperProviderBuildingProperties => IsLonely || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
             _ => !HasPlenty(kind) || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
@@ -194,7 +201,9 @@ public sealed class Planner(Game game, bool decorates = false)
 
     private bool IsLonely => Homes.Any(static home => home.ZookeepersModule.IsSuspended);
 
-    private IEnumerable<Building> FindDark() => Islands.SelectMany(static island => island.FindBuildings<FacilityBuilding>(static shop => shop.IsActive && shop.PowerModule.IsSuspended));
+    private IEnumerable<Building> FindDark() =>
+        Islands.SelectMany(
+            static island => island.FindBuildings<FacilityBuilding>(static shop => shop.IsActive && shop.PowerModule.IsSuspended));
 
     /// <summary>Who waits for such a building: it is of use only near him.</summary>
     private Building? FindWaiting(BuildingProperties kind) => kind switch
@@ -216,7 +225,10 @@ public sealed class Planner(Game game, bool decorates = false)
         var purse = State.Balance.GetValue(CurrencyType.Cash) * share;
         var kinds = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, types)
             .Where(kind => Math.Max(kind.Size.U, kind.Size.V) < PathDistance && kind.IsUnlocked(State.Level) && isWanted(kind))
-            .Where(kind => GetPrice(kind) is var price && (price.Name == CurrencyType.Cash.ToCurrencyString() ? price.Value <= purse : price.Value + SavedDiamonds <= State.Balance.GetValue(price.Name)))
+            .Where(kind => GetPrice(kind) is var price
+                && (price.Name == CurrencyType.Cash.ToCurrencyString()
+                    ? price.Value <= purse
+                    : price.Value + SavedDiamonds <= State.Balance.GetValue(price.Name)))
             .OrderBy(static kind => kind is PowerGeneratorBuildingProperties or ZookeeperProviderBuildingProperties ? 0 : kind is HabitatBuildingProperties ? 1 : 2)
             .ThenBy(game.BuildingsManager.GetTotalBuildingCount)
             .ThenByDescending(static kind => kind.FirstUnlockLevel)
@@ -225,7 +237,12 @@ public sealed class Planner(Game game, bool decorates = false)
         {
             var price = GetPrice(kind);
             if (Place(kind, () => new ShopBuildingBuilderRequest(
-                kind, price, kind.ConstructionDurationSeconds, game.BuildingsManager.IsBuildingLimitReached(kind) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase)) is not null)
+                kind,
+                price,
+                kind.ConstructionDurationSeconds,
+                game.BuildingsManager.IsBuildingLimitReached(kind)
+                    ? GridObjectObtainSource.GoldPurchaseExtra
+                    : GridObjectObtainSource.ShopPurchase)) is not null)
                 return $"builds {kind.BaseKey} for {price.Value} {price.Name}";
         }
 
@@ -285,7 +302,9 @@ public sealed class Planner(Game game, bool decorates = false)
 
     /// <summary>The cheapest that his heart and his shovels allow.</summary>
     private ExpansionBlock? FindLand() => Islands.SelectMany(static island => island.ExpansionManager.BlocksForSale)
-        .Where(block => block.State == ExpansionBlockUnlockState.CanUnlock && block.Prices.AppealLevelRequired <= State.ParkLevel && State.CanAfford(block.Prices.ShovelPrice.CurrentCurrency))
+        .Where(block => block.State == ExpansionBlockUnlockState.CanUnlock
+            && block.Prices.AppealLevelRequired <= State.ParkLevel
+            && State.CanAfford(block.Prices.ShovelPrice.CurrentCurrency))
         .MinBy(static block => block.Prices.CashPrice.CurrentCurrency.Value);
 
     private string? BuyLand()
@@ -303,17 +322,28 @@ public sealed class Planner(Game game, bool decorates = false)
     {
         foreach (var ride in Islands.SelectMany(static island => island.FindBuildings<RideBuilding>()))
         {
-            if (ride.StagesModule.CanUpgrade && State.CanAfford(ride.StagesModule.TimedUpgradeCost) && ride.StagesModule.StartUpgrade()) return $"opens another part of {ride.BaseKey}";
-            if (ride.SpecialEffects.FirstOrDefault(effect => effect.CanUpgrade && !effect.IsUnlocked && State.CanAfford(effect.TimedUpgradeCost)) is { } effect && effect.StartUpgrade())
+            if (ride.StagesModule.CanUpgrade && State.CanAfford(ride.StagesModule.TimedUpgradeCost) && ride.StagesModule.StartUpgrade())
+                return $"opens another part of {ride.BaseKey}";
+            var effect = ride.SpecialEffects.FirstOrDefault(
+                one => one.CanUpgrade && !one.IsUnlocked && State.CanAfford(one.TimedUpgradeCost));
+            if (effect?.StartUpgrade() == true)
                 return $"adds {effect.SpecialEffectType} to {ride.BaseKey}";
         }
 
         // Better offers first, then what is soon done.
-        var building = Islands.SelectMany(island => island.FindBuildings<UpgradableBuilding>(building => building.UpgradeModule.TimedUpgradeAvailable && !HasPlenty(building.BuildingProperties)))
+        var building = Islands
+            .SelectMany(island => island.FindBuildings<UpgradableBuilding>(building =>
+                building.UpgradeModule.TimedUpgradeAvailable && !HasPlenty(building.BuildingProperties)))
             .MinBy(static building => building is OrderCenterBuilding ? 0.0 : building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
         if (building is null) return null;
         var level = building.UpgradeModule.CurrentLevelProperties;
-        if (_looksInVain < Patience && Savings > 0 && level.TimedUpgradeCost.Value > Math.Max(Savings * ShareForPleasure, State.Balance.GetValue(CurrencyType.Cash) - Savings)) return null;
+        if (_looksInVain < Patience
+            && Savings > 0
+            && level.TimedUpgradeCost.Value > Math.Max(Savings * ShareForPleasure, State.Balance.GetValue(CurrencyType.Cash) - Savings))
+        {
+            return null;
+        }
+
         return building.UpgradeModule.StartUpgrade() ? $"improves {building.BaseKey} to {building.UpgradeModule.Level + 1} for {level.TimedUpgradeCost.Value}" : null;
     }
 

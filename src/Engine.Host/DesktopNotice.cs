@@ -19,7 +19,13 @@ internal static class DesktopNotice
     public static void Show(string title, string text)
     {
         if (OperatingSystem.IsLinux()) Start("notify-send", "--app-name", title, title, text);
-        else if (OperatingSystem.IsMacOS()) Start("osascript", "-e", "on run words", "-e", "display notification (item 2 of words) with title (item 1 of words)", "-e", "end run", title, text);
+        else if (OperatingSystem.IsMacOS())
+            Start(
+                "osascript",
+                "-e", "on run words",
+                "-e", "display notification (item 2 of words) with title (item 1 of words)",
+                "-e", "end run",
+                title, text);
         else if (OperatingSystem.IsWindows()) Start("powershell", "-NoProfile", "-WindowStyle", "Hidden", "-Command", Balloon);
 
         // Desktops without such a command still have the window's title.

@@ -39,7 +39,11 @@ internal sealed record ServeOptions(ServerSettings Settings)
         {
             if (words[i] == "--everything")
             {
-                options = options with { WantsEverything = true, Settings = options.Settings with { News = Path.Combine(Everything.Folder, "news.txt"), Files = Everything.Folder } };
+                options = options with
+                {
+                    WantsEverything = true,
+                    Settings = options.Settings with { News = Path.Combine(Everything.Folder, "news.txt"), Files = Everything.Folder },
+                };
                 continue;
             }
 

@@ -19,6 +19,7 @@ public static class WebTraffic
     public static IReadOnlyList<string> Describe()
     {
         lock (Hosts)
-            return [.. Hosts.Select(static host => FormattableString.Invariant($"{host.Key}: {host.Value.Calls} calls, {host.Value.Sent / 1024.0:0.#} KB sent, {host.Value.Received / 1024.0:0.#} KB received"))];
+            return [.. Hosts.Select(static host => FormattableString.Invariant(
+                $"{host.Key}: {host.Value.Calls} calls, {host.Value.Sent / 1024.0:0.#} KB sent, {host.Value.Received / 1024.0:0.#} KB received"))];
     }
 }

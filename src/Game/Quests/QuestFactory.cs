@@ -1,7 +1,14 @@
 namespace Brambleholt.Quests;
 
 /// <summary>Makes quests of every kind, for whoever hands them out, and knows what they say and where they lead.</summary>
-public sealed class QuestFactory(GameState gameState, GameStats gameStats, GameEventSequenceManager gameEventSequenceManager, IslandsManager islands, Properties properties, WayFinder wayFinder, VideoAdsManager films)
+public sealed class QuestFactory(
+    GameState gameState,
+    GameStats gameStats,
+    GameEventSequenceManager gameEventSequenceManager,
+    IslandsManager islands,
+    Properties properties,
+    WayFinder wayFinder,
+    VideoAdsManager films)
 {
     public QuestSources Sources { get; } = new(gameState, gameStats, islands, properties);
 

@@ -7,7 +7,8 @@ public sealed class QuestOpportunities(GameState gameState, GameStats gameStats,
     public bool IsAwake(QuestType type) => type switch
     {
         // Whoever has been signed in once has friends, if only the one that everybody has.
-        QuestType.VisitUniquePlayers or QuestType.LikeUniquePlayers or QuestType.LikesReceived or QuestType.HaveTotalFriends or QuestType.SendFriendGift or QuestType.ChangeAvatar =>
+        QuestType.VisitUniquePlayers or QuestType.LikeUniquePlayers or QuestType.LikesReceived
+            or QuestType.HaveTotalFriends or QuestType.SendFriendGift or QuestType.ChangeAvatar =>
             PublisherAddresses.Server is not null || gameStats.SocialStats.TotalFriends.Value > 0,
         QuestType.VisitFacebook or QuestType.VisitInstagram => PublisherAddresses.Pages.Count > 0,
         QuestType.ViewNewsletterSignup => PublisherPost.HasNewsletter,
@@ -49,5 +50,6 @@ public sealed class QuestOpportunities(GameState gameState, GameStats gameStats,
 
     private bool HasBuildingOfType(BuildingType type) => HasBuilding(building => building.BuildingType == type);
 
-    private bool HasBuilding(Func<BuildingProperties, bool> fits) => properties.BuildingPropertiesList.AllBuildingProperties.Any(building => fits(building) && building.IsUnlocked(gameState.Level));
+    private bool HasBuilding(Func<BuildingProperties, bool> fits) =>
+        properties.BuildingPropertiesList.AllBuildingProperties.Any(building => fits(building) && building.IsUnlocked(gameState.Level));
 }

@@ -24,7 +24,8 @@ public sealed class SuggestActionManager(
         || SuggestNew(BuildingType.Attraction) || SuggestNew(BuildingType.AllSpecialBuildings) || SuggestNew(BuildingType.Commercial)
         || SuggestUpgrade(BuildingType.Attraction | BuildingType.RollerCoaster) || SuggestEffect()
         || SuggestUpgrade(BuildingType.AllSpecialBuildings) || SuggestUpgrade(BuildingType.Commercial)
-        || way.Unpack((BuildingProperties building) => (building.BuildingType & (BuildingType.RollerCoaster | BuildingType.Attraction | BuildingType.AllFacilities | BuildingType.AllSpecialBuildings)) != 0)
+        || way.Unpack((BuildingProperties building) => (building.BuildingType & (
+            BuildingType.RollerCoaster | BuildingType.Attraction | BuildingType.AllFacilities | BuildingType.AllSpecialBuildings)) != 0)
         || SuggestLand()
         || way.Open(new ShopPopupRequest()));
 
@@ -47,11 +48,15 @@ public sealed class SuggestActionManager(
         && (building.GoldCostAtMax < 1 || buildingsManager.GetObtainedBuildingCount(building, GridObjectObtainSource.ShopPurchase) < buildingsManager.GetBuildingLimit(building));
 
     private bool SuggestUpgrade(BuildingType types) => guide.GoTo(
-        islands.FindBuildings<Building>(building => types.Contains(building.BuildingProperties.BuildingType) && building.BuildingUpgradeModule is UpgradeBuildingModule { TimedUpgradeAvailable: true })
+        islands.FindBuildings<Building>(building => types.Contains(building.BuildingProperties.BuildingType)
+            && building.BuildingUpgradeModule is UpgradeBuildingModule { TimedUpgradeAvailable: true })
             .OrderByDescending(building => building.BuildingProperties.FirstUnlockLevel).FirstOrDefault(),
         building => guide.Open(new BuildingPopupRequest(building)));
 
-    private bool SuggestEffect() => guide.GoTo<RideBuilding>(ride => ride.SpecialEffects.Any(static effect => effect.TimedUpgradeAvailable), arrived: ride => guide.Open(new BuildingPopupRequest(ride)));
+    private bool SuggestEffect() =>
+        guide.GoTo<RideBuilding>(
+            ride => ride.SpecialEffects.Any(static effect => effect.TimedUpgradeAvailable),
+            arrived: ride => guide.Open(new BuildingPopupRequest(ride)));
 
     /// <summary>The dearest that can be had: it is the largest.</summary>
     private bool SuggestLand()

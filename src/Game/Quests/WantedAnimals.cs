@@ -13,7 +13,10 @@ public static class WantedAnimals
 
     /// <summary>To be born.</summary>
     public static IReadOnlyList<QuestSubject> FindBabies(WishManager wishes, StoryManager stories) => Find(
-        wishes, stories, static type => type == ObjectiveType.BreedAnimal, static type => type is QuestType.BreedAnimals or QuestType.BreedSpecificSpecies or QuestType.StartBreedingAttempt);
+        wishes,
+        stories,
+        static type => type == ObjectiveType.BreedAnimal,
+        static type => type is QuestType.BreedAnimals or QuestType.BreedSpecificSpecies or QuestType.StartBreedingAttempt);
 
     private static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories, Func<ObjectiveType, bool> isWished, Func<QuestType, bool> isAsked) =>
     [

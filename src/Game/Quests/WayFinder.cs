@@ -42,7 +42,10 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
     /// <param name="best">What is wanted most comes first.</param>
     public T? Find<T>(Func<T, bool>? fits, params ReadOnlySpan<Func<T, bool>> best) where T : class, IGridObject
     {
-        var found = islands.FindBuildings(fits).Where(thing => _onlyIsland is null || thing.IslandId == _onlyIsland).OrderBy(thing => thing.IslandId != islands.CurrentIsland?.IslandId).ToArray();
+        var found = islands.FindBuildings(fits)
+            .Where(thing => _onlyIsland is null || thing.IslandId == _onlyIsland)
+            .OrderBy(thing => thing.IslandId != islands.CurrentIsland?.IslandId)
+            .ToArray();
         foreach (var wish in best)
             if (found.FirstOrDefault(wish) is { } one) return one;
         return found.FirstOrDefault();
@@ -111,7 +114,8 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
     /// <summary>An animal that has nowhere to live needs a home first.</summary>
     public bool Buy(HabitatGridObjectProperties thing, Building? home = null) => !thing.Availability.HasFlag(GridObjectAvailability.Shop)
         ? Buy(ContentTab.Chests)
-        : thing is AnimalProperties animal && !islands.FindBuildings<HabitatBuilding>(place => place.CanPlaceHabitatGridObject(animal, gridObject: null, out _) && place.TryFindSpace(animal.Size, out _)).Any()
+        : thing is AnimalProperties animal && !islands.FindBuildings<HabitatBuilding>(place =>
+                place.CanPlaceHabitatGridObject(animal, gridObject: null, out _) && place.TryFindSpace(animal.Size, out _)).Any()
             ? BuyBuilding(building => building is HabitatBuildingProperties place && animal.FitsBiome(place.BiomeType))
             : OpenShop(new ShopPopupRequest(thing, home, firstInQueue: true));
 
@@ -131,7 +135,10 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
         var withLand = islands.Islands.Where(island => island.IsUnlocked && island.ExpansionManager.HasExpansionsLeft);
         if (withLand.OrderBy(island => island != islands.CurrentIsland).FirstOrDefault() is { } island)
         {
-            islands.ScrollTo(island.IslandId, island.ExpansionManager.BlocksForSale.First().Center, () => island.CameraOperator.ScrollToClosestExpansion(popups.ActivePopupSequence));
+            islands.ScrollTo(
+                island.IslandId,
+                island.ExpansionManager.BlocksForSale.First().Center,
+                () => island.CameraOperator.ScrollToClosestExpansion(popups.ActivePopupSequence));
             return true;
         }
 

@@ -95,5 +95,6 @@ public static partial class Analytics
         With("resolution", $"{deviceInfo.ScreenWidth}x{deviceInfo.ScreenHeight}"));
 
     /// <summary>The log has it already.</summary>
-    public static void Fault(string kind, string text) => LogEvent("fault", AnalyticsSinks.InHouse, With("kind", kind), With("text", text), With("version", OMBGameVersion.Current));
+    public static void Fault(string kind, string text) =>
+        LogEvent("fault", AnalyticsSinks.InHouse, With("kind", kind), With("text", text), With("version", OMBGameVersion.Current));
 }

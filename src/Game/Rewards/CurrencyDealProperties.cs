@@ -32,7 +32,9 @@ public sealed class CurrencyDealOptionProperties(IPropertyDictionary properties)
     public VideoSource FilmSource => Profit.ToCurrencyType() switch
     {
         CurrencyType.Ticket => VideoSource.GetMoreTickets,
-        CurrencyType.MiningMadnessEventFirstMaterial or CurrencyType.MiningMadnessEventSecondMaterial or CurrencyType.MiningMadnessEventThirdMaterial => VideoSource.GetMoreMiningMaterials,
+        CurrencyType.MiningMadnessEventFirstMaterial
+            or CurrencyType.MiningMadnessEventSecondMaterial
+            or CurrencyType.MiningMadnessEventThirdMaterial => VideoSource.GetMoreMiningMaterials,
         _ => VideoSource.GetMorePopup,
     };
 }

@@ -43,7 +43,12 @@ public sealed class PublisherGifts : IStorable, IReleasable
             // Paid and remembered in the same save.
             _rewards.AddPendingReward(reward, new RewardOrigin(CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift));
             // What the player has just asked for he sees at once, whatever else is open.
-            if (PublisherNews.IsOwn(id)) _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift, enqueue: false) { DistributeRewards = false });
+            if (PublisherNews.IsOwn(id))
+                _popupManager.RequestInActiveSequence(
+                    new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift, enqueue: false)
+                    {
+                        DistributeRewards = false,
+                    });
             else _popupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift) { DistributeRewards = false });
         }
 

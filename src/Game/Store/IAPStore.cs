@@ -20,7 +20,13 @@ public sealed class IAPStore : IStorable, IStorePlatformListener
     private readonly List<StoreProduct> _ownedProducts = [];
 
     /// <param name="platform">None for the game's own store, which takes wildlife points.</param>
-    public IAPStore(StorageDictionary storage, RoutineRunner routineRunner, GameState gameState, string? packedPricePoints, IStorePlatform? platform = null, IStoreServer? server = null)
+    public IAPStore(
+        StorageDictionary storage,
+        RoutineRunner routineRunner,
+        GameState gameState,
+        string? packedPricePoints,
+        IStorePlatform? platform = null,
+        IStoreServer? server = null)
     {
         (_storage, _server) = (storage, server);
         _pointsStore = platform is null ? new PointsStore(storage.GetStorageDict(PointsStoreKey), gameState) : null;

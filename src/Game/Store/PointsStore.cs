@@ -31,7 +31,14 @@ public sealed class PointsStore : IStorePlatform, IStorable
     {
         _listener = listener;
         listener.OnInitialized(products.Select(product => new PlatformProduct(
-            product.Identifier, product.Type, product.Price, product.CurrencyCode, product.FormattedPrice, product.Title, product.Description, _owned.Contains(product.Identifier))));
+            product.Identifier,
+            product.Type,
+            product.Price,
+            product.CurrencyCode,
+            product.FormattedPrice,
+            product.Title,
+            product.Description,
+            _owned.Contains(product.Identifier))));
         foreach (var (transactionId, payment) in _pending.ToArray()) Deliver(payment.ProductIdentifier, transactionId);
     }
 

@@ -31,7 +31,9 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
         if (_freeOfferEnabled)
         {
             _hasCollectedFreeOffer = storage.Get(HasCollectedFreeOfferKey, false);
-            FreeVideoOfferProcess = storage.TryGetStorageDict(FreeOfferProcessKey, out var process) ? new RoutineAction(process, routineRunner, StartFreeOfferPeriod) : MakeFreeOfferPeriod();
+            FreeVideoOfferProcess = storage.TryGetStorageDict(FreeOfferProcessKey, out var process)
+                ? new RoutineAction(process, routineRunner, StartFreeOfferPeriod)
+                : MakeFreeOfferPeriod();
         }
 
         sales.SalesChangedEvent += TellChange;
@@ -87,7 +89,8 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
     public Currencies GetCurrencies(StoreProduct product) => product.GetCurrencies(_gameState);
 
     /// <summary>What running events add to a pack; that of the one that ends first comes first.</summary>
-    public IReadOnlyList<Currency> GetEventBonuses(string gameProductName) => CashBundles.Concat(GoldBundles).FirstOrDefault(pack => pack.Properties.Identifier == gameProductName) is not { } pack
+    public IReadOnlyList<Currency> GetEventBonuses(string gameProductName) =>
+        CashBundles.Concat(GoldBundles).FirstOrDefault(pack => pack.Properties.Identifier == gameProductName) is not { } pack
         ? []
         : [.. pack.Properties.BonusEventCurrencies
             .Select(bonus => (Bonus: bonus, IsAvailable: _events.IsCurrencyAvailable(bonus.ToCurrencyType(), out var source), Event: source))
@@ -147,7 +150,9 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
 
         CurrencyShopProductBundle MakePack(CurrencyIapProperties pack, StoreProduct normal, IReadOnlyList<StoreProduct> onSale) => new(normal, onSale, pack, _sales, _gameState);
 
-        IReadOnlyList<TBundle> Create<TOffer, TBundle>(IReadOnlyList<TOffer> offers, Func<TOffer, StoreProduct, IReadOnlyList<StoreProduct>, TBundle> make) where TOffer : IapBaseProperties
+        IReadOnlyList<TBundle> Create<TOffer, TBundle>(
+            IReadOnlyList<TOffer> offers, Func<TOffer, StoreProduct, IReadOnlyList<StoreProduct>, TBundle> make)
+            where TOffer : IapBaseProperties
         {
             var bundles = new List<TBundle>();
             foreach (var offer in offers)

@@ -27,7 +27,8 @@ public sealed class CurrencyShopProductBundle(
         {
             var currency = NormalCurrency.ToCurrencyType();
             return FindOnSale(sales.Find(currency, StoreProductSaleType.AnyDiscount)) ?? FindOnSale(sales.Find(currency, StoreProductSaleType.AnyExtraValue))
-                ?? FindOnSale(sales.Find(properties.Identifier, StoreProductSaleType.AnyDiscount)) ?? FindOnSale(sales.Find(properties.Identifier, StoreProductSaleType.AnyExtraValue))
+                ?? FindOnSale(sales.Find(properties.Identifier, StoreProductSaleType.AnyDiscount))
+                ?? FindOnSale(sales.Find(properties.Identifier, StoreProductSaleType.AnyExtraValue))
                 ?? NormalStoreProduct;
         }
     }

@@ -37,7 +37,12 @@ public sealed class LessonGoals(WishManager wishes, StoryManager stories, Tutori
             for (var j = 0; j < task.Quests.Count; j++)
             {
                 var quest = task.Quests[j];
-                if (quest is { State: QuestState.InProgress, Properties: StoryQuestProperties properties } && properties.Lesson == sequence && IsWanted(sequence, properties.LessonImportance)) return properties.Subject;
+                if (quest is { State: QuestState.InProgress, Properties: StoryQuestProperties properties }
+                    && properties.Lesson == sequence
+                    && IsWanted(sequence, properties.LessonImportance))
+                {
+                    return properties.Subject;
+                }
             }
         }
 

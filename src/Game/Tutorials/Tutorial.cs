@@ -66,7 +66,9 @@ public abstract class Tutorial(TutorialType type, Game game)
     /// <param name="step">The one that it is for.</param>
     protected void Give(int step, Currencies present)
     {
-        if (game.TutorialProgress.TryReach(type, step)) game.GameState.EarnCurrencies(present, CurrenciesEarnedReason.TutorialGift, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 3));
+        if (game.TutorialProgress.TryReach(type, step))
+            game.GameState.EarnCurrencies(
+                present, CurrenciesEarnedReason.TutorialGift, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 3));
     }
 
     protected bool HasReached(int step) => game.TutorialProgress.HasReached(type, step);

@@ -25,7 +25,8 @@ internal static class AccountCalls
     }
 
     public static MasterAccountUserData Read(Work work, string account) => work.First(
-        $"SELECT id, name, created FROM account WHERE id = {account}", static row => new MasterAccountUserData(row.GetString(0), row.GetString(1), row.GetInt64(2))) ?? throw NotFound();
+        $"SELECT id, name, created FROM account WHERE id = {account}",
+        static row => new MasterAccountUserData(row.GetString(0), row.GetString(1), row.GetInt64(2))) ?? throw NotFound();
 
     private static bool Delete(Work work, string account)
     {
@@ -41,8 +42,10 @@ internal static class AccountCalls
         if (written.Length < ShortestName) throw new UnreadableCall("The name is too short.");
         var (name, account, salt) = (written.ToLowerInvariant(), Guid.NewGuid().ToString("N"), Secrets.NewSalt());
         // Others see the name that the player gives himself in the game, never the one he signs in with.
-        call.Work.Run($"INSERT INTO account (id, name, level, profile, code, created, seen, administers) VALUES ({account}, {""}, 1, {"{}"}, {Secrets.NewCode()}, {call.Seconds}, {call.Seconds}, 0)");
-        var registered = call.Work.Run($"INSERT INTO login (name, written, salt, hash, account) VALUES ({name}, {written}, {salt}, {Secrets.Hash(password, salt)}, {account}) ON CONFLICT DO NOTHING");
+        call.Work.Run(
+            $"INSERT INTO account (id, name, level, profile, code, created, seen, administers) VALUES ({account}, {""}, 1, {"{}"}, {Secrets.NewCode()}, {call.Seconds}, {call.Seconds}, 0)");
+        var registered = call.Work.Run(
+            $"INSERT INTO login (name, written, salt, hash, account) VALUES ({name}, {written}, {salt}, {Secrets.Hash(password, salt)}, {account}) ON CONFLICT DO NOTHING");
         return registered == 1 ? new NimbalBaseAPIResponse() : throw new Refusal(NimbalAPIResponseCode.AccountExists, "Somebody has this name already.");
     }
 
@@ -80,7 +83,9 @@ internal static class AccountCalls
         return new GetAccountLinkMetadataResponse
         {
             LinkCode = code,
-            AccountLinkMetadata = call.Work.First($"SELECT name, level FROM account WHERE id = {account}", static row => new AccountLinkingMetadata(row.GetString(0), row.GetInt32(1))),
+            AccountLinkMetadata = call.Work.First(
+                $"SELECT name, level FROM account WHERE id = {account}",
+                static row => new AccountLinkingMetadata(row.GetString(0), row.GetInt32(1))),
         };
     }
 

@@ -53,7 +53,9 @@ internal static class AdministrationCalls
         return (field switch
         {
             "userId" => call.Work.First($"SELECT id, name, created, administers FROM account WHERE id = {wanted}", Read),
-            "username" => call.Work.First($"SELECT id, name, created, administers FROM account WHERE id = (SELECT account FROM login WHERE login.name = {wanted.ToLowerInvariant()})", Read),
+            "username" => call.Work.First(
+                $"SELECT id, name, created, administers FROM account WHERE id = (SELECT account FROM login WHERE login.name = {wanted.ToLowerInvariant()})",
+                Read),
             _ => call.Work.First($"SELECT id, name, created, administers FROM account WHERE name = {wanted} ORDER BY created", Read),
         }) ?? throw NotFound();
     }
@@ -69,7 +71,8 @@ internal static class AdministrationCalls
 
     private static void CheckRight(Call call)
     {
-        if (call.Work.Number($"SELECT administers FROM account WHERE id = {call.Account}") != 1) throw new Refusal(NimbalAPIResponseCode.Unauthorized, "Only administrators may ask this.");
+        if (call.Work.Number($"SELECT administers FROM account WHERE id = {call.Account}") != 1)
+            throw new Refusal(NimbalAPIResponseCode.Unauthorized, "Only administrators may ask this.");
     }
 
     private static Refusal NotFound() => new(NimbalAPIResponseCode.AccountNotFound, "There is no such account.");

@@ -33,7 +33,9 @@ internal sealed class Call(HttpRequest request, IFormCollection form, Work work,
 
     public int Number(string name, int least, int greatest) => (int)Math.Clamp(Number(name), least, greatest);
 
-    public bool? Flag(string name) => Optional(name) is { } text ? bool.TryParse(text, out var flag) ? flag : throw new UnreadableCall($"'{name}' is neither true nor false.") : null;
+    public bool? Flag(string name) => Optional(name) is not { } text ? null
+        : bool.TryParse(text, out var flag) ? flag
+        : throw new UnreadableCall($"'{name}' is neither true nor false.");
 
     /// <summary>Null where it is missing or says so.</summary>
     public T? Json<T>(string name, int longest = 20_000) where T : class

@@ -9,7 +9,10 @@ internal sealed class CallMap(WebApplication app, Database database, TimeProvide
 
     /// <summary>For callers who have no session yet; they show that they know the game.</summary>
     public void MapOpen(string path, Func<Call, object> answer) => app.MapPost($"{prefix}/{path}", context => Answer(context, work =>
-        context.Request.Headers["AuthAPIKey"] == GameAddress.GameAPIKey ? (Account: "", Login: "") : throw new Refusal(NimbalAPIResponseCode.Unauthorized, "Who is calling?"), answer));
+        context.Request.Headers["AuthAPIKey"] == GameAddress.GameAPIKey
+            ? (Account: "", Login: "")
+            : throw new Refusal(NimbalAPIResponseCode.Unauthorized, "Who is calling?"),
+        answer));
 
     public void Map(string path, Func<Call, object> answer, string method = "POST") =>
         app.MapMethods($"{prefix}/{path}", [method], context => Answer(context, work => Sessions.Find(work, context.Request, time.GetUtcNow()), answer));

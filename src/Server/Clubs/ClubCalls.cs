@@ -13,7 +13,14 @@ internal static class ClubCalls
     {
         calls.Map("clubs/v1/createClub", Create);
         calls.Map("clubs/v1/{club}/editClub", Edit, "PATCH");
-        calls.Map("clubs/v1/{club}/getClubInfo", static call => new ClubResponse { Club = Find(call, Id(call), WithScore(call)) ?? throw new Refusal(NimbalAPIResponseCode.Clubs_GetClub_Error, "There is no such club.") }, "GET");
+        calls.Map(
+            "clubs/v1/{club}/getClubInfo",
+            static call => new ClubResponse
+            {
+                Club = Find(call, Id(call), WithScore(call))
+                    ?? throw new Refusal(NimbalAPIResponseCode.Clubs_GetClub_Error, "There is no such club."),
+            },
+            "GET");
         calls.Map("clubs/v1/getUserClub", static call =>
         {
             var user = call.Request.Query["userId"].ToString();
@@ -105,9 +112,15 @@ internal static class ClubCalls
     private static ClubResponse Create(Call call)
     {
         var written = call.Name("clubName");
-        var (id, name, custom) = (Guid.NewGuid().ToString(), written.ToLowerInvariant(), OwnWords.Write(call.Json<Dictionary<string, string>>("customClubData") ?? [], NimbalAPIResponseCode.Clubs_CreateClub_Error));
-        if (written.Length == 0 || ClubOf(call.Work, call.Account) is not null) throw new Refusal(NimbalAPIResponseCode.Clubs_CreateClub_Error, "A club needs a name, and a founder without another one.");
-        if (call.Work.Run($"INSERT INTO club (id, name, written, open, level, custom) VALUES ({id}, {name}, {written}, {(call.Flag("isPublic") == true ? 1 : 0)}, {call.Number("minLevel", 0, 10_000)}, {custom}) ON CONFLICT DO NOTHING") == 0)
+        var (id, name, custom) = (
+            Guid.NewGuid().ToString(),
+            written.ToLowerInvariant(),
+            OwnWords.Write(call.Json<Dictionary<string, string>>("customClubData") ?? [], NimbalAPIResponseCode.Clubs_CreateClub_Error));
+        if (written.Length == 0 || ClubOf(call.Work, call.Account) is not null)
+            throw new Refusal(NimbalAPIResponseCode.Clubs_CreateClub_Error, "A club needs a name, and a founder without another one.");
+        var (open, level) = (call.Flag("isPublic") == true ? 1 : 0, call.Number("minLevel", 0, 10_000));
+        if (call.Work.Run(
+            $"INSERT INTO club (id, name, written, open, level, custom) VALUES ({id}, {name}, {written}, {open}, {level}, {custom}) ON CONFLICT DO NOTHING") == 0)
             throw new Refusal(NimbalAPIResponseCode.Clubs_CreateClub_ClubNameNotAvailableError, "Another club has this name.");
         call.Work.Run($"INSERT INTO member (account, club, leads, joined) VALUES ({call.Account}, {id}, 1, {call.Seconds})");
         return new ClubResponse { CreatedClub = Find(call, id) };
@@ -119,7 +132,9 @@ internal static class ClubCalls
         var values = Find(call, club)!.CustomClubData;
         foreach (var (key, value) in call.Json<Dictionary<string, string>>("updatedCustomClubData") ?? []) values[key] = value;
         foreach (var key in call.Json<List<string>>("removedCustomClubDataKeys") ?? []) values.Remove(key);
-        call.Work.Run($"UPDATE club SET open = {(call.Flag("isPublic") == true ? 1 : 0)}, level = {call.Number("minLevel", 0, 10_000)}, custom = {OwnWords.Write(values, NimbalAPIResponseCode.Clubs_EditClub_Error)} WHERE id = {club}");
+        var (open, level) = (call.Flag("isPublic") == true ? 1 : 0, call.Number("minLevel", 0, 10_000));
+        var custom = OwnWords.Write(values, NimbalAPIResponseCode.Clubs_EditClub_Error);
+        call.Work.Run($"UPDATE club SET open = {open}, level = {level}, custom = {custom} WHERE id = {club}");
         return new ClubResponse { EditedClub = Find(call, club) };
     }
 
@@ -136,7 +151,13 @@ internal static class ClubCalls
                     AND ({(full is null ? 1 : 0)} = 1 OR {(full == true ? 1 : 0)} = CASE WHEN (SELECT count(*) FROM member WHERE member.club = id) >= {LargestClub} THEN 1 ELSE 0 END)
                 ORDER BY members DESC, name LIMIT {call.Number("resultAmount", 1, 100)}
                 """,
-                static row => new NimbalClubsSearchResult(row.GetString(0), row.GetString(1), row.GetInt64(2) == 1, row.GetInt32(3), OwnWords.Read(row.GetString(4)), row.GetInt32(5))),
+                static row => new NimbalClubsSearchResult(
+                    row.GetString(0),
+                    row.GetString(1),
+                    row.GetInt64(2) == 1,
+                    row.GetInt32(3),
+                    OwnWords.Read(row.GetString(4)),
+                    row.GetInt32(5))),
         };
     }
 

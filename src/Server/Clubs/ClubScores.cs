@@ -18,7 +18,11 @@ internal static class ClubScores
             return new GetClubScoreInfoWithBoxesResponse
             {
                 ClubScoreInfoWithBoxes = new NimbalClubScoreInfoWithBoxes(
-                    Guid.Parse(club), members.Sum(static member => member.Score), [], [.. members.Select(static member => new ClubsMemberLeaderboardEntry(member.ProfileData, member.Score, IsValidUser: true))]),
+                    Guid.Parse(club),
+                    members.Sum(static member => member.Score),
+                    [],
+                    [.. members.Select(
+                        static member => new ClubsMemberLeaderboardEntry(member.ProfileData, member.Score, IsValidUser: true))]),
             };
         });
         calls.Map("clubs/cce/v1/updateScoreForUser", static call =>
@@ -67,7 +71,10 @@ internal static class ClubScores
         string?[] keys = [.. call.Request.Query["extraClubDataKeys"]];
         return new GetClubsLeaderboardResponse
         {
-            Leaderboard = [.. List(call).Skip(page * size).Take(size).Select(entry => entry with { CustomClubData = entry.CustomClubData.Where(value => keys.Contains(value.Key)).ToDictionary() })],
+            Leaderboard = [.. List(call).Skip(page * size).Take(size).Select(entry => entry with
+            {
+                CustomClubData = entry.CustomClubData.Where(value => keys.Contains(value.Key)).ToDictionary(),
+            })],
         };
     }
 

@@ -34,7 +34,9 @@ internal static class FriendCalls
             return new DeleteGameFriendResponse { ResponseCode = NimbalAPIResponseCode.GameFriendsFriendDeleted, DeletedFriendUserId = other };
         });
         calls.Map("gamefriends/v1/getFriendSuggestions", static call => Suggest(call, 0, int.MaxValue));
-        calls.Map("gamefriends/v1/getFriendSuggestionsWithLevelRange", static call => Suggest(call, call.Number("minLevel", 0, int.MaxValue), call.Number("maxLevel", 0, int.MaxValue)));
+        calls.Map(
+            "gamefriends/v1/getFriendSuggestionsWithLevelRange",
+            static call => Suggest(call, call.Number("minLevel", 0, int.MaxValue), call.Number("maxLevel", 0, int.MaxValue)));
     }
 
     public static NimbalGameFriend? Find(Call call, string other) => List(call).Find(friend => friend.UserId == other);
@@ -55,14 +57,17 @@ internal static class FriendCalls
                 UserId = row.GetString(0),
                 DisplayName = row.GetString(1),
                 XPLevel = row.GetInt32(2),
-                FriendStatus = row.GetInt64(3) == 1 ? EGameFriendStatus.Friends : row.GetString(4) == call.Account ? EGameFriendStatus.OutgoingPending : EGameFriendStatus.IncomingPending,
+                FriendStatus = row.GetInt64(3) == 1 ? EGameFriendStatus.Friends
+                    : row.GetString(4) == call.Account ? EGameFriendStatus.OutgoingPending
+                    : EGameFriendStatus.IncomingPending,
                 Gifts = gifts.FindAll(gift => gift.InitiatorUserId == row.GetString(0) || gift.TargetUserId == row.GetString(0)),
             });
     }
 
     private static GameFriendResponse Ask(Call call, string? other)
     {
-        if (other is null || other == call.Account || Profiles.Find(call.Work, other) is null) throw new Refusal(NimbalAPIResponseCode.GameFriendsInviteCodeNotFound, "There is nobody of this code.");
+        if (other is null || other == call.Account || Profiles.Find(call.Work, other) is null)
+            throw new Refusal(NimbalAPIResponseCode.GameFriendsInviteCodeNotFound, "There is nobody of this code.");
         // Who asks somebody that has asked him already is his friend.
         if (call.Work.Number($"SELECT count(*) FROM friendship WHERE asker = {other} AND asked = {call.Account} AND accepted = 0") > 0) return Accept(call, other);
         CheckRoom(call, other);

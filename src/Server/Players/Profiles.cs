@@ -55,7 +55,9 @@ internal static class Profiles
         var values = OwnWords.Read(call.Work.First($"SELECT profile FROM account WHERE id = {call.Account}", static row => row.GetString(0)));
         foreach (var (key, value) in call.Json<Dictionary<string, string>>("customDataJSON") ?? []) values[key] = value;
         foreach (var key in (call.Json<List<string>>("removeKeysJSON") ?? []).Concat(OwnKeys)) values.Remove(key);
-        call.Work.Run($"UPDATE account SET name = {call.Name("displayName")}, level = {call.Number("playerLevel", 1, 10_000)}, profile = {OwnWords.Write(values, NimbalAPIResponseCode.GameProfile_UpdateProfileError)} WHERE id = {call.Account}");
+        var (name, level) = (call.Name("displayName"), call.Number("playerLevel", 1, 10_000));
+        var profile = OwnWords.Write(values, NimbalAPIResponseCode.GameProfile_UpdateProfileError);
+        call.Work.Run($"UPDATE account SET name = {name}, level = {level}, profile = {profile} WHERE id = {call.Account}");
         return new NimbalBaseAPIResponse();
     }
 }

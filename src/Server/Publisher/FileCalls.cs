@@ -15,9 +15,22 @@ internal static class FileCalls
 
     public static void Map(WebApplication app, Database database, TimeProvider time, string folder)
     {
-        app.MapGet($"{LooksPath}/{ManifestName}", () => Results.Text(OnlineJson.Write(new LookManifest([.. ListFolders(Path.Combine(folder, "looks")).Select(static look => new LookVersion(Path.GetFileName(look), GetVersion(look)))])), "application/json"));
-        app.MapGet($"{LooksPath}/{{key}}/{{language}}.zip", (string key, string language) => Find(folder, "looks", key) is { } look && Directory.Exists(look) ? Results.Bytes(Pack(look, language), "application/zip") : Results.NotFound());
-        app.MapGet($"/packs/{ManifestName}", () => Results.Text(OnlineJson.Write(ListFiles(Path.Combine(folder, "packs")).ToDictionary(static pack => Path.GetFileName(pack), Describe)), "application/json"));
+        app.MapGet(
+            $"{LooksPath}/{ManifestName}",
+            () => Results.Text(
+                OnlineJson.Write(new LookManifest([.. ListFolders(Path.Combine(folder, "looks")).Select(
+                    static look => new LookVersion(Path.GetFileName(look), GetVersion(look)))])),
+                "application/json"));
+        app.MapGet(
+            $"{LooksPath}/{{key}}/{{language}}.zip",
+            (string key, string language) => Find(folder, "looks", key) is { } look && Directory.Exists(look)
+                ? Results.Bytes(Pack(look, language), "application/zip")
+                : Results.NotFound());
+        app.MapGet(
+            $"/packs/{ManifestName}",
+            () => Results.Text(
+                OnlineJson.Write(ListFiles(Path.Combine(folder, "packs")).ToDictionary(static pack => Path.GetFileName(pack), Describe)),
+                "application/json"));
         foreach (var part in (ReadOnlySpan<string>)["packs", "games", "pages"]) app.MapGet($"/{part}/{{name}}", (string name) => Send(folder, part, name));
         app.MapPost("/games", context => Forms.Answer(context, database, time, call =>
         {
@@ -39,12 +52,17 @@ internal static class FileCalls
     private static IResult Send(string folder, string part, string name)
     {
         if (Find(folder, part, name) is not { } file) return Results.NotFound();
-        if (File.Exists(file)) return Results.File(Path.GetFullPath(file), Path.GetExtension(file) is ".webp" ? "image/webp" : "application/octet-stream", enableRangeProcessing: true);
+        if (File.Exists(file))
+            return Results.File(
+                Path.GetFullPath(file),
+                Path.GetExtension(file) is ".webp" ? "image/webp" : "application/octet-stream",
+                enableRangeProcessing: true);
         return File.Exists($"{file}.html") ? Results.File(Path.GetFullPath($"{file}.html"), "text/html; charset=utf-8") : Results.NotFound();
     }
 
     /// <summary>Grows whenever something in it is written anew.</summary>
-    private static int GetVersion(string look) => (int)(ListFiles(look).Select(File.GetLastWriteTimeUtc).DefaultIfEmpty(DateTime.UnixEpoch).Max() - DateTime.UnixEpoch).TotalMinutes;
+    private static int GetVersion(string look) =>
+        (int)(ListFiles(look).Select(File.GetLastWriteTimeUtc).DefaultIfEmpty(DateTime.UnixEpoch).Max() - DateTime.UnixEpoch).TotalMinutes;
 
     /// <summary>The pictures and the texts, in the player's language if there are any ("manifest.de.json").</summary>
     private static byte[] Pack(string look, string language)
@@ -69,6 +87,7 @@ internal static class FileCalls
     private static void Count(Call call)
     {
         foreach (var count in call.Json<List<PromotionCount>>("data") ?? [])
-            call.Work.Run($"INSERT INTO promotion (ad, views, clicks) VALUES ({(long)count.Id}, {count.Views}, {count.Clicks}) ON CONFLICT (ad) DO UPDATE SET views = promotion.views + excluded.views, clicks = promotion.clicks + excluded.clicks");
+            call.Work.Run(
+                $"INSERT INTO promotion (ad, views, clicks) VALUES ({(long)count.Id}, {count.Views}, {count.Clicks}) ON CONFLICT (ad) DO UPDATE SET views = promotion.views + excluded.views, clicks = promotion.clicks + excluded.clicks");
     }
 }

@@ -9,7 +9,8 @@ internal static class LetterCalls
     {
         app.MapPost("/feedback", context => Forms.Answer(context, database, time, static call =>
         {
-            call.Work.Run($"INSERT INTO feedback (player, version, text, received) VALUES ({call.Text("entry.1767186457")}, {call.Text("entry.1023641503")}, {call.Text("entry.535513206", 4000)}, {call.Seconds})");
+            call.Work.Run(
+                $"INSERT INTO feedback (player, version, text, received) VALUES ({call.Text("entry.1767186457")}, {call.Text("entry.1023641503")}, {call.Text("entry.535513206", 4000)}, {call.Seconds})");
             return "SUCCESS";
         }));
         app.MapPost("/newsletter", context => Forms.Answer(context, database, time, call =>

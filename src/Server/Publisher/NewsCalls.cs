@@ -44,7 +44,9 @@ internal static class NewsCalls
         using var work = database.Begin();
         var hash = Secrets.Hash(player);
         foreach (var id in kept.Split(',', StringSplitOptions.RemoveEmptyEntries)) work.Run($"UPDATE present SET kept = 1 WHERE player = {hash} AND id = {id}");
-        var own = work.List($"SELECT id, content FROM present WHERE player = {hash} AND kept = 0 ORDER BY since, id", static row => $"gift.{row.GetString(0)} = {row.GetString(1)}");
+        var own = work.List(
+            $"SELECT id, content FROM present WHERE player = {hash} AND kept = 0 ORDER BY since, id",
+            static row => $"gift.{row.GetString(0)} = {row.GetString(1)}");
         work.Commit();
         return string.Join('\n', own.Concat(news.WriteFor(player)));
     }

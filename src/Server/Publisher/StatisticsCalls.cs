@@ -46,9 +46,16 @@ internal static class StatisticsCalls
         using var work = database.Begin();
         foreach (var happened in events)
         {
-            if (happened is { Name: "consent" } && happened.Parameters.GetValueOrDefault("given") is false && happened.Player.GetValueOrDefault("install_id") is string who) Forget(work, who);
+            if (happened is { Name: "consent" }
+                && happened.Parameters.GetValueOrDefault("given") is false
+                && happened.Player.GetValueOrDefault("install_id") is string who)
+            {
+                Forget(work, who);
+            }
+
             var (parameters, player) = (JsonSerializer.Serialize(happened.Parameters, Form), JsonSerializer.Serialize(happened.Player, Form));
-            work.Run($"INSERT INTO event (id, happened, name, parameters, player, received) VALUES ({happened.Id}, {happened.Microseconds}, {happened.Name}, {parameters}, {player}, {received}) ON CONFLICT DO NOTHING");
+            work.Run(
+                $"INSERT INTO event (id, happened, name, parameters, player, received) VALUES ({happened.Id}, {happened.Microseconds}, {happened.Name}, {parameters}, {player}, {received}) ON CONFLICT DO NOTHING");
         }
 
         work.Commit();

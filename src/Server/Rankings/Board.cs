@@ -73,5 +73,9 @@ internal sealed class Board(Call call, string name)
     };
 
     private List<LeaderboardsEntry> Complete(List<LeaderboardsEntry> entries, long firstRank, IReadOnlyCollection<string>? profileKeys) =>
-        [.. entries.Select((entry, place) => entry with { Rank = firstRank + place, GameProfile = profileKeys is { Count: > 0 } ? Profiles.Find(call.Work, entry.UserId, profileKeys) : null })];
+        [.. entries.Select((entry, place) => entry with
+        {
+            Rank = firstRank + place,
+            GameProfile = profileKeys is { Count: > 0 } ? Profiles.Find(call.Work, entry.UserId, profileKeys) : null,
+        })];
 }

@@ -37,7 +37,11 @@ public class Grid : Layout
         {
             var columns = _columns > 0 ? _columns : Math.Max(1, LayoutChildren.Count);
             var one = Length(1, _cellSize.X, _spacing.X);
-            SetTotals(axis, (_columns > 0 ? Length(columns, _cellSize.X, _spacing.X) : one) + Padding.Horizontal, Length(columns, _cellSize.X, _spacing.X) + Padding.Horizontal, -1f);
+            SetTotals(
+                axis,
+                (_columns > 0 ? Length(columns, _cellSize.X, _spacing.X) : one) + Padding.Horizontal,
+                Length(columns, _cellSize.X, _spacing.X) + Padding.Horizontal,
+                -1f);
             return;
         }
 

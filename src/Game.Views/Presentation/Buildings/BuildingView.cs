@@ -153,7 +153,10 @@ public class BuildingView : GridTileView
     }
 
     private void UpdateMissingRoad() => GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
-        GridTileIconType.MissingRoad, Building is { IsActive: true, RoadModule.HasRoad: false }, icon => icon.Initialize(Building.RoadModule!.RequestMissingRoadPopup), MissingRoadModes);
+        GridTileIconType.MissingRoad,
+        Building is { IsActive: true, RoadModule.HasRoad: false },
+        icon => icon.Initialize(Building.RoadModule!.RequestMissingRoadPopup),
+        MissingRoadModes);
 
     private void OnUpgradeStateChanged(UpgradeState oldState, UpgradeState newState)
     {

@@ -32,7 +32,10 @@ public sealed class ConstructionYardAnimationView : Component
         var order = building.SpriteRenderer!.SortingOrder;
         RendererGroup.SetSortingOrder(order);
         foreach (var look in ParkEffectAssetCollection.GetAsset(ParkEffect.ConstructionSmoke)!)
-            Node.Add(new Node("Particles", new Particles { Look = look }, new ParticleView { SortingOrder = order + ParticlesOrder }) { LocalPosition = RendererGroup.MainRenderer.SpriteRenderer.Node.LocalPosition });
+            Node.Add(new Node("Particles", new Particles { Look = look }, new ParticleView { SortingOrder = order + ParticlesOrder })
+            {
+                LocalPosition = RendererGroup.MainRenderer.SpriteRenderer.Node.LocalPosition,
+            });
         _riseTweener.Tracks = [new TransformScaleYTweenerTrack { Component = RendererGroup.Node, From = 0f, To = 1f, Duration = 0.4f, Curve = Rise }];
         Node.Add(_riseTweener);
         building.GrayModeChangedEvent += UpdateRendererMaterials;

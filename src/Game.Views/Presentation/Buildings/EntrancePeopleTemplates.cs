@@ -12,7 +12,12 @@ public static class EntrancePeopleTemplates
     {
         (EntrancePersonType Type, float U, float V, float Rotation)[] people = tile.BaseKey switch
         {
-            EntranceBuildingProperties.PropertiesBaseKey => [(EntrancePersonType.Mascot, 0.55f, 0.55f, SW), (EntrancePersonType.Visitor, -0.9f, 0.7f, NE), (EntrancePersonType.Visitor, -0.8f, 1.5f, NE)],
+            EntranceBuildingProperties.PropertiesBaseKey =>
+            [
+                (EntrancePersonType.Mascot, 0.55f, 0.55f, SW),
+                (EntrancePersonType.Visitor, -0.9f, 0.7f, NE),
+                (EntrancePersonType.Visitor, -0.8f, 1.5f, NE),
+            ],
             EntrancePlazaBuildingProperties.VisitorCenter => [(EntrancePersonType.Visitor, -0.6f, 0.5f, NW)],
             EntrancePlazaBuildingProperties.FestivalTerrain => [(EntrancePersonType.Visitor, -2.4f, -0.2f, NE), (EntrancePersonType.Beach, -1.7f, -0.1f, NE)],
             EntrancePlazaBuildingProperties.Harbour => [(EntrancePersonType.Harbour, -3.6f, -3.2f, SW), (EntrancePersonType.Harbour, -1.3f, -2.8f, NW)],

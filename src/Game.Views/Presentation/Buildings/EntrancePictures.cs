@@ -23,7 +23,13 @@ public static class EntrancePictures
         {
             var style = island.EntranceLook.Shown;
             if (chosen != island.EntranceLook.Chosen)
-                SpawnedParticles.Play(ParkEffect.UpgradeComplete, layers.Node, layers.MainRenderer.SpriteRenderer.Node.Position, SortingLayer.GridObjects, layers.MainRenderer.SpriteRenderer.SortingOrder + 10, extent: 2f);
+                SpawnedParticles.Play(
+                    ParkEffect.UpgradeComplete,
+                    layers.Node,
+                    layers.MainRenderer.SpriteRenderer.Node.Position,
+                    SortingLayer.GridObjects,
+                    layers.MainRenderer.SpriteRenderer.SortingOrder + 10,
+                    extent: 2f);
             chosen = island.EntranceLook.Chosen;
             TileLayers.Change(layers, Get(GridTileViewTemplates.GetSpriteName(tile.Properties), style));
             if (style == ZooEntranceStyleType.Default) IslandColors.Paint(layers, island.IslandId);

@@ -101,7 +101,10 @@ public sealed class GiftShopBuildingView : ZooEntrancePlazaBuildingView
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => UpdateSign();
 
     private void UpdateSign() => _icons!.HandleIcon<ButtonGridTileIcon>(
-        GridTileIconType.GiftShopCanPurchaseGift, _giftShopManager!.CanStartRound || (_giftShopManager.IsEnabled && _giftShopManager.IsRoundOpen), icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+        GridTileIconType.GiftShopCanPurchaseGift,
+        _giftShopManager!.CanStartRound || (_giftShopManager.IsEnabled && _giftShopManager.IsRoundOpen),
+        icon => icon.Initialize(OnPressed),
+        GamePlayMode.Normal);
 }
 
 /// <summary>The way to the other islands. While one of them is made ready, everybody is out there, and a bar tells how long.</summary>

@@ -105,7 +105,12 @@ public sealed class FestivalTerrainBuildingView : ZooEntrancePlazaBuildingView
     private void UpdateSigns()
     {
         var state = State;
-        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(GridTileIconType.EventsActive, state == FestivalTerrainState.Party, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
-        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(GridTileIconType.EventsScheduled, state == FestivalTerrainState.Decked, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+            GridTileIconType.EventsActive, state == FestivalTerrainState.Party, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+            GridTileIconType.EventsScheduled,
+            state == FestivalTerrainState.Decked,
+            icon => icon.Initialize(OnPressed),
+            GamePlayMode.Normal);
     }
 }

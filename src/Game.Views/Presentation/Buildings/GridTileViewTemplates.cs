@@ -93,8 +93,14 @@ public static class GridTileViewTemplates
                 ProfitBuildingModuleView = node.Add<ZooEntranceProfitBuildingModuleView>(),
             },
             ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.GiftShop } => new GiftShopBuildingView { RendererGroup = layers },
-            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.Harbour } => new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
-            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.FestivalTerrain } => new FestivalTerrainBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons(), Looks = AddFestivalLooks(layers, tile) },
+            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.Harbour } =>
+                new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
+            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.FestivalTerrain } => new FestivalTerrainBuildingView
+            {
+                RendererGroup = layers,
+                GridTileIconManager = AddIcons(),
+                Looks = AddFestivalLooks(layers, tile),
+            },
             ExpansionSign => new ExpansionSignView
             {
                 RendererGroup = layers, GridTileIconManager = AddIcons(), UsualSprite = picture.Sprite!, SaleSprite = Sprites.Get($"{GetSpriteName(tile.Properties)}/sale"),
@@ -124,7 +130,12 @@ public static class GridTileViewTemplates
         parent.Add(node);
         return view;
 
-        BuildingParts AddParts() => new(layers, BuildingUnderlay.Template.New(node), AddPlings(), AddIcons(), AddCollider(node, tile.Area.Size, picture, tile is RideBuilding ? null : layers));
+        BuildingParts AddParts() => new(
+            layers,
+            BuildingUnderlay.Template.New(node),
+            AddPlings(),
+            AddIcons(),
+            AddCollider(node, tile.Area.Size, picture, tile is RideBuilding ? null : layers));
 
         PlingManager AddPlings() => With(new SpriteRendererPlingManager { Renderer = picture });
 
@@ -178,7 +189,11 @@ public static class GridTileViewTemplates
         {
             DrawnWith = picture,
             Paths = [[Vector2.Zero, right, right + up, far + up, left + up, left]],
-            Sight = layers is null ? null : point => layers.IsSeenAt(point) || node.TryToLocal(new Vector3(point, node.Position.Z), out var local) && ground.ContainsLocal(new Vector2(local.X, local.Y)),
+            Sight = layers is null
+                ? null
+                : point => layers.IsSeenAt(point)
+                    || node.TryToLocal(new Vector3(point, node.Position.Z), out var local)
+                        && ground.ContainsLocal(new Vector2(local.X, local.Y)),
         };
         node.Add(shape);
         return shape;

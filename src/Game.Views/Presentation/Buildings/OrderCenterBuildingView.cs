@@ -68,7 +68,10 @@ public sealed class OrderCenterBuildingView : BuildingView
             GridTileIconType.MultiTapCollect, order is { CanCollect: true }, icon => icon.Initialize(Orders, order!.OrderCurrencyType, order.ToCurrencies[0].Value),
             GamePlayMode.Normal | GetMode(order?.OrderCurrencyType ?? CurrencyType.Unknown));
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
-            GridTileIconType.OrderCenterNoOrder, _centre.IsActiveAndOnIsland && Orders.CurrentOrder is null, icon => icon.Initialize(Order), GamePlayMode.Normal | GamePlayMode.SupplyMode);
+            GridTileIconType.OrderCenterNoOrder,
+            _centre.IsActiveAndOnIsland && Orders.CurrentOrder is null,
+            icon => icon.Initialize(Order),
+            GamePlayMode.Normal | GamePlayMode.SupplyMode);
     }
 
     private void Order() => Dependencies.PopupManager.RequestSinglePopup(_centre!.CanOrder ? new OrderCenterPopupRequest(_centre) : new BuildingPopupRequest(_centre));

@@ -107,7 +107,10 @@ public class RideBuildingView : BuildingView
     {
         var ride = _ride!;
         GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(
-            GridTileIconType.NeedsWarning, ride is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 }, icon => icon.Initialize(ride.NeedsModule, Supply), SupplyModes);
+            GridTileIconType.NeedsWarning,
+            ride is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 },
+            icon => icon.Initialize(ride.NeedsModule, Supply),
+            SupplyModes);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.AttractionSpecialEffectReadyToConstruct, ride.SpecialEffects.Any(static effect => effect.UpgradeState == UpgradeState.WaitingForUpgradeFinish),
             icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
@@ -130,7 +133,11 @@ public class RideBuildingView : BuildingView
             _ride.State == BuildingState.WaitingForConstructionFinish || stages is { IsOperational: false, UpgradeState: UpgradeState.WaitingForUpgradeFinish },
             banner => banner.Initialize(_ride.Area.Size, showFireworks: true, OnPressed),
             GamePlayMode.Normal);
-        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(GridTileIconType.StoryChapterSequence, _ride is { IsActive: true, Story: not null }, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
+        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+            GridTileIconType.StoryChapterSequence,
+            _ride is { IsActive: true, Story: not null },
+            icon => icon.Initialize(OnPressed),
+            GamePlayMode.Normal);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.NewAttractionStageAvailable, !stages.IsOperational && stages.CanUpgrade, icon => icon.Initialize(ShowPopup), GamePlayMode.Normal);
     }
@@ -212,7 +219,10 @@ public class RideBuildingView : BuildingView
 
         AudioManager.PlayRefusal();
         var wanted = _ride!.NeedsModule.CurrentNeedsType.ToLocalization(plural: true);
-        PlingManager.ShowPling(PlingParent, Localization.Format(Localization.Key(result == FulfillNeedsResult.WrongNeedsType ? "missing_0" : "not_enough_0"), wanted), TextStyleType.RedShSt);
+        PlingManager.ShowPling(
+            PlingParent,
+            Localization.Format(Localization.Key(result == FulfillNeedsResult.WrongNeedsType ? "missing_0" : "not_enough_0"), wanted),
+            TextStyleType.RedShSt);
     }
 }
 

@@ -73,7 +73,10 @@ public sealed class TrashCanBuildingView : SpecialFacilityBuildingView
             icon => icon.Initialize(module.TrashCollected, module.Capacity),
             GamePlayMode.CleanTrashMode);
         GridTileIconManager.HandleIcon<MultiTapCollectGridTileIcon>(
-            GridTileIconType.MultiTapCollect, module.IsFull, icon => icon.Initialize(module, module.Reward.ToCurrencyType(), 1L), GamePlayMode.Normal | GamePlayMode.CleanTrashMode);
+            GridTileIconType.MultiTapCollect,
+            module.IsFull,
+            icon => icon.Initialize(module, module.Reward.ToCurrencyType(), 1L),
+            GamePlayMode.Normal | GamePlayMode.CleanTrashMode);
     }
 }
 

@@ -25,7 +25,11 @@ public sealed class UpgradeBuildingModuleView : Component
         ToggleLevelIconEvent?.Invoke();
     }
 
-    public void Initialize(UpgradeBuildingModule upgradeBuildingModule, GridObjectViewDependencies dependencies, GridTileIconManager gridTileIconManager, Vector2 iconOffset = default)
+    public void Initialize(
+        UpgradeBuildingModule upgradeBuildingModule,
+        GridObjectViewDependencies dependencies,
+        GridTileIconManager gridTileIconManager,
+        Vector2 iconOffset = default)
     {
         (_upgradeBuildingModule, _dependencies, _gridTileIconManager, _iconOffset) = (upgradeBuildingModule, dependencies, gridTileIconManager, iconOffset);
         Node.Add(_progress = new ProgressSign(dependencies, Node.Get<GridTileView>()!.OnPressed));

@@ -84,7 +84,9 @@ public sealed class ResearchBuildingView : WorkshopBuildingView
     {
         var research = Plans.Research;
         var hasResult = research.Any(static plan => plan.HasResult);
-        var canStart = !hasResult && research.All(static plan => plan.Process is null) && research.Any(plan => plan.CanStart && Dependencies.GameState.CanAfford(plan.Properties.ResearchCost));
+        var canStart = !hasResult
+            && research.All(static plan => plan.Process is null)
+            && research.Any(plan => plan.CanStart && Dependencies.GameState.CanAfford(plan.Properties.ResearchCost));
         return [(GridTileIconType.RollerCoasterResearchCompleted, hasResult), (GridTileIconType.RollerCoasterResearchAvailable, canStart)];
     }
 

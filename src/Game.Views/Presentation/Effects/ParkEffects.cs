@@ -106,7 +106,10 @@ public sealed class ParkEffectAssetCollection : AssetCollection<ParkEffect, IRea
                 Turn = (-50f, 50f), Gravity = new Vector2(0f, 24f), Area = new Vector2(190f, 50f), SizeOverLife = Glint,
             },
         ]),
-        (ParkEffect.Show, [Rocket(0f, "FFD75E") with { Burst = 16, Speed = (140f, 260f), Area = new Vector2(120f, 30f) }, Flutter(["red", "gold", "blue", "pink", "purple"], 22, 180f) with { Life = (1.1f, 1.8f), Speed = (120f, 260f) }]),
+        (ParkEffect.Show, [
+            Rocket(0f, "FFD75E") with { Burst = 16, Speed = (140f, 260f), Area = new Vector2(120f, 30f) },
+            Flutter(["red", "gold", "blue", "pink", "purple"], 22, 180f) with { Life = (1.1f, 1.8f), Speed = (120f, 260f) },
+        ]),
         (ParkEffect.RoadPlacement, [Cloud("E8D8B8", 4, 36f, 0.4f)]),
     ];
 

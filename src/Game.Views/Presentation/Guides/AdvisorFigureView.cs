@@ -45,7 +45,8 @@ public sealed class AdvisorFigureView : SortingOrderBaseView, IClick
     {
         Play(_wave);
         AudioManager.PlayClip(Clip.Speech);
-        if (_game is { TutorialManager.ActiveTutorial: null, TutorialProgress.IsIntroductionFinished: true }) _game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+        if (_game is { TutorialManager.ActiveTutorial: null, TutorialProgress.IsIntroductionFinished: true })
+            _game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
     }
 
     protected override void OnSortingOrderChanged(int sortingOrder) => _renderer.SortingOrder = sortingOrder;
@@ -92,7 +93,14 @@ public sealed class AdvisorFigureView : SortingOrderBaseView, IClick
         // What is pointed at may lie behind him.
         _touch.Enabled = _game!.TutorialManager.Step is null;
         if (_game.TutorialManager.Step is not { Speech: not null } step) return;
-        if (step.Target switch { TutorialTarget.InPark park => park.Building, TutorialTarget.Resident resident => resident.Home, TutorialTarget.Meal meal => meal.Home, _ => null } is { } subject) GoTo(subject.Area);
+        var subject = step.Target switch
+        {
+            TutorialTarget.InPark park => park.Building,
+            TutorialTarget.Resident resident => resident.Home,
+            TutorialTarget.Meal meal => meal.Home,
+            _ => null,
+        };
+        if (subject is not null) GoTo(subject.Area);
         else Play(_wave);
     }
 

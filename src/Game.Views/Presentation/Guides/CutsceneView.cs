@@ -127,7 +127,11 @@ public sealed class CutsceneView : Component
         var place = island.IsometricGridView.GridPointToWorldPosition(fireworks.Place);
         for (var i = 0; i < rockets; i++)
         {
-            SpawnedParticles.Play(ParkEffect.Fireworks, island.IsometricGridView.Node, place + new Vector3(i * 5 % 7 * 90f - 270f, 150f + i * 3 % 5 * 50f, 0f), SortingLayer.Overlay);
+            SpawnedParticles.Play(
+                ParkEffect.Fireworks,
+                island.IsometricGridView.Node,
+                place + new Vector3(i * 5 % 7 * 90f - 270f, 150f + i * 3 % 5 * 50f, 0f),
+                SortingLayer.Overlay);
             AudioManager.PlayClip(i == 0 ? Clip.QuestComplete : Clip.Firework);
             yield return Wait.RealSeconds(fireworks.Seconds / rockets);
         }

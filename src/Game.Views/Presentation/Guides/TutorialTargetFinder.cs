@@ -13,17 +13,21 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         TutorialTarget.Display display => ToScreen(FindOnDisplay(display.Region)),
         TutorialTarget.InPark { Building: var building } => FindInPark(building),
         TutorialTarget.Resident resident => FindResident(resident),
-        TutorialTarget.Crate { Home: var home, Content: var content } => FindView(home, content)?.Node.GetBelow<Drawn>() is { } crate ? ToScreen(crate.Bounds, islands.CurrentIslandView!.Camera) : null,
+        TutorialTarget.Crate { Home: var home, Content: var content } =>
+            FindView(home, content)?.Node.GetBelow<Drawn>() is { } crate ? ToScreen(crate.Bounds, islands.CurrentIslandView!.Camera) : null,
         TutorialTarget.InWindow { Part: var part } => ToScreen(FindPart(part)),
         TutorialTarget.Offer offer => ToScreen(FindOffer(offer)),
         TutorialTarget.Meal meal => ToScreen((gameInterface.PopupManagerView.TopPopup as FeedModePopup)?.GetNeedsButtonMaskTransform(meal.Food)),
         TutorialTarget.WayToWish { Place: var place } => ToScreen((gameInterface.PopupManagerView.TopPopup as PersonalizedQuestsPopup)?.Cards[place].GoButton?.Box),
-        TutorialTarget.OnMap { Island: var id } => ToScreen((gameInterface.PopupManagerView.TopPopup as WorldMapPopup)?.IslandViews.Find(view => view.IslandId == id)?.Button.Node.Box),
+        TutorialTarget.OnMap { Island: var id } => ToScreen(
+            (gameInterface.PopupManagerView.TopPopup as WorldMapPopup)?.IslandViews.Find(view => view.IslandId == id)?.Button.Node.Box),
         TutorialTarget.OnShelf { Chest: var chest } => ToScreen(FindChest(chest)),
         TutorialTarget.Mother { Species: var species } => ToScreen((gameInterface.PopupManagerView.TopPopup as BreedingCenterSelectAnimalPopup)?.FindChoice(species)),
-        TutorialTarget.EventOnDisplay { Event: var liveEvent } => ToScreen(gameInterface.HUDView.Node.AllBelow<HUDEventButton>().FirstOrDefault(button => button.Organizer?.Event == liveEvent)?.Node.Box),
+        TutorialTarget.EventOnDisplay { Event: var liveEvent } => ToScreen(
+            gameInterface.HUDView.Node.AllBelow<HUDEventButton>().FirstOrDefault(button => button.Organizer?.Event == liveEvent)?.Node.Box),
         TutorialTarget.FestivalTab { Tab: var tab } => ToScreen((gameInterface.PopupManagerView.TopPopup as MilestonesEventPopup)?.FindTab(tab)?.Box),
-        TutorialTarget.FestivalGift { NeedsGoldPass: var needsGoldPass } => ToScreen((gameInterface.PopupManagerView.TopPopup as MilestonesEventPopup)?.FindGift(needsGoldPass)?.Box),
+        TutorialTarget.FestivalGift { NeedsGoldPass: var needsGoldPass } =>
+            ToScreen((gameInterface.PopupManagerView.TopPopup as MilestonesEventPopup)?.FindGift(needsGoldPass)?.Box),
         TutorialTarget.DigBlock { Tile: var tile } => ToScreen((gameInterface.PopupManagerView.TopPopup as MilestonesEventPopup)?.FindBlock(tile)?.Box),
         _ => null,
     };
@@ -132,7 +136,9 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
             case null:
                 return gameInterface.HUDView.ShopButton.MaskTransform;
             case BuildingPopup popup:
-                return popup.BuildingProperties == offer.Building && popup.Building is null ? popup.PurchaseOptions.TimedPurchaseButtonMaskTransform : popup.CloseButtonMaskTransform;
+                return popup.BuildingProperties == offer.Building && popup.Building is null
+                    ? popup.PurchaseOptions.TimedPurchaseButtonMaskTransform
+                    : popup.CloseButtonMaskTransform;
             case ShopPopup shop:
                 return FindOffer(shop, offer);
             default:

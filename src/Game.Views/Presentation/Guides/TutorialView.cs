@@ -96,7 +96,16 @@ public sealed class TutorialView : Component
     /// <summary>Whatever has gone wrong, and wherever the game was closed: who sees no next step has his buttons.</summary>
     private void StayWithPlayer(Game game)
     {
-        if (_dialog.Node.Active || _pointer.Node.Active || Loader.IsLoading || _islands.IsLoading || game.PopupManager.IsShowingPopup || game.CutsceneManager.HasActiveCutscene) _guidedAt = Clock.UnscaledTime;
+        if (_dialog.Node.Active
+            || _pointer.Node.Active
+            || Loader.IsLoading
+            || _islands.IsLoading
+            || game.PopupManager.IsShowingPopup
+            || game.CutsceneManager.HasActiveCutscene)
+        {
+            _guidedAt = Clock.UnscaledTime;
+        }
+
         if (_isLeftAlone || Clock.UnscaledTime < _guidedAt + Patience) return;
         _isLeftAlone = true;
         HideDisplay();
@@ -145,7 +154,13 @@ public sealed class TutorialView : Component
     {
         if (_dialog.NextTap is { } next) _pointer.PointAt(ToCanvas(next), showsArrow: false);
         // A tap before the camera is there would meet the display's buttons.
-        else if (target is not { } there || step.Target is TutorialTarget.InPark && _islands.CurrentIslandView is { CameraOperatorView.IsAnimating: true } && !IsInSight(step.Target)) _pointer.Hide();
+        else if (target is not { } there
+            || step.Target is TutorialTarget.InPark
+                && _islands.CurrentIslandView is { CameraOperatorView.IsAnimating: true }
+                && !IsInSight(step.Target))
+        {
+            _pointer.Hide();
+        }
         else if (step.Target is TutorialTarget.Meal meal && _finder.FindGround(meal.Home) is { } ground) _pointer.ShowDrag(there.Center, ToCanvas(ground));
         else _pointer.PointAt(there, showsArrow: true, panel);
     }
@@ -155,7 +170,12 @@ public sealed class TutorialView : Component
     {
         var hidden = _isLeftAlone ? null
             : !_game!.TutorialProgress.IsIntroductionFinished ? HUDRegionFlags.All
-            : _step is { Speech: not null } step ? ~new HUDRegionFlags(HUDRegionType.CurrencyBars, HUDRegionType.Level, HUDRegionType.Appeal, (step.Target as TutorialTarget.Display)?.Region ?? HUDRegionType.None, step.Target is TutorialTarget.Offer ? HUDRegionType.ShopButton : HUDRegionType.None)
+            : _step is { Speech: not null } step ? ~new HUDRegionFlags(
+                HUDRegionType.CurrencyBars,
+                HUDRegionType.Level,
+                HUDRegionType.Appeal,
+                (step.Target as TutorialTarget.Display)?.Region ?? HUDRegionType.None,
+                step.Target is TutorialTarget.Offer ? HUDRegionType.ShopButton : HUDRegionType.None)
             : null;
         _dialog.IsBelowDisplay = _game!.TutorialProgress.IsIntroductionFinished;
         if (hidden?.Flags == _hidden?.Flags) return;

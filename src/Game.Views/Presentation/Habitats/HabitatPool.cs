@@ -36,7 +36,13 @@ public sealed class HabitatPool : Component
     {
         if (layers.ChildRenderers.Find(static layer => layer.AnimatedSprite is not null)?.SpriteRenderer is not { Sprite: { } picture } water) return null;
         var heart = picture.Size * (new Vector2(0.5f) - picture.Pivot);
-        var pool = new HabitatPool { _habitat = habitat, _middle = water.Node.LocalPosition, _heart = new Vector3(heart, 0f), _home = GetHome(habitat.Grid.Size, heart, picture.Size.X) };
+        var pool = new HabitatPool
+        {
+            _habitat = habitat,
+            _middle = water.Node.LocalPosition,
+            _heart = new Vector3(heart, 0f),
+            _home = GetHome(habitat.Grid.Size, heart, picture.Size.X),
+        };
         water.Node.Add(pool);
         pool._place = pool._shownPlace = FindPlace(habitat.Grid, pool._home);
         pool.Show(1f);

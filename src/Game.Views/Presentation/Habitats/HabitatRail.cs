@@ -20,7 +20,9 @@ public static class HabitatRail
             layers.Node.Add(new Node("Rail", picture) { LocalPosition = middle + way });
             layers.ChildRenderers.Add(new GridObjectRenderer(picture)
             {
-                SortingOrderOffset = GridGeometry.GetSortingOrder(new GridPoint(tile), GridSize.One) - HabitatBuildingView.GetFloorOrder(new GridArea(size.U - 1, size.V - 1, size.U, size.V)) + Above,
+                SortingOrderOffset = GridGeometry.GetSortingOrder(new GridPoint(tile), GridSize.One)
+                    - HabitatBuildingView.GetFloorOrder(new GridArea(size.U - 1, size.V - 1, size.U, size.V))
+                    + Above,
             });
         }
     }

@@ -82,7 +82,10 @@ public sealed class TransportCrateView : Component
     private void OnStateChanged(HabitatBaseObject gridObject)
     {
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
-            GridTileIconType.HabitatGridObjectReady, gridObject.CurrentObjectState == ObjectState.ReadyForReveal, icon => icon.Initialize(gridObject.OnPressed), GamePlayMode.Normal);
+            GridTileIconType.HabitatGridObjectReady,
+            gridObject.CurrentObjectState == ObjectState.ReadyForReveal,
+            icon => icon.Initialize(gridObject.OnPressed),
+            GamePlayMode.Normal);
         UpdateProgressOverlay();
         OpenIfDue();
     }

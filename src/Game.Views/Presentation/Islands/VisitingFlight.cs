@@ -12,7 +12,9 @@ public static class VisitingFlight
 
     public static IReadOnlyList<IslandAnimationSettings> Over(Island island, Vector2 gate)
     {
-        Vector2[] homes = [.. island.FindBuildings<HabitatBuilding>().Select(static home => GridGeometry.ToPosition(home.Area.Center)).Select(static place => new Vector2(place.X, place.Y))];
+        Vector2[] homes = [.. island.FindBuildings<HabitatBuilding>()
+            .Select(static home => GridGeometry.ToPosition(home.Area.Center))
+            .Select(static place => new Vector2(place.X, place.Y))];
         if (homes.Length == 0) return [];
         var middle = homes.Aggregate(static (sum, place) => sum + place) / homes.Length;
         return [new IslandAnimationSettings(middle, FarZoom, Vector2.Lerp(middle, gate, Way), NearZoom, Seconds)];

@@ -107,7 +107,9 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         var level = _preview.OriginalBuilding?.Level ?? 0;
         (_range, _reachColor) = _preview.BuildingProperties switch
         {
-            ProviderBuildingProperties provider => (provider.GetRange(level), provider.Provides == Provision.Power ? RangeBuildingModuleView.PowerColor : RangeBuildingModuleView.ZookeeperColor),
+            ProviderBuildingProperties provider => (
+                provider.GetRange(level),
+                provider.Provides == Provision.Power ? RangeBuildingModuleView.PowerColor : RangeBuildingModuleView.ZookeeperColor),
             TrashCanBuildingProperties bin => (bin.LevelPropertiesList[level].Range, RangeBuildingModuleView.TrashColor),
             _ => default,
         };
@@ -123,7 +125,13 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         while (true)
         {
             foreach (var gridObject in IsometricGridView.IsometricGrid.GetInArea(Reach))
-                if (gridObject is INeedProvision other && other.ProvisionModule.Provision == provision && IsometricGridView.GetGridObjectView(gridObject) is GridTileView view) view.PulseColor(color, PulseDuration);
+                if (gridObject is INeedProvision other
+                    && other.ProvisionModule.Provision == provision
+                    && IsometricGridView.GetGridObjectView(gridObject) is GridTileView view)
+                {
+                    view.PulseColor(color, PulseDuration);
+                }
+
             yield return Wait.RealSeconds(PulseInterval);
         }
     }

@@ -24,7 +24,14 @@ public sealed class GameInterface : Component
             new Node("Spawner", spawner).At(TextAnchor.MiddleCenter),
         });
         var photographer = ParkPhotographer.Build(camera);
-        root.Add(new Node("Photographer", new Canvas { Camera = camera, SortingOrder = FlyingSortingOrder, TakesTouches = false }, new OMBCanvasScaler(), photographer) { photographer.Flash.Node });
+        root.Add(new Node(
+            "Photographer",
+            new Canvas { Camera = camera, SortingOrder = FlyingSortingOrder, TakesTouches = false },
+            new OMBCanvasScaler(),
+            photographer)
+        {
+            photographer.Flash.Node,
+        });
         var view = new GameInterface
         {
             UICamera = camera,
@@ -116,7 +123,8 @@ public sealed class GameInterface : Component
     private void OnCurrenciesMissing(Shortage shortage)
     {
         var (popups, type) = (_game!.PopupManager, shortage.Missing[0].ToCurrencyType());
-        if (popups.IsPopupRequested<GetMorePopupRequest>(request => request.CurrencyType == type) || popups.IsPopupRequested<NotEnoughPopupRequest>(request => request.CurrencyType == type)
+        if (popups.IsPopupRequested<GetMorePopupRequest>(request => request.CurrencyType == type)
+            || popups.IsPopupRequested<NotEnoughPopupRequest>(request => request.CurrencyType == type)
             || popups.IsPopupRequested<GetMoreCurrencyIAPPopupRequest>()) return;
         popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, shortage));
     }

@@ -42,7 +42,8 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             FavoritesArea = new Node("Favorites")
             {
                 new Node("Title", Kit.Text("favorites", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18)).AlongTop(TitleHeight),
-                new Node("Lines", Kit.Panel("well")).With([.. favorites.Select(static (favorite, i) => favorite.Text.Node.Parent!.AlongTop(FavoriteHeight, 4f + FavoriteHeight * i, 10f, 10f))])
+                new Node("Lines", Kit.Panel("well")).With([.. favorites.Select(static (favorite, i) =>
+                        favorite.Text.Node.Parent!.AlongTop(FavoriteHeight, 4f + FavoriteHeight * i, 10f, 10f))])
                     .Filling(top: TitleHeight),
             },
         };

@@ -30,7 +30,11 @@ public sealed class ChallengesManager : IStorable, IReleasable
         foreach (var ladder in Properties.All)
         {
             if (questFactory.Create(
-                nodes.GetStorageDict(ladder.Identifier), ladder, QuestProgressOriginType.Zero, node => new ChallengeTarget(node, ladder), CurrenciesEarnedReason.Quest) is not { } quest) continue;
+                nodes.GetStorageDict(ladder.Identifier),
+                ladder,
+                QuestProgressOriginType.Zero,
+                node => new ChallengeTarget(node, ladder),
+                CurrenciesEarnedReason.Quest) is not { } quest) continue;
             // One that an older park doesn't know yet.
             if (IsUnlocked && !nodes.Contains(ladder.Identifier)) quest.SkipWhatIsDone();
             quest.StateChangedEvent += OnStateChanged;

@@ -127,7 +127,10 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
         var (buildings, residents) = (_properties.BuildingPropertiesList, _properties.HabitatGridObjectPropertiesList);
         var building = milestone.Building.Draw()
             ? Pick(milestone.Building, buildings.GetBuildings(GridObjectAvailability.DailyBonus, milestone.BuildingType), one => one.BuildingRarity) : null;
-        var animal = milestone.Animal.Draw() ? Pick(milestone.Animal, residents.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.DailyBonus), one => one.Rarity) : null;
+        var animal = milestone.Animal.Draw()
+            ? Pick(
+                milestone.Animal, residents.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.DailyBonus), one => one.Rarity)
+            : null;
         var thing = milestone.HabitatObject.Draw()
             ? Pick(milestone.HabitatObject, residents.GetHabitatGridObjects<HabitatObjectProperties>(GridObjectAvailability.DailyBonus), one => one.Rarity) : null;
         return new DailyGift(
@@ -147,7 +150,8 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
     private Currencies Draw(IReadOnlyList<Currency> pool, int count)
     {
         var drawn = new Currencies();
-        foreach (var currency in pool.Where(_sanitizer.IsValidReward).ToArray().Shuffle().DistinctBy(currency => currency.Name).Take(count)) drawn.SetValue(currency.Name, _gameState.GrowWithPark(currency.Name, currency.Value));
+        foreach (var currency in pool.Where(_sanitizer.IsValidReward).ToArray().Shuffle().DistinctBy(currency => currency.Name).Take(count))
+            drawn.SetValue(currency.Name, _gameState.GrowWithPark(currency.Name, currency.Value));
         return drawn;
     }
 }

@@ -18,7 +18,12 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
     private readonly List<Quest> _quests = [];
 
     public DailyQuestsManager(
-        StorageDictionary storage, DailyQuestsProperties properties, QuestFactory questFactory, IslandsManager islandsManager, RewardDistributor rewards, RoutineRunner routineRunner)
+        StorageDictionary storage,
+        DailyQuestsProperties properties,
+        QuestFactory questFactory,
+        IslandsManager islandsManager,
+        RewardDistributor rewards,
+        RoutineRunner routineRunner)
         : base(storage, routineRunner)
     {
         (_storage, _properties, _questFactory, _islandsManager, _rewards) = (storage, properties, questFactory, islandsManager, rewards);

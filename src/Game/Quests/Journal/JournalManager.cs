@@ -19,7 +19,9 @@ public sealed class JournalManager : IStorable, IReleasable
 
         var nodes = storage.GetStorageDict(MedalsKey);
         foreach (var medal in Properties.Medals.Where(medal => medal.IsEnabled))
-            _medals.Add(MedalKind.Get(medal.Type).Deed is null ? new LadderMedal(nodes.GetStorageDict(medal.Identifier), medal, questFactory, Write) : new DeedMedal(medal, questFactory, Write));
+            _medals.Add(MedalKind.Get(medal.Type).Deed is null
+                ? new LadderMedal(nodes.GetStorageDict(medal.Identifier), medal, questFactory, Write)
+                : new DeedMedal(medal, questFactory, Write));
         foreach (var ladder in _medals.OfType<LadderMedal>()) ladder.Climb();
     }
 

@@ -10,7 +10,9 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
     private static readonly Dictionary<AchievementType, MedalKind> Kinds = new()
     {
         [AchievementType.BuildBuilding] = new(
-            medal => Format(Key("add_0_to_your_zoo"), Building(medal)), entry => Format(Key("you_built_0_guests_love_it"), Name(entry)), medal => guide => guide.BuyBuilding(medal.Subject.Fits))
+            medal => Format(Key("add_0_to_your_zoo"), Building(medal)),
+            entry => Format(Key("you_built_0_guests_love_it"), Name(entry)),
+            medal => guide => guide.BuyBuilding(medal.Subject.Fits))
         {
             Deed = DeedType.BuildingBuilt,
             Read = (medal, deed) => deed.Thing is Building { BuildingProperties: var kind } && medal.Subject.Fits(kind) ? (kind, 0) : null,
@@ -22,7 +24,11 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
             medal => guide => QuestKinds.GoToUpgrade(guide, building => medal.Subject.Fits(building.BuildingProperties)) || guide.Buy(ContentTab.Facilities))
         {
             Deed = DeedType.BuildingUpgraded,
-            Read = (medal, deed) => deed.Thing is Building building && medal.Subject.Fits(building.BuildingProperties) && IsHighEnough(medal.Subject, building) ? (building.BuildingProperties, building.Level) : null,
+            Read = (medal, deed) => deed.Thing is Building building
+                && medal.Subject.Fits(building.BuildingProperties)
+                && IsHighEnough(medal.Subject, building)
+                    ? (building.BuildingProperties, building.Level)
+                    : null,
         },
         [AchievementType.AddAnimal] = new(
             medal => Format(Key("add_0_to_your_zoo"), OfRarity(medal, Key("animal$1"))),
@@ -32,7 +38,10 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
             Deed = DeedType.AnimalAdded,
             Read = ReadAnimal,
         },
-        [AchievementType.BreedAnimal] = new(_ => Key("baby_born_in_zoo"), entry => Format(Key("so_cute_baby_0_was_born_in_your_zoo_today"), Name(entry)), _ => QuestKinds.GoToNursery)
+        [AchievementType.BreedAnimal] = new(
+            _ => Key("baby_born_in_zoo"),
+            entry => Format(Key("so_cute_baby_0_was_born_in_your_zoo_today"), Name(entry)),
+            _ => QuestKinds.GoToNursery)
         {
             Deed = DeedType.AnimalBred,
             Read = ReadAnimal,
@@ -45,26 +54,40 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
             Read = ReadAnimal,
         },
         [AchievementType.ReleaseAnimal] = new(
-            _ => Key("release_an_animal_to_the_wild"), entry => Format(Key("0_was_released_to_the_wild_good_luck_0"), Name(entry)), _ => QuestKinds.Find(QuestType.ReleaseAnimals)!.Way!(QuestSubject.Anything))
+            _ => Key("release_an_animal_to_the_wild"),
+            entry => Format(Key("0_was_released_to_the_wild_good_luck_0"), Name(entry)),
+            _ => QuestKinds.Find(QuestType.ReleaseAnimals)!.Way!(QuestSubject.Anything))
         {
             Deed = DeedType.AnimalReleased,
             Read = ReadAnimal,
         },
-        [AchievementType.OpenChest] = new(medal => Key(GetChestText(medal, "open_a_silver_chest", "open_a_golden_chest", "open_a_diamond_chest", "open_a_chest")), entry => Key(GetChestText(
-            entry.Properties, "a_small_treat_you_opened_a_silver_chest_today", "rewards_incoming_you_opened_a_golden_chest_today", "shiny_treasures_await_you_opened_a_diamond_chest_today",
-            "a_small_treat_you_opened_a_silver_chest_today")), _ => guide => guide.Buy(ContentTab.Chests))
+        [AchievementType.OpenChest] = new(
+            medal => Key(GetChestText(medal, "open_a_silver_chest", "open_a_golden_chest", "open_a_diamond_chest", "open_a_chest")),
+            entry => Key(GetChestText(
+                entry.Properties,
+                "a_small_treat_you_opened_a_silver_chest_today",
+                "rewards_incoming_you_opened_a_golden_chest_today",
+                "shiny_treasures_await_you_opened_a_diamond_chest_today",
+                "a_small_treat_you_opened_a_silver_chest_today")),
+            _ => guide => guide.Buy(ContentTab.Chests))
         {
             Deed = DeedType.ChestOpened,
             Read = (medal, deed) => deed.Detail is ChestType type && (medal.ChestType ?? type) == type ? (null, 0) : null,
         },
         [AchievementType.CompleteMilestonesEvent] = new(
             medal => Key(medal.IsForGoldPass ? "complete_a_game_event_with_the_gold_pass" : "complete_a_game_event"),
-            entry => Format(Key(entry.Properties.IsForGoldPass ? "congratulations_you_completed_0_with_a_gold_pass" : "congratulations_you_completed_0"), Literal(entry.Title)), _ => SeeWhatIsOn)
+            entry => Format(
+                Key(entry.Properties.IsForGoldPass
+                    ? "congratulations_you_completed_0_with_a_gold_pass"
+                    : "congratulations_you_completed_0"),
+                Literal(entry.Title)),
+            _ => SeeWhatIsOn)
         {
             Deed = DeedType.FestivalCompleted,
             Read = (medal, deed) => medal.IsForGoldPass == deed.Detail is FestivalPass.Gold ? (deed.Thing, 0) : null,
         },
-        [AchievementType.CompleteAdventCalendarEvent] = new(_ => Key("complete_a_calendar"), entry => Format(Key("you_opened_all_gifts_in_0"), Literal(entry.Title)), _ => SeeWhatIsOn)
+        [AchievementType.CompleteAdventCalendarEvent] = new(
+            _ => Key("complete_a_calendar"), entry => Format(Key("you_opened_all_gifts_in_0"), Literal(entry.Title)), _ => SeeWhatIsOn)
         {
             Deed = DeedType.CalendarCompleted,
             Read = (_, deed) => (deed.Thing, 0),
@@ -88,7 +111,8 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
 
     public static MedalKind Get(AchievementType type) => Kinds[type];
 
-    private static bool SeeWhatIsOn(WayFinder guide) => guide.GoTo<ZooEntrancePlazaBuilding>(static building => building.IsFestivalGround, arrived: static ground => ground.OnPressed());
+    private static bool SeeWhatIsOn(WayFinder guide) =>
+        guide.GoTo<ZooEntrancePlazaBuilding>(static building => building.IsFestivalGround, arrived: static ground => ground.OnPressed());
 
     private static MedalKind Ladder(string text, QuestType counted, Func<MedalProperties, ILocalizedString> goal) =>
         new(goal, entry => Format(Key(text), Integer(entry.Amount)), QuestKinds.Find(counted)!.Way is { } way ? medal => way(medal.Subject) : null) { Counted = counted };

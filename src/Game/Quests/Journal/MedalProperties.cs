@@ -29,7 +29,9 @@ public sealed class MedalProperties : ParsableProperties
         (Identifier, IsEnabled, Type) = (section.FullBaseKey, section.GetProperty<bool>("enabled"), section.GetProperty<AchievementType>("achievementType"));
         _steps =
         [
-            .. Read("bronzeMedalSteps", LeaderboardMedalType.Bronze), .. Read("silverMedalSteps", LeaderboardMedalType.Silver), .. Read("goldMedalSteps", LeaderboardMedalType.Gold),
+            .. Read("bronzeMedalSteps", LeaderboardMedalType.Bronze),
+            .. Read("silverMedalSteps", LeaderboardMedalType.Silver),
+            .. Read("goldMedalSteps", LeaderboardMedalType.Gold),
         ];
         _laterStep = GetOptionalProperty("goldMedalAutoIncrementStep", 0);
         Medal = GetOptionalProperty("targetMedalType", LeaderboardMedalType.Variable);
@@ -90,7 +92,9 @@ public sealed class JournalProperties
     public JournalProperties(IPropertyDictionaryRoot root)
     {
         var section = root.GetPropertyDictionary("journal");
-        Medals = section.GetNestedPropertyDictionary("achievementTriggers", medals => medals.GetAllNestedPropertyDictionariesWithType("achievementTrigger", medal => new MedalProperties(medal)));
+        Medals = section.GetNestedPropertyDictionary(
+            "achievementTriggers",
+            medals => medals.GetAllNestedPropertyDictionariesWithType("achievementTrigger", medal => new MedalProperties(medal)));
         _scores = section.GetNestedPropertyDictionary("leaderboardScores", scores => scores.GetAllNestedPropertyDictionariesWithType(
             "leaderboardScore", score => (score.GetProperty<LeaderboardMedalType>("medalType"), score.GetProperty<int>("score")))).ToDictionary();
     }

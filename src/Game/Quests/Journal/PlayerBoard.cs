@@ -37,7 +37,14 @@ public sealed class PlayerBoard(StorageDictionary storage, NimbalServer server, 
             places.Insert(index >= 0 ? index : places.Count, own with { Score = score, Rank = rank });
         }
 
-        return [.. places.Select((place, i) => new RankingEntry((int)(place.UserId == server.UserId ? place.Rank : i) + 1, Localization.Literal(place.Name), place.Score, place.UserId == server.UserId) { UserId = place.UserId })];
+        return [.. places.Select((place, i) => new RankingEntry(
+            (int)(place.UserId == server.UserId ? place.Rank : i) + 1,
+            Localization.Literal(place.Name),
+            place.Score,
+            place.UserId == server.UserId)
+        {
+            UserId = place.UserId,
+        })];
     }
 
     public void Refresh()

@@ -44,7 +44,13 @@ public sealed class PlayersRanking : IStorable, IReleasable
     private bool _isTelling;
 
     public PlayersRanking(
-        StorageDictionary storage, NimbalServer server, JournalManager journal, GameState gameState, MonthlyPrizesProperties prizes, PopupManager popupManager, RewardDistributor rewardDistributor,
+        StorageDictionary storage,
+        NimbalServer server,
+        JournalManager journal,
+        GameState gameState,
+        MonthlyPrizesProperties prizes,
+        PopupManager popupManager,
+        RewardDistributor rewardDistributor,
         RoutineRunner routineRunner)
     {
         (_storage, _server, _journal, _gameState, Prizes) = (storage, server, journal, gameState, prizes);
@@ -52,8 +58,16 @@ public sealed class PlayersRanking : IStorable, IReleasable
         _month = storage.Get(MonthKey, "");
         var now = AntiCheatDateTime.UtcNow;
         MonthEnd = new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1);
-        OfThisMonth = new PlayerBoard(storage.GetStorageDict(nameof(OfThisMonth)), server, () => MonthScore, (onSuccess, onError) => server.API.MonthlyLeaderboardsAPI.GetTopX(PlayerBoard.Players, _month, onSuccess, onError));
-        OfAllTime = new PlayerBoard(storage.GetStorageDict(nameof(OfAllTime)), server, () => AllTimeScore, (onSuccess, onError) => server.API.SimpleLeaderboardsAPI.GetLeaderboardTop(PlayerBoard.Players, null, onSuccess, onError));
+        OfThisMonth = new PlayerBoard(
+            storage.GetStorageDict(nameof(OfThisMonth)),
+            server,
+            () => MonthScore,
+            (onSuccess, onError) => server.API.MonthlyLeaderboardsAPI.GetTopX(PlayerBoard.Players, _month, onSuccess, onError));
+        OfAllTime = new PlayerBoard(
+            storage.GetStorageDict(nameof(OfAllTime)),
+            server,
+            () => AllTimeScore,
+            (onSuccess, onError) => server.API.SimpleLeaderboardsAPI.GetLeaderboardTop(PlayerBoard.Players, null, onSuccess, onError));
         server.API.UsersAPI.AuthenticatingStateChangedEvent += TryTell;
         routineRunner.StartRoutine(KeepTelling());
     }
@@ -134,7 +148,8 @@ public sealed class PlayersRanking : IStorable, IReleasable
         _server.API.MonthlyLeaderboardsAPI.GetCurrentAndPreviousLeaderboards(
             months =>
             {
-                if (months.PreviousLeaderboardSetting?.LeaderboardId == _month) _server.API.MonthlyLeaderboardsAPI.GetUserScoreAndRank(_month, reply => Finish(reply.LeaderboardEntry), Postpone);
+                if (months.PreviousLeaderboardSetting?.LeaderboardId == _month)
+                    _server.API.MonthlyLeaderboardsAPI.GetUserScoreAndRank(_month, reply => Finish(reply.LeaderboardEntry), Postpone);
                 else Finish(null);
             },
             Postpone);

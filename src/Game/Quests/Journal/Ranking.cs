@@ -26,7 +26,11 @@ public sealed class OwnMonthsRanking(JournalManager journal) : IRanking
             .. journal.Entries.GroupBy(JournalManager.GetMonth)
                 .Select(month => (Month: month.Key, Score: journal.GetScore(month.Value)))
                 .OrderByDescending(month => month.Score).ThenByDescending(month => month.Month)
-                .Select((month, i) => new RankingEntry(i + 1, Localization.Date(month.Month, DateFormatting.MonthYear), month.Score, (month.Month.Year, month.Month.Month) == (now.Year, now.Month))),
+                .Select((month, i) => new RankingEntry(
+                    i + 1,
+                    Localization.Date(month.Month, DateFormatting.MonthYear),
+                    month.Score,
+                    (month.Month.Year, month.Month.Month) == (now.Year, now.Month))),
         ];
     }
 }

@@ -9,21 +9,32 @@ public static partial class QuestKinds
         (QuestType.HaveTotalAnimals, new(
             (from, about) => from.Living<Animal>(animal => about.Fits(animal.Properties)), Says("x_in_zoo", Animals), about => guide => GoToNewAnimal(guide, about))),
         (QuestType.AddAnimal, new(
-            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetAddedAnimals(new AnimalFilter(null, about.Gender, about.Age))), Says("add_x", Animals), about => guide => GoToNewAnimal(guide, about))),
+            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetAddedAnimals(new AnimalFilter(null, about.Gender, about.Age))),
+            Says("add_x", Animals),
+            about => guide => GoToNewAnimal(guide, about))),
         (QuestType.AddSpecificAnimal, OfSpecies(
             (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetAddedAnimals(new AnimalFilter(about.Species, about.Gender, about.Age))),
             Says("add_x_to_y", SpeciesName, Many("habitat")), about => guide => GoToNewAnimal(guide, about))),
-        (QuestType.FeedAnimals, new((from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfTimesAnimalNeedsFulfilled), Says("quest_feed_animals"), about => guide => GoToHungry(guide, about))),
+        (QuestType.FeedAnimals, new(
+            (from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfTimesAnimalNeedsFulfilled),
+            Says("quest_feed_animals"),
+            about => guide => GoToHungry(guide, about))),
         (QuestType.FeedSpecificSpecies, OfSpecies(
-            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetFulfillNeedsCountProperty(about.Species!)), Says("feed_x", SpeciesName), about => guide => GoToHungry(guide, about))),
+            (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetFulfillNeedsCountProperty(about.Species!)),
+            Says("feed_x", SpeciesName),
+            about => guide => GoToHungry(guide, about))),
         (QuestType.ProvideZookeepersToSpecificSpecies, OfSpecies(
             (from, about) => from.Standing<HabitatBuilding>(home => about.Fits(home) && home.ZookeepersModule.IsProvided),
             Says("x_has_y", SpeciesName, Says("zookeeper$1")),
-            about => guide => guide.GoTo<HabitatBuilding>(about.Fits, home => !home.ZookeepersModule.IsProvided, _ => guide.Buy(BuildingType.ZookeeperProvider)) || GoToNewAnimal(guide, about))),
+            about => guide => guide.GoTo<HabitatBuilding>(
+                    about.Fits, home => !home.ZookeepersModule.IsProvided, _ => guide.Buy(BuildingType.ZookeeperProvider))
+                || GoToNewAnimal(guide, about))),
         (QuestType.CollectAppeal, new(
             (from, _) => from.Of(from.Buildings.NumberOfTimesHomesCollected), Says("collect_x_from_y", Currency(CurrencyType.Appeal), Says("animal$n")), GoToAppeal)),
         (QuestType.CollectProfitFromSpecificSpecies, OfSpecies(
-            (from, about) => about.Currency is { } currency ? from.Of(from.Stats.CurrenciesEarnedStats.GetTimesSpeciesCurrenciesEarned(about.Species!.FullBaseKey, currency)) : null,
+            (from, about) => about.Currency is { } currency
+                ? from.Of(from.Stats.CurrenciesEarnedStats.GetTimesSpeciesCurrenciesEarned(about.Species!.FullBaseKey, currency))
+                : null,
             Says("collect_x_from_y", Money, SpeciesName), GoToAppeal)),
 
         (QuestType.BreedAnimals, new(
@@ -32,7 +43,11 @@ public static partial class QuestKinds
         (QuestType.BreedSpecificSpecies, OfSpecies(
             (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(about.Species, about.Gender)),
             Says("breed_baby_x_successfully", SpeciesName), _ => GoToNursery)),
-        (QuestType.StartBreedingAttempt, new((from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfBreedingAttempts), Says("start_breeding_attempt"), _ => GoToNursery, Place: BuildingType.BreedingCenter)),
+        (QuestType.StartBreedingAttempt, new(
+            (from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfBreedingAttempts),
+            Says("start_breeding_attempt"),
+            _ => GoToNursery,
+            Place: BuildingType.BreedingCenter)),
         (QuestType.ReleaseAnimals, new(
             (from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfAnimalsReleased), Says("release_an_animal_to_the_wild"),
             about => guide => guide.GoTo<HabitatBuilding>(
@@ -59,7 +74,9 @@ public static partial class QuestKinds
     public static bool GoToNewAnimal(WayFinder guide, QuestSubject about) =>
         GoToCrate<Animal>(guide, animal => about.Fits(animal.Properties))
         || guide.Unpack((HabitatGridObjectProperties stored) => stored is AnimalProperties animal && about.Fits(animal))
-        || (about.AnySpecies is not null && about.FirstAnimal is { } first ? guide.Buy(first) : guide.BuyAnimal(animal => about.Fits(animal) && animal.IsUnlocked(guide.Level)) || guide.BuyAnimal(about.Fits))
+        || (about.AnySpecies is not null && about.FirstAnimal is { } first
+            ? guide.Buy(first)
+            : guide.BuyAnimal(animal => about.Fits(animal) && animal.IsUnlocked(guide.Level)) || guide.BuyAnimal(about.Fits))
         || GoToNursery(guide);
 
     /// <summary>To somebody small who will soon be big; without one, to where they come from.</summary>
@@ -89,7 +106,8 @@ public static partial class QuestKinds
         guide.GoTo<HabitatBuilding>(about.Fits, home => home.ProfitModule.HasProfitStacks) || GoToNewAnimal(guide, about);
 
     private static Animal? FindGrowing(HabitatBuilding home) => home.Grid.AllAnimals
-        .Where(static animal => animal is { Revealed: true, MaturingModule.CurrentMatureState: MatureState.Timed }).MinBy(static animal => animal.MaturingModule!.TimeLeftUntilMature);
+        .Where(static animal => animal is { Revealed: true, MaturingModule.CurrentMatureState: MatureState.Timed })
+        .MinBy(static animal => animal.MaturingModule!.TimeLeftUntilMature);
 
     private static Animal? FindReadyForTheWild(HabitatBuilding home) => home.Grid.AllAnimals.FirstOrDefault(static animal => animal.CanBeReleasedToWildlife);
 

@@ -22,7 +22,8 @@ public static partial class QuestKinds
             (from, about) => about.Building is { } building ? from.Standing<Building>(one => one.BuildingProperties == building) : null,
             Says("x_in_zoo", BuildingName), GoToOrBuild)),
         (QuestType.BuildDecorationOfType, Decorations("add_x", (from, type) => from.Buildings.DecorationBuildingStats.GetBuildingCountPerDecorationTypeProperty(type))),
-        (QuestType.HaveTotalDecorationsOfType, Decorations("x_in_zoo", (from, type) => from.Buildings.DecorationBuildingStats.GetActiveBuildingCountPerDecorationTypeProperty(type))),
+        (QuestType.HaveTotalDecorationsOfType, Decorations(
+            "x_in_zoo", (from, type) => from.Buildings.DecorationBuildingStats.GetActiveBuildingCountPerDecorationTypeProperty(type))),
         (QuestType.MoveSpecificBuilding, Specific("move_x", (from, key) => from.Buildings.GetMoveCountPerBuilding(key))),
         (QuestType.ConnectRoadToSpecificBuilding, new(
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingConnectedToRoadCountProperty(building.BaseKey)) : null,
@@ -33,7 +34,8 @@ public static partial class QuestKinds
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingProvidedWithPowerCountPropertyBaseKey(building.BaseKey)) : null,
             Says("x_has_y", BuildingName, (_, _) => Localization.Key("shop_power").ToLower(isNoun: true)),
             about => guide => guide.GoTo<FacilityBuilding>(
-                building => building.BuildingProperties == about.Building && !building.PowerModule.IsProvided, arrived: _ => guide.Buy(BuildingType.PowerGenerator)) || GoToOrBuild(about)(guide))),
+                building => building.BuildingProperties == about.Building && !building.PowerModule.IsProvided,
+                arrived: _ => guide.Buy(BuildingType.PowerGenerator)) || GoToOrBuild(about)(guide))),
 
         (QuestType.UpgradeFacilities, Upgrade((from, level) => from.Buildings.GetBuildingTypeCountPerUpgradeLevel(BuildingType.Commercial, level))),
         (QuestType.ActiveUpgradedFacilities, Upgrade((from, level) => from.Buildings.GetActiveBuildingTypeCountPerUpgradeLevel(BuildingType.Commercial, level))),
@@ -43,9 +45,13 @@ public static partial class QuestKinds
             Says("warehouse.upgrade_building_name", OfRarity(Many("facility"), Rarity.Rare)),
             _ => guide => GoToUpgrade(guide, building => building.Rarity == Rarity.Rare))),
         (QuestType.UpgradeFacilityMaximum, new(
-            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfMaxLevelUpgrades), Says("upgrade_x_to_max_level", Many("facility")), _ => guide => GoToUpgrade(guide) || guide.Buy(ContentTab.Facilities))),
+            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfMaxLevelUpgrades),
+            Says("upgrade_x_to_max_level", Many("facility")),
+            _ => guide => GoToUpgrade(guide) || guide.Buy(ContentTab.Facilities))),
         (QuestType.ActiveMaximumUpgradedFacilities, new(
-            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfActiveMaxLevelUpgrades), Says("max_upgraded_x_in_zoo", Many("facility")), _ => guide => GoToUpgrade(guide) || guide.Buy(ContentTab.Facilities))),
+            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfActiveMaxLevelUpgrades),
+            Says("max_upgraded_x_in_zoo", Many("facility")),
+            _ => guide => GoToUpgrade(guide) || guide.Buy(ContentTab.Facilities))),
         (QuestType.UpgradeSpecificBuilding, new(
             (from, about) => about.Building is not { } building ? null
                 : about.UpgradeLevel < 1 ? from.Of(from.Buildings.GetActiveUpgradeCountPerBuildingBaseKey(building.BaseKey))
@@ -69,8 +75,13 @@ public static partial class QuestKinds
 
     /// <summary>Beds that are thirsty come first.</summary>
     public static bool GoToFlowers(WayFinder guide) =>
-        guide.GoTo<SpecialDecorationBuilding>(bed => bed.IsActive, bed => bed.DeteriorationModule.IsSuspended, bed =>
-            guide.Open(bed.DeteriorationModule.IsSuspended ? new WaterModePopupRequest() : GenericPopupRequest.AllIsWellPopup(bed.BuildingProperties))) || guide.Buy(BuildingType.SpecialDecoration);
+        guide.GoTo<SpecialDecorationBuilding>(
+            bed => bed.IsActive,
+            bed => bed.DeteriorationModule.IsSuspended,
+            bed => guide.Open(bed.DeteriorationModule.IsSuspended
+                ? new WaterModePopupRequest()
+                : GenericPopupRequest.AllIsWellPopup(bed.BuildingProperties)))
+        || guide.Buy(BuildingType.SpecialDecoration);
 
     /// <summary>One that can be improved at once; a building whose work is done wants only a tap.</summary>
     public static bool GoToUpgrade(WayFinder guide, Func<FacilityBuilding, bool>? fits = null)
@@ -90,7 +101,9 @@ public static partial class QuestKinds
         || guide.Buy(about.Building!);
 
     private static QuestKind Build(BuildingType type, string noun, Rarity? rarity = null) => new(
-        (from, about) => from.Of(from.Buildings.GetBuiltCount(type, rarity ?? about.Rarity)), Says(type.IsDecoration() ? "add_x" : "build_x", OfRarity(Many(noun), rarity)), BuyFirst(type, rarity));
+        (from, about) => from.Of(from.Buildings.GetBuiltCount(type, rarity ?? about.Rarity)),
+        Says(type.IsDecoration() ? "add_x" : "build_x", OfRarity(Many(noun), rarity)),
+        BuyFirst(type, rarity));
 
     private static QuestKind Have(BuildingType type, string noun) => new(
         (from, about) => from.Standing<Building>(building => building.BuildingProperties.BuildingType == type && about.Fits(building.BuildingProperties)),

@@ -7,27 +7,42 @@ public static partial class QuestKinds
     private static IEnumerable<(QuestType Type, QuestKind Kind)> OfMoney() =>
     [
         (QuestType.CollectProfit, new(
-            (from, _) => from.Of(from.Buildings.NumberOfTillsEmptied), Says("quest_empty_tills"), _ => guide => GoToTill(guide, building => building.BuildingProperties.BuildingType == BuildingType.Commercial) || guide.Buy(ContentTab.Facilities))),
+            (from, _) => from.Of(from.Buildings.NumberOfTillsEmptied),
+            Says("quest_empty_tills"),
+            _ => guide => GoToTill(guide, building => building.BuildingProperties.BuildingType == BuildingType.Commercial)
+                || guide.Buy(ContentTab.Facilities))),
         (QuestType.CollectBoostedProfit, new(
             (from, _) => from.Of(from.Buildings.NumberOfTimesBoostedCashProfitCollected), Says("collect_boosted_x", Currency(CurrencyType.Cash)),
             _ => guide => GoToTill(guide, building => building.ClampedBoostPercentage > 0) || guide.Buy(BuildingType.BoostLaboratory), Place: BuildingType.BoostLaboratory)),
         (QuestType.CollectBoostedAppeal, new(
-            (from, _) => from.Of(from.Buildings.NumberOfTimesBoostedAppealCollected), Says("collect_boosted_x", Currency(CurrencyType.Appeal)), GoToAppeal, Place: BuildingType.BoostLaboratory)),
+            (from, _) => from.Of(from.Buildings.NumberOfTimesBoostedAppealCollected),
+            Says("collect_boosted_x", Currency(CurrencyType.Appeal)),
+            GoToAppeal,
+            Place: BuildingType.BoostLaboratory)),
         (QuestType.CollectEntranceProfit, new((from, _) => from.Of(from.Buildings.NumberOfTimesEntranceMaxProfitCollected), Says("collect_full_registers"))),
         (QuestType.CollectProfitFromSpecificBuilding, new(
             (from, about) => about is { Building: { } building, Currency: { } currency }
                 ? from.Done(DeedType.ProfitCollected, deed => IsProfit(deed, currency, one => one.BuildingProperties == building)) : null,
-            Says("collect_x_from_y", Money, BuildingName), about => guide => GoToTill(guide, building => building.BuildingProperties == about.Building) || guide.Buy(about.Building!))),
+            Says("collect_x_from_y", Money, BuildingName),
+            about => guide => GoToTill(guide, building => building.BuildingProperties == about.Building) || guide.Buy(about.Building!))),
         (QuestType.CollectProfitFromSpecificBuildingType, new(
             (from, about) => about is { BuildingType: { } type, Currency: { } currency }
                 ? from.Done(DeedType.ProfitCollected, deed => IsProfit(deed, currency, one => (one.BuildingProperties.BuildingType & type) != 0)) : null,
             Says("collect_x_from_y", Money, BuildingTypeName), GoToTillOfType)),
         (QuestType.CollectTotalProfitFromSpecificBuildingType, new(
-            (from, about) => about is { BuildingType: { } type, Currency: { } currency } ? from.Of(from.Stats.CurrenciesEarnedStats.GetTotalCurrenciesEarned(type), currency) : null,
+            (from, about) => about is { BuildingType: { } type, Currency: { } currency }
+                ? from.Of(from.Stats.CurrenciesEarnedStats.GetTotalCurrenciesEarned(type), currency)
+                : null,
             Says("collect_x_y_from_z", Amount, Money, BuildingTypeName), GoToTillOfType)),
         (QuestType.CollectProfitFromFoodStorage, new(
             (from, about) => about is { FoodStorageType: { } storage, Currency: { } currency }
-                ? from.Done(DeedType.ProfitCollected, deed => IsProfit(deed, currency, one => one.BuildingProperties is FoodStorageBuildingProperties food && food.FoodStorageType == storage)) : null,
+                ? from.Done(
+                    DeedType.ProfitCollected,
+                    deed => IsProfit(
+                        deed,
+                        currency,
+                        one => one.BuildingProperties is FoodStorageBuildingProperties food && food.FoodStorageType == storage))
+                : null,
             Says("collect_x_from_y", Money, (about, _) => about.FoodStorageType!.Value.ToLocalizedString()),
             about => guide => GoToTill(guide, building => about.Fits(building.BuildingProperties)) || guide.BuyBuilding(about.Fits))),
 
@@ -43,10 +58,22 @@ public static partial class QuestKinds
         (QuestType.OpenFreeChest, OpenChest(ChestType.Free, "free_chest")),
         (QuestType.OpenSilverChest, OpenChest(ChestType.Silver, "chest_silver$1")),
         (QuestType.OpenChallengeChest, OpenChest(ChestType.Challenge, "challenge_pack")),
-        .. OfCollectables(Rarity.Common, QuestType.CollectCommonParts, QuestType.SellCommonParts, QuestType.BuyCommonParts, QuestType.CollectCommonCards, QuestType.SellCommonCards, QuestType.BuyCommonCards),
-        .. OfCollectables(Rarity.Rare, QuestType.CollectRareParts, QuestType.SellRareParts, QuestType.BuyRareParts, QuestType.CollectRareCards, QuestType.SellRareCards, QuestType.BuyRareCards),
-        .. OfCollectables(Rarity.Legendary, QuestType.CollectLegendaryParts, QuestType.SellLegendaryParts, QuestType.BuyLegendaryParts, QuestType.CollectLegendaryCards, QuestType.SellLegendaryCards, QuestType.BuyLegendaryCards),
-        .. OfCollectables(Rarity.Mythical, QuestType.CollectMythicalParts, QuestType.SellMythicalParts, QuestType.BuyMythicalParts, QuestType.CollectMythicalCards, QuestType.SellMythicalCards, QuestType.BuyMythicalCards),
+        .. OfCollectables(
+            Rarity.Common,
+            QuestType.CollectCommonParts, QuestType.SellCommonParts, QuestType.BuyCommonParts,
+            QuestType.CollectCommonCards, QuestType.SellCommonCards, QuestType.BuyCommonCards),
+        .. OfCollectables(
+            Rarity.Rare,
+            QuestType.CollectRareParts, QuestType.SellRareParts, QuestType.BuyRareParts,
+            QuestType.CollectRareCards, QuestType.SellRareCards, QuestType.BuyRareCards),
+        .. OfCollectables(
+            Rarity.Legendary,
+            QuestType.CollectLegendaryParts, QuestType.SellLegendaryParts, QuestType.BuyLegendaryParts,
+            QuestType.CollectLegendaryCards, QuestType.SellLegendaryCards, QuestType.BuyLegendaryCards),
+        .. OfCollectables(
+            Rarity.Mythical,
+            QuestType.CollectMythicalParts, QuestType.SellMythicalParts, QuestType.BuyMythicalParts,
+            QuestType.CollectMythicalCards, QuestType.SellMythicalCards, QuestType.BuyMythicalCards),
     ];
 
     private static QuestText BuildingTypeName => (about, _) => about.BuildingType!.Value.ToLocalizedString(plural: true);
@@ -73,11 +100,16 @@ public static partial class QuestKinds
     private static QuestKind OfCurrency(Func<QuestSources, TrackedPropertyReadOnly<Currencies>> statistic, string text) => new(
         (from, about) => about.Currency is { } currency ? from.Of(statistic(from), currency) : null, Says(text, Money), GoToMaker);
 
-    private static bool IsProfit(Deed deed, CurrencyType currency, Func<Building, bool> fits) => deed.Profit?.GetValue(currency) > 0 && deed.Thing is Building building && fits(building);
+    private static bool IsProfit(Deed deed, CurrencyType currency, Func<Building, bool> fits) =>
+        deed.Profit?.GetValue(currency) > 0 && deed.Thing is Building building && fits(building);
 
     /// <summary>Supplies come out of the tills of those who make them.</summary>
     private static DeedCount Ordered(QuestSources from, CurrencyType currency, BuildingProperties? maker) => new(
-        from.Stats.Deeds, DeedType.ProfitCollected, deed => deed.Thing is Building building && (maker is null || building.BuildingProperties == maker) ? deed.Profit!.GetValue(currency) : 0L);
+        from.Stats.Deeds,
+        DeedType.ProfitCollected,
+        deed => deed.Thing is Building building && (maker is null || building.BuildingProperties == maker)
+            ? deed.Profit!.GetValue(currency)
+            : 0L);
 
     private static QuestKind OpenChest(ChestType type, string noun) => new(
         (from, _) => from.Of(from.Stats.ChestStats.GetNumberOfChestsOpened(type)), Says("open_x", Says(noun)), _ => guide => guide.Buy(ContentTab.Chests));

@@ -7,12 +7,18 @@ public static partial class QuestKinds
     private static IEnumerable<(QuestType Type, QuestKind Kind)> OfPlayers() =>
     [
         (QuestType.ReachXPLevel, new((from, _) => from.Of(from.State.LevelTracker), Says("reach_xp_level_x", Amount), _ => guide => guide.Open(new XPInfoPopupRequest()))),
-        (QuestType.ReachAppealLevel, new((from, _) => from.Of(from.State.ParkLevelTracker), Says("reach_x_y", Says("appeal_level"), Amount), _ => guide => guide.Open(new ZooEntranceInfoPopupRequest()))),
+        (QuestType.ReachAppealLevel, new(
+            (from, _) => from.Of(from.State.ParkLevelTracker),
+            Says("reach_x_y", Says("appeal_level"), Amount),
+            _ => guide => guide.Open(new ZooEntranceInfoPopupRequest()))),
         (QuestType.PlayDaysStreak, new((from, _) => new StatisticCount<int>(from.Stats.DaysPlayedStreak, daysBefore => daysBefore + 1), Says("reward_play_days_streak", Amount))),
         (QuestType.PlaySessions, new((from, _) => from.Of(from.Stats.NumberOfTimesPlayed), Says("play_x", ParkName))),
         (QuestType.PlayMinutes, new((from, _) => from.Of(from.State.TotalMinutesPlayed), Says("spend_x_minutes_in_y", Amount, ParkName))),
         (QuestType.PlayFiveMinuteSessions, new((from, _) => from.Of(from.State.TotalFiveMinuteSessions), Says("play_x_for_5_minutes", ParkName))),
-        (QuestType.PlayInGiftShop, new((from, _) => from.Of(from.Buildings.NumberOfTimesPlayedInGiftShop), Says("play_in_x", Says("gift_shop")), _ => guide => GoToPlaza(guide, EntrancePlazaBuildingProperties.GiftShop, new GiftShopPopupRequest()))),
+        (QuestType.PlayInGiftShop, new(
+            (from, _) => from.Of(from.Buildings.NumberOfTimesPlayedInGiftShop),
+            Says("play_in_x", Says("gift_shop")),
+            _ => guide => GoToPlaza(guide, EntrancePlazaBuildingProperties.GiftShop, new GiftShopPopupRequest()))),
 
         (QuestType.VisitUniquePlayers, Social(stats => stats.UniquePlayersVisited, "visit_unique_players", static () => new FriendsPopupRequest())),
         (QuestType.LikeUniquePlayers, Social(stats => stats.UniquePlayersLiked, "give_players_a_like", static () => new FriendsPopupRequest())),
@@ -27,13 +33,22 @@ public static partial class QuestKinds
 
         (QuestType.WatchStoryChapterVideo, new(
             (from, about) => about.FilmReward.IsValid ? from.Of(from.Stats.VideoStats.StoryChapterVideosWatched) : null,
-            Says("watch_a_video_to_receive_x_y", (about, _) => Localization.Integer(about.FilmReward.Value), (about, _) => about.FilmReward.ToCurrencyType().ToLocalization(about.FilmReward.Value != 1)),
+            Says(
+                "watch_a_video_to_receive_x_y",
+                (about, _) => Localization.Integer(about.FilmReward.Value),
+                (about, _) => about.FilmReward.ToCurrencyType().ToLocalization(about.FilmReward.Value != 1)),
             Film: new(VideoSource.StoryChapterTaskQuest, stats => stats.StoryChapterVideoWatched()))),
         (QuestType.WatchDailyQuestVideos, new(
-            (from, _) => from.Of(from.Stats.VideoStats.DailyQuestVideosWatched), Says("quest_watch_videos"), Film: new(VideoSource.DailyQuest, stats => stats.DailyQuestsVideoWatched()))),
+            (from, _) => from.Of(from.Stats.VideoStats.DailyQuestVideosWatched),
+            Says("quest_watch_videos"),
+            Film: new(VideoSource.DailyQuest, stats => stats.DailyQuestsVideoWatched()))),
         (QuestType.WatchMovieTheaterVideo, new(
             (from, _) => from.Of(from.Stats.VideoStats.MovieTheaterVideosWatched), Says("watch_movies_in_the_movie_theater"),
-            _ => guide => guide.GoTo<Building>(building => building.BuildingProperties.BuildingType == BuildingType.MovieTheater, arrived: building => guide.Open(building.IsActive ? new MovieTheaterPopupRequest() : null)) || guide.Buy(BuildingType.MovieTheater), Place: BuildingType.MovieTheater)),
+            _ => guide => guide.GoTo<Building>(
+                    building => building.BuildingProperties.BuildingType == BuildingType.MovieTheater,
+                    arrived: building => guide.Open(building.IsActive ? new MovieTheaterPopupRequest() : null))
+                || guide.Buy(BuildingType.MovieTheater),
+            Place: BuildingType.MovieTheater)),
         (QuestType.WatchCutTimeInHalfVideo, new((from, _) => from.Of(from.Stats.VideoStats.CutTimeInHalfVideosWatched), Says("cut_a_time_in_half_by_watching_a_video"))),
     ];
 

@@ -46,7 +46,9 @@ public static partial class QuestKinds
         }),
         (QuestType.CollectAttractionAppeal, new(
             (from, about) => from.Done(DeedType.ProfitCollected, deed => IsProfit(deed, CurrencyType.Appeal, building => IsRide(building, BuildingType.Attraction, about))),
-            Says("collect_x_from_y", Currency(CurrencyType.Appeal), OfRarity(Many("attraction"))), about => guide => GoToRide(guide, BuildingType.Attraction, about), Place: BuildingType.Attraction)),
+            Says("collect_x_from_y", Currency(CurrencyType.Appeal), OfRarity(Many("attraction"))),
+            about => guide => GoToRide(guide, BuildingType.Attraction, about),
+            Place: BuildingType.Attraction)),
     ];
 
     private static IEnumerable<(QuestType Type, QuestKind Kind)> OfRide(RideQuests asked)
@@ -56,7 +58,10 @@ public static partial class QuestKinds
         var stages = new QuestKind(
             (from, about) => from.Of(about.UpgradeLevel > 0 ? from.Buildings.GetBuildingTypeCountPerUpgradeLevel(type, about.UpgradeLevel) : from.Buildings.GetUpgradeCount(type)),
             (about, amount) => (about.UpgradeLevel > 0 ? Says("proceed_x_to_y", Many(noun), Stage) : Says("complete_x", Many(stage)))(about, amount), Lead);
-        var finished = new QuestKind((from, about) => from.Standing<Building>(one => IsRide(one, type, about) && one.BuildingUpgradeModule is { IsMaxLevel: true }), Says("complete_x_in_park", rides), Lead);
+        var finished = new QuestKind(
+            (from, about) => from.Standing<Building>(one => IsRide(one, type, about) && one.BuildingUpgradeModule is { IsMaxLevel: true }),
+            Says("complete_x_in_park", rides),
+            Lead);
         (QuestType Type, QuestKind Kind)[] all =
         [
             (asked.Build, Build(type, noun)),
@@ -66,8 +71,13 @@ public static partial class QuestKinds
             (asked.BuildAllStages, finished with { Text = Says("complete_last_x", Says($"{stage}$1")) }),
             (asked.HaveAllStages, finished with { Text = Says("x_with_all_y_in_zoo", rides, Says("stage$n")) }),
             (asked.BuildSpecificStage, new(
-                (from, about) => about.Building is { } building ? from.Standing<Building>(one => one.BuildingProperties == building && one.Level >= Math.Max(1, about.UpgradeLevel)) : null,
-                (about, amount) => (about.UpgradeLevel > 0 ? Says("proceed_to_x_of_y", Stage, BuildingName) : Says("complete_x_of_y", Many(stage), BuildingName))(about, amount), Lead)),
+                (from, about) => about.Building is { } building
+                    ? from.Standing<Building>(one => one.BuildingProperties == building && one.Level >= Math.Max(1, about.UpgradeLevel))
+                    : null,
+                (about, amount) => (about.UpgradeLevel > 0
+                    ? Says("proceed_to_x_of_y", Stage, BuildingName)
+                    : Says("complete_x_of_y", Many(stage), BuildingName))(about, amount),
+                Lead)),
             (asked.Supply, Supply(isSpecific: false)),
             (asked.SupplySpecific, Supply(isSpecific: true)),
             (asked.AddMusic, Effect(AttractionSpecialEffectType.Music)),
@@ -75,10 +85,21 @@ public static partial class QuestKinds
             (asked.AddShow, Effect(AttractionSpecialEffectType.Show)),
             (asked.HaveShows, HaveEffect(AttractionSpecialEffectType.Show)),
             (asked.AddSpecificEffect, new(
-                (from, about) => about.Building is null ? null : from.Done(DeedType.RideEffectAdded, deed => IsRide(deed.Thing, type, about) && (about.EffectType is null || Equals(deed.Detail, about.EffectType))),
+                (from, about) => about.Building is null
+                    ? null
+                    : from.Done(
+                        DeedType.RideEffectAdded,
+                        deed => IsRide(deed.Thing, type, about) && (about.EffectType is null || Equals(deed.Detail, about.EffectType))),
                 Says("add_x_to_y", (about, _) => about.EffectType?.ToLocalizedString() ?? Localization.Key("special_effect$n"), BuildingName), Lead)),
-            (asked.HaveAllEffects, new((from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && HasAllEffects(ride)), Says("x_with_all_y_in_zoo", rides, Says("special_effect$n")), Lead)),
-            (asked.HaveComplete, finished with { Count = (from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && ride.StagesModule.IsMaxLevel && HasAllEffects(ride)) }),
+            (asked.HaveAllEffects, new(
+                (from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && HasAllEffects(ride)),
+                Says("x_with_all_y_in_zoo", rides, Says("special_effect$n")),
+                Lead)),
+            (asked.HaveComplete, finished with
+            {
+                Count = (from, about) => from.Standing<RideBuilding>(
+                    ride => IsRide(ride, type, about) && ride.StagesModule.IsMaxLevel && HasAllEffects(ride)),
+            }),
         ];
         return all.Select(row => (row.Type, row.Kind with { Place = type }));
 
@@ -92,7 +113,9 @@ public static partial class QuestKinds
             about => guide => GoToHungryRide(guide, type, about) || GoToRide(guide, type, about));
 
         QuestKind Effect(AttractionSpecialEffectType effect) => new(
-            (from, about) => from.Done(DeedType.RideEffectAdded, deed => IsRide(deed.Thing, type, about) && Equals(deed.Detail, effect)), Says("add_x_to_y", EffectName(effect), rides), Lead);
+            (from, about) => from.Done(DeedType.RideEffectAdded, deed => IsRide(deed.Thing, type, about) && Equals(deed.Detail, effect)),
+            Says("add_x_to_y", EffectName(effect), rides),
+            Lead);
 
         QuestKind HaveEffect(AttractionSpecialEffectType effect) => new(
             (from, about) => from.Standing<RideBuilding>(ride => IsRide(ride, type, about) && ride.SpecialEffects.Any(one => one.IsUnlocked && one.SpecialEffectType == effect)),
@@ -113,7 +136,10 @@ public static partial class QuestKinds
 
     /// <summary>One that isn't finished yet comes first.</summary>
     private static bool GoToRide(WayFinder guide, BuildingType type, QuestSubject about) =>
-        guide.GoTo<Building>(building => IsRide(building, type, about), building => building.BuildingUpgradeModule is { IsMaxLevel: false }, building => guide.Open(new BuildingPopupRequest(building)))
+        guide.GoTo<Building>(
+            building => IsRide(building, type, about),
+            building => building.BuildingUpgradeModule is { IsMaxLevel: false },
+            building => guide.Open(new BuildingPopupRequest(building)))
         || guide.Unpack(building => building.BuildingType == type && about.Fits(building))
         || guide.BuyBuilding(building => building.BuildingType == type && about.Fits(building))
         || guide.Buy(ContentTab.Special);

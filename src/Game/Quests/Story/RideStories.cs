@@ -26,7 +26,8 @@ public sealed class RideStories(PopupManager popupManager)
         if (Find(ride) is not { } story) return false;
         // Who speaks first opens the book himself.
         var isNew = story.ActiveChapter is null;
-        if (story.TryStart() && !(isNew && story.ActiveChapter?.ActiveTask is { Properties.StartDialog.Length: > 0 })) popupManager.RequestSinglePopup(new StoryChapterPopupRequest(story));
+        if (story.TryStart() && !(isNew && story.ActiveChapter?.ActiveTask is { Properties.StartDialog.Length: > 0 }))
+            popupManager.RequestSinglePopup(new StoryChapterPopupRequest(story));
         return true;
     }
 

@@ -49,7 +49,10 @@ public sealed class StoryChapter : IStorable, IReleasable
         var reward = task.Reward;
         // Whoever hears of it may ask again, and gets nothing.
         task.Complete();
-        _sources.Rewards.AddPendingReward(reward, new RewardOrigin(CurrenciesEarnedReason.StoryChapterTask, WarehouseSource.StoryChapterTask, EarnSource: this, FlyingCurrencyAmount: 4));
+        _sources.Rewards.AddPendingReward(
+            reward,
+            new RewardOrigin(
+                CurrenciesEarnedReason.StoryChapterTask, WarehouseSource.StoryChapterTask, EarnSource: this, FlyingCurrencyAmount: 4));
         Analytics.Story("story_chapter_task", "completed", task.Properties.Identifier, Properties.Index, task.Properties.Index);
         _sources.Tell(task.Properties.EndDialog, false);
         TryStartTask();

@@ -36,7 +36,10 @@ public sealed class StorySequenceProperties(IPropertyDictionary section, StoryCa
         [.. section.GetAllNestedPropertyDictionariesWithType("storyChapter", chapter => new StoryChapterProperties(chapter, catalogue)).Where(chapter => chapter.IsEnabled)];
 
     public static IReadOnlyList<StorySequenceProperties> ReadAll(IPropertyDictionaryRoot root, StoryCatalogue catalogue) =>
-        root.TryGetPropertyDictionary("storyChapters", out var stories) ? stories.GetAllNestedPropertyDictionariesWithType("storyChapterSequence", story => new StorySequenceProperties(story, catalogue)) : [];
+        root.TryGetPropertyDictionary("storyChapters", out var stories)
+            ? stories.GetAllNestedPropertyDictionariesWithType(
+                "storyChapterSequence", story => new StorySequenceProperties(story, catalogue))
+            : [];
 }
 
 public sealed class StoryChapterProperties(IPropertyDictionary section, StoryCatalogue catalogue)
@@ -81,7 +84,8 @@ public sealed class StoryTaskProperties(IPropertyDictionary section, StoryCatalo
 
     public Reward Reward { get; } = catalogue.ReadReward(section);
 
-    public IReadOnlyList<StoryQuestProperties> Quests { get; } = section.GetAllNestedPropertyDictionariesWithType("storyChapterTaskQuest", quest => new StoryQuestProperties(quest, catalogue));
+    public IReadOnlyList<StoryQuestProperties> Quests { get; } = section.GetAllNestedPropertyDictionariesWithType(
+        "storyChapterTaskQuest", quest => new StoryQuestProperties(quest, catalogue));
 
     public ILocalizedString Description => Localization.Format(Localization.Key(_descriptionKey), [.. _descriptionParameters.Select(Localization.Key)]);
 }
@@ -105,8 +109,12 @@ public sealed record StoryCatalogue(BuildingPropertiesList Buildings, HabitatGri
 {
     public Reward ReadReward(IPropertyDictionary section) => new(
         new CurrenciesRewardOption(section.GetOptionalProperty("currencyRewards", new Currencies())),
-        new BuildingsRewardOption([.. section.GetOptionalPropertyList<string>("buildingRewards").Select(name => Buildings.GetBuildingProperties(name)).OfType<BuildingProperties>()]),
+        new BuildingsRewardOption([.. section.GetOptionalPropertyList<string>("buildingRewards")
+            .Select(name => Buildings.GetBuildingProperties(name))
+            .OfType<BuildingProperties>()]),
         new AnimalsRewardOption([.. section.GetOptionalPropertyList<string>("animalRewards").Select(HabitatGridObjects.GetAnimalProperties).OfType<AnimalProperties>()]),
         new HabitatObjectsRewardOption(
-            [.. section.GetOptionalPropertyList<string>("habitatObjectRewards").Select(name => HabitatGridObjects.GetHabitatGridObjectProperties(name)).OfType<HabitatObjectProperties>()]));
+            [.. section.GetOptionalPropertyList<string>("habitatObjectRewards")
+                .Select(name => HabitatGridObjects.GetHabitatGridObjectProperties(name))
+                .OfType<HabitatObjectProperties>()]));
 }

@@ -62,8 +62,11 @@ public sealed class FirstSteps(WishesProperties properties, WishDependencies dep
             && (!wanted.HasFlag(StepCondition.FeatureUnlocked) || step.Goals.All(goal => IsFeatureUnlocked(goal.Type)));
     }
 
-    private bool IsUnlocked(QuestSubject subject, int amount) =>
-        ((IHaveUnlockLevels?)subject.Building ?? subject.Animal ?? (IHaveUnlockLevels?)subject.HabitatObject)?.NumberOfTimesUnlocked(dependencies.GameState.Level) is not { } unlocked || unlocked >= amount;
+    private bool IsUnlocked(QuestSubject subject, int amount)
+    {
+        var wanted = (IHaveUnlockLevels?)subject.Building ?? subject.Animal ?? (IHaveUnlockLevels?)subject.HabitatObject;
+        return wanted?.NumberOfTimesUnlocked(dependencies.GameState.Level) is not { } unlocked || unlocked >= amount;
+    }
 
     private bool IsFeatureUnlocked(ObjectiveType type) => type switch
     {
@@ -83,12 +86,16 @@ public sealed class FirstSteps(WishesProperties properties, WishDependencies dep
         {
             if (done.HasFlag(StepDoneCondition.HasTargetBuilding)) return Count<Building>(one => one.IsActive && one.BuildingProperties == building);
             if (done.HasFlag(StepDoneCondition.HasTargetUpgradedBuilding))
-                return islands.FindBuildings<Building>(one => one.BuildingProperties == building && (subject.IsMaxUpgradeLevel ? one.BuildingUpgradeModule is { IsMaxLevel: true } : one.Level >= subject.UpgradeLevel)).Any();
+                return islands.FindBuildings<Building>(one => one.BuildingProperties == building && (subject.IsMaxUpgradeLevel
+                    ? one.BuildingUpgradeModule is { IsMaxLevel: true }
+                    : one.Level >= subject.UpgradeLevel)).Any();
         }
 
         if (done.HasFlag(StepDoneCondition.HasTargetAnimal) && subject.Animal is { } animal) return CountResidents(animal);
         if (done.HasFlag(StepDoneCondition.HasTargetHabitatObject) && subject.HabitatObject is { } thing) return CountResidents(thing);
-        return done.HasFlag(StepDoneCondition.HasBredStarterSpecies) && findStarterSpecies() is { } species && dependencies.GameStats.AllHabitatGridObjectStats.GetBreedCount(species).Value > 0;
+        return done.HasFlag(StepDoneCondition.HasBredStarterSpecies)
+            && findStarterSpecies() is { } species
+            && dependencies.GameStats.AllHabitatGridObjectStats.GetBreedCount(species).Value > 0;
 
         bool Count<T>(Func<T, bool> fits) where T : class => islands.FindBuildings(fits).Count() >= goal.DoneConditions.TargetAmountAvailable;
 

@@ -8,7 +8,15 @@ public sealed class WishGoal : Quest
     private readonly RewardDistributor _rewards;
 
     /// <param name="amount">How much is asked for, unless that is settled already; so is the gift.</param>
-    public WishGoal(StorageDictionary storage, string identifier, ObjectiveType type, QuestSubject subject, WishTargetProperties target, Func<long> amount, Func<Reward> reward, WishDependencies dependencies)
+    public WishGoal(
+        StorageDictionary storage,
+        string identifier,
+        ObjectiveType type,
+        QuestSubject subject,
+        WishTargetProperties target,
+        Func<long> amount,
+        Func<Reward> reward,
+        WishDependencies dependencies)
         : this(storage, new QuestProperties(identifier, QuestType.Unknown, subject), type, WishKinds.Get(type, target.Measurement), amount, dependencies)
     {
         (Lesson, LessonImportance) = (target.Lesson, target.LessonImportance);
@@ -47,7 +55,14 @@ public sealed class WishGoal : Quest
     /// <summary>It flies from the card on which the wish stands.</summary>
     protected override void Pay(Currency reward)
     {
-        if (!Reward.IsEmpty) _rewards.AddPendingReward(Reward, new RewardOrigin(CurrenciesEarnedReason.DistributedObjective, WarehouseSource.DistributedObjective, EarnSource: this, FlyingCurrencyAmount: 3));
+        if (!Reward.IsEmpty)
+            _rewards.AddPendingReward(
+                Reward,
+                new RewardOrigin(
+                    CurrenciesEarnedReason.DistributedObjective,
+                    WarehouseSource.DistributedObjective,
+                    EarnSource: this,
+                    FlyingCurrencyAmount: 3));
     }
 }
 

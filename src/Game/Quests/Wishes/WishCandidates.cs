@@ -91,7 +91,9 @@ public sealed class WishCandidates(WishDependencies dependencies)
         from building in dependencies.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
         where building.IsUnlocked(Level) && !dependencies.BuildingsManager.IsBuildingLimitReached(building)
             && Allows(target, "targetBuildingTypes", building.BuildingType) && Allows(target, "targetRarities", building.BuildingRarity)
-            && (target.GetOptions<DecorationType>("targetDecorationTypes").Count == 0 || building is DecorationBuildingProperties decoration && Allows(target, "targetDecorationTypes", decoration.DecorationType))
+            && (target.GetOptions<DecorationType>("targetDecorationTypes").Count == 0
+                || building is DecorationBuildingProperties decoration
+                    && Allows(target, "targetDecorationTypes", decoration.DecorationType))
         let owned = dependencies.BuildingsManager.GetTotalBuildingCount(building)
         where !target.IsUniqueContentOnly || owned == 0
         select new Candidate(new QuestSubject { Building = building }, owned);
@@ -106,7 +108,10 @@ public sealed class WishCandidates(WishDependencies dependencies)
     private IEnumerable<Candidate> FindAnimals(WishTargetProperties target) =>
         from animal in dependencies.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
         where animal.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(animal)
-            && !HasOnlyRoomForBabies(animal.SpeciesProperties) && Allows(target, "targetAnimalGenders", animal.Gender) && Allows(target, "targetAnimalAges", animal.Age) && Fits(target, animal.SpeciesProperties)
+            && !HasOnlyRoomForBabies(animal.SpeciesProperties)
+            && Allows(target, "targetAnimalGenders", animal.Gender)
+            && Allows(target, "targetAnimalAges", animal.Age)
+            && Fits(target, animal.SpeciesProperties)
         select new Candidate(new QuestSubject { Animal = animal }, HasHome(animal, target) ? 0 : 1);
 
     private IEnumerable<Candidate> FindThings(WishTargetProperties target) =>

@@ -10,8 +10,11 @@ public enum RewardChanceType
 public sealed class WishGiftsProperties(IPropertyDictionary section)
 {
     private readonly int _randomGifts = section.GetProperty<int>("randomRewards");
-    private readonly IReadOnlyList<(bool IsEnabled, RewardChanceType Chance, WishGift Gift)> _gifts = section.GetAllNestedPropertyDictionariesWithType("rewardGeneratorReward", gift => (
-        gift.GetProperty<bool>("enabled"), gift.GetProperty<RewardChanceType>("rewardChanceType"), new WishGift(WishesProperties.ReadValues(gift, "rewardParsableProperties"))));
+    private readonly IReadOnlyList<(bool IsEnabled, RewardChanceType Chance, WishGift Gift)> _gifts =
+        section.GetAllNestedPropertyDictionariesWithType("rewardGeneratorReward", gift => (
+            gift.GetProperty<bool>("enabled"),
+            gift.GetProperty<RewardChanceType>("rewardChanceType"),
+            new WishGift(WishesProperties.ReadValues(gift, "rewardParsableProperties"))));
 
     public Reward Create(WishDependencies dependencies)
     {
@@ -21,7 +24,10 @@ public sealed class WishGiftsProperties(IPropertyDictionary section)
         for (var i = 0; i < _randomGifts; i++) random.PickRandom()?.AddTo(currencies, dependencies);
         return new Reward(currencies);
 
-        List<WishGift> GetGifts(RewardChanceType chance) => [.. _gifts.Where(gift => gift.IsEnabled && gift.Chance == chance && gift.Gift.CanBeGiven(dependencies)).Select(gift => gift.Gift)];
+        List<WishGift> GetGifts(RewardChanceType chance) =>
+            [.. _gifts
+                .Where(gift => gift.IsEnabled && gift.Chance == chance && gift.Gift.CanBeGiven(dependencies))
+                .Select(gift => gift.Gift)];
     }
 }
 
@@ -33,7 +39,10 @@ public sealed class WishGift(IReadOnlyDictionary<string, string> values) : Parsa
     private IReadOnlyList<int> LevelSteps => GetOptionalPropertyList<int>("levelSteps");
 
     public bool CanBeGiven(WishDependencies dependencies) =>
-        LevelSteps.Count > 0 && dependencies.GameState.Level >= LevelSteps[0] && CurrencyType != CurrencyType.Unknown && dependencies.CurrencyRewardLevelSanitizer.IsValidReward(CurrencyType)
+        LevelSteps.Count > 0
+        && dependencies.GameState.Level >= LevelSteps[0]
+        && CurrencyType != CurrencyType.Unknown
+        && dependencies.CurrencyRewardLevelSanitizer.IsValidReward(CurrencyType)
         && (CurrencyType != CurrencyType.Card || GetCards(dependencies).Count > 0);
 
     public void AddTo(CurrenciesRewardOption gift, WishDependencies dependencies)

@@ -12,31 +12,53 @@ public static class WishKinds
             (from, about) => from.Done(DeedType.BuildingBuilt, deed => about.Fits(((Building)deed.Thing!).BuildingProperties)),
             (about, amount) => Says(about.IsDecoration ? "add_x" : "build_x", Buildings)(about, amount), about => guide => GoToNewBuilding(guide, about)),
         ObjectiveType.TotalBuildings => new(
-            (from, about) => from.Standing<Building>(building => about.Fits(building.BuildingProperties)), Says("x_in_zoo", Buildings), about => guide => GoToNewBuilding(guide, about)),
+            (from, about) => from.Standing<Building>(building => about.Fits(building.BuildingProperties)),
+            Says("x_in_zoo", Buildings),
+            about => guide => GoToNewBuilding(guide, about)),
         ObjectiveType.UpgradeBuilding => new(
             (from, about) => from.Done(DeedType.BuildingUpgraded, deed => IsUpgrade((Building)deed.Thing!, about)), Upgrade,
             about => guide => QuestKinds.GoToUpgrade(guide, building => about.Fits(building.BuildingProperties) && (about.UpgradeLevel == 0 || building.Level < about.UpgradeLevel))
                 || GoToNewBuilding(guide, about)),
         ObjectiveType.AddAnimal => new(
-            (from, about) => from.Done(DeedType.AnimalAdded, deed => about.Fits(((Animal)deed.Thing!).Properties)), Says("add_x", Animals), about => guide => QuestKinds.GoToNewAnimal(guide, about)),
+            (from, about) => from.Done(DeedType.AnimalAdded, deed => about.Fits(((Animal)deed.Thing!).Properties)),
+            Says("add_x", Animals),
+            about => guide => QuestKinds.GoToNewAnimal(guide, about)),
         ObjectiveType.TotalAnimals => new(
             (from, about) => from.Living<Animal>(animal => about.Fits(animal.Properties)), Says("x_in_zoo", Animals), about => guide => QuestKinds.GoToNewAnimal(guide, about)),
         ObjectiveType.BreedAnimal => new(
             (from, about) => from.Done(DeedType.AnimalBred, deed => about.Fits(((Animal)deed.Thing!).Properties)), Says("breed_x", Animals), _ => QuestKinds.GoToNursery),
         ObjectiveType.FeedAnimal => new(
-            (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)), Says("feed_x", Animals), about => guide => QuestKinds.GoToHungry(guide, about)),
+            (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)),
+            Says("feed_x", Animals),
+            about => guide => QuestKinds.GoToHungry(guide, about)),
         ObjectiveType.AddHabitatObject => new(
-            (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => QuestKinds.IsThing(deed.Thing, about)), Says("add_x", Things), about => guide => QuestKinds.GoToThings(guide, about)),
+            (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => QuestKinds.IsThing(deed.Thing, about)),
+            Says("add_x", Things),
+            about => guide => QuestKinds.GoToThings(guide, about)),
         ObjectiveType.TotalHabitatObjects => new(
-            (from, about) => from.Living<HabitatObject>(thing => QuestKinds.IsThing(thing, about)), Says("x_in_zoo", Things), about => guide => QuestKinds.GoToThings(guide, about)),
+            (from, about) => from.Living<HabitatObject>(thing => QuestKinds.IsThing(thing, about)),
+            Says("x_in_zoo", Things),
+            about => guide => QuestKinds.GoToThings(guide, about)),
         ObjectiveType.CollectFacilityProfit => new(
-            (from, about) => Collected(from, about, measurement, GetProduct(about), thing => thing is FacilityBuilding building ? about.Fits(building.BuildingProperties) : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
+            (from, about) => Collected(
+                from,
+                about,
+                measurement,
+                GetProduct(about),
+                thing => thing is FacilityBuilding building
+                    ? about.Fits(building.BuildingProperties)
+                    : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
             (about, amount) => Collect(about, measurement, GetProduct(about), amount),
-            about => guide => QuestKinds.GoToTill(guide, building => about.Fits(building.BuildingProperties) && building.ProfitModule.MainProfitCurrencyType == GetProduct(about)) || GoToNewBuilding(guide, about)),
+            about => guide => QuestKinds.GoToTill(guide, building =>
+                    about.Fits(building.BuildingProperties) && building.ProfitModule.MainProfitCurrencyType == GetProduct(about))
+                || GoToNewBuilding(guide, about)),
         ObjectiveType.CollectHabitatProfit => new(
             (from, about) => Collected(from, about, measurement, CurrencyType.Appeal, thing => thing is HabitatBuilding home && about.Fits(home)),
             (about, amount) => Collect(about, measurement, CurrencyType.Appeal, amount), QuestKinds.GoToAppeal),
-        ObjectiveType.GuideVisitors => new((from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided), Says("guide_visitors_successfully"), _ => QuestKinds.GoToLostGuest),
+        ObjectiveType.GuideVisitors => new(
+            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided),
+            Says("guide_visitors_successfully"),
+            _ => QuestKinds.GoToLostGuest),
         _ => new((from, _) => from.Done(DeedType.FlowersWatered), Says("quest_water_flowers"), _ => QuestKinds.GoToFlowers),
     };
 
@@ -92,7 +114,12 @@ public static class WishKinds
     /// <summary>Whoever doesn't say which tills means those with coins.</summary>
     private static CurrencyType GetProduct(QuestSubject about) => about.Currency ?? (about.Building as FacilityBuildingProperties)?.Product ?? CurrencyType.Cash;
 
-    private static QuestCount Collected(QuestSources from, QuestSubject about, ProfitMeasurementType measurement, CurrencyType product, Func<object?, bool> fits) => from.Sum(DeedType.ProfitCollected, deed =>
+    private static QuestCount Collected(
+        QuestSources from,
+        QuestSubject about,
+        ProfitMeasurementType measurement,
+        CurrencyType product,
+        Func<object?, bool> fits) => from.Sum(DeedType.ProfitCollected, deed =>
     {
         var amount = deed.Profit!.GetValue(about.Currency ?? product);
         return !fits(deed.Thing) || amount <= 0 ? 0L : measurement == ProfitMeasurementType.TotalAmount ? amount : 1L;

@@ -96,7 +96,12 @@ public sealed class WishManager : IStorable, IReleasable
                 Add(place, step);
                 // Somebody may have wished for the same by chance.
                 foreach (var other in Places)
-                    if (other != place && other.Wish is { HasGift: false } wish && wish.Goals.Any(goal => step.Goals.Any(wanted => wanted.Type == goal.Type && wanted.Properties.Subject.Overlaps(goal.Properties.Subject)))) Remove(other);
+                    if (other != place && other.Wish is { HasGift: false } wish
+                        && wish.Goals.Any(goal => step.Goals.Any(wanted =>
+                            wanted.Type == goal.Type && wanted.Properties.Subject.Overlaps(goal.Properties.Subject))))
+                    {
+                        Remove(other);
+                    }
             }
             else if (place.Wish is null && (TakeAside() ?? Invent(place.Priority)) is { } wish)
             {
@@ -148,14 +153,26 @@ public sealed class WishManager : IStorable, IReleasable
     }
 
     private Wish Create(StorageDictionary node, WishRuleProperties rule, QuestSubject subject) => new(node, rule.Identifier, goals =>
-        [new WishGoal(goals.GetStorageDict("goal"), "goal", rule.Type, subject, rule.Target, () => rule.Target.GetAmount(_dependencies.GameState.Level), () => _properties.Gifts.Create(_dependencies), _dependencies)]);
+        [new WishGoal(
+            goals.GetStorageDict("goal"),
+            "goal",
+            rule.Type,
+            subject,
+            rule.Target,
+            () => rule.Target.GetAmount(_dependencies.GameState.Level),
+            () => _properties.Gifts.Create(_dependencies),
+            _dependencies)]);
 
     /// <summary>Rather something new than more of the same, and rather what is meant for the place; but rather anything than nothing.</summary>
     private Wish? Invent(Priority priority)
     {
         var used = Wishes.SelectMany(wish => wish.Goals).ToArray();
         // Two who ask for the same at once sound like one list.
-        var told = _dependencies.StoryManager.Active.SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? []).Where(quest => quest.State == QuestState.InProgress).Select(quest => quest.QuestType).ToArray();
+        var told = _dependencies.StoryManager.Active
+            .SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? [])
+            .Where(quest => quest.State == QuestState.InProgress)
+            .Select(quest => quest.QuestType)
+            .ToArray();
         ReadOnlySpan<Func<WishRuleProperties, bool>> preferences =
         [
             rule => rule.Priority == priority && !_recentTypes.Contains(rule.Type) && IsNewType(rule),
@@ -168,7 +185,9 @@ public sealed class WishManager : IStorable, IReleasable
         {
             foreach (var rule in _rules.Where(preference).ToArray())
             {
-                if (!CanUse(rule) || _candidates.Choose(rule, subject => used.Any(goal => goal.Type == rule.Type && goal.Properties.Subject.Overlaps(subject))) is not { } subject) continue;
+                if (!CanUse(rule)) continue;
+                if (_candidates.Choose(rule, subject => used.Any(goal =>
+                    goal.Type == rule.Type && goal.Properties.Subject.Overlaps(subject))) is not { } subject) continue;
                 var wish = Create(new StorageDictionary(), rule, subject);
                 if (wish.State != QuestState.InProgress)
                 {
@@ -186,7 +205,9 @@ public sealed class WishManager : IStorable, IReleasable
 
         return null;
 
-        bool IsNewType(WishRuleProperties rule) => !rule.Target.IsPreferablyUnique || !used.Any(goal => goal.Type == rule.Type) && !told.Any(quest => WishKinds.IsLike(rule.Type, quest));
+        bool IsNewType(WishRuleProperties rule) =>
+            !rule.Target.IsPreferablyUnique
+            || !used.Any(goal => goal.Type == rule.Type) && !told.Any(quest => WishKinds.IsLike(rule.Type, quest));
     }
 
     private bool CanUse(WishRuleProperties rule) =>

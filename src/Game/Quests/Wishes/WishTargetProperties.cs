@@ -24,7 +24,9 @@ public enum WishTargets
 }
 
 /// <summary>How much a wish asks for, of what, and which lesson belongs to it. Rules say from which things they may choose.</summary>
-public sealed class WishTargetProperties(IReadOnlyDictionary<string, string> values, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects) : ParsableProperties(values)
+public sealed class WishTargetProperties(
+        IReadOnlyDictionary<string, string> values, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects)
+    : ParsableProperties(values)
 {
     private readonly IReadOnlyDictionary<string, string> _values = values;
 

@@ -40,7 +40,10 @@ public sealed class FirstStepProperties
         Identifier = section.FullBaseKey;
         IsEnabled = section.GetProperty<bool>("enabled");
         Conditions = new StepConditions(WishesProperties.ReadValues(section, "startConditionsParsableProperties"));
-        Goals = section.GetAllNestedPropertyDictionariesWithType("staticObjective", goal => new FirstStepGoalProperties(goal, buildings, habitatGridObjects)).Where(goal => goal.IsEnabled).ToArray();
+        Goals = section.GetAllNestedPropertyDictionariesWithType(
+                "staticObjective", goal => new FirstStepGoalProperties(goal, buildings, habitatGridObjects))
+            .Where(goal => goal.IsEnabled)
+            .ToArray();
     }
 
     public string Identifier { get; }
@@ -123,7 +126,9 @@ public sealed class StepDoneConditions(IReadOnlyDictionary<string, string> value
 }
 
 /// <summary>What a step brings.</summary>
-public sealed class StepGift(IReadOnlyDictionary<string, string> values, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects) : ParsableProperties(values)
+public sealed class StepGift(
+        IReadOnlyDictionary<string, string> values, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects)
+    : ParsableProperties(values)
 {
     /// <param name="progress">How far the player is through the levels that the step is meant for.</param>
     public Reward Create(float progress, SpeciesProperties? starterSpecies, GameState gameState)

@@ -55,7 +55,11 @@ public sealed class ChestGenerator(ChestCandidates candidates, IslandsManager is
                     AddThings(item, generator.Candidates.GetHabitatObjects(item.Rarity).ToList().Shuffle(), thing => thing.FullBaseKey, thing => target.HabitatObjects.Add(thing));
                     break;
                 case BuildingRewardItemProperties { BuildingType: var type }:
-                    AddThings(item, generator.Candidates.GetBuildings(type, item.Rarity).ToList().Shuffle(), building => building.BaseKey, building => target.Buildings.Add(_lastLegendaryBuilding = building));
+                    AddThings(
+                        item,
+                        generator.Candidates.GetBuildings(type, item.Rarity).ToList().Shuffle(),
+                        building => building.BaseKey,
+                        building => target.Buildings.Add(_lastLegendaryBuilding = building));
                     break;
                 case EntityCurrencyRewardItemProperties entity:
                     AddEntityCurrencies(entity, target, maxDiversity);
@@ -88,7 +92,9 @@ public sealed class ChestGenerator(ChestCandidates candidates, IslandsManager is
         private void AddEntityCurrencies(EntityCurrencyRewardItemProperties item, Reward target, int maxDiversity)
         {
             var candidates = generator.Candidates.GetEntityCurrencies(item).ToList().Shuffle();
-            var prize = item.Rarity != Rarity.Legendary ? null : item is CardRewardItemProperties ? _lastLegendaryAnimal?.SpeciesProperties.FullBaseKey : _lastLegendaryBuilding?.BaseKey;
+            var prize = item.Rarity != Rarity.Legendary ? null
+                : item is CardRewardItemProperties ? _lastLegendaryAnimal?.SpeciesProperties.FullBaseKey
+                : _lastLegendaryBuilding?.BaseKey;
             if (candidates.Find(candidate => candidate.ObjectBaseKey == prize) is { } match)
             {
                 target.Currencies.Add(match.CreateCurrency(DrawAmount(item)));

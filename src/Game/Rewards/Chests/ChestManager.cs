@@ -94,7 +94,9 @@ public sealed class ChestManager : IStorable, IProductConsumer
             heap += rewards.Reward;
         }
 
-        if (!heap.IsEmpty) _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(heap, CurrenciesEarnedReason.Unknown, WarehouseSource.Chest) { DistributeRewards = false });
+        if (!heap.IsEmpty)
+            _popupManager.RequestInActiveSequence(
+                new ReceiveRewardPopupRequest(heap, CurrenciesEarnedReason.Unknown, WarehouseSource.Chest) { DistributeRewards = false });
     }
 
     /// <summary>The same chest, for wildlife points.</summary>

@@ -8,7 +8,12 @@ public sealed class ContentPackProductConsumer(ContentPacksProperties contentPac
     public bool ConsumeProduct(StoreProduct product, Action<bool> productConsumedCallback)
     {
         var name = product.GameProductName;
-        if (contentPacksProperties.GetContentPackVariant(variant => variant.IAPGameProductName == name || variant.FullPriceIAPGameProductName == name) is not { Reward.IsEmpty: false } bought) return false;
+        if (contentPacksProperties.GetContentPackVariant(variant =>
+            variant.IAPGameProductName == name || variant.FullPriceIAPGameProductName == name) is not { Reward.IsEmpty: false } bought)
+        {
+            return false;
+        }
+
         ProductConsumers.Present(
             popupManager, GiftBoxType.PurpleYellow, bought.Reward, CurrenciesEarnedReason.IAP, WarehouseSource.IAP, () => productConsumedCallback(true));
         return true;

@@ -14,11 +14,18 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
     private RoutineAction? _cooldown;
 
     public SpecialDealsManager(
-        StorageDictionary storage, SpecialDealsManagerProperties properties, RoutineRunner routineRunner, PopupManager popupManager, GameState gameState, UninvitedOffers uninvitedOffers)
+        StorageDictionary storage,
+        SpecialDealsManagerProperties properties,
+        RoutineRunner routineRunner,
+        PopupManager popupManager,
+        GameState gameState,
+        UninvitedOffers uninvitedOffers)
     {
         (_storage, _properties, _routineRunner, _popupManager, _uninvitedOffers) = (storage, properties, routineRunner, popupManager, uninvitedOffers);
         var saved = storage.GetStorageDict(SpecialDealsKey);
-        SpecialDeals = [.. properties.SpecialDeals.AsEnumerable().Where(deal => deal.Enabled).Select(deal => new SpecialDeal(saved.GetStorageDict(deal.Identifier), deal, routineRunner, gameState))];
+        SpecialDeals = [.. properties.SpecialDeals.AsEnumerable()
+            .Where(deal => deal.Enabled)
+            .Select(deal => new SpecialDeal(saved.GetStorageDict(deal.Identifier), deal, routineRunner, gameState))];
         foreach (var deal in SpecialDeals) deal.SpecialDealStateChangedEvent += () => OnStateChanged(deal);
         if (storage.TryGetStorageDict(CooldownKey, out var cooldown)) _cooldown = new RoutineAction(cooldown, routineRunner, FinishCooldown);
         gameState.LevelUpEvent += (_, _) => TryStartSpecialDeal();

@@ -6,7 +6,9 @@ public sealed class EarlyPlayerGiftProperties(IPropertyDictionary properties, Bu
     public const string PropertiesBaseKey = "preOrder";
 
     public Reward Reward { get; } = new(
-        new BuildingsRewardOption([.. properties.GetOptionalPropertyList<string>("buildingReward").Select(key => buildings.GetBuildingProperties(key)).OfType<BuildingProperties>()]),
+        new BuildingsRewardOption([.. properties.GetOptionalPropertyList<string>("buildingReward")
+            .Select(key => buildings.GetBuildingProperties(key))
+            .OfType<BuildingProperties>()]),
         new AnimalsRewardOption(habitatGridObjects.GetAllAnimalProperties(properties.GetOptionalPropertyList<string>("animalReward"))),
         new HabitatObjectsRewardOption(habitatGridObjects.GetAllHabitatObjectProperties(properties.GetOptionalPropertyList<string>("habitatObjectReward"))));
 
@@ -35,7 +37,13 @@ public sealed class EarlyPlayerGift : IStorable, IProductConsumer, IReleasable
     private bool _isShown;
 
     public EarlyPlayerGift(
-        StorageDictionary storage, Properties properties, PopupManager popupManager, GameState gameState, GameStats gameStats, TutorialProgress tutorialProgress, StoryManager storyManager)
+        StorageDictionary storage,
+        Properties properties,
+        PopupManager popupManager,
+        GameState gameState,
+        GameStats gameStats,
+        TutorialProgress tutorialProgress,
+        StoryManager storyManager)
     {
         (_storage, _properties, _popupManager, _gameState, _tutorialProgress, _storyManager) = (storage, properties, popupManager, gameState, tutorialProgress, storyManager);
         _isGiven = storage.Get(IsGivenKey, false);
@@ -95,11 +103,12 @@ public sealed class EarlyPlayerGift : IStorable, IProductConsumer, IReleasable
     {
         if (_isShown || _pending is not { IsEmpty: false } pending || !IsFarEnough) return;
         _isShown = true;
-        _popupManager.RequestSinglePopup(GiftBoxRewardPopupRequest.For(_popupManager, GiftBoxType.PurpleYellow, new ReceiveRewardPopupRequest(pending, CurrenciesEarnedReason.PreOrder, WarehouseSource.PreOrder, enqueue: false)
+        var present = new ReceiveRewardPopupRequest(pending, CurrenciesEarnedReason.PreOrder, WarehouseSource.PreOrder, enqueue: false)
         {
             SubTitleText = Localization.Key("early_player_gift"),
             OnCollect = _ => Forget(pending),
-        }));
+        };
+        _popupManager.RequestSinglePopup(GiftBoxRewardPopupRequest.For(_popupManager, GiftBoxType.PurpleYellow, present));
     }
 
     /// <summary>Another may have come while this one was open.</summary>

@@ -80,7 +80,10 @@ public sealed class GiftShopManager : IStorable
     /// <summary>A round has begun, and the player has something to take.</summary>
     public bool IsRoundOpen => CurrentState is not (State.PreStart or State.ShowOtherRewards);
 
-    public bool CanHaveSecondGift => CurrentState == State.GiftChosen && _flags.GiftShopWatchVideoForSecondRewardEnabled && _videoAdsManager.CanShow(VideoSource.GiftShopBonusReward);
+    public bool CanHaveSecondGift =>
+        CurrentState == State.GiftChosen
+        && _flags.GiftShopWatchVideoForSecondRewardEnabled
+        && _videoAdsManager.CanShow(VideoSource.GiftShopBonusReward);
 
     /// <summary>So many tickets there are, for so many gifts.</summary>
     public long AffordableCount => GiftCost.DiscountedCurrency is { Value: > 0 } cost ? _gameState.Balance.GetValue(cost.Name) / cost.Value : 0;
@@ -173,7 +176,10 @@ public sealed class GiftShopManager : IStorable
 
     /// <summary>Plain things only, and of these what the player has a use for.</summary>
     private List<CurrencyRewardItemProperties> FindItems() =>
-        [.. _properties.RewardItemProperties.OfType<CurrencyRewardItemProperties>().Where(item => item is not EntityCurrencyRewardItemProperties && item.Chance > 0f && _sanitizer.IsValidReward(item.CurrencyType))];
+        [.. _properties.RewardItemProperties
+            .OfType<CurrencyRewardItemProperties>()
+            .Where(
+                item => item is not EntityCurrencyRewardItemProperties && item.Chance > 0f && _sanitizer.IsValidReward(item.CurrencyType))];
 
     /// <summary>Each kind comes before any comes again.</summary>
     private List<Reward> GenerateRewards()

@@ -75,14 +75,19 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
             return new TutorialStep(Treat)
             {
                 Speech = Localization.Format(
-                    Localization.Key(treat.ToCurrencyType() is CurrencyType.Cash or CurrencyType.Gold ? "tutorial.here_is_some_x_to_get_you_started" : "tutorial.here_are_some_x_to_get_you_started"),
+                    Localization.Key(treat.ToCurrencyType() is CurrencyType.Cash or CurrencyType.Gold
+                        ? "tutorial.here_is_some_x_to_get_you_started"
+                        : "tutorial.here_are_some_x_to_get_you_started"),
                     treat.ToCurrencyType().ToLocalization(plural: true)),
                 Target = new TutorialTarget.InWindow(TutorialWindowPart.BetterChance),
                 Continue = () => Give(BetterChance, (new Currencies(treat) + Game.GameState.Balance.MissingCurrencies(new Currencies(process.Option.BreedingCost)))!),
             };
         }
 
-        if (process.CanIncreaseChance && process.Price.IsEmpty() && treat.IsValid && Game.GameState.CanAfford((new Currencies(treat) + new Currencies(process.Option.BreedingCost))!))
+        if (process.CanIncreaseChance
+            && process.Price.IsEmpty()
+            && treat.IsValid
+            && Game.GameState.CanAfford((new Currencies(treat) + new Currencies(process.Option.BreedingCost))!))
             return new TutorialStep(BetterChance) { Target = new TutorialTarget.InWindow(TutorialWindowPart.BetterChance) };
         return new TutorialStep(Start)
         {

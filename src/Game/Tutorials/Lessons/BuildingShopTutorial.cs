@@ -17,7 +17,10 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
     private bool _isGivenUp;
 
     public override bool CanBegin => goals.Find(Type)?.Building is { } kind
-        && Game.TutorialProgress.IsIntroductionFinished && Game.CraneManager.AvailableWorkerCount > 0 && kind.IsUnlocked(Game.GameState.Level) && Game.PopupManager.TopPopupRequest is null;
+        && Game.TutorialProgress.IsIntroductionFinished
+        && Game.CraneManager.AvailableWorkerCount > 0
+        && kind.IsUnlocked(Game.GameState.Level)
+        && Game.PopupManager.TopPopupRequest is null;
 
     public override TutorialStep? FindStep()
     {
@@ -43,7 +46,11 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildingPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == kind =>
-                new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm), Speech = Localization.Key(IsDark(island) ? "tutorial_place_for_now" : "tutorial_good_place") },
+                new TutorialStep(Place)
+                {
+                    Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm),
+                    Speech = Localization.Key(IsDark(island) ? "tutorial_place_for_now" : "tutorial_good_place"),
+                },
             _ => TutorialStep.Waiting,
         };
     }

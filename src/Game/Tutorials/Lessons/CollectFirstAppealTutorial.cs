@@ -5,7 +5,11 @@ public sealed class CollectFirstAppealTutorial(Game game, LessonGoals goals) : T
 {
     private HabitatBuilding? _home;
 
-    public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && goals.Find(Type)?.Species is { } species && Game.PopupManager.TopPopupRequest is null && FindHome(species) is not null;
+    public override bool CanBegin =>
+        Game.TutorialProgress.IsIntroductionFinished
+        && goals.Find(Type)?.Species is { } species
+        && Game.PopupManager.TopPopupRequest is null
+        && FindHome(species) is not null;
 
     public override TutorialStep? FindStep() => _home is not { IsOnIsland: true, ProfitModule.HasProfitStacks: true } home ? null
         : Window is not null ? TutorialStep.Waiting
@@ -25,7 +29,13 @@ public sealed class CollectFirstAppealTutorial(Game game, LessonGoals goals) : T
     {
         if (Island is not { } island) return null;
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is HabitatBuilding { IsSuspended: false } home && home.CurrentSpecies == species && (home.NeedsModule.IsFulfilled || home.ProfitModule.HasProfitStacks)) return home;
+            if (island.Buildings[i] is HabitatBuilding { IsSuspended: false } home
+                && home.CurrentSpecies == species
+                && (home.NeedsModule.IsFulfilled || home.ProfitModule.HasProfitStacks))
+            {
+                return home;
+            }
+
         return null;
     }
 }

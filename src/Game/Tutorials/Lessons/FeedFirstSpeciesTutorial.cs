@@ -14,7 +14,11 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
     private double? _fedAt;
     private bool _isExplained;
 
-    public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && goals.Find(Type)?.Species is { } species && Game.PopupManager.TopPopupRequest is null && FindHome(species) is not null;
+    public override bool CanBegin =>
+        Game.TutorialProgress.IsIntroductionFinished
+        && goals.Find(Type)?.Species is { } species
+        && Game.PopupManager.TopPopupRequest is null
+        && FindHome(species) is not null;
 
     public override TutorialStep? FindStep()
     {
@@ -37,7 +41,10 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
         // Somebody took the keepers away.
         if (home.Lack != BuildingLack.Food) return null;
         if (!Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost))
-            Game.GameState.EarnCurrencies(new Currencies(home.NeedsModule.CurrentNeedsType, Gift), CurrenciesEarnedReason.TutorialGift, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 1));
+            Game.GameState.EarnCurrencies(
+                new Currencies(home.NeedsModule.CurrentNeedsType, Gift),
+                CurrenciesEarnedReason.TutorialGift,
+                new FlyingCurrenciesData(AmountOfFlyingCurrencies: 1));
         return Window switch
         {
             null => new TutorialStep(Hungry) { Speech = Localization.Key("tutorial_hungry"), Target = new TutorialTarget.InPark(home) },

@@ -22,7 +22,10 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
 
     public override bool CanBegin => MayInterrupt && Festival is not null;
 
-    protected MilestonesEvent? Festival => Game.EventDirector.GetEvent<MilestonesEvent>() is { State: EventState.Active } festival && festival.EventType == eventType ? festival : null;
+    protected MilestonesEvent? Festival =>
+        Game.EventDirector.GetEvent<MilestonesEvent>() is { State: EventState.Active } festival && festival.EventType == eventType
+            ? festival
+            : null;
 
     protected override void OnBegin() => (_heardBefore, _waitingGifts) = (0, 0);
 
@@ -38,7 +41,8 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
         };
     }
 
-    protected virtual ILocalizedString GetIntroduction(MilestonesEvent festival) => Localization.Format(Localization.Key("tutorial_look_at_what_is_going_on"), EventUtils.GetEventTitle(festival));
+    protected virtual ILocalizedString GetIntroduction(MilestonesEvent festival) =>
+        Localization.Format(Localization.Key("tutorial_look_at_what_is_going_on"), EventUtils.GetEventTitle(festival));
 
     protected virtual TutorialStep? FindStep(MilestonesEvent festival, MilestonesEventPopupRequest window)
     {
@@ -46,13 +50,21 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
         var isOnTrack = window.Tab == MilestonesEventTab.Rewards;
         if (Heard == _heardBefore) _waitingGifts = festival.WaitingGifts;
         else if (_waitingGifts > 0 && festival.WaitingGifts >= _waitingGifts)
-            return new TutorialStep(FirstGift) { Target = isOnTrack ? new TutorialTarget.FestivalGift(NeedsGoldPass: false) : new TutorialTarget.FestivalTab(MilestonesEventTab.Rewards) };
+            return new TutorialStep(FirstGift)
+            {
+                Target = isOnTrack
+                    ? new TutorialTarget.FestivalGift(NeedsGoldPass: false)
+                    : new TutorialTarget.FestivalTab(MilestonesEventTab.Rewards),
+            };
         return (Heard - _heardBefore) switch
         {
             0 when !isOnTrack => new TutorialStep(Rewards) { Target = new TutorialTarget.FestivalTab(MilestonesEventTab.Rewards) },
             0 => Say(Gifts, Localization.Format(Localization.Key("tutorial_earn_rewards_during_these_festivities"), EventUtils.GetCurrencyName(festival, festival.Kind.Points))),
             1 => Say(Tasks, Localization.Key("tutorial_collect_x_by_completing_y"), new TutorialTarget.FestivalTab(MilestonesEventTab.Tasks)),
-            2 when !festival.IsGoldPassPurchased => Say(Pass, Localization.Key("tutorial_earn_more_reward_by_purchasing_x"), isOnTrack ? new TutorialTarget.FestivalGift(NeedsGoldPass: true) : null),
+            2 when !festival.IsGoldPassPurchased => Say(
+                Pass,
+                Localization.Key("tutorial_earn_more_reward_by_purchasing_x"),
+                isOnTrack ? new TutorialTarget.FestivalGift(NeedsGoldPass: true) : null),
             _ => null,
         };
     }

@@ -18,7 +18,8 @@ public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstB
 
     public override TutorialStep? FindStep()
     {
-        if (Window is BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest: BredAnimalBuilderRequest }) return new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) };
+        if (Window is BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest: BredAnimalBuilderRequest })
+            return new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) };
         if (Window is not BirthPopupRequest { Baby: { } baby }) return null;
         if (Clock.UnscaledTime < _begunAt + SecondsToMarvel) return TutorialStep.Waiting;
         var target = new TutorialTarget.InWindow(TutorialWindowPart.Newborn);
@@ -33,7 +34,12 @@ public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstB
             };
         }
 
-        return Heard > 1 ? new TutorialStep(Adopt) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) } : Say(Home, Localization.Key("tutorial.you_can_decide_if_you_want_to_move_this_baby_to_a_habitat_right_away_or_do_it_later"), target);
+        return Heard > 1
+            ? new TutorialStep(Adopt) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) }
+            : Say(
+                Home,
+                Localization.Key("tutorial.you_can_decide_if_you_want_to_move_this_baby_to_a_habitat_right_away_or_do_it_later"),
+                target);
     }
 
     protected override void OnBegin() => _begunAt = Clock.UnscaledTime;

@@ -21,8 +21,17 @@ public sealed class GetMoreXPTutorial : UpgradeTutorial
     public override TutorialStep? FindStep()
     {
         var experience = Localization.Key("experience").ToLower(isNoun: true);
-        if (Heard == 0) return Window is null ? Say(Building, Localization.Format(Localization.Key("tutorial.built_everything_from_shop_earn_0"), experience)) : TutorialStep.Waiting;
-        if (Heard == 1) return Window is null ? Say(Improving, Localization.Format(Localization.Key("tutorial.one_way_to_earn_more_0_upgrade_1"), experience, Localization.PluralKey("facility", 7))) : TutorialStep.Waiting;
+        if (Heard == 0)
+            return Window is null
+                ? Say(Building, Localization.Format(Localization.Key("tutorial.built_everything_from_shop_earn_0"), experience))
+                : TutorialStep.Waiting;
+        if (Heard == 1)
+            return Window is null
+                ? Say(
+                    Improving,
+                    Localization.Format(
+                        Localization.Key("tutorial.one_way_to_earn_more_0_upgrade_1"), experience, Localization.PluralKey("facility", 7)))
+                : TutorialStep.Waiting;
         if (Lead() is { } step) return step;
         return Heard > 2 ? null : Window is not null ? TutorialStep.Waiting : Say(Homes, Localization.Format(
             Localization.Key("tutorial.well_done_you_can_also_get_more_0_by_adding_1_to_2"), experience, Localization.PluralKey("item", 7), Localization.PluralKey("habitat", 7)));
@@ -51,7 +60,11 @@ public sealed class GetMoreXPTutorial : UpgradeTutorial
         for (var i = 0; i < island.Buildings.Count; i++)
         {
             if (island.Buildings[i] is not FacilityBuilding { IsSuspended: false, Level: 0, UpgradeModule: { CanUpgrade: true } module } shop) continue;
-            if (cheapest is null || module.CurrentLevelProperties.InstantUpgradeCost.Value < cheapest.UpgradeModule.CurrentLevelProperties.InstantUpgradeCost.Value) cheapest = shop;
+            if (cheapest is null || module.CurrentLevelProperties.InstantUpgradeCost.Value
+                < cheapest.UpgradeModule.CurrentLevelProperties.InstantUpgradeCost.Value)
+            {
+                cheapest = shop;
+            }
         }
 
         return cheapest;

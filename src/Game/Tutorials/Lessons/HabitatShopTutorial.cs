@@ -13,16 +13,25 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
     private bool _isGivenUp;
 
     public override bool CanBegin => FindKind() is { } kind
-        && Game.TutorialProgress.IsIntroductionFinished && kind.IsUnlocked(Game.GameState.Level) && Game.PopupManager.TopPopupRequest is null && Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind);
+        && Game.TutorialProgress.IsIntroductionFinished
+        && kind.IsUnlocked(Game.GameState.Level)
+        && Game.PopupManager.TopPopupRequest is null
+        && Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind);
 
     public override TutorialStep? FindStep()
     {
         if (_isGivenUp || _kind is not { } kind) return null;
         // The shop goes on with the next one at once.
-        if (Count(kind) > _owned) return Window is BuildHabitatObjectConfirmPopupRequest ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) } : null;
+        if (Count(kind) > _owned)
+            return Window is BuildHabitatObjectConfirmPopupRequest
+                ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) }
+                : null;
         return Window switch
         {
-            PurchaseAnimalPopupRequest { Animal: var shown } => new TutorialStep(Adopt) { Target = new TutorialTarget.InWindow(shown == kind ? TutorialWindowPart.Adopt : TutorialWindowPart.Close) },
+            PurchaseAnimalPopupRequest { Animal: var shown } => new TutorialStep(Adopt)
+            {
+                Target = new TutorialTarget.InWindow(shown == kind ? TutorialWindowPart.Adopt : TutorialWindowPart.Close),
+            },
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(GridObject: kind) },
             BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == kind =>
                 new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) },

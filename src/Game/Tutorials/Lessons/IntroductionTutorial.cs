@@ -113,17 +113,25 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
             Game.PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
                 Island!.BuildingBuilder, new WarehouseBuildingBuilderRequest(Game.WarehouseManager, slot, 0), moveCameraToTarget: true, FindPlace(slot.BuildingProperties!)));
         return Carry(PlaceHabitat, Localization.Format(
-            Localization.Key("tutorial.first_we_need_to_place_a_habitat_with_a_suitable_biome_a_0_requires_1"), species.LocalizedName.ToLower(isNoun: true), species.BiomeType.ToLandscape()).ToCapital());
+            Localization.Key("tutorial.first_we_need_to_place_a_habitat_with_a_suitable_biome_a_0_requires_1"),
+            species.LocalizedName.ToLower(isNoun: true),
+            species.BiomeType.ToLandscape()).ToCapital());
     }
 
     private TutorialStep MoveIn(HabitatBuilding home, SpeciesProperties species, AnimalGender gender, int number)
     {
         if (species.GetAnimalProperties(animal => !animal.IsBaby && animal.Gender == gender) is not { } animal) return TutorialStep.Waiting;
-        if (Game.WarehouseManager.FindHabitatObjectSlot(animal.FullBaseKey) is not { } slot) return new TutorialStep(number) { Target = new TutorialTarget.Offer(GridObject: animal) };
+        if (Game.WarehouseManager.FindHabitatObjectSlot(animal.FullBaseKey) is not { } slot)
+            return new TutorialStep(number) { Target = new TutorialTarget.Offer(GridObject: animal) };
         if (Window is null)
             Game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
                 Island!.HabitatGridObjectBuilder, new WarehouseHabitatObjectBuilderRequest(Game.WarehouseManager, slot) { RequestOriginator = home }, moveCameraToTarget: true));
-        return Carry(number, Localization.Format(Localization.Key(gender == AnimalGender.Male ? "tutorial_move_in_he" : "tutorial_move_in_she"), species.LocalizedName.ToLower(isNoun: true)).ToCapital());
+        return Carry(
+            number,
+            Localization.Format(
+                    Localization.Key(gender == AnimalGender.Male ? "tutorial_move_in_he" : "tutorial_move_in_she"),
+                    species.LocalizedName.ToLower(isNoun: true))
+                .ToCapital());
     }
 
     /// <summary>Somebody may have closed the bar: it opens again.</summary>
@@ -162,7 +170,9 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
             },
             Talk.Farewell => Go(
                 PermissionsGivenOutro, Localization.Format(
-                    Localization.Key("tutorial.as_0_start_coming_in_lets_make_sure_both_the_1_and_0_are_well_cared_for"), Localization.PluralKey("guest", 7), Localization.PluralKey("animal", 7)),
+                    Localization.Key("tutorial.as_0_start_coming_in_lets_make_sure_both_the_1_and_0_are_well_cared_for"),
+                    Localization.PluralKey("guest", 7),
+                    Localization.PluralKey("animal", 7)),
                 Talk.Over),
             _ when Game.StartingCurrenciesManager.HasCollectedAllCurrencies => null,
             _ => AskForCoins(),

@@ -63,7 +63,9 @@ public sealed class NextDeedTutorial : Tutorial
             // Another lesson was under way, or a window was open.
             if (now > _lastLook + 1.0 || Game.PopupManager.IsShowingPopup) _quietSince = now;
             _lastLook = now;
-            return now > Math.Max(_quietSince, Game.TutorialManager.LastTouch) + Patience && Game.GameState.Level <= LastLevel && Game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false };
+            return now > Math.Max(_quietSince, Game.TutorialManager.LastTouch) + Patience
+                && Game.GameState.Level <= LastLevel
+                && Game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false };
         }
     }
 
@@ -87,10 +89,13 @@ public sealed class NextDeedTutorial : Tutorial
         null when FindHungry() is { } home => new TutorialStep(Care) { Target = new TutorialTarget.InPark(home) },
         null when FindTill() is { } till => new TutorialStep(Collect) { Target = new TutorialTarget.InPark(_till = till) },
         null when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
-        null when Game.WishManager.GiftCount > 0 || _followed is null && !IsSaving && FindOpenWish() is not null => new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
+        null when Game.WishManager.GiftCount > 0 || _followed is null && !IsSaving && FindOpenWish() is not null =>
+            new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
         // What he doesn't see he can be led to from there, if he likes.
-        null when _followed is null && !IsSaving && FindStoryQuest() is not null => new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
-        StoryChapterPopupRequest when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Reward) { Target = new TutorialTarget.InWindow(TutorialWindowPart.StoryReward) },
+        null when _followed is null && !IsSaving && FindStoryQuest() is not null =>
+            new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
+        StoryChapterPopupRequest when Game.StoryManager.Main is { HasReward: true } =>
+            new TutorialStep(Reward) { Target = new TutorialTarget.InWindow(TutorialWindowPart.StoryReward) },
         PersonalizedQuestsPopupRequest when Game.WishManager.GiftCount > 0 => new TutorialStep(Gift) { Target = new TutorialTarget.InWindow(TutorialWindowPart.OpenGift) },
         // A second tap on the till has opened this.
         BuildingPopupRequest { Building: { } shown } when shown == _till => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
@@ -99,7 +104,8 @@ public sealed class NextDeedTutorial : Tutorial
         PersonalizedQuestsPopupRequest when FindOpenWish() is { } place => Follow(Game.WishManager.Places[place].Wish!.Current!, new TutorialTarget.WayToWish(place)),
         ShopPopupRequest request when IsStillWished => LeadThrough(request),
         BuildingPopupRequest when _wanted?.Building is not null && IsStillWished => new TutorialStep(Shop) { Target = _wanted },
-        PurchaseAnimalPopupRequest { Animal: var shown } when shown == _wanted?.GridObject => new TutorialStep(Shop) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) },
+        PurchaseAnimalPopupRequest { Animal: var shown } when shown == _wanted?.GridObject =>
+            new TutorialStep(Shop) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) },
         BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == _wanted?.Building => PlaceOrPutBack(),
         BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == _wanted?.GridObject => PlaceOrPutBack(),
         _ => null,
@@ -118,7 +124,9 @@ public sealed class NextDeedTutorial : Tutorial
         return new TutorialStep(Way) { Target = way };
     }
 
-    private Quest? FindStoryQuest() => Game.StoryManager.Main?.ActiveChapter?.ActiveTask?.Quests.FirstOrDefault(static quest => quest is { State: QuestState.InProgress, CanShowWay: true });
+    private Quest? FindStoryQuest() =>
+        Game.StoryManager.Main?.ActiveChapter?.ActiveTask?.Quests.FirstOrDefault(
+            static quest => quest is { State: QuestState.InProgress, CanShowWay: true });
 
     /// <summary>The wish has opened the shop at what it is about.</summary>
     private TutorialStep? LeadThrough(ShopPopupRequest request)
@@ -170,7 +178,9 @@ public sealed class NextDeedTutorial : Tutorial
 
     private bool IsInSight(GridTile thing) => MovesView || Island!.CameraOperator.IsInSight(thing.Area.Center);
 
-    private Building? FindReady() => Island?.FindBuildings<Building>(building => building.State == BuildingState.WaitingForConstructionFinish && IsInSight(building)).FirstOrDefault();
+    private Building? FindReady() =>
+        Island?.FindBuildings<Building>(building => building.State == BuildingState.WaitingForConstructionFinish && IsInSight(building))
+            .FirstOrDefault();
 
     private TutorialTarget.Crate? FindCrate()
     {
@@ -189,7 +199,13 @@ public sealed class NextDeedTutorial : Tutorial
     {
         if (Island is not { } island) return null;
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is HabitatBuilding { Lack: BuildingLack.Food } home && IsInSight(home) && Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost)) return home;
+            if (island.Buildings[i] is HabitatBuilding { Lack: BuildingLack.Food } home
+                && IsInSight(home)
+                && Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost))
+            {
+                return home;
+            }
+
         return null;
     }
 
@@ -197,7 +213,13 @@ public sealed class NextDeedTutorial : Tutorial
     {
         if (Island is not { } island) return null;
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is Building { IsActive: true } and IGenerateProfit { ProfitModule: { HasProfitStacks: true } till } && (IsStillWished || IsSaving || till.IsFull) && IsInSight(island.Buildings[i])) return island.Buildings[i];
+            if (island.Buildings[i] is Building { IsActive: true } and IGenerateProfit { ProfitModule: { HasProfitStacks: true } till }
+                && (IsStillWished || IsSaving || till.IsFull)
+                && IsInSight(island.Buildings[i]))
+            {
+                return island.Buildings[i];
+            }
+
         return Game.IslandsManager.ZooEntranceProfitModule.IsFull ? island.FindBuilding<ZooEntranceBuilding>(IsInSight) : null;
     }
 }

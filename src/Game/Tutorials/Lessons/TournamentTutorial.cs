@@ -39,10 +39,14 @@ public sealed class TournamentTutorial(Game game) : Tutorial(TutorialType.Tourna
         },
         LeaderboardEventParticipationState.Eligible when _explained == 0 => Explain(
             Points,
-            Localization.Format(Localization.Key("tutorial_tournament_points"), EventUtils.GetCurrencyName(tournament, CurrencyType.LeaderboardEventPoint), tournament.EventProperties.ActionBasedReward.ActionType.ToLocalizedString()),
+            Localization.Format(
+                Localization.Key("tutorial_tournament_points"),
+                EventUtils.GetCurrencyName(tournament, CurrencyType.LeaderboardEventPoint),
+                tournament.EventProperties.ActionBasedReward.ActionType.ToLocalizedString()),
             TutorialWindowPart.TournamentTask),
         LeaderboardEventParticipationState.Eligible when _explained == 1 => Explain(Prizes, Localization.Key("tutorial_tournament_prizes"), TutorialWindowPart.TournamentPrizes),
-        LeaderboardEventParticipationState.Eligible when _explained == 2 && tournament.MaySignIn => Explain(SignIn, Localization.Key("tutorial_tournament_sign_in"), TutorialWindowPart.TournamentSignIn),
+        LeaderboardEventParticipationState.Eligible when _explained == 2 && tournament.MaySignIn =>
+            Explain(SignIn, Localization.Key("tutorial_tournament_sign_in"), TutorialWindowPart.TournamentSignIn),
         _ => null,
     };
 

@@ -26,11 +26,18 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
             case null:
                 return new TutorialStep(Building) { Target = new TutorialTarget.InPark(shop) };
             case BuildingPopupRequest { Building: var shown } when shown == shop:
-                if (!_isExplained) return new TutorialStep(Why) { Speech = Localization.Key("increase_your_facilities_profit_by_upgrading_them"), Continue = () => _isExplained = true };
+                if (!_isExplained)
+                    return new TutorialStep(Why)
+                    {
+                        Speech = Localization.Key("increase_your_facilities_profit_by_upgrading_them"),
+                        Continue = () => _isExplained = true,
+                    };
                 // Nobody pays for what he is shown, however much he has.
                 if (!HasReached(Buy)) return new TutorialStep(Present)
                 {
-                    Speech = Localization.Format(Localization.Key("tutorial.here_is_some_0_upgrade_instantly"), price.ToCurrencyType().ToLocalization(plural: true).ToLower(isNoun: true)),
+                    Speech = Localization.Format(
+                        Localization.Key("tutorial.here_is_some_0_upgrade_instantly"),
+                        price.ToCurrencyType().ToLocalization(plural: true).ToLower(isNoun: true)),
                     Continue = () => Give(Buy, new Currencies(price)),
                 };
                 // Whoever has spent the present on something else has his reasons.
@@ -44,7 +51,11 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
 /// <summary>A wish asks for a better shop.</summary>
 public sealed class UpgradeFirstFacilityTutorial(Game game, LessonGoals goals) : UpgradeTutorial(TutorialType.UpgradeFirstFacility, game)
 {
-    public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && goals.Find(Type)?.Building is { } kind && Game.PopupManager.TopPopupRequest is null && FindShop(kind) is not null;
+    public override bool CanBegin =>
+        Game.TutorialProgress.IsIntroductionFinished
+        && goals.Find(Type)?.Building is { } kind
+        && Game.PopupManager.TopPopupRequest is null
+        && FindShop(kind) is not null;
 
     public override TutorialStep? FindStep() => Lead();
 

@@ -19,7 +19,10 @@ public sealed class WorldMapTutorial(Game game) : PlazaTutorial(TutorialType.Wor
         null when Heard == 1 => Say(Proposal, Localization.Key("tutorial_world_map_continue_adventure")),
         null => new TutorialStep(Harbour) { Target = new TutorialTarget.InPark(harbour) },
         WorldMapPopupRequest => new TutorialStep(Map) { Target = new TutorialTarget.OnMap(next.IslandId) },
-        UnlockIslandPopupRequest when Heard == 2 => Say(Needs, Localization.Key("tutorial_world_map_meet_requirements"), new TutorialTarget.InWindow(TutorialWindowPart.IslandNeeds)),
+        UnlockIslandPopupRequest when Heard == 2 => Say(
+            Needs,
+            Localization.Key("tutorial_world_map_meet_requirements"),
+            new TutorialTarget.InWindow(TutorialWindowPart.IslandNeeds)),
         UnlockIslandPopupRequest => Say(Farewell, Localization.Key("tutorial_world_map_good_luck"), new TutorialTarget.InWindow(TutorialWindowPart.IslandNeeds)),
         _ => TutorialStep.Waiting,
     };

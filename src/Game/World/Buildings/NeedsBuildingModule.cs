@@ -70,7 +70,9 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
     public bool TryFulfillNeeds(CurrencyType needsType, long amount)
     {
         var result = needsType != CurrentNeedsType ? FulfillNeedsResult.WrongNeedsType
-            : amount < MaximumNeeds - CurrentNeeds || !_gameState.SpendCurrencies(new Currency(needsType, amount), CurrenciesSpentReason.FulfillNeedsMode, () => TryFulfillNeeds(needsType, amount))
+            : amount < MaximumNeeds - CurrentNeeds
+                || !_gameState.SpendCurrencies(
+                    new Currency(needsType, amount), CurrenciesSpentReason.FulfillNeedsMode, () => TryFulfillNeeds(needsType, amount))
                 ? FulfillNeedsResult.AmountTooLow
                 : FulfillNeedsResult.Success;
         if (result == FulfillNeedsResult.Success)

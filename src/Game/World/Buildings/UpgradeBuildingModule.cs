@@ -120,7 +120,13 @@ public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionMo
     public bool UpgradeImmediately(Action? finished = null)
     {
         var level = CurrentLevelProperties;
-        if (!CanUpgrade || !_services.GameState.SpendCurrencies(Material + InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant, () => UpgradeImmediately(finished))) return false;
+        if (!CanUpgrade
+            || !_services.GameState.SpendCurrencies(
+                Material + InstantUpgradeCost, CurrenciesSpentReason.BuildingUpgradeInstant, () => UpgradeImmediately(finished)))
+        {
+            return false;
+        }
+
         Earn(level.InstantUpgradeReward);
         UpgradeForNothing();
         finished?.Invoke();

@@ -26,7 +26,13 @@ public sealed class ZooEntranceStyle : IStorable, IReleasable
     /// <summary>False when the player can't pay; he hears how to come by what is missing.</summary>
     public bool TryPurchaseWithCurrency(bool hasDiscount)
     {
-        if (IsPurchased || !_gameState.SpendCurrencies(hasDiscount ? Properties.DiscountedCurrencyCost : Properties.CurrencyCost, CurrenciesSpentReason.ZooEntranceStyle)) return false;
+        if (IsPurchased
+            || !_gameState.SpendCurrencies(
+                hasDiscount ? Properties.DiscountedCurrencyCost : Properties.CurrencyCost, CurrenciesSpentReason.ZooEntranceStyle))
+        {
+            return false;
+        }
+
         SetPurchased();
         return true;
     }

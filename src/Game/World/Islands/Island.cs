@@ -32,7 +32,10 @@ public sealed partial class Island : IStorablePart
     {
         (Storage, IslandSetup, IslandProperties) = (storage, islandSetup, islandProperties);
         (_islandsManager, _gridTileFactory, _services) = (islandsManager, gridTileFactory, services);
-        (CashPrice, GoldPrice, ShovelPrice) = (new ModifiableCurrency(islandProperties.CashCost), new ModifiableCurrency(islandProperties.GoldCost), new ModifiableCurrency(islandProperties.ShovelCost));
+        (CashPrice, GoldPrice, ShovelPrice) = (
+            new ModifiableCurrency(islandProperties.CashCost),
+            new ModifiableCurrency(islandProperties.GoldCost),
+            new ModifiableCurrency(islandProperties.ShovelCost));
         IsometricGrid = new IsometricGrid(islandSetup);
         _initializationQueue = new GridTileInitializationQueue(this);
         BuildingBuilder = new BuildingBuilder(this);

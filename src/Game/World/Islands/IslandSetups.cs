@@ -10,7 +10,8 @@ public static class IslandSetups
 {
     private static readonly char[] Blank = [' '];
 
-    private static readonly Shipped<IslandSetup[]> All = new(static () => [.. IslandExtensions.AllIslandIds.Select(static id => Parse(id, Resources.ReadText($"islands/{id}.txt")))]);
+    private static readonly Shipped<IslandSetup[]> All = new(
+        static () => [.. IslandExtensions.AllIslandIds.Select(static id => Parse(id, Resources.ReadText($"islands/{id}.txt")))]);
 
     /// <summary>All islands, in their order. They are read once: no park changes them.</summary>
     public static IReadOnlyList<IslandSetup> Load() => All.Value;

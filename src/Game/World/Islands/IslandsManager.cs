@@ -179,7 +179,9 @@ public sealed class IslandsManager : IStorable, IReleasable
         if (!island.MakeRoomFor(properties) && island.ExpansionManager.HasExpansionsLeft)
         {
             // Nobody is sold more land while his own is being cleared.
-            popupManager.RequestInActiveSequence(island.ExpansionManager.AllExpansionBlocks.FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking) is { } clearing
+            var clearing = island.ExpansionManager.AllExpansionBlocks
+                .FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking);
+            popupManager.RequestInActiveSequence(clearing is not null
                 ? new SpeedUpPopupRequest(clearing)
                 : GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));
             return;
@@ -214,7 +216,8 @@ public sealed class IslandsManager : IStorable, IReleasable
     public void VisitIsland(IslandId islandId, Action arrived) => Visit(islandId, _ => arrived());
 
     /// <summary>Shows the land for sale that is nearest.</summary>
-    public void ScrollToExpansion(IslandId islandId, PopupSequence? popupSequence = null) => Visit(islandId, island => island.CameraOperator.ScrollToClosestExpansion(popupSequence));
+    public void ScrollToExpansion(IslandId islandId, PopupSequence? popupSequence = null) =>
+        Visit(islandId, island => island.CameraOperator.ScrollToClosestExpansion(popupSequence));
 
     public void SetIsIslandLoading(bool isLoading)
     {

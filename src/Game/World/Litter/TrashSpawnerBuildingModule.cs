@@ -34,7 +34,8 @@ public sealed class TrashSpawnerBuildingModule(StorageDictionary storage, GridTi
     public bool OnPressed()
     {
         if (!HasTrash) return false;
-        if (TryCleanTrash() && _island?.Roads.Any(static road => road.TrashSpawnerModule.HasTrash) == true) services.PopupManager.RequestSinglePopup(new CleanTrashModePopupRequest());
+        if (TryCleanTrash() && _island?.Roads.Any(static road => road.TrashSpawnerModule.HasTrash) == true)
+            services.PopupManager.RequestSinglePopup(new CleanTrashModePopupRequest());
         return true;
     }
 

@@ -13,7 +13,10 @@ public sealed class OrderCenterBuilding : UpgradableBuilding, INeedPower
         StorageDictionary storage, OrderCenterBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, properties.Levels, services, index, obtainSource)
     {
-        _timingModule = KeepModule(TimingKey, node => new SuspendableTimingBuildingModule(node, services.EventTimeGroupMultipliers.Get(SuspendableTimingBuildingModule.OrderTimes)));
+        _timingModule = KeepModule(
+            TimingKey,
+            node => new SuspendableTimingBuildingModule(
+                node, services.EventTimeGroupMultipliers.Get(SuspendableTimingBuildingModule.OrderTimes)));
         OrdersModule = KeepModule(OrdersKey, node => new OrderCenterOrdersBuildingModule(node, this, _timingModule, services));
         PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(node, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
     }

@@ -50,9 +50,12 @@ public sealed class OrderCenterBuildingOrderProperties(IPropertyDictionary prope
     public Currency SpeedUpCost { get; } = properties.GetOptionalProperty("speedUpCost", Currency.Invalid);
 
     /// <summary>What having it at once costs besides its price; invalid where it takes its time.</summary>
-    public Currency InstantCost { get; } = properties.GetAllNestedPropertyDictionariesWithType("orderCenterInstantOrderPurchaseOption", section => section.GetProperty<Currency>("cost"))
+    public Currency InstantCost { get; } = properties.GetAllNestedPropertyDictionariesWithType(
+        "orderCenterInstantOrderPurchaseOption", section => section.GetProperty<Currency>("cost"))
         .DefaultIfEmpty(Currency.Invalid).First();
 
     /// <summary>How many times a day a film brings it at once, with 0 for any; null where none does.</summary>
-    public int? FilmsPerDay { get; } = properties.GetAllNestedPropertyDictionariesWithType("orderCenterInstantOrderVideoOption", section => (int?)section.GetProperty<int>("dailyLimit")).FirstOrDefault();
+    public int? FilmsPerDay { get; } = properties.GetAllNestedPropertyDictionariesWithType(
+            "orderCenterInstantOrderVideoOption", section => (int?)section.GetProperty<int>("dailyLimit"))
+        .FirstOrDefault();
 }

@@ -36,7 +36,8 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
     public IReadOnlyList<OrderCenterBuildingOrderProperties> Options => _building.OrderCenterProperties.Orders;
 
     /// <summary>What only an event needs isn't to be had without it, and comes first while it is on.</summary>
-    public IEnumerable<OrderCenterBuildingOrderProperties> Offered => Options.Where(IsOffered).OrderByDescending(static option => EventDirector.IsEventCurrency(option.ToCurrencies[0].ToCurrencyType()));
+    public IEnumerable<OrderCenterBuildingOrderProperties> Offered =>
+        Options.Where(IsOffered).OrderByDescending(static option => EventDirector.IsEventCurrency(option.ToCurrencies[0].ToCurrencyType()));
 
     public OrderCenterBuildingOrder? CurrentOrder { get; private set; }
 
@@ -116,7 +117,8 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
         return _storage;
     }
 
-    private bool CanStartOrder(OrderCenterBuildingOrderProperties option) => CurrentOrder is null && _building.IsActive && IsOffered(option) && GetState(option) == OrderOptionState.Unlocked;
+    private bool CanStartOrder(OrderCenterBuildingOrderProperties option) =>
+        CurrentOrder is null && _building.IsActive && IsOffered(option) && GetState(option) == OrderOptionState.Unlocked;
 
     private bool IsOffered(OrderCenterBuildingOrderProperties option) => _services.EventQuerier.IsCurrencyAvailable(option.ToCurrencies[0].ToCurrencyType(), out _);
 

@@ -18,7 +18,9 @@ public sealed class BuildingPropertiesList
             .. root.GetPropertyDictionariesWithType(FoodStorageBuildingProperties.PropertiesTypeKey, section => new FoodStorageBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(WaterStorageBuildingProperties.PropertiesTypeKey, section => new WaterStorageBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(PowerGeneratorBuildingProperties.PropertiesTypeKey, section => new PowerGeneratorBuildingProperties(section, multipliers)),
-            .. root.GetPropertyDictionariesWithType(ZookeeperProviderBuildingProperties.PropertiesTypeKey, section => new ZookeeperProviderBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(
+                ZookeeperProviderBuildingProperties.PropertiesTypeKey,
+                section => new ZookeeperProviderBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(BreedingCenterBuildingProperties.PropertiesTypeKey, section => new BreedingCenterBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(TrashCanBuildingProperties.PropertiesTypeKey, section => new TrashCanBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(MovieTheaterBuildingProperties.PropertiesTypeKey, section => new MovieTheaterBuildingProperties(section, multipliers)),
@@ -28,7 +30,9 @@ public sealed class BuildingPropertiesList
             .. root.GetPropertyDictionariesWithType(ResearchBuildingProperties.PropertiesTypeKey, section => new ResearchBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(BoostLaboratoryBuildingProperties.PropertiesTypeKey, section => new BoostLaboratoryBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(ParkOfficeBuildingProperties.PropertiesTypeKey, section => new ParkOfficeBuildingProperties(section, multipliers)),
-            .. root.GetPropertyDictionariesWithType(SpecialDecorationBuildingProperties.PropertiesTypeKey, section => new SpecialDecorationBuildingProperties(section, multipliers)),
+            .. root.GetPropertyDictionariesWithType(
+                SpecialDecorationBuildingProperties.PropertiesTypeKey,
+                section => new SpecialDecorationBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(DecorationBuildingProperties.PropertiesTypeKey, section => new DecorationBuildingProperties(section, multipliers)),
         ];
         AllSceneryProperties = root.GetPropertyDictionariesWithType(SceneryProperties.PropertiesTypeKey, section => new SceneryProperties(section));
@@ -97,7 +101,9 @@ public sealed class BuildingPropertiesList
         var made = GetBuildings(GridObjectAvailability.Shop, BuildingType.AllStorageBuildings)
             .OfType<FacilityBuildingProperties>().Where(building => building.Product == supply).Select(building => building.UnlockLevels.FirstOrDefault());
         var ordered = GetBuildings(GridObjectAvailability.Shop, BuildingType.OrderCenter).OfType<OrderCenterBuildingProperties>()
-            .SelectMany(building => building.Orders.Where(order => order.ToCurrencies[0].IsMatchingName(supply)), (building, order) => Math.Max(order.PlayerUnlockLevel, building.UnlockLevels.FirstOrDefault()));
+            .SelectMany(
+                building => building.Orders.Where(order => order.ToCurrencies[0].IsMatchingName(supply)),
+                (building, order) => Math.Max(order.PlayerUnlockLevel, building.UnlockLevels.FirstOrDefault()));
         return made.Concat(ordered).Min(level => (int?)level);
     }
 

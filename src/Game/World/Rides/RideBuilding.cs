@@ -68,7 +68,10 @@ public abstract class RideBuilding : Building, INeedPower
     public override BuildingLack Lack =>
         base.Lack is not BuildingLack.None and var lack ? lack : StagesModule.IsOperational && NeedsModule.RequiredNeeds > 0 ? BuildingLack.Supplies : BuildingLack.None;
 
-    public override UpspeedableProcess? WorkerProcess => ConstructionProcess ?? StagesModule.WorkerProcess ?? SpecialEffects.Select(static effect => effect.WorkerProcess).FirstOrDefault(static process => process is not null);
+    public override UpspeedableProcess? WorkerProcess =>
+        ConstructionProcess
+        ?? StagesModule.WorkerProcess
+        ?? SpecialEffects.Select(static effect => effect.WorkerProcess).FirstOrDefault(static process => process is not null);
 
     /// <inheritdoc cref="RideStories.TryTell"/>
     public bool TryTellStory() => IsActive && Services.RideStories.TryTell(this);
@@ -94,7 +97,9 @@ public abstract class RideBuilding : Building, INeedPower
     }
 
     private bool CanBeHad(CurrencyType supply) =>
-        Island?.FindBuildings<OrderCenterBuilding>(centre => centre.OrdersModule.Options.Any(option => option.ToCurrencies[0].IsMatchingName(supply) && centre.OrdersModule.GetState(option) == OrderOptionState.Unlocked)).Any() == true;
+        Island?.FindBuildings<OrderCenterBuilding>(centre => centre.OrdersModule.Options.Any(option =>
+            option.ToCurrencies[0].IsMatchingName(supply)
+            && centre.OrdersModule.GetState(option) == OrderOptionState.Unlocked)).Any() == true;
 
     private void OnUnlocked()
     {

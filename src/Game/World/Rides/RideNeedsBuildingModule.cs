@@ -9,7 +9,9 @@ public sealed class RideNeedsBuildingModule : NeedsBuildingModule, IBuildingLeve
     private readonly IReadOnlyList<RideStageProperties> _stages;
     private readonly Func<CurrencyType, bool> _canBeHad;
 
-    public RideNeedsBuildingModule(StorageDictionary storage, IReadOnlyList<RideStageProperties> stages, GameState gameState, Func<CurrencyType, bool> canBeHad) : base(storage, gameState)
+    public RideNeedsBuildingModule(
+            StorageDictionary storage, IReadOnlyList<RideStageProperties> stages, GameState gameState, Func<CurrencyType, bool> canBeHad)
+        : base(storage, gameState)
     {
         (_stages, _canBeHad) = (stages, canBeHad);
         if (Array.IndexOf(AllowedNeedTypes, CurrentNeedsType) < 0) CurrentNeedsType = CurrencyType.Soap;

@@ -140,7 +140,8 @@ public sealed class RoadBuilderProcess
     }
 
     private PlacementProblem FindProblem(GridIndex index) =>
-        !_island.IsometricGrid.IsBuildable(index.U, index.V, _roadProperties.SurfaceType) || _island.IsometricGrid.GetSurfaceType(index) == SurfaceType.Plaza ? PlacementProblem.GroundIsWrong
+        !_island.IsometricGrid.IsBuildable(index.U, index.V, _roadProperties.SurfaceType)
+            || _island.IsometricGrid.GetSurfaceType(index) == SurfaceType.Plaza ? PlacementProblem.GroundIsWrong
         : !_island.IsAreaUnlocked(new GridArea(index, GridSize.One)) ? PlacementProblem.LandIsLocked
         : PlacementProblem.TilesAreTaken;
 

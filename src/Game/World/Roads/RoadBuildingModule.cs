@@ -49,7 +49,9 @@ public sealed class RoadBuildingModule(StorageDictionary storage, PopupManager p
         var canLead = _island is not null && Approach.Find(_island, _area) is not null;
         var request = new GenericPopupRequest("missing_path_connection")
             .SetTexts(Localization.Key("missing_path"), Localization.Key(canLead ? "missing_path_description" : "missing_path_enclosed"));
-        popupManager.RequestInActiveSequence(canLead ? request.SetGoldButton(draw).SetGreenButton(new ButtonSettings(Localization.Key("lead_path_here"), LeadPathHere)) : request.SetGreenButton(draw));
+        popupManager.RequestInActiveSequence(canLead
+            ? request.SetGoldButton(draw).SetGreenButton(new ButtonSettings(Localization.Key("lead_path_here"), LeadPathHere))
+            : request.SetGreenButton(draw));
     }
 
     public StorageDictionary Serialize()

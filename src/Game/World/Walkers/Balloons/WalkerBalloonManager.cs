@@ -52,7 +52,9 @@ public sealed class WalkerBalloonManager : IStorable
     {
         if (VisibleCount >= _properties.MaxBalloons || _islandsManager.CurrentIsland is not { } island) return false;
         var guests = island.WalkerSpawnerManager.FindWalkers<GuestWalker>(
-            guest => guest is { Balloon: null, VisitorQuest: null, IsVisible: true } && guest.CurrentEmotion is not { IsProblem: true } && island.CameraOperator.IsInSight(guest.Position));
+            guest => guest is { Balloon: null, VisitorQuest: null, IsVisible: true }
+                && guest.CurrentEmotion is not { IsProblem: true }
+                && island.CameraOperator.IsInSight(guest.Position));
         if (guests.PickRandom() is not { } guest || (FillForFestival() ?? FillAsUsual()) is not { } balloon) return false;
         _balloons.Add(balloon);
         _cooldowns[balloon.Properties.BalloonType].OnShown();

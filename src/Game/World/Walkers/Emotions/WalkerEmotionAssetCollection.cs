@@ -31,11 +31,14 @@ public sealed class WalkerEmotionAssetCollection : AssetCollection<WalkerEmotion
             new("guest_happy_park", ZooName), new("guest_happy_food", RandomFoodBuilding), new("guest_happy_drink", RandomDrinksBuilding),
             new("guest_happy_ride", RandomAttraction), new("guest_happy_animal", RandomSpecies), new("guest_happy_animal_again", RandomSpecies))),
         (WalkerEmotionType.Hungry, new("ui/sign/food",
-            new("guest_hungry_stomach"), new("guest_hungry_breakfast"), new("guest_hungry_food", RandomFoodBuilding)) { Question = "guide_hungry", Refusal = "guide_hungry_wrong" }),
+            new("guest_hungry_stomach"), new("guest_hungry_breakfast"), new("guest_hungry_food", RandomFoodBuilding))
+            { Question = "guide_hungry", Refusal = "guide_hungry_wrong" }),
         (WalkerEmotionType.Thirsty, new("ui/sign/drink", new("guest_thirsty_sun"), new("guest_thirsty_lemonade")) { Question = "guide_thirsty", Refusal = "guide_thirsty_wrong" }),
-        (WalkerEmotionType.ToiletUrge, new("ui/sign/toilet", new("guest_toilet_hurry"), new("guest_toilet_lemonade")) { Question = "guide_toilet", Refusal = "guide_toilet_wrong" }),
+        (WalkerEmotionType.ToiletUrge, new("ui/sign/toilet", new("guest_toilet_hurry"), new("guest_toilet_lemonade"))
+            { Question = "guide_toilet", Refusal = "guide_toilet_wrong" }),
         (WalkerEmotionType.Tired, new("ui/sign/tired", new("guest_tired_feet"), new("guest_tired_bench")) { Question = "guide_tired", Refusal = "guide_tired_wrong" }),
-        (WalkerEmotionType.Nauseous, new("ui/sign/nauseous", new("guest_nauseous_pretzels"), new("guest_nauseous_green")) { Question = "guide_nauseous", Refusal = "guide_nauseous_wrong" }),
+        (WalkerEmotionType.Nauseous, new("ui/sign/nauseous", new("guest_nauseous_pretzels"), new("guest_nauseous_green"))
+            { Question = "guide_nauseous", Refusal = "guide_nauseous_wrong" }),
         (WalkerEmotionType.Angry, new("ui/sign/angry")),
     ];
 }

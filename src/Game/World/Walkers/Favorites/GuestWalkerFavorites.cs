@@ -10,7 +10,12 @@ public sealed class GuestWalkerFavorites
         var species = services.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties;
         _kinds =
         [
-            new(island, services.GameState, WalkerEmotionAngryReason.RemovedFavoriteAnimal, GetAnimals, species.ToDictionary(static object (kind) => kind, static kind => (ToFavorite(kind), 0))),
+            new(
+                island,
+                services.GameState,
+                WalkerEmotionAngryReason.RemovedFavoriteAnimal,
+                GetAnimals,
+                species.ToDictionary(static object (kind) => kind, static kind => (ToFavorite(kind), 0))),
             ForBuildings(
                 static building => building is RideBuildingProperties, static building => building is RideBuilding { StagesModule.IsOperational: true },
                 WalkerEmotionAngryReason.RemovedFavoriteAttraction),
@@ -38,5 +43,6 @@ public sealed class GuestWalkerFavorites
 
     private static FavoriteObject ToFavorite(BuildingProperties building) => new(building.BaseKey, $"building/{building.BaseKey}", building.StringReference, Building: building);
 
-    private static FavoriteObject ToFavorite(SpeciesProperties species) => new(species.FullBaseKey, $"animal/{species.FullBaseKey}/male", species.StringReference, Species: species);
+    private static FavoriteObject ToFavorite(SpeciesProperties species) =>
+        new(species.FullBaseKey, $"animal/{species.FullBaseKey}/male", species.StringReference, Species: species);
 }

@@ -116,7 +116,10 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
     {
         if (success)
         {
-            _gameState.EarnCurrencies(quest.Reward * _boosts.GetMultiplier(PurchasableBoostBoostingType.GuideGuest), CurrenciesEarnedReason.VisitorQuest, new FlyingCurrenciesData(quest.Walker));
+            _gameState.EarnCurrencies(
+                quest.Reward * _boosts.GetMultiplier(PurchasableBoostBoostingType.GuideGuest),
+                CurrenciesEarnedReason.VisitorQuest,
+                new FlyingCurrenciesData(quest.Walker));
             _gameStats.IslandsStats.VisitorGuided();
             _gameStats.Deeds.Report(new Deed(DeedType.VisitorGuided, quest.Walker));
             QuestCompletedSuccessfullyEvent?.Invoke();

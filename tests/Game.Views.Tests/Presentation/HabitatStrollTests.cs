@@ -57,6 +57,16 @@ public sealed class HabitatStrollTests : IDisposable
         Assert.Equal(_habitat.ToIslandArea(meerkat.Area), _strolls.GetPlace(meerkat));
     }
 
+    [Fact]
+    public void Whoever_is_fed_finds_his_way_to_the_tray()
+    {
+        foreach (var meerkat in (HabitatBaseObject[])[Place("meerkat.adultMale"), Place("meerkat.adultFemale")])
+        {
+            for (var leg = 0; leg < 6 && _strolls.TryApproachFood(meerkat, out var goal, out _); leg++) Assert.Equal(goal, _strolls.GetPlace(meerkat));
+            Assert.NotNull(_strolls.FindThingBeside(_strolls.GetPlace(meerkat), out _, HabitatObjectType.FoodTray));
+        }
+    }
+
     private HabitatBaseObject Place(string key)
     {
         var placed = _park.MoveIn(key);

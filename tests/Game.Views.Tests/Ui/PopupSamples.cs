@@ -560,7 +560,7 @@ public static class PopupSamples
     {
         var (island, kind) = (game.IslandsManager.CurrentIsland!, game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!);
         var place = FindPlace();
-        while (!island.CanPlaceGridObject(new GridArea(place, kind.Size), kind.SurfaceType))
+        while (!IsFree(place))
         {
             island.ExpansionManager.BlocksForSale.First().Unlock();
             place = FindPlace();
@@ -570,6 +570,15 @@ public static class PopupSamples
         if (instant) building.FinishConstruction();
         return building;
 
-        GridIndex FindPlace() => new PlacementSearch(island, kind).Find(island.Roads[0].Area.Index);
+        bool IsFree(GridIndex index) => island.CanPlaceGridObject(new GridArea(index, kind.Size), kind.SurfaceType);
+
+        // So many samples wall in the paths, and then no place can be reached any more: any will do.
+        GridIndex FindPlace()
+        {
+            var proposed = new PlacementSearch(island, kind).Find(island.Roads[0].Area.Index);
+            if (IsFree(proposed)) return proposed;
+            var land = island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.AvailableIndices);
+            return land.Where(IsFree).FirstOrDefault(proposed);
+        }
     }
 }

@@ -8,6 +8,9 @@ public sealed class AnimalView : Component
 {
     private const float Briskness = 1.3f;
 
+    /// <summary>Whoever hasn't reached the tray by then is not that hungry.</summary>
+    private const int MostLegsToFood = 6;
+
     /// <summary>Whoever has just taken what they were thankful for sees them happy for a while.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(4.0);
 
@@ -20,6 +23,7 @@ public sealed class AnimalView : Component
     private HabitatStrolls _strolls = null!;
     private AnimalAnimator _animator = null!;
     private Walk? _walk;
+    private int _legsToFood;
 
     public FigureView Figure => _figure;
 
@@ -45,10 +49,18 @@ public sealed class AnimalView : Component
         if (_walk is null) _animator.Cheer();
     }
 
+    /// <summary>The tray has just been filled.</summary>
+    public void ComeToEat()
+    {
+        _legsToFood = MostLegsToFood;
+        if (_walk is null) GoOnToFood();
+    }
+
     /// <summary>Back to the place that is its own.</summary>
     public void ComeHome()
     {
         _strolls.ComeHome(_animal);
+        _legsToFood = 0;
         Stand(new GridPoint(_habitat.ToIslandIndex(_animal.Area.Index)));
         if (_walk is not null) EndWalk();
     }
@@ -88,10 +100,7 @@ public sealed class AnimalView : Component
         var from = _strolls.GetPlace(_animal).Index;
         if (_figure.Player.Figure is { Stride: > 0f } && Rng.Range(0, 3) == 0 && _strolls.TryLeave(_animal, out var goal, out var direction))
         {
-            _figure.Player.Turn = direction.ToTurn();
-            _figure.Player.Speed = Briskness;
-            _animator.Play(AnimalAnimationState.Walking, int.MaxValue);
-            _walk = new Walk(from, goal, Gone: 0f);
+            SetOut(from, goal, direction);
         }
         else if (Rng.Range(0, 4) == 0)
         {
@@ -99,11 +108,43 @@ public sealed class AnimalView : Component
         }
     }
 
+    /// <summary>False when it has eaten, or can't come any nearer.</summary>
+    private bool GoOnToFood()
+    {
+        if (_legsToFood == 0) return false;
+        var place = _strolls.GetPlace(_animal);
+        if (_strolls.FindThingBeside(place, out var direction, HabitatObjectType.FoodTray) is not null)
+        {
+            _legsToFood = 0;
+            _figure.Player.Turn = direction.ToTurn();
+            _animator.Play(AnimalAnimationState.Eating, Rng.Range(3, 6));
+            return true;
+        }
+
+        _legsToFood--;
+        if (_figure.Player.Figure is { IsReady: true, Stride: > 0f } && _strolls.TryApproachFood(_animal, out var goal, out direction))
+        {
+            SetOut(place.Index, goal, direction);
+            return true;
+        }
+
+        _legsToFood = 0;
+        return false;
+    }
+
+    private void SetOut(GridIndex from, GridArea goal, GridObjectDirection direction)
+    {
+        _figure.Player.Turn = direction.ToTurn();
+        _figure.Player.Speed = Briskness;
+        _animator.Play(AnimalAnimationState.Walking, int.MaxValue);
+        _walk = new Walk(from, goal, Gone: 0f);
+    }
+
     private void Arrive(GridArea goal)
     {
         Stand(new GridPoint(goal.Index));
         EndWalk();
-        if (_animator.Loop == AnimalAnimationLoop.Idle) UseWhatIsBeside(goal);
+        if (!GoOnToFood() && _animator.Loop == AnimalAnimationLoop.Idle) UseWhatIsBeside(goal);
     }
 
     private void EndWalk()

@@ -87,6 +87,7 @@ public sealed class HabitatObjectView : Component
             _ => ParkEffect.FulfillVegetableNeeds,
         };
         SpawnedParticles.Play(effect, Node.Parent!, _animal.Figure.Node.Position + AboveHead, SortingLayer.GridObjects, _animal.Figure.SortingOrder + 1);
+        _animal.ComeToEat();
     }
 
     /// <summary>The finger lifts it where it is.</summary>

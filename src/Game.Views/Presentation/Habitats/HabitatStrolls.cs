@@ -51,19 +51,56 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
         return true;
     }
 
+    /// <summary>Straight ahead and nearer to the next tray: the first of some legs if something is in the way.</summary>
+    public bool TryApproachFood(HabitatBaseObject animal, out GridArea goal, out GridObjectDirection direction)
+    {
+        (goal, direction) = (GetPlace(animal), default);
+        if (builder.Mode != BuilderMode.Idle) return false;
+        var (start, nearest) = (goal, GetDistanceToFood(goal));
+        foreach (var way in Directions)
+        {
+            var place = start;
+            for (var length = 1; length <= LongestWalk; length++)
+            {
+                place = place with { Index = place.Index + way.ToStep() };
+                if (!IsFree(place, animal)) break;
+                if (GetDistanceToFood(place) >= nearest) continue;
+                (goal, direction, nearest) = (place, way, GetDistanceToFood(place));
+            }
+        }
+
+        if (goal == start) return false;
+        _away[animal] = goal;
+        return true;
+    }
+
     /// <summary>Something that an animal at that place can turn to.</summary>
-    public HabitatObject? FindThingBeside(GridArea place, out GridObjectDirection direction)
+    public HabitatObject? FindThingBeside(GridArea place, out GridObjectDirection direction, HabitatObjectType? type = null)
     {
         foreach (var way in Directions)
         {
             direction = way;
             var next = place with { Index = place.Index + way.ToStep() };
             foreach (var tile in next.Indices)
-                if (habitat.Area.IsWithinBounds(tile) && habitat.Grid.FindGridObject(habitat.ToLocalIndex(tile)) is HabitatObject { Revealed: true } thing) return thing;
+                if (habitat.Area.IsWithinBounds(tile) && habitat.Grid.FindGridObject(habitat.ToLocalIndex(tile)) is HabitatObject { Revealed: true } thing
+                    && (type is null || thing.Properties.ObjectType == type)) return thing;
         }
 
         direction = default;
         return null;
+    }
+
+    private int GetDistanceToFood(GridArea place)
+    {
+        var nearest = int.MaxValue;
+        foreach (var thing in habitat.Grid.AllHabitatObjects)
+        {
+            if (thing.Properties.ObjectType != HabitatObjectType.FoodTray) continue;
+            var tray = habitat.ToIslandArea(thing.Area);
+            foreach (var tile in place.Indices) nearest = Math.Min(nearest, tray.GetDistance(tile));
+        }
+
+        return nearest;
     }
 
     private bool IsFree(GridArea place, HabitatBaseObject animal)

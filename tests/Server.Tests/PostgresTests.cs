@@ -25,7 +25,8 @@ public sealed class PostgresTests
         try
         {
             var number = 0;
-            for (var end = Environment.TickCount64 + 60_000; !File.Exists($"{folder}/.s.PGSQL.5432"); Thread.Sleep(20)) Assert.True(!postgres.HasExited && Environment.TickCount64 < end, "PostgreSQL doesn't start.");
+            for (var end = Environment.TickCount64 + 60_000; !IsReady($"{folder}/data/postmaster.pid"); Thread.Sleep(20))
+                Assert.True(!postgres.HasExited && Environment.TickCount64 < end, "PostgreSQL doesn't start.");
             postgres.BeginErrorReadLine();
             // A schema for each test is as good as a database of its own.
             TestServer.GetDatabase = () =>
@@ -52,6 +53,9 @@ public sealed class PostgresTests
             postgres.WaitForExit();
         }
     }
+
+    /// <summary>Its socket is there a moment before anybody may use it; the last line of this file tells when.</summary>
+    private static bool IsReady(string file) => File.Exists(file) && File.ReadAllText(file).Contains("ready", StringComparison.Ordinal);
 
     private sealed class PostgresFactAttribute : FactAttribute
     {

@@ -19,7 +19,9 @@ public class GalleryTests
     public void Whatever_is_built_has_a_yard_of_its_size()
     {
         new Gallery(Path.Combine(Resources.Folder, "art")).Register();
-        Assert.All(new Properties([]).BuildingPropertiesList.AllBuildingProperties, static kind => Assert.True(Sprites.Has($"yard/{kind.Size.U}x{kind.Size.V}/still") || Sprites.Has($"yard/{kind.Size.U}x{kind.Size.V}"), kind.BaseKey));
+        Assert.All(new Properties([]).BuildingPropertiesList.AllBuildingProperties, static kind => Assert.True(
+            Sprites.Has($"yard/{kind.Size.U}x{kind.Size.V}/still") || Sprites.Has($"yard/{kind.Size.U}x{kind.Size.V}"),
+            kind.BaseKey));
     }
 
     [Fact]

@@ -19,7 +19,10 @@ public class ScoreTests
             p | {bar} | . |
             form A
             """);
-        var notes = Arrangement.Of(score).Select(static note => (note.Key, Beat: Math.Round(note.Beat, 1), note.Length)).OrderBy(static note => note.Beat).ThenBy(static note => note.Key);
+        var notes = Arrangement.Of(score)
+            .Select(static note => (note.Key, Beat: Math.Round(note.Beat, 1), note.Length))
+            .OrderBy(static note => note.Beat)
+            .ThenBy(static note => note.Key);
         Assert.Equal(expected, string.Join(' ', notes.Select(static note => $"{note.Key}@{note.Beat}+{note.Length}")));
     }
 

@@ -86,7 +86,11 @@ public sealed class PictureTests
         }));
         float[] sizes = [0.3f, 0.45f, 0.6f, 0.9f, 1.2f, 1.8f];
         for (var i = 0; i < sizes.Length; i++)
-            app.Root.Add(new Node("Dot", new SpriteView { Sprite = sprite }) { LocalPosition = new Vector3(i * 90f - 240f, 0f, 0f), LocalScale = new Vector3(sizes[i], sizes[i], 1f) });
+            app.Root.Add(new Node("Dot", new SpriteView { Sprite = sprite })
+            {
+                LocalPosition = new Vector3(i * 90f - 240f, 0f, 0f),
+                LocalScale = new Vector3(sizes[i], sizes[i], 1f),
+            });
 
         for (var i = 0; i < sizes.Length; i++) Assert.Equal(Red, app.ColorAt(i * 90f - 240f + 2f, 2f));
         Assert.Equal(sizes.Length, painted);

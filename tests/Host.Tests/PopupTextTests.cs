@@ -80,7 +80,12 @@ public sealed class PopupTextTests : IDisposable
         void LookAtDisplay(GameInterface view, string place)
         {
             Read(view.HUDView.Node, place);
-            (string Name, Rect Place)[] parts = [.. view.HUDView.HUDRegionUpdater.HUDRegions.Where(region => region.Node.ActiveInTree && region.Node.Get<HUDButtonSlot>()?.IsAvailable != false).Select(region => (region.Node.Name, region.Node.Box!.GetWorldSpaceRect()))];
+            (string Name, Rect Place)[] parts =
+            [
+                .. view.HUDView.HUDRegionUpdater.HUDRegions
+                    .Where(region => region.Node.ActiveInTree && region.Node.Get<HUDButtonSlot>()?.IsAvailable != false)
+                    .Select(region => (region.Node.Name, region.Node.Box!.GetWorldSpaceRect())),
+            ];
             faults.AddRange(parts.Where(part => !IsSeenWhole(view, part.Place)).Select(part => $"{place}{part.Name} isn't seen whole"));
             for (var i = 0; i < parts.Length; i++)
                 faults.AddRange(parts.Skip(i + 1).Where(other => other.Place.Overlaps(parts[i].Place)).Select(other => $"{place}{parts[i].Name} and {other.Name} overlap"));

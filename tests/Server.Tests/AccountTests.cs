@@ -37,11 +37,17 @@ public sealed class AccountTests : IDisposable
     {
         var (old, other) = (_server.SignIn("Marla"), _server.SignIn("Tablet"));
         var code = _server.Ask<GetAccountLinkCodeResponse>(old.UsersAPI.GetAccountLinkCode).LinkCode!.Code;
-        Assert.Equal("MARLA", _server.Ask<GetAccountLinkMetadataResponse>((onSuccess, onError) => other.UsersAPI.GetAccountLinkMetadata(code, onSuccess, onError)).AccountLinkMetadata!.DisplayName);
+        Assert.Equal(
+            "MARLA",
+            _server.Ask<GetAccountLinkMetadataResponse>((onSuccess, onError) =>
+                other.UsersAPI.GetAccountLinkMetadata(code, onSuccess, onError))
+                .AccountLinkMetadata!.DisplayName);
         _server.Ask<UserLinkAccountResponse>((onSuccess, onError) => other.UsersAPI.LinkAccount(code, onSuccess, onError));
         Assert.Equal(old.Credentials.Account!.UserId, other.Credentials.Account!.UserId);
         // It works once, and its name and password lead there from now on.
-        Assert.Equal(NimbalAPIResponseCode.LinkCodeInvalidOrExpired, _server.Refused<UserLinkAccountResponse>((onSuccess, onError) => old.UsersAPI.LinkAccount(code, onSuccess, onError)));
+        Assert.Equal(
+            NimbalAPIResponseCode.LinkCodeInvalidOrExpired,
+            _server.Refused<UserLinkAccountResponse>((onSuccess, onError) => old.UsersAPI.LinkAccount(code, onSuccess, onError)));
         var again = _server.Ask<UserAuthenticateUsernamePasswordResponse>((onSuccess, onError) => other.UsersAPI.Authenticate("tablet", "Tablet's secret", onSuccess, onError));
         Assert.Equal(old.Credentials.Account.UserId, again.MasterAccountUserId);
     }
@@ -69,15 +75,29 @@ public sealed class AccountTests : IDisposable
         var save = _server.Ask<NimbalGetCloudStorageResponse>(player.CloudSavingAPI.GetCloudStorage).CloudSaveData!;
         Assert.Equal(("state 2", "the park"), (save.SaveStateGuid, NimbalStringCompression.Unpack(save.GamePayloadBase64)));
 
-        NimbalAPIResponseCode Push(string device, string state, string lastSeen) => _server.Refused<NimbalBaseAPIResponse>((onSuccess, onError) => player.CloudSavingAPI.PushCloudStorage(
-            new NimbalCloudSaveData { LastPushedDeviceId = device, SaveStateGuid = state, SaveGuid = "park", GameVersion = "1.10.0", PlayerLevel = 7, GamePayloadBase64 = NimbalStringCompression.Pack("the park") },
-            lastSeen, onSuccess, onError));
+        NimbalAPIResponseCode Push(string device, string state, string lastSeen)
+        {
+            var pushed = new NimbalCloudSaveData
+            {
+                LastPushedDeviceId = device,
+                SaveStateGuid = state,
+                SaveGuid = "park",
+                GameVersion = "1.10.0",
+                PlayerLevel = 7,
+                GamePayloadBase64 = NimbalStringCompression.Pack("the park"),
+            };
+            return _server.Refused<NimbalBaseAPIResponse>((onSuccess, onError) =>
+                player.CloudSavingAPI.PushCloudStorage(pushed, lastSeen, onSuccess, onError));
+        }
     }
 
     [Fact]
     public void Only_who_was_appointed_administers()
     {
         var player = _server.SignIn("Marla");
-        Assert.Equal(NimbalAPIResponseCode.Unauthorized, _server.Refused<GetMasterAccountMetadataResponse>((onSuccess, onError) => player.AdminAPI.PostGetUserMetadataByUsername("marla", onSuccess, onError)));
+        Assert.Equal(
+            NimbalAPIResponseCode.Unauthorized,
+            _server.Refused<GetMasterAccountMetadataResponse>((onSuccess, onError) =>
+                player.AdminAPI.PostGetUserMetadataByUsername("marla", onSuccess, onError)));
     }
 }

@@ -9,7 +9,11 @@ public sealed class CalendarTests : IDisposable
     public CalendarTests()
     {
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, Calendar = _folder["calendar"] });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False")
+        {
+            LimitsCalls = false,
+            Calendar = _folder["calendar"],
+        });
         PublisherAddresses.Use($"server = {_server.Address}");
     }
 
@@ -44,5 +48,10 @@ public sealed class CalendarTests : IDisposable
         _park.App.WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count > 0);
     }
 
-    private string[] Identify() => [.. _park.Game.EventRoster.EventOrganizers.Select(static organizer => $"{organizer.Identifier} {organizer.Specs.EndDate:s}").Order(StringComparer.Ordinal)];
+    private string[] Identify() =>
+    [
+        .. _park.Game.EventRoster.EventOrganizers
+            .Select(static organizer => $"{organizer.Identifier} {organizer.Specs.EndDate:s}")
+            .Order(StringComparer.Ordinal),
+    ];
 }

@@ -10,7 +10,12 @@ public sealed class OnlineParkTests : IDisposable
     public OnlineParkTests()
     {
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, News = _folder["news"], Time = _time });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False")
+        {
+            LimitsCalls = false,
+            News = _folder["news"],
+            Time = _time,
+        });
         PublisherAddresses.Use($"server = {_server.Address}");
     }
 

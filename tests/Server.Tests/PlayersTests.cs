@@ -21,7 +21,10 @@ public sealed class PlayersTests : IDisposable
         var asked = Ask(_marla, code);
         Assert.Equal((NimbalAPIResponseCode.GameFriendRequestSent, EGameFriendStatus.OutgoingPending), (asked.ResponseCode, asked.GameFriend!.FriendStatus));
         Assert.Equal(EGameFriendStatus.IncomingPending, List(_otto).Single().FriendStatus);
-        Assert.Equal(NimbalAPIResponseCode.GameFriendsInviteCodeNotFound, _server.Refused<GameFriendResponse>((onSuccess, onError) => _otto.GameFriendsAPI.SendFriendRequestToInviteCode(code, onSuccess, onError)));
+        Assert.Equal(
+            NimbalAPIResponseCode.GameFriendsInviteCodeNotFound,
+            _server.Refused<GameFriendResponse>((onSuccess, onError) =>
+                _otto.GameFriendsAPI.SendFriendRequestToInviteCode(code, onSuccess, onError)));
         _server.Ask<GameFriendResponse>((onSuccess, onError) => _otto.GameFriendsAPI.AcceptFriendRequest(Marla, onSuccess, onError));
         Assert.Equal(("OTTO", 12, EGameFriendStatus.Friends), List(_marla).ConvertAll(static friend => (friend.DisplayName, friend.XPLevel, friend.FriendStatus)).Single());
         _server.Ask<DeleteGameFriendResponse>((onSuccess, onError) => _marla.GameFriendsAPI.DeleteFriend(Otto, onSuccess, onError));
@@ -40,18 +43,27 @@ public sealed class PlayersTests : IDisposable
         // It stays on the list, for the day's count.
         Assert.True(List(_marla).Single().Gifts.Single().Redeemed);
 
-        NimbalAPIResponseCode Give() => _server.Refused<SendGiftToUserIdRequestResponse>((onSuccess, onError) => _marla.GameFriendsAPI.SendGiftToUserId(Otto, "ResearchToken", 3600, onSuccess, onError));
-        NimbalAPIResponseCode Redeem(NimbalBackendInstance player, string id) => _server.Refused<RedeemGiftRequestResponse>((onSuccess, onError) => player.GameFriendsAPI.RedeemGift(id, onSuccess, onError));
+        NimbalAPIResponseCode Give() =>
+            _server.Refused<SendGiftToUserIdRequestResponse>((onSuccess, onError) =>
+                _marla.GameFriendsAPI.SendGiftToUserId(Otto, "ResearchToken", 3600, onSuccess, onError));
+        NimbalAPIResponseCode Redeem(NimbalBackendInstance player, string id) =>
+            _server.Refused<RedeemGiftRequestResponse>((onSuccess, onError) => player.GameFriendsAPI.RedeemGift(id, onSuccess, onError));
     }
 
     [Fact]
     public void A_park_that_was_published_can_be_visited_and_gets_one_heart_from_each()
     {
-        Assert.Equal(NimbalAPIResponseCode.Visiting_GetVisitingDataError, _server.Refused<NimbalGetVisitingDataResponse>((onSuccess, onError) => _marla.VisitingAPI.GetVisitingData(Otto, 0, null, onSuccess, onError)));
+        Assert.Equal(
+            NimbalAPIResponseCode.Visiting_GetVisitingDataError,
+            _server.Refused<NimbalGetVisitingDataResponse>((onSuccess, onError) =>
+                _marla.VisitingAPI.GetVisitingData(Otto, 0, null, onSuccess, onError)));
         _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) => _otto.VisitingAPI.PushVisitingData(0, "park", 13, NimbalStringCompression.Pack("islands"), onSuccess, onError));
         for (var i = 0; i < 3; i++) _server.Ask<NimbalVisitingGameProfileResponse>((onSuccess, onError) => _marla.VisitingAPI.AddLike(Otto, onSuccess, onError));
         _server.Ask<NimbalVisitingGameProfileResponse>((onSuccess, onError) => _marla.VisitingAPI.AddUniqueVisit(Otto, onSuccess, onError));
-        Assert.Equal(NimbalAPIResponseCode.Visiting_AddLikeError, _server.Refused<NimbalVisitingGameProfileResponse>((onSuccess, onError) => _otto.VisitingAPI.AddLike(Otto, onSuccess, onError)));
+        Assert.Equal(
+            NimbalAPIResponseCode.Visiting_AddLikeError,
+            _server.Refused<NimbalVisitingGameProfileResponse>((onSuccess, onError) =>
+                _otto.VisitingAPI.AddLike(Otto, onSuccess, onError)));
         // Nobody makes himself popular.
         _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) => _otto.GameProfileAPI.UpdateGameProfile(
             "Otto", 13, new StringDictionaryBuilder().SetString("LikeAmount", "999").SetString("ZooName", "Ottery"), null, onSuccess, onError));
@@ -89,12 +101,18 @@ public sealed class PlayersTests : IDisposable
         _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) => _marla.ClubsAPI.InviteUser(club.Id, Otto, onSuccess, onError));
         Assert.Equal("Night Owls", _server.Ask<GetUserClubInvitesResponse>(_otto.ClubsAPI.GetUserClubInvites).Invites.Single().Name);
         Assert.Equal(2, _server.Ask<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.JoinClub(club.Id, onSuccess, onError)).JoinedClub!.Memberships.Count);
-        Assert.Equal(NimbalAPIResponseCode.Clubs_EditClub_Error, _server.Refused<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.EditClub(club.Id, true, 1, null, null, onSuccess, onError)));
+        Assert.Equal(
+            NimbalAPIResponseCode.Clubs_EditClub_Error,
+            _server.Refused<ClubResponse>((onSuccess, onError) =>
+                _otto.ClubsAPI.EditClub(club.Id, true, 1, null, null, onSuccess, onError)));
         _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) => _otto.ClubsAPI.UpdateScoreForUser(7, 40, onSuccess, onError));
         Assert.Equal(40, _server.Ask<GetClubCCELeaderboardResponse>((onSuccess, onError) => _marla.ClubsAPI.GetScoreForClub(7, [], onSuccess, onError)).Leaderboard!.TotalScore);
         // Whoever stays leads it on, and the last one takes it along.
         _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) => _marla.ClubsAPI.RemoveUserFromClub(club.Id, Marla, onSuccess, onError));
-        Assert.Equal(ClubRole.Leader, _server.Ask<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.EditClub(club.Id, true, 1, null, null, onSuccess, onError)).EditedClub!.Memberships.Single().Role);
+        Assert.Equal(
+            ClubRole.Leader,
+            _server.Ask<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.EditClub(club.Id, true, 1, null, null, onSuccess, onError))
+                .EditedClub!.Memberships.Single().Role);
         _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) => _otto.ClubsAPI.RemoveUserFromClub(club.Id, Otto, onSuccess, onError));
         Assert.Empty(_server.Ask<SearchClubResponse>((onSuccess, onError) => _otto.ClubsAPI.SearchClubs(10, "owl", null, null, null, onSuccess, onError)).ClubSearchResults);
     }
@@ -104,20 +122,35 @@ public sealed class PlayersTests : IDisposable
     {
         var club = _server.Ask<ClubResponse>((onSuccess, onError) => _marla.ClubsAPI.CreateClub("Night Owls", true, 1, null, onSuccess, onError)).CreatedClub!;
         _server.Ask<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.JoinClub(club.Id, onSuccess, onError));
-        foreach (var member in new[] { _marla, _otto }) _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) => member.ClubsAPI.UpdateScoreForUser(7, long.MaxValue, onSuccess, onError));
-        Assert.Equal(2L * int.MaxValue, _server.Ask<GetClubsLeaderboardResponse>((onSuccess, onError) => _otto.ClubsAPI.GetGlobalClubsLeaderboard(0, 10, [], onSuccess, onError)).Leaderboard.Single().Score);
+        foreach (var member in new[] { _marla, _otto })
+            _server.Ask<NimbalBaseAPIResponse>((onSuccess, onError) =>
+                member.ClubsAPI.UpdateScoreForUser(7, long.MaxValue, onSuccess, onError));
+        Assert.Equal(
+            2L * int.MaxValue,
+            _server.Ask<GetClubsLeaderboardResponse>((onSuccess, onError) =>
+                _otto.ClubsAPI.GetGlobalClubsLeaderboard(0, 10, [], onSuccess, onError))
+                .Leaderboard.Single().Score);
 
         _server.Ask<NimbalBaseAPIResponse>(_marla.UsersAPI.DeleteAccount);
-        Assert.Equal(ClubRole.Leader, _server.Ask<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.GetClub(club.Id, false, onSuccess, onError)).Club!.Memberships.Single().Role);
+        Assert.Equal(
+            ClubRole.Leader,
+            _server.Ask<ClubResponse>((onSuccess, onError) => _otto.ClubsAPI.GetClub(club.Id, false, onSuccess, onError))
+                .Club!.Memberships.Single().Role);
         _server.Ask<NimbalBaseAPIResponse>(_otto.UsersAPI.DeleteAccount);
-        Assert.Empty(_server.Ask<SearchClubResponse>((onSuccess, onError) => _server.SignIn("Nina").ClubsAPI.SearchClubs(10, "owl", null, null, null, onSuccess, onError)).ClubSearchResults);
+        Assert.Empty(
+            _server.Ask<SearchClubResponse>((onSuccess, onError) =>
+                _server.SignIn("Nina").ClubsAPI.SearchClubs(10, "owl", null, null, null, onSuccess, onError))
+                .ClubSearchResults);
     }
 
     [Fact]
     public void Nobody_fills_others_lists_with_novels_or_turns_their_letters_around()
     {
         var novel = new StringDictionaryBuilder().SetString("motto", new string('x', 501));
-        Assert.Equal(NimbalAPIResponseCode.Clubs_CreateClub_Error, _server.Refused<ClubResponse>((onSuccess, onError) => _marla.ClubsAPI.CreateClub("Novelists", true, 1, novel, onSuccess, onError)));
+        Assert.Equal(
+            NimbalAPIResponseCode.Clubs_CreateClub_Error,
+            _server.Refused<ClubResponse>((onSuccess, onError) =>
+                _marla.ClubsAPI.CreateClub("Novelists", true, 1, novel, onSuccess, onError)));
         Assert.Equal(NimbalAPIResponseCode.GameProfile_UpdateProfileError, Present("Marla", novel));
         Assert.Equal(NimbalAPIResponseCode.OK, Present("\u202EMarla\u200B", new StringDictionaryBuilder()));
         Assert.Equal("Marla", _server.Ask<GetMasterUserAccountResponse>(_marla.UsersAPI.GetActiveMasterAccountData).MasterAccountData!.DisplayName);

@@ -143,7 +143,12 @@ public sealed class PublisherTests : IDisposable
         Assert.Contains($"GET /news?version={OMBGameVersion.Current}&language=English ", line.Told);
         Assert.Contains($"POST /games command=getrules&version={OMBGameVersion.Current}&language=English", line.Told);
 
-        string[] ListAddresses() => [.. line.Told.Select(static told => told.Split('?', ' ') is [var method, var path, ..] ? $"{method} {path}" : told).Distinct().Order(StringComparer.Ordinal)];
+        string[] ListAddresses() =>
+        [
+            .. line.Told.Select(static told => told.Split('?', ' ') is [var method, var path, ..] ? $"{method} {path}" : told)
+                .Distinct()
+                .Order(StringComparer.Ordinal),
+        ];
     }
 
     private static string Read(RequestableAsset handle, string key) => Localization.Translate(handle.LoadAsset()!.GetText(key));

@@ -53,7 +53,10 @@ public sealed class SpoiltRepliesTests : IDisposable
         Do(done => server.API.GameFriendsAPI.SendFriendRequestToInviteCode(code, _ => done(), Fail));
         Do(done => marla.GameFriendsAPI.AcceptFriendRequest(server.UserId, _ => done(), Fail));
         Do(done => marla.GameFriendsAPI.SendGiftToUserId(server.UserId, "ResearchToken", 36000, _ => done(), Fail));
-        Do(done => marla.VisitingAPI.PushVisitingData(0, "park", 13, NimbalStringCompression.Pack(StorageController.StorageToString(VisitingLook.WriteIslands(_park.Game.IslandsManager))), _ => done(), Fail));
+        Do(done => marla.VisitingAPI.PushVisitingData(
+            0, "park", 13,
+            NimbalStringCompression.Pack(StorageController.StorageToString(VisitingLook.WriteIslands(_park.Game.IslandsManager))),
+            _ => done(), Fail));
         var marlasId = marla.Credentials.Account!.UserId;
 
         _line.IsSpoiling = true;

@@ -82,7 +82,9 @@ public sealed class StatisticsTests : IDisposable
         Assert.Equal(400, reply.ResponseCode);
     }
 
-    private static void Tell(string name) => Analytics.LogEvent(name, AnalyticsSinks.Both, new("minutes", 5), new("share", 0.5f), new("first", true), new("where", "pond"), new("odds", float.NaN), new("nothing", null));
+    private static void Tell(string name) => Analytics.LogEvent(
+        name, AnalyticsSinks.Both, new("minutes", 5), new("share", 0.5f), new("first", true),
+        new("where", "pond"), new("odds", float.NaN), new("nothing", null));
 
     private void Step(int seconds) => _app.Step(times: 60 * seconds);
 

@@ -11,7 +11,8 @@ public sealed class TestServer : IDisposable
     public TestServer()
     {
         WebRequest.Transport = new HttpTransport();
-        Server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", GetDatabase?.Invoke() ?? $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, Time = Time });
+        var database = GetDatabase?.Invoke() ?? $"Data Source={_folder["data"]};Pooling=False";
+        Server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", database) { LimitsCalls = false, Time = Time });
     }
 
     /// <summary>Another kind than the usual one.</summary>
@@ -36,7 +37,8 @@ public sealed class TestServer : IDisposable
         var player = NewPlayer();
         Ask<NimbalBaseAPIResponse>((onSuccess, onError) => player.UsersAPI.RegisterAccountWithUsernamePassword(name, $"{name}'s secret", onSuccess, onError));
         Ask<UserAuthenticateUsernamePasswordResponse>((onSuccess, onError) => player.UsersAPI.Authenticate(name, $"{name}'s secret", onSuccess, onError));
-        Ask<NimbalBaseAPIResponse>((onSuccess, onError) => player.GameProfileAPI.UpdateGameProfile(name.ToUpperInvariant(), level, new StringDictionaryBuilder(), null, onSuccess, onError));
+        Ask<NimbalBaseAPIResponse>((onSuccess, onError) => player.GameProfileAPI.UpdateGameProfile(
+            name.ToUpperInvariant(), level, new StringDictionaryBuilder(), null, onSuccess, onError));
         return player;
     }
 

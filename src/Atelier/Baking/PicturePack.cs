@@ -71,7 +71,8 @@ public static class PicturePack
         foreach (var picture in new Gallery(unfinished).Pictures)
         {
             using var codec = picture.Name.Contains("..", StringComparison.Ordinal) ? null : SKCodec.Create(Path.Combine(unfinished, picture.FileName));
-            if (codec is null || codec.Info.Width != picture.Width * picture.Frames || codec.Info.Height != picture.Height) throw new InvalidDataException($"'{picture.Name}' isn't what the list says.");
+            if (codec is null || codec.Info.Width != picture.Width * picture.Frames || codec.Info.Height != picture.Height)
+                throw new InvalidDataException($"'{picture.Name}' isn't what the list says.");
         }
 
         Directory.Move(unfinished, folder);

@@ -16,7 +16,9 @@ public sealed class ReceivedArt : SpriteArt
     public static Sprite? Open(string name, byte[] file)
     {
         using var codec = Read(file);
-        return codec is { Info: { Width: > 0 and <= LongestSide, Height: > 0 and <= LongestSide } info } ? new Sprite(name, new Vector2(info.Width, info.Height), new ReceivedArt(file)) : null;
+        return codec is { Info: { Width: > 0 and <= LongestSide, Height: > 0 and <= LongestSide } info }
+            ? new Sprite(name, new Vector2(info.Width, info.Height), new ReceivedArt(file))
+            : null;
     }
 
     public override unsafe PixelImage Paint(float scale)

@@ -26,7 +26,9 @@ internal static class Arctic
                 body.Ball(body.Neck + new Vector3(0f, 0.02f - i * 0.03f, 0.10f - i * 0.02f), 0.062f, 0.06f, 0.05f, 0xF6EADA).Bare();
             if (form == Form.Male) Antlers(body, 0.44f, 3, 0.024f, 30f, 24f, 0xD9B48C);
             else if (form == Form.Female) Antlers(body, 0.22f, 2, 0.018f, 30f, 24f, 0xD9B48C);
-            else if (form == Form.BabyMale) OnBothSides(side => body.Ball(body.FromHead(side * 0.055f, body.Measures.Head.Y * 0.98f, -0.01f), 0.022f, 0.034f, 0.022f, 0xD9B48C).Bare());
+            else if (form == Form.BabyMale)
+                OnBothSides(side =>
+                    body.Ball(body.FromHead(side * 0.055f, body.Measures.Head.Y * 0.98f, -0.01f), 0.022f, 0.034f, 0.022f, 0xD9B48C).Bare());
         },
     };
 

@@ -34,7 +34,14 @@ internal static class Festive
     public static Anatomy BlueMacaw(Form form)
     {
         var blue = form.Pick(0x2C5FD0, 0x4678E0, 0x7E9CE0);
-        return Jungle.Macaw(form) with { Fur = blue, TailColors = [blue], BeakColor = 0x4A4454, EyeRing = 0xFFD23E, Coat = skin => Bone.IsArm(skin.Bone) ? skin.Mix(0x1E429C, Below(skin.At.Y, 0.28f, 0.02f)) : skin };
+        return Jungle.Macaw(form) with
+        {
+            Fur = blue,
+            TailColors = [blue],
+            BeakColor = 0x4A4454,
+            EyeRing = 0xFFD23E,
+            Coat = skin => Bone.IsArm(skin.Bone) ? skin.Mix(0x1E429C, Below(skin.At.Y, 0.28f, 0.02f)) : skin,
+        };
     }
 
     public static Anatomy Panther(Form form)
@@ -55,7 +62,10 @@ internal static class Festive
         {
             Size = 1.02f * form.Female(0.93f), Body = new(0.120f, 0.125f, 0.225f), LegLength = 0.235f, LegRadius = 0.044f, Head = new(0.140f, 0.132f, 0.125f), Feet = fur,
             Tail = 0.50f, TailColors = [fur, fur, 0x4A3030, fur, 0x4A3030, 0xFFF6E2],
-            Coat = static skin => skin.Mix(0x4A3030, Spots(skin.At, skin.Bone == Bone.Head ? 19f : 15f, 0.24f) * (skin.Bone == Bone.Head ? Above(skin.Normal.Y, 0.35f, 0.15f) : 1f)),
+            Coat = static skin => skin.Mix(
+                0x4A3030,
+                Spots(skin.At, skin.Bone == Bone.Head ? 19f : 15f, 0.24f)
+                * (skin.Bone == Bone.Head ? Above(skin.Normal.Y, 0.35f, 0.15f) : 1f)),
         };
     }
 

@@ -28,7 +28,14 @@ internal static class IceAge
             {
                 body.On(Bone.Head, 0.02f);
                 // Its trunk hangs and lifts its tip.
-                Vector3[] way = [body.FromHead(0f, -0.02f, 0.11f), body.FromHead(0f, -0.12f, 0.185f), body.FromHead(0f, -0.225f, 0.185f), body.FromHead(0f, -0.285f, 0.225f), body.FromHead(0f, -0.275f, 0.285f)];
+                Vector3[] way =
+                [
+                    body.FromHead(0f, -0.02f, 0.11f),
+                    body.FromHead(0f, -0.12f, 0.185f),
+                    body.FromHead(0f, -0.225f, 0.185f),
+                    body.FromHead(0f, -0.285f, 0.225f),
+                    body.FromHead(0f, -0.275f, 0.285f),
+                ];
                 for (var i = 0; i < 4; i++) body.Rod(way[i], way[i + 1], 0.062f - i * 0.010f, 0.052f - i * 0.010f, fur);
                 var tuft = body.IsYoung ? 0.055f : 0.075f;
                 body.Ball(body.FromHead(0f, 0.165f, 0.0f), tuft, tuft * 0.9f, tuft, dark).Bare();
@@ -105,7 +112,8 @@ internal static class IceAge
         var lion = Savanna.Lion(form);
         return Cat(0xE9DCC6, 0xFFFAF0) with
         {
-            Size = lion.Size * 1.05f, Iris = 0x86C8F2, Tail = lion.Tail, TailRadius = lion.TailRadius, TailTipRadius = lion.TailTipRadius, TailRise = lion.TailRise, TailCurl = lion.TailCurl,
+            Size = lion.Size * 1.05f, Iris = 0x86C8F2, Tail = lion.Tail,
+            TailRadius = lion.TailRadius, TailTipRadius = lion.TailTipRadius, TailRise = lion.TailRise, TailCurl = lion.TailCurl,
             Special = lion.Special,
             Coat = skin => skin.Mix(0xC9B294, (form.IsYoung() ? 0.7f : 0.45f) * Spots(skin.At, 13f, 0.26f) * Above(skin.Normal.Y, -0.1f, 0.3f)),
             Details = body =>

@@ -68,7 +68,9 @@ public sealed class SkinShelf(string folder, long mostBytes = 128L << 20)
             work();
             return true;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or OverflowException or OutOfMemoryException)
+        catch (Exception exception) when (exception
+            is IOException or UnauthorizedAccessException or InvalidDataException
+            or ArgumentException or OverflowException or OutOfMemoryException)
         {
             return false;
         }
@@ -113,7 +115,12 @@ public sealed class SkinShelf(string folder, long mostBytes = 128L << 20)
     private (string Path, long Bytes)[] FindOldestFirst()
     {
         (string, long)[] found = [];
-        Try(() => found = [.. new DirectoryInfo(folder).EnumerateFiles($"{Prefix}*").OrderBy(static file => file.LastWriteTimeUtc).Select(static file => (file.FullName, file.Length))]);
+        Try(() => found =
+        [
+            .. new DirectoryInfo(folder).EnumerateFiles($"{Prefix}*")
+                .OrderBy(static file => file.LastWriteTimeUtc)
+                .Select(static file => (file.FullName, file.Length)),
+        ]);
         return found;
     }
 

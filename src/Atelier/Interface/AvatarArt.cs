@@ -27,7 +27,8 @@ internal static class AvatarArt
 
     private static void Elephant(FacePen face) => face
         .Parts(33f, 46f, 17f, 24f, "#A9C4DC", "#7E9DBB").Spots(33f, 47f, 10f, 16f, "#F7B7C0").Part(50f, 45f, 31f, 32f, "#C3DAEE", "#93B2CF")
-        .Eyes(15f, 42f).Shape("M41 52C39 70 42 90 56 92C64 92 66 84 60 82C55 82 58 66 59 52Z", "#B9D2E8", "#93B2CF", 4.5f).Line("M44 66H56M45 75H55", 2.4f, "#6F8FAD").Spot(50f, 50.5f, 8.6f, 4.4f, "#AFCBE2");
+        .Eyes(15f, 42f).Shape("M41 52C39 70 42 90 56 92C64 92 66 84 60 82C55 82 58 66 59 52Z", "#B9D2E8", "#93B2CF", 4.5f)
+        .Line("M44 66H56M45 75H55", 2.4f, "#6F8FAD").Spot(50f, 50.5f, 8.6f, 4.4f, "#AFCBE2");
 
     private static void Frog(FacePen face) => face
         .Parts(23f, 24f, 14f, 14f, "#8ADB5A", "#5DB838").Part(50f, 56f, 42f, 32f, "#9BE866", "#55B234").Spots(23f, 24f, 9f, 9f, "#FFFFFF")
@@ -90,8 +91,10 @@ internal static class AvatarArt
         .Shape("M37 79H45V86C42 88 39 88 37 85Z", "#FFFFFF", "#F2ECF6", 3f).Shape("M55 79H63V85C61 88 58 88 55 86Z", "#FFFFFF", "#F2ECF6", 3f);
 
     private static void Rhino(FacePen face) => face
-        .Shapes("M24 36L10 12C24 8 38 18 38 30Z", "#B9BEC9", "#8E95A4").Shape("M50 20C74 20 80 38 76 54C74 64 76 74 72 82C66 93 34 93 28 82C24 74 26 64 24 54C20 38 26 20 50 20Z", "#CDD2DC", "#979EAE")
-        .Eyes(18f, 48f, blushes: false).Shape("M39 68C41 54 46 42 52 36C58 46 61 58 61 68C54 73 46 73 39 68Z", "#FFF9EC", "#DDCBAE", 4.5f).Line("M38 79V80M62 79V80", 4.5f).Line("M42 86Q50 90 58 86");
+        .Shapes("M24 36L10 12C24 8 38 18 38 30Z", "#B9BEC9", "#8E95A4")
+        .Shape("M50 20C74 20 80 38 76 54C74 64 76 74 72 82C66 93 34 93 28 82C24 74 26 64 24 54C20 38 26 20 50 20Z", "#CDD2DC", "#979EAE")
+        .Eyes(18f, 48f, blushes: false).Shape("M39 68C41 54 46 42 52 36C58 46 61 58 61 68C54 73 46 73 39 68Z", "#FFF9EC", "#DDCBAE", 4.5f)
+        .Line("M38 79V80M62 79V80", 4.5f).Line("M42 86Q50 90 58 86");
 
     private static void Wolf(FacePen face) => face
         .Shapes("M15 6L42 27L18 50Z", "#8C99AC", "#66748A").Shapes("M21 17L34 28L23 38Z", "#E4C4C8", "#D0A8AE", 0f)
@@ -109,7 +112,8 @@ internal static class AvatarArt
         .Shapes("M14 12C26 10 38 18 40 28L20 44C14 34 12 22 14 12Z", "#9AA0AE", "#737A8A").Spots(27f, 26f, 6f, 6f, "#E4E6EC")
         .Shape("M50 20C74 20 84 38 92 58C80 66 70 88 50 90C30 88 20 66 8 58C16 38 26 20 50 20Z", "#B4BAC8", "#868D9E")
         .Shape("M50 46C38 38 22 46 12 58C24 68 42 68 50 58C58 68 76 68 88 58C78 46 62 38 50 46Z", "#4E4450", "#3A323E", 0f)
-        .Spots(18f, 41f, 12f, 4.5f, "#FFFFFF", -14f).Spot(50f, 75f, 15f, 11f, "#FFFFFF").Eyes(17f, 55f, blushes: false).Spots(16f, 53f, 1.6f, 1.6f, "#FFFFFF").Nose(70f).Smile(78f, 7f);
+        .Spots(18f, 41f, 12f, 4.5f, "#FFFFFF", -14f).Spot(50f, 75f, 15f, 11f, "#FFFFFF")
+        .Eyes(17f, 55f, blushes: false).Spots(16f, 53f, 1.6f, 1.6f, "#FFFFFF").Nose(70f).Smile(78f, 7f);
 
     private static void Otter(FacePen face) => face
         .Parts(35f, 36f, 9f, 9f, "#9A6844", "#7A4E30").Part(50f, 52f, 40f, 36f, "#B07E58", "#85583A").Spot(50f, 68f, 29f, 19f, "#F5DFC2")
@@ -126,18 +130,21 @@ internal static class AvatarArt
 
     private static void Parrot(FacePen face) => face
         .Shape("M44 20C40 8 50 2 54 6C60 2 66 8 58 20Z", "#FFD23F", "#F5A11E").Part(50f, 53f, 37f, 38f, "#FF7A6B", "#D9362E").Spots(18f, 48f, 13f, 15f, "#FFFFFF")
-        .Lines("M22 50H32M23 55H32", 2f, "#E2A09A").Eyes(16f, 46f, blushes: false).Shape("M37 56C42 48 58 48 63 56C66 70 58 82 50 86C46 78 34 72 37 56Z", "#5A5560", "#2E2A34", 4.5f)
+        .Lines("M22 50H32M23 55H32", 2f, "#E2A09A").Eyes(16f, 46f, blushes: false)
+        .Shape("M37 56C42 48 58 48 63 56C66 70 58 82 50 86C46 78 34 72 37 56Z", "#5A5560", "#2E2A34", 4.5f)
         .Line("M45 56V57M55 56V57", 3f, "#D8D4DE");
 
     private static void Toucan(FacePen face) => face
         .Part(50f, 48f, 38f, 40f, "#4E4A5A", "#26232E").Spot(50f, 60f, 29f, 25f, "#FFF3C8").Parts(17f, 40f, 10f, 10f, "#8FE0FF", "#3AA4EE").Eyes(17f, 40f, 4.8f, blushes: false)
-        .Shape("M32 54C38 44 62 44 68 54C72 74 60 94 50 95C40 94 28 74 32 54Z", "#FFC23A", "#F5761E", 4.5f).Shape("M41 82C44 90 47 94 50 94C53 94 56 90 59 82Z", "#3A323E", "#26232E", 0f)
+        .Shape("M32 54C38 44 62 44 68 54C72 74 60 94 50 95C40 94 28 74 32 54Z", "#FFC23A", "#F5761E", 4.5f)
+        .Shape("M41 82C44 90 47 94 50 94C53 94 56 90 59 82Z", "#3A323E", "#26232E", 0f)
         .Line("M50 50V78", 2.4f, "#D95A14");
 
     private static void Flamingo(FacePen face) => face
         .Shape("M43 18C34 12 38 2 47 6C48 -2 58 -1 57 7C64 6 66 14 58 19Z", "#FF8FB4", "#EE5E90").Shapes("M18 60C8 62 3 72 6 82C14 82 20 80 24 76Z", "#FF9DBE", "#EE6A98")
         .Part(50f, 52f, 37f, 38f, "#FFBED3", "#F27FA6").Spots(16f, 45f, 13f, 14f, "#FFE3EC").Eyes(16f, 45f, 5.6f)
-        .Shape("M35 55C39 46 61 46 65 55C68 68 61 84 50 91C39 84 32 68 35 55Z", "#FFF7EC", "#FFDDC4", 4.5f).Shape("M37 70H63C60 80 55 87 50 91C45 87 40 80 37 70Z", "#4E4450", "#2E2630", 0f)
+        .Shape("M35 55C39 46 61 46 65 55C68 68 61 84 50 91C39 84 32 68 35 55Z", "#FFF7EC", "#FFDDC4", 4.5f)
+        .Shape("M37 70H63C60 80 55 87 50 91C45 87 40 80 37 70Z", "#4E4450", "#2E2630", 0f)
         .Line("M45 58V59M55 58V59", 3f, "#D9A08A");
 
     private static void Turtle(FacePen face) => face
@@ -146,7 +153,8 @@ internal static class AvatarArt
         .Eyes(16f, 51f).Line("M46 62V63M54 62V63").Line("M34 70Q50 82 66 70", 3.6f);
 
     private static void Crocodile(FacePen face) => face
-        .Parts(21f, 20f, 13f, 13f, "#7CC260", "#4F9640").Shape("M50 22C76 22 80 40 78 52C82 64 84 78 72 88C60 94 40 94 28 88C16 78 18 64 22 52C20 40 24 22 50 22Z", "#8FD070", "#4F9A44")
+        .Parts(21f, 20f, 13f, 13f, "#7CC260", "#4F9640")
+        .Shape("M50 22C76 22 80 40 78 52C82 64 84 78 72 88C60 94 40 94 28 88C16 78 18 64 22 52C20 40 24 22 50 22Z", "#8FD070", "#4F9A44")
         .Spots(21f, 20f, 8f, 8f, "#FFF6C0").Eyes(20f, 21f, 4.6f, blushes: false).Spots(24f, 47f, 6f, 4f, "#66FF7A6B").Line("M43 56V57M57 56V57", 4.5f)
         .Line("M21 72Q50 88 79 72", 3.6f).Shapes("M27 75L34 78L29 85Z", "#FFFFFF", "#F2F6E8", 2.6f).Shapes("M39 79.6L46 80.4L42 88Z", "#FFFFFF", "#F2F6E8", 2.6f);
 
@@ -156,11 +164,13 @@ internal static class AvatarArt
 
     private static void Pig(FacePen face) => face
         .Shapes("M14 14C28 12 40 20 40 28L22 42C14 34 12 22 14 14Z", "#FFB4C4", "#F08FA6").Shapes("M19 19C26 18 33 22 34 26L23 35C19 30 18 24 19 19Z", "#F08AA4", "#E8708E", 0f)
-        .Part(50f, 54f, 39f, 35f, "#FFD0DA", "#F7A4B8").Eyes(18f, 47f).Part(50f, 63f, 15f, 11f, "#FFB0C2", "#F08AA4").Spots(5f, 63f, 2.8f, 4.2f, "#9A4A60").Line("M40 79Q50 87 60 79");
+        .Part(50f, 54f, 39f, 35f, "#FFD0DA", "#F7A4B8").Eyes(18f, 47f).Part(50f, 63f, 15f, 11f, "#FFB0C2", "#F08AA4")
+        .Spots(5f, 63f, 2.8f, 4.2f, "#9A4A60").Line("M40 79Q50 87 60 79");
 
     private static void Deer(FacePen face) => face
         .Lines("M38 24C34 14 26 14 22 4M31 13L36 3M25 10L14 10", 7f).Lines("M38 24C34 14 26 14 22 4M31 13L36 3M25 10L14 10", 3f, "#E5C08A")
-        .Shapes("M30 38C16 28 6 32 4 40C12 52 24 52 32 46Z", "#D9A06A", "#B87A45").Shape("M50 22C72 22 78 38 74 54C70 66 66 90 50 91C34 90 30 66 26 54C22 38 28 22 50 22Z", "#E5B07A", "#BF8350")
+        .Shapes("M30 38C16 28 6 32 4 40C12 52 24 52 32 46Z", "#D9A06A", "#B87A45")
+        .Shape("M50 22C72 22 78 38 74 54C70 66 66 90 50 91C34 90 30 66 26 54C22 38 28 22 50 22Z", "#E5B07A", "#BF8350")
         .Shape("M50 58C60 60 64 68 62 78C60 86 56 89 50 89C44 89 40 86 38 78C36 68 40 60 50 58Z", "#FFF3E0", "#F8DFC0", 0f)
         .Spots(9f, 32f, 2.6f, 2.6f, "#FFF3E0").Spot(50f, 38f, 2.6f, 2.6f, "#FFF3E0").Eyes(15f, 51f, blushes: false).Nose(70f, 7f, 5f).Smile(79f, 6f);
 

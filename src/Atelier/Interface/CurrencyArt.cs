@@ -111,7 +111,8 @@ internal static class CurrencyArt
         canvas.Oval(32f, 31.5f, 25.5f, 25.5f, Ink.Blend(6f, 58f, "#FFE97A", "#FFB21F"));
         canvas.Oval(32f, 32f, 18.5f, 18.5f, Ink.Fill("#E8950F"));
         canvas.Oval(32f, 33f, 17.5f, 17.5f, Ink.Blend(14f, 50f, "#FFC02E", "#FFD95A"));
-        foreach (var (x, y, across, along) in ((float, float, float, float)[])[(32f, 38f, 8.5f, 6.5f), (22f, 31f, 3f, 4.2f), (42f, 31f, 3f, 4.2f), (28f, 25.5f, 3f, 4.4f), (36f, 25.5f, 3f, 4.4f)])
+        foreach (var (x, y, across, along) in ((float, float, float, float)[])
+            [(32f, 38f, 8.5f, 6.5f), (22f, 31f, 3f, 4.2f), (42f, 31f, 3f, 4.2f), (28f, 25.5f, 3f, 4.4f), (36f, 25.5f, 3f, 4.4f)])
             canvas.Oval(x, y, across, along, Ink.Fill("#B86A08"));
         canvas.Save();
         canvas.RotateDegrees(-38f, 32f, 32f);
@@ -190,7 +191,8 @@ internal static class CurrencyArt
 
     private static void Paw(SKCanvas canvas, float x, float y, float scale, string color)
     {
-        foreach (var (right, down, across, along) in ((float, float, float, float)[])[(0f, 6f, 9.5f, 7.5f), (-12f, -3f, 3.6f, 5f), (12f, -3f, 3.6f, 5f), (-5f, -10.5f, 3.7f, 5.2f), (5f, -10.5f, 3.7f, 5.2f)])
+        foreach (var (right, down, across, along) in ((float, float, float, float)[])
+            [(0f, 6f, 9.5f, 7.5f), (-12f, -3f, 3.6f, 5f), (12f, -3f, 3.6f, 5f), (-5f, -10.5f, 3.7f, 5.2f), (5f, -10.5f, 3.7f, 5.2f)])
             canvas.Oval(x + right * scale, y + down * scale, across * scale, along * scale, Ink.Fill(color));
     }
 

@@ -34,7 +34,8 @@ internal static class DigArt
 
         yield return VectorArt.Sprite("dig/relief", 64f, 64f, Relief);
         foreach (var (material, light, dark) in ((string, string, string)[])[("sand", "#F6D096", "#C98A48"), ("stone", "#C8B8AA", "#84706A"), ("wood", "#E8AE6A", "#9A5C2C")])
-            yield return VectorArt.Sprite($"dig/crumb/{material}", 24f, 24f, canvas => canvas.Solid(material == "wood" ? "M2 9L21 5L22 12L4 19Z" : "M4 10L12 3L21 8L19 19L8 21Z", light, dark, "#6A4430", 2f, false));
+            yield return VectorArt.Sprite($"dig/crumb/{material}", 24f, 24f, canvas => canvas.Solid(
+                material == "wood" ? "M2 9L21 5L22 12L4 19Z" : "M4 10L12 3L21 8L19 19L8 21Z", light, dark, "#6A4430", 2f, false));
         yield return VectorArt.Sprite("dig/cave", CaveSide, CaveSide, Cave);
         yield return VectorArt.Sprite("dig/glow", 96f, 96f, Glow);
         yield return VectorArt.Sprite("dig/target", Side, Side, static canvas =>
@@ -86,7 +87,12 @@ internal static class DigArt
     /// <summary>Something golden shines through the dark.</summary>
     private static void Glow(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(48f, 48f), 46f, [SKColor.Parse("#A0FFD257"), SKColor.Parse("#38FFC23A"), SKColor.Parse("#00FFB52A")], [0f, 0.45f, 1f], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(
+            new SKPoint(48f, 48f),
+            46f,
+            [SKColor.Parse("#A0FFD257"), SKColor.Parse("#38FFC23A"), SKColor.Parse("#00FFB52A")],
+            [0f, 0.45f, 1f],
+            SKShaderTileMode.Clamp);
         using var light = new SKPaint { Shader = shader };
         canvas.DrawRect(0f, 0f, 96f, 96f, light);
     }
@@ -153,7 +159,8 @@ internal static class DigArt
                 break;
             default:
                 for (var y = 18f; y < Side; y += 28f) canvas.Path(FormattableString.Invariant($"M-1 {y}Q23 {y - 9f} 46 {y}T93 {y}"), Ink.Line("#50B87838", 4f));
-                foreach (var (x, y) in ((float, float)[])[(14f, 30f), (40f, 8f), (70f, 32f), (26f, 60f), (58f, 62f), (80f, 82f)]) canvas.Oval(x, y, 2.8f, 2.3f, Ink.Fill("#90FFF0C8"));
+                foreach (var (x, y) in ((float, float)[])[(14f, 30f), (40f, 8f), (70f, 32f), (26f, 60f), (58f, 62f), (80f, 82f)])
+                    canvas.Oval(x, y, 2.8f, 2.3f, Ink.Fill("#90FFF0C8"));
                 if (kind != "crate") break;
                 canvas.Box(9f, 12f, 74f, 72f, 10f, Ink.Fill("#6B3A18"));
                 canvas.Box(14f, 17f, 64f, 62f, 6f, Ink.Blend(17f, 79f, "#E8AE6A", "#C07E40"));

@@ -31,7 +31,10 @@ internal static class FamilyArt
             foreach (var x in (float[])[11f, 37f])
             {
                 canvas.Box(x, 20f, 16f, 20f, 2f, Ink.Fill("#8FD0F0"));
-                canvas.Path(FormattableString.Invariant($"M{x - 1f} {25f}V19H{x + 5f}ZM{x + 11f} 19H{x + 17f}V25ZM{x + 17f} 35V41H{x + 11f}ZM{x + 5f} 41H{x - 1f}V35Z"), Ink.Fill("#D98A3A"));
+                canvas.Path(
+                    FormattableString.Invariant(
+                        $"M{x - 1f} {25f}V19H{x + 5f}ZM{x + 11f} 19H{x + 17f}V25ZM{x + 17f} 35V41H{x + 11f}ZM{x + 5f} 41H{x - 1f}V35Z"),
+                    Ink.Fill("#D98A3A"));
                 canvas.Oval(x + 8f, 32f, 4.5f, 3.6f, Ink.Fill("#7A4A1E"));
                 foreach (var (dx, dy) in ((float, float)[])[(3f, 28f), (6.5f, 25.5f), (10f, 25.5f), (13f, 28f)]) canvas.Oval(x + dx, dy, 1.6f, 2f, Ink.Fill("#7A4A1E"));
             }

@@ -14,7 +14,9 @@ internal static class FestivalArt
     private const string Fish = "M4 32C14 13 36 12 47 28L60 18V46L47 36C36 52 14 51 4 32Z";
     private const string Pennant = "M8 9H56L32 58Z";
 
-    private static readonly string Blossom = string.Concat(Enumerable.Range(0, 5).Select(static petal => Circle(32f + 15f * MathF.Sin(petal * 1.2566f), 32f - 15f * MathF.Cos(petal * 1.2566f), 13f)));
+    private static readonly string Blossom = string.Concat(
+        Enumerable.Range(0, 5)
+            .Select(static petal => Circle(32f + 15f * MathF.Sin(petal * 1.2566f), 32f - 15f * MathF.Cos(petal * 1.2566f), 13f)));
     private static readonly string Sun = Ink.Star(32f, 32f, 30f, 0.74f, 12);
     private static readonly string Paw = Circle(32f, 41f, 14f) + Circle(13f, 27f, 6.5f) + Circle(25f, 15f, 7f) + Circle(39f, 15f, 7f) + Circle(51f, 27f, 6.5f);
 
@@ -83,7 +85,9 @@ internal static class FestivalArt
     public static IEnumerable<Sprite> All() =>
     [
         .. Points.Select(static point => VectorArt.Sprite($"event/{point.Name}MediumIcon", 64f, 64f, point.Paint, bleed: Insets.All(3f))),
-        .. Patterns.Select(static pattern => PatternArt.Tile(pattern.Look, canvas => canvas.Path(pattern.Path, pattern.IsLine ? Ink.Line(PatternArt.Faint, 5f) : Ink.Fill(PatternArt.Faint)))),
+        .. Patterns.Select(static pattern =>
+            PatternArt.Tile(pattern.Look, canvas =>
+                canvas.Path(pattern.Path, pattern.IsLine ? Ink.Line(PatternArt.Faint, 5f) : Ink.Fill(PatternArt.Faint)))),
     ];
 
     private static string Circle(float x, float y, float radius) =>

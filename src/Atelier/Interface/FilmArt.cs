@@ -15,7 +15,11 @@ internal static class FilmArt
                 using var fold = new SKPaint
                 {
                     Shader = SKShader.CreateLinearGradient(
-                        new SKPoint(i * 40f, 0f), new SKPoint(i * 40f + 40f, 0f), [Ink.Color("#8E1F1F"), Ink.Color("#E0503E"), Ink.Color("#B32E2A"), Ink.Color("#8E1F1F")], [0f, 0.35f, 0.7f, 1f], SKShaderTileMode.Clamp),
+                        new SKPoint(i * 40f, 0f),
+                        new SKPoint(i * 40f + 40f, 0f),
+                        [Ink.Color("#8E1F1F"), Ink.Color("#E0503E"), Ink.Color("#B32E2A"), Ink.Color("#8E1F1F")],
+                        [0f, 0.35f, 0.7f, 1f],
+                        SKShaderTileMode.Clamp),
                 };
                 canvas.DrawRect(i * 40f, 0f, 40.5f, 360f, fold);
             }

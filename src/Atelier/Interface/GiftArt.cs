@@ -24,7 +24,11 @@ internal static class GiftArt
         {
             yield return VectorArt.Sprite($"gift/{gift.Name}", 64f, 64f, canvas => Small(canvas, gift.Light, gift.Dark, gift.BowLight, gift.BowDark), bleed: Insets.All(3f));
             yield return VectorArt.Sprite($"gift/{gift.Name}/lid", 220f, 130f, canvas => Lid(canvas, gift.Light, gift.Dark, gift.BowLight, gift.BowDark), bleed: Insets.All(8f));
-            yield return VectorArt.Sprite($"gift/{gift.Name}/box", 200f, 130f, canvas => Box(canvas, gift.Light, gift.Dark, gift.BowLight, gift.BowDark), bleed: new Insets(8f, 14f, 8f, 8f));
+            yield return VectorArt.Sprite(
+                $"gift/{gift.Name}/box",
+                200f, 130f,
+                canvas => Box(canvas, gift.Light, gift.Dark, gift.BowLight, gift.BowDark),
+                bleed: new Insets(8f, 14f, 8f, 8f));
         }
     }
 

@@ -43,7 +43,8 @@ internal static class LandscapeArt
         {
             canvas.Path("M22 236L52 176L86 196L112 238Z", Ink.Blend(176f, 238f, "#F8FDFF", "#A9D3EE"));
             canvas.Path("M300 232L330 190L352 168L384 234Z", Ink.Blend(168f, 234f, "#F8FDFF", "#B4DAF0"));
-            foreach (var (x, y) in ((float, float)[])[(60f, 60f), (130f, 110f), (210f, 50f), (280f, 120f), (350f, 70f), (176f, 150f)]) canvas.Oval(x, y, 3.5f, 3.5f, Ink.Fill("#CCFFFFFF"));
+            foreach (var (x, y) in ((float, float)[])[(60f, 60f), (130f, 110f), (210f, 50f), (280f, 120f), (350f, 70f), (176f, 150f)])
+                canvas.Oval(x, y, 3.5f, 3.5f, Ink.Fill("#CCFFFFFF"));
         }),
         Sprite("SeaLife", new Colors("#8ED8FF", "#E9FBFF", "#6CC6EA", "#4FB4E0", "#F0D9A0", "#FBEDC4", "#D9B570"), static canvas =>
         {
@@ -134,6 +135,9 @@ internal static class LandscapeArt
     private static void Peak(SKCanvas canvas, float x, float top, float half)
     {
         canvas.Path(FormattableString.Invariant($"M{x} {top}L{x + half} 240H{x - half}Z"), Ink.Blend(top, 240f, "#B9CCE0", "#92AECB"));
-        canvas.Path(FormattableString.Invariant($"M{x} {top}L{x + half * 0.3f} {top + 46f}L{x + 10f} {top + 36f}L{x - 8f} {top + 52f}L{x - half * 0.3f} {top + 46f}Z"), Ink.Fill("#FFFFFF"));
+        canvas.Path(
+            FormattableString.Invariant(
+                $"M{x} {top}L{x + half * 0.3f} {top + 46f}L{x + 10f} {top + 36f}L{x - 8f} {top + 52f}L{x - half * 0.3f} {top + 46f}Z"),
+            Ink.Fill("#FFFFFF"));
     }
 }

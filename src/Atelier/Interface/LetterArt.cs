@@ -38,7 +38,8 @@ internal static class LetterArt
         for (var x = 3f + hole * 0.5f; x < 55f; x += hole) Fringe(x, 1.2f, x, 64.8f);
         for (var y = 3f + hole * 0.5f; y < 63f; y += hole) Fringe(1.2f, y, 56.8f, y);
         canvas.Box(9f, 9f, 40f, 48f, 3f, Ink.Blend(9f, 57f, "#9FDC74", "#5CB53A"));
-        foreach (var (x, y, across, along) in ((float, float, float, float)[])[(29f, 39f, 10f, 8f), (16.5f, 29f, 3.8f, 5.2f), (41.5f, 29f, 3.8f, 5.2f), (24f, 21.5f, 3.9f, 5.4f), (34f, 21.5f, 3.9f, 5.4f)])
+        foreach (var (x, y, across, along) in ((float, float, float, float)[])
+            [(29f, 39f, 10f, 8f), (16.5f, 29f, 3.8f, 5.2f), (41.5f, 29f, 3.8f, 5.2f), (24f, 21.5f, 3.9f, 5.4f), (34f, 21.5f, 3.9f, 5.4f)])
             canvas.Oval(x, y, across, along, Ink.Fill("#FFFFFF"));
 
         void Fringe(float x, float y, float oppositeX, float oppositeY)

@@ -47,7 +47,9 @@ internal static class NatureArt
         {
             Badge(canvas, "#E4F8FF", "#8CCBF5", Sea);
             foreach (var (color, width) in ((string, float)[])[("#3C7FB8", 7.5f), ("#FFFFFF", 4f)])
-                canvas.Path("M32 13V51M15.5 22.5L48.5 41.5M15.5 41.5L48.5 22.5M27 16L32 21L37 16M27 48L32 43L37 48M15 29L22 27L20 20M49 35L42 37L44 44M15 35L22 37L20 44M49 29L42 27L44 20", Ink.Line(color, width));
+                canvas.Path(
+                    "M32 13V51M15.5 22.5L48.5 41.5M15.5 41.5L48.5 22.5M27 16L32 21L37 16M27 48L32 43L37 48M15 29L22 27L20 20M49 35L42 37L44 44M15 35L22 37L20 44M49 29L42 27L44 20",
+                    Ink.Line(color, width));
         },
         ["savanna"] = static canvas =>
         {
@@ -70,7 +72,8 @@ internal static class NatureArt
             canvas.Path("M31 54C33 44 32 36 30 28", Ink.Line("#6B3F1D", 5f));
             foreach (var (path, color) in ((string, string)[])
                      [("M30 28C22 18 12 20 10 32C16 27 23 27 30 28Z", "#176B3C"), ("M30 28C38 18 50 20 53 31C46 27 38 27 30 28Z", "#176B3C"),
-                      ("M30 28C24 30 18 37 19 46C24 41 28 35 30 28ZM30 28C37 30 43 37 42 46C37 41 33 35 30 28Z", "#1F8A4A"), ("M30 28C26 18 31 11 39 10C40 17 36 24 30 28Z", "#2BA35C")])
+                      ("M30 28C24 30 18 37 19 46C24 41 28 35 30 28ZM30 28C37 30 43 37 42 46C37 41 33 35 30 28Z", "#1F8A4A"),
+                      ("M30 28C26 18 31 11 39 10C40 17 36 24 30 28Z", "#2BA35C")])
                 canvas.Path(path, Ink.Fill(color));
         },
         ["sealife"] = static canvas =>

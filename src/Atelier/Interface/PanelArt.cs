@@ -62,7 +62,11 @@ internal static class PanelArt
     private static Sprite Panel(string name, float width, float height, float corner, Action<SKCanvas, float, float> draw, Insets bleed = default) =>
         VectorArt.Sprite(
             name, width, height, canvas => draw(canvas, width, height),
-            border: new Insets(Math.Min(corner, width * 0.5f - 1f), Math.Min(corner, height * 0.5f - 1f), Math.Min(corner, width * 0.5f - 1f), Math.Min(corner, height * 0.5f - 1f)),
+            border: new Insets(
+                Math.Min(corner, width * 0.5f - 1f),
+                Math.Min(corner, height * 0.5f - 1f),
+                Math.Min(corner, width * 0.5f - 1f),
+                Math.Min(corner, height * 0.5f - 1f)),
             bleed: bleed);
 
     /// <summary>Crests of small waves, to be laid side by side over blue.</summary>

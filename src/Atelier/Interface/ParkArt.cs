@@ -115,7 +115,8 @@ internal static class ParkArt
         ["coaster"] = static canvas =>
         {
             canvas.Path("M12 44V59M26 26V59M40 38V59M54 30V59", Ink.Line(Steel, 4f));
-            foreach (var (color, width) in ((string, float)[])[("#6B1512", 10f), ("#FF7A6B", 5f)]) canvas.Path("M4 48C16 48 16 20 28 20C38 20 38 38 46 38C52 38 54 32 60 28", Ink.Line(color, width));
+            foreach (var (color, width) in ((string, float)[])[("#6B1512", 10f), ("#FF7A6B", 5f)])
+                canvas.Path("M4 48C16 48 16 20 28 20C38 20 38 38 46 38C52 38 54 32 60 28", Ink.Line(color, width));
             canvas.Save();
             canvas.RotateDegrees(-6f, 27f, 12f);
             foreach (var x in (float[])[23f, 33f]) canvas.Ball(x, 5f, 3.6f, 3.8f, "#FFE0BD", "#F2B78A", "#0E3E70", 2f);
@@ -132,7 +133,8 @@ internal static class ParkArt
             }
 
             canvas.Rod("M4 44H60M4 54H60", Wood, "#FFC57A", 3.6f);
-            foreach (var x in (float[])[10f, 25f, 40f, 55f]) canvas.Solid(FormattableString.Invariant($"M{x - 4f} 61V41L{x} 36L{x + 4f} 41V61Z"), "#FFD08A", "#C97A35", Wood, 4f, false);
+            foreach (var x in (float[])[10f, 25f, 40f, 55f])
+                canvas.Solid(FormattableString.Invariant($"M{x - 4f} 61V41L{x} 36L{x + 4f} 41V61Z"), "#FFD08A", "#C97A35", Wood, 4f, false);
         },
         ["power"] = static canvas =>
         {

@@ -66,7 +66,9 @@ internal static class PeopleArt
         },
         ["like"] = static canvas =>
         {
-            canvas.Solid("M22 29L33 7C40 6 42 12 40 18L38 25H53C58 25 60 30 57 34C60 37 59 42 55 43C57 47 55 51 51 51C51 55 48 57 45 57H30C27 57 24 55 22 53Z", "#FFF0C0", "#FFC13A", Dark, 5f, false);
+            canvas.Solid(
+                "M22 29L33 7C40 6 42 12 40 18L38 25H53C58 25 60 30 57 34C60 37 59 42 55 43C57 47 55 51 51 51C51 55 48 57 45 57H30C27 57 24 55 22 53Z",
+                "#FFF0C0", "#FFC13A", Dark, 5f, false);
             canvas.Solid("M6 28H20V58H6Z", "#8FE0FF", "#2E8FD8", "#0E3E70", 5f, false);
         },
         ["heart"] = static canvas => canvas.Solid(

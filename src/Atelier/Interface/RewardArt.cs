@@ -40,7 +40,9 @@ internal static class RewardArt
         },
         ["flame"] = static canvas =>
         {
-            canvas.Solid("M34 4C36 16 52 22 52 40C52 52 43 60 32 60C21 60 12 52 12 40C12 32 16 26 21 22C21 28 24 31 27 31C32 24 28 14 34 4Z", "#FFC13A", "#F0501E", "#7A1A0C", 5f, false);
+            canvas.Solid(
+                "M34 4C36 16 52 22 52 40C52 52 43 60 32 60C21 60 12 52 12 40C12 32 16 26 21 22C21 28 24 31 27 31C32 24 28 14 34 4Z",
+                "#FFC13A", "#F0501E", "#7A1A0C", 5f, false);
             canvas.Path("M33 29C35 37 43 40 43 47C43 53 38 57 32 57C26 57 21 53 21 47C21 42 25 40 27 38C31 39 33 35 33 29Z", Ink.Blend(29f, 57f, "#FFF9C0", "#FFD23F"));
         },
         ["flag"] = static canvas =>
@@ -52,7 +54,9 @@ internal static class RewardArt
         {
             canvas.Solid("M4 14H60V56H4Z", "#C98A52", "#8F5A38", Wood, 5f, false);
             canvas.Solid("M32 16C26 9 14 9 8 11V50C14 48 26 48 32 54C38 48 50 48 56 50V11C50 9 38 9 32 16Z", "#FFFFFF", "#FFEBC8", Wood, 4f, false);
-            canvas.Path("M32 17V52M14 19C19 18 24 19 27 21M14 28C19 27 24 28 27 30M14 37C19 36 24 37 27 39M50 19C45 18 40 19 37 21M50 28C45 27 40 28 37 30", Ink.Line("#D0A36B", 2.8f));
+            canvas.Path(
+                "M32 17V52M14 19C19 18 24 19 27 21M14 28C19 27 24 28 27 30M14 37C19 36 24 37 27 39M50 19C45 18 40 19 37 21M50 28C45 27 40 28 37 30",
+                Ink.Line("#D0A36B", 2.8f));
         },
         ["alert"] = static canvas =>
         {

@@ -48,7 +48,8 @@ internal static class SignArt
         ["paw"] = static canvas =>
         {
             foreach (var (color, grown) in ((string, float)[])[(Brown, 3.2f), (White, 0f)])
-                foreach (var (x, y, across, along) in ((float, float, float, float)[])[(32f, 42f, 15f, 12f), (12f, 28f, 5.5f, 7.5f), (52f, 28f, 5.5f, 7.5f), (24f, 15f, 5.8f, 8f), (40f, 15f, 5.8f, 8f)])
+                foreach (var (x, y, across, along) in ((float, float, float, float)[])
+                    [(32f, 42f, 15f, 12f), (12f, 28f, 5.5f, 7.5f), (52f, 28f, 5.5f, 7.5f), (24f, 15f, 5.8f, 8f), (40f, 15f, 5.8f, 8f)])
                     canvas.Oval(x, y, across + grown, along + grown, Ink.Fill(color));
         },
         ["list"] = static canvas =>
@@ -61,7 +62,9 @@ internal static class SignArt
             canvas.Ball(32f, 32f, 26f, 26f, "#C2F07A", "#62BE38", "#1F5210", 3f);
             canvas.Within(6f, 6f, 52f, 52f, 26f, () =>
             {
-                canvas.Solid("M10 60C12 46 38 44 33 35C30 29 22 27 26 18C28 13 34 10 34 4H41C42 12 35 16 36 21C38 27 50 30 50 40C50 49 42 52 42 60Z", "#FFF3D9", "#EBC48E", Brown, 4f, false);
+                canvas.Solid(
+                    "M10 60C12 46 38 44 33 35C30 29 22 27 26 18C28 13 34 10 34 4H41C42 12 35 16 36 21C38 27 50 30 50 40C50 49 42 52 42 60Z",
+                    "#FFF3D9", "#EBC48E", Brown, 4f, false);
                 canvas.Path("M36 9C34 14 30 17 31 21M35 28C40 32 42 35 41 40M35 47C31 50 28 53 27 57", Ink.Line("#B98350", 3f));
             });
         },
@@ -75,13 +78,21 @@ internal static class SignArt
         {
             canvas.Oval(32f, 32f, 27f, 27f, Ink.Fill("#0E3E70"));
             canvas.Oval(32f, 32f, 23.5f, 23.5f, Ink.Blend(8f, 56f, "#A6ECFF", "#3BA8E6"));
-            canvas.Path("M14 22C22 16 30 18 30 26C30 32 22 32 22 38C22 42 18 42 14 38ZM36 12C46 14 52 22 53 30C48 34 44 28 40 28C36 28 32 18 36 12ZM34 40C40 36 48 40 47 45C44 50 38 54 34 53Z", Ink.Fill("#7CCF4E"));
+            canvas.Path(
+                "M14 22C22 16 30 18 30 26C30 32 22 32 22 38C22 42 18 42 14 38ZM36 12C46 14 52 22 53 30C48 34 44 28 40 28C36 28 32 18 36 12ZM34 40C40 36 48 40 47 45C44 50 38 54 34 53Z",
+                Ink.Fill("#7CCF4E"));
         },
-        ["music"] = static canvas => canvas.Solid("M22 12L52 6V42C52 50 38 52 38 44C38 38 46 37 46 38V18L28 22V50C28 58 12 60 12 51C12 44 22 43 22 45Z", "#E6BDFF", "#A45DE6", "#45207A", 5f),
+        ["music"] = static canvas => canvas.Solid(
+            "M22 12L52 6V42C52 50 38 52 38 44C38 38 46 37 46 38V18L28 22V50C28 58 12 60 12 51C12 44 22 43 22 45Z",
+            "#E6BDFF",
+            "#A45DE6",
+            "#45207A",
+            5f),
         ["sound"] = static canvas =>
         {
             canvas.Solid("M6 24H17L32 11V53L17 40H6Z", "#A6ECFF", "#3BA8E6", "#0E3E70", 5f);
-            foreach (var (color, width) in ((string, float)[])[("#0E3E70", 9f), ("#8FE0FF", 4.5f)]) canvas.Path("M40 24C44 28 44 36 40 40M47 16C56 24 56 40 47 48", Ink.Line(color, width));
+            foreach (var (color, width) in ((string, float)[])[("#0E3E70", 9f), ("#8FE0FF", 4.5f)])
+                canvas.Path("M40 24C44 28 44 36 40 40M47 16C56 24 56 40 47 48", Ink.Line(color, width));
         },
         ["clock"] = static canvas =>
         {

@@ -14,7 +14,8 @@ internal static class SparkArt
         foreach (var (name, light, dark) in Papers)
             yield return VectorArt.Sprite($"ui/confetti/{name}", 18f, 26f, canvas => canvas.Solid("M2 3L14 1L16 22L4 25Z", light, dark, dark, 0f, shines: false));
         foreach (var (name, light, dark) in Papers)
-            yield return VectorArt.Sprite($"ui/note/{name}", 64f, 64f, canvas => canvas.Solid("M24 10L54 5V43A10 8 0 1 1 45 35V20L33 22V49A10 8 0 1 1 24 41Z", light, dark, "#FFFFFF", 7f, shines: false));
+            yield return VectorArt.Sprite($"ui/note/{name}", 64f, 64f, canvas =>
+                canvas.Solid("M24 10L54 5V43A10 8 0 1 1 45 35V20L33 22V49A10 8 0 1 1 24 41Z", light, dark, "#FFFFFF", 7f, shines: false));
         yield return VectorArt.Sprite("ui/spark", 48f, 48f, static canvas =>
         {
             canvas.Path(Ink.Star(24f, 24f, 23f, 0.22f, 4), Ink.Fill("#70FFF3B0"));

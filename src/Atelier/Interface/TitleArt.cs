@@ -18,8 +18,16 @@ internal static class TitleArt
     [
         VectorArt.Sprite("ui/title/logo", Width, Height, DrawLogo, bleed: Insets.All(24f), isSlow: true),
         VectorArt.Sprite("ui/gameicon", 128f, 128f, DrawIcon),
-        VectorArt.Sprite("ui/title/cloud1", 360f, 130f, static canvas => Cloud(canvas, [(54f, 92f, 30f), (104f, 72f, 44f), (172f, 56f, 52f), (238f, 70f, 45f), (292f, 90f, 32f), (136f, 94f, 32f), (206f, 96f, 30f), (326f, 102f, 18f), (26f, 104f, 16f)]), bleed: Insets.All(8f)),
-        VectorArt.Sprite("ui/title/cloud2", 260f, 100f, static canvas => Cloud(canvas, [(48f, 70f, 26f), (94f, 50f, 36f), (150f, 44f, 40f), (200f, 66f, 28f), (118f, 74f, 24f), (168f, 76f, 22f), (232f, 78f, 15f), (22f, 80f, 14f)]), bleed: Insets.All(8f)),
+        VectorArt.Sprite("ui/title/cloud1", 360f, 130f, static canvas => Cloud(canvas,
+        [
+            (54f, 92f, 30f), (104f, 72f, 44f), (172f, 56f, 52f), (238f, 70f, 45f), (292f, 90f, 32f),
+            (136f, 94f, 32f), (206f, 96f, 30f), (326f, 102f, 18f), (26f, 104f, 16f),
+        ]), bleed: Insets.All(8f)),
+        VectorArt.Sprite("ui/title/cloud2", 260f, 100f, static canvas => Cloud(canvas,
+        [
+            (48f, 70f, 26f), (94f, 50f, 36f), (150f, 44f, 40f), (200f, 66f, 28f),
+            (118f, 74f, 24f), (168f, 76f, 22f), (232f, 78f, 15f), (22f, 80f, 14f),
+        ]), bleed: Insets.All(8f)),
     ];
 
     private static void DrawLogo(SKCanvas canvas)
@@ -136,7 +144,12 @@ internal static class TitleArt
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
         canvas.Scale(size);
-        canvas.Solid("M0 -34C12 -30 20 -22 22 -12C30 -8 30 6 22 12C18 24 8 30 0 34C-8 30 -18 24 -22 12C-30 6 -30 -8 -22 -12C-20 -22 -12 -30 0 -34Z", "#B4E35A", "#4E9A2B", "#2C4A12", 6f);
+        canvas.Solid(
+            "M0 -34C12 -30 20 -22 22 -12C30 -8 30 6 22 12C18 24 8 30 0 34C-8 30 -18 24 -22 12C-30 6 -30 -8 -22 -12C-20 -22 -12 -30 0 -34Z",
+            "#B4E35A",
+            "#4E9A2B",
+            "#2C4A12",
+            6f);
         canvas.Path("M0 -24V30M0 -8L-12 -14M0 -8L12 -14M0 8L-13 3M0 8L13 3", Ink.Line("#2F7A22", 2.6f));
         canvas.Restore();
     }

@@ -12,7 +12,10 @@ internal static partial class Attractions
         const int boats = 6;
         model.GardenPlinth(3.86f, 3.86f);
         model.Basin(1.70f, Stone);
-        model.Moving(static (ring, moment) => ring.At(0f, 0f, 0f, static turning => turning.Around(boats, 1.20f, static (boat, _) => boat.At(0f, 0.15f, 0f, Swan, turn: 90f)), turn: -moment * 360f / boats));
+        model.Moving(static (ring, moment) => ring.At(
+            0f, 0f, 0f,
+            static turning => turning.Around(boats, 1.20f, static (boat, _) => boat.At(0f, 0.15f, 0f, Swan, turn: 90f)),
+            turn: -moment * 360f / boats));
         model.Cone(0f, 0.06f, 0f, 0.72f, 0.56f, 0.20f, Leaf, 0.06f);
         model.Rod(0f, 0.2f, 0f, 0.06f, 0.95f, 0f, 0.10f, 0.07f, DarkWood);
         for (var i = 0; i < 11; i++)
@@ -95,7 +98,10 @@ internal static partial class Attractions
         const int whales = 4;
         model.GardenPlinth(4.86f, 4.86f);
         model.Basin(2.16f, Sand);
-        model.Moving(static (ring, moment) => ring.At(0f, 0f, 0f, static turning => turning.Around(whales, 1.42f, static (place, _) => place.At(0f, 0.16f, 0f, Whale, turn: 90f)), turn: -moment * 360f / whales));
+        model.Moving(static (ring, moment) => ring.At(
+            0f, 0f, 0f,
+            static turning => turning.Around(whales, 1.42f, static (place, _) => place.At(0f, 0.16f, 0f, Whale, turn: 90f)),
+            turn: -moment * 360f / whales));
         model.Cone(0f, 0.1f, 0f, 0.50f, 0.34f, 0.60f, Stone, 0.06f);
         model.At(0f, 0.95f, 0f, static fountain => fountain.Jets(7, 0.06f, 0.62f, 0.8f));
         model.At(2.02f, 0.05f, 2.02f, static booth => booth.TicketBooth(Sky));

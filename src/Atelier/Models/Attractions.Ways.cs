@@ -22,14 +22,17 @@ internal static partial class Attractions
         model.At(-1.0f, 0f, 1.1f, static pool => pool.Basin(0.80f, Stone));
         model.Cone(-1.2f, 0.04f, -1.2f, 0.55f, 0.40f, 2.10f, Wood, 0.04f).With(new Planks(0.16f, Axis3.X));
         model.Cone(-1.2f, 2.75f, -1.2f, 0.70f, 0.03f, 0.55f, Teal, 0.03f).With(new Segments(White, 8));
-        foreach (var (x, z) in ((float, float)[])[(-1.55f, -1.55f), (-0.85f, -1.55f), (-1.55f, -0.85f), (-0.85f, -0.85f)]) model.Rod(x, 2.1f, z, x, 2.78f, z, 0.03f, 0.03f, DarkWood);
+        foreach (var (x, z) in ((float, float)[])[(-1.55f, -1.55f), (-0.85f, -1.55f), (-1.55f, -0.85f), (-0.85f, -0.85f)])
+            model.Rod(x, 2.1f, z, x, 2.78f, z, 0.03f, 0.03f, DarkWood);
         const int pieces = 70;
         for (var i = 0; i < pieces; i++)
         {
             var (from, to) = (Slide.At(i * Slide.Length / pieces), Slide.At((i + 1) * Slide.Length / pieces));
             var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, to - from)) * 0.17f;
             model.Rod(from.X, from.Y, from.Z, to.X, to.Y, to.Z, 0.13f, 0.13f, Sky).Shiny(0.7f);
-            foreach (var edge in (Vector3[])[side, -side]) model.Rod(from.X + edge.X, from.Y + 0.08f, from.Z + edge.Z, to.X + edge.X, to.Y + 0.08f, to.Z + edge.Z, 0.05f, 0.05f, Mustard);
+            foreach (var edge in (Vector3[])[side, -side])
+                model.Rod(
+                    from.X + edge.X, from.Y + 0.08f, from.Z + edge.Z, to.X + edge.X, to.Y + 0.08f, to.Z + edge.Z, 0.05f, 0.05f, Mustard);
             if (i % 7 == 3 && from.Y > 0.6f) model.Rod(from.X, 0.03f, from.Z, from.X, from.Y - 0.1f, from.Z, 0.05f, 0.04f, Wood);
         }
 
@@ -52,7 +55,8 @@ internal static partial class Attractions
     public static void TreetopRailway(Model model)
     {
         model.GardenPlinth(4.86f, 4.86f);
-        foreach (var (x, z, height, color) in ((float, float, float, int)[])[(-1.0f, -0.9f, 2.0f, 0x6DB544), (0.9f, -0.7f, 2.3f, 0x8CCB48), (0f, 0.7f, 1.5f, 0x9BD64C), (-0.9f, 0.5f, 1.2f, 0x7CC046)])
+        foreach (var (x, z, height, color) in ((float, float, float, int)[])
+            [(-1.0f, -0.9f, 2.0f, 0x6DB544), (0.9f, -0.7f, 2.3f, 0x8CCB48), (0f, 0.7f, 1.5f, 0x9BD64C), (-0.9f, 0.5f, 1.2f, 0x7CC046)])
         {
             model.Rod(x, 0.05f, z, x, height - 0.3f, z, 0.12f, 0.08f, DarkWood);
             model.Ball(x, height, z, 0.50f, color);
@@ -88,7 +92,9 @@ internal static partial class Attractions
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / 9f + 0.3f);
             var height = 0.9f + 0.5f * (i * 5 % 9) / 9f;
-            model.Cone(x * 0.52f, 0.45f, z * 0.52f, 0.15f, 0.02f, height, (i % 3) switch { 0 => 0xB8E8F8, 1 => 0xE0C4F8, _ => 0xC8F4E0 }, 0.02f).Shiny(0.9f).Glowing(0.15f).Turn(z * 16f, 0f, x * -16f);
+            model.Cone(
+                x * 0.52f, 0.45f, z * 0.52f, 0.15f, 0.02f, height, (i % 3) switch { 0 => 0xB8E8F8, 1 => 0xE0C4F8, _ => 0xC8F4E0 }, 0.02f)
+                .Shiny(0.9f).Glowing(0.15f).Turn(z * 16f, 0f, x * -16f);
         }
 
         model.Cone(0f, 0.8f, 0f, 0.26f, 0.02f, 1.5f, 0xD8F0FC, 0.02f).Shiny(0.9f).Glowing(0.2f);

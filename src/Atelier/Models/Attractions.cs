@@ -15,7 +15,10 @@ internal static partial class Attractions
         model.Cone(0f, 0.04f, 0f, 1.62f, 1.58f, 0.12f, DarkWood, 0.03f);
         model.Cone(0f, 0.14f, 0f, 1.52f, 1.52f, 0.06f, Cream, 0.02f).With(new Segments(0xF7D79A, 12));
         model.Around(16, 1.58f, static (lamp, i) => lamp.Ball(0f, 0.13f, 0f, 0.045f, i % 2 == 0 ? Mustard : White).Glowing(0.3f));
-        model.Moving(static (ring, moment) => ring.At(0f, 0f, 0f, static turning => turning.Around(Seats, 1.08f, static (seat, _) => seat.At(0f, 0.34f, 0f, Ladybird, turn: 90f)), turn: -moment * 360f / Seats));
+        model.Moving(static (ring, moment) => ring.At(
+            0f, 0f, 0f,
+            static turning => turning.Around(Seats, 1.08f, static (seat, _) => seat.At(0f, 0.34f, 0f, Ladybird, turn: 90f)),
+            turn: -moment * 360f / Seats));
 
         // The trunk in the middle, with a little mirror and a heart on each side.
         model.Cone(0f, 0.18f, 0f, 0.42f, 0.34f, 1.50f, Wood, 0.04f).With(new Planks(0.12f, Axis3.X));

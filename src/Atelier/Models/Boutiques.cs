@@ -107,7 +107,9 @@ internal static class Boutiques
                 {
                     var (aside, down) = (0.05f * MathF.Sin(i * 1.3f), -0.34f - i * 0.075f);
                     kite.Rod(0.05f * MathF.Sin((i - 1) * 1.3f), down + 0.075f, 0f, aside, down, 0f, 0.007f, 0.007f, White);
-                    foreach (var side in (int[])[-1, 1]) kite.Ellipsoid(aside + side * 0.028f, down, 0f, 0.028f, 0.019f, 0.010f, i % 2 == 0 ? color : other).Turn(0f, 0f, side * 18f);
+                    foreach (var side in (int[])[-1, 1])
+                        kite.Ellipsoid(aside + side * 0.028f, down, 0f, 0.028f, 0.019f, 0.010f, i % 2 == 0 ? color : other)
+                            .Turn(0f, 0f, side * 18f);
                 }
             }, turn: 45f, scale: size);
         }
@@ -145,7 +147,9 @@ internal static class Boutiques
 
         static void Gear(Model model, float x, float y, float radius, int color) => model.At(x, y, 0f, gear =>
         {
-            for (var i = 0; i < 10; i++) gear.Box(radius * MathF.Cos(i * 0.628f), radius * MathF.Sin(i * 0.628f) - 0.045f, 0f, 0.09f, 0.09f, 0.08f, color, 0.015f).Turn(0f, 0f, i * 36f).Shiny(0.5f);
+            for (var i = 0; i < 10; i++)
+                gear.Box(radius * MathF.Cos(i * 0.628f), radius * MathF.Sin(i * 0.628f) - 0.045f, 0f, 0.09f, 0.09f, 0.08f, color, 0.015f)
+                    .Turn(0f, 0f, i * 36f).Shiny(0.5f);
             gear.Cone(0f, -0.04f, 0f, radius * 0.95f, radius * 0.95f, 0.08f, color, 0.015f).Turn(90f, 0f, 0f).Shiny(0.5f);
             gear.Cone(0f, -0.05f, 0f, radius * 0.4f, radius * 0.4f, 0.10f, DarkWood, 0.01f).Turn(90f, 0f, 0f);
         });

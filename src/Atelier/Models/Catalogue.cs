@@ -357,8 +357,10 @@ public static class Catalogue
     public static IReadOnlyDictionary<string, Movement> Movements { get; } = new Dictionary<string, Movement>(
     [
         .. People.All.SelectMany(walker => FromBothSides($"walker/{walker.Key}", People.Frames, (model, phase) => walker.Value(model, phase, Gait.Walking))),
-        .. People.All.Where(static walker => walker.Key.StartsWith("guest", StringComparison.Ordinal)).Select(static guest => KeyValuePair.Create($"cheer/{guest.Key}", new Movement(
-            People.FramesOfJump, (model, phase) => model.At(0f, 0f, 0f, figure => guest.Value(figure, phase, Gait.Cheering), turn: TowardViewer)))),
+        .. People.All.Where(static walker => walker.Key.StartsWith("guest", StringComparison.Ordinal))
+            .Select(static guest => KeyValuePair.Create($"cheer/{guest.Key}", new Movement(
+                People.FramesOfJump,
+                (model, phase) => model.At(0f, 0f, 0f, figure => guest.Value(figure, phase, Gait.Cheering), turn: TowardViewer)))),
         .. Birds.All.SelectMany(bird => FromBothSides($"life/{bird.Key}", Birds.Frames, bird.Value, Footing.Air)),
         .. Butterflies.All.Select(butterfly => KeyValuePair.Create($"life/butterfly/{butterfly.Key}", new Movement(Butterflies.Frames, butterfly.Value, Footing.Air))),
         .. Songbirds.All.Select(bird => KeyValuePair.Create($"life/{bird.Key}/sitting", new Movement(Songbirds.Frames, bird.Value, Footing.Air))),
@@ -393,10 +395,13 @@ public static class Catalogue
     /// Whether an island ever shows it mirrored: players turn what they build, half of the trees are turned to look different, and
     /// whoever walks, flies or swims comes from both sides.
     /// </summary>
-    public static bool IsMirrored(string name) => Array.Exists(Mirrored, kind => name.StartsWith(kind, StringComparison.Ordinal)) && !Array.Exists(NeverMirrored, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal));
+    public static bool IsMirrored(string name) =>
+        Array.Exists(Mirrored, kind => name.StartsWith(kind, StringComparison.Ordinal))
+        && !Array.Exists(NeverMirrored, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal));
 
     private static bool IsSnowy(string name) =>
-        name.StartsWith("building/", StringComparison.Ordinal) && !HabitatGrounds.Contains(name) && !Array.Exists(NeverSnowy, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal))
+        name.StartsWith("building/", StringComparison.Ordinal) && !HabitatGrounds.Contains(name)
+            && !Array.Exists(NeverSnowy, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal))
         || Array.Exists(FitsEverywhere, thing => name == thing);
 
     private static IEnumerable<KeyValuePair<string, Movement>> FromBothSides(string name, int frames, Action<Model, float> build, Footing footing = Footing.Land) =>

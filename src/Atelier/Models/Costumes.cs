@@ -17,10 +17,15 @@ internal static class Costumes
             Hat = FlowerWreath, Holds = Bouquet, HoldsAt = 0.3f,
         }),
         ["spring02"] = People.Alone(new() { Skin = 0xA9714B, Hair = 0x2F2226, Top = Pink, Bottom = White, Shoes = Leaf, Hat = FlowerWreath, Wears = Garland }),
-        ["diver01"] = People.Alone(new() { Skin = 0xE0A576, Hair = 0x3B2A26, Top = Rubber, TopPattern = new Stripes(Mustard, 0.09f, Axis3.Y), Bottom = Rubber, Shoes = Mustard, Hat = DivingMask, Wears = AirBottle }),
+        ["diver01"] = People.Alone(new()
+        {
+            Skin = 0xE0A576, Hair = 0x3B2A26, Top = Rubber, TopPattern = new Stripes(Mustard, 0.09f, Axis3.Y),
+            Bottom = Rubber, Shoes = Mustard, Hat = DivingMask, Wears = AirBottle,
+        }),
         ["diver02"] = People.Alone(new()
         {
-            Skin = 0xF8CFA8, Hair = 0xC9552A, Style = HairStyle.Ponytail, Top = Coral, TopPattern = new Stripes(Rubber, 0.09f, Axis3.Y), Bottom = Rubber, Shoes = Coral, Hat = DivingMask, Wears = AirBottle,
+            Skin = 0xF8CFA8, Hair = 0xC9552A, Style = HairStyle.Ponytail, Top = Coral, TopPattern = new Stripes(Rubber, 0.09f, Axis3.Y),
+            Bottom = Rubber, Shoes = Coral, Hat = DivingMask, Wears = AirBottle,
         }),
         ["explorer01"] = People.Alone(new()
         {
@@ -29,11 +34,13 @@ internal static class Costumes
         ["explorer02"] = People.Alone(new() { Skin = 0x7C4F38, Hair = 0x241C20, Top = Khaki, Bottom = 0x9C8355, Shoes = DarkWood, Hat = PithHelmet, Holds = Map, HoldsAt = 0.7f }),
         ["winter01"] = People.Alone(new()
         {
-            Skin = 0xE0A576, Hair = 0x54342A, Style = HairStyle.Long, Top = 0x5E86D6, Bottom = White, HasSkirt = true, Shoes = 0x8A5A44, Hat = static head => WoollenHat(head, Coral), Wears = static body => Scarf(body, Coral),
+            Skin = 0xE0A576, Hair = 0x54342A, Style = HairStyle.Long, Top = 0x5E86D6, Bottom = White, HasSkirt = true, Shoes = 0x8A5A44,
+            Hat = static head => WoollenHat(head, Coral), Wears = static body => Scarf(body, Coral),
         }),
         ["winter02"] = People.Alone(new()
         {
-            Skin = 0xF8CFA8, Hair = 0x3A2B2E, Top = 0xB83A4A, Bottom = 0x3F5A88, Shoes = 0x8A5A44, Hat = static head => WoollenHat(head, Teal), Wears = static body => Scarf(body, Mustard),
+            Skin = 0xF8CFA8, Hair = 0x3A2B2E, Top = 0xB83A4A, Bottom = 0x3F5A88, Shoes = 0x8A5A44,
+            Hat = static head => WoollenHat(head, Teal), Wears = static body => Scarf(body, Mustard),
         }),
     };
 
@@ -51,7 +58,9 @@ internal static class Costumes
     private static void Bouquet(Model hand)
     {
         hand.Cone(0f, -0.06f, 0f, 0.012f, 0.034f, 0.08f, White, 0.004f);
-        foreach (var (x, z, color) in ((float, float, int)[])[(0f, 0.02f, Pink), (-0.026f, -0.01f, Mustard), (0.026f, -0.01f, Coral), (0f, -0.028f, White)]) hand.Ball(x, 0.036f, z, 0.024f, color);
+        foreach (var (x, z, color) in ((float, float, int)[])
+            [(0f, 0.02f, Pink), (-0.026f, -0.01f, Mustard), (0.026f, -0.01f, Coral), (0f, -0.028f, White)])
+            hand.Ball(x, 0.036f, z, 0.024f, color);
     }
 
     private static void Garland(Model body)

@@ -44,7 +44,10 @@ internal static class Decorations
         model.Cone(0f, 0.06f, 0f, 0.035f, 0.028f, 0.72f, Dark, 0.01f);
         model.Cone(0f, 0.76f, 0f, 0.06f, 0.10f, 0.04f, Dark, 0.01f);
         model.Cone(0f, 0.79f, 0f, 0.085f, 0.12f, 0.19f, 0xFFE28A, 0.02f).Glowing(0.45f);
-        for (var i = 0; i < 4; i++) model.Rod(0.088f * MathF.Cos(i * 1.571f), 0.79f, 0.088f * MathF.Sin(i * 1.571f), 0.122f * MathF.Cos(i * 1.571f), 0.98f, 0.122f * MathF.Sin(i * 1.571f), 0.011f, 0.011f, Dark);
+        for (var i = 0; i < 4; i++)
+            model.Rod(
+                0.088f * MathF.Cos(i * 1.571f), 0.79f, 0.088f * MathF.Sin(i * 1.571f),
+                0.122f * MathF.Cos(i * 1.571f), 0.98f, 0.122f * MathF.Sin(i * 1.571f), 0.011f, 0.011f, Dark);
         model.Cone(0f, 0.97f, 0f, 0.16f, 0.03f, 0.10f, Dark, 0.015f);
         model.Ball(0f, 1.08f, 0f, 0.03f, Mustard);
     }
@@ -83,7 +86,11 @@ internal static class Decorations
         model.Cone(0f, 0f, 0f, 0.17f, 0.22f, 0.40f, 0xD9A45E, 0.02f).With(new Waffle(12f));
         model.Ring(0f, 0.40f, 0f, 0.22f, 0.03f, Wood);
         model.Cone(0f, 0.36f, 0f, 0.19f, 0.19f, 0.03f, 0x5A4030, 0.01f);
-        for (var i = 0; i < 7; i++) model.Ellipsoid(0.11f * MathF.Cos(i * 0.9f), 0.41f, 0.11f * MathF.Sin(i * 0.9f), 0.07f, 0.018f, 0.045f, (i % 3) switch { 0 => 0xE8963F, 1 => 0xF7BC55, _ => 0xC8D24A }).Turn(10f, i * 50f, 12f);
+        for (var i = 0; i < 7; i++)
+            model.Ellipsoid(
+                0.11f * MathF.Cos(i * 0.9f), 0.41f, 0.11f * MathF.Sin(i * 0.9f), 0.07f, 0.018f,
+                0.045f, (i % 3) switch { 0 => 0xE8963F, 1 => 0xF7BC55, _ => 0xC8D24A })
+                .Turn(10f, i * 50f, 12f);
         model.Ellipsoid(0f, 0.20f, 0.205f, 0.085f, 0.06f, 0.015f, Leaf);
     }
 
@@ -240,7 +247,13 @@ internal static class Decorations
         model.Cone(0f, 0.02f, 0f, 0.86f, 0.86f, 0.03f, 0xFFE9C0, 0.008f);
         for (var i = 0; i < 12; i++) model.At(0f, 0f, 0f, ray => ray.Box(0f, 0.02f, 0.62f, 0.15f, 0.04f, 0.32f, i % 2 == 0 ? Coral : Mustard, 0.02f), turn: i * 30f);
         model.Around(30, 0.85f, static (tile, i) => tile.Box(0f, 0.02f, 0f, 0.13f, 0.035f, 0.08f, i % 2 == 0 ? Teal : Sky, 0.012f));
-        model.Around(4, 1.05f, static (corner, _) => corner.At(0f, 0.02f, 0f, static star => star.Around(5, 0.10f, static (petal, i) => petal.Ellipsoid(0f, 0.015f, 0f, 0.045f, 0.016f, 0.075f, i % 2 == 0 ? Pink : Coral))), from: 45f);
+        model.Around(
+            4, 1.05f,
+            static (corner, _) =>
+                corner.At(0f, 0.02f, 0f, static star =>
+                    star.Around(5, 0.10f, static (petal, i) =>
+                        petal.Ellipsoid(0f, 0.015f, 0f, 0.045f, 0.016f, 0.075f, i % 2 == 0 ? Pink : Coral))),
+            from: 45f);
         model.Cone(0f, 0.02f, 0f, 0.40f, 0.40f, 0.045f, Mustard, 0.01f);
         model.Cone(0f, 0.02f, 0f, 0.30f, 0.30f, 0.055f, 0xFFDF7A, 0.01f);
     }
@@ -294,7 +307,8 @@ internal static class Decorations
         foreach (var (more, color) in ((float, int)[])[(0.03f, Sand), (0f, Leaf)])
             foreach (var (x, y, across, along) in ((float, float, float, float)[])[(-0.08f, 0.61f, 0.19f, 0.14f), (0.09f, 0.56f, 0.17f, 0.13f)])
                 model.Ellipsoid(x, y, 0.046f, across + more, along + more, color == Leaf ? 0.012f : 0.008f, color);
-        foreach (var (x, y, toX, toY) in ((float, float, float, float)[])[(-0.20f, 0.55f, -0.06f, 0.62f), (-0.06f, 0.62f, 0.04f, 0.55f), (0.04f, 0.55f, 0.19f, 0.59f), (-0.06f, 0.62f, -0.02f, 0.71f)])
+        foreach (var (x, y, toX, toY) in ((float, float, float, float)[])
+            [(-0.20f, 0.55f, -0.06f, 0.62f), (-0.06f, 0.62f, 0.04f, 0.55f), (0.04f, 0.55f, 0.19f, 0.59f), (-0.06f, 0.62f, -0.02f, 0.71f)])
             model.Rod(x, y, 0.056f, toX, toY, 0.056f, 0.013f, 0.013f, Cream);
         foreach (var (x, y, color) in ((float, float, int)[])[(-0.17f, 0.66f, Purple), (0.12f, 0.65f, Mustard), (0.07f, 0.48f, 0x46B2E0), (-0.06f, 0.52f, Pink)])
             model.Box(x, y, 0.05f, 0.055f, 0.05f, 0.03f, color, 0.012f);

@@ -46,8 +46,10 @@ internal static class EventScenes
 
     public static void SoapOrders(Model model) => Delivery(model, static soap =>
     {
-        foreach (var (x, y, color) in ((float, float, int)[])[(-0.13f, 0f, Pink), (0.13f, 0f, Sky), (0f, 0.14f, Mustard)]) soap.Box(x, y, 0f, 0.22f, 0.13f, 0.16f, color, 0.05f).Shiny(0.7f);
-        foreach (var (x, y, size) in ((float, float, float)[])[(0.28f, 0.30f, 0.09f), (-0.24f, 0.40f, 0.07f), (0.08f, 0.50f, 0.11f)]) soap.Ball(x, y, 0f, size, 0xE3F6FF).Shiny(0.9f).Faint(0.5f);
+        foreach (var (x, y, color) in ((float, float, int)[])[(-0.13f, 0f, Pink), (0.13f, 0f, Sky), (0f, 0.14f, Mustard)])
+            soap.Box(x, y, 0f, 0.22f, 0.13f, 0.16f, color, 0.05f).Shiny(0.7f);
+        foreach (var (x, y, size) in ((float, float, float)[])[(0.28f, 0.30f, 0.09f), (-0.24f, 0.40f, 0.07f), (0.08f, 0.50f, 0.11f)])
+            soap.Ball(x, y, 0f, size, 0xE3F6FF).Shiny(0.9f).Faint(0.5f);
     });
 
     public static void BroomOrders(Model model) => Delivery(model, static brooms =>

@@ -47,7 +47,8 @@ internal static class Festivals
 
     public static void Rainforest(Model model) => Scene(model, "blackPanther", 0x4FA64A, 1.25f, static place =>
     {
-        foreach (var (along, near, size) in ((float, float, float)[])[(-1.4f, -0.2f, 0.8f), (-0.1f, -0.8f, 0.95f), (1.35f, -0.2f, 0.75f)]) Put(place, along, near, Plants.Oak, size);
+        foreach (var (along, near, size) in ((float, float, float)[])[(-1.4f, -0.2f, 0.8f), (-0.1f, -0.8f, 0.95f), (1.35f, -0.2f, 0.75f)])
+            Put(place, along, near, Plants.Oak, size);
         Put(place, 0f, 0.75f, Plants.Grass, 1.1f);
     });
 

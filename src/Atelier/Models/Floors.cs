@@ -99,7 +99,9 @@ internal static class Floors
     {
         var size = pool.Tiles * 0.88f;
         (float X, float Z, float Width, float Depth)[] rounds = [(-0.15f, -0.03f, 0.36f, 0.36f), (0.17f, 0.04f, 0.35f, 0.34f), (0.01f, 0f, 0.38f, 0.42f)];
-        foreach (var (x, z, width, depth) in rounds) water.Ellipsoid(x * size, 0.016f, z * size, width * size + 0.12f, 0.030f, depth * size + 0.12f, pool.Bank).Smooth(0.02f).With(new Grain(9f, 0.2f));
+        foreach (var (x, z, width, depth) in rounds)
+            water.Ellipsoid(x * size, 0.016f, z * size, width * size + 0.12f, 0.030f, depth * size + 0.12f, pool.Bank)
+                .Smooth(0.02f).With(new Grain(9f, 0.2f));
         foreach (var (more, color) in ((float, int)[])[(0.04f, White), (0f, pool.Water)])
             foreach (var (x, z, width, depth) in rounds)
                 water.Ellipsoid(x * size, 0f, z * size, width * size + more, 0.3f, depth * size + more, color).With(new Lumps(2.6f, 0.05f)).Paint();

@@ -33,7 +33,8 @@ internal static class Forecourt
         const int Wet = 0xE9C98C, Dry = 0xF8DFA6;
         model.Ellipsoid(0f, -0.02f, 0f, 0.95f, 0.12f, 0.95f, Dry).With(new Lumps(20f, 0.012f));
         model.Box(0f, 0.05f, 0f, 0.98f, 0.34f, 0.98f, Wet, 0.05f).With(new Grain());
-        foreach (var (x, z) in ((float, float)[])[(-0.5f, -0.5f), (0.5f, -0.5f), (-0.5f, 0.5f), (0.5f, 0.5f)]) model.At(x, 0.05f, z, static tower => Tower(tower, 0.19f, 0.54f, Coral));
+        foreach (var (x, z) in ((float, float)[])[(-0.5f, -0.5f), (0.5f, -0.5f), (-0.5f, 0.5f), (0.5f, 0.5f)])
+            model.At(x, 0.05f, z, static tower => Tower(tower, 0.19f, 0.54f, Coral));
         model.At(0f, 0.30f, 0f, static tower => Tower(tower, 0.25f, 0.70f, Teal));
         for (var i = -2; i <= 2; i++)
         {
@@ -86,7 +87,10 @@ internal static class Forecourt
         }
 
         model.At(0f, 1.38f, 0f, Wilds.Fern, scale: 0.62f);
-        for (var i = 0; i < 7; i++) model.At(MathF.Cos(i * 0.898f) * 0.76f, 0f, MathF.Sin(i * 0.898f) * 0.76f, i % 2 == 0 ? Wilds.Fern : Wilds.Hibiscus, turn: i * 50f, scale: 0.46f);
+        for (var i = 0; i < 7; i++)
+            model.At(
+                MathF.Cos(i * 0.898f) * 0.76f, 0f, MathF.Sin(i * 0.898f) * 0.76f,
+                i % 2 == 0 ? Wilds.Fern : Wilds.Hibiscus, turn: i * 50f, scale: 0.46f);
     }
 
     public static void Igloo(Model model)
@@ -100,7 +104,9 @@ internal static class Forecourt
             for (var i = 0; i < blocks; i++)
             {
                 var angle = (i + row % 2 * 0.5f) * MathF.Tau / blocks;
-                model.Box(MathF.Cos(angle) * radius, 0.02f + row * 0.125f, MathF.Sin(angle) * radius, 0.25f, 0.135f, 0.25f, (i + row) % 3 == 0 ? 0xDCEEFA : (i + row) % 3 == 1 ? Snow : 0xE8F4FC, 0.045f)
+                model.Box(
+                    MathF.Cos(angle) * radius, 0.02f + row * 0.125f, MathF.Sin(angle) * radius, 0.25f, 0.135f,
+                    0.25f, (i + row) % 3 == 0 ? 0xDCEEFA : (i + row) % 3 == 1 ? Snow : 0xE8F4FC, 0.045f)
                     .Turn(0f, -angle * 180f / MathF.PI, 0f);
             }
         }

@@ -54,7 +54,10 @@ internal static class Gate
             }
 
             foreach (var leaf in (int[])[-1, 1])
-                model.Ellipsoid(x * (1.12f + leaf * 0.07f), y + 0.05f + leaf * 0.07f, 0.45f, 0.11f, 0.065f, 0.05f, (i + leaf) % 2 == 0 ? Leaf : DarkLeaf).Turn(0f, 0f, 90f - i * 15f + leaf * 40f);
+                model.Ellipsoid(
+                    x * (1.12f + leaf * 0.07f), y + 0.05f + leaf * 0.07f, 0.45f,
+                    0.11f, 0.065f, 0.05f, (i + leaf) % 2 == 0 ? Leaf : DarkLeaf)
+                    .Turn(0f, 0f, 90f - i * 15f + leaf * 40f);
             if (i % 3 == 1) model.Ball(x, y - 0.02f, 0.50f, 0.062f, i % 2 == 0 ? Coral : Purple).Shiny(0.5f);
         }
 
@@ -69,7 +72,8 @@ internal static class Gate
         model.At(0f, 2.02f, 0.36f, static paw =>
         {
             paw.Ellipsoid(0f, 0.02f, 0f, 0.20f, 0.155f, 0.09f, Mustard).Shiny(0.5f);
-            foreach (var (x, y) in ((float, float)[])[(-0.235f, 0.165f), (-0.085f, 0.270f), (0.085f, 0.270f), (0.235f, 0.165f)]) paw.Ellipsoid(x, y, 0f, 0.072f, 0.092f, 0.07f, Mustard).Shiny(0.5f);
+            foreach (var (x, y) in ((float, float)[])[(-0.235f, 0.165f), (-0.085f, 0.270f), (0.085f, 0.270f), (0.235f, 0.165f)])
+                paw.Ellipsoid(x, y, 0f, 0.072f, 0.092f, 0.07f, Mustard).Shiny(0.5f);
         }, turn: 25f, scale: 1.15f);
     }
 
@@ -87,7 +91,10 @@ internal static class Gate
         model.At(0.235f, 1.48f, 0f, static window => window.RoundWindow(0.085f), turn: 90f);
         model.At(0f, 2.60f, 0f, flag => flag.Flag(0.46f, colors.Cloth));
         for (var i = 0; i < 9; i++)
-            model.Ellipsoid(0.20f + 0.03f * MathF.Sin(i * 1.7f), 0.34f + i * 0.085f, 0.20f - 0.03f * MathF.Sin(i * 1.7f), 0.065f, 0.06f, 0.065f, i % 2 == 0 ? Leaf : DarkLeaf).With(new Lumps(55f, 0.01f));
+            model.Ellipsoid(
+                0.20f + 0.03f * MathF.Sin(i * 1.7f), 0.34f + i * 0.085f,
+                0.20f - 0.03f * MathF.Sin(i * 1.7f), 0.065f, 0.06f, 0.065f, i % 2 == 0 ? Leaf : DarkLeaf)
+                .With(new Lumps(55f, 0.01f));
     }
 
     private static void TopiaryGiraffe(Model model)
@@ -95,7 +102,8 @@ internal static class Gate
         Tub(model);
         model.Blend = 0.03f;
         model.Ellipsoid(0f, 0.50f, -0.02f, 0.11f, 0.11f, 0.17f, DarkLeaf).With(Clipped);
-        foreach (var (x, z) in ((float, float)[])[(-0.06f, 0.10f), (0.06f, 0.10f), (-0.06f, -0.13f), (0.06f, -0.13f)]) model.Rod(x, 0.20f, z, x, 0.46f, z, 0.04f, 0.045f, DarkLeaf).With(Clipped);
+        foreach (var (x, z) in ((float, float)[])[(-0.06f, 0.10f), (0.06f, 0.10f), (-0.06f, -0.13f), (0.06f, -0.13f)])
+            model.Rod(x, 0.20f, z, x, 0.46f, z, 0.04f, 0.045f, DarkLeaf).With(Clipped);
         model.Rod(0f, 0.52f, 0.10f, 0f, 0.94f, 0.22f, 0.065f, 0.05f, 0x5CB552).With(Clipped);
         model.Ellipsoid(0f, 0.99f, 0.28f, 0.06f, 0.06f, 0.11f, 0x62BF52).With(Clipped);
         model.Blend = 0f;
@@ -150,7 +158,9 @@ internal static class Gate
         }
 
         // Postcards and balls to look at while one waits.
-        for (var i = 0; i < 5; i++) model.Box(-0.5f + i * 0.10f, 0.45f, 0.52f, 0.07f, 0.09f, 0.012f, (i % 3) switch { 0 => Sky, 1 => Mustard, _ => Pink }, 0.004f).Turn(-14f, 0f, 0f);
+        for (var i = 0; i < 5; i++)
+            model.Box(-0.5f + i * 0.10f, 0.45f, 0.52f, 0.07f, 0.09f, 0.012f, (i % 3) switch { 0 => Sky, 1 => Mustard, _ => Pink }, 0.004f)
+                .Turn(-14f, 0f, 0f);
         for (var i = 0; i < 4; i++) model.Ball(0.66f + i * 0.10f, 0.48f, 0.52f, 0.04f, (i % 3) switch { 0 => Coral, 1 => Teal, _ => Mustard }).Shiny();
         model.At(0.25f, 1.50f, -0.15f, static flag => flag.Flag(0.44f, Mustard));
 
@@ -185,7 +195,12 @@ internal static class Gate
         }, turn: 45f);
         model.At(0f, 0.05f, 0.76f, static door => door.Door(Coral), scale: 1.1f);
         foreach (var angle in (float[])[-48f, 48f, 95f])
-            model.At(0.92f * MathF.Sin(angle * MathF.PI / 180f), 0.40f, -0.15f + 0.92f * MathF.Cos(angle * MathF.PI / 180f), static window => window.WindowWithFlowers(0.3f, 0.28f), turn: angle);
+            model.At(
+                0.92f * MathF.Sin(angle * MathF.PI / 180f),
+                0.40f,
+                -0.15f + 0.92f * MathF.Cos(angle * MathF.PI / 180f),
+                static window => window.WindowWithFlowers(0.3f, 0.28f),
+                turn: angle);
         model.At(0f, 1.14f, 1.02f, static sign =>
         {
             sign.Cone(0f, 0f, 0f, 0.22f, 0.22f, 0.06f, White, 0.02f).Turn(90f, 0f, 0f);
@@ -262,13 +277,16 @@ internal static class Gate
         model.Box(0f, -0.04f, 0.05f, width + 0.18f, 0.06f, 0.18f, Wood, 0.015f);
         model.At(width * -0.30f, 0.03f, -0.02f, static box => Present(box, 0.22f, Coral, White), turn: 20f);
         model.At(width * 0.32f, 0.03f, -0.03f, static box => Present(box, 0.18f, Teal, Mustard), turn: -20f);
-        foreach (var (x, y, z, radius) in ((float, float, float, float)[])[(0f, 0.10f, -0.03f, 0.085f), (0f, 0.22f, -0.02f, 0.070f), (-0.055f, 0.28f, -0.02f, 0.026f), (0.055f, 0.28f, -0.02f, 0.026f), (0f, 0.205f, 0.035f, 0.032f)])
+        foreach (var (x, y, z, radius) in ((float, float, float, float)[])
+            [(0f, 0.10f, -0.03f, 0.085f), (0f, 0.22f, -0.02f, 0.070f), (-0.055f, 0.28f, -0.02f, 0.026f),
+             (0.055f, 0.28f, -0.02f, 0.026f), (0f, 0.205f, 0.035f, 0.032f)])
             model.Ball(x, y, z, radius, radius is < 0.035f and > 0.03f ? Cream : 0xC98848);
     }
 
     internal static void Paw(Model model)
     {
         model.Ellipsoid(0f, -0.04f, 0f, 0.085f, 0.065f, 0.03f, DarkWood);
-        foreach (var (x, y) in ((float, float)[])[(-0.095f, 0.03f), (-0.035f, 0.075f), (0.035f, 0.075f), (0.095f, 0.03f)]) model.Ellipsoid(x, y, 0f, 0.03f, 0.038f, 0.025f, DarkWood);
+        foreach (var (x, y) in ((float, float)[])[(-0.095f, 0.03f), (-0.035f, 0.075f), (0.035f, 0.075f), (0.095f, 0.03f)])
+            model.Ellipsoid(x, y, 0f, 0.03f, 0.038f, 0.025f, DarkWood);
     }
 }

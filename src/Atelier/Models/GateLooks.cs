@@ -67,7 +67,13 @@ internal static class GateLooks
         model.Snow();
         foreach (var side in (int[])[-1, 1])
         {
-            for (var i = 0; i < 5; i++) model.At(side * 0.72f + 0.37f * MathF.Sin(i * 0.8f - 0.8f), 2.40f, 0.30f + 0.37f * MathF.Cos(i * 0.8f - 0.8f), lamp => Lamp(lamp, i), scale: 0.9f);
+            for (var i = 0; i < 5; i++)
+                model.At(
+                    side * 0.72f + 0.37f * MathF.Sin(i * 0.8f - 0.8f),
+                    2.40f,
+                    0.30f + 0.37f * MathF.Cos(i * 0.8f - 0.8f),
+                    lamp => Lamp(lamp, i),
+                    scale: 0.9f);
             model.Cone(side * 0.72f, 2.74f, 0.30f, 0.235f, 0.03f, 0.42f, Paint.Snow, 0.03f).With(new Lumps(26f, 0.02f));
             model.At(side * 0.44f, 0.05f, 1.34f, Post);
         }

@@ -115,7 +115,9 @@ internal static class GrandGardens
         model.Lawn(2.86f);
         model.Ellipsoid(0f, 0.015f, 0f, 1.32f, 0.08f, 1.22f, 0xE8D2A0);
         model.Ellipsoid(0f, 0.045f, 0f, 1.18f, 0.075f, 1.08f, Water).Shiny(0.9f).With(new Ripples(3.2f));
-        model.Around(25, 1.22f, static (stone, i) => stone.Ellipsoid(0f, 0.06f, -0.04f, 0.13f + 0.03f * (i % 3), 0.09f, 0.12f, (i % 3) switch { 0 => 0xC9BDB2, 1 => 0xB8ACA2, _ => 0xD6CBBE }).With(new Grain()));
+        model.Around(25, 1.22f, static (stone, i) => stone.Ellipsoid(
+            0f, 0.06f, -0.04f, 0.13f + 0.03f * (i % 3), 0.09f, 0.12f, (i % 3) switch { 0 => 0xC9BDB2, 1 => 0xB8ACA2, _ => 0xD6CBBE })
+            .With(new Grain()));
 
         // Red, as such bridges are.
         for (var i = 0; i < 15; i++)
@@ -132,7 +134,9 @@ internal static class GrandGardens
             for (var i = 0; i < 14; i++)
             {
                 var (from, to) = ((i - 7f) / 7f, (i - 6f) / 7f);
-                model.Rod(from * 1.28f, 0.42f + 0.42f * (1f - from * from), -0.30f + side * 0.27f, to * 1.28f, 0.42f + 0.42f * (1f - to * to), -0.30f + side * 0.27f, 0.030f, 0.030f, 0xE8402F);
+                model.Rod(
+                    from * 1.28f, 0.42f + 0.42f * (1f - from * from), -0.30f + side * 0.27f, to * 1.28f,
+                    0.42f + 0.42f * (1f - to * to), -0.30f + side * 0.27f, 0.030f, 0.030f, 0xE8402F);
             }
 
             foreach (var end in (int[])[-1, 1]) model.Ball(end * 1.28f, 0.46f, -0.30f + side * 0.27f, 0.05f, Mustard).Shiny();

@@ -19,7 +19,11 @@ internal static class GrandSights
         model.Cone(0f, 0.02f, 0f, 1.26f, 1.24f, 0.05f, 0xF3DDB2, 0.02f).With(new Slabs(0.2f));
         model.Cone(0f, 0.05f, 0f, 0.98f, 0.95f, 0.24f, White, 0.03f).With(new Segments(Teal, 8));
         model.Cone(0f, 0.28f, 0f, 1.00f, 1.00f, 0.05f, Wood, 0.02f).With(new Rings(0.11f));
-        for (var step = 0; step < 3; step++) model.At(0f, 0f, 0f, stairs => stairs.Box(0f, 0.04f, 1.20f - step * 0.10f, 0.54f, 0.07f + step * 0.075f, 0.14f, Stone, 0.02f), turn: 45f);
+        for (var step = 0; step < 3; step++)
+            model.At(
+                0f, 0f, 0f,
+                stairs => stairs.Box(0f, 0.04f, 1.20f - step * 0.10f, 0.54f, 0.07f + step * 0.075f, 0.14f, Stone, 0.02f),
+                turn: 45f);
         model.Around(8, 0.90f, static (post, i) =>
         {
             post.Cone(0f, 0.32f, 0f, 0.050f, 0.038f, 0.86f, White, 0.01f);
@@ -58,7 +62,8 @@ internal static class GrandSights
             {
                 chair.Box(0f, 0.12f, 0f, 0.22f, 0.035f, 0.22f, color, 0.012f);
                 chair.Box(0f, 0.14f, 0.10f, 0.22f, 0.20f, 0.03f, color, 0.012f);
-                foreach (var (footX, footZ) in ((float, float)[])[(-0.08f, -0.08f), (0.08f, -0.08f), (-0.08f, 0.08f), (0.08f, 0.08f)]) chair.Rod(footX, 0f, footZ, footX, 0.13f, footZ, 0.012f, 0.012f, White);
+                foreach (var (footX, footZ) in ((float, float)[])[(-0.08f, -0.08f), (0.08f, -0.08f), (-0.08f, 0.08f), (0.08f, 0.08f)])
+                    chair.Rod(footX, 0f, footZ, footX, 0.13f, footZ, 0.012f, 0.012f, White);
             }, turn: x > 1f ? 90f : 0f);
         }
 
@@ -92,7 +97,9 @@ internal static class GrandSights
         }
 
         model.Box(0f, 1.98f, 0f, 1.06f, 0.10f, 1.06f, White, 0.025f);
-        model.Moving(static (bell, moment) => bell.At(new Vector3(0f, 2.66f, 0f), Quaternion.CreateFromAxisAngle(Vector3.Normalize(new(1f, 0f, 1f)), 0.42f * MathF.Sin(moment * MathF.Tau)), static swing =>
+        static Quaternion Swung(float moment) =>
+            Quaternion.CreateFromAxisAngle(Vector3.Normalize(new(1f, 0f, 1f)), 0.42f * MathF.Sin(moment * MathF.Tau));
+        model.Moving(static (bell, moment) => bell.At(new Vector3(0f, 2.66f, 0f), Swung(moment), static swing =>
         {
             swing.Cone(0f, -0.44f, 0f, 0.215f, 0.10f, 0.32f, Gold, 0.04f).Shiny(0.8f);
             swing.Ring(0f, -0.43f, 0f, 0.21f, 0.030f, Gold).Shiny(0.8f);
@@ -169,7 +176,12 @@ internal static class GrandSights
             leap.Blend = 0f;
             foreach (var side in (int[])[-1, 1]) leap.Ball(side * 0.088f, 0.14f, 0.27f, 0.018f, Dark).Shiny();
         }, scale: 1.25f), from: 45f);
-        model.Around(4, 0.74f, static (wave, _) => wave.Around(7, 0.14f, static (foam, i) => foam.Ball(0f, 0.31f, 0f, 0.050f + 0.012f * (i % 2), White).Smooth(0.03f).Glowing(0.35f)), from: 45f);
+        model.Around(
+            4, 0.74f,
+            static (wave, _) =>
+                wave.Around(7, 0.14f, static (foam, i) =>
+                    foam.Ball(0f, 0.31f, 0f, 0.050f + 0.012f * (i % 2), White).Smooth(0.03f).Glowing(0.35f)),
+            from: 45f);
         model.At(0f, 1.16f, 0f, static water => water.Jets(8, 0.44f, 0.66f, 0.84f));
 
         static Shape Gilded(Shape shape) => shape.Shiny(0.7f);
@@ -195,7 +207,8 @@ internal static class GrandSights
 
         // What presses against the panes from inside.
         foreach (var (x, y, z, size, seed) in ((float, float, float, float, int)[])[
-            (-1.36f, 0.62f, 0.90f, 0.8f, 0), (-0.92f, 0.72f, 0.90f, 1f, 1), (0.90f, 0.74f, 0.90f, 1f, 2), (1.36f, 0.60f, 0.90f, 0.8f, 3), (-0.44f, 1.02f, 0.98f, 1.1f, 4), (0.44f, 1.08f, 0.98f, 1.2f, 5)])
+            (-1.36f, 0.62f, 0.90f, 0.8f, 0), (-0.92f, 0.72f, 0.90f, 1f, 1), (0.90f, 0.74f, 0.90f, 1f, 2),
+            (1.36f, 0.60f, 0.90f, 0.8f, 3), (-0.44f, 1.02f, 0.98f, 1.1f, 4), (0.44f, 1.08f, 0.98f, 1.2f, 5)])
             model.At(x, y, z, leaves => Fronds(leaves, seed), scale: size);
         foreach (var (y, z, size, seed) in ((float, float, float, int)[])[(0.66f, 0.58f, 0.9f, 6), (0.84f, 0.05f, 1.25f, 7), (0.62f, -0.55f, 0.9f, 8)])
             model.At(1.55f, y, z, leaves => Fronds(leaves, seed), turn: 90f, scale: size);
@@ -236,7 +249,10 @@ internal static class GrandSights
             for (var part = 0; part < 8; part++)
             {
                 var ((fromY, fromZ), (toY, toZ)) = (MathF.SinCos(part * MathF.PI / 8f), MathF.SinCos((part + 1) * MathF.PI / 8f));
-                if (rib % 2 == 0) Bar(model, across * 0.665f * fromY, 1.38f + up * 0.665f * fromY, fromZ * 0.985f, across * 0.665f * toY, 1.38f + up * 0.665f * toY, toZ * 0.985f, 0.014f);
+                if (rib % 2 == 0)
+                    Bar(
+                        model, across * 0.665f * fromY, 1.38f + up * 0.665f * fromY, fromZ * 0.985f,
+                        across * 0.665f * toY, 1.38f + up * 0.665f * toY, toZ * 0.985f, 0.014f);
             }
         }
 
@@ -306,7 +322,9 @@ internal static class GrandSights
 
         model.Ellipsoid(0.66f, 0.015f, 0.74f, 1.06f, 0.08f, 0.98f, 0xE8D2A0);
         model.Ellipsoid(0.66f, 0.045f, 0.74f, 0.94f, 0.075f, 0.86f, Water).Shiny(0.9f).With(new Ripples(4f));
-        model.Around(19, 1.0f, static (stone, i) => stone.Ellipsoid(0f, 0.06f, -0.03f, 0.13f + 0.03f * (i % 3), 0.10f, 0.12f, i % 2 == 0 ? Rock : DarkRock).Move(0.66f, 0f, 0.74f).With(new Grain()));
+        model.Around(19, 1.0f, static (stone, i) =>
+            stone.Ellipsoid(0f, 0.06f, -0.03f, 0.13f + 0.03f * (i % 3), 0.10f, 0.12f, i % 2 == 0 ? Rock : DarkRock)
+                .Move(0.66f, 0f, 0.74f).With(new Grain()));
 
         // From the summit in two leaps, towards the viewer.
         model.At(-0.42f, 0f, -0.30f, static fall =>
@@ -317,7 +335,8 @@ internal static class GrandSights
 
         model.At(0.66f, 0.13f, 0.74f, static pool =>
         {
-            foreach (var (x, z, size) in ((float, float, float)[])[(0.55f, 0.20f, 0.13f), (0.38f, 0.45f, 0.10f), (-0.30f, 0.60f, 0.12f)]) pool.Cone(x, -0.01f, z, size, size, 0.018f, 0x5DB84A, 0.006f);
+            foreach (var (x, z, size) in ((float, float, float)[])[(0.55f, 0.20f, 0.13f), (0.38f, 0.45f, 0.10f), (-0.30f, 0.60f, 0.12f)])
+                pool.Cone(x, -0.01f, z, size, size, 0.018f, 0x5DB84A, 0.006f);
         });
 
         Rainbow(model);
@@ -327,7 +346,9 @@ internal static class GrandSights
             var reach = body.Max(static shape => shape.Center.Y + shape.Extent.Y);
             place.At(0f, 0f, 0f, ibex => ibex.Take(body), turn: 50f, scale: 0.78f / reach);
         });
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-1.28f, 1.12f, 0.10f, 0.50f), (-1.62f, 0.02f, -1.58f, 0.95f), (1.08f, 0.78f, -1.30f, 0.52f), (-1.62f, 0.02f, 1.55f, 0.70f), (-0.98f, 1.94f, -1.10f, 0.42f)])
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])
+            [(-1.28f, 1.12f, 0.10f, 0.50f), (-1.62f, 0.02f, -1.58f, 0.95f), (1.08f, 0.78f, -1.30f, 0.52f),
+             (-1.62f, 0.02f, 1.55f, 0.70f), (-0.98f, 1.94f, -1.10f, 0.42f)])
             model.At(x, y, z, Plants.Pine, scale: size);
         foreach (var (x, z) in ((float, float)[])[(-0.75f, 1.55f), (1.68f, -0.32f), (1.66f, 1.66f)]) model.At(x, 0.03f, z, Wilds.Heather, scale: 0.75f);
     }

@@ -107,7 +107,8 @@ internal static class GroundCovers
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0f, 0f, 0.22f), (0.19f, -0.09f, 0.13f), (-0.17f, 0.09f, 0.14f)])
             model.Ellipsoid(x, 0f, z, size, 0.010f, size * 0.78f, Ice).Shiny(0.8f);
         model.Blend = 0f;
-        foreach (var (x, z, toX, toZ) in (ReadOnlySpan<(float, float, float, float)>)[(-0.15f, 0.05f, 0.03f, -0.02f), (0.03f, -0.02f, 0.09f, 0.11f), (0.03f, -0.02f, 0.17f, -0.10f)])
+        foreach (var (x, z, toX, toZ) in (ReadOnlySpan<(float, float, float, float)>)
+            [(-0.15f, 0.05f, 0.03f, -0.02f), (0.03f, -0.02f, 0.09f, 0.11f), (0.03f, -0.02f, 0.17f, -0.10f)])
             model.Rod(x, 0.009f, z, toX, 0.009f, toZ, 0.004f, 0.004f, White);
     }
 

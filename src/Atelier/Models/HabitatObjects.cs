@@ -10,7 +10,13 @@ internal static class HabitatObjects
     {
         EmptyTray(model);
         for (var i = 0; i < 22; i++)
-            model.Ball(-0.66f + i * 0.063f, 0.19f + (i % 3) * 0.018f, (i * 7 % 5 - 2) * 0.045f, 0.055f, (i % 4) switch { 0 => 0xE8402F, 1 => Leaf, 2 => 0xF08A30, _ => 0xB8DC5A }).Shiny(0.2f);
+            model.Ball(
+                -0.66f + i * 0.063f,
+                0.19f + (i % 3) * 0.018f,
+                (i * 7 % 5 - 2) * 0.045f,
+                0.055f,
+                (i % 4) switch { 0 => 0xE8402F, 1 => Leaf, 2 => 0xF08A30, _ => 0xB8DC5A })
+                .Shiny(0.2f);
     }
 
     public static void TrayOfMeat(Model model)
@@ -168,10 +174,14 @@ internal static class HabitatObjects
     public static void TermiteMound(Model model)
     {
         model.Blend = 0.05f;
-        foreach (var (x, z, radius, height) in ((float, float, float, float)[])[(0f, -0.04f, 0.26f, 0.86f), (0.19f, 0.06f, 0.16f, 0.52f), (-0.18f, 0.08f, 0.15f, 0.40f), (0.05f, -0.18f, 0.18f, 0.62f), (0.04f, 0.19f, 0.14f, 0.26f)])
+        foreach (var (x, z, radius, height) in ((float, float, float, float)[])
+            [(0f, -0.04f, 0.26f, 0.86f), (0.19f, 0.06f, 0.16f, 0.52f), (-0.18f, 0.08f, 0.15f, 0.40f),
+             (0.05f, -0.18f, 0.18f, 0.62f), (0.04f, 0.19f, 0.14f, 0.26f)])
             model.Cone(x, 0f, z, radius, 0.05f, height, height > 0.6f ? 0xB87C52 : 0xA8704A, 0.04f).With(new Lumps(15f, 0.035f)).With(new Grain(14f, 0.22f));
         model.Blend = 0f;
-        foreach (var (x, y, z) in ((float, float, float)[])[(-0.06f, 0.34f, 0.17f), (0.10f, 0.52f, 0.10f), (0.23f, 0.22f, 0.18f), (-0.17f, 0.17f, 0.20f), (0.01f, 0.66f, 0.06f)]) model.Ball(x, y, z, 0.052f, 0x5E3218).Paint();
+        foreach (var (x, y, z) in ((float, float, float)[])
+            [(-0.06f, 0.34f, 0.17f), (0.10f, 0.52f, 0.10f), (0.23f, 0.22f, 0.18f), (-0.17f, 0.17f, 0.20f), (0.01f, 0.66f, 0.06f)])
+            model.Ball(x, y, z, 0.052f, 0x5E3218).Paint();
 
         // Everybody is out to fetch something.
         for (var i = 0; i < 7; i++)
@@ -191,7 +201,8 @@ internal static class HabitatObjects
         model.Rod(-0.24f, 0f, 0f, -0.16f, 0.62f, 0f, 0.12f, 0.085f, 0x8A5E42).With(new Bark());
         model.Rod(-0.16f, 0.62f, 0f, 0.04f, 1.02f, 0.02f, 0.08f, 0.06f, 0x8A5E42).With(new Bark());
         model.Rod(0.04f, 1.02f, 0.02f, 0.38f, 1.10f, 0.04f, 0.058f, 0.035f, 0x8A5E42).With(new Bark());
-        foreach (var (x, z) in ((float, float)[])[(-0.40f, 0.10f), (-0.18f, 0.20f), (-0.34f, -0.14f), (-0.06f, -0.06f)]) model.Rod(-0.24f, 0.08f, 0f, x, 0f, z, 0.07f, 0.03f, 0x8A5E42).With(new Bark());
+        foreach (var (x, z) in ((float, float)[])[(-0.40f, 0.10f), (-0.18f, 0.20f), (-0.34f, -0.14f), (-0.06f, -0.06f)])
+            model.Rod(-0.24f, 0.08f, 0f, x, 0f, z, 0.07f, 0.03f, 0x8A5E42).With(new Bark());
         model.Blend = 0f;
         for (var vine = 0; vine < 5; vine++)
         {
@@ -200,13 +211,17 @@ internal static class HabitatObjects
             for (var i = 0; i < 7; i++)
             {
                 var y = 1.06f - length * i / 6f;
-                model.Ellipsoid(x + (i % 2 * 2 - 1) * 0.028f, y, 0.06f + vine % 2 * 0.05f, 0.048f, 0.05f, 0.018f, (i + vine) % 2 == 0 ? 0x74BE3C : DarkLeaf).Turn(0f, 0f, i % 2 * 70f - 35f);
+                model.Ellipsoid(
+                    x + (i % 2 * 2 - 1) * 0.028f, y, 0.06f + vine % 2 * 0.05f, 0.048f,
+                    0.05f, 0.018f, (i + vine) % 2 == 0 ? 0x74BE3C : DarkLeaf)
+                    .Turn(0f, 0f, i % 2 * 70f - 35f);
             }
 
             if (vine % 2 == 0) model.Ball(x, 1.03f - length, 0.07f, 0.038f, vine == 2 ? Mustard : Coral);
         }
 
-        foreach (var (x, y, size) in ((float, float, float)[])[(-0.14f, 0.70f, 0.12f), (-0.10f, 1.06f, 0.20f), (0.10f, 1.18f, 0.24f), (0.32f, 1.13f, 0.17f), (-0.24f, 0.30f, 0.09f)])
+        foreach (var (x, y, size) in ((float, float, float)[])
+            [(-0.14f, 0.70f, 0.12f), (-0.10f, 1.06f, 0.20f), (0.10f, 1.18f, 0.24f), (0.32f, 1.13f, 0.17f), (-0.24f, 0.30f, 0.09f)])
             model.Ellipsoid(x, y, 0.02f, size, size * 0.5f, size * 0.9f, 0x6CB83E).With(new Lumps(40f, 0.014f));
     }
 
@@ -233,7 +248,8 @@ internal static class HabitatObjects
         model.Box(0.82f, 0f, 0f, 0.4f, 0.6f, 0.6f, 0xE5BE88, 0.01f).Cut();
         model.Box(-0.82f, 0f, 0f, 0.4f, 0.6f, 0.6f, 0xE5BE88, 0.01f).Cut();
         model.Rod(-0.8f, 0.25f, 0f, 0.8f, 0.25f, 0f, 0.17f, 0.17f, 0x6A4028).Cut();
-        foreach (var (x, size) in ((float, float)[])[(-0.08f, 0.13f), (0.16f, 0.17f), (0.40f, 0.10f)]) model.Ellipsoid(x, 0.485f, 0.02f, size, 0.040f, size * 0.9f, 0x8FC45A).With(new Lumps(50f, 0.012f));
+        foreach (var (x, size) in ((float, float)[])[(-0.08f, 0.13f), (0.16f, 0.17f), (0.40f, 0.10f)])
+            model.Ellipsoid(x, 0.485f, 0.02f, size, 0.040f, size * 0.9f, 0x8FC45A).With(new Lumps(50f, 0.012f));
         model.At(0.45f, 0f, 0.3f, Plants.Mushrooms, scale: 0.7f);
         model.At(-0.50f, 0f, 0.27f, Plants.Grass, scale: 0.7f);
         model.At(0.16f, 0.52f, 0.04f, Snail, turn: 60f);
@@ -286,7 +302,10 @@ internal static class HabitatObjects
             model.Rod(last.X, last.Y, last.Z, next.X, next.Y, next.Z, 0.014f, 0.010f, DarkLeaf);
             var length = 0.145f * MathF.Sin(0.45f + share * 2.4f);
             foreach (var side in (int[])[-1, 1])
-                model.Ellipsoid(side * length * 0.52f, next.Y - 0.012f, next.Z + 0.012f, length * 0.60f, 0.011f, 0.030f, i % 2 == 0 ? 0x5DBB4E : 0x4CAA46).Turn(0f, side * -24f, side * -12f);
+                model.Ellipsoid(
+                    side * length * 0.52f, next.Y - 0.012f, next.Z + 0.012f,
+                    length * 0.60f, 0.011f, 0.030f, i % 2 == 0 ? 0x5DBB4E : 0x4CAA46)
+                    .Turn(0f, side * -24f, side * -12f);
             last = next;
         }
     }
@@ -299,7 +318,9 @@ internal static class HabitatObjects
             var angle = i * 2.39996f;
             var reach = 0.088f * MathF.Sqrt(i);
             var size = (0.20f - reach * 0.30f) * (0.75f + 0.5f * SoftMath.Hash(i, 4f));
-            model.Ellipsoid(MathF.Cos(angle) * reach, size * 0.30f, MathF.Sin(angle) * reach, size * 0.78f, size * 0.56f, size * 0.62f, (i % 3) switch { 0 => 0xB9B4AE, 1 => 0xA8A39E, _ => 0xC8C2BA })
+            model.Ellipsoid(
+                MathF.Cos(angle) * reach, size * 0.30f, MathF.Sin(angle) * reach, size * 0.78f,
+                size * 0.56f, size * 0.62f, (i % 3) switch { 0 => 0xB9B4AE, 1 => 0xA8A39E, _ => 0xC8C2BA })
                 .Turn(0f, i * 40f, i * 17f % 24f - 12f).With(new Grain(22f, 0.16f)).With(new Lumps(14f, 0.020f));
         }
 
@@ -316,7 +337,8 @@ internal static class HabitatObjects
             model.Ellipsoid(0.76f * MathF.Cos(angle), 0.05f, 0.72f * MathF.Sin(angle), 0.13f, 0.085f, 0.11f, i % 2 == 0 ? 0xC9BDB2 : 0xB8ACA2).With(new Grain());
         }
 
-        foreach (var (x, z, size) in ((float, float, float)[])[(0.25f, 0.2f, 0.13f), (0.4f, -0.05f, 0.09f), (-0.3f, -0.2f, 0.12f)]) model.Cone(x, 0.06f, z, size, size, 0.015f, Leaf, 0.005f);
+        foreach (var (x, z, size) in ((float, float, float)[])[(0.25f, 0.2f, 0.13f), (0.4f, -0.05f, 0.09f), (-0.3f, -0.2f, 0.12f)])
+            model.Cone(x, 0.06f, z, size, size, 0.015f, Leaf, 0.005f);
         model.Ellipsoid(0.25f, 0.10f, 0.2f, 0.06f, 0.045f, 0.06f, Pink);
         for (var i = 0; i < 7; i++)
         {
@@ -341,7 +363,9 @@ internal static class HabitatObjects
     {
         model.Rod(0f, 0f, 0f, 0.05f, 0.75f, 0f, 0.10f, 0.07f, 0x9A6A42).With(new Bark());
         foreach (var (x, z) in ((float, float)[])[(-0.5f, 0.1f), (0.55f, -0.1f), (0.1f, 0.45f), (0.05f, -0.45f)]) model.Rod(0.05f, 0.72f, 0f, x, 1.22f, z, 0.05f, 0.03f, 0x9A6A42);
-        foreach (var (x, y, z, radius) in ((float, float, float, float)[])[(-0.45f, 1.26f, 0.1f, 0.42f), (0.5f, 1.28f, -0.1f, 0.44f), (0.1f, 1.24f, 0.42f, 0.40f), (0.05f, 1.30f, -0.40f, 0.42f), (0.02f, 1.40f, 0f, 0.46f)])
+        foreach (var (x, y, z, radius) in ((float, float, float, float)[])
+            [(-0.45f, 1.26f, 0.1f, 0.42f), (0.5f, 1.28f, -0.1f, 0.44f), (0.1f, 1.24f, 0.42f, 0.40f),
+             (0.05f, 1.30f, -0.40f, 0.42f), (0.02f, 1.40f, 0f, 0.46f)])
             model.Ellipsoid(x, y, z, radius, 0.13f, radius, y > 1.29f ? 0x9CCB4A : 0x86B83E).With(new Foliage()).With(new Lumps(26f, 0.018f));
         model.At(0.5f, 0f, 0.5f, TallGrass, scale: 0.6f);
     }

@@ -24,7 +24,8 @@ internal static class Habitats
         InCorner(model, size, static corner =>
         {
             corner.Blend = 0.04f;
-            foreach (var (x, z, width, height) in ((float, float, float, float)[])[(0.75f, 0.1f, 0.55f, 0.42f), (1.15f, 0.05f, 0.42f, 0.26f), (0.5f, -0.02f, 0.5f, 0.62f), (0.05f, 0.8f, 0.45f, 0.3f)])
+            foreach (var (x, z, width, height) in ((float, float, float, float)[])
+                [(0.75f, 0.1f, 0.55f, 0.42f), (1.15f, 0.05f, 0.42f, 0.26f), (0.5f, -0.02f, 0.5f, 0.62f), (0.05f, 0.8f, 0.45f, 0.3f)])
                 corner.Box(x, -0.05f, z, width, height, 0.42f, 0xE0A56A, 0.12f).Turn(5f, x * 50f, 4f).With(new Grain(9f, 0.16f));
             corner.Blend = 0f;
             corner.At(0.1f, 0f, 0.15f, HabitatObjects.Acacia, turn: 20f, scale: 0.88f);
@@ -114,7 +115,8 @@ internal static class Habitats
         InCorner(model, size, static corner =>
         {
             corner.Blend = 0.05f;
-            foreach (var (x, z, width, height) in ((float, float, float, float)[])[(0.2f, 0.2f, 0.62f, 1.25f), (0.72f, 0.08f, 0.55f, 0.85f), (0.08f, 0.75f, 0.5f, 0.66f), (1.2f, 0.02f, 0.42f, 0.42f)])
+            foreach (var (x, z, width, height) in ((float, float, float, float)[])
+                [(0.2f, 0.2f, 0.62f, 1.25f), (0.72f, 0.08f, 0.55f, 0.85f), (0.08f, 0.75f, 0.5f, 0.66f), (1.2f, 0.02f, 0.42f, 0.42f)])
             {
                 corner.Cone(x, -0.05f, z, width * 0.62f, 0.07f, height, 0xB5AEA8, 0.05f).With(new Lumps(9f, 0.035f)).With(new Grain(8f, 0.2f));
                 corner.Cone(x, height * 0.66f, z, width * 0.27f, 0.07f, height * 0.31f, Snow, 0.05f).With(new Lumps(9f, 0.035f));
@@ -144,7 +146,9 @@ internal static class Habitats
         Fences.Arctic.Enclose(model, size);
         InCorner(model, size, static corner =>
         {
-            foreach (var (x, z, width, height, turn) in ((float, float, float, float, float)[])[(0.18f, 0.18f, 0.50f, 1.10f, 20f), (0.75f, 0.08f, 0.44f, 0.72f, 50f), (0.05f, 0.80f, 0.40f, 0.56f, 10f), (1.18f, 0.02f, 0.34f, 0.36f, 35f)])
+            foreach (var (x, z, width, height, turn) in ((float, float, float, float, float)[])
+                [(0.18f, 0.18f, 0.50f, 1.10f, 20f), (0.75f, 0.08f, 0.44f, 0.72f, 50f),
+                 (0.05f, 0.80f, 0.40f, 0.56f, 10f), (1.18f, 0.02f, 0.34f, 0.36f, 35f)])
             {
                 corner.Box(x, -0.1f, z, width, height, width * 0.85f, 0xA9D8F0, 0.06f).Turn(6f, turn, 8f).Shiny(0.6f).With(new Reflection(0.4f));
                 corner.Ellipsoid(x, height - 0.13f, z, width * 0.56f, 0.10f, width * 0.50f, Snow).With(new Lumps(18f, 0.02f));

@@ -31,11 +31,14 @@ internal static class Harbour
         model.At(0.28f, 0.52f, 0.55f, static buoy =>
         {
             for (var i = 0; i < 12; i++)
-                buoy.Rod(0.12f * MathF.Cos(i * 0.5236f), 0.12f * MathF.Sin(i * 0.5236f), 0f, 0.12f * MathF.Cos((i + 1) * 0.5236f), 0.12f * MathF.Sin((i + 1) * 0.5236f), 0f, 0.040f, 0.040f, i / 2 % 2 == 0 ? Coral : White);
+                buoy.Rod(
+                    0.12f * MathF.Cos(i * 0.5236f), 0.12f * MathF.Sin(i * 0.5236f), 0f, 0.12f * MathF.Cos((i + 1) * 0.5236f),
+                    0.12f * MathF.Sin((i + 1) * 0.5236f), 0f, 0.040f, 0.040f, i / 2 % 2 == 0 ? Coral : White);
         });
         model.Box(0f, 0.90f, 0f, 1.30f, 0.07f, 1.20f, White, 0.02f);
         model.Box(0f, 0.97f, 0f, 0.80f, 0.40f, 0.74f, Glass, 0.03f).Shiny().With(new Reflection(0.22f));
-        foreach (var (x, z) in ((float, float)[])[(-0.40f, 0.37f), (0f, 0.37f), (0.40f, 0.37f), (0.40f, 0f), (0.40f, -0.37f)]) model.Box(x, 0.97f, z, 0.05f, 0.40f, 0.05f, White, 0.01f);
+        foreach (var (x, z) in ((float, float)[])[(-0.40f, 0.37f), (0f, 0.37f), (0.40f, 0.37f), (0.40f, 0f), (0.40f, -0.37f)])
+            model.Box(x, 0.97f, z, 0.05f, 0.40f, 0.05f, White, 0.01f);
         model.TiledRoof(0f, 1.36f, 0f, 1.06f, 0.34f, 1.0f, 0x3A78B8, 0.45f);
         model.At(0f, 1.66f, 0f, static flag => flag.Flag(0.55f, Mustard));
     }

@@ -53,9 +53,11 @@ internal static class Keepsakes
     /// <summary>They look after the flowers at night. By day they pretend to be clay.</summary>
     public static void BadgerGnomes(Model model)
     {
-        foreach (var (x, z, size, hat, coat) in ((float, float, float, int, int)[])[(-0.22f, 0.04f, 1f, Coral, Teal), (0.20f, -0.06f, 1.12f, Blue, Mustard), (0.06f, 0.27f, 0.78f, Green, Pink)])
+        foreach (var (x, z, size, hat, coat) in ((float, float, float, int, int)[])
+            [(-0.22f, 0.04f, 1f, Coral, Teal), (0.20f, -0.06f, 1.12f, Blue, Mustard), (0.06f, 0.27f, 0.78f, Green, Pink)])
             model.At(x, 0f, z, gnome => Gnome(gnome, hat, coat), scale: size);
-        foreach (var (x, z, color) in ((float, float, int)[])[(-0.04f, -0.28f, Pink), (0.37f, 0.24f, White), (-0.36f, 0.30f, Mustard)]) model.At(x, 0f, z, flower => flower.Blossoms(color, DarkLeaf), scale: 0.6f);
+        foreach (var (x, z, color) in ((float, float, int)[])[(-0.04f, -0.28f, Pink), (0.37f, 0.24f, White), (-0.36f, 0.30f, Mustard)])
+            model.At(x, 0f, z, flower => flower.Blossoms(color, DarkLeaf), scale: 0.6f);
     }
 
     /// <summary>It came down for a rest and liked it here.</summary>

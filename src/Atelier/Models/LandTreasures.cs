@@ -93,10 +93,12 @@ internal static class LandTreasures
             frog.Ellipsoid(0f, 0.54f, 0.36f, 0.24f, 0.022f, 0.05f, 0x6E6C58);
             foreach (var side in (int[])[-1, 1]) frog.Ball(side * 0.19f, 0.78f, 0.18f, 0.062f, Gold).Shiny(0.8f);
             frog.Ball(0f, 0.83f, 0.02f, 0.07f, Teal).Shiny(0.9f).Glowing(0.3f);
-            foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-0.26f, 0.64f, 0.00f, 0.17f), (0.38f, 0.38f, 0.04f, 0.14f), (-0.38f, 0.37f, 0.10f, 0.12f), (0.20f, 0.67f, 0.02f, 0.12f)])
+            foreach (var (x, y, z, size) in ((float, float, float, float)[])
+                [(-0.26f, 0.64f, 0.00f, 0.17f), (0.38f, 0.38f, 0.04f, 0.14f), (-0.38f, 0.37f, 0.10f, 0.12f), (0.20f, 0.67f, 0.02f, 0.12f)])
                 frog.Ellipsoid(x, y, z, size, size * 0.45f, size, 0x7FB545).With(new Foliage()).With(new Lumps(26f, 0.014f));
         }, turn: 45f, scale: 1.12f);
-        foreach (var (x, z, scale) in ((float, float, float)[])[(0.74f, -0.30f, 0.62f), (-0.66f, 0.62f, 0.55f), (-0.70f, -0.62f, 0.75f)]) model.At(x, 0.03f, z, Wilds.Fern, scale: scale);
+        foreach (var (x, z, scale) in ((float, float, float)[])[(0.74f, -0.30f, 0.62f), (-0.66f, 0.62f, 0.55f), (-0.70f, -0.62f, 0.75f)])
+            model.At(x, 0.03f, z, Wilds.Fern, scale: scale);
         model.At(0.66f, 0.03f, 0.66f, Wilds.Hibiscus, scale: 0.5f);
 
         static void Carved(Shape stone) => stone.With(new Grain(16f, 0.22f));
@@ -127,14 +129,17 @@ internal static class LandTreasures
     {
         model.Lawn(1.86f);
         foreach (var (x, z, height) in ((float, float, float)[])[
-            (-0.50f, 0.50f, 1.02f), (-0.66f, 0.28f, 0.62f), (-0.28f, 0.68f, 0.46f), (0.50f, -0.50f, 1.02f), (0.28f, -0.68f, 0.70f), (0.70f, -0.30f, 0.40f), (-0.56f, 0.72f, 0.78f), (0.72f, -0.56f, 0.76f)])
+            (-0.50f, 0.50f, 1.02f), (-0.66f, 0.28f, 0.62f), (-0.28f, 0.68f, 0.46f), (0.50f, -0.50f, 1.02f),
+            (0.28f, -0.68f, 0.70f), (0.70f, -0.30f, 0.40f), (-0.56f, 0.72f, 0.78f), (0.72f, -0.56f, 0.76f)])
         {
             model.Cone(x, 0f, z, 0.17f, 0.16f, height, 0x8D8FA0, 0.02f).With(new Segments(0x7A7C8E, 3));
             model.Cone(x, height - 0.02f, z, 0.15f, 0.14f, 0.04f, 0xB4B6C4, 0.015f);
         }
 
         model.Rod(-0.54f, 1.10f, 0.54f, 0.54f, 1.10f, -0.54f, 0.075f, 0.075f, DarkWood).With(new Bark());
-        model.Moving(static (bell, moment) => bell.At(new Vector3(0f, 1.06f, 0f), Quaternion.CreateFromAxisAngle(Vector3.Normalize(new(1f, 0f, -1f)), 0.24f * MathF.Sin(moment * MathF.Tau)), static swing =>
+        static Quaternion Swung(float moment) =>
+            Quaternion.CreateFromAxisAngle(Vector3.Normalize(new(1f, 0f, -1f)), 0.24f * MathF.Sin(moment * MathF.Tau));
+        model.Moving(static (bell, moment) => bell.At(new Vector3(0f, 1.06f, 0f), Swung(moment), static swing =>
         {
             swing.Cone(0f, -0.14f, 0f, 0.06f, 0.05f, 0.14f, DarkWood, 0.01f);
             swing.Cone(0f, -0.56f, 0f, 0.29f, 0.15f, 0.44f, 0xC9954A, 0.05f).Shiny(0.7f);
@@ -142,6 +147,7 @@ internal static class LandTreasures
             swing.Ring(0f, -0.26f, 0f, 0.19f, 0.020f, 0x7FA890);
             swing.Ball(0f, -0.60f, 0f, 0.07f, Dark);
         }));
-        foreach (var (x, z, scale) in ((float, float, float)[])[(0.62f, 0.60f, 0.62f), (-0.62f, -0.60f, 0.6f), (0.10f, 0.78f, 0.42f)]) model.At(x, 0.03f, z, Wilds.Heather, scale: scale);
+        foreach (var (x, z, scale) in ((float, float, float)[])[(0.62f, 0.60f, 0.62f), (-0.62f, -0.60f, 0.6f), (0.10f, 0.78f, 0.42f)])
+            model.At(x, 0.03f, z, Wilds.Heather, scale: scale);
     }
 }

@@ -27,7 +27,13 @@ internal static class Pavilions
                 {
                     var angle = i * 2.4f;
                     var reach = 0.12f * MathF.Sqrt(i);
-                    bath.Ball(reach * MathF.Cos(angle) * 1.2f, 0.42f + 0.05f * (i % 3), reach * MathF.Sin(angle) * 0.65f, 0.13f - reach * 0.1f, i % 4 == 0 ? 0xD8F2FF : White).Shiny(0.5f);
+                    bath.Ball(
+                        reach * MathF.Cos(angle) * 1.2f,
+                        0.42f + 0.05f * (i % 3),
+                        reach * MathF.Sin(angle) * 0.65f,
+                        0.13f - reach * 0.1f,
+                        i % 4 == 0 ? 0xD8F2FF : White)
+                        .Shiny(0.5f);
                 }
 
                 bath.At(0.32f, 0.52f, 0.16f, static duck =>
@@ -108,7 +114,10 @@ internal static class Pavilions
             house.At(1.1f, 0.34f, 0f, static window => window.WindowWithFlowers(0.5f, 0.30f), turn: 90f);
             house.At(0f, 1.92f, 0.80f, static sign =>
             {
-                for (var i = 0; i < 10; i++) sign.Rod(0.42f * MathF.Cos(i * 0.628f), 0.42f * MathF.Sin(i * 0.628f), 0f, 0.54f * MathF.Cos(i * 0.628f), 0.54f * MathF.Sin(i * 0.628f), 0f, 0.045f, 0.03f, Mustard);
+                for (var i = 0; i < 10; i++)
+                    sign.Rod(
+                        0.42f * MathF.Cos(i * 0.628f), 0.42f * MathF.Sin(i * 0.628f), 0f,
+                        0.54f * MathF.Cos(i * 0.628f), 0.54f * MathF.Sin(i * 0.628f), 0f, 0.045f, 0.03f, Mustard);
                 sign.Cone(0f, -0.05f, 0f, 0.40f, 0.40f, 0.10f, 0xFFDF7A, 0.03f).Turn(90f, 0f, 0f);
                 sign.Blend = 0.02f;
                 foreach (var x in (float[])[-0.095f, 0.095f]) sign.Ellipsoid(x, 0.05f, 0.06f, 0.125f, 0.115f, 0.05f, Coral).Shiny(0.4f);
@@ -155,7 +164,8 @@ internal static class Pavilions
 
         model.At(0.02f, 0.12f, 0.62f, static pile =>
         {
-            foreach (var (y, turn, color) in ((float, float, int)[])[(0f, 10f, Purple), (0.06f, -14f, Mustard), (0.12f, 25f, Teal)]) pile.Box(0f, y, 0f, 0.26f, 0.06f, 0.19f, color, 0.01f).Turn(0f, turn, 0f);
+            foreach (var (y, turn, color) in ((float, float, int)[])[(0f, 10f, Purple), (0.06f, -14f, Mustard), (0.12f, 25f, Teal)])
+                pile.Box(0f, y, 0f, 0.26f, 0.06f, 0.19f, color, 0.01f).Turn(0f, turn, 0f);
         });
         foreach (var x in (float[])[-1.2f, 1.2f]) model.At(x, 0.05f, 1.2f, static pot => pot.Pot(), scale: 1.2f);
     }

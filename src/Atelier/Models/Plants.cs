@@ -77,7 +77,10 @@ internal static class Plants
         for (var i = 0; i < 7; i++)
         {
             var share = i / 7f;
-            model.Cone(0.16f * share * share, share * 1.05f, 0f, 0.062f - 0.012f * share, 0.075f - 0.012f * share, 0.165f, i % 2 == 0 ? 0xC79A66 : 0xB88955, 0.012f).Turn(0f, 0f, -share * 16f);
+            model.Cone(
+                0.16f * share * share, share * 1.05f, 0f, 0.062f - 0.012f * share,
+                0.075f - 0.012f * share, 0.165f, i % 2 == 0 ? 0xC79A66 : 0xB88955, 0.012f)
+                .Turn(0f, 0f, -share * 16f);
         }
 
         for (var frond = 0; frond < 8; frond++) model.At(0.16f, 1.10f, 0f, PalmFrond, turn: frond * 45f + 10f);
@@ -105,7 +108,10 @@ internal static class Plants
             var reach = 0.052f * MathF.Sqrt(i);
             var (x, z) = (MathF.Cos(angle) * reach, MathF.Sin(angle) * reach * 0.8f);
             model.Rod(x, 0.1f, z, x * 1.35f, 0.33f - reach * 0.25f, z * 1.35f, 0.008f, 0.008f, 0x6F9E5C);
-            model.Rod(x * 1.3f, 0.27f - reach * 0.25f, z * 1.3f, x * 1.45f, 0.39f - reach * 0.25f, z * 1.45f, 0.042f, 0.022f, i % 3 == 0 ? 0xC9A2FA : Purple).With(new Lumps(70f, 0.008f));
+            model.Rod(
+                x * 1.3f, 0.27f - reach * 0.25f, z * 1.3f, x * 1.45f, 0.39f - reach * 0.25f,
+                z * 1.45f, 0.042f, 0.022f, i % 3 == 0 ? 0xC9A2FA : Purple)
+                .With(new Lumps(70f, 0.008f));
         }
     }
 
@@ -225,7 +231,9 @@ internal static class Plants
             var slope = -MathF.Atan2(next.Y - last.Y, next.Z - last.Z) * 180f / MathF.PI;
             var width = 0.15f * MathF.Sin(0.5f + share * 2.2f);
             foreach (var side in (int[])[-1, 1])
-                model.Ellipsoid(side * width * 0.48f, next.Y - 0.014f, next.Z, width * 0.60f, 0.014f, 0.052f, part % 2 == 0 ? 0x5DBB4E : 0x6CC957).Turn(slope, side * -28f, side * -16f);
+                model.Ellipsoid(
+                    side * width * 0.48f, next.Y - 0.014f, next.Z, width * 0.60f, 0.014f, 0.052f, part % 2 == 0 ? 0x5DBB4E : 0x6CC957)
+                    .Turn(slope, side * -28f, side * -16f);
             last = next;
         }
     }

@@ -38,7 +38,13 @@ internal static class PlazaThings
             model.Cone(side * 0.25f, 1.09f, 0f, 0.07f, 0.02f, 0.05f, 0x3F7F7A, 0.01f);
             model.Rod(0f, 0.78f, 0f, 0f, 0.80f, side * 0.19f, 0.013f, 0.012f, 0x3F7F7A);
             model.Ellipsoid(0f, 0.62f, side * 0.20f, 0.10f, 0.085f, 0.10f, 0x4FA34A).With(new Lumps(50f, 0.012f));
-            for (var i = 0; i < 8; i++) model.Ball(0.085f * MathF.Cos(i * 0.8f), 0.64f + i % 3 * 0.025f, side * 0.20f + 0.085f * MathF.Sin(i * 0.8f), 0.028f, i % 2 == 0 ? Pink : Coral);
+            for (var i = 0; i < 8; i++)
+                model.Ball(
+                    0.085f * MathF.Cos(i * 0.8f),
+                    0.64f + i % 3 * 0.025f,
+                    side * 0.20f + 0.085f * MathF.Sin(i * 0.8f),
+                    0.028f,
+                    i % 2 == 0 ? Pink : Coral);
         }
     }
 

@@ -24,7 +24,11 @@ internal static class Restaurants
             bowl.Cone(0f, 0f, 0f, 0.30f, 0.72f, 0.44f, 0x2F8F86, 0.05f).Shiny(0.4f);
             bowl.Cone(0f, 0.30f, 0f, 0.655f, 0.70f, 0.09f, White, 0.02f);
             bowl.Cone(0f, 0.38f, 0f, 0.66f, 0.66f, 0.06f, 0xE8A24A, 0.02f).Shiny(0.5f);
-            for (var i = 0; i < 9; i++) bowl.Ring(0.26f * MathF.Cos(i * 2.4f), 0.46f + i * 0.012f, 0.26f * MathF.Sin(i * 2.4f), 0.22f, 0.038f, i % 2 == 0 ? 0xFFE08A : 0xFFD46A).Turn(i * 7f, 0f, i * 5f);
+            for (var i = 0; i < 9; i++)
+                bowl.Ring(
+                    0.26f * MathF.Cos(i * 2.4f), 0.46f + i * 0.012f, 0.26f * MathF.Sin(i * 2.4f),
+                    0.22f, 0.038f, i % 2 == 0 ? 0xFFE08A : 0xFFD46A)
+                    .Turn(i * 7f, 0f, i * 5f);
             bowl.Ellipsoid(-0.30f, 0.52f, 0.30f, 0.17f, 0.08f, 0.15f, White);
             bowl.Ball(-0.30f, 0.58f, 0.30f, 0.075f, 0xF7A030).Shiny(0.3f);
             bowl.Cone(0.30f, 0.50f, 0.34f, 0.13f, 0.13f, 0.04f, White, 0.01f).Turn(20f, 0f, 0f);
@@ -104,7 +108,9 @@ internal static class Restaurants
             house.Cone(0f, 0f, 0f, 1.0f, 1.0f, 0.95f, 0xFFE3C4, 0.05f);
             house.Cone(0f, 0f, 0f, 1.03f, 1.03f, 0.26f, 0x8A4A78, 0.03f).With(new Bricks(0.14f));
             house.At(0f, 0f, 0.97f, static door => door.Door(0x8A4A78), scale: 1.2f);
-            foreach (var turn in (float[])[-48f, 48f, 92f]) house.At(MathF.Sin(turn / 57.3f), 0.38f, MathF.Cos(turn / 57.3f), static window => window.WindowWithFlowers(0.34f, 0.30f), turn);
+            foreach (var turn in (float[])[-48f, 48f, 92f])
+                house.At(
+                    MathF.Sin(turn / 57.3f), 0.38f, MathF.Cos(turn / 57.3f), static window => window.WindowWithFlowers(0.34f, 0.30f), turn);
             house.Cone(0f, 0.94f, 0f, 1.02f, 1.30f, 0.26f, 0xE9E4EC, 0.04f).Shiny(0.5f);
             house.Cone(0f, 1.16f, 0f, 1.18f, 1.10f, 0.14f, 0x7A2F86, 0.05f).Shiny(0.4f).With(new Lumps(16f, 0.03f));
             house.Around(22, 1.19f, static (crust, _) => crust.Ellipsoid(0f, 1.24f, 0f, 0.19f, 0.12f, 0.13f, 0xE8A850).Smooth(0.04f));

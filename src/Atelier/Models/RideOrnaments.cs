@@ -34,7 +34,8 @@ internal static class RideOrnaments
             edge.Ball(x, high + 0.07f, 0f, 0.085f, Mustard).Shiny(0.8f);
         }
 
-        Hang(edge, -length * 0.5f, length, high, 0.22f, size * 2 + 1, (place, flag) => edge.Rod(place.X, place.Y - 0.02f, 0f, place.X, place.Y - 0.22f, 0f, 0.095f, 0.008f, Colors[flag % Colors.Length]));
+        Hang(edge, -length * 0.5f, length, high, 0.22f, size * 2 + 1, (place, flag) =>
+            edge.Rod(place.X, place.Y - 0.02f, 0f, place.X, place.Y - 0.22f, 0f, 0.095f, 0.008f, Colors[flag % Colors.Length]));
     });
 
     /// <summary>A line that sags, with something at each of so many places.</summary>

@@ -102,7 +102,8 @@ internal sealed class RideTrack
         {
             var (from, to) = (At(i * Length / sleepers), At((i + 1) * Length / sleepers));
             var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, to - from)) * width / 2f;
-            foreach (var (a, b) in ((Vector3, Vector3)[])[(from - side, to - side), (from + side, to + side)]) model.Rod(a.X, a.Y, a.Z, b.X, b.Y, b.Z, 0.022f, 0.022f, rails).Shiny(0.3f);
+            foreach (var (a, b) in ((Vector3, Vector3)[])[(from - side, to - side), (from + side, to + side)])
+                model.Rod(a.X, a.Y, a.Z, b.X, b.Y, b.Z, 0.022f, 0.022f, rails).Shiny(0.3f);
             var (left, right) = (from - side * 1.25f, from + side * 1.25f);
             model.Rod(left.X, left.Y - 0.03f, left.Z, right.X, right.Y - 0.03f, right.Z, 0.018f, 0.018f, DarkWood);
             if (stands > 0 && i % stands == 0 && from.Y > 0.25f) model.Rod(from.X, 0.03f, from.Z, from.X, from.Y - 0.05f, from.Z, 0.036f, 0.030f, posts);

@@ -218,7 +218,8 @@ internal static class Services
             foreach (var x in (float[])[-0.20f, 0.20f]) board.Rod(x, 0f, 0f, x, 0.60f, 0f, 0.022f, 0.022f, DarkWood);
             board.Box(0f, 0.24f, 0f, 0.50f, 0.34f, 0.04f, DarkWood, 0.02f);
             board.Box(0f, 0.27f, 0.015f, 0.44f, 0.28f, 0.035f, 0xF7E6C0, 0.01f);
-            foreach (var (x, y, color) in ((float, float, int)[])[(-0.12f, 0.30f, Coral), (0.02f, 0.38f, Sky), (0.12f, 0.30f, Mustard)]) board.Box(x, y, 0.035f, 0.10f, 0.12f, 0.01f, color, 0.004f);
+            foreach (var (x, y, color) in ((float, float, int)[])[(-0.12f, 0.30f, Coral), (0.02f, 0.38f, Sky), (0.12f, 0.30f, Mustard)])
+                board.Box(x, y, 0.035f, 0.10f, 0.12f, 0.01f, color, 0.004f);
             board.Roof(0f, 0.60f, 0f, 0.20f, 0.10f, 0.62f, Teal, 0f, 0.01f).Turn(0f, 90f, 0f);
         }, turn: 12f);
     }
@@ -246,7 +247,8 @@ internal static class Services
     public static void RainCistern(Model model)
     {
         model.GardenPlinth(1.86f, 1.86f);
-        foreach (var (x, z) in ((float, float)[])[(-0.38f, -0.38f), (0.38f, -0.38f), (0.38f, 0.38f), (-0.38f, 0.38f)]) model.Rod(x * 1.15f, 0.05f, z * 1.15f, x, 0.60f, z, 0.05f, 0.05f, DarkWood);
+        foreach (var (x, z) in ((float, float)[])[(-0.38f, -0.38f), (0.38f, -0.38f), (0.38f, 0.38f), (-0.38f, 0.38f)])
+            model.Rod(x * 1.15f, 0.05f, z * 1.15f, x, 0.60f, z, 0.05f, 0.05f, DarkWood);
         model.Box(0f, 0.54f, 0f, 1.06f, 0.07f, 1.06f, Wood, 0.02f);
         model.Cone(0f, 0.60f, 0f, 0.50f, 0.56f, 0.36f, 0x5FAFD8, 0.03f).With(new Planks(0.13f, Axis3.X));
         model.Cone(0f, 0.95f, 0f, 0.56f, 0.50f, 0.36f, 0x5FAFD8, 0.03f).With(new Planks(0.13f, Axis3.X));

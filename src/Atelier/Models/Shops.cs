@@ -22,7 +22,11 @@ internal static class Shops
         model.Ring(-0.22f, 0.62f, 0.12f, 0.05f, 0.013f, 0xE8F6FA).Turn(90f, 0f, 0f);
         for (var i = 0; i < 3; i++) model.Cone(-0.04f + i * 0.13f, 0.50f, 0.22f, 0.032f, 0.042f, 0.10f, i == 1 ? 0xFFC9DA : 0xFFF3A8, 0.008f).Shiny();
         model.Cone(0.42f, 0.50f, 0.06f, 0.06f, 0.13f, 0.07f, Teal, 0.01f);
-        for (var i = 0; i < 6; i++) model.Ellipsoid(0.42f + 0.07f * MathF.Cos(i * 1.25f), 0.60f + (i == 5 ? 0.05f : 0f), 0.06f + 0.07f * MathF.Sin(i * 1.25f), 0.05f, 0.042f, 0.042f, 0xFFDF3F).Shiny(0.3f);
+        for (var i = 0; i < 6; i++)
+            model.Ellipsoid(
+                0.42f + 0.07f * MathF.Cos(i * 1.25f), 0.60f + (i == 5 ? 0.05f : 0f),
+                0.06f + 0.07f * MathF.Sin(i * 1.25f), 0.05f, 0.042f, 0.042f, 0xFFDF3F)
+                .Shiny(0.3f);
 
         model.At(0f, 1.38f, -0.1f, static lemon =>
         {
@@ -88,7 +92,10 @@ internal static class Shops
         model.At(0.72f, 0.05f, 0.66f, static basket =>
         {
             basket.Cone(0f, 0f, 0f, 0.12f, 0.17f, 0.14f, 0xD9A45E, 0.02f).With(new Waffle(18f));
-            for (var i = 0; i < 5; i++) basket.Rod(-0.08f + i * 0.04f, 0.10f, 0f, -0.14f + i * 0.07f, 0.36f, 0.02f - i % 2 * 0.05f, 0.034f, 0.028f, i % 2 == 0 ? 0xE8A24A : 0xD98F3C);
+            for (var i = 0; i < 5; i++)
+                basket.Rod(
+                    -0.08f + i * 0.04f, 0.10f, 0f, -0.14f + i * 0.07f, 0.36f,
+                    0.02f - i % 2 * 0.05f, 0.034f, 0.028f, i % 2 == 0 ? 0xE8A24A : 0xD98F3C);
         });
         model.At(-0.74f, 0.05f, 0.66f, static slate => slate.Slate(), turn: 18f);
     }
@@ -164,6 +171,12 @@ internal static class Shops
         model.Ring(size * 0.42f, size * 0.25f, 0f, size * 0.48f, thickness, brown).Turn(90f, 0f, 0f).Shiny(0.4f);
         model.Rod(-size * 0.55f, -size * 0.45f, 0f, size * 0.30f, size * 0.55f, size * 0.08f, thickness, thickness, brown).Shiny(0.4f);
         model.Rod(size * 0.55f, -size * 0.45f, 0f, -size * 0.30f, size * 0.55f, size * 0.08f, thickness, thickness, brown).Shiny(0.4f);
-        for (var i = 0; i < 6; i++) model.Ball(size * 0.8f * MathF.Cos(i * 1.05f + 0.4f), size * (0.25f + 0.45f * MathF.Sin(i * 1.05f + 0.4f)), thickness * 1.05f, size * 0.05f, White);
+        for (var i = 0; i < 6; i++)
+            model.Ball(
+                size * 0.8f * MathF.Cos(i * 1.05f + 0.4f),
+                size * (0.25f + 0.45f * MathF.Sin(i * 1.05f + 0.4f)),
+                thickness * 1.05f,
+                size * 0.05f,
+                White);
     }
 }

@@ -54,7 +54,9 @@ internal static class Showpieces
             coral.Blend = 0f;
         });
         model.Cone(0f, 0.16f, 0f, 0.19f, 0.12f, 0.42f, 0xE9A6B8, 0.05f);
-        model.At(0f, 0.58f, 0f, static shell => shell.Around(9, 0.17f, static (rib, i) => rib.Ellipsoid(0f, 0.05f, 0f, 0.075f, 0.05f, 0.16f, i % 2 == 0 ? 0xFFE3D0 : 0xF7B9A8).Turn(-32f, 0f, 0f)));
+        model.At(0f, 0.58f, 0f, static shell =>
+            shell.Around(9, 0.17f, static (rib, i) =>
+                rib.Ellipsoid(0f, 0.05f, 0f, 0.075f, 0.05f, 0.16f, i % 2 == 0 ? 0xFFE3D0 : 0xF7B9A8).Turn(-32f, 0f, 0f)));
         model.At(0f, 0.64f, 0f, static water => water.Pool(0.20f, 0.03f, 12f));
         model.Ball(0f, 0.78f, 0f, 0.115f, 0xF6F2FF).Shiny(0.9f);
         model.Jets(9, 0.24f, 0.72f, 0.36f);

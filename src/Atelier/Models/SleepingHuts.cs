@@ -52,7 +52,8 @@ internal static class SleepingHuts
             model.Rod(x * 0.6f, 0.16f, z * 0.6f, x, 0.02f, z, 0.15f, 0.05f, 0x8F6040).With(new Bark());
         Entrance(model, 0.31f);
         model.Ellipsoid(0f, 0.88f, -0.05f, 0.82f, 0.26f, 0.80f, 0x6FAE48).With(new Foliage()).With(new Lumps(9f, 0.03f));
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(0.34f, 1.06f, 0.28f, 1.5f), (-0.38f, 1.04f, 0.10f, 1.2f)]) model.At(x, y, z, Plants.Mushrooms, scale: size);
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(0.34f, 1.06f, 0.28f, 1.5f), (-0.38f, 1.04f, 0.10f, 1.2f)])
+            model.At(x, y, z, Plants.Mushrooms, scale: size);
         model.RoundWindowAt(0.74f);
         Bed(model, 0x7CC05A);
     }

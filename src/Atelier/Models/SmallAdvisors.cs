@@ -46,7 +46,10 @@ internal static class SmallAdvisors
     });
 
     private static KeyValuePair<string, Movement> Move(string name, Person person, string move, int frames, Gait gait) =>
-        KeyValuePair.Create($"life/{name}/{move}", new Movement(frames, (model, phase) => model.At(0f, 0f, 0f, figure => person.Build(figure, phase, gait), turn: Catalogue.TowardViewer, scale: Scale)));
+        KeyValuePair.Create(
+            $"life/{name}/{move}",
+            new Movement(frames, (model, phase) =>
+                model.At(0f, 0f, 0f, figure => person.Build(figure, phase, gait), turn: Catalogue.TowardViewer, scale: Scale)));
 
     /// <summary>A vest that is open in front, and a scarf.</summary>
     private static void Dress(Model body, int vest, int shirt, int scarf)

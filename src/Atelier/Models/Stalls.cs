@@ -66,7 +66,9 @@ internal static class Stalls
         model.Ring(0f, 0.96f, -0.12f, 0.61f, 0.05f, White);
         model.Cone(0f, 0.90f, -0.12f, 0.57f, 0.57f, 0.06f, 0x7A4226, 0.02f);
         model.Ring(0.66f, 0.58f, -0.12f, 0.20f, 0.06f, Coral).Turn(90f, 0f, 0f).Shiny(0.3f);
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-0.2f, 1.0f, -0.2f, 0.24f), (0.18f, 1.0f, -0.25f, 0.25f), (0f, 1.02f, 0.08f, 0.25f), (0f, 1.18f, -0.12f, 0.20f), (0.02f, 1.34f, -0.1f, 0.10f)])
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])
+            [(-0.2f, 1.0f, -0.2f, 0.24f), (0.18f, 1.0f, -0.25f, 0.25f), (0f, 1.02f, 0.08f, 0.25f),
+             (0f, 1.18f, -0.12f, 0.20f), (0.02f, 1.34f, -0.1f, 0.10f)])
             model.Ball(x, y, z, size, Cream).Smooth(0.05f).With(new Lumps(20f, 0.008f));
         model.At(-0.28f, 1.30f, -0.2f, static steam => steam.Steam(0.5f, 0.09f));
         model.Rod(0.30f, 1.05f, -0.05f, 0.48f, 1.55f, -0.1f, 0.045f, 0.045f, 0x9C5A34).With(new Rings(0.08f));
@@ -137,7 +139,11 @@ internal static class Stalls
         // The stack on the roof, with butter and syrup.
         for (var i = 0; i < 4; i++) model.Cone(-0.2f + (i % 2) * 0.04f, 1.24f + i * 0.13f, -0.55f, 0.60f, 0.60f, 0.13f, i % 2 == 0 ? 0xE8A24A : 0xF2B860, 0.06f);
         model.Cone(-0.19f, 1.75f, -0.55f, 0.44f, 0.40f, 0.05f, 0xB45A1E, 0.02f).Shiny();
-        foreach (var angle in (float[])[0.4f, 1.5f, 2.6f, 4.4f]) model.Rod(-0.19f + 0.42f * MathF.Cos(angle), 1.76f, -0.55f + 0.42f * MathF.Sin(angle), -0.19f + 0.64f * MathF.Cos(angle), 1.48f, -0.55f + 0.64f * MathF.Sin(angle), 0.06f, 0.05f, 0xB45A1E).Shiny();
+        foreach (var angle in (float[])[0.4f, 1.5f, 2.6f, 4.4f])
+            model.Rod(
+                -0.19f + 0.42f * MathF.Cos(angle), 1.76f, -0.55f + 0.42f * MathF.Sin(angle),
+                -0.19f + 0.64f * MathF.Cos(angle), 1.48f, -0.55f + 0.64f * MathF.Sin(angle), 0.06f, 0.05f, 0xB45A1E)
+                .Shiny();
         model.Box(-0.19f, 1.79f, -0.55f, 0.26f, 0.10f, 0.26f, 0xFFF0A0, 0.04f).Turn(0f, 25f, 0f);
         model.At(0.95f, 0.07f, 0.95f, static parasol => parasol.Parasol(Mustard), scale: 1.25f);
         model.At(-0.75f, 0.07f, 1.05f, static parasol => parasol.Parasol(Coral), scale: 1.25f);
@@ -178,7 +184,9 @@ internal static class Stalls
             cart.Box(0.24f, 0.09f, 0f, 0.20f, 0.17f, 0.28f, White, 0.05f);
             cart.Box(0.17f, 0.20f, 0f, 0.06f, 0.12f, 0.26f, Glass, 0.02f).Shiny();
             cart.At(-0.10f, 0.25f, 0.155f, static heart => heart.Heart(0.36f, 0xE8402F));
-            cart.Moving(static (lamp, moment) => lamp.Cone(-0.06f, 0.34f, 0f, 0.045f, 0.035f, 0.06f, moment < 0.5f ? 0x6FC4FF : 0x3A86D8, 0.015f).Glowing(moment < 0.5f ? 0.8f : 0f));
+            cart.Moving(static (lamp, moment) =>
+                lamp.Cone(-0.06f, 0.34f, 0f, 0.045f, 0.035f, 0.06f, moment < 0.5f ? 0x6FC4FF : 0x3A86D8, 0.015f)
+                    .Glowing(moment < 0.5f ? 0.8f : 0f));
             foreach (var x in (float[])[-0.19f, 0.22f])
                 foreach (var z in (float[])[-0.14f, 0.14f])
                 {

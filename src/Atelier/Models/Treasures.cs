@@ -18,7 +18,8 @@ internal static class Treasures
             var x = (i - 6) * 0.068f;
             var z = 0.03f * MathF.Sin(i * 0.78f);
             model.Box(x, 0f, z, 0.07f, 0.22f, 0.34f, tiles[i % tiles.Length], 0.012f).With(new Dots(tiles[(i + 3) % tiles.Length], 0.055f, 0.018f)).Shiny(0.35f);
-            model.Box(x, 0.18f, z - 0.15f, 0.07f, 0.27f + 0.03f * MathF.Cos(i * 0.78f), 0.075f, tiles[(i + 2) % tiles.Length], 0.03f).With(new Dots(White, 0.06f, 0.016f)).Shiny(0.35f);
+            model.Box(x, 0.18f, z - 0.15f, 0.07f, 0.27f + 0.03f * MathF.Cos(i * 0.78f), 0.075f, tiles[(i + 2) % tiles.Length], 0.03f)
+                .With(new Dots(White, 0.06f, 0.016f)).Shiny(0.35f);
         }
 
         foreach (var side in (int[])[-1, 1]) model.Ball(side * 0.46f, 0.26f, -0.02f, 0.085f, side < 0 ? Coral : Teal).With(new Segments(Mustard, 5)).Shiny();

@@ -86,7 +86,10 @@ internal static class Wilds
         for (var i = 0; i < 12; i++)
         {
             var reach = 0.105f * MathF.Sqrt(i);
-            model.Ellipsoid(MathF.Cos(i * 2.39996f) * reach, 0.03f, MathF.Sin(i * 2.39996f) * reach, 0.12f, 0.09f, 0.12f, i % 2 == 0 ? 0x7CC63F : 0x68B53A).With(new Lumps(60f, 0.012f));
+            model.Ellipsoid(
+                MathF.Cos(i * 2.39996f) * reach, 0.03f, MathF.Sin(i * 2.39996f) * reach,
+                0.12f, 0.09f, 0.12f, i % 2 == 0 ? 0x7CC63F : 0x68B53A)
+                .With(new Lumps(60f, 0.012f));
         }
 
         for (var i = 0; i < 24; i++)
@@ -131,7 +134,8 @@ internal static class Wilds
     {
         model.Ellipsoid(0f, 0f, 0f, 0.32f, 0.07f, 0.28f, Snow);
         foreach (var (x, z, height, radius, lean) in ((float, float, float, float, float)[])
-            [(0f, 0f, 0.62f, 0.085f, 4f), (0.13f, 0.05f, 0.42f, 0.07f, -18f), (-0.13f, 0.04f, 0.46f, 0.07f, 20f), (0.03f, 0.15f, 0.30f, 0.06f, -6f), (-0.05f, -0.13f, 0.38f, 0.06f, 10f)])
+            [(0f, 0f, 0.62f, 0.085f, 4f), (0.13f, 0.05f, 0.42f, 0.07f, -18f), (-0.13f, 0.04f, 0.46f, 0.07f, 20f),
+             (0.03f, 0.15f, 0.30f, 0.06f, -6f), (-0.05f, -0.13f, 0.38f, 0.06f, 10f)])
         {
             model.At(new Vector3(x, 0.02f, z), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean * MathF.PI / 180f), crystal =>
             {
@@ -183,7 +187,10 @@ internal static class Wilds
         {
             var reach = 0.058f * MathF.Sqrt(i);
             var (x, z) = (MathF.Cos(i * 2.39996f) * reach, MathF.Sin(i * 2.39996f) * reach);
-            model.Rod(x, 0.14f, z, x * 1.25f, 0.34f - reach * 0.45f, z * 1.25f, 0.030f, 0.014f, i % 3 == 0 ? 0xE39BE0 : i % 3 == 1 ? 0xB77BDA : 0xCF8AE4).With(new Lumps(90f, 0.006f));
+            model.Rod(
+                x, 0.14f, z, x * 1.25f, 0.34f - reach * 0.45f, z * 1.25f, 0.030f,
+                0.014f, i % 3 == 0 ? 0xE39BE0 : i % 3 == 1 ? 0xB77BDA : 0xCF8AE4)
+                .With(new Lumps(90f, 0.006f));
         }
     }
 

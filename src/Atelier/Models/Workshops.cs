@@ -26,7 +26,8 @@ internal static class Workshops
                 pot.Cone(0f, 0.60f, 0f, 0.55f, 0.55f, 0.06f, 0xC9683A, 0.01f).Shiny(0.4f);
                 foreach (var side in (int[])[-1, 1]) pot.Ring(side * 0.66f, 0.46f, 0f, 0.12f, 0.035f, Dark).Turn(90f, 0f, 0f);
                 pot.Rod(-0.05f, 0.66f, 0.12f, 0.28f, 0.74f, -0.1f, 0.09f, 0.08f, Cream);
-                foreach (var (x, z) in ((float, float)[])[(0.30f, -0.16f), (0.34f, -0.06f), (-0.08f, 0.18f), (-0.11f, 0.08f)]) pot.Ball(x, x > 0f ? 0.75f : 0.66f, z, 0.085f, Cream);
+                foreach (var (x, z) in ((float, float)[])[(0.30f, -0.16f), (0.34f, -0.06f), (-0.08f, 0.18f), (-0.11f, 0.08f)])
+                    pot.Ball(x, x > 0f ? 0.75f : 0.66f, z, 0.085f, Cream);
                 pot.Rod(-0.25f, 0.55f, -0.15f, -0.55f, 1.25f, -0.3f, 0.035f, 0.035f, Wood);
                 pot.Ellipsoid(-0.3f, 0.62f, 0.15f, 0.13f, 0.08f, 0.1f, 0xE8704A);
                 pot.At(0.05f, 0.72f, 0f, static steam => steam.Steam(0.7f, 0.14f));
@@ -46,7 +47,13 @@ internal static class Workshops
             house.Cone(0f, 0f, 0f, 1.03f, 1.02f, 0.26f, Purple, 0.03f).With(new Bricks(0.15f));
             house.Cone(0f, 0.90f, 0f, 1.20f, 0.55f, 0.34f, Purple, 0.04f).With(new RoofTiles(0.15f));
             house.At(0f, 0f, 0.97f, static door => door.Door(Teal), scale: 1.2f);
-            foreach (var turn in (float[])[-50f, 50f, 95f]) house.At(0.97f * MathF.Sin(turn / 57.3f), 0.50f, 0.97f * MathF.Cos(turn / 57.3f), static window => window.RoundWindow(0.17f, Mustard), turn);
+            foreach (var turn in (float[])[-50f, 50f, 95f])
+                house.At(
+                    0.97f * MathF.Sin(turn / 57.3f),
+                    0.50f,
+                    0.97f * MathF.Cos(turn / 57.3f),
+                    static window => window.RoundWindow(0.17f, Mustard),
+                    turn);
             house.Cone(0f, 1.20f, 0f, 0.48f, 0.42f, 0.30f, Mustard, 0.03f).With(new Stripes(0xE09A2A, 0.12f, Axis3.Y)).Shiny(0.6f);
 
             // An idea glows for a moment, and then again.
@@ -95,7 +102,11 @@ internal static class Workshops
     /// <summary>The bright wire in a bulb, as it shows through the glass in front.</summary>
     private static void Filament(Model model, float radius)
     {
-        ReadOnlySpan<Vector2> bends = [new(-0.20f, -0.34f), new(-0.24f, 0.12f), new(-0.12f, 0.30f), new(-0.04f, 0.08f), new(0.04f, 0.08f), new(0.12f, 0.30f), new(0.24f, 0.12f), new(0.20f, -0.34f)];
+        ReadOnlySpan<Vector2> bends =
+        [
+            new(-0.20f, -0.34f), new(-0.24f, 0.12f), new(-0.12f, 0.30f), new(-0.04f, 0.08f),
+            new(0.04f, 0.08f), new(0.12f, 0.30f), new(0.24f, 0.12f), new(0.20f, -0.34f),
+        ];
         for (var i = 1; i < bends.Length; i++)
         {
             var (from, to) = (OnGlass(bends[i - 1]), OnGlass(bends[i]));
@@ -238,7 +249,8 @@ internal static class Workshops
             });
             fish.Ellipsoid(0f, 0.01f, 0f, 0.30f, 0.035f, 0.30f, 0x9CE6FA).Glowing(0.35f);
         }, turn: 25f, scale: 1.15f);
-        foreach (var (x, z, size) in ((float, float, float)[])[(-0.4f, 0.7f, 0.15f), (0.85f, -0.2f, 0.12f), (-0.2f, 0.95f, 0.1f)]) model.Cone(x, 0.095f, z, size, size, 0.015f, Leaf, 0.005f);
+        foreach (var (x, z, size) in ((float, float, float)[])[(-0.4f, 0.7f, 0.15f), (0.85f, -0.2f, 0.12f), (-0.2f, 0.95f, 0.1f)])
+            model.Cone(x, 0.095f, z, size, size, 0.015f, Leaf, 0.005f);
         model.At(1.15f, 0.03f, -1.1f, Plants.Birch, scale: 0.95f);
         model.At(-1.2f, 0.03f, 1.1f, Plants.Grass, scale: 1.3f);
     }
@@ -326,7 +338,8 @@ internal static class Workshops
     /// <summary>A table outside with a small model of what will be, and rolls of paper beside it.</summary>
     private static void Plans(Model model)
     {
-        foreach (var (x, z) in ((float, float)[])[(-0.36f, -0.24f), (0.36f, -0.24f), (-0.36f, 0.24f), (0.36f, 0.24f)]) model.Rod(x, 0f, z, x * 0.85f, 0.34f, z * 0.85f, 0.028f, 0.028f, DarkWood);
+        foreach (var (x, z) in ((float, float)[])[(-0.36f, -0.24f), (0.36f, -0.24f), (-0.36f, 0.24f), (0.36f, 0.24f)])
+            model.Rod(x, 0f, z, x * 0.85f, 0.34f, z * 0.85f, 0.028f, 0.028f, DarkWood);
         model.Box(0f, 0.32f, 0f, 0.92f, 0.06f, 0.66f, White, 0.015f);
         model.Cone(0.12f, 0.38f, 0f, 0.22f, 0.22f, 0.04f, Wood, 0.01f);
         model.Cone(0.12f, 0.42f, 0f, 0.03f, 0.03f, 0.20f, Cream, 0.005f);
@@ -338,6 +351,7 @@ internal static class Workshops
         }
 
         model.Cone(-0.62f, 0f, 0.05f, 0.12f, 0.14f, 0.24f, 0xC99A5C, 0.02f).With(new Rings(0.04f));
-        foreach (var (x, z, color) in ((float, float, int)[])[(-0.66f, 0f, White), (-0.58f, 0.02f, 0x5C96E0), (-0.62f, 0.10f, Cream)]) model.Rod(x, 0.1f, z, x * 1.08f, 0.46f, z * 1.4f, 0.038f, 0.038f, color);
+        foreach (var (x, z, color) in ((float, float, int)[])[(-0.66f, 0f, White), (-0.58f, 0.02f, 0x5C96E0), (-0.62f, 0.10f, Cream)])
+            model.Rod(x, 0.1f, z, x * 1.08f, 0.46f, z * 1.4f, 0.038f, 0.038f, color);
     }
 }

@@ -109,7 +109,9 @@ internal static class Yards
         model.At(0.14f, 1.385f, 0.03f, static bird => Songbirds.All["robin"](bird, 0f), turn: 25f);
         foreach (var (x, z, size, color) in ((float, float, float, int)[])[(0.20f, 0.12f, 0.075f, DarkLeaf), (0.28f, 0.06f, 0.05f, Leaf), (-0.21f, 0.10f, 0.065f, Leaf)])
             model.Ball(x, 0.03f, z, size, color).With(new Lumps(40f, 0.012f));
-        foreach (var (x, y, z, color) in ((float, float, float, int)[])[(0.21f, 0.11f, 0.17f, Pink), (0.14f, 0.08f, 0.18f, White), (-0.20f, 0.10f, 0.14f, Mustard)]) model.Ball(x, y, z, 0.024f, color);
+        foreach (var (x, y, z, color) in ((float, float, float, int)[])
+            [(0.21f, 0.11f, 0.17f, Pink), (0.14f, 0.08f, 0.18f, White), (-0.20f, 0.10f, 0.14f, Mustard)])
+            model.Ball(x, y, z, 0.024f, color);
     }
 
     /// <summary>The surveyor has tied a ribbon around it: it costs less.</summary>

@@ -19,7 +19,12 @@ public class LayoutTests
     {
         var (app, screen) = NewScreen();
         using var _ = app;
-        var row = new Node("row", new Row { Spacing = 10f, Padding = Insets.All(20f), ChildAlignment = TextAnchor.MiddleCenter }) { Card(100f, 50f), Card(200f, 50f, 1f), Card(300f, 80f) };
+        var row = new Node("row", new Row { Spacing = 10f, Padding = Insets.All(20f), ChildAlignment = TextAnchor.MiddleCenter })
+        {
+            Card(100f, 50f),
+            Card(200f, 50f, 1f),
+            Card(300f, 80f),
+        };
         row.RequireBox().Stretch();
         screen.Add(row);
         app.Step();
@@ -69,7 +74,13 @@ public class LayoutTests
     {
         var (app, screen) = NewScreen(350f);
         using var _ = app;
-        var grid = new Node("grid", new Grid { CellSize = new Vector2(100f, 40f), Spacing = new Vector2(10f, 10f) }) { new Node("a", new Picture()), new Node("b", new Picture()), new Node("c", new Picture()), new Node("d", new Picture()) };
+        var grid = new Node("grid", new Grid { CellSize = new Vector2(100f, 40f), Spacing = new Vector2(10f, 10f) })
+        {
+            new Node("a", new Picture()),
+            new Node("b", new Picture()),
+            new Node("c", new Picture()),
+            new Node("d", new Picture()),
+        };
         grid.RequireBox().Stretch();
         screen.Add(grid);
         app.Step();

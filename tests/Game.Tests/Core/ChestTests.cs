@@ -45,7 +45,9 @@ public sealed class ChestTests : IDisposable
         for (var i = 0; i < 300; i++)
         {
             var reward = generator.GenerateChest(Chests.GetChest(ChestType.Diamond)!.Properties).Reward;
-            if (reward.Animals.FirstReward is not { } animal || reward.Currencies.Rewards.Find(currency => game.Properties.FindEntityCurrency(currency.Name)?.Rarity == Rarity.Legendary) is not { IsValid: true } cards) continue;
+            bool IsLegendary(Currency currency) => game.Properties.FindEntityCurrency(currency.Name)?.Rarity == Rarity.Legendary;
+            if (reward.Animals.FirstReward is not { } animal
+                || reward.Currencies.Rewards.Find(IsLegendary) is not { IsValid: true } cards) continue;
             Assert.Equal(animal.SpeciesProperties.Card.BaseKey, cards.Name);
             seen++;
         }
@@ -107,7 +109,10 @@ public sealed class ChestTests : IDisposable
         Assert.Equal(3, chest.AffordableCount);
         Chests.OpenAllWithKeys(chest);
         var heap = Assert.IsType<ReceiveRewardPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
-        Assert.Equal((2, 3), (_park.Balance.GetValue(CurrencyType.SilverKey) - heap.Reward!.Currencies.Rewards.GetValue(CurrencyType.SilverKey), _park.Game.GameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Silver).Value));
+        Assert.Equal(
+            (2, 3),
+            (_park.Balance.GetValue(CurrencyType.SilverKey) - heap.Reward!.Currencies.Rewards.GetValue(CurrencyType.SilverKey),
+             _park.Game.GameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Silver).Value));
         Assert.Equal(heap.Reward.Currencies.Rewards.GetValue(CurrencyType.Cash), _park.Balance.GetValue(CurrencyType.Cash) - cash);
         Assert.Empty(Open);
     }

@@ -52,7 +52,9 @@ public sealed class EntityCurrencyTests : IDisposable
             windmillPart.purchaseCosts = [Gold,5|Bolt,4]
             """);
         var part = PartProperties.ReadAll(root, _park.Game.Properties.BuildingPropertiesList, new MultiplierProperties(root)).Single();
-        Assert.Equal(("windmillPart", Currency.GoldCurrency(19), Currency.Invalid), (part.BaseKey, part.GetPurchaseCost(3, CurrencyType.Gold), part.GetPurchaseCost(3, CurrencyType.Cash)));
+        Assert.Equal(
+            ("windmillPart", Currency.GoldCurrency(19), Currency.Invalid),
+            (part.BaseKey, part.GetPurchaseCost(3, CurrencyType.Gold), part.GetPurchaseCost(3, CurrencyType.Cash)));
         Assert.Equal((false, true), (part.IsUnlocked(2, _park.Game.GameStats), part.IsUnlocked(3, _park.Game.GameStats)));
 
         var owned = new PartsManager(new StorageDictionary(), [part], _park.Game.GameState, _park.Game.GameStats, _park.Game.IslandsManager).Entities[0];

@@ -29,10 +29,16 @@ public sealed class GameplayModeTests : IDisposable
     [Fact]
     public void Where_shops_need_no_power_nobody_is_shown_how_far_it_reaches()
     {
-        Resources.Replace(PropertiesFileParser.PropertiesFileName, Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("powerGenerationEnabled = true", "powerGenerationEnabled = false"));
+        Resources.Replace(
+            PropertiesFileParser.PropertiesFileName,
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName)
+                .Replace("powerGenerationEnabled = true", "powerGenerationEnabled = false"));
         _park.Restart(TimeSpan.Zero);
         _park.Island.BuildingBuilder.StartBuilding(
-            new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>("windmill"), Currency.Invalid, 0, GridObjectObtainSource.ShopPurchase), GridIndex.Invalid, moveCameraToTarget: false);
+            new ShopBuildingBuilderRequest(
+                _park.Kind<BuildingProperties>("windmill"), Currency.Invalid, 0, GridObjectObtainSource.ShopPurchase),
+            GridIndex.Invalid,
+            moveCameraToTarget: false);
         Assert.False(Modes.ShouldShowRange(ActiveRangeType.PowerGeneration, areTilesHidden: false));
     }
 
@@ -43,7 +49,9 @@ public sealed class GameplayModeTests : IDisposable
         Assert.True(Modes.CanToggleRangeType(ActiveRangeType.PowerGeneration));
         Modes.ToggleRangeType(ActiveRangeType.PowerGeneration);
         Assert.Equal(
-            (true, false), (Modes.ShouldShowRange(ActiveRangeType.PowerGeneration, areTilesHidden: true), Modes.ShouldShowRange(ActiveRangeType.PowerGeneration, areTilesHidden: false)));
+            (true, false),
+            (Modes.ShouldShowRange(ActiveRangeType.PowerGeneration, areTilesHidden: true),
+             Modes.ShouldShowRange(ActiveRangeType.PowerGeneration, areTilesHidden: false)));
         Modes.SetActiveMode(GamePlayMode.CleanTrashMode);
         Assert.Equal(
             (false, true), (Modes.IsRangeTypeActive(ActiveRangeType.PowerGeneration), Modes.ShouldShowRange(ActiveRangeType.TrashCollector, areTilesHidden: false)));

@@ -96,7 +96,9 @@ public sealed class LivelyPlayer(Game game)
     private string? BuyLand()
     {
         var block = Island.ExpansionManager.BlocksForSale.FirstOrDefault(block => block.Prices is var price
-            && price.AppealLevelRequired <= State.ParkLevel && price.ShovelPrice.CurrentCurrency.Value == 0 && price.CashPrice.CurrentCurrency.Value * 2 <= State.Balance.GetValue(CurrencyType.Cash));
+            && price.AppealLevelRequired <= State.ParkLevel
+            && price.ShovelPrice.CurrentCurrency.Value == 0
+            && price.CashPrice.CurrentCurrency.Value * 2 <= State.Balance.GetValue(CurrencyType.Cash));
         if (block is null) return null;
         var price = block.Prices.CashPrice.CurrentCurrency;
         block.TryUnlock(new Currencies(price), instant: false);

@@ -36,7 +36,8 @@ public sealed class StatisticsTests : IDisposable
     {
         _park.Open<Building>("windmill");
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");
-        _park.Game.GameStats.CurrenciesEarnedStats.CurrenciesEarned(new Currencies(CurrencyType.Vegetable, 20), _park.Kind<BuildingProperties>("greensGarden"), isStackableCurrency: true);
+        _park.Game.GameStats.CurrenciesEarnedStats.CurrenciesEarned(
+            new Currencies(CurrencyType.Vegetable, 20), _park.Kind<BuildingProperties>("greensGarden"), isStackableCurrency: true);
         _park.App.Step(60f, times: 10);
         Assert.True(stand.ProfitModule.TryCollectProfit());
 

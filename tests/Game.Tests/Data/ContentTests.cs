@@ -90,7 +90,9 @@ public sealed partial class ContentTests : IDisposable
     {
         var amounts = Values(_root).SelectMany(value => Amount().Matches(value.Text).Select(amount => (Currency: amount.Groups[1].Value, IsPrice: IsPrice(value.Key)))).ToArray();
         var earned = amounts.Where(amount => !amount.IsPrice).Select(amount => amount.Currency).Concat(["WildlifeToken", "MiningMadnessEventResource"]);
-        Assert.Empty(amounts.Where(amount => amount.IsPrice && !amount.Currency.EndsWith(".Card") && !amount.Currency.EndsWith("Part")).Select(amount => amount.Currency).Except(earned));
+        Assert.Empty(
+            amounts.Where(amount => amount.IsPrice && !amount.Currency.EndsWith(".Card") && !amount.Currency.EndsWith("Part"))
+                .Select(amount => amount.Currency).Except(earned));
 
         static bool IsPrice(string key) => key.Contains("cost", StringComparison.OrdinalIgnoreCase) || key == "fromCurrencies";
     }

@@ -104,7 +104,10 @@ public sealed class StorageTests : IDisposable
     public void A_file_without_a_park_gives_way_to_an_older_one_with_it()
     {
         SaveLevel(StartNew(), 4);
-        _disk.Files["Data2"] = SaveGameSerialization.ToBytes(new Dictionary<string, object?>(StringComparer.Ordinal) { [StorageController.DeviceRootKey] = new Dictionary<string, object?>() });
+        _disk.Files["Data2"] = SaveGameSerialization.ToBytes(new Dictionary<string, object?>(StringComparer.Ordinal)
+        {
+            [StorageController.DeviceRootKey] = new Dictionary<string, object?>(),
+        });
         var controller = StartNew();
         Assert.Equal((4, true), (controller.GameRoot.Get("Level", 0), controller.HasOlderPark));
         SaveLevel(controller, 5);
@@ -127,7 +130,8 @@ public sealed class StorageTests : IDisposable
         {
             // The power went, or somebody cleared the disk: the numbers may begin again.
             _disk.Files["Data1"] = _disk.Files["Data2"] = damaged;
-            foreach (var newer in _disk.Files.Keys.Where(name => name.StartsWith("Data", StringComparison.Ordinal) && name is not "Data1" and not "Data2")) _disk.Files.TryRemove(newer, out _);
+            foreach (var newer in _disk.Files.Keys.Where(name => name.StartsWith("Data", StringComparison.Ordinal)))
+                if (newer is not "Data1" and not "Data2") _disk.Files.TryRemove(newer, out _);
             var store = Open();
             Assert.True(store.HasLostPark);
             for (var day = 0; day < 20; day++)

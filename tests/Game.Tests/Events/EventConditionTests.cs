@@ -41,7 +41,9 @@ public sealed class EventConditionTests : IDisposable
         _park.Restart(DateTime.Parse("2030-01-10", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal) - AntiCheatDateTime.UtcNow);
         var fairs = Game.EventRoster.EventOrganizers.Where(static organizer => organizer.EventType == EventType.CurrencyIAPSale).ToArray();
         Assert.NotEmpty(fairs);
-        Assert.All(fairs, organizer => Assert.Equal(organizer == fairs.MinBy(static other => other.Specs.EndDate), EventConditions.FirstOfKind(Game.EventRoster, organizer).TryPass()));
+        Assert.All(fairs, organizer => Assert.Equal(
+            organizer == fairs.MinBy(static other => other.Specs.EndDate),
+            EventConditions.FirstOfKind(Game.EventRoster, organizer).TryPass()));
 
         _park.ReachLevel(10);
         var running = Game.EventDirector.Events[0];

@@ -95,7 +95,9 @@ public sealed class EventLifeTests : IDisposable
         (long Gold, decimal Bundle, decimal Gate, decimal Coins) GetOffers()
         {
             var (shop, pack) = (_park.Game.ShopManager, _park.Game.Properties.ContentPacksProperties.GetProperties("springFever")!);
-            var (gate, coins) = (shop.FindBundle(StoreProductCategory.ZooEntranceStyle, "gateRoses")!, shop.CashBundles.Single(bundle => bundle.Properties.Identifier == "coinSafe"));
+            var (gate, coins) = (
+                shop.FindBundle(StoreProductCategory.ZooEntranceStyle, "gateRoses")!,
+                shop.CashBundles.Single(bundle => bundle.Properties.Identifier == "coinSafe"));
             return (
                 shop.GoldBundles[^1].ActiveCurrency.Value, shop.FindBundle(pack.ContentPackVariants[0])!.ActiveProduct.Price, gate.ActiveProduct.Price,
                 Math.Round(coins.ActiveCurrency.Value / (decimal)coins.NormalCurrency.Value, 1));
@@ -141,7 +143,8 @@ public sealed class EventLifeTests : IDisposable
             {
                 var nodes = root.GetStorageDict(keeper).GetModels(list, static node => node).ToArray();
                 nodes[^1].Set("EventType", "Picnic");
-                (nodes[^2].Contains("EventOrganizerSpecs") ? nodes[^2].GetStorageDict("EventOrganizerSpecs") : nodes[^2]).GetStorageDict("EventSpecs").Set("AssetKey", "noSuchLook");
+                (nodes[^2].Contains("EventOrganizerSpecs") ? nodes[^2].GetStorageDict("EventOrganizerSpecs") : nodes[^2])
+                    .GetStorageDict("EventSpecs").Set("AssetKey", "noSuchLook");
             }
         }
     }

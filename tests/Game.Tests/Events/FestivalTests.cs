@@ -260,7 +260,10 @@ public sealed class FestivalTests : IDisposable
     public void A_server_may_send_festivals_that_the_year_does_not_have(string look, MilestonesEventType theme)
     {
         var lines = $"block = festival\nroot = parkFestivalEvent\ntheme = {theme}\npoints = ParkFestivalEventPoint\nspecial = ParkFestivalEventPoint\nprize = cheetah";
-        _park.Game.EventDirector.StartEvent(EventType.ParkFestival, AntiCheatDateTime.UtcNow.AddDays(3.0), new MilestonesEventSpecs(new EventIdentity("served", look), lines, MilestonesEventKind.ParkFestival));
+        _park.Game.EventDirector.StartEvent(
+            EventType.ParkFestival,
+            AntiCheatDateTime.UtcNow.AddDays(3.0),
+            new MilestonesEventSpecs(new EventIdentity("served", look), lines, MilestonesEventKind.ParkFestival));
         Assert.Equal((12, theme), (Festival.Milestones.Count, Festival.Properties.MilestonesEventType));
         Assert.NotEqual(Localization.Translate(EventUtils.GetDefaultEventTitle(EventType.AdventureLand)), Localization.Translate(EventUtils.GetEventTitle(Festival)));
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));

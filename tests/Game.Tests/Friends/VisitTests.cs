@@ -32,7 +32,9 @@ public sealed class VisitTests : IDisposable
         }
 
         Assert.All(rides, static ride => Assert.True(ride.IsRunning));
-        Assert.Empty(visited.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Where(static species => !species.Card.IsExclusive).Except(homes.Select(home => home.CurrentSpecies)));
+        Assert.Empty(
+            visited.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.Where(static species => !species.Card.IsExclusive)
+                .Except(homes.Select(home => home.CurrentSpecies)));
         Assert.All(homes, static home => Assert.Equal(BuildingLack.None, home.Lack));
         var shops = visited.Properties.BuildingPropertiesList.AllBuildingProperties.Where(static kind => kind.BuildingType is BuildingType.Commercial or BuildingType.Attraction);
         Assert.Empty(shops.Select(static kind => kind.BaseKey).Except(kinds));
@@ -84,7 +86,10 @@ public sealed class VisitTests : IDisposable
     public void A_published_park_shows_what_stands_in_it_and_whatever_else_is_sent_harms_nobody()
     {
         _park.Open<FacilityBuilding>("lemonadeStand");
-        _park.MoveIn(_park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!.FullBaseKey, _park.Open<HabitatBuilding>("savannaMeadow")).FinishRevealingObject();
+        _park.MoveIn(
+            _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!.FullBaseKey,
+            _park.Open<HabitatBuilding>("savannaMeadow"))
+            .FinishRevealingObject();
         var sent = StorageController.StorageToString(VisitingLook.WriteIslands(_park.Game.IslandsManager));
         Assert.DoesNotContain("Wallet", sent);
         using (var visited = new Visited(Read(sent)!, _park.Model.Device))

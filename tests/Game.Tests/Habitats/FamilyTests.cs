@@ -175,7 +175,10 @@ public sealed class FamilyTests : IDisposable
     public void The_first_baby_of_a_species_always_comes_and_later_ones_are_luck()
     {
         var numbers = Resources.ReadText(PropertiesFileParser.PropertiesFileName);
-        Resources.Replace(PropertiesFileParser.PropertiesFileName, numbers.Replace("minBaseBreedingChance = 0.5", "minBaseBreedingChance = 0").Replace("maxBaseBreedingChance = 0.8", "maxBaseBreedingChance = 0"));
+        Resources.Replace(
+            PropertiesFileParser.PropertiesFileName,
+            numbers.Replace("minBaseBreedingChance = 0.5", "minBaseBreedingChance = 0")
+                .Replace("maxBaseBreedingChance = 0.8", "maxBaseBreedingChance = 0"));
         using var park = new TestPark();
         park.FoundFamily();
         Assert.Equal(0f, Begin("meerkat").Chance);
@@ -190,7 +193,12 @@ public sealed class FamilyTests : IDisposable
 
         BreedingProcess Begin(string species)
         {
-            Animal[] pair = [.. park.Island.FindBuildings<HabitatBuilding>().SelectMany(static home => home.Grid.AllAnimals).Where(animal => animal.SpeciesProperties.FullBaseKey == species)];
+            Animal[] pair =
+            [
+                .. park.Island.FindBuildings<HabitatBuilding>()
+                    .SelectMany(static home => home.Grid.AllAnimals)
+                    .Where(animal => animal.SpeciesProperties.FullBaseKey == species),
+            ];
             return park.Game.BreedingOpportunities.Begin(new BreedingOpportunity(pair[0].AssignedBuilding!, pair[0], BreedingStatus.MateAvailable, [pair[1]], 1));
         }
     }

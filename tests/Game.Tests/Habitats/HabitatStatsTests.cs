@@ -23,10 +23,21 @@ public sealed class HabitatStatsTests : IDisposable
         var species = male.SpeciesProperties;
         var changes = new List<int>();
         Census.GetAnimalCount(new AnimalFilter(species)).ValueChangedEvent += (_, now) => changes.Add(now);
-        Assert.Equal((1, 1, 0), (Census.GetAnimalCount().Value, Stats.GetAddedAnimals(new AnimalFilter(species)).Value, Stats.GetAddedAnimals(new AnimalFilter(Gender: AnimalGender.Female)).Value));
+        Assert.Equal(
+            (1, 1, 0),
+            (Census.GetAnimalCount().Value,
+             Stats.GetAddedAnimals(new AnimalFilter(species)).Value,
+             Stats.GetAddedAnimals(new AnimalFilter(Gender: AnimalGender.Female)).Value));
         female.FinishRevealingObject();
-        Assert.Equal((2, 1, 0), (Census.GetAnimalCount().Value, Census.GetAnimalCount(new AnimalFilter(species, AnimalGender.Female)).Value, Census.GetAnimalCount(new AnimalFilter(Age: AnimalAge.Baby)).Value));
-        Assert.Equal((1, 0), (Census.GetHabitatCount(new HabitatFilter(species, MinimumAnimals: 2)).Value, Census.GetHabitatCount(new HabitatFilter(species, MinimumAnimals: 3)).Value));
+        Assert.Equal(
+            (2, 1, 0),
+            (Census.GetAnimalCount().Value,
+             Census.GetAnimalCount(new AnimalFilter(species, AnimalGender.Female)).Value,
+             Census.GetAnimalCount(new AnimalFilter(Age: AnimalAge.Baby)).Value));
+        Assert.Equal(
+            (1, 0),
+            (Census.GetHabitatCount(new HabitatFilter(species, MinimumAnimals: 2)).Value,
+             Census.GetHabitatCount(new HabitatFilter(species, MinimumAnimals: 3)).Value));
 
         home.StoreObject(female, _park.Game.WarehouseManager);
         Assert.Equal((1, 2), (Census.GetAnimalCount().Value, Stats.GetAddedAnimals().Value));
@@ -62,7 +73,11 @@ public sealed class HabitatStatsTests : IDisposable
         Stats.HandleAnimalReleased(animal.Properties);
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
         species = ((AnimalProperties)_park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("meerkat.adultMale")!).SpeciesProperties;
-        Assert.Equal((1, 1, 0), (Stats.NumberOfTimesAnimalNeedsFulfilled.Value, Stats.GetFulfillNeedsCountProperty(species, food).Value, Stats.GetFulfillNeedsCountProperty(species, CurrencyType.Gold).Value));
+        Assert.Equal(
+            (1, 1, 0),
+            (Stats.NumberOfTimesAnimalNeedsFulfilled.Value,
+             Stats.GetFulfillNeedsCountProperty(species, food).Value,
+             Stats.GetFulfillNeedsCountProperty(species, CurrencyType.Gold).Value));
         Assert.Equal((1, 1, 0), (Stats.GetBreedCount().Value, Stats.GetBreedCount(species, AnimalGender.Male).Value, Stats.GetBreedCount(species, AnimalGender.Female).Value));
         Assert.Equal((1, 1), (Stats.NumberOfAnimalsReleased.Value, Stats.GetAnimalsReturnedToWildCount(species).Value));
     }
@@ -72,7 +87,9 @@ public sealed class HabitatStatsTests : IDisposable
     {
         var home = _park.Open<HabitatBuilding>("savannaMeadow");
         var animal = MoveIn(home, "meerkat.adultMale");
-        var (homes, animals) = (_park.Game.BuildingsManager.BuildingStatsTrackers.GetTracker(home.BuildingProperties), _park.Game.HabitatGridObjectsManager.StatsTrackers.GetTracker(animal.Properties));
+        var (homes, animals) = (
+            _park.Game.BuildingsManager.BuildingStatsTrackers.GetTracker(home.BuildingProperties),
+            _park.Game.HabitatGridObjectsManager.StatsTrackers.GetTracker(animal.Properties));
         Check(onIsland: 1);
         Assert.True(home.TryMoveToWarehouse(_park.Game.WarehouseManager));
         Check(onIsland: 0);
@@ -80,7 +97,10 @@ public sealed class HabitatStatsTests : IDisposable
 
         void Check(int onIsland) => Assert.Equal(
             (1, 1, 1, onIsland),
-            (homes.TotalCount, homes.GetObtainedCount(GridObjectObtainSource.ShopPurchase), animals.GetObtainedCount(GridObjectObtainSource.ShopPurchase), animals.TotalCountOnIsland));
+            (homes.TotalCount,
+             homes.GetObtainedCount(GridObjectObtainSource.ShopPurchase),
+             animals.GetObtainedCount(GridObjectObtainSource.ShopPurchase),
+             animals.TotalCountOnIsland));
     }
 
     private Animal MoveIn(HabitatBuilding home, string key)

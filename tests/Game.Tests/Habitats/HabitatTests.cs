@@ -120,7 +120,10 @@ public sealed class HabitatTests : IDisposable
         Assert.NotNull(Place("tallGrass"));
         Assert.NotNull(Place("tallGrass"));
         for (var i = 0; i < HabitatBuilding.MaxAnimals; i++) Assert.NotNull(Place("zebra.adultMale"));
-        var (toys, plants, tray) = (habitat.GetFurnishing(HabitatObjectType.Toy), habitat.GetFurnishing(HabitatObjectType.Decoration), habitat.GetFurnishing(HabitatObjectType.FoodTray));
+        var (toys, plants, tray) = (
+            habitat.GetFurnishing(HabitatObjectType.Toy),
+            habitat.GetFurnishing(HabitatObjectType.Decoration),
+            habitat.GetFurnishing(HabitatObjectType.FoodTray));
         Assert.Equal((1, 1, 2, null), (toys.Count, toys.Limit, plants.Count, plants.Limit));
         Assert.Equal(toys.Charm + plants.Charm + tray.Charm, habitat.GetTotalCharm());
         Expect("rubberBall", PreviewCanPlaceState.LimitReached);

@@ -36,7 +36,14 @@ public sealed class EnumExtensionsTests : IDisposable
     {
         var values = new List<ILocalizedString?>();
         foreach (var type in Enum.GetValues<CurrencyType>())
-            values.AddRange([type.ToLocalization(false), type.ToLocalization(true), type.ToLocalizedTooltipString(), type.ToLocalizedSupplyString(), type.ToLocalizedClosedForNeedsString()]);
+            values.AddRange(
+            [
+                type.ToLocalization(false),
+                type.ToLocalization(true),
+                type.ToLocalizedTooltipString(),
+                type.ToLocalizedSupplyString(),
+                type.ToLocalizedClosedForNeedsString(),
+            ]);
         foreach (var type in Enum.GetValues<BuildingType>()) values.AddRange([type.ToLocalizedString(false), type.ToPartLocalizedString(true)]);
         foreach (var rarity in Enum.GetValues<Rarity>()) values.AddRange([rarity.ToLocalizedString(), rarity.ToLocalizedString(Localization.Literal("fox"))]);
         foreach (var gender in (AnimalGender?[])[null, AnimalGender.Male, AnimalGender.Female])

@@ -33,7 +33,10 @@ public sealed class FestivalLessonTests : IDisposable
     {
         var window = BeginAndOpen(() =>
         {
-            while (Festival.Dig!.Count(DigTool.Pickaxe) > 0) Festival.Dig.TryStrike(Festival.Dig.Board.Rows.SkipLast(1).SelectMany(row => row).First(tile => tile is { IsUnlocked: true, CanBeHit: true })!, DigTool.Pickaxe);
+            while (Festival.Dig!.Count(DigTool.Pickaxe) > 0)
+                Festival.Dig.TryStrike(
+                    Festival.Dig.Board.Rows.SkipLast(1).SelectMany(row => row).First(tile => tile is { IsUnlocked: true, CanBeHit: true })!,
+                    DigTool.Pickaxe);
         });
         window.Tab = MilestonesEventTab.Rewards;
         ReadOn();

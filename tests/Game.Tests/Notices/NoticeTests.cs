@@ -25,7 +25,11 @@ public sealed class NoticeTests : IDisposable
     public void Whoever_is_away_is_called_once_for_each_kind_and_greeted_with_it()
     {
         Notices.Register(NotificationChannelId.Events, () => [new NotificationData(NotificationId.Events, 2.0, Localization.Literal("later"))]);
-        Notices.Register(NotificationChannelId.Kiosk, () => [new NotificationData(NotificationId.Kiosk, 1.0, Localization.Literal("soon")), new NotificationData(NotificationId.Kiosk, -5.0, Localization.Literal("past"))]);
+        Notices.Register(NotificationChannelId.Kiosk, () =>
+        [
+            new NotificationData(NotificationId.Kiosk, 1.0, Localization.Literal("soon")),
+            new NotificationData(NotificationId.Kiosk, -5.0, Localization.Literal("past")),
+        ]);
         var greeted = new List<string>();
         Notices.PlayerWasCalledEvent += notification => greeted.Add(Localization.Translate(notification.Description));
         _park.App.Step(times: 200);

@@ -19,7 +19,11 @@ public sealed class CarefulPlayer(Game game)
         var kind = game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
         var island = game.IslandsManager.GetIsland(IslandId.Island01)!;
         island.BuildingBuilder.StartBuilding(
-            new ShopBuildingBuilderRequest(kind, game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency, instant ? 0 : kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase),
+            new ShopBuildingBuilderRequest(
+                kind,
+                game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency,
+                instant ? 0 : kind.ConstructionDurationSeconds,
+                GridObjectObtainSource.ShopPurchase),
             island.Roads[0].Area.Index,
             moveCameraToTarget: false);
         Building? built = null;

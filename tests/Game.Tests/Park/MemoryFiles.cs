@@ -49,7 +49,9 @@ internal sealed class MemoryFiles : IFiles
         Files.TryRemove(name, out _);
     }
 
-    public IReadOnlyList<string> List(string prefix) => IsBlind ? throw new UnauthorizedAccessException() : [.. Files.Keys.Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
+    public IReadOnlyList<string> List(string prefix) => IsBlind
+        ? throw new UnauthorizedAccessException()
+        : [.. Files.Keys.Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
 
     public void Restart(int failAt = 0)
     {

@@ -61,7 +61,9 @@ public sealed partial class TestPark : IDisposable
     /// <summary>On that day the program is started, by somebody who has seen the festival ground.</summary>
     public void GoTo(string day)
     {
-        Restart(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture, System.Globalization.DateTimeStyles.AssumeUniversal | System.Globalization.DateTimeStyles.AdjustToUniversal) - App.Device.UtcNow);
+        const System.Globalization.DateTimeStyles universal =
+            System.Globalization.DateTimeStyles.AssumeUniversal | System.Globalization.DateTimeStyles.AdjustToUniversal;
+        Restart(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture, universal) - App.Device.UtcNow);
         if (Game.GameState.SeenLevel < 10) ReachLevel(10);
         App.Step(times: 3);
     }
@@ -96,7 +98,10 @@ public sealed partial class TestPark : IDisposable
         var (builder, kind) = (Island.HabitatGridObjectBuilder, Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(key)!);
         HabitatBaseObject? resident = null;
         builder.StartBuilding(
-            new ShopHabitatObjectBuilderRequest(kind, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase) { RequestOriginator = home }, GridIndex.Invalid, moveCameraToTarget: false);
+            new ShopHabitatObjectBuilderRequest(
+                kind, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase) { RequestOriginator = home },
+            GridIndex.Invalid,
+            moveCameraToTarget: false);
         builder.FinishProcess(gridObject => resident = gridObject);
         builder.CancelProcess();
         return resident!;

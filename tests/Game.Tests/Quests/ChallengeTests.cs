@@ -25,7 +25,9 @@ public sealed class ChallengeTests : IDisposable
             Assert.Equal(expected, shops.TargetAmount);
             Assert.Equal(before + reward.Value, _park.Balance.GetValue(reward.Name));
             // A full bar is a chest, and what was too much counts for the next.
-            Assert.Equal((points % 50, chests + points / 50), (_park.Game.ChallengesManager.Points, _park.Game.GameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Challenge).Value));
+            Assert.Equal(
+                (points % 50, chests + points / 50),
+                (_park.Game.ChallengesManager.Points, _park.Game.GameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Challenge).Value));
         }
     }
 

@@ -60,7 +60,9 @@ public sealed class DailyTests : IDisposable
         Assert.False(Tasks.IsOpen);
         _park.Open<ParkOfficeBuilding>("parkOffice");
         Assert.True(Tasks.IsOpen);
-        Assert.All(Tasks.Quests, task => Assert.True(task.State == QuestState.InProgress && (task.TargetAmount > 1 || task.QuestType == QuestType.UpgradeFacilities), task.Identifier));
+        Assert.All(Tasks.Quests, task => Assert.True(
+            task.State == QuestState.InProgress && (task.TargetAmount > 1 || task.QuestType == QuestType.UpgradeFacilities),
+            task.Identifier));
 
         _park.ComeBackAfter(TimeSpan.FromSeconds(5));
         var bonus = Tasks.Bonus;
@@ -110,7 +112,11 @@ public sealed class DailyTests : IDisposable
         var popups = _park.Game.PopupManager;
         var watch = new QuestProperties("film", QuestType.WatchStoryChapterVideo, new QuestSubject { FilmReward = Currency.GoldCurrency(3) });
         var task = _park.Game.QuestFactory.Create(
-            new StorageDictionary(), watch, QuestProgressOriginType.Current, node => new SingleQuestTarget(node, 1, Currency.Invalid), CurrenciesEarnedReason.StoryChapterTaskQuest)!;
+            new StorageDictionary(),
+            watch,
+            QuestProgressOriginType.Current,
+            node => new SingleQuestTarget(node, 1, Currency.Invalid),
+            CurrenciesEarnedReason.StoryChapterTaskQuest)!;
         var before = _park.Balance.GetValue(CurrencyType.Gold);
         foreach (var isWatched in new[] { false, true })
         {

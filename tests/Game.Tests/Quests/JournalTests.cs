@@ -80,6 +80,8 @@ public sealed class JournalTests : IDisposable
     public void Every_medal_says_what_it_is_for()
     {
         Assert.All(Journal.Medals, medal => Assert.NotEmpty(Localization.Translate(medal.Goal)));
-        foreach (var medal in Journal.Properties.Medals) Assert.NotEmpty(Localization.Translate(new JournalEntry(medal, _park.Kind<BuildingProperties>("lemonadeStand"), 5, "Fair").Text));
+        foreach (var medal in Journal.Properties.Medals)
+            Assert.NotEmpty(
+                Localization.Translate(new JournalEntry(medal, _park.Kind<BuildingProperties>("lemonadeStand"), 5, "Fair").Text));
     }
 }

@@ -94,8 +94,16 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(expected, _park.Game.QuestFactory.Opportunities.CanStart(new QuestProperties("test", type), minimum, out _));
 
     private Quest? Give(
-        QuestType type, long target = 1000, QuestProgressOriginType origin = QuestProgressOriginType.Current, QuestSubject? subject = null, StorageDictionary? node = null) => _park.Game.QuestFactory.Create(
-        node ?? new StorageDictionary(), new QuestProperties("test", type, subject), origin, storage => new SingleQuestTarget(storage, target, Currency.GoldCurrency(3)), CurrenciesEarnedReason.Quest);
+        QuestType type,
+        long target = 1000,
+        QuestProgressOriginType origin = QuestProgressOriginType.Current,
+        QuestSubject? subject = null,
+        StorageDictionary? node = null) => _park.Game.QuestFactory.Create(
+            node ?? new StorageDictionary(),
+            new QuestProperties("test", type, subject),
+            origin,
+            storage => new SingleQuestTarget(storage, target, Currency.GoldCurrency(3)),
+            CurrenciesEarnedReason.Quest);
 
     private QuestSubject About()
     {

@@ -31,7 +31,8 @@ public sealed class WayTests : IDisposable
         _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(Game.Properties.HUDProperties.OngoingQuestsUnlockLevel));
         var known = new HashSet<string>();
         for (; Game.GameState.Level < 30; _park.Earn(CurrencyType.XP, Game.GameState.GetRemainingXpForLevel()))
-            foreach (var ladder in Game.ChallengesManager.Quests.Where(ladder => known.Add(ladder.Identifier))) Assert.True(ladder.ShowWay(), $"{ladder.Identifier} at level {Game.GameState.Level}");
+            foreach (var ladder in Game.ChallengesManager.Quests.Where(ladder => known.Add(ladder.Identifier)))
+                Assert.True(ladder.ShowWay(), $"{ladder.Identifier} at level {Game.GameState.Level}");
         Assert.Contains("coasterCare", known);
     }
 

@@ -102,13 +102,15 @@ public sealed class WishTests : IDisposable
     public void Coins_from_the_gate_count_for_whoever_wishes_to_see_some_collected()
     {
         var game = _park.Game;
-        var count = WishKinds.Get(ObjectiveType.CollectFacilityProfit).Count(new QuestSources(game.GameState, game.GameStats, game.IslandsManager, game.Properties), new QuestSubject())!;
+        var count = WishKinds.Get(ObjectiveType.CollectFacilityProfit)
+            .Count(new QuestSources(game.GameState, game.GameStats, game.IslandsManager, game.Properties), new QuestSubject())!;
         _park.App.Step(seconds: 600f);
         _park.App.Step();
         Assert.True(game.IslandsManager.ZooEntranceProfitModule.TryCollectProfit());
         Assert.Equal(1, count.Value);
         // Carrots are no coins.
-        game.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, _park.Open<FacilityBuilding>("greensGarden")) { Profit = new Currencies(new Currency(CurrencyType.Vegetable, 20)) });
+        var profit = new Currencies(new Currency(CurrencyType.Vegetable, 20));
+        game.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, _park.Open<FacilityBuilding>("greensGarden")) { Profit = profit });
         Assert.Equal(1, count.Value);
     }
 
@@ -118,7 +120,9 @@ public sealed class WishTests : IDisposable
         var game = _park.Game;
         var bench = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Decoration).First();
         _park.Earn(CurrencyType.Cash, 100_000);
-        var counts = new[] { ObjectiveType.BuildBuilding, ObjectiveType.TotalBuildings }.SelectMany(type => new IslandId?[] { null, IslandId.Island01, IslandId.Island02 }.Select(island =>
+        ObjectiveType[] types = [ObjectiveType.BuildBuilding, ObjectiveType.TotalBuildings];
+        IslandId?[] islands = [null, IslandId.Island01, IslandId.Island02];
+        var counts = types.SelectMany(type => islands.Select(island =>
             WishKinds.Get(type).Count(game.QuestFactory.Sources.On(island), new QuestSubject { Building = bench, Island = island })!)).ToArray();
         _park.Open<Building>(bench.BaseKey);
         Assert.Equal([1, 1, 0, 1, 1, 0], counts.Select(count => count.Value));

@@ -47,12 +47,16 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Gold_never_becomes_more_gold_by_way_of_points()
     {
-        var best = Store.GetProducts(static product => product.Points.Value > 0).Max(static product => product.Currencies.GetValue(CurrencyType.Gold) / (double)product.Points.Value);
+        var best = Store.GetProducts(static product => product.Points.Value > 0)
+            .Max(static product => product.Currencies.GetValue(CurrencyType.Gold) / (double)product.Points.Value);
         Assert.InRange(best, 1.0, 1.5);
         var (properties, dearest) = (_park.Game.Properties, double.MaxValue);
         foreach (var species in properties.HabitatGridObjectPropertiesList.AllSpeciesProperties)
             foreach (var option in species.SpeciesBreedingOptions)
-                dearest = Math.Min(dearest, properties.GoldCostBucketsProperties.BuildingUpgradeBuckets.GetGoldCostForSeconds(option.BreedingDurationInSeconds, MultiplierType.UpspeedGoldCost) / (double)species.WildlifePoints);
+                dearest = Math.Min(
+                    dearest,
+                    properties.GoldCostBucketsProperties.BuildingUpgradeBuckets.GetGoldCostForSeconds(
+                        option.BreedingDurationInSeconds, MultiplierType.UpspeedGoldCost) / (double)species.WildlifePoints);
         Assert.InRange(dearest, 3.0, double.MaxValue);
     }
 
@@ -89,7 +93,8 @@ public sealed class StoreTests : IDisposable
         var game = _park.Game;
         var store = new IAPStore(new StorageDictionary(), game.GameRoutineRunner, game.GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), platform);
         using var runner = new Releaser(new PurchaseHandler(
-            store, Popups, game.CriticalProcesses, game.GameStats, game.GameState, game.GameEventSequenceManager, game.GameRoutineRunner, new ProductConsumers(game.ShopManager), () => log.Add("saved")));
+            store, Popups, game.CriticalProcesses, game.GameStats, game.GameState, game.GameEventSequenceManager,
+            game.GameRoutineRunner, new ProductConsumers(game.ShopManager), () => log.Add("saved")));
         _park.App.Step();
         var (product, handler) = (store.FindProduct("goldHandful")!, runner.Handler);
         Assert.Equal("4,99 €", product.FormattedPrice);

@@ -18,7 +18,10 @@ public sealed class BuildingStatsTests : IDisposable
         _park.Open<DecorationBuilding>("appleTree").Destroy();
         _park.Buy("windmill");
         Assert.Equal((2, 1), (Stats.BuildingStats.BuildingStats.NumberOfBuildingsBuilt.Value, Stats.BuildingStats.BuildingStats.NumberOfActiveBuildings.Value));
-        Assert.Equal((1, 0), (Stats.DecorationBuildingStats.GetBuildingCountPerDecorationTypeProperty(DecorationType.Tree).Value, Stats.GetBuildingCountProperty("appleTree").Value));
+        Assert.Equal(
+            (1, 0),
+            (Stats.DecorationBuildingStats.GetBuildingCountPerDecorationTypeProperty(DecorationType.Tree).Value,
+             Stats.GetBuildingCountProperty("appleTree").Value));
         Assert.Equal(1, Stats.FacilityBuildingStats.GetBuildingStats(Rarity.Common).NumberOfActiveBuildings.Value);
 
         _park.Island.MoveBuilding(stand, stand.Area.Index, isFlipped: true);
@@ -60,7 +63,11 @@ public sealed class BuildingStatsTests : IDisposable
         _park.Open<FacilityBuilding>("lemonadeStand");
         _park.Open<ProviderBuilding>("windmill");
         for (var i = 0; i < 3; i++) _park.ComeBackAfter(TimeSpan.FromHours(1));
-        Assert.Equal((1, 1, 2), (Stats.GetBuildingProvidedWithPowerCountPropertyBaseKey("lemonadeStand").Value, Connected("lemonadeStand"), Stats.BuildingStats.BuildingStats.NumberOfActiveBuildings.Value));
+        Assert.Equal(
+            (1, 1, 2),
+            (Stats.GetBuildingProvidedWithPowerCountPropertyBaseKey("lemonadeStand").Value,
+             Connected("lemonadeStand"),
+             Stats.BuildingStats.BuildingStats.NumberOfActiveBuildings.Value));
         _park.Island.FindBuilding<ProviderBuilding>()!.Destroy();
         Assert.Equal(0, Stats.GetBuildingProvidedWithPowerCountPropertyBaseKey("lemonadeStand").Value);
     }

@@ -26,7 +26,9 @@ public sealed class GateTests : IDisposable
         Assert.Equal(ZooEntranceStyleType.Default, _park.Island.EntranceLook.Shown);
 
         _park.Earn(CurrencyType.WildlifeToken, 40);
-        _park.Game.PurchaseHandler.InitiatePurchase(_park.Game.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, roses.Properties.PriceIdentifier)!.ActiveProduct, _ => Styles.Choose(roses));
+        _park.Game.PurchaseHandler.InitiatePurchase(
+            _park.Game.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, roses.Properties.PriceIdentifier)!.ActiveProduct,
+            _ => Styles.Choose(roses));
         Assert.Equal((true, true, 0L), (roses.IsPurchased, Styles.IsChosen(roses), _park.Balance.GetValue(CurrencyType.WildlifeToken)));
 
         _park.ComeBackAfter(TimeSpan.FromDays(1));
@@ -49,7 +51,10 @@ public sealed class GateTests : IDisposable
         _park.Earn(CurrencyType.Gold, 100);
         Assert.True(style.TryPurchaseWithCurrency(hasDiscount));
         Assert.False(style.TryPurchaseWithCurrency(hasDiscount));
-        Assert.Equal((true, rest), (new ZooEntranceStyle(style.Serialize(), properties, _park.Game.GameState, _park.Game.IAPStore).IsPurchased, _park.Balance.GetValue(CurrencyType.Gold)));
+        Assert.Equal(
+            (true, rest),
+            (new ZooEntranceStyle(style.Serialize(), properties, _park.Game.GameState, _park.Game.IAPStore).IsPurchased,
+             _park.Balance.GetValue(CurrencyType.Gold)));
     }
 
     private ZooEntranceStyle Find(ZooEntranceStyleType type) => Styles.Styles.Single(style => style.Style == type);

@@ -57,7 +57,9 @@ public sealed class GuestHelpTests : IDisposable
                 foreach (var road in roads) road.TrashSpawnerModule.RequestSpawnTrash();
                 return (new(reason), () => Array.ForEach(roads, road => road.TrashSpawnerModule.TryCleanTrash()));
             case WalkerEmotionAngryReason.WitheredFlowers:
-                var flowers = _park.Open<SpecialDecorationBuilding>(_park.Game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<SpecialDecorationBuildingProperties>().First().BaseKey);
+                var flowers = _park.Open<SpecialDecorationBuilding>(
+                    _park.Game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<SpecialDecorationBuildingProperties>()
+                        .First().BaseKey);
                 _park.App.Step(3600f, 48);
                 return (new(reason), () => flowers.OnPressed());
             case WalkerEmotionAngryReason.DisappointingFacility:
@@ -120,7 +122,10 @@ public sealed class GuestHelpTests : IDisposable
         Assert.IsType<WarehousePopupRequest>(lost!.FindIt(warehouse));
         return (new(reason, Lost: lost), () =>
         {
-            _park.Island.BuildingBuilder.StartBuilding(new WarehouseBuildingBuilderRequest(warehouse, warehouse.FindBuilding(building.BaseKey)!, 0), index, moveCameraToTarget: false);
+            _park.Island.BuildingBuilder.StartBuilding(
+                new WarehouseBuildingBuilderRequest(warehouse, warehouse.FindBuilding(building.BaseKey)!, 0),
+                index,
+                moveCameraToTarget: false);
             _park.Island.BuildingBuilder.FinishProcess();
         });
     }

@@ -176,7 +176,8 @@ public sealed class IslandTests : IDisposable
         var land = _park.Island.ExpansionManager.BlocksForSale.First(block => block.AvailableIndices.Count == 64);
         var (u, v) = (land.U, land.V);
         foreach (var tile in _park.Island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices).ToArray())
-            if (_park.Island.CanPlaceGridObject(new GridArea(tile, home.Size), home.SurfaceType)) _park.Island.PlaceNewBuilding(home, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+            if (_park.Island.CanPlaceGridObject(new GridArea(tile, home.Size), home.SurfaceType))
+                _park.Island.PlaceNewBuilding(home, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
         land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
         Buy();
         Assert.IsType<SpeedUpPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
@@ -187,7 +188,8 @@ public sealed class IslandTests : IDisposable
         Assert.True(_park.Island.ExpansionManager.GetBlock(u, v)!.IsUnlocked);
         Assert.Null(_park.Game.PopupManager.TopPopupRequest);
 
-        void Buy() => _park.Game.IslandsManager.TryPurchaseBuilding(home, home.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, () => home.GetConstructionCost(0));
+        void Buy() => _park.Game.IslandsManager.TryPurchaseBuilding(
+            home, home.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, () => home.GetConstructionCost(0));
     }
 
     [Fact]

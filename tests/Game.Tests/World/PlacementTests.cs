@@ -73,7 +73,8 @@ public sealed class PlacementTests : IDisposable
         var (dark, lit, windmill) = (_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("appleCart"), _park.Open<ProviderBuilding>("windmill"));
         GridIndex[] beside = [new(-1, 0), new(0, -1), new(2, 0), new(0, 2)];
         var far = Island.Roads.SelectMany(road => beside.Select(step => road.Area.Index + step)).First(index =>
-            Island.CanPlaceGridObject(dark.Area with { Index = index }, dark.SurfaceType, dark) && !windmill.ProviderModule.AreaOfEffect.IsOverlapping(dark.Area with { Index = index }));
+            Island.CanPlaceGridObject(dark.Area with { Index = index }, dark.SurfaceType, dark)
+            && !windmill.ProviderModule.AreaOfEffect.IsOverlapping(dark.Area with { Index = index }));
         Island.MoveBuilding(dark, far, isFlipped: false);
         Builder.StartBuilding(Request("windmill"), lit.Area.Index, moveCameraToTarget: false);
         Assert.True(Builder.BuildingPreview!.Area.AddRange(windmill.ProviderModule.ProvisionRange).IsOverlapping(dark.Area));
@@ -162,7 +163,10 @@ public sealed class PlacementTests : IDisposable
         var beside = Island.Roads[0].Area.Index;
         foreach (var key in (string[])["forestClearing", "keepersHut", "savannaMeadow", "jungleGlade"])
         {
-            Builder.StartBuilding(new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>(key), Currency.Invalid, 0, GridObjectObtainSource.Tutorial), beside, moveCameraToTarget: false);
+            Builder.StartBuilding(
+                new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>(key), Currency.Invalid, 0, GridObjectObtainSource.Tutorial),
+                beside,
+                moveCameraToTarget: false);
             Assert.Equal(PlacementProblem.None, new PlacementSurvey(Island, Builder.BuildingPreview!).FindProblem());
             Builder.FinishProcess(building => beside = building!.Area.Index);
             Builder.CancelProcess();
@@ -175,7 +179,10 @@ public sealed class PlacementTests : IDisposable
     [InlineData(GridObjectObtainSource.StarterSpecies, BuildingState.Normal)]
     public void What_a_beginner_is_given_needs_no_opening(GridObjectObtainSource source, BuildingState expected)
     {
-        Builder.StartBuilding(new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>("lemonadeStand"), Currency.Invalid, 0, source), GridIndex.Invalid, moveCameraToTarget: false);
+        Builder.StartBuilding(
+            new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>("lemonadeStand"), Currency.Invalid, 0, source),
+            GridIndex.Invalid,
+            moveCameraToTarget: false);
         Builder.FinishProcess(building => Assert.Equal(expected, building!.State));
         Assert.Equal(BuilderMode.Idle, Builder.Mode);
     }
@@ -186,7 +193,11 @@ public sealed class PlacementTests : IDisposable
         var (warehouse, kind) = (_park.Game.WarehouseManager, _park.Kind<BuildingProperties>("cherryTree"));
         for (var i = 0; i < 3; i++) warehouse.AddBuilding(kind, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
         var chosen = new PlacementSearch(Island, kind).Find(Island.Roads[0].Area.Index + new GridIndex(5, -5));
-        Builder.StartBuilding(new WarehouseBuildingBuilderRequest(warehouse, warehouse.FindBuilding("cherryTree")!, kind.ConstructionDurationSeconds), chosen, moveCameraToTarget: false, isPlaceChosen: true);
+        Builder.StartBuilding(
+            new WarehouseBuildingBuilderRequest(warehouse, warehouse.FindBuilding("cherryTree")!, kind.ConstructionDurationSeconds),
+            chosen,
+            moveCameraToTarget: false,
+            isPlaceChosen: true);
         Assert.Equal(chosen, Builder.BuildingPreview!.Area.Index);
         for (var i = 0; i < 3; i++) Builder.FinishProcess();
         Assert.Equal((3, BuilderMode.Idle), (Island.FindBuildings<DecorationBuilding>(tree => tree.IsActive).Count(), Builder.Mode));
@@ -224,6 +235,10 @@ public sealed class PlacementTests : IDisposable
     private ShopBuildingBuilderRequest Request(string baseKey)
     {
         var kind = _park.Kind<BuildingProperties>(baseKey);
-        return new ShopBuildingBuilderRequest(kind, _park.Game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency, kind.ConstructionDurationSeconds, GridObjectObtainSource.ShopPurchase);
+        return new ShopBuildingBuilderRequest(
+            kind,
+            _park.Game.BuildingsManager.GetConstructionCost(kind).DiscountedCurrency,
+            kind.ConstructionDurationSeconds,
+            GridObjectObtainSource.ShopPurchase);
     }
 }

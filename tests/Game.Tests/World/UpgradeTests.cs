@@ -78,7 +78,8 @@ public sealed class UpgradeTests : IDisposable
         var game = _park.Game;
         var currencies = new CurrencyRewardLevelSanitizer(game.GameState, game.Properties.BuildingPropertiesList);
         var services = new GridTileDependencies(
-            game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats, game.GameEventSequenceManager, game.Timing, game.PurchasableBoostsManager, game.ResearchManager, game.CraneManager,
+            game.Properties, game.PopupManager, game.GameRoutineRunner, game.GameState, game.GameStats,
+            game.GameEventSequenceManager, game.Timing, game.PurchasableBoostsManager, game.ResearchManager, game.CraneManager,
             currencies, game.HabitatObjectInfoManager,
             game.EventQuerier, new EventTimeGroupMultipliers(game.EventQuerier, game.SpeedUps), game.TutorialProgress, game.VideoAds1Manager,
             new RideStories(game.PopupManager), new LandChests(new StorageDictionary(), game.Properties.BuildingPropertiesList, game.GameState, currencies));

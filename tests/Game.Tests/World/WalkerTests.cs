@@ -118,10 +118,19 @@ public sealed class WalkerTests : IDisposable
                 if (value is Delegate or null && typeof(Delegate).IsAssignableFrom(field.FieldType)) continue;
                 if (value is WalkerEmotion && field.IsInitOnly)
                     foreach (var line in Describe(value)) yield return line;
-                else yield return $"{field.Name}: {value switch { null => "none", DateTime => "some", ValueType => value, System.Collections.ICollection all => all.Count, _ => "some" }}";
+                else yield return $"{field.Name}: {Sum(value)}";
             }
         }
     }
+
+    private static object Sum(object? value) => value switch
+    {
+        null => "none",
+        DateTime => "some",
+        ValueType => value,
+        System.Collections.ICollection all => all.Count,
+        _ => "some",
+    };
 
     private void AssertFull()
     {

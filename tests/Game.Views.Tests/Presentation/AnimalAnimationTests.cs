@@ -9,7 +9,10 @@ public class AnimalAnimationTests
     [Fact]
     public void An_entry_is_played_as_often_as_it_may()
     {
-        var counts = Enumerable.Range(0, 600).Select(static _ => new AnimalAnimationSequenceChance(Idle, 2, 4).GetRandomRepeatCount()).CountBy(static count => count).ToDictionary();
+        var counts = Enumerable.Range(0, 600)
+            .Select(static _ => new AnimalAnimationSequenceChance(Idle, 2, 4).GetRandomRepeatCount())
+            .CountBy(static count => count)
+            .ToDictionary();
         Assert.Equal([2, 3, 4], counts.Keys.Order());
         Assert.All(counts.Values, static count => Assert.InRange(count, 130, 270));
         Assert.Equal(3, new AnimalAnimationSequenceChance(Idle, 3, 3).GetRandomRepeatCount());

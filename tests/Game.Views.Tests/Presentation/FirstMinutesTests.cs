@@ -69,7 +69,9 @@ public sealed class FirstMinutesTests : IDisposable
         var hasSeenGate = false;
         for (var moment = 0; !hasSeenGate || Game.GameState.SeenLevel < 2; moment++)
         {
-            Assert.True(moment < 300, $"It ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
+            Assert.True(
+                moment < 300,
+                $"It ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
             if (!Game.TutorialProgress.IsIntroductionFinished && Game.TutorialManager.Step is { Number: > 0 } step && seen.Add(step.Number)) Leave(closesGame);
             _game.App.StepUntil(IsGuided, seconds: 15f);
             hasSeenGate |= Game.CutsceneManager.HasActiveCutscene;
@@ -131,7 +133,10 @@ public sealed class FirstMinutesTests : IDisposable
         Ui.SampleArt.Register();
     }
 
-    private bool IsGuided() => Game.PopupManager.IsShowingPopup || Game.CutsceneManager.HasActiveCutscene || ((string[])["TutorialSpot", "Advisor", "HUD/Shop"]).Any(static name => ScreenPlace.FindNode(name) is not null);
+    private bool IsGuided() =>
+        Game.PopupManager.IsShowingPopup
+        || Game.CutsceneManager.HasActiveCutscene
+        || ((string[])["TutorialSpot", "Advisor", "HUD/Shop"]).Any(static name => ScreenPlace.FindNode(name) is not null);
 
     private void TouchWhatIsShown(params ReadOnlySpan<string> choices)
     {
@@ -144,7 +149,9 @@ public sealed class FirstMinutesTests : IDisposable
     {
         for (var moment = 0; !isThere(); moment++)
         {
-            Assert.True(moment < 400, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
+            Assert.True(
+                moment < 400,
+                $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
             TouchWhatIsShown();
         }
     }

@@ -61,11 +61,16 @@ public sealed class GuidedParkTests : IDisposable
         for (var moment = 0; !HasStoryReward; moment++)
         {
             // Whoever breaks off a hint is left in peace for up to two minutes.
-            Assert.True(moment < 4000, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
-            if (Game.TutorialProgress.IsIntroductionFinished && Game.TutorialManager is { ActiveTutorial: { } lesson, Step: { Number: > 0 } step } && seen.Add((lesson.Type, step.Number))) Indulge(whim);
+            Assert.True(
+                moment < 4000,
+                $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
+            if (Game.TutorialProgress.IsIntroductionFinished
+                && Game.TutorialManager is { ActiveTutorial: { } lesson, Step: { Number: > 0 } step }
+                && seen.Add((lesson.Type, step.Number))) Indulge(whim);
             // A window that no lesson speaks of is closed.
             if (Game.PopupManager.TopPopupRequest is QuitGamePopupRequest or NotEnoughPopupRequest
-                || !TryTouch("CharacterFemale") && !TryTouch($"{species}/Choose") && !TryTouch("TutorialSpot") && Game.PopupManager.IsShowingPopup && Game.TutorialManager.Step is null) _game.Press(Key.Back);
+                || !TryTouch("CharacterFemale") && !TryTouch($"{species}/Choose") && !TryTouch("TutorialSpot")
+                && Game.PopupManager.IsShowingPopup && Game.TutorialManager.Step is null) _game.Press(Key.Back);
             _game.App.Step(times: 30);
         }
 
@@ -112,7 +117,9 @@ public sealed class GuidedParkTests : IDisposable
     {
         if (ScreenPlace.FindNode(name) is not { } node || ScreenPlace.Of(node) is not { } place) return false;
         // What leads on lies on his words; everything else is to be seen.
-        if (Game.TutorialManager.Step is { Speech: not null, Continue: null, Question: null } step && ScreenPlace.FindNode("Speech") is { Box: { } speech } && speech.Node.TryToLocal(node.Position, out var inside))
+        if (Game.TutorialManager.Step is { Speech: not null, Continue: null, Question: null } step
+            && ScreenPlace.FindNode("Speech") is { Box: { } speech }
+            && speech.Node.TryToLocal(node.Position, out var inside))
         {
             Assert.False(speech.Rect.Contains(new Vector2(inside.X, inside.Y)), $"{Game.TutorialManager.ActiveTutorial?.Type}, step {step.Number}");
             _touchesBesideWords++;

@@ -55,7 +55,8 @@ public sealed class LandViewTests : IDisposable
         Tap(park.AvailableIndices.First(index => grid.GetSurfaceType(index) == SurfaceType.Grass && !grid.ContainsGridObject(index)));
         Assert.NotNull(_view.Node.Find(nameof(ParkEffect.Petals)));
 
-        var wild = _park.Island.ExpansionManager.AllExpansionBlocks.First(block => block.State == ExpansionBlockUnlockState.Locked && grid.GetInArea(block.Area).OfType<Scenery>().Any());
+        var wild = _park.Island.ExpansionManager.AllExpansionBlocks.First(block =>
+            block.State == ExpansionBlockUnlockState.Locked && grid.GetInArea(block.Area).OfType<Scenery>().Any());
         Tap(SceneryOn(wild).GridObject.Area.Index);
         Assert.NotNull(_view.Node.Find(nameof(ParkEffect.Rustle)));
     }

@@ -38,7 +38,8 @@ public sealed class LaterLessonsTests : IDisposable
             @"(staticQuests\.(?!firstBaby)\w+\.enabled = )true", "$1false"));
         EnterParkFor(TutorialType.BreedFirstSpecies, also: TutorialType.FirstBirth);
         Open("savannaMeadow");
-        var hut = Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(static thing => thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!;
+        var hut = Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(static thing =>
+            thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!;
         foreach (var key in (string[])["meerkat.adultFemale", "meerkat.adultMale", hut.FullBaseKey]) MoveIn(key);
         var nursery = (BreedingCenterBuilding)Open("nurseryHouse");
         Game.WishManager.Refresh();
@@ -83,9 +84,12 @@ public sealed class LaterLessonsTests : IDisposable
     {
         for (var moment = 0; !isThere(); moment++)
         {
-            Assert.True(moment < 300, $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
+            Assert.True(
+                moment < 300,
+                $"The pointer ended at {Game.TutorialManager.ActiveTutorial?.Type}, step {Game.TutorialManager.Step?.Number}, before {Game.PopupManager.TopPopupRequest}.");
             // A new level, the daily gift: lessons and scenes wait until they are closed.
-            if ((Game.TutorialManager.Step is null || Game.TutorialManager.Step == TutorialStep.Waiting) && Game.PopupManager.TopPopupRequest is not BirthPopupRequest) Game.PopupManager.CloseAllPopups(instant: true);
+            if ((Game.TutorialManager.Step is null || Game.TutorialManager.Step == TutorialStep.Waiting)
+                && Game.PopupManager.TopPopupRequest is not BirthPopupRequest) Game.PopupManager.CloseAllPopups(instant: true);
             if (ScreenPlace.FindNode("TutorialSpot") is { } spot && ScreenPlace.Of(spot) is { } place) _game.App.Touch((place.X, place.Y));
             _game.App.Step(times: 30);
         }

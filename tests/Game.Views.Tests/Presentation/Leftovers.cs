@@ -30,8 +30,11 @@ public static class Leftovers
     {
         var open = new Queue<(object Holder, string Way)>();
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
-        foreach (var type in new[] { typeof(Node), typeof(Game), typeof(GameScenes) }.SelectMany(static type => type.Assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
-            foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).Where(static field => !field.IsLiteral && !field.FieldType.IsPointer))
+        foreach (var type in new[] { typeof(Node), typeof(Game), typeof(GameScenes) }
+                     .SelectMany(static type => type.Assembly.GetTypes())
+                     .Where(static type => !type.ContainsGenericParameters))
+            foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+                         .Where(static field => !field.IsLiteral && !field.FieldType.IsPointer))
                 foreach (var held in Unwrap(field.GetValue(null))) open.Enqueue((held, $"{type.Name}.{field.Name}"));
         while (open.TryDequeue(out var next))
         {

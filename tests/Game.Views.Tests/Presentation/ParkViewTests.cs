@@ -317,7 +317,9 @@ public sealed class ParkViewTests : IDisposable
         var pairs = Enumerable.Range(0, 60).Select(i =>
         {
             var place = new Vector2(i * 400f, -200f + i * 0.67f);
-            return (Far: PutUp(GridTileIconType.NoPower, new Rect(place.X, place.Y + 100f, 150f, 100f)), Near: PutUp(GridTileIconType.NoPower, new Rect(place.X, place.Y, 150f, 200f)));
+            return (
+                Far: PutUp(GridTileIconType.NoPower, new Rect(place.X, place.Y + 100f, 150f, 100f)),
+                Near: PutUp(GridTileIconType.NoPower, new Rect(place.X, place.Y, 150f, 200f)));
         }).ToArray();
         await Task.Run(() =>
         {

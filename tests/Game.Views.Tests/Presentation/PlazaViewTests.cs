@@ -74,7 +74,12 @@ public sealed class PlazaViewTests : IDisposable
         Load();
         var island = _islands.CurrentIslandView!.Island;
         foreach (var block in island.ExpansionManager.AllExpansionBlocks) block.Unlock();
-        var bench = island.PlaceNewBuilding(_park.Kind<BuildingProperties>("oakBench"), FindFree(SurfaceType.Snow), isFlipped: false, instant: true, GridObjectObtainSource.ShopPurchase)!;
+        var bench = island.PlaceNewBuilding(
+            _park.Kind<BuildingProperties>("oakBench"),
+            FindFree(SurfaceType.Snow),
+            isFlipped: false,
+            instant: true,
+            GridObjectObtainSource.ShopPurchase)!;
         var view = (GridTileView)_islands.CurrentIslandView.IsometricGridView.GetGridObjectView(bench)!;
         Assert.Equal("building/oakBench/snow", view.SpriteRenderer!.Sprite!.Name);
         bench.MoveTo(FindFree(SurfaceType.Rock));

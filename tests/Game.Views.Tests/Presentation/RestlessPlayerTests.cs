@@ -67,7 +67,10 @@ public sealed class RestlessPlayerTests : IDisposable
                 return "wait";
             default:
                 var gift = Gifts[random.Next(Gifts.Length)];
-                _game.Model.Game!.GameState.EarnCurrencies(new Currencies(gift, gift == CurrencyType.Cash ? 20_000L : 100L), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+                _game.Model.Game!.GameState.EarnCurrencies(
+                    new Currencies(gift, gift == CurrencyType.Cash ? 20_000L : 100L),
+                    CurrenciesEarnedReason.Quest,
+                    FlyingCurrenciesData.Default);
                 return $"gift {gift}";
         }
     }

@@ -96,7 +96,13 @@ public sealed class StillFramesTests : IDisposable
     {
         using var samples = new Samples();
         for (var minute = 0; minute < 30 && samples.Types.Count < 100; minute++) _park.App.Step(times: 3600);
-        return string.Join(", ", samples.Types.ToArray().CountBy(static type => type).OrderByDescending(static type => type.Value).Take(12).Select(static type => $"{type.Key} ({type.Value})"));
+        return string.Join(
+            ", ",
+            samples.Types.ToArray()
+                .CountBy(static type => type)
+                .OrderByDescending(static type => type.Value)
+                .Take(12)
+                .Select(static type => $"{type.Key} ({type.Value})"));
     }
 
     /// <summary>One of what is allocated for each hundred kilobytes.</summary>

@@ -89,7 +89,10 @@ public sealed class FilmButtonTests : IDisposable
     [Fact]
     public void A_story_that_asks_for_a_film_thanks_for_it()
     {
-        var asked = _park.Game.Properties.AllStoryProperties.SelectMany(static story => story.Chapters).SelectMany(static chapter => chapter.Tasks).SelectMany(static task => task.Quests)
+        var asked = _park.Game.Properties.AllStoryProperties
+            .SelectMany(static story => story.Chapters)
+            .SelectMany(static chapter => chapter.Tasks)
+            .SelectMany(static task => task.Quests)
             .First(static quest => quest.Subject.FilmReward.IsValid)!;
         var quest = _park.Game.QuestFactory.Create(
             new StorageDictionary(), asked, asked.Origin, node => new SingleQuestTarget(node, asked.Target, Currency.Invalid), CurrenciesEarnedReason.StoryChapterTask)!;

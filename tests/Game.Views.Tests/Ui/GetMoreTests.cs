@@ -44,7 +44,9 @@ public sealed class GetMoreTests : IDisposable
         Assert.Equal(2, popup.Items.Children.Count);
         popup.Items.AllBelow<OMBButton>().Single().Click();
         var request = Assert.IsType<BuildConfirmPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
-        Assert.Equal((CurrencyType.Gold, GridObjectObtainSource.GoldPurchaseExtra), (request.BuildingBuilderRequest.Price.ToCurrencyType(), request.BuildingBuilderRequest.ObtainSource));
+        Assert.Equal(
+            (CurrencyType.Gold, GridObjectObtainSource.GoldPurchaseExtra),
+            (request.BuildingBuilderRequest.Price.ToCurrencyType(), request.BuildingBuilderRequest.ObtainSource));
     }
 
     [Fact]

@@ -43,7 +43,11 @@ public sealed class GoodbyeTests : IDisposable
 
         void Click(bool last)
         {
-            var buttons = Assert.IsType<GenericPopup>(popups.TopPopup).Node.AllBelow<OMBButton>().Where(static button => button.Node is { ActiveInTree: true, Name: "Red" or "Green" }).OrderBy(static button => button.Node.Name == "Green").ToArray();
+            var buttons = Assert.IsType<GenericPopup>(popups.TopPopup)
+                .Node.AllBelow<OMBButton>()
+                .Where(static button => button.Node is { ActiveInTree: true, Name: "Red" or "Green" })
+                .OrderBy(static button => button.Node.Name == "Green")
+                .ToArray();
             buttons[last ? ^1 : 0].Click();
             _park.App.Step(times: 60);
         }

@@ -287,7 +287,10 @@ public sealed class HudTests : IDisposable
     {
         var shown = new List<int>();
         _gameState.VisuallyLevelledUpEvent += shown.Add;
-        _gameState.EarnCurrencies(Currency.XPCurrency(_gameState.GetXpForLevel(3) - _gameState.Balance.GetValue(CurrencyType.XP)), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
+        _gameState.EarnCurrencies(
+            Currency.XPCurrency(_gameState.GetXpForLevel(3) - _gameState.Balance.GetValue(CurrencyType.XP)),
+            CurrenciesEarnedReason.CheatMenu,
+            FlyingCurrenciesData.Default);
         Assert.Equal(3, _gameState.Level);
 
         foreach (var level in (int[])[2, 3])

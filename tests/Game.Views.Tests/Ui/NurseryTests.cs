@@ -41,7 +41,9 @@ public sealed class NurseryTests : IDisposable
     public void A_species_without_babies_stands_before_one_that_had_some()
     {
         var home = _park.Open<HabitatBuilding>("savannaMeadow");
-        foreach (var key in (ReadOnlySpan<string>)["zebra.adultFemale", "zebra.adultMale", _park.Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(static thing => thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!.FullBaseKey])
+        var hut = _park.Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(static thing =>
+            thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!;
+        foreach (var key in (ReadOnlySpan<string>)["zebra.adultFemale", "zebra.adultMale", hut.FullBaseKey])
             TestPark.Reveal(_park.MoveIn(key, home));
         Assert.Equal(["meerkat", "zebra"], ListSpecies());
         _park.Game.BreedingOpportunities.Begin(_park.Game.BreedingOpportunities.GetAll().First(static each => each.Species.FullBaseKey == "meerkat")!).Reveal();

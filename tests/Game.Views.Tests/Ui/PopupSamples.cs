@@ -71,7 +71,10 @@ public static class PopupSamples
             var festival = StartEvent<MilestonesEvent>(game, "dig");
             game.GameState.EarnCurrencies(new Currency(CurrencyType.MiningMadnessEventFirstMaterial, 30), festival.EarnedReason, FlyingCurrenciesData.Default);
             var board = festival.Dig!.Board;
-            for (var i = 0; i < 30; i++) festival.Dig.TryStrike(board.Rows.SkipLast(1).SelectMany(row => row).Last(tile => tile is { IsUnlocked: true, CanBeHit: true })!, DigTool.Pickaxe);
+            for (var i = 0; i < 30; i++)
+                festival.Dig.TryStrike(
+                    board.Rows.SkipLast(1).SelectMany(row => row).Last(tile => tile is { IsUnlocked: true, CanBeHit: true })!,
+                    DigTool.Pickaxe);
             return new MilestonesEventPopupRequest(festival, MilestonesEventTab.Mining);
         },
         ["festival-tasks"] = game => new MilestonesEventPopupRequest(StartFestival(game, points: 5), MilestonesEventTab.Tasks),
@@ -100,7 +103,12 @@ public static class PopupSamples
         ["rating"] = _ => new RateUsPopupRequest(static _ => { }),
         ["other-games"] = _ => new OtherGamesPopupRequest(),
         ["other-game"] = _ => new OtherGamePopupRequest(new OfferedGame(
-            new PromotedGame(1, "Feather Post", 0, "", ""), new PromotedAd(1, 1, 1f, 0, ""), campaign: null, Sprites.Get("event/featherFlight"), new PromotionCounts(new StorageDictionary()), isLarge: true)),
+            new PromotedGame(1, "Feather Post", 0, "", ""),
+            new PromotedAd(1, 1, 1f, 0, ""),
+            campaign: null,
+            Sprites.Get("event/featherFlight"),
+            new PromotionCounts(new StorageDictionary()),
+            isLarge: true)),
         ["feedback"] = _ => new SubmitFeedbackPopupRequest(),
         ["languages"] = _ => new LanguageSelectPopupRequest(),
         ["friends"] = _ => new FriendsPopupRequest(),
@@ -212,8 +220,8 @@ public static class PopupSamples
         ["experience"] = _ => new XPInfoPopupRequest(),
         ["fame"] = _ => new ZooEntranceInfoPopupRequest(),
         ["water"] = _ => new WateringInfoPopupRequest(),
-        ["visitor-center"] = game => new VisitorCenterPopupRequest(game.IslandsManager.CurrentIsland!.FindBuildings<ZooEntrancePlazaBuilding>(house => house.BaseKey == "visitorCenter").First()),
-        ["visitor-center-info"] = game => new VisitorCenterInfoPopupRequest(game.IslandsManager.CurrentIsland!.FindBuildings<ZooEntrancePlazaBuilding>(house => house.BaseKey == "visitorCenter").First()),
+        ["visitor-center"] = game => new VisitorCenterPopupRequest(FindVisitorCenter(game)),
+        ["visitor-center-info"] = game => new VisitorCenterInfoPopupRequest(FindVisitorCenter(game)),
         ["advisors"] = _ => new TutorialCharacterSelectionPopupRequest(),
         ["hire"] = _ => new CraneHireBuyPopupRequest(null, null),
         ["special-deal"] = game =>
@@ -380,7 +388,9 @@ public static class PopupSamples
         ["visitor-quest"] = game =>
         {
             var guest = game.IslandsManager.Islands[0].WalkerSpawnerManager.FindWalker<GuestWalker>()!;
-            var quest = new VisitorQuest(game.GameRoutineRunner, guest, (Building)Place(game, "appleCart", instant: true), askingSeconds: 40.0, questTimeSeconds: 90, Currency.GoldCurrency(1));
+            var quest = new VisitorQuest(
+                game.GameRoutineRunner, guest, (Building)Place(game, "appleCart", instant: true),
+                askingSeconds: 40.0, questTimeSeconds: 90, Currency.GoldCurrency(1));
             quest.StartQuest();
             return new VisitorQuestPopupRequest(quest);
         },
@@ -394,7 +404,10 @@ public static class PopupSamples
         {
             foreach (var kind in (string[])["zebra.adultMale", "meerkat.babyFemale"])
                 game.WarehouseManager.AddHabitatObject(
-                    game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties(kind)!, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+                    game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties(kind)!,
+                    WarehouseSource.Gift,
+                    GridObjectObtainSource.Reward,
+                    showAddedAnimationPling: false);
             return new WarehousePopupRequest(WarehouseContentTab.Animals);
         },
         ["warehouse-empty"] = _ => new WarehousePopupRequest(WarehouseContentTab.Habitats),
@@ -434,7 +447,9 @@ public static class PopupSamples
     private static ChestPopupRequest OpenChest(Game game, ChestType type, int level)
     {
         Reach(game, level);
-        return new ChestPopupRequest(new ChestGenerator(game.ChestCandidates, game.IslandsManager, game.WarehouseManager).GenerateChest(game.ChestManager.GetChest(type)!.Properties));
+        return new ChestPopupRequest(
+            new ChestGenerator(game.ChestCandidates, game.IslandsManager, game.WarehouseManager)
+                .GenerateChest(game.ChestManager.GetChest(type)!.Properties));
     }
 
     private static EventAnnouncement Announce(string look) =>
@@ -516,6 +531,9 @@ public static class PopupSamples
     }
 
     private static BuildingProperties GetKind(Game game, string baseKey) => game.Properties.BuildingPropertiesList.GetBuildingProperties(baseKey)!;
+
+    private static ZooEntrancePlazaBuilding FindVisitorCenter(Game game) =>
+        game.IslandsManager.CurrentIsland!.FindBuildings<ZooEntrancePlazaBuilding>(house => house.BaseKey == "visitorCenter").First();
 
     /// <summary>With music, and room for a show.</summary>
     private static RideBuilding OpenRide(Game game)

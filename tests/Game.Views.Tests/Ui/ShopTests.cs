@@ -157,7 +157,9 @@ public sealed class ShopTests : IDisposable
         _park.Game.GameState.EarnCurrencies(new Currencies(new Currency(animal.PurchaseCost.Name, 1000)), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
         var view = GridObjectItemView.Template.New(_park.App.Root);
         view.Initialize(new HabitatGridObjectItemElement(animal, _park.Game, null));
-        Assert.Equal((CurrencyType.Card, ButtonStyleAssetCollection.GetAsset(style)), (view.PurchaseButton.Currency.ToCurrencyType(), view.PurchaseButton.Button.InteractableStyleType.ButtonStyleSettings));
+        Assert.Equal(
+            (CurrencyType.Card, ButtonStyleAssetCollection.GetAsset(style)),
+            (view.PurchaseButton.Currency.ToCurrencyType(), view.PurchaseButton.Button.InteractableStyleType.ButtonStyleSettings));
     }
 
     [Fact]
@@ -263,7 +265,10 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void In_its_second_form_the_chosen_animal_stands_beside_the_list()
     {
-        Resources.Replace(PropertiesFileParser.PropertiesFileName, Resources.ReadText(PropertiesFileParser.PropertiesFileName).Replace("verticalAnimalShopEnabled = false", "verticalAnimalShopEnabled = true"));
+        Resources.Replace(
+            PropertiesFileParser.PropertiesFileName,
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName)
+                .Replace("verticalAnimalShopEnabled = false", "verticalAnimalShopEnabled = true"));
         using var park = new TestPark();
         var host = park.ShowPopups();
         var habitat = park.Open<HabitatBuilding>("savannaMeadow");

@@ -29,7 +29,9 @@ public sealed class SilenceTests : IDisposable
             _park.Game.PopupManager.RequestSinglePopup(request);
             _park.App.Step(times: 30);
             foreach (var button in FindButtons(host.Node))
-                if (button is { Node.ActiveInTree: true, IsInteractable: true } && Listeners.GetValue(button) is null && !IsAnswered(button)) dead.Add($"{name}/{button.Node.Name}");
+                if (button is { Node.ActiveInTree: true, IsInteractable: true }
+                    && Listeners.GetValue(button) is null
+                    && !IsAnswered(button)) dead.Add($"{name}/{button.Node.Name}");
             _park.Game.PopupManager.CloseAllPopups(instant: true);
         }
 
@@ -40,10 +42,14 @@ public sealed class SilenceTests : IDisposable
         Assert.Empty(dead);
     }
 
-    private static readonly System.Reflection.FieldInfo Listeners = typeof(Button).GetField(nameof(Button.Clicked), System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!;
+    private static readonly System.Reflection.FieldInfo Listeners = typeof(Button).GetField(
+        nameof(Button.Clicked), System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!;
 
     /// <summary>Some hear of a tap in another way.</summary>
-    private static bool IsAnswered(Button button) => button.IsBackground || button.Node.Get<HoldToRepeat>() is not null || button.GetType() != typeof(Button) && button.GetType() != typeof(OMBButton);
+    private static bool IsAnswered(Button button) =>
+        button.IsBackground
+        || button.Node.Get<HoldToRepeat>() is not null
+        || button.GetType() != typeof(Button) && button.GetType() != typeof(OMBButton);
 
     private static IEnumerable<Button> FindButtons(Node node) => node.Components.OfType<Button>().Concat(node.Children.SelectMany(FindButtons));
 

@@ -138,7 +138,11 @@ public sealed class WarehousePopupTests : IDisposable
         var tile = new GridIndex(7, 9);
         CarryOver(tile);
         Assert.NotEqual(popup, _host.TopPopup);
-        Assert.Equal(tile, tab == WarehouseContentTab.Animals ? _park.Island.HabitatGridObjectBuilder.Preview?.Area.Index : _park.Island.BuildingBuilder.BuildingPreview?.Area.Index);
+        Assert.Equal(
+            tile,
+            tab == WarehouseContentTab.Animals
+                ? _park.Island.HabitatGridObjectBuilder.Preview?.Area.Index
+                : _park.Island.BuildingBuilder.BuildingPreview?.Area.Index);
 
         void CarryOver(GridIndex index)
         {

@@ -14,7 +14,8 @@ public sealed class WaysTests : IDisposable
     public void Everything_that_can_be_had_names_a_way_and_each_leads_somewhere()
     {
         var game = _park.Game;
-        var buildings = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.All, BuildingType.AllBuildings).Select(kind => (kind.BaseKey, WaysToGet.Find(game, kind)));
+        var buildings = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.All, BuildingType.AllBuildings)
+            .Select(kind => (kind.BaseKey, WaysToGet.Find(game, kind)));
         var prizes = game.Properties.BuildingPropertiesList.AllBuildingProperties.OfType<DecorationBuildingProperties>()
             .Where(static kind => kind.Availability == GridObjectAvailability.Nowhere).Select(kind => (kind.BaseKey, WaysToGet.Find(game, kind)));
         var residents = game.Properties.HabitatGridObjectPropertiesList.AllHabitatGridObjectProperties.Select(kind => (kind.FullBaseKey, WaysToGet.Find(game, kind)));

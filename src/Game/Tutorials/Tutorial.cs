@@ -42,6 +42,11 @@ public abstract class Tutorial(TutorialType type, Game game)
     /// <summary>What comes next; null when all is done.</summary>
     public abstract TutorialStep? FindStep();
 
+    /// <summary>It has begun because the player asked how it is done.</summary>
+    public virtual void OnRequested()
+    {
+    }
+
     /// <summary>However it ended.</summary>
     public virtual void OnEnd()
     {

@@ -89,6 +89,7 @@ public sealed class TutorialManager
         }
 
         Goals.Requested = null;
+        wanted?.OnRequested();
         return wanted is not null;
     }
 

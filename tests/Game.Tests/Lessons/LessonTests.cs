@@ -47,6 +47,8 @@ public sealed class LessonTests : IDisposable
         Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
         Assert.True(Game.TutorialManager.TryTeach("BuildFirstZookeeperProviderSequence"));
         Assert.Equal(TutorialType.BuildFirstZookeeperProvider, Game.TutorialManager.ActiveTutorial?.Type);
+        Assert.IsType<ShopPopupRequest>(Game.PopupManager.TopPopupRequest);
+        Game.PopupManager.CloseAllPopups(instant: true);
         Assert.False(Game.TutorialManager.TryTeach("NoSuchSequence"));
         Game.PopupManager.RequestSinglePopup(new StoryChapterPopupRequest(Game.StoryManager.Main!));
         Assert.True(Game.TutorialManager.TryTeach("BuildFirstPowerGeneratorSequence"));

@@ -12,7 +12,7 @@ public sealed class HudBannerTests : IDisposable
     public HudBannerTests()
     {
         (_low, _high) = (Build(1), Build(2));
-        _display = new Node("Display", new HUDBannerQueue { Banners = [_low, _high] }) { _low.Node, _high.Node };
+        _display = new Node("Display", new HUDBannerQueue { Banners = [_low, _high], SecondsToWatch = 0f }) { _low.Node, _high.Node };
         _app.Root.Add(_display);
     }
 

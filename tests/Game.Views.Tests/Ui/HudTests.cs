@@ -198,8 +198,7 @@ public sealed class HudTests : IDisposable
     {
         var game = _model.Game!;
         game.WishManager.Wishes.First().Current!.Achieve();
-        _app.Step(times: 10);
-        Assert.True(Hud.QuestDoneBanner.IsPlaying);
+        _app.StepUntil(() => Hud.QuestDoneBanner.IsPlaying);
         Hud.QuestDoneBanner.OnBannerClicked();
         Assert.IsType<PersonalizedQuestsPopupRequest>(game.PopupManager.TopPopupRequest);
     }
@@ -210,8 +209,8 @@ public sealed class HudTests : IDisposable
         var game = _model.Game!;
         var laboratory = ((BoostLaboratoryPopupRequest)PopupSamples.All["laboratory"](game)).BoostShop;
         _gameState.EarnCurrencies(new Currency(CurrencyType.PurpleGem, 3), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
-        _app.Step(times: 10);
-        Assert.True(Hud.BoostAvailableBanner.IsPlaying);
+        _app.StepUntil(() => Hud.BoostAvailableBanner.IsPlaying);
+        game.PopupManager.CloseAllPopups(instant: true);
         Hud.BoostAvailableBanner.OnBannerClicked();
         Assert.Contains(Assert.IsType<ActivateBoostPopupRequest>(game.PopupManager.TopPopupRequest).Focused, laboratory.PurchasableBoosts);
     }
@@ -221,12 +220,11 @@ public sealed class HudTests : IDisposable
     {
         App.Focus(false);
         FinishWork();
-        _app.Step(times: 60);
+        _app.Step(times: 300);
         // Nobody tells an empty chair.
         Assert.False(Hud.WorkFinishedBanner.IsPlaying);
         App.Focus(true);
-        _app.Step(times: 3);
-        Assert.True(Hud.WorkFinishedBanner.IsPlaying);
+        _app.StepUntil(() => Hud.WorkFinishedBanner.IsPlaying);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
     /// <summary>What belongs to it and must be seen, too.</summary>
     public Rect? FindPanel(TutorialTarget target) => ToScreen((target, gameInterface.PopupManagerView.TopPopup) switch
     {
-        (TutorialTarget.Resident resident, _) => FindView(resident.Home, resident.Animal)?.InfoButtonMaskTransform?.Node.GetAbove<HabitatObjectInfoGridTileIcon>()?.Node.Box,
+        (TutorialTarget.Resident resident, _) => FindGreeted(resident)?.InfoButtonMaskTransform?.Node.GetAbove<HabitatObjectInfoGridTileIcon>()?.Node.Box,
         (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildHabitatObjectConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         _ => null,
@@ -78,10 +78,14 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
 
     private Rect? FindResident(TutorialTarget.Resident resident)
     {
-        if (islands.CurrentIslandView is not { } island || FindView(resident.Home, resident.Animal) is not { } view) return null;
+        if (islands.CurrentIslandView is not { } island || FindGreeted(resident) is not { } view) return null;
         if (view.InfoButtonMaskTransform is { Node.ActiveInTree: true } button) return ToScreen(button);
         return view.Node.GetBelow<Drawn>() is { } picture ? ToScreen(picture.Bounds, island.Camera) : null;
     }
+
+    /// <summary>Any of the family will do: whoever tells about itself already goes on.</summary>
+    private HabitatObjectView? FindGreeted(TutorialTarget.Resident resident) =>
+        (islands.CurrentIslandView?.HabitatObjectInfoManagerView.Speaker is Animal speaker ? FindView(resident.Home, speaker) : null) ?? FindView(resident.Home, resident.Animal);
 
     private HabitatObjectView? FindView(HabitatBuilding home, HabitatBaseObject resident) =>
         (islands.CurrentIslandView?.IsometricGridView.GetGridObjectView(home) as HabitatBuildingView)?.FindView(resident);

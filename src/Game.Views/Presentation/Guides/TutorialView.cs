@@ -32,6 +32,7 @@ public sealed class TutorialView : Component
     private HUDRegionHideRequest? _hidden;
     private TutorialStep? _step;
     private bool _isShown;
+    private bool _makesRoom;
     private float _secondLook;
     private double _guidedAt;
     private bool _isLeftAlone;
@@ -91,6 +92,7 @@ public sealed class TutorialView : Component
         if (!_isShown) Show(step, subject);
         else _dialog.Avoid(subject, game.TutorialProgress.TutorialCharacterType);
         Point(step, target, window);
+        if (_makesRoom) MakeRoomForCarried();
     }
 
     /// <summary>Whatever has gone wrong, and wherever the game was closed: who sees no next step has his buttons.</summary>
@@ -118,6 +120,7 @@ public sealed class TutorialView : Component
         Hide();
         HideDisplay();
         _secondLook = SecondsToSecondLook;
+        _makesRoom = _step is { Speech: not null, Target: TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm } };
         if (_step?.Target is { } target) LookAt(target);
     }
 
@@ -207,6 +210,19 @@ public sealed class TutorialView : Component
                 island.Island.CameraOperator.ScrollTo(home.Area);
                 break;
         }
+    }
+
+    /// <summary>What is carried to its place shows whole between the advisor's words and the bar.</summary>
+    private void MakeRoomForCarried()
+    {
+        if (_dialog.Underside is not { } top || _islands.CurrentIslandView is not { } island || island.IsometricGridView.Node.GetBelow<BuildingPreviewView>() is not { } carried) return;
+        _makesRoom = false;
+        var (camera, screen) = (island.CameraOperatorView, _pointer.Node.RequireBox().Rect);
+        var bottom = screen.Bottom + screen.Height * IslandCameraOperatorView.BarShare;
+        var zoom = Math.Max(camera.Zoom, carried.Height / (top - bottom) * screen.Height * 0.5f);
+        var middle = (top + bottom) / screen.Height * zoom;
+        camera.StopAllAnimations();
+        camera.ScrollAndZoom(null, new Vector2(carried.Node.Position.X, carried.Node.Position.Y + carried.Height * 0.5f - middle), null, zoom, Flight);
     }
 
     private static bool IsNear(IslandView island) => island.CameraOperatorView.Zoom <= NearZoom + 1f;

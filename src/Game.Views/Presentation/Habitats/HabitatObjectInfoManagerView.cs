@@ -16,6 +16,9 @@ public sealed class HabitatObjectInfoManagerView : Component
     private PopupManager _popupManager = null!;
     private IslandCameraOperatorView _cameraOperatorView = null!;
 
+    /// <summary>Who tells about itself just now.</summary>
+    public HabitatBaseObject? Speaker => _habitatObjectInfoManager?.Active;
+
     public void Initialize(
         HabitatObjectInfoManager habitatObjectInfoManager, IslandInput islandInput, PopupManager popupManager, IslandCameraOperatorView cameraOperatorView)
     {

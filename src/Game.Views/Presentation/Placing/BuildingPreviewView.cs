@@ -30,6 +30,16 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
 
     protected override Clip LandingClip => _placedBuilding is DecorationBuilding ? Clip.PlaceRoad : base.LandingClip;
 
+    /// <summary>From the lowest corner of its tiles to its highest tip, while it hovers.</summary>
+    public float Height
+    {
+        get
+        {
+            var picture = _sprite.MainRenderer.SpriteRenderer;
+            return Hovering.Y + picture.Node.LocalPosition.Y + picture.Sprite!.Size.Y * (1f - picture.Sprite.Pivot.Y);
+        }
+    }
+
     public void Initialize(BuildingPreview preview, IsometricGridView isometricGridView)
     {
         _preview = preview;

@@ -46,7 +46,7 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     protected abstract FPSLimitRequestSource FPSLimitRequestSource { get; }
 
     /// <summary>Small things hover lower: they would seem to stand on the tile behind.</summary>
-    private Vector3 Hovering => new(0f, Math.Min(Area.Size.U, Area.Size.V) > 1 ? 26f : 12f, 0f);
+    protected Vector3 Hovering => new(0f, Math.Min(Area.Size.U, Area.Size.V) > 1 ? 26f : 12f, 0f);
 
     /// <summary>The sound of its landing.</summary>
     protected virtual Clip LandingClip => Clip.DropBuilding;

@@ -84,6 +84,9 @@ public sealed class AdvisorDialog : Component
     /// <summary>Whether there are bars above him to leave room for.</summary>
     public bool IsBelowDisplay { get; set; } = true;
 
+    /// <summary>How far down his words reach, from the middle of the screen; null while they stand below.</summary>
+    public float? Underside => _corner is { } corner && IsUpper(corner) ? Node.RequireBox().Rect.Top - UpperMargin - Height : null;
+
     private float UpperMargin => IsBelowDisplay ? 96f : Margin;
 
     /// <summary>Where a tap leads on; none while the player is to do something else.</summary>

@@ -16,6 +16,9 @@ public sealed class TutorialPointer : Component
     private const float SmallTarget = 120f;
     private const float SmallArrow = 0.74f;
 
+    /// <summary>An arrow is narrow at its tip: it may touch the next button's edge.</summary>
+    private const float Touch = 8f;
+
     private static readonly Vector2 ArrowSize = new(92f, 104f);
 
     /// <summary>On which side of the target it may stand, the usual ones first.</summary>
@@ -116,7 +119,7 @@ public sealed class TutorialPointer : Component
             var arrow = GetArrow(target, side);
             if (!Fits(arrow)) continue;
             possible ??= side;
-            if (IsTaken(arrow, target.Center)) continue;
+            if (IsTaken(arrow.Grow(-Touch), target.Center)) continue;
             _side = side;
             return;
         }

@@ -32,7 +32,7 @@ public static partial class QuestKinds
                 building => building.Island?.RoadBuilder.StartProcess(RoadType.Path, building.Area)))),
         (QuestType.ProvidePowerToSpecificBuilding, new(
             (from, about) => about.Building is { } building ? from.Of(from.Buildings.GetBuildingProvidedWithPowerCountPropertyBaseKey(building.BaseKey)) : null,
-            Says("x_has_y", BuildingName, (_, _) => Localization.Key("shop_power").ToLower(isNoun: true)),
+            Says("x_with_y", BuildingName, (_, _) => Localization.Key("shop_power").ToLower(isNoun: true)),
             about => guide => guide.GoTo<FacilityBuilding>(
                 building => building.BuildingProperties == about.Building && !building.PowerModule.IsProvided,
                 arrived: _ => guide.Buy(BuildingType.PowerGenerator)) || GoToOrBuild(about)(guide))),

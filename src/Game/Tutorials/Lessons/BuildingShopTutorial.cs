@@ -55,6 +55,13 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
         };
     }
 
+    /// <summary>Whoever asks needs no reason: he stands before the shelf at once.</summary>
+    public override void OnRequested()
+    {
+        HearNext();
+        if (_kind is { } kind && Island?.FindBuildings<Building>(one => one.BuildingProperties == kind).Any() == false) Game.QuestFactory.WayFinder.Buy(kind);
+    }
+
     public override void OnEnd()
     {
         Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;

@@ -10,6 +10,9 @@ public sealed class HUDBannerQueue : Component
 
     public required IReadOnlyList<BaseHUDBannerView> Banners { get; init; }
 
+    /// <summary>Most banners follow something that the player has just done, and he wants to see what comes of it.</summary>
+    public float SecondsToWatch { get; init; } = 3f;
+
     protected override void OnCreate()
     {
         foreach (var banner in Banners) banner.TryShowBannerEvent += OnTryShowBanner;
@@ -33,8 +36,9 @@ public sealed class HUDBannerQueue : Component
 
     private IEnumerator ShowBanners()
     {
-        // What happens at the same moment is sorted together.
+        // What happens meanwhile is sorted together.
         yield return null;
+        yield return Wait.Seconds(SecondsToWatch);
         // Nobody tells an empty chair.
         yield return Wait.Until(static () => App.HasFocus);
         while (_queue.MaxBy(request => request.Banner.Priority) is { } next)

@@ -47,11 +47,11 @@ public sealed class HUDQuestDoneBannerView() : HUDPictureBannerView("QuestDone")
         var game = _game!;
         foreach (var story in game.StoryManager.Active)
             if (story.ActiveChapter?.ActiveTask is { IsAchieved: true } task)
-                Tell(task, task.Properties.TaskGiver.GetPicture("ring"), Localization.Key("story_task_done"), () => new StoryChapterPopupRequest(story), isNews);
+                Tell(task, task.Properties.TaskGiver.GetPicture("ring"), Localization.Key("story_task_done"), () => new StoryChapterPopupRequest(story), () => task.IsAchieved, isNews);
         foreach (var wish in game.WishManager.Wishes)
         {
             if (wish.Current is { State: QuestState.Achieved } goal)
-                Tell(goal, QuestPictures.Get(goal), SayDone(goal.Description), () => new PersonalizedQuestsPopupRequest(), isNews);
+                Tell(goal, QuestPictures.Get(goal), SayDone(goal.Description), () => new PersonalizedQuestsPopupRequest(), () => goal.State == QuestState.Achieved, isNews);
         }
 
         if (game.ChallengesManager.IsUnlocked) Tell(game.ChallengesManager.Quests, () => new QuestPopupRequest(), isNews);
@@ -64,12 +64,12 @@ public sealed class HUDQuestDoneBannerView() : HUDPictureBannerView("QuestDone")
     {
         foreach (var quest in quests)
         {
-            if (quest.State == QuestState.Achieved) Tell(quest, QuestPictures.Get(quest.Properties), SayDone(quest.Description), request, isNews);
+            if (quest.State == QuestState.Achieved) Tell(quest, QuestPictures.Get(quest.Properties), SayDone(quest.Description), request, () => quest.State == QuestState.Achieved, isNews);
             else _told.Remove(quest);
         }
     }
 
-    private void Tell(object done, Sprite picture, ILocalizedString text, Func<PopupRequest> request, bool isNews)
+    private void Tell(object done, Sprite picture, ILocalizedString text, Func<PopupRequest> request, Func<bool> isWaiting, bool isNews)
     {
         if (!_told.Add(done) || !isNews) return;
         TryShowBanner(
@@ -78,6 +78,7 @@ public sealed class HUDQuestDoneBannerView() : HUDPictureBannerView("QuestDone")
                 Picture.Sprite = picture;
                 BannerText.LocalizedString = text;
             },
-            () => _game!.PopupManager.RequestSinglePopup(request()));
+            () => _game!.PopupManager.RequestSinglePopup(request()),
+            isWaiting);
     }
 }

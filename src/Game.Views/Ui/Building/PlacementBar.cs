@@ -38,7 +38,7 @@ public sealed class PlacementBar
             // Takes all the room there is: the buttons keep their places, however much there is to read.
             Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(170f, 40f).Flexible(), new Node("Subtitle", SubtitleText).Preferring(170f, 30f).Flexible()).Flexible(),
             price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
-            CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling());
+            CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling(14f, 0f, 0f, 0f));
         CurrencyBars = Shell.AddPurse();
         Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());
         ConfirmButton.Node.Add(_confirmFade);

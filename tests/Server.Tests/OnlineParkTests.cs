@@ -89,7 +89,8 @@ public sealed class OnlineParkTests : IDisposable
         _park.App.WaitFor(() => ranking.OfThisMonth.GetEntries().Count == 1);
         ranking.OfThisMonth.Refresh();
         ranking.OfAllTime.Refresh();
-        _park.App.WaitFor(() => ranking is { OfThisMonth.HasOthers: true, OfAllTime.HasOthers: true });
+        // What is one's own comes with one answer, what others have with another.
+        _park.App.WaitFor(() => ranking.OfThisMonth.GetEntries().Count == 2 && ranking.OfAllTime.GetEntries().Count == 2);
         Assert.Equal([(1, score + 5, false), (2, score, true)], ranking.OfThisMonth.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
         Assert.Equal([(1, score, true), (2, 1L, false)], ranking.OfAllTime.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
 

@@ -95,6 +95,9 @@ internal static class Economy
     /// <summary>How much an improvement's experience weighs.</summary>
     public const double UpgradeExperience = 0.22;
 
+    /// <summary>Up to here each level of the park takes much more than the last.</summary>
+    private const int SteadyParkLevel = 30;
+
     public static Effort GetEffort(string type) => Efforts[type];
 
     public static Supply GetSupply(string type) => Supplies.GetValueOrDefault(type, Buildings);
@@ -183,6 +186,18 @@ internal static class Economy
 
         // Further islands bring room for more of everything: that mustn't hurry the levels that are still to come.
         static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 16.0, 1.2));
+    }
+
+    /// <summary>Appeal at which the park reaches a level, counted from the beginning.</summary>
+    public static long TotalAppeal(int level)
+    {
+        var total = Round(GrowingAppeal(Math.Min(level, SteadyParkLevel)));
+        // A great park is loved anew every few days, or nobody would go on.
+        var step = GrowingAppeal(SteadyParkLevel + 1) - GrowingAppeal(SteadyParkLevel);
+        for (var k = SteadyParkLevel; k < level; k++) total += Round(step * Math.Pow(1.02, k - SteadyParkLevel));
+        return total;
+
+        static double GrowingAppeal(int level) => 13.0 * Math.Pow(level - 1, 2.0) * (1.0 + Math.Pow((level - 1) / 4.0, 2.1));
     }
 
     /// <summary>

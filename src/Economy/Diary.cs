@@ -11,10 +11,10 @@ public static class Diary
     /// <summary>On his first days all is new: he reads, is shown around and looks what his animals do.</summary>
     private static readonly int[] FirstLooks = [45, 30];
 
-    public static IEnumerable<Day> Keep(Habit habit, int days, int seed = 1, TextWriter? log = null, string? folder = null)
+    public static IEnumerable<Day> Keep(Habit habit, int days, int seed = 1, TextWriter? log = null, string? folder = null, string? startFolder = null)
     {
-        using var park = new PlayedPark(seed);
-        for (var day = 1; day <= days; day++)
+        using var park = new PlayedPark(seed, startFolder);
+        for (var day = park.DaysBefore + 1; day <= days; day++)
         {
             var (idle, wait, longest, income) = (0, 0, 0, 0L);
             var (before, animalsBefore) = GetExperience(park);
@@ -63,7 +63,7 @@ public static class Diary
             park.ComeBackAfter(habit.Away);
         }
 
-        if (folder is not null) park.CopyTo(folder);
+        if (folder is not null) park.CopyTo(folder, days);
     }
 
     /// <summary>Where each currency came from since the beginning, and where it went.</summary>

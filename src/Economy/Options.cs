@@ -13,13 +13,17 @@ internal sealed record Options(IReadOnlyList<Habit> Habits, int Days)
     /// <summary>Where the park is left afterwards.</summary>
     public string? SaveFolder { get; private init; }
 
+    /// <summary>A park that was left so, to go on with.</summary>
+    public string? StartFolder { get; private init; }
+
     public static Options Parse(string[] words) => words switch
     {
         [] => new Options([.. Habit.All], UsualDays),
         [var name] => new Options([Find(name)], UsualDays),
         [var name, var days] => new Options([Find(name)], ReadDays(days)),
-        [var name, var days, "log"] => new Options([Find(name)], ReadDays(days)) { WritesLog = true },
-        [var name, var days, "save", var folder] => new Options([Find(name)], ReadDays(days)) { SaveFolder = folder },
+        [.. var first, "log"] => Parse(first) with { WritesLog = true },
+        [.. var first, "save", var folder] => Parse(first) with { SaveFolder = folder },
+        [.. var first, "from", var folder] => Parse(first) with { StartFolder = folder },
         _ => throw new FormatException($"'{string.Join(' ', words)}' isn't how it is written: see ./economy --help."),
     };
 

@@ -1,16 +1,34 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 
 namespace Economy;
 
 /// <summary>A park without a window, that can be left and come back to. Its disk is memory.</summary>
 public sealed class PlayedPark : IDisposable
 {
+    /// <summary>Beside the park, for whoever goes on with it: how many days it has seen, and when that was.</summary>
+    private const string DiaryFile = "diary.txt";
+
     private readonly MemoryDisk _disk = new();
     private ManualDeviceClock _clock = new();
     private Model _model;
 
-    public PlayedPark(int seed)
+    /// <param name="folder">Where <see cref="CopyTo"/> left a park to go on with.</param>
+    public PlayedPark(int seed, string? folder = null)
     {
+        if (folder is not null)
+        {
+            foreach (var file in Directory.GetFiles(folder).Where(static file => Path.GetFileName(file) != DiaryFile))
+            {
+                var content = File.ReadAllBytes(file);
+                _disk.Write(Path.GetFileName(file), stream => stream.Write(content));
+            }
+
+            var words = File.ReadAllText(Path.Combine(folder, DiaryFile)).Split(' ');
+            DaysBefore = int.Parse(words[0], CultureInfo.InvariantCulture);
+            _clock.UtcNow = new DateTime(long.Parse(words[1], CultureInfo.InvariantCulture), DateTimeKind.Utc);
+        }
+
         Begin(_clock);
         Rng.Seed(seed);
         // He knows his way, and opens the gate at once.
@@ -19,6 +37,8 @@ public sealed class PlayedPark : IDisposable
     }
 
     public Game Game { get; private set; }
+
+    public int DaysBefore { get; }
 
     public Dictionary<(CurrencyType Type, CurrenciesSpentReason Reason), long> Spent { get; } = [];
 
@@ -45,10 +65,11 @@ public sealed class PlayedPark : IDisposable
     }
 
     /// <summary>As the program would have left it, for somebody who wants to play on.</summary>
-    public void CopyTo(string folder)
+    public void CopyTo(string folder, int days)
     {
         Directory.CreateDirectory(folder);
         foreach (var name in _disk.List("")) File.WriteAllBytes(Path.Combine(folder, name), _disk.Read(name));
+        File.WriteAllText(Path.Combine(folder, DiaryFile), string.Create(CultureInfo.InvariantCulture, $"{days} {_clock.UtcNow.Ticks}"));
     }
 
     public void Dispose() => App.Reset();

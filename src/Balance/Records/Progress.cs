@@ -6,6 +6,9 @@ internal static class Progress
     /// <summary>Coins that guests pay at the gate in a minute, at the least: who has spent all he had can soon begin again.</summary>
     private const long LeastEntranceIncome = 20;
 
+    /// <summary>Until then there are animals enough to look forward to.</summary>
+    private const int FirstPresent = 29;
+
     public static void WriteLevels(Output output, Row row)
     {
         var cranes = row.Text("craneAt").Split(',').Select(int.Parse).ToHashSet();
@@ -28,15 +31,25 @@ internal static class Progress
         for (var level = 1; level <= row.Int("count"); level++)
         {
             var section = output.Begin(row, "parkLevel", $"parkLevel{level:000}");
-            section.Set("guests", Math.Min(4 + 5 * level, Math.Min(36 + 2 * level, 120)));
+            section.Set("guests", Math.Min(4 + 5 * level, Math.Min(36 + 2 * level, 100 + level / 2)));
             section.Set("employees", Math.Min(12, 1 + level / 3));
-            section.Set("appealNeeded", Economy.Round(13.0 * Math.Pow(level - 1, 2.0) * (1.0 + Math.Pow((level - 1) / 4.0, 2.1))));
+            section.Set("appealNeeded", Economy.TotalAppeal(level));
             section.Set("profitMaxStacks", 60);
             section.Set("profitIntervalSeconds", 60);
             section.Set("profitPerStack", $"[Cash,{Math.Max(LeastEntranceIncome, Economy.Round(0.03 * Economy.Minute(2.0 * level)))}]");
             // Who is loved gets room for more, and sometimes somebody to live there.
-            var cards = animals.TryGetValue(level, out var animal) ? $",{animal}.Card,{Animals.CardsPerAnimal}" : "";
-            section.Set("reward", level == 1 ? "empty" : $"[Gold,{(level % 5 == 0 ? 10 : 3)},Shovel,{Math.Min(20, 3 + 2 * level / 3)}{cards}]");
+            var present = animals.TryGetValue(level, out var animal) ? $",{animal}.Card,{Animals.CardsPerAnimal}" : GetPresent(level);
+            var shovels = Math.Min(3 + 2 * level / 3, 14 + level / 4);
+            section.Set("reward", level == 1 ? "empty" : $"[Gold,{(level % 5 == 0 ? 10 : 3)},Shovel,{shovels}{present}]");
         }
     }
+
+    /// <summary>Great parks get what opens the finest chests, breeds the rarest animals and draws the next coaster.</summary>
+    private static string GetPresent(int level) => level switch
+    {
+        < FirstPresent => "",
+        _ when level % 10 == 0 => ",DiamondKey,1",
+        _ when level % 5 == 0 => ",OrangeGem,3",
+        _ => (level % 5) switch { 1 or 3 => ",GreenGem,4", 2 => ",ResearchToken,2", _ => ",GoldKey,1" },
+    };
 }

@@ -25,7 +25,7 @@ public class ZooEntrancePlazaBuildingView : GridTileView
     {
         _gameState = dependencies.GameState;
         People = EntrancePeopleTemplates.Build(Node, gridTile);
-        var popularity = _gameState.ParkLevel / (float)_gameState.MaxParkLevel;
+        var popularity = _gameState.CurrentParkLevelProperties.Guests / (float)_gameState.GetParkLevelProperties(_gameState.MaxParkLevel).Guests;
         People?.Initialize(RendererGroup!, LowPopularityCrowdChance + (1f - LowPopularityCrowdChance) * Maths.Clamp01(popularity), fpsVariation: 0.15f);
         base.Initialize(gridTile, dependencies);
         if (Building is not { IsLevelLocked: true } building) return;

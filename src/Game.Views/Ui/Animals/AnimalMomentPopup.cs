@@ -40,20 +40,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
 
     public AnimalMaturesPopup() : base("AnimalMaturesPopup")
     {
-        _grow = new Tweener
-        {
-            Tracks =
-            [
-                new TransformScaleTweenerTrack
-                {
-                    Component = Stage.Animal,
-                    From = new Vector3(0.55f, 0.55f, 1f),
-                    To = Vector3.One,
-                    Duration = 0.6f,
-                    Curve = Spring,
-                },
-            ],
-        };
+        _grow = Kit.PopIn(Stage.Animal, 0.6f, Spring, from: 0.55f);
         Stage.Node.Add(_grow);
         Stage.Node.Add(Confetti.Node.At(TextAnchor.MiddleCenter));
         StaySmall = PriceButton.Build("StaySmall", _staySmallText);

@@ -52,21 +52,7 @@ public sealed class StarterSpeciesPopup : Popup<StarterSpeciesPopupRequest>
             new Node("Name", Kit.Text(species.StringReference, FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)).AlongBottom(42f, 86f, 12f, 12f),
             choose.Node.Sized(220f, 66f).At(TextAnchor.LowerCenter, 0f, 18f),
         }.Sized(CardWidth, CardHeight).At(TextAnchor.LowerCenter, 0f, index % 2 * Rise);
-        var popIn = new Tweener
-        {
-            Tracks =
-            [
-                new TransformScaleTweenerTrack
-                {
-                    Component = card,
-                    From = Vector3.Zero,
-                    To = Vector3.One,
-                    Delay = PopInDelay + index * PopInStep,
-                    Duration = 0.35f,
-                    Curve = Spring,
-                },
-            ],
-        };
+        var popIn = Kit.PopIn(card, 0.35f, Spring, delay: PopInDelay + index * PopInStep);
         card.Add(popIn);
         popIn.StopAndReset(resetToEnd: false);
         _popIns.Add(popIn);

@@ -66,7 +66,7 @@ public sealed class GiftBoxView : Component
             RewardCurrencyView = currency,
             RewardNameText = name,
             RewardNode = reward,
-            RewardsTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = reward, From = Vector3.Zero, To = Vector3.One, Duration = 0.3f, Curve = Pop }] },
+            RewardsTweener = Kit.PopIn(reward, 0.3f, Pop),
             MoveUpTweener = new Tweener { Tracks = [new AnchoredPositionYTweenerTrack { Component = box.Node.RequireBox(), From = 0f, To = 46f, Duration = 0.3f }] },
         };
         node.Add(view);

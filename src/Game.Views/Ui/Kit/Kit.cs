@@ -236,6 +236,23 @@ public static class Kit
         ],
     };
 
+    /// <summary>Grows to its size when it is played.</summary>
+    public static Tweener PopIn(Node node, float duration, Curve curve, float delay = 0f, float from = 0f) => new()
+    {
+        Tracks =
+        [
+            new TransformScaleTweenerTrack
+            {
+                Component = node,
+                From = new Vector3(from, from, 1f),
+                To = Vector3.One,
+                Delay = delay,
+                Duration = duration,
+                Curve = curve,
+            },
+        ],
+    };
+
     /// <summary>Turns as long as it is seen.</summary>
     public static Node Spinner()
     {

@@ -36,7 +36,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
                 new TransformRotationZTweenerTrack { Component = _cloth, From = 0f, To = 80f, Duration = 0.5f },
             ],
         };
-        _tumble = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = _stage.Animal, From = Vector3.Zero, To = Vector3.One, Duration = 0.55f, Curve = Tumble }] };
+        _tumble = Kit.PopIn(_stage.Animal, 0.55f, Tumble);
         _stage.Node.Add(_basket);
         _basket.Add(_stir);
         _cloth.Add(_unveil);

@@ -17,10 +17,7 @@ public sealed partial class LevelUpPopup
     {
         Shell.CloseButton.Node.SetActive(false);
         var star = new Node("Star", Kit.Icon("currency/XP")) { new Node("Number", LevelText).Sized(170f, 136f).At(TextAnchor.MiddleCenter, 0f, -8f) };
-        OpenTweener = new Tweener
-        {
-            Tracks = [new TransformScaleTweenerTrack { Component = star, From = Vector3.Zero, To = Vector3.One, Delay = StartAnimationDelay, Duration = 0.4f, Curve = Spring }],
-        };
+        OpenTweener = Kit.PopIn(star, 0.4f, Spring, delay: StartAnimationDelay);
         var head = new Node("Level", OpenTweener) { Rays.Node.At(TextAnchor.MiddleCenter), star.Sized(206f, 206f).At(TextAnchor.MiddleCenter) };
         var (area, unlocked) = Kit.ScrollRow("Unlocked", CardSpacing, new Insets(Overhang, 4f, Overhang, Overhang));
         var words = new Node("Words", Kit.Text("new_in_the_shop", FontSize.Size30, TextStyleType.BrownDefault));
@@ -38,20 +35,7 @@ public sealed partial class LevelUpPopup
             },
         ];
         var news = Kit.Column("News", 4f, words, area);
-        ContinueTweener = new Tweener
-        {
-            Tracks =
-            [
-                new TransformScaleTweenerTrack
-                {
-                    Component = ContinueButton.Node,
-                    From = Vector3.Zero,
-                    To = Vector3.One,
-                    Duration = 0.3f,
-                    Curve = Spring,
-                },
-            ],
-        };
+        ContinueTweener = Kit.PopIn(ContinueButton.Node, 0.3f, Spring);
         ContinueButton.Node.Add(ContinueTweener);
         Shell.FitHeight(12f, head.Fixed(300f, 176f), Presents, news, Kit.ButtonRow(ContinueButton.Node));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));

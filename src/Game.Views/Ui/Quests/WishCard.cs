@@ -41,20 +41,7 @@ public sealed class WishCard : Component
         }.Filling();
         card.With(_content, _gift.Node);
         _gift.Node.Add(_source);
-        _appear = new Tweener
-        {
-            Tracks =
-            [
-                new TransformScaleTweenerTrack
-                {
-                    Component = _content,
-                    From = new Vector3(0.6f, 0.6f, 1f),
-                    To = Vector3.One,
-                    Duration = 0.3f,
-                    Curve = OpeningGift.Spring,
-                },
-            ],
-        };
+        _appear = Kit.PopIn(_content, 0.3f, OpeningGift.Spring, from: 0.6f);
         _wiggle = Kit.Punch(_gift.Node, size: 1.08f, duration: 0.9f);
         _wiggle.Loop = true;
         card.Add(_appear);

@@ -65,7 +65,7 @@ public sealed class RewardsScrollRect : Component
         _items.Clear();
         foreach (var card in cards)
         {
-            var slideIn = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = card, From = Vector3.Zero, To = Vector3.One, Duration = 0.3f, Curve = Pop }] };
+            var slideIn = Kit.PopIn(card, 0.3f, Pop);
             card.Add(slideIn);
             Row.Add(card);
             slideIn.Reset(resetToEnd: false);

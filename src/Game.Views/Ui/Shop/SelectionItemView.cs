@@ -35,16 +35,7 @@ public sealed class SelectionItemView : Component
         {
             Tabs = controller,
             Badge = Kit.Badge("New"),
-            ShowTweener = new Tweener
-            {
-                Tracks =
-                [
-                    new TransformScaleTweenerTrack
-                    {
-                        Component = sign, From = Vector3.Zero, To = Vector3.One, Delay = index * TweenOffset, Duration = 0.3f, Curve = Pop,
-                    },
-                ],
-            },
+            ShowTweener = Kit.PopIn(sign, 0.3f, Pop, delay: index * TweenOffset),
         };
         sign.Add(new Node("Glow", Kit.Icon("ui/glow")).Sized(350f, 350f).At(TextAnchor.MiddleCenter, 0f, 34f));
         // Who moves may throw a shadow beyond the window's frame.

@@ -53,21 +53,7 @@ public static class StoreCard
     /// <summary>Cards come up one after the other.</summary>
     public static void Appear(Node card, int index)
     {
-        var tweener = new Tweener
-        {
-            Tracks =
-            [
-                new TransformScaleTweenerTrack
-                {
-                    Component = card,
-                    From = new Vector3(0.6f, 0.6f, 1f),
-                    To = Vector3.One,
-                    Delay = 0.05f * index,
-                    Duration = 0.3f,
-                    Curve = Spring,
-                },
-            ],
-        };
+        var tweener = Kit.PopIn(card, 0.3f, Spring, delay: 0.05f * index, from: 0.6f);
         card.Add(tweener);
         tweener.PlayFromStart();
     }

@@ -54,20 +54,7 @@ public sealed class AdvisorDialog : Component
                 new Node("Text", _name).Filling(12f, 5f, 12f, 1f),
             }.Sized(130f, 38f).At(TextAnchor.UpperLeft, 20f, 18f).AtReadingSide());
         var speech = new Node("Speech") { _shield, _bubble, new Node("Portrait", _portrait), _continue.Node }.Sized(Width, Height);
-        _appear = new Tweener
-        {
-            Tracks =
-            [
-                new TransformScaleTweenerTrack
-                {
-                    Component = speech,
-                    From = new Vector3(0.5f, 0.5f, 1f),
-                    To = Vector3.One,
-                    Duration = 0.28f,
-                    Curve = Spring,
-                },
-            ],
-        };
+        _appear = Kit.PopIn(speech, 0.28f, Spring, from: 0.5f);
         Speech = speech;
         // Above them all: his words and he himself answer like everything around them.
         _ = new Node("Advisor", this, _appear, touch) { _catcher, speech, _buttons }.Filling();

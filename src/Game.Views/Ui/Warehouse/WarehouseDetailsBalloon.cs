@@ -22,20 +22,7 @@ public sealed class WarehouseDetailsBalloon : Component
         {
             NameText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18),
             DetailsText = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18),
-            Tweener = new Tweener
-            {
-                Tracks =
-                [
-                    new TransformScaleTweenerTrack
-                    {
-                        Component = node,
-                        From = new Vector3(0.4f, 0.4f, 1f),
-                        To = Vector3.One,
-                        Duration = 0.18f,
-                        Curve = Pop,
-                    },
-                ],
-            },
+            Tweener = Kit.PopIn(node, 0.18f, Pop, from: 0.4f),
         };
         node.With(new Node("Name", balloon.NameText).AlongTop(34f, 10f, 14f, 14f), new Node("Text", balloon.DetailsText).AlongBottom(32f, 10f, 14f, 14f));
         node.Add(balloon);

@@ -19,6 +19,13 @@ public static class Catalogue
         "building/dolphinFountain", "building/waterfallRock", "building/BuySign", "building/ExpansionChest", "life/boat", "life/duck", "life/duckling", "life/butterfly",
     ];
 
+    /// <summary>Turned around they would look much the same, so nobody can turn them.</summary>
+    private static readonly string[] SameFromBothSides =
+    [
+        "building/frogFountain", "building/windSpinner", "building/fireflyJar", "building/hotAirBasket", "building/starPlaza", "building/roseGarden",
+        "building/plumeria", "building/willow", "building/tulipBed", "building/peonyBed", "building/orchidBed",
+    ];
+
     /// <summary>What has its place on every island, grows only where it is warm, or lies under snow already.</summary>
     private static readonly string[] NeverSnowy =
     [
@@ -26,8 +33,11 @@ public static class Catalogue
         // No snow stays on what never stands still.
         "building/leafCarousel", "building/swanBoats", "building/kiteSwing", "building/lanternWheel", "building/otterSlide", "building/treetopRailway", "building/mirrorGrotto",
         "building/puppetTheatre", "building/whaleRide", "building/skyLanternTower", "building/brambleRacer", "building/glacierDash", "building/fireflyComet",
+        "building/frogFountain", "building/windSpinner",
         "building/lilyPond", "building/bandstand", "building/hedgeMaze", "building/clockTower", "building/dolphinFountain", "building/waterfallRock",
         "building/stormBell",
+        // Somebody sweeps it every morning: who would see it under the snow?
+        "building/sunTile", "building/starPlaza",
         // It is warm inside.
         "building/glassHouse",
         // Found where it never snows, or where it always does.
@@ -179,8 +189,23 @@ public static class Catalogue
         ["building/mossFrog"] = LandTreasures.MossFrog,
         ["building/iceStar"] = LandTreasures.IceStar,
         ["building/stormBell"] = LandTreasures.StormBell,
-        ["building/daisyBed"] = static model => Plants.FlowerBed(model, White, Mustard),
-        ["building/daisyBed/withered"] = Plants.WitheredBed,
+        ["building/daisyBed"] = static model => FlowerBeds.Daisies(model),
+        ["building/tulipBed"] = FlowerBeds.Tulips,
+        ["building/peonyBed"] = FlowerBeds.Peonies,
+        ["building/orchidBed"] = FlowerBeds.Orchids,
+        ["building/witheredBed"] = FlowerBeds.Withered,
+        ["building/frogFountain"] = Ornaments.FrogFountain,
+        ["building/woodenOwl"] = Ornaments.WoodenOwl,
+        ["building/froggyBin"] = Ornaments.FroggyBin,
+        ["building/windSpinner"] = Ornaments.WindSpinner,
+        ["building/streetLamp"] = Ornaments.StreetLamp,
+        ["building/fireflyJar"] = Ornaments.FireflyJar,
+        ["building/hotAirBasket"] = Ornaments.HotAirBasket,
+        ["building/plumeria"] = Gardens.Plumeria,
+        ["building/willow"] = Gardens.OldWillow,
+        ["building/topiaryWhale"] = Gardens.TopiaryWhale,
+        ["building/roseGarden"] = Gardens.RoseGarden,
+        ["building/starPlaza"] = Gardens.StarPlaza,
         ["building/entrance"] = Gate.Entrance,
         ["building/entranceExtension"] = Gate.Wing,
         ["building/entrance/roses"] = GateLooks.RoseEntrance,
@@ -397,12 +422,16 @@ public static class Catalogue
     /// </summary>
     public static bool IsMirrored(string name) =>
         Array.Exists(Mirrored, kind => name.StartsWith(kind, StringComparison.Ordinal))
-        && !Array.Exists(NeverMirrored, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal));
+        && !IsAmong(NeverMirrored, name) && !IsAmong(SameFromBothSides, name);
 
     private static bool IsSnowy(string name) =>
         name.StartsWith("building/", StringComparison.Ordinal) && !HabitatGrounds.Contains(name)
-            && !Array.Exists(NeverSnowy, other => name == other || name.StartsWith($"{other}/", StringComparison.Ordinal))
+            && !IsAmong(NeverSnowy, name)
         || Array.Exists(FitsEverywhere, thing => name == thing);
+
+    /// <summary>With all its looks.</summary>
+    private static bool IsAmong(string[] models, string name) =>
+        Array.Exists(models, model => name == model || name.StartsWith($"{model}/", StringComparison.Ordinal));
 
     private static IEnumerable<KeyValuePair<string, Movement>> FromBothSides(string name, int frames, Action<Model, float> build, Footing footing = Footing.Land) =>
     [

@@ -115,50 +115,6 @@ internal static class Plants
         }
     }
 
-    public static void FlowerBed(Model model, int first, int second)
-    {
-        model.Cone(0f, 0f, 0f, 0.40f, 0.38f, 0.05f, 0x9A6B4A, 0.02f);
-        for (var i = 0; i < 14; i++)
-        {
-            var angle = i * MathF.Tau / 14f;
-            model.Ball(MathF.Cos(angle) * 0.41f, 0.03f, MathF.Sin(angle) * 0.41f, 0.06f, i % 2 == 0 ? Stone : 0xD2C4B0);
-        }
-
-        for (var i = 0; i < 22; i++)
-        {
-            var angle = i * 2.39996f;
-            var reach = 0.075f * MathF.Sqrt(i);
-            var (x, z) = (MathF.Cos(angle) * reach, MathF.Sin(angle) * reach);
-            var height = 0.16f - reach * 0.16f;
-            model.Ball(x, 0.06f, z, 0.05f, DarkLeaf);
-            model.Rod(x, 0.05f, z, x, height + 0.05f, z, 0.01f, 0.01f, DarkLeaf);
-            model.Ellipsoid(x, height + 0.07f, z, 0.05f, 0.032f, 0.05f, i % 3 == 0 ? second : first);
-            model.Ball(x, height + 0.10f, z, 0.02f, Mustard);
-        }
-    }
-
-    /// <summary>Nobody has watered it.</summary>
-    public static void WitheredBed(Model model)
-    {
-        model.Cone(0f, 0f, 0f, 0.40f, 0.38f, 0.05f, 0xB08A66, 0.02f).With(new Grain(20f, 0.15f));
-        for (var i = 0; i < 14; i++)
-        {
-            var angle = i * MathF.Tau / 14f;
-            model.Ball(MathF.Cos(angle) * 0.41f, 0.03f, MathF.Sin(angle) * 0.41f, 0.06f, i % 2 == 0 ? Stone : 0xD2C4B0);
-        }
-
-        for (var i = 0; i < 15; i++)
-        {
-            var angle = i * 2.39996f;
-            var reach = 0.08f * MathF.Sqrt(i);
-            var (x, z) = (MathF.Cos(angle) * reach, MathF.Sin(angle) * reach);
-            var (bentX, bentZ) = (x + 0.07f * MathF.Cos(i), z + 0.07f * MathF.Sin(i));
-            model.Rod(x, 0.05f, z, x, 0.15f, z, 0.011f, 0.01f, 0x9C8A4E);
-            model.Rod(x, 0.15f, z, bentX, 0.11f, bentZ, 0.01f, 0.009f, 0x9C8A4E);
-            model.Ellipsoid(bentX, 0.09f, bentZ, 0.034f, 0.028f, 0.034f, i % 2 == 0 ? 0xB08A5A : 0x8F6E48);
-        }
-    }
-
     public static void Grass(Model model)
     {
         for (var i = 0; i < 15; i++)

@@ -170,7 +170,7 @@ internal static class Workshops
             box.Rod(0f, 0.21f, 0.20f, 0.05f, 0.27f, 0.20f, 0.012f, 0.01f, Coral);
         });
         model.At(-1.1f, 0.03f, 0.95f, Plants.FloweringBush, scale: 0.8f);
-        model.At(-0.3f, 0.03f, 1.15f, static bed => Plants.FlowerBed(bed, Mustard, White), scale: 0.6f);
+        model.At(-0.3f, 0.03f, 1.15f, static bed => FlowerBeds.Daisies(bed, Mustard, White), scale: 0.6f);
     }
 
     /// <summary>Everything that ever broke comes here.</summary>

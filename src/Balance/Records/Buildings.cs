@@ -11,6 +11,9 @@ internal static class Buildings
     /// <summary>Haste brings a golden key only if it costs about as much as one.</summary>
     private const int GoldForKey = 5;
 
+    /// <summary>After so many hours flowers thank for water with what their level says; whoever can wait longer is thanked more.</summary>
+    private const double UsualThirst = 4.0;
+
     /// <summary>Shops: they fill their till, and upgrades fill it faster.</summary>
     public static void WriteFacility(Output output, Row row)
     {
@@ -40,7 +43,7 @@ internal static class Buildings
         section.Set("decorationType", "Flower");
         section.Set("buildingCategory", "Flowers");
         section.Set("deteriorationIntervalSeconds", row.Int("hours") * 3600);
-        section.SetCurrency("restoreReward", "XP", Economy.Experience(0.25, row.Level, row.Rarity));
+        section.SetCurrency("restoreReward", "XP", Economy.Experience(0.25 * Math.Sqrt(row.Int("hours") / UsualThirst), row.Level, row.Rarity));
     }
 
     public static void WriteHabitat(Output output, Row row)
@@ -72,12 +75,18 @@ internal static class Buildings
         section.Set("constructionInstantGold", Economy.GoldInPlaceOf(price));
         // What only adorns a park makes it better loved. It brings no experience, or levels could be bought with shrubs.
         if (effort.Experience > 0.0) section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
-        else section.SetCurrency("constructionReward", "Appeal", appeal ?? (row.Size.U * row.Size.V > 1 ? 2 : 1));
+        else section.SetCurrency("constructionReward", "Appeal", appeal ?? Charm(price, row.Size.U * row.Size.V));
         section.SetCurrency("sellValue", "Cash", Economy.Round(price / 4.0));
         section.Set("moreForEachIsland", supply.ForEachIsland);
         section.SetList("unlocks", supply.LaterLevels.Select(later => $"{level + later}"));
         return (section, price);
     }
+
+    /// <summary>
+    /// What everybody can afford pleases a little, whatever it cost. Dearer things bring more, but for the same coins never as much as
+    /// a sight: saving is worth while.
+    /// </summary>
+    private static long Charm(long price, int tiles) => (tiles > 1 ? 2 : 1) + Economy.Round(Math.Floor(Math.Pow((double)price / Economy.CoinsPerAppeal, 0.9)));
 
     /// <summary>The levels of a building that can be improved. Each says what it takes to leave it.</summary>
     public static void WriteLevels(Section section, Row row, long price, string type, int upgrades, Action<Section, int> write)

@@ -49,6 +49,19 @@ public sealed class BuildingStatisticsTests : IDisposable
     }
 
     [Fact]
+    public void Flowers_say_when_they_will_be_thirsty_until_they_are()
+    {
+        var bed = _park.Open<SpecialDecorationBuilding>("daisyBed");
+        var interval = ((SpecialDecorationBuildingProperties)bed.BuildingProperties).DeteriorationIntervalSeconds;
+        Assert.Equal(interval, bed.DeteriorationModule.TimeLeft, 10.0);
+        Assert.Contains(BuildingStatistics.Get(bed), static statistic => statistic.NameKey == "flowers_wither");
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(interval + 5));
+        _park.App.Step(times: 3);
+        Assert.Equal(["restore_reward"], BuildingStatistics.Get(_park.Island.FindBuilding<SpecialDecorationBuilding>()!).Select(static statistic => statistic.NameKey));
+    }
+
+    [Fact]
     public void A_habitat_tells_who_needs_what_and_which_things_are_missing()
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");

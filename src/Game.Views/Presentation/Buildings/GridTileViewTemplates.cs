@@ -6,6 +6,9 @@ public static class GridTileViewTemplates
     /// <summary>How much of the picture's height can be touched: its corners are empty.</summary>
     private const float TouchedHeight = 0.82f;
 
+    /// <summary>Without water one flower looks like another.</summary>
+    private const string WitheredFlowers = "building/witheredBed";
+
     private static readonly Curve Fall = new(new CurveKey(0f, 0f, 0f, 0.2f), new CurveKey(0.6f, 1f, 2.4f, -1.2f), new CurveKey(0.8f, 0.88f), new CurveKey(1f, 1f));
 
     private static readonly Curve Hops = new(
@@ -80,7 +83,7 @@ public static class GridTileViewTemplates
             {
                 Parts = AddParts(),
                 DefaultSprite = picture.Sprite!,
-                DeterioratedSprite = Sprites.Get(LocalPicture.Of($"{GetSpriteName(tile.Properties)}/withered", tile.Island, tile.Area.Index)),
+                DeterioratedSprite = Sprites.Get(LocalPicture.Of(WitheredFlowers, tile.Island, tile.Area.Index)),
             },
             MovieTheaterBuilding => new MovieTheaterBuildingView { Parts = AddParts() },
             ParkOfficeBuilding => new ParkOfficeBuildingView { Parts = AddParts() },

@@ -69,6 +69,7 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
 
     protected override void OnPopupOpen(PopupRequest request)
     {
+        Bar.FlipButton.Node.SetActive(BuilderRequest.BuildingProperties.CanMirror);
         _buildingBuilder = Request.BuildingBuilder;
         _buildingBuilder.StartBuildingEvent += OnStartBuilding;
         _buildingBuilder.StopBuildingEvent += OnStopBuilding;

@@ -12,6 +12,7 @@ public static class BuildingStatistics
             AttractionBuilding attraction => GetRide(attraction).Concat(GetAppeal(attraction)),
             RollerCoasterBuilding coaster => GetRide(coaster).Concat(GetCheer(coaster.BoostGenerationModule)),
             TrashCanBuilding trashCan => GetTrash(trashCan.TrashCollectorModule),
+            SpecialDecorationBuilding flowers => GetThirst(flowers),
             _ => [],
         };
         if (building is IGenerateProfit { ProfitModule.Boost: { IsBoosted: true } boost })
@@ -86,5 +87,11 @@ public static class BuildingStatistics
         yield return Statistic.Number("reach", "ui/sign/range", module.Range, module.ExtraRangeNextLevel);
         yield return Statistic.Amount("profit_per_trash", module.ProfitPerTrash, module.ExtraProfitPerTrashNextLevel);
         yield return Statistic.OutOf("trash_capacity", Sprites.Get("ui/sign/trash"), module.TrashCollected, module.Capacity, module.ExtraCapacityNextLevel);
+    }
+
+    private static IEnumerable<Statistic> GetThirst(SpecialDecorationBuilding flowers)
+    {
+        if (!flowers.DeteriorationModule.IsSuspended) yield return Statistic.Duration("flowers_wither", flowers.DeteriorationModule.TimeLeft);
+        yield return Statistic.Amount("restore_reward", flowers.DeteriorationModule.Thanks);
     }
 }

@@ -44,6 +44,12 @@ public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBu
 
     public bool IsSuspended => CurrentState == SpecialDecorationState.Deteriorated;
 
+    /// <summary>Seconds until it is thirsty.</summary>
+    public double TimeLeft => IsSuspended ? 0.0 : Math.Max(0.0, _deteriorationTime - _timeGroup.GetTime());
+
+    /// <summary>What a can of water brings.</summary>
+    public Currency Thanks => _properties.RestoreReward;
+
     public bool CanMoveBuilding => true;
 
     public BuildingInputPriority Priority => BuildingInputPriority.DeteriorationModule;

@@ -183,6 +183,17 @@ internal sealed record Anatomy
     /// <summary>What only this species does.</summary>
     public Act Special { get; init; } = FourLeggedActs.Roar;
 
+    // Internal, like all that only moves: what is public makes a portrait look out of date.
+
+    /// <summary>How it eats, unless it takes its mouth to the ground.</summary>
+    internal Act? Meal { get; init; }
+
+    /// <summary>What parts that others don't have do beside everything else.</summary>
+    internal Habit? Habit { get; init; }
+
+    /// <summary>How much longer than others it takes for everything.</summary>
+    internal float Calm { get; init; } = 1f;
+
     public bool HasWings => Plan is BodyPlan.UprightBird or BodyPlan.LevelBird;
 
     public bool IsUpright => Plan is BodyPlan.Upright or BodyPlan.UprightBird;

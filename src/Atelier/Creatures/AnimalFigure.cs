@@ -38,6 +38,8 @@ public sealed class AnimalFigure : Figure
 
     private static readonly List<AnimalFigure> Known = [];
 
+    private readonly FigureClip[] _clips;
+    private readonly float _calm;
     private readonly string _species;
     private readonly Form _form;
     private readonly Dictionary<(int Clip, int Frame, int Turn, int Depth), Frame> _frames = [];
@@ -48,12 +50,14 @@ public sealed class AnimalFigure : Figure
     {
         (_species, _form) = (species, form);
         NeedsWater = Animals.NeedWater(species);
+        _calm = Animals.GetCalm(species);
+        _clips = _calm == 1f ? AllClips : [.. AllClips.Select(clip => new FigureClip(clip.Name, (int)(clip.Frames * _calm), clip.Seconds * _calm))];
     }
 
     /// <summary>Where finished skins are kept; without one each is made when it is first needed.</summary>
     public static SkinShelf? Shelf { get; set; }
 
-    public override IReadOnlyList<FigureClip> Clips => AllClips;
+    public override IReadOnlyList<FigureClip> Clips => _clips;
 
     public override bool IsReady
     {
@@ -66,7 +70,7 @@ public sealed class AnimalFigure : Figure
 
     public override Rect Bounds => Ready.Bounds;
 
-    public override float Stride => Ready.Stride;
+    public override float Stride => Ready.Stride / _calm;
 
     public override bool NeedsWater { get; }
 
@@ -118,7 +122,7 @@ public sealed class AnimalFigure : Figure
     {
         // In the shallows a swimmer would lie on the sand.
         if (NeedsWater && depth < DeepestWater) depth = 0;
-        var key = (Array.IndexOf(AllClips, clip), frame, turn, depth);
+        var key = (Array.IndexOf(_clips, clip), frame, turn, depth);
         if (_frames.TryGetValue(key, out var known)) return known;
         return _frames[key] = model.MakeFrame((Clip)key.Item1, frame / (float)clip.Frames, turn, depth);
     }

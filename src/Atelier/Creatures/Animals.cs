@@ -11,18 +11,21 @@ public static class Animals
         ["giraffe"] = Savanna.Giraffe,
         ["lion"] = Savanna.Lion,
         ["whiteRhino"] = Savanna.Rhino,
+        ["elephant"] = Giants.Elephant,
         ["scarletMacaw"] = Jungle.Macaw,
         ["capybara"] = Jungle.Capybara,
         ["sloth"] = Jungle.Sloth,
         ["orangutan"] = Jungle.Orangutan,
         ["jaguar"] = Jungle.Jaguar,
         ["okapi"] = Jungle.Okapi,
+        ["gorilla"] = Apes.Gorilla,
         ["ringTailedLemur"] = Forest.Lemur,
         ["hedgehog"] = Forest.Hedgehog,
         ["redFox"] = Forest.RedFox,
         ["roeDeer"] = Forest.RoeDeer,
         ["brownBear"] = Forest.BrownBear,
         ["lynx"] = Forest.Lynx,
+        ["moose"] = Northerners.Moose,
         ["alpineIbex"] = Mountains.Ibex,
         ["marmot"] = Mountains.Marmot,
         ["llama"] = Mountains.Llama,
@@ -35,6 +38,7 @@ public static class Animals
         ["arcticFox"] = Arctic.ArcticFox,
         ["walrus"] = Arctic.Walrus,
         ["polarBear"] = Arctic.PolarBear,
+        ["muskOx"] = Northerners.MuskOx,
         ["harbourSeal"] = Sea.Seal,
         ["seaTurtle"] = Sea.Turtle,
         ["seaOtter"] = Sea.Otter,
@@ -58,6 +62,9 @@ public static class Animals
     public static IEnumerable<string> Keys => Species.Keys;
 
     public static bool NeedWater(string key) => Species[key](Form.Male).Plan == BodyPlan.Swimmer;
+
+    /// <summary>How much longer than others it takes for everything.</summary>
+    public static float GetCalm(string key) => Species[key](Form.Male).Calm;
 
     internal static Creature Make(string key, Form form) => new(Species[key](form), form);
 }

@@ -3,7 +3,7 @@ namespace Atelier.Creatures;
 /// <summary>What moves as one piece. Legs and feet: front left, front right, hind left, hind right.</summary>
 internal static class Bone
 {
-    public const int Count = 21;
+    public const int Count = 24;
 
     public const int Body = 0;
     public const int Neck = 1;
@@ -28,9 +28,19 @@ internal static class Bone
     /// <summary>What stays where it is, like the water around a swimmer.</summary>
     public const int Ground = 20;
 
+    /// <summary>Three parts of one that hangs from the head, each from the end of the one before.</summary>
+    public const int Trunk = 21;
+    public const int TrunkBend = 22;
+    public const int TrunkTip = 23;
+
     private static readonly int[] Parents = [-1, Body, Neck, Body, Body, Body, Body, Body, Head, Body, Body, Tail, Head, Head, Head, Head];
 
-    public static int ParentOf(int bone) => Parents[bone];
+    public static int ParentOf(int bone) => bone switch
+    {
+        < FirstFoot => Parents[bone],
+        Trunk => Head,
+        _ => bone - 1,
+    };
 
     public static int Arm(float side) => side > 0f ? LeftArm : RightArm;
 
@@ -41,6 +51,8 @@ internal static class Bone
     public static bool IsEar(int bone) => bone is LeftEar or RightEar;
 
     public static bool IsLeg(int bone) => bone is >= FirstLeg and < Tail;
+
+    public static bool IsTrunk(int bone) => bone >= Trunk;
 
     public static bool IsArm(int bone) => bone is LeftArm or RightArm;
 }

@@ -174,6 +174,43 @@ internal static class FourLeggedActs
         pose.Turns[Bone.Tail].X = 50f * up;
     }
 
+    /// <summary>Upright, with both fists on the chest in turn.</summary>
+    public static void BeatChest(Creature creature, Pose pose, float time)
+    {
+        var up = Hold(0.06f, 0.24f, 0.82f, 0.98f, time);
+        pose.Turns[Bone.Body] = new Vector3(-62f * up, 0f, 4f * Wave(time * 4f) * up);
+        pose.Shifts[Bone.Body] = new Vector3(0f, 0.01f, 0.02f) * up;
+        pose.Turns[Bone.Neck].X = 26f * up;
+        pose.Turns[Bone.Head] = new Vector3(24f * up, 0f, 5f * Wave(time * 4f) * up);
+        for (var leg = 0; leg < 2; leg++)
+        {
+            var beat = 0.5f + 0.5f * Wave(time * 8f + leg * 0.5f);
+            LiftPaw(creature, pose, leg, up, 0.22f - 0.35f * beat, 0.75f + 0.42f * beat, -70f);
+            pose.Feet[leg].X -= (leg == 0 ? 0.075f - 0.05f * beat : 0.05f * beat - 0.075f) * up;
+        }
+
+        if (up > 0.6f) pose.Laugh();
+    }
+
+    /// <summary>Sits down and eats out of its hand.</summary>
+    public static void Munch(Creature creature, Pose pose, float time)
+    {
+        var sitting = Hold(0f, 0.16f, 0.86f, 1f, time);
+        var bite = 0.5f + 0.5f * Wave(time * 3f);
+        pose.Turns[Bone.Body].X = -40f * sitting;
+        pose.Shifts[Bone.Body] = new Vector3(0f, creature.Anatomy.LegLength * -0.55f, -0.01f) * sitting;
+        pose.Turns[Bone.Neck].X = 20f * sitting;
+        pose.Turns[Bone.Head].X = (20f + 4f * Wave(time * 9f)) * sitting;
+        LiftPaw(creature, pose, 0, sitting, -0.10f - 0.45f * bite, 1.10f, -50f);
+        pose.Feet[0].X -= 0.06f * sitting;
+        LiftPaw(creature, pose, 1, sitting, 0.45f, 0.85f, -20f);
+        for (var foot = 2; foot < 4; foot++)
+        {
+            pose.Feet[foot] = new Vector3(0f, 0.16f * sitting * (1f - sitting), 0.10f * sitting);
+            pose.Toes[foot] = -25f * sitting;
+        }
+    }
+
     /// <param name="down">Below the hip, as shares of the leg's length, like <paramref name="ahead"/>.</param>
     private static void LiftPaw(Creature creature, Pose pose, int leg, float share, float down, float ahead, float toe)
     {

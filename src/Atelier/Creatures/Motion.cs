@@ -23,12 +23,14 @@ internal abstract class Motion(Creature creature)
             case Clip.Happy: Happy(pose, time); break;
             case Clip.Sad: Sad(pose, time); break;
             case Clip.Walk: Walk(pose, time); break;
+            case Clip.Eat when creature.Anatomy.Meal is { } meal: meal(creature, pose, time); break;
             case Clip.Eat: Eat(pose, time); break;
             case Clip.Sleep: Sleep(pose, time); break;
             default: creature.Anatomy.Special(creature, pose, time); break;
         }
 
         MoveEars(pose, clip, time);
+        creature.Anatomy.Habit?.Invoke(pose, clip, time);
         return pose;
     }
 

@@ -22,8 +22,9 @@ internal sealed class Skeleton
     public Matrix4x4[] Take(Pose pose)
     {
         var places = new Matrix4x4[Bone.Count];
-        for (var bone = 0; bone < Bone.FirstFoot; bone++)
+        for (var bone = 0; bone < Bone.Count; bone++)
         {
+            if (bone is >= Bone.FirstFoot and <= Bone.Ground) continue;
             var parent = Bone.ParentOf(bone);
             places[bone] = Own(pose, bone);
             if (parent >= 0) places[bone] *= places[parent];
@@ -36,7 +37,7 @@ internal sealed class Skeleton
         }
 
         var whole = Turn(pose.Roll) * Matrix4x4.CreateTranslation(pose.Rise) * Matrix4x4.CreateScale(Size);
-        for (var bone = 0; bone < Bone.Ground; bone++) places[bone] *= whole;
+        for (var bone = 0; bone < Bone.Count; bone++) places[bone] *= whole;
         places[Bone.Ground] = Matrix4x4.CreateScale(Size);
         return places;
     }

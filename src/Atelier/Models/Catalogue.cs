@@ -148,6 +148,7 @@ public static class Catalogue
         ["building/bronzeBrownBear"] = Statues.Of("brownBear", 1.45f),
         ["building/bronzeWhiteRhino"] = Statues.Of("whiteRhino", 1.6f),
         ["building/bronzePolarBear"] = Statues.Of("polarBear", 1.5f),
+        ["building/bronzeGorilla"] = Statues.Of("gorilla", 1.4f),
         ["building/picnicLawn"] = Decorations.PicnicLawn,
         ["building/hayBales"] = Decorations.HayBales,
         ["building/sunTile"] = Decorations.SunTile,

@@ -20,7 +20,7 @@ public abstract class Figure
     /// <summary>What it covers when it stands still, around the point on which it stands.</summary>
     public abstract Rect Bounds { get; }
 
-    /// <summary>Tiles that it covers while its walk is played once; 0 if it can't walk.</summary>
+    /// <summary>Tiles that it covers in a second of its walk; 0 if it can't walk.</summary>
     public virtual float Stride => 0f;
 
     /// <summary>On land it is seen in a small water of its own.</summary>

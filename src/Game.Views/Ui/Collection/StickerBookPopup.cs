@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Six stickers a page, and a statue for whoever has them all. A second look shows every sticker there is.</summary>
+/// <summary>Four or six stickers a page, and a statue for whoever has them all. A second look shows every sticker there is.</summary>
 public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
 {
     private const float StickerWidth = 196f;
@@ -116,11 +116,14 @@ public sealed class StickerBookPopup : Popup<StickerBookPopupRequest>
         var page = Page;
         _name.LocalizedString = page.LocalizedName;
         Clear(_stickers);
+        // Four look best as a square.
+        var columns = page.Stickers.Count > 4 ? 3 : 2;
+        var margin = (3 - columns) * StickerWidth / 2f;
         for (var i = 0; i < page.Stickers.Count; i++)
         {
             _stickers.Add(
                 StickerView.Build(page.Stickers[i], StickerWidth - 10f, StickerHeight - 8f, setSeen: true)
-                    .At(TextAnchor.UpperLeft, i % 3 * StickerWidth, -(i / 3) * StickerHeight));
+                    .At(TextAnchor.UpperLeft, margin + i % columns * StickerWidth, -(i / columns) * StickerHeight));
         }
 
         _stickers.InReadingOrder();

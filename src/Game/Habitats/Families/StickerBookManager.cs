@@ -1,6 +1,6 @@
 namespace Brambleholt.Habitats;
 
-/// <summary>The sticker book: who has ever lived in the park, on pages of six.</summary>
+/// <summary>The sticker book: who has ever lived in the park, on pages of four or six.</summary>
 public sealed class StickerBookManager : IStorable
 {
     private const string StickersKey = "Species";

@@ -24,6 +24,7 @@ public static class Catalogue
     [
         "building/frogFountain", "building/windSpinner", "building/fireflyJar", "building/hotAirBasket", "building/starPlaza", "building/roseGarden",
         "building/plumeria", "building/willow", "building/tulipBed", "building/peonyBed", "building/orchidBed",
+        "building/koiBasin", "building/sundial", "building/toadstoolVillage", "building/popUpBook",
     ];
 
     /// <summary>What has its place on every island, grows only where it is warm, or lies under snow already.</summary>
@@ -33,11 +34,11 @@ public static class Catalogue
         // No snow stays on what never stands still.
         "building/leafCarousel", "building/swanBoats", "building/kiteSwing", "building/lanternWheel", "building/otterSlide", "building/treetopRailway", "building/mirrorGrotto",
         "building/puppetTheatre", "building/whaleRide", "building/skyLanternTower", "building/brambleRacer", "building/glacierDash", "building/fireflyComet",
-        "building/frogFountain", "building/windSpinner",
+        "building/frogFountain", "building/windSpinner", "building/koiBasin", "building/sundial",
         "building/lilyPond", "building/bandstand", "building/hedgeMaze", "building/clockTower", "building/dolphinFountain", "building/waterfallRock",
         "building/stormBell",
         // Somebody sweeps it every morning: who would see it under the snow?
-        "building/sunTile", "building/starPlaza",
+        "building/sunTile", "building/starPlaza", "building/popUpBook", "building/flowerPeacock", "building/flowerRainbow",
         // It is warm inside.
         "building/glassHouse",
         // Found where it never snows, or where it always does.
@@ -207,6 +208,14 @@ public static class Catalogue
         ["building/topiaryWhale"] = Gardens.TopiaryWhale,
         ["building/roseGarden"] = Gardens.RoseGarden,
         ["building/starPlaza"] = Gardens.StarPlaza,
+        ["building/moonGate"] = Wonders.MoonGate,
+        ["building/koiBasin"] = Wonders.KoiBasin,
+        ["building/sundial"] = Wonders.Sundial,
+        ["building/toadstoolVillage"] = Wonders.ToadstoolVillage,
+        ["building/flowerPeacock"] = Wonders.FlowerPeacock,
+        ["building/popUpBook"] = Wonders.PopUpBook,
+        ["building/pumpkinCoach"] = Wonders.PumpkinCoach,
+        ["building/flowerRainbow"] = Wonders.FlowerRainbow,
         ["building/entrance"] = Gate.Entrance,
         ["building/entranceExtension"] = Gate.Wing,
         ["building/entrance/roses"] = GateLooks.RoseEntrance,

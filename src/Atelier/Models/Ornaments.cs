@@ -15,7 +15,7 @@ internal static class Ornaments
     {
         model.Cone(0f, 0f, 0f, 0.44f, 0.47f, 0.17f, Stone, 0.04f).With(new Grain(30f, 0.1f));
         model.Ring(0f, 0.17f, 0f, 0.435f, 0.045f, 0xF1E7D8);
-        model.At(0f, 0.15f, 0f, static water => water.Pool(0.40f, 0.035f, 9f));
+        model.Cone(0f, 0.15f, 0f, 0.40f, 0.40f, 0.035f, Water, 0.01f).Shiny(0.9f).With(new Ripples(9f));
         model.At(0f, 0f, 0f, static bowl =>
         {
             bowl.Ellipsoid(0f, 0.16f, -0.13f, 0.21f, 0.09f, 0.19f, 0xB8ACA2).With(new Grain(14f, 0.2f));
@@ -130,8 +130,8 @@ internal static class Ornaments
                     var sail = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (i / 8f - moment / 2f) * MathF.Tau);
                     wheel.At(new Vector3(0f, 0f, 0.09f), sail, part =>
                     {
-                        part.Ellipsoid(0.045f, 0.225f, 0f, 0.082f, 0.165f, 0.022f, color).Turn(0f, 32f, -14f);
-                        part.Ellipsoid(0.045f, 0.315f, 0.014f, 0.030f, 0.034f, 0.016f, White).Turn(0f, 32f, -14f);
+                        part.Ellipsoid(0.040f, 0.195f, 0f, 0.080f, 0.140f, 0.022f, color).Turn(0f, 32f, -14f);
+                        part.Ellipsoid(0.040f, 0.265f, 0.014f, 0.030f, 0.034f, 0.016f, White).Turn(0f, 32f, -14f);
                     });
                 }
 

@@ -25,6 +25,7 @@ public static class GridTileViewTemplates
         if (tile is Building and not SpecialDecorationBuilding) LocalPicture.Follow(layers, tile, GetSpriteName(tile.Properties));
         if (tile is ZooEntrancePlazaBuilding or ZooEntranceBuilding or ZooEntranceExtensionBuilding) IslandColors.Paint(layers, tile.IslandId);
         if (tile is ZooEntranceBuilding or ZooEntranceExtensionBuilding) EntrancePictures.Follow(layers, tile);
+        if (tile.BaseKey == SundialShadow.Sundial) SundialShadow.Follow(layers);
         var picture = layers.MainRenderer.SpriteRenderer;
         GridTileView view = tile switch
         {

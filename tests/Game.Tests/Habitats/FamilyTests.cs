@@ -43,7 +43,8 @@ public sealed class FamilyTests : IDisposable
         var mother = Home.Grid.AllAnimals.Single(animal => animal.Properties.Gender == AnimalGender.Female).UniqueIdentifier;
         var process = Begin();
         process.IsBlessed = true;
-        while (process.CanIncreaseChance) process.TryIncreaseChance(Currency.GoldCurrency(3));
+        // One treat and it is certain: the first baby comes anyway.
+        Assert.True(process.TryIncreaseChance(Currency.GoldCurrency(3)));
         Assert.Equal(1f, process.Chance);
         _park.Earn(CurrencyType.Gold, 100);
         var gold = _park.Balance.GetValue(CurrencyType.Gold);

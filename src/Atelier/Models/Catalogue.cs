@@ -16,7 +16,9 @@ public static class Catalogue
         "building/entrance", "building/visitorCenter", "building/specialOffersStore", "building/festivalTerrain", "building/harbour",
         "building/plazaFountain", "building/plazaSandcastle", "building/plazaTotem", "building/plazaIgloo", "building/plazaAnchor",
         "building/plazaFlowers", "building/plazaLamp", "building/plazaBanner", "building/pawGarden", "building/sunDeck",
-        "building/dolphinFountain", "building/waterfallRock", "building/BuySign", "building/ExpansionChest", "life/boat", "life/duck", "life/duckling", "life/butterfly",
+        "building/dolphinFountain", "building/waterfallRock", "building/ivyWhale", "building/sleepingGiant", "building/greatOrrery", "building/runawayIsle",
+        "building/grandParade",
+        "building/BuySign", "building/ExpansionChest", "life/boat", "life/duck", "life/duckling", "life/butterfly",
     ];
 
     /// <summary>Turned around they would look much the same, so nobody can turn them.</summary>
@@ -30,17 +32,18 @@ public static class Catalogue
     /// <summary>What has its place on every island, grows only where it is warm, or lies under snow already.</summary>
     private static readonly string[] NeverSnowy =
     [
-        .. NeverMirrored, "building/entranceExtension", "building/arcticFloe", "building/icicleBar",
+        .. NeverMirrored, "building/entranceExtension", "building/arcticFloe", "building/icicleBar", "building/swirlParlour",
         // No snow stays on what never stands still.
         "building/leafCarousel", "building/swanBoats", "building/kiteSwing", "building/lanternWheel", "building/otterSlide", "building/treetopRailway", "building/mirrorGrotto",
         "building/puppetTheatre", "building/whaleRide", "building/skyLanternTower", "building/brambleRacer", "building/glacierDash", "building/fireflyComet",
+        "building/toyTrainDepot", "building/gramophoneHouse",
         "building/frogFountain", "building/windSpinner", "building/koiBasin", "building/sundial",
         "building/lilyPond", "building/bandstand", "building/hedgeMaze", "building/clockTower", "building/dolphinFountain", "building/waterfallRock",
         "building/stormBell",
         // Somebody sweeps it every morning: who would see it under the snow?
         "building/sunTile", "building/starPlaza", "building/popUpBook", "building/flowerPeacock", "building/flowerRainbow",
         // It is warm inside.
-        "building/glassHouse",
+        "building/glassHouse", "building/snailBaths",
         // Found where it never snows, or where it always does.
         "building/giantShell", "building/mossFrog", "building/iceStar",
     ];
@@ -85,6 +88,11 @@ public static class Catalogue
         ["building/plushWorkshop"] = Boutiques.PlushWorkshop,
         ["building/kiteLoft"] = Boutiques.KiteLoft,
         ["building/clockmaker"] = Boutiques.Clockmaker,
+        ["building/swirlParlour"] = Curiosities.SwirlParlour,
+        ["building/toyTrainDepot"] = Curiosities.ToyTrainDepot,
+        ["building/stargazerCafe"] = Curiosities.StargazerCafe,
+        ["building/snailBaths"] = Curiosities.SnailBaths,
+        ["building/gramophoneHouse"] = Curiosities.GramophoneHouse,
         ["building/gardenWashroom"] = Pavilions.GardenWashroom,
         ["building/grandWashroom"] = Pavilions.GrandWashroom,
         ["building/sunnyInfirmary"] = Pavilions.SunnyInfirmary,
@@ -186,6 +194,11 @@ public static class Catalogue
         ["building/dolphinFountain"] = GrandSights.DolphinFountain,
         ["building/glassHouse"] = GrandSights.GlassHouse,
         ["building/waterfallRock"] = GrandSights.WaterfallRock,
+        ["building/ivyWhale"] = Marvels.IvyWhale,
+        ["building/sleepingGiant"] = Marvels.SleepingGiant,
+        ["building/greatOrrery"] = Marvels.GreatOrrery,
+        ["building/runawayIsle"] = Marvels.RunawayIsle,
+        ["building/grandParade"] = GrandParade.Build,
         ["building/owlOak"] = LandTreasures.OwlOak,
         ["building/giantShell"] = LandTreasures.GiantShell,
         ["building/mossFrog"] = LandTreasures.MossFrog,

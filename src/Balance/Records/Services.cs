@@ -56,8 +56,13 @@ internal static class Services
         if (type is "Multiplier") section.Set("multiplier", row.Text("strength"));
     }
 
+    /// <summary>Nobody goes without keepers or power because a hut gets a better roof.</summary>
     private static void WriteReach(Section section, Row row, long price, string type) =>
-        Buildings.WriteLevels(section, row, price, type, Upgrades, (step, upgrade) => step.Set("range", row.Int("amount") + upgrade));
+        Buildings.WriteLevels(section, row, price, type, Upgrades, (step, upgrade) =>
+        {
+            step.Set("range", row.Int("amount") + upgrade);
+            step.Set("suspendBuildingWhileUpgrading", "false");
+        });
 
     private static void WriteTrashCan(Section section, Row row, long price)
     {

@@ -86,6 +86,26 @@ public static partial class EnumExtensions
         _ => LiteralEmpty,
     };
 
+    /// <summary>A sentence for whoever wonders what it is for, and where; empty for what is counted but never owned.</summary>
+    public static ILocalizedString ToLocalizedExplanation(this CurrencyType type)
+    {
+        var name = type.ToLocalization(plural: true).ToCapital();
+        return type switch
+        {
+            CurrencyType.Cash => Key("about_coins"),
+            CurrencyType.Gold => Key("about_diamonds"),
+            CurrencyType.XP => Key("about_experience"),
+            CurrencyType.Appeal => Key("about_appeal"),
+            CurrencyType.Shovel => Key("about_shovels"),
+            CurrencyType.Card => Key("about_cards"),
+            CurrencyType.WildlifeToken => Key("about_wildlife_points"),
+            CurrencyType.SilverKey or CurrencyType.GoldKey or CurrencyType.DiamondKey => With("about_keys", name),
+            CurrencyType.PurpleGem or CurrencyType.GreenGem or CurrencyType.OrangeGem => With("about_gems", name),
+            CurrencyType.Vegetable or CurrencyType.Meat or CurrencyType.Fish => With("about_food", name),
+            _ => type.ToLocalizedTooltipString() is var use && use == LiteralEmpty ? LiteralEmpty : Format("{0}: {1}", name, use),
+        };
+    }
+
     /// <summary>What is done with a supply; the caller fills in to what.</summary>
     public static ILocalizedString ToLocalizedSupplyString(this CurrencyType type) => type switch
     {

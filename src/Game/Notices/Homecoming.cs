@@ -13,6 +13,8 @@ public sealed class Homecoming : IStorable
     /// <summary>Most tills have something in them by then.</summary>
     private static readonly TimeSpan LongEnough = TimeSpan.FromMinutes(30.0);
 
+    private const float SecondsOfCalm = 1.5f;
+
     private static readonly TimeSpan Exactness = TimeSpan.FromMinutes(1.0);
 
     private readonly StorageDictionary _storage;
@@ -67,9 +69,8 @@ public sealed class Homecoming : IStorable
             // A computer that slept took the game with it.
             if (AntiCheatDateTime.UtcNow - last >= LongEnough) SetPresent();
             if (!_isGreetingDue || IsBusy) continue;
-            // The tills need a moment to catch up, and whoever comes from the shop to open the next bar.
-            yield return null;
-            yield return null;
+            // The tills need a moment to catch up, and whoever is led somewhere to get there and open the next window.
+            for (var calm = 0f; calm < SecondsOfCalm && !IsBusy; calm += Clock.UnscaledDelta) yield return null;
             if (!IsBusy) Greet();
         }
     }

@@ -17,6 +17,7 @@ public sealed class TutorialManager
     private double _nextLook;
     private double _nextNews;
     private double _shownSince;
+    private TutorialStep? _answer;
 
     public TutorialManager(Game game)
     {
@@ -25,6 +26,7 @@ public sealed class TutorialManager
         _tutorials =
         [
             new IntroductionTutorial(game),
+            new FirstFindTutorial(game),
             new BuildingShopTutorial(TutorialType.BuildFirstZookeeperProvider, game, Goals, static _ => Localization.Format(
                 Localization.Key("tutorial.in_order_to_care_for_animals_they_need_a_0_nearby"), Localization.Key("zookeeper_hut"))),
             new FeedFirstSpeciesTutorial(game, Goals),
@@ -73,6 +75,17 @@ public sealed class TutorialManager
     /// <summary>When the player has last had a finger on the screen, in <see cref="Clock.UnscaledTime"/>.</summary>
     public double LastTouch { get; set; }
 
+    /// <summary>The player has asked something, whatever else goes on.</summary>
+    public bool IsAnswering => _answer is not null;
+
+    /// <summary>The player wonders what something is for. A lesson under way goes on afterwards.</summary>
+    public void Explain(CurrencyType type)
+    {
+        _answer = new TutorialStep(FirstFindTutorial.GetStep(type)) { Speech = type.ToLocalizedExplanation(), Continue = EndAnswer };
+        _game.TutorialProgress.SetExplained(type);
+        Look();
+    }
+
     /// <summary>The player asks how something is done. False when no lesson shows it.</summary>
     /// <param name="sequence">As wishes and the story name it.</param>
     public bool TryTeach(string sequence)
@@ -96,6 +109,12 @@ public sealed class TutorialManager
     /// <summary>Looks at once, for whoever can't wait.</summary>
     public void Look()
     {
+        if (_answer is not null)
+        {
+            Show(_answer);
+            return;
+        }
+
         if (_game.IslandsManager.IsLoadingIsland || _game.CutsceneManager.HasCutsceneScheduled && ActiveTutorial is null)
         {
             Show(ActiveTutorial is null ? null : TutorialStep.Waiting);
@@ -106,6 +125,12 @@ public sealed class TutorialManager
         if (ActiveTutorial is not { } tutorial) return;
         if (!IsIgnored(tutorial) && tutorial.FindStep() is { } step) Show(step);
         else Finish(tutorial);
+    }
+
+    private void EndAnswer()
+    {
+        _answer = null;
+        Show(ActiveTutorial is null ? null : TutorialStep.Waiting);
     }
 
     private IEnumerator Watch()

@@ -10,10 +10,12 @@ public sealed class TutorialProgress : IStorable
     private const string SkipOptionalTutorialsKey = "SkipOptionalTutorials";
     private const string CompletedKey = "Completed";
     private const string HighestStepsKey = "HighestSteps";
+    private const string ExplainedKey = "Explained";
 
     private readonly StorageDictionary _storage;
     private readonly HashSet<int> _completed;
     private readonly Dictionary<string, int> _highestSteps;
+    private readonly HashSet<int> _explained;
 
     /// <param name="isKnownPark">It has been played before there was anybody to show it.</param>
     public TutorialProgress(StorageDictionary storage, bool isKnownPark)
@@ -24,6 +26,7 @@ public sealed class TutorialProgress : IStorable
         var isIntroduced = !storage.Contains(CompletedKey) && (isKnownPark || !IsShownAround);
         _completed = [.. storage.GetList<int>(CompletedKey)];
         _highestSteps = storage.GetDictionary<int>(HighestStepsKey);
+        _explained = [.. storage.GetList<int>(ExplainedKey)];
         if (isIntroduced) _completed.Add((int)TutorialType.Introduction);
     }
 
@@ -71,12 +74,18 @@ public sealed class TutorialProgress : IStorable
 
     public bool HasBegun(TutorialType type) => _highestSteps.ContainsKey(type.ToString());
 
+    /// <summary>The player has been told what it is for.</summary>
+    public bool IsExplained(CurrencyType type) => _explained.Contains((int)type);
+
+    public void SetExplained(CurrencyType type) => _explained.Add((int)type);
+
     public StorageDictionary Serialize()
     {
         _storage.SetEnum(TutorialCharacterKey, TutorialCharacterType);
         _storage.Set(SkipOptionalTutorialsKey, SkipsOptionalTutorials);
         _storage.SetCollection(CompletedKey, _completed);
         _storage.SetDictionary(HighestStepsKey, _highestSteps);
+        _storage.SetCollection(ExplainedKey, _explained);
         return _storage;
     }
 }

@@ -32,6 +32,7 @@ public enum TutorialType
     NextDeed = 33,
     StoryReward = 34,
     FirstBirth = 35,
+    FirstFind = 36,
 }
 
 public static class TutorialTypes

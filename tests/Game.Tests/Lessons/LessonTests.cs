@@ -219,6 +219,30 @@ public sealed class LessonTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_is_won_for_the_first_time_is_explained_once_and_then_to_whoever_asks()
+    {
+        OpenParkWithOnly(TutorialType.FirstFind);
+        Look();
+        Assert.Null(Step);
+        _park.Earn(CurrencyType.Shovel, 1);
+        Look();
+        Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
+        Step!.Continue!();
+        Look();
+        Assert.Null(Step);
+        _park.Earn(CurrencyType.Shovel, 5);
+        _park.App.Step(seconds: 1f, times: 40);
+        Look();
+        Assert.Null(Step);
+
+        Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+        Game.TutorialManager.Explain(CurrencyType.Shovel);
+        Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
+        Step!.Continue!();
+        Assert.Null(Step);
+    }
+
     private void OpenParkWithOnly(TutorialType lesson)
     {
         OpenPark(wantsLessons: true);

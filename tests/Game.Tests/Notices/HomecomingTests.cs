@@ -26,8 +26,7 @@ public sealed class HomecomingTests : IDisposable
         for (var minute = 0; minute < 40; minute++) _park.App.Step(seconds: 60f);
         Assert.Null(Greeting);
         _park.Game.Homecoming.SetPresent();
-        _park.App.Step(times: 4);
-        Assert.True(Greeting is { IsHomecoming: true });
+        _park.App.StepUntil(() => Greeting is { IsHomecoming: true });
         Assert.True(TimeAway.Read(_park.Game).Coins > 0);
     }
 
@@ -43,9 +42,10 @@ public sealed class HomecomingTests : IDisposable
         _park.App.Step(times: 4);
         Assert.Equal([typeof(QuestPopupRequest)], popups.OpenedPopupRequests.Select(static request => request.GetType()));
         popups.CloseAllOpenPopups();
+        // He may be on his way to another window.
+        _park.App.Step(times: 60);
         Assert.Null(Greeting);
-        _park.App.Step(times: 4);
-        Assert.True(Greeting is { IsHomecoming: true });
+        _park.App.StepUntil(() => Greeting is { IsHomecoming: true });
     }
 
     [Fact]

@@ -102,16 +102,34 @@ public sealed class WishTests : IDisposable
     public void Coins_from_the_gate_count_for_whoever_wishes_to_see_some_collected()
     {
         var game = _park.Game;
-        var count = WishKinds.Get(ObjectiveType.CollectFacilityProfit)
-            .Count(new QuestSources(game.GameState, game.GameStats, game.IslandsManager, game.Properties), new QuestSubject())!;
+        var kind = WishKinds.Get(ObjectiveType.CollectFacilityProfit);
+        var count = kind.Count(new QuestSources(game.GameState, game.GameStats, game.IslandsManager, game.Properties), new QuestSubject())!;
         _park.App.Step(seconds: 600f);
         _park.App.Step();
+        game.PopupManager.ClearAllPopups();
+        Assert.True(game.QuestFactory.WayFinder.Follow(kind.Way!(new QuestSubject())));
+        Assert.Null(game.PopupManager.TopPopupRequest);
         Assert.True(game.IslandsManager.ZooEntranceProfitModule.TryCollectProfit());
         Assert.Equal(1, count.Value);
         // Carrots are no coins.
         var profit = new Currencies(new Currency(CurrencyType.Vegetable, 20));
         game.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, _park.Open<FacilityBuilding>("greensGarden")) { Profit = profit });
         Assert.Equal(1, count.Value);
+    }
+
+    [Fact]
+    public void Whoever_turns_to_an_animal_has_greeted_it()
+    {
+        var game = _park.Game;
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        var meerkat = _park.MoveIn("meerkat.adultMale", home);
+        var lion = new QuestSubject { Species = game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("lion.adultMale")!.SpeciesProperties };
+        var sources = new QuestSources(game.GameState, game.GameStats, game.IslandsManager, game.Properties);
+        var kind = WishKinds.Get(ObjectiveType.GreetAnimal);
+        var (anybody, lions) = (kind.Count(sources, new QuestSubject())!, kind.Count(sources, lion)!);
+        home.RequestHabitatObjectInfo(meerkat);
+        home.RequestHabitatObjectInfo(meerkat);
+        Assert.Equal((1, 0), (anybody.Value, lions.Value));
     }
 
     [Fact]

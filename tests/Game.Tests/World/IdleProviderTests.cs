@@ -22,4 +22,15 @@ public sealed class IdleProviderTests : IDisposable
         Assert.Equal(BuildingLack.None, stand.Lack);
         Assert.Null(stand.FindIdleProvider());
     }
+
+    [Fact]
+    public void A_windmill_turns_on_while_it_is_improved_and_still_counts_whom_it_helps_when_moved()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var windmill = _park.Open<ProviderBuilding>("windmill");
+        _park.Earn(CurrencyType.Cash, 100_000);
+        Assert.True(windmill.UpgradeModule.StartUpgrade());
+        Assert.Equal(BuildingLack.None, stand.Lack);
+        Assert.Equal(1, new ProvisionOutlook(_park.Island, windmill.BuildingProperties, windmill).CountReached(windmill.Area));
+    }
 }

@@ -280,6 +280,7 @@ public sealed class ShopTests : IDisposable
         Assert.False(shop.Content.Node.Active);
 
         var meerkat = park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultFemale")!;
+        shop.ScrollToOffer(meerkat);
         Assert.Equal(shop.Animals.Adoption.Timed.Button.Node.Box, shop.FindOffer(meerkat));
         shop.SetContent(ContentTab.HabitatObjects);
         Assert.False(shop.Animals.Node.Active);

@@ -15,4 +15,5 @@ public sealed record GridObjectViewDependencies(
     DailyQuestsManager DailyQuestsManager,
     EventRoster EventRoster,
     AllEventsProperties AllEventsProperties,
-    BreedingOpportunities BreedingOpportunities);
+    BreedingOpportunities BreedingOpportunities,
+    AnimalFinds AnimalFinds);

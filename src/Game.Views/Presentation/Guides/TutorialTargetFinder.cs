@@ -5,7 +5,6 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
 {
     private TutorialTarget.Offer? _soughtOffer;
     private PopupRequest? _soughtIn;
-    private Box? _offer;
 
     /// <summary>In pixels; null while it can't be seen.</summary>
     public Rect? Find(TutorialTarget target) => target switch
@@ -161,18 +160,19 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         };
         if (!isThere)
         {
-            (_soughtOffer, _offer) = (null, null);
+            _soughtOffer = null;
             return FindTab(shop, offer) ?? (shop.CurrentSettings is null ? null : shop.BackButtonMaskTransform);
         }
 
         // Once for each visit: the player may look at the other things, too.
-        if (_soughtOffer != offer || _soughtIn != shop.Request || _offer is not { Node.Alive: true })
+        if ((offer.Building ?? (IHaveUnlockLevels?)offer.GridObject) is not { } kind) return null;
+        if (_soughtOffer != offer || _soughtIn != shop.Request)
         {
             (_soughtOffer, _soughtIn) = (offer, shop.Request);
-            _offer = (offer.Building ?? (IHaveUnlockLevels?)offer.GridObject) is { } kind ? shop.FindOffer(kind) : null;
+            shop.ScrollToOffer(kind);
         }
 
-        return _offer;
+        return shop.FindOffer(kind);
     }
 
     private static Box? FindTab(ShopPopup shop, TutorialTarget.Offer offer) => offer switch

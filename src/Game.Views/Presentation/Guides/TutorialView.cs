@@ -47,6 +47,7 @@ public sealed class TutorialView : Component
         game.TutorialManager.StepChangedEvent += OnStepChanged;
         // Who taps fast must not find the arrow where it was before.
         Button.AnyClicked += game.TutorialManager.Look;
+        CurrencyQuestion.AskedEvent += game.TutorialManager.Explain;
         OnStepChanged();
     }
 
@@ -63,6 +64,7 @@ public sealed class TutorialView : Component
         if (_game is null) return;
         _game.TutorialManager.StepChangedEvent -= OnStepChanged;
         Button.AnyClicked -= _game.TutorialManager.Look;
+        CurrencyQuestion.AskedEvent -= _game.TutorialManager.Explain;
     }
 
     private void Guide(Game game)
@@ -71,7 +73,7 @@ public sealed class TutorialView : Component
         _interface.HUDView.LevelView.WaitsToCelebrate = isBusy;
         if (_islands.CurrentIslandView is { } island) island.OverlayManager.OnlyAnimalsSpeak = isBusy;
         // A beginner is also led through what is announced in between. An arrow over the only button would hide what he has won.
-        if (!isBusy && game.GameState.Level <= BeginnersLevel && _finder.FindAnswer() is { } answer)
+        if (!isBusy && !game.TutorialManager.IsAnswering && game.GameState.Level <= BeginnersLevel && _finder.FindAnswer() is { } answer)
         {
             Hide();
             _pointer.PointAt(ToCanvas(answer), showsArrow: false);

@@ -1,6 +1,6 @@
 namespace Brambleholt.Presentation;
 
-/// <summary>Fills a tray with what the animals of its home eat. While they are hungry there is nothing in it.</summary>
+/// <summary>Fills a tray with what the animals of its home eat. While they are hungry, or still on their way, there is nothing in it.</summary>
 public sealed class FoodTrayView : Component
 {
     private const string Tray = "habitatObject/feedingTray";
@@ -11,7 +11,7 @@ public sealed class FoodTrayView : Component
 
     public static string GetPictureName(HabitatNeedsBuildingModule needs) => needs switch
     {
-        { RequiredNeeds: > 0 } => $"{Tray}/empty",
+        { IsFulfilled: false } => $"{Tray}/empty",
         { CurrentNeedsType: CurrencyType.Meat } => $"{Tray}/meat",
         { CurrentNeedsType: CurrencyType.Fish } => $"{Tray}/fish",
         _ => Tray,

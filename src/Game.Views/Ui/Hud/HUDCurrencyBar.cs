@@ -13,7 +13,8 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
         var pill = new CurrencyPill(type.ToString(), $"currency/{type}");
         var bar = new HUDCurrencyBar(type) { Landing = pill.Landing, CurrencyLabel = pill.Amount };
         pill.Plus.Clicked += bar.OnPlusButtonClicked;
-        pill.Node.Add(bar);
+        pill.Node.Explaining(type).Add(bar);
+        pill.Plus.Node.SiblingIndex = int.MaxValue;
         return bar;
     }
 

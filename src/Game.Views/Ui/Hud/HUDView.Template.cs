@@ -35,6 +35,7 @@ public sealed partial class HUDView
         var notice = new HUDNoticeBannerView();
         var workFinished = new HUDWorkFinishedBannerView();
         var questDone = new HUDQuestDoneBannerView();
+        var find = new HUDAnimalFindBannerView();
         var festival = new HUDFestivalBannerView();
         var gift = new HUDGiftAvailableBannerView();
         var boost = new HUDBoostAvailableBannerView();
@@ -55,6 +56,7 @@ public sealed partial class HUDView
             NoticeBanner = notice,
             WorkFinishedBanner = workFinished,
             QuestDoneBanner = questDone,
+            AnimalFindBanner = find,
             FestivalBanner = festival,
             GiftAvailableBanner = gift,
             BoostAvailableBanner = boost,
@@ -80,7 +82,7 @@ public sealed partial class HUDView
         var scaler = new OMBCanvasScaler();
         _ = new Node(
             "HUD", new Canvas { SortingOrder = SortingOrder }, scaler, new CanvasScalerAdjuster { CanvasScaler = scaler, OverrideSettings = NarrowScreens }, fade, updater, view,
-            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, festival, gift, boost, picture] }, view.FestivalSigns)
+            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, find, festival, gift, boost, picture] }, view.FestivalSigns)
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -95,6 +97,7 @@ public sealed partial class HUDView
                 notice.Node,
                 workFinished.Node,
                 questDone.Node,
+                find.Node,
                 festival.Node,
                 gift.Node,
                 boost.Node,
@@ -127,6 +130,9 @@ public sealed partial class HUDView
     internal const float BannerWidth = 380f;
 
     private const float Outside = 150f;
+
+    /// <summary>What the next level brings stands at the end of the level's bar.</summary>
+    private const float GoalOverhang = 36f;
 
     private static readonly Curve Slide = new(new CurveKey(0f, 0f, 0f, 3f), new CurveKey(0.7f, 1.05f), new CurveKey(1f, 1f));
 
@@ -175,13 +181,20 @@ public sealed partial class HUDView
     private static XPNeededView BuildXPNeeded(HUDLevelView level)
     {
         var text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        var pictures = Kit.Row("Pictures", 8f);
         var bubble = new Node("Bubble", Kit.Panel("tooltip"))
         {
-            new Node("Text", text).Filling(14f, 6f, 14f, 6f),
-        }.Sized(230f, 64f).At(TextAnchor.UpperLeft, -2f, -64f).AtReadingSide();
+            new Node("Text", text).AlongTop(40f, 10f, 14f, 14f),
+            pictures.AlongBottom(76f, 10f, 14f, 14f),
+        }.Sized(290f, 140f).At(TextAnchor.UpperLeft, 256f, 4f).AtReadingSide();
+        var goal = Kit.Icon();
+        level.Node.Add(new Node("Goal", Kit.Icon("ui/round/beige")) { new Node("Picture", goal).Filling(5f, 5f, 5f, 5f) }
+            .Sized(52f, 52f).At(TextAnchor.MiddleRight, GoalOverhang, 0f).AtReadingSide());
         var view = new XPNeededView
         {
             Text = text,
+            Goal = goal,
+            Pictures = pictures,
             ShowTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = bubble, From = Vector3.Zero, To = Vector3.One, Duration = 0.22f, Curve = Slide }] },
         };
         var touch = new Button();
@@ -189,7 +202,7 @@ public sealed partial class HUDView
         level.Node.Add(view);
         level.Node.Add(view.ShowTweener);
         level.Node.Add(bubble);
-        level.Node.Add(new Node("Touch", new GraphicRaycastTarget(), touch).Filling());
+        level.Node.Add(new Node("Touch", new GraphicRaycastTarget(), touch).Filling(-GoalOverhang, 0f, -GoalOverhang, 0f));
         return view;
     }
 }

@@ -50,6 +50,8 @@ public sealed partial class HUDView : BaseHUDView
 
     public required HUDQuestDoneBannerView QuestDoneBanner { get; init; }
 
+    public required HUDAnimalFindBannerView AnimalFindBanner { get; init; }
+
     public required HUDFestivalBannerView FestivalBanner { get; init; }
 
     public required HUDGiftAvailableBannerView GiftAvailableBanner { get; init; }
@@ -68,7 +70,7 @@ public sealed partial class HUDView : BaseHUDView
         Node.Get<Canvas>()!.Camera = uiCamera;
         _game = game;
         LevelView.Initialize(game.GameState, game.PopupManager);
-        XPNeededView.Initialize(game.GameState);
+        XPNeededView.Initialize(game);
         AppealView.Initialize(game.GameState, game.PopupManager);
         Find<JournalBadge>().Initialize(game);
         CurrencyCollectionPopout.Initialize(game.GameState, game.Properties.CurrencyCollectionPopoutProperties.PopoutCurrencies, game.PopupManager);
@@ -84,6 +86,7 @@ public sealed partial class HUDView : BaseHUDView
         PictureBanner.Initialize(game.PopupManager);
         WorkFinishedBanner.Initialize(game);
         QuestDoneBanner.Initialize(game);
+        AnimalFindBanner.Initialize(game);
         FestivalBanner.Initialize(game);
         GiftAvailableBanner.Initialize(game);
         BoostAvailableBanner.Initialize(game);

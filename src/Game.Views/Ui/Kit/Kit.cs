@@ -11,6 +11,9 @@ public static class Kit
     /// <summary>Room for the sign that says that a text can be changed.</summary>
     private const float EditSign = 56f;
 
+    /// <summary>From here on a field says how many letters still fit.</summary>
+    private const int LettersToWarn = 3;
+
     private const float KnobOff = -4f;
     private const float KnobOn = 66f;
 
@@ -190,7 +193,18 @@ public static class Kit
             new Node("Placeholder", placeholder).Filling(18f, 6f, EditSign, 6f),
             new Node("Text", text) { new Node("Caret", caret).Filling() }.Filling(18f, 6f, EditSign, 6f),
         };
-        field.Node.Add(new Node("Edit", Icon("ui/sign/pencil")).Sized(34f, 34f).At(TextAnchor.MiddleRight, -14f));
+        var pencil = new Node("Edit", Icon("ui/sign/pencil")).Sized(34f, 34f).At(TextAnchor.MiddleRight, -14f);
+        var room = Text(FontSize.Size22, TextStyleType.BrownLightDefault);
+        field.Node.Add(pencil);
+        field.Node.Add(new Node("Room", room).Sized(34f, 34f).At(TextAnchor.MiddleRight, -14f));
+        // Nobody wonders where his last letters have gone.
+        field.TextChanged += name =>
+        {
+            var left = field.CharacterLimit - name.Length;
+            var isTight = field.CharacterLimit > 0 && left <= LettersToWarn;
+            pencil.SetActive(!isTight);
+            room.LocalizedString = isTight ? Localization.Integer(left) : null;
+        };
         field.Node.InReadingOrder();
         return field;
     }

@@ -68,7 +68,7 @@ public sealed class QuestRow : Component
         _film.Node.SetActive(hint is null && quest.HasFilm);
         _collect.Node.SetActive(hint is null && state == QuestState.Achieved);
         foreach (var old in _rewards.Children.ToArray()) old.Destroy();
-        _rewards.Add(RewardRow.Build(CurrencySpriteAssetCollection.GetCurrencySprite(quest.Target.Reward)!, quest.Target.Reward.Value));
+        _rewards.Add(RewardRow.Build(quest.Target.Reward));
         if (extra is { } more) _rewards.Add(RewardRow.Build(more.Sprite, more.Amount));
     }
 

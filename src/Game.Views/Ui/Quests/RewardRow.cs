@@ -8,17 +8,18 @@ public static class RewardRow
     /// <param name="width">Shared by all of them.</param>
     public static IEnumerable<Node> BuildAll(Reward reward, float width)
     {
-        var items = reward.Buildings.Rewards.Distinct().Select(building => (Sprites.Get($"building/{building.BaseKey}"), (long)reward.Buildings.GetCount(building)))
+        var things = reward.Buildings.Rewards.Distinct().Select(building => (Sprites.Get($"building/{building.BaseKey}"), (long)reward.Buildings.GetCount(building)))
             .Concat(reward.Animals.Rewards.Distinct().Select(animal => (Sprites.Get(animal.PictureName), (long)reward.Animals.GetCount(animal))))
             .Concat(reward.HabitatObjects.Rewards.Distinct().Select(thing => (Sprites.Get(thing.PictureName), (long)reward.HabitatObjects.GetCount(thing))))
-            .Concat(
-                reward.Currencies.Rewards
-                    .Where(currency => currency.Value != 0)
-                    .Select(currency => (CurrencySpriteAssetCollection.GetCurrencySprite(currency)!, currency.Value)))
             .ToArray();
-        var each = Math.Min(96f, width / Math.Max(1, items.Length));
-        foreach (var (sprite, amount) in items) yield return Build(sprite, amount, each);
+        var currencies = reward.Currencies.Rewards.Where(static currency => currency.Value != 0).ToArray();
+        var each = Math.Min(96f, width / Math.Max(1, things.Length + currencies.Length));
+        foreach (var (sprite, amount) in things) yield return Build(sprite, amount, each);
+        foreach (var currency in currencies) yield return Build(currency, each);
     }
+
+    public static Node Build(Currency currency, float width = 92f) =>
+        Build(CurrencySpriteAssetCollection.GetCurrencySprite(currency)!, currency.Value, width).Explaining(currency.ToCurrencyType());
 
     public static Node Build(Sprite sprite, long amount, float width = 92f)
     {

@@ -6,12 +6,13 @@ namespace Brambleholt.Ui;
 public sealed class WishCard : Component
 {
     public const float Width = 292f;
-    public const float Height = 372f;
+    public const float Height = 388f;
 
     private const float GiftsWidth = 248f;
 
     private readonly Picture _picture = Kit.Icon();
     private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly OMBText _voice = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
     private readonly Node _gifts = Kit.Row("Gifts", 10f);
     private readonly ProgressBarWithText _progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax);
     private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
@@ -32,9 +33,10 @@ public sealed class WishCard : Component
         {
             new Node("Glow", Kit.Icon("ui/glow")).Sized(210f, 190f).At(TextAnchor.UpperCenter, 0f, 4f),
             new Node("Stamp", Kit.Icon("ui/letter/stamp")).Sized(58f, 66f).At(TextAnchor.UpperRight, -18f, -18f).AtReadingSide(),
-            new Node("Picture", _picture).Sized(150f, 122f).At(TextAnchor.UpperCenter, 0f, -14f),
-            new Node("Text", _text).AlongTop(60f, 138f, 14f, 14f),
-            _gifts.AlongTop(40f, 204f, 18f, 18f),
+            new Node("Picture", _picture).Sized(140f, 106f).At(TextAnchor.UpperCenter, 0f, -14f),
+            new Node("Text", _text).AlongTop(44f, 120f, 14f, 14f),
+            new Node("Voice", _voice).AlongTop(54f, 164f, 20f, 20f),
+            _gifts.AlongTop(40f, 222f, 18f, 18f),
             _progress.Node.AlongBottom(30f, 84f, 24f, 24f),
             _go.Node.AlongBottom(62f, 12f, 40f, 40f),
             _open.Node.AlongBottom(74f, 12f, 24f, 24f),
@@ -91,6 +93,7 @@ public sealed class WishCard : Component
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
         _text.LocalizedString = goal.Description;
+        _voice.LocalizedString = hasGift ? Localization.Key("wish_thanks") : WishKinds.GetVoice(goal.Type, goal.Properties.Subject);
         _progress.SetProgress(goal.Progress, goal.TargetAmount);
         _progress.Node.SetActive(!hasGift);
         _go.Node.SetActive(!hasGift);

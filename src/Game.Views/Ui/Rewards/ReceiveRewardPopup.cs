@@ -84,7 +84,7 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
     private static ILocalizedString? Explain(Reward? reward) =>
         reward is { DistinctRewardCount: 1 } && reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is { IsValid: true } only
         && only.ToCurrencyType() is not (CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part)
-            ? only.ToCurrencyType().ToLocalizedTooltipString()
+            ? only.ToCurrencyType().ToLocalizedExplanation()
             : null;
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);

@@ -51,7 +51,7 @@ public static class RewardItemView
         var card = Card(currency.Name, "plain", new Node("Icon", icon), amount);
         card.Add(view);
         view.Initialize(currency);
-        return card;
+        return card.Explaining(currency.ToCurrencyType());
     }
 
     private static Node Build(EntityCurrencyProperties properties, long amount)
@@ -60,7 +60,7 @@ public static class RewardItemView
         text.LocalizedString = Localization.Format("{0} {1}", Localization.Integer(amount, NumberFormatting.XTimes), properties.LocalizedName);
         var preview = EntityCurrencyPreviewView.Build(82f);
         preview.Initialize(properties);
-        return Card(properties.BaseKey, GridObjectItemView.GetCard(properties.GetVisualRarity()), preview.Node, text);
+        return Card(properties.BaseKey, GridObjectItemView.GetCard(properties.GetVisualRarity()), preview.Node, text).Explaining(properties.BaseKey.ToCurrencyType());
     }
 
     private static Node Build(HabitatGridObjectProperties properties, int count) =>

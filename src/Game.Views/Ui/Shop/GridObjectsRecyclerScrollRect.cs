@@ -24,6 +24,14 @@ public sealed class GridObjectsRecyclerScrollRect : ShopShelf<GridObjectItemView
         return _highlightedView;
     }
 
+    /// <summary>The card that shows it now: cards are passed on while the list moves.</summary>
+    public GridObjectItemView? FindView(IHaveUnlockLevels kind)
+    {
+        for (var i = 0; i < Elements?.Count; i++)
+            if (Elements[i].Properties == kind && TryGetElementView(Elements[i], out var view) && View.Contains(view.PurchaseButtonMaskTransform)) return view;
+        return null;
+    }
+
     public void TryDeselectHighlightObject()
     {
         _highlightedView?.SetHighlight(false);

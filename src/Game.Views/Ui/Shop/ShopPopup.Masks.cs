@@ -10,12 +10,11 @@ public sealed partial class ShopPopup
 
     public Box? GetContentMask<T>() where T : ContentTabSettings => SelectionItems.FirstOrDefault(item => item.ContainsContentTabSettings<T>())?.ContentMaskTransform;
 
-    /// <summary>Scrolls to what is for sale, and tells where it is bought.</summary>
-    public Box? FindOffer(IHaveUnlockLevels kind)
-    {
-        var view = TryScrollTo(element => element.Properties == kind);
-        return Animals.Node.Active ? Animals.Adoption.Timed.Button.Node.RequireBox() : view?.PurchaseButtonMaskTransform;
-    }
+    public void ScrollToOffer(IHaveUnlockLevels kind) => TryScrollTo(element => element.Properties == kind);
+
+    /// <summary>Where something is bought; null while the player has dragged it out of sight.</summary>
+    public Box? FindOffer(IHaveUnlockLevels kind) =>
+        Animals.Node.Active ? Animals.Adoption.Timed.Button.Node.RequireBox() : Content.List.FindView(kind)?.PurchaseButtonMaskTransform;
 
     /// <summary>The tab with such buildings, in the department that is open.</summary>
     public Box? GetTabMask(BuildingType buildingType) => _activeItem?.Tabs.GetTutorialMask<BuildingsContentTabSettings>(settings => (settings.BuildingType & buildingType) != 0);

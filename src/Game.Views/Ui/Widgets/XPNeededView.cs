@@ -2,12 +2,14 @@ using System.Collections;
 
 namespace Brambleholt.Ui;
 
-/// <summary>A bubble that says how much experience the next level still takes.</summary>
+/// <summary>What the next level brings: the best of it stands at the end of the bar, and a bubble shows more and says how far it is.</summary>
 public sealed class XPNeededView : Component
 {
     private const float ShowTime = 3f;
 
-    private GameState? _gameState;
+    private const int MostPictures = 3;
+
+    private Game? _game;
     private bool _isShowing;
     private Routine? _hideAfterDelayRoutine;
 
@@ -16,9 +18,16 @@ public sealed class XPNeededView : Component
     /// <summary>Forwards it comes, backwards it goes.</summary>
     public required Tweener ShowTweener { get; init; }
 
-    public void Initialize(GameState gameState)
+    /// <summary>Beside the bar, something to look forward to.</summary>
+    public required Picture Goal { get; init; }
+
+    public required Node Pictures { get; init; }
+
+    public void Initialize(Game game)
     {
-        _gameState = gameState;
+        _game = game;
+        game.GameState.LevelUpEvent += OnLevelUp;
+        ShowGoal();
         Hide(animated: false);
     }
 
@@ -31,9 +40,9 @@ public sealed class XPNeededView : Component
 
     public void Show()
     {
-        if (_gameState is not { ReachedMaxLevel: false }) return;
+        if (_game is not { GameState: { ReachedMaxLevel: false } state }) return;
         _isShowing = true;
-        Text.LocalizedString = Localization.Format(Localization.Key("xp_needed"), Localization.Integer(_gameState.GetRemainingXpForLevel()));
+        Text.LocalizedString = Localization.Format(Localization.Key("xp_needed"), Localization.Integer(state.GetRemainingXpForLevel()));
         ShowTweener.StopIfPlaying();
         ShowTweener.Play();
         _hideAfterDelayRoutine?.Stop();
@@ -49,6 +58,23 @@ public sealed class XPNeededView : Component
     }
 
     protected override void OnDisable() => Hide(animated: false);
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) _game.GameState.LevelUpEvent -= OnLevelUp;
+    }
+
+    private void OnLevelUp(int oldLevel, int newLevel) => ShowGoal();
+
+    private void ShowGoal()
+    {
+        var state = _game!.GameState;
+        var unlocks = state.ReachedMaxLevel ? [] : LevelUnlocks.Get(_game.Properties, state.Level + 1).Where(static unlock => unlock.IsNew).ToArray();
+        Goal.Node.Parent!.SetActive(unlocks.Length > 0);
+        if (unlocks.Length > 0) Goal.Sprite = Sprites.Get(unlocks[0].Picture);
+        foreach (var old in Pictures.Children.ToArray()) old.Destroy();
+        foreach (var unlock in unlocks.Take(MostPictures)) Pictures.Add(new Node(unlock.Picture, Kit.Icon(unlock.Picture)).Fixed(78f, 70f));
+    }
 
     private IEnumerator HideAfterDelay()
     {

@@ -97,6 +97,8 @@ public sealed partial class Game
 
     public HabitatObjectInfoManager HabitatObjectInfoManager { get; }
 
+    public AnimalFinds AnimalFinds { get; }
+
     public CardsManager CardsManager { get; }
 
     public PartsManager PartsManager { get; }

@@ -31,6 +31,10 @@ public static class WishKinds
             (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)),
             Says("feed_x", Animals),
             about => guide => QuestKinds.GoToHungry(guide, about)),
+        ObjectiveType.GreetAnimal => new(
+            (from, about) => from.Done(DeedType.AnimalGreeted, deed => about.Fits(((Animal)deed.Thing!).Properties)),
+            Says("say_hello_x", Animals),
+            about => guide => guide.GoTo<HabitatBuilding>(about.Fits) || QuestKinds.GoToNewAnimal(guide, about)),
         ObjectiveType.AddHabitatObject => new(
             (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => QuestKinds.IsThing(deed.Thing, about)),
             Says("add_x", Things),
@@ -49,8 +53,9 @@ public static class WishKinds
                     ? about.Fits(building.BuildingProperties)
                     : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
             (about, amount) => Collect(about, measurement, GetProduct(about), amount),
-            about => guide => QuestKinds.GoToTill(guide, building =>
-                    about.Fits(building.BuildingProperties) && building.ProfitModule.MainProfitCurrencyType == GetProduct(about))
+            about => guide => QuestKinds.GoToTill(guide, building => building.ProfitModule.HasProfitStacks && IsMeant(building, about))
+                || about.Building is null && guide.GoTo<ZooEntranceBuilding>(static gate => gate.LevelsProfitModule.HasProfitStacks)
+                || QuestKinds.GoToTill(guide, building => IsMeant(building, about))
                 || GoToNewBuilding(guide, about)),
         ObjectiveType.CollectHabitatProfit => new(
             (from, about) => Collected(from, about, measurement, CurrencyType.Appeal, thing => thing is HabitatBuilding home && about.Fits(home)),
@@ -61,6 +66,28 @@ public static class WishKinds
             _ => QuestKinds.GoToLostGuest),
         _ => new((from, _) => from.Done(DeedType.FlowersWatered), Says("quest_water_flowers"), _ => QuestKinds.GoToFlowers),
     };
+
+    /// <summary>What those who wish for it add in their own words.</summary>
+    public static ILocalizedString GetVoice(ObjectiveType type, QuestSubject about) => Localization.Key(type switch
+    {
+        ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings when about.IsDecoration => "wish_voice_pretty",
+        ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings => (about.Building?.BuildingType ?? about.BuildingType) switch
+        {
+            BuildingType.Habitat => "wish_voice_home",
+            BuildingType.Commercial => "wish_voice_shop",
+            _ => "wish_voice_useful",
+        },
+        ObjectiveType.UpgradeBuilding => "wish_voice_better",
+        ObjectiveType.AddAnimal or ObjectiveType.TotalAnimals => "wish_voice_company",
+        ObjectiveType.BreedAnimal => "wish_voice_love",
+        ObjectiveType.FeedAnimal => "wish_voice_hungry",
+        ObjectiveType.GreetAnimal => "wish_voice_hello",
+        ObjectiveType.AddHabitatObject or ObjectiveType.TotalHabitatObjects => "wish_voice_cosy",
+        ObjectiveType.CollectFacilityProfit => "wish_voice_till",
+        ObjectiveType.CollectHabitatProfit => "wish_voice_heart",
+        ObjectiveType.GuideVisitors => "wish_voice_lost",
+        _ => "wish_voice_thirsty",
+    });
 
     /// <summary>Whoever does one of them does the other as well.</summary>
     public static bool IsLike(ObjectiveType wish, QuestType quest) => quest switch
@@ -113,6 +140,9 @@ public static class WishKinds
 
     /// <summary>Whoever doesn't say which tills means those with coins.</summary>
     private static CurrencyType GetProduct(QuestSubject about) => about.Currency ?? (about.Building as FacilityBuildingProperties)?.Product ?? CurrencyType.Cash;
+
+    private static bool IsMeant(FacilityBuilding building, QuestSubject about) =>
+        about.Fits(building.BuildingProperties) && building.ProfitModule.MainProfitCurrencyType == GetProduct(about);
 
     private static QuestCount Collected(
         QuestSources from,

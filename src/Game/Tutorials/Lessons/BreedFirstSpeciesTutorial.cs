@@ -47,8 +47,7 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
             },
             BreedingCenterSelectAnimalPopupRequest => new TutorialStep(Choice)
             {
-                Speech = Localization.Format(
-                    Localization.Key("tutorial.here_you_will_find_an_overview_of_all_your_adult_female_animals_available_for_breeding"), species.LocalizedName),
+                Speech = Localization.Key("tutorial.here_you_will_find_an_overview_of_all_your_adult_female_animals_available_for_breeding"),
                 Target = new TutorialTarget.Mother(species),
             },
             _ => TutorialStep.Waiting,

@@ -15,7 +15,7 @@ public enum PlacementProblem
 /// <summary>Looks at the place where a building is held, and at everything that it could care for from there.</summary>
 public sealed class PlacementSurvey(Island island, BuildingPreview preview)
 {
-    private readonly ProvisionOutlook _outlook = new(island, preview.BuildingProperties, preview.OriginalBuilding?.Level ?? 0, includesUnfinished: true);
+    private readonly ProvisionOutlook _outlook = new(island, preview.BuildingProperties, preview.OriginalBuilding, includesUnfinished: true);
 
     private BuildingProperties Properties => preview.BuildingProperties;
 

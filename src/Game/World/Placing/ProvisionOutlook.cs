@@ -13,17 +13,17 @@ public sealed class ProvisionOutlook
     /// <summary>What those reach who would provide for it.</summary>
     private readonly GridArea[] _reaches;
 
-    /// <summary>All whom it could provide for, and those of them who have nobody.</summary>
+    /// <summary>All whom it could provide for, and those of them who have nobody, or wouldn't if it moved away.</summary>
     private readonly GridArea[] _clients;
 
     private readonly GridArea[] _waiting;
 
-    /// <param name="level">A building that has been improved reaches further.</param>
+    /// <param name="moved">It stands on the island already. What has been improved reaches further.</param>
     /// <param name="includesUnfinished">Counts on neighbours who need nothing but time before they work.</param>
-    public ProvisionOutlook(Island island, BuildingProperties building, int level = 0, bool includesUnfinished = false)
+    public ProvisionOutlook(Island island, BuildingProperties building, Building? moved = null, bool includesUnfinished = false)
     {
         _building = building;
-        _range = (building as ProviderBuildingProperties)?.GetRange(level) ?? 0;
+        _range = (building as ProviderBuildingProperties)?.GetRange(moved?.Level ?? 0) ?? 0;
         _needsSomebody = building.Needs.IsEnabled(island.Features);
         _reaches = _needsSomebody
             ? [.. island
@@ -32,7 +32,13 @@ public sealed class ProvisionOutlook
             : [];
         var clients = building.Provides == Provision.None ? [] : island.FindBuildings<INeedProvision>(each => each.ProvisionModule.Provision == building.Provides).ToArray();
         _clients = Array.ConvertAll(clients, client => client.Area);
-        _waiting = [.. clients.Where(client => !client.ProvisionModule.IsProvided).Select(client => client.Area)];
+        // A home whose animals are still on their way will need somebody, too.
+        GridArea[] others = clients.Length == 0 ? [] :
+        [
+            .. island.FindBuildings<ProviderBuilding>(each => each != moved && each.Provides == building.Provides && (!each.IsSuspended || each.Lack == BuildingLack.None))
+                .Select(each => each.ProviderModule.AreaOfEffect),
+        ];
+        _waiting = Array.FindAll(_clients, client => !Array.Exists(others, reach => reach.IsOverlapping(client)));
     }
 
     private GridArea[] Wanted => _waiting.Length > 0 ? _waiting : _clients;

@@ -51,21 +51,25 @@ public sealed class HUDQuestDoneBannerView() : HUDPictureBannerView("QuestDone")
         foreach (var wish in game.WishManager.Wishes)
         {
             if (wish.Current is { State: QuestState.Achieved } goal)
-                Tell(goal, QuestPictures.Get(goal), SayDone(goal.Description), () => new PersonalizedQuestsPopupRequest(), () => goal.State == QuestState.Achieved, isNews);
+                Tell(goal, QuestPictures.Get(goal), Localization.Key("wish_done"), () => new PersonalizedQuestsPopupRequest(), () => goal.State == QuestState.Achieved, isNews);
         }
 
         if (game.ChallengesManager.IsUnlocked) Tell(game.ChallengesManager.Quests, () => new QuestPopupRequest(), isNews);
         if (game.DailyQuestsManager.IsOpen) Tell(game.DailyQuestsManager.Quests, () => new DailyQuestsPopupRequest(), isNews);
     }
 
-    private static ILocalizedString SayDone(ILocalizedString quest) => Localization.Format(Localization.Key("done_x"), quest);
-
     private void Tell(IReadOnlyList<Quest> quests, Func<PopupRequest> request, bool isNews)
     {
         foreach (var quest in quests)
         {
-            if (quest.State == QuestState.Achieved) Tell(quest, QuestPictures.Get(quest.Properties), SayDone(quest.Description), request, () => quest.State == QuestState.Achieved, isNews);
-            else _told.Remove(quest);
+            if (quest.State != QuestState.Achieved)
+            {
+                _told.Remove(quest);
+                continue;
+            }
+
+            var text = Localization.Format(Localization.Key("done_x"), quest.Description);
+            Tell(quest, QuestPictures.Get(quest.Properties), text, request, () => quest.State == QuestState.Achieved, isNews);
         }
     }
 

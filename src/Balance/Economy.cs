@@ -95,7 +95,10 @@ internal static class Economy
     /// <summary>How much an improvement's experience weighs.</summary>
     public const double UpgradeExperience = 0.22;
 
-    /// <summary>Up to here each level of the park takes much more than the last.</summary>
+    /// <summary>Up to here each level takes much more than the last.</summary>
+    private const int SteadyLevel = 28;
+
+    /// <summary>The same for the levels of the park.</summary>
     private const int SteadyParkLevel = 30;
 
     public static Effort GetEffort(string type) => Efforts[type];
@@ -176,13 +179,19 @@ internal static class Economy
     /// <summary>What a longer meal is worth, measured by one of ten minutes. Who looks in often gets a little more.</summary>
     public static double MealWorth(long seconds) => Math.Pow(seconds / 600.0, 0.7);
 
+    /// <summary>How many times as much is learnt from animals that come later: who gets to know new ones rises, not who has the most homes.</summary>
+    public static double Care(int level) => 1.0 + Math.Max(0, level - 5) / 15.0;
+
     /// <summary>Experience at which a level is reached, counted from the beginning.</summary>
     public static long TotalExperience(int level)
     {
         var total = 0L;
         // The first levels come quickly; from the fifth on each takes three quarters more.
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(4.4 * (1.0 + Math.Clamp((k - 2) / 4.0, 0.0, 0.75)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k))));
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(GrowingExperience(Math.Min(k, SteadyLevel)) * Math.Pow(1.035, Math.Max(0, k - SteadyLevel)));
         return total;
+
+        static double GrowingExperience(int k) =>
+            4.4 * (1.0 + Math.Clamp((k - 2) / 4.0, 0.0, 0.75)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k)));
 
         // Further islands bring room for more of everything: that mustn't hurry the levels that are still to come.
         static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 16.0, 1.2));

@@ -9,13 +9,18 @@ public sealed class Caretaker(Game game)
     private const int MealsForEach = 40;
     private const int TimesKept = 3;
 
+    /// <summary>As many buildings as a finger passes while he looks; he goes on from there the next time.</summary>
+    private const int Touches = 30;
+
+    private int _position;
+
     private GameState State => game.GameState;
 
     public void LookAround()
     {
+        WalkOn();
         foreach (var island in game.IslandsManager.Islands.Where(static island => island.IsUnlocked))
         {
-            foreach (var building in island.Buildings.OfType<Building>().ToArray()) Tap(building);
             foreach (var block in island.ExpansionManager.AllExpansionBlocks)
             {
                 if (block.State == ExpansionBlockUnlockState.WaitingToFinish) block.OnPressed();
@@ -40,8 +45,18 @@ public sealed class Caretaker(Game game)
             game.DailyBonusManager.Collect(game.DailyBonusManager.Milestones);
         }
 
+        foreach (var page in game.StickerBookManager.StickerCollections) page.TryCollectReward(game.RewardDistributor);
         foreach (var chest in game.ChestManager.Chests.Where(chest => game.ChestManager.CanOpenChest(chest.ChestType)).ToArray()) Open(chest);
         Celebrate();
+    }
+
+    private void WalkOn()
+    {
+        var buildings = game.IslandsManager.Islands.Where(static island => island.IsUnlocked)
+            .SelectMany(static island => island.Buildings).OfType<Building>().ToArray();
+        var touched = 0;
+        for (var i = 0; i < buildings.Length && touched < Touches; i++)
+            if (Tap(buildings[_position++ % buildings.Length])) touched++;
     }
 
     private void Open(Chest chest)
@@ -52,7 +67,8 @@ public sealed class Caretaker(Game game)
         game.PopupManager.ClearAllPopups();
     }
 
-    private void Tap(Building building)
+    /// <returns>Whether it had waited for that.</returns>
+    private bool Tap(Building building)
     {
         var isImproved = building is UpgradableBuilding { UpgradeModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish }
                 or RideBuilding { StagesModule.UpgradeState: UpgradeState.WaitingForUpgradeFinish }
@@ -60,55 +76,44 @@ public sealed class Caretaker(Game game)
         if (building.State == BuildingState.WaitingForConstructionFinish || isImproved)
         {
             building.OnPressed();
-            return;
+            return true;
         }
 
-        if (!building.IsActive) return;
-        switch (building)
+        return building.IsActive && building switch
         {
-            case FacilityBuilding shop:
-                shop.ProfitModule.TryCollectProfit();
-                break;
-            case HabitatBuilding home:
-                LookAfter(home);
-                break;
-            case RideBuilding { Story: not null } waiting:
-                waiting.TryTellStory();
-                break;
-            case RideBuilding hungry when hungry.NeedsModule.CanFulfill:
-                hungry.Supply();
-                break;
-            case SpecialDecorationBuilding flowers when flowers.DeteriorationModule.IsSuspended && State.CanAfford(DeteriorationBuildingModule.DefaultWaterCost):
-                flowers.DeteriorationModule.TryRestore();
-                break;
-            case OrderCenterBuilding centre:
-                centre.OrdersModule.TryCollectOrder();
-                Order(centre);
-                break;
-        }
+            FacilityBuilding shop => shop.ProfitModule.TryCollectProfit(),
+            HabitatBuilding home => LookAfter(home),
+            RideBuilding { Story: not null } waiting => waiting.TryTellStory(),
+            RideBuilding hungry => hungry.NeedsModule.CanFulfill && hungry.Supply(),
+            SpecialDecorationBuilding flowers => flowers.DeteriorationModule.IsSuspended
+                && State.CanAfford(DeteriorationBuildingModule.DefaultWaterCost)
+                && flowers.DeteriorationModule.TryRestore(),
+            OrderCenterBuilding centre => centre.OrdersModule.TryCollectOrder() | Order(centre),
+            _ => false,
+        };
     }
 
     /// <summary>Nothing is given away that may be missing soon.</summary>
-    private bool IsSurplus(Currencies price) => price.All(part => part.IsMatchingName(CurrencyType.Cash) || State.Balance.GetValue(part.Name) >= part.Value + GetReserve(part));
+    private bool IsSurplus(Currencies price) => price.All(part => part.IsMatchingName(CurrencyType.Cash) || State.GetBalance(part.Name) >= part.Value + GetReserve(part));
 
     private long GetReserve(Currency part) => part.ToCurrencyType() is CurrencyType.Vegetable or CurrencyType.Meat or CurrencyType.Fish
         ? MealsForEach * game.IslandsManager.FindBuildings<HabitatBuilding>().Sum(static home => home.Grid.TotalAnimals)
         : TimesKept * part.Value;
 
     /// <summary>What there is least of.</summary>
-    private void Order(OrderCenterBuilding centre)
+    private bool Order(OrderCenterBuilding centre)
     {
-        if (!centre.CanOrder) return;
+        if (!centre.CanOrder) return false;
         var option = centre.OrdersModule.Options
             .Where(option => option.PlayerUnlockLevel <= State.Level
                 && option.BuildingUnlockLevel <= centre.Level
                 && State.CanAfford(option.FromCurrencies)
                 && IsSurplus(option.FromCurrencies))
-            .MinBy(option => State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()));
-        if (option is not null && State.Balance.GetValue(option.ToCurrencies[0].ToCurrencyType()) < EnoughSupplies) centre.OrdersModule.TryStartOrder(option);
+            .MinBy(option => State.GetBalance(option.ToCurrencies[0].ToCurrencyType()));
+        return option is not null && State.GetBalance(option.ToCurrencies[0].ToCurrencyType()) < EnoughSupplies && centre.OrdersModule.TryStartOrder(option);
     }
 
-    private void LookAfter(HabitatBuilding home)
+    private bool LookAfter(HabitatBuilding home)
     {
         foreach (var crate in home.Grid.AllGridObjects.Where(static crate => crate.CurrentObjectState == ObjectState.ReadyForReveal).ToArray())
         {
@@ -118,8 +123,10 @@ public sealed class Caretaker(Game game)
 
         var grown = home.Grid.AllAnimals.Where(static animal => animal.MaturingModule is { TimeLeftUntilMature: <= 0.0 }).ToArray();
         foreach (var baby in grown) home.MatureAnimal(baby, game.WarehouseManager);
-        home.ProfitModule.TryCollectProfit();
-        if (home.NeedsModule.CanFulfill) home.OnPressed();
+        var wasFed = home.ProfitModule.TryCollectProfit();
+        if (!home.NeedsModule.CanFulfill) return wasFed;
+        home.OnPressed();
+        return true;
     }
 
     private void Celebrate()

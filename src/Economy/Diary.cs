@@ -28,11 +28,11 @@ public static class Diary
                     new FestivalGoer(park.Game));
                 for (var second = 0; second < habit.Minutes * 60; second += look)
                 {
-                    var cash = park.Game.GameState.Balance.GetValue(CurrencyType.Cash);
+                    var cash = park.Game.GameState.GetBalance(CurrencyType.Cash);
                     park.Pass(look, 3f);
                     caretaker.LookAround();
                     var isCelebrating = goer.TakePart();
-                    income += Math.Max(0L, park.Game.GameState.Balance.GetValue(CurrencyType.Cash) - cash);
+                    income += Math.Max(0L, park.Game.GameState.GetBalance(CurrencyType.Cash) - cash);
                     var deed = planner.Begin() ?? pastimes.Play() ?? (isCelebrating ? "plays the festival" : null);
                     wait = deed is null ? wait + look : 0;
                     if (deed is null) idle += look;
@@ -90,8 +90,8 @@ public static class Diary
         var homes = game.IslandsManager.FindBuildings<HabitatBuilding>().ToArray();
         return new Day(
             number, game.GameState.Level, game.GameState.ParkLevel,
-            game.IslandsManager.Islands.Count(static island => island.IsUnlocked), homes.Sum(static home => home.Grid.TotalAnimals),
+            game.IslandsManager.Islands.Count(static island => island.IsUnlocked), game.ExpansionRequirementManager.CurrentPosition, homes.Sum(static home => home.Grid.TotalAnimals),
             homes.Length, game.IslandsManager.FindBuildings<FacilityBuilding>().Count(), idle, longest, animalShare, income,
-            Enum.GetValues<CurrencyType>().Distinct().ToDictionary(static type => type, type => game.GameState.Balance.GetValue(type)));
+            Enum.GetValues<CurrencyType>().Distinct().ToDictionary(static type => type, type => game.GameState.GetBalance(type)));
     }
 }

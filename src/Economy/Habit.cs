@@ -10,6 +10,7 @@ public sealed record Habit(string Name, int Visits, int Minutes, bool Decorates 
 }
 
 /// <summary>What a day looked like at its end.</summary>
+/// <param name="Land">Pieces that were bought.</param>
 /// <param name="Idle">Share of his time in which there was nothing to begin.</param>
 /// <param name="LongestWait">Seconds.</param>
 /// <param name="AnimalShare">Of the day's experience.</param>
@@ -18,6 +19,7 @@ public sealed record Day(
     int Level,
     int Heart,
     int Islands,
+    int Land,
     int Animals,
     int Homes,
     int Shops,

@@ -3,12 +3,14 @@ namespace Economy;
 /// <summary>What he does between two buildings: leads guests, opens calendars, chooses gifts and ideas, lets the old go and shops for points.</summary>
 public sealed class Pastimes(Game game)
 {
+    private const int DiamondsKept = 15;
+
     private GameState State => game.GameState;
 
     /// <returns>What he did, in a few words; null if nothing is on.</returns>
     public string? Play()
     {
-        var deed = LeadGuest() ?? OpenCalendar() ?? ChooseGift() ?? ChooseIdea() ?? Release() ?? Shop();
+        var deed = LeadGuest() ?? OpenCalendar() ?? ChooseGift() ?? ChooseIdea() ?? Research() ?? OpenRoom() ?? Release() ?? Shop();
         Unpack();
         return deed;
     }
@@ -46,7 +48,7 @@ public sealed class Pastimes(Game game)
     private string? ChooseGift()
     {
         var shop = game.GiftShopManager;
-        if (!shop.CanStartRound || State.Balance.GetValue(CurrencyType.Ticket) == 0) return null;
+        if (!shop.CanStartRound || State.GetBalance(CurrencyType.Ticket) == 0) return null;
         shop.StartRound();
         shop.ChooseGift(0);
         shop.CollectGift();
@@ -70,6 +72,31 @@ public sealed class Pastimes(Game game)
         }
 
         return null;
+    }
+
+    /// <summary>How it went, and the next plans.</summary>
+    private string? Research()
+    {
+        if (!game.IslandsManager.FindBuildings<ResearchBuilding>(static office => office.IsActive).Any()) return null;
+        foreach (var plans in game.ResearchManager.Research) plans.ConfirmResult();
+        if (game.ResearchManager.Research.Any(static plans => plans.State == ResearchProcessState.InProgress)) return null;
+        return game.ResearchManager.Research
+            .FirstOrDefault(plans => plans.CanStart && plans.Properties.Building.IsUnlocked(State.Level) && State.CanAfford(plans.Properties.ResearchCost)) is { } next
+            && next.TryStart() ? $"draws {next.Properties.Identifier}" : null;
+    }
+
+    /// <summary>One more for babies, or for ideas. Some diamonds stay for the next crane.</summary>
+    private string? OpenRoom()
+    {
+        var diamonds = State.GetBalance(CurrencyType.Gold) - DiamondsKept;
+        var room = game.IslandsManager.FindBuildings<BreedingCenterBuilding>(static house => house.IsActive)
+            .SelectMany(static house => house.BreedingModule.BreedingSlots).FirstOrDefault(static room => room.State == BreedingSlotState.Locked);
+        if (room is not null && room.UnlockCost.Value <= diamonds && room.TryUnlock()) return "opens a room in the nursery";
+        var place = game.IslandsManager.FindBuildings<BoostLaboratoryBuilding>(static laboratory => laboratory.IsActive)
+            .SelectMany(static laboratory => laboratory.BoostShopModule.BoostSlots).FirstOrDefault(static place => !place.IsUnlocked);
+        if (place is null || place.Properties.UnlockCost.Value > diamonds) return null;
+        place.Unlock();
+        return "makes room for another idea";
     }
 
     /// <summary>Who has retired makes room for somebody new.</summary>

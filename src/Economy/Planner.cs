@@ -13,16 +13,22 @@ public sealed class Planner(Game game, bool decorates = false)
     /// <summary>The same for who decorates.</summary>
     private const double ShareForBeauty = 0.5;
 
-    /// <summary>Land comes in squares of this size: homes fit between paths along their edges. The largest he does without.</summary>
+    /// <summary>Most species live in one home; he has favourites.</summary>
+    private const double HomesForEachSpecies = 1.5;
+
+    /// <summary>So many shops of a kind, and one more on each island: nobody runs a dozen lemonade stands.</summary>
+    private const int MostOfAKind = 3;
+
+    /// <summary>At home, where land comes in squares of this size. Nobody walls in a path with trees.</summary>
     private const int PathDistance = 8;
+
+    /// <summary>The largest homes fit between paths on further islands.</summary>
+    private const int WidePathDistance = 11;
 
     private const int ShopsPerBin = 8;
 
     /// <summary>In one visit.</summary>
     private const int MostHiredCranes = 4;
-
-    /// <summary>He looks for a place in so many corners of the park.</summary>
-    private const int Corners = 6;
 
     /// <summary>Food for so many rounds.</summary>
     private const int EnoughForEach = 60;
@@ -38,6 +44,7 @@ public sealed class Planner(Game game, bool decorates = false)
     private readonly Dictionary<(IslandId Island, string Kind), int> _full = [];
     private readonly Dictionary<IslandId, int> _landWithPaths = [];
     private int _hiredCranes;
+    private int _looksUntilUnpacking;
     private bool _isInTheMood;
     private int _looksInVain;
 
@@ -45,7 +52,10 @@ public sealed class Planner(Game game, bool decorates = false)
 
     private IEnumerable<Island> Islands => game.IslandsManager.Islands.Where(static island => island.IsUnlocked);
 
-    private IEnumerable<HabitatBuilding> Homes => Islands.SelectMany(static island => island.FindBuildings<HabitatBuilding>(static home => home.IsActive));
+    /// <summary>As he sees them at the beginning of each look.</summary>
+    private HabitatBuilding[] Homes { get; set; } = [];
+
+    private Dictionary<SpeciesProperties, int> HomesOfSpecies { get; set; } = [];
 
     /// <summary>Something that he needs fits nowhere any more. Nobody saves for land because of a bench.</summary>
     private bool IsCrowded => _full.Where(full => !game.Properties.BuildingPropertiesList.GetBuildingProperties(full.Key.Kind)!.BuildingType.IsDecoration())
@@ -62,6 +72,8 @@ public sealed class Planner(Game game, bool decorates = false)
 
     private string? Choose()
     {
+        Homes = [.. Islands.SelectMany(static island => island.FindBuildings<HabitatBuilding>(static home => home.IsActive))];
+        HomesOfSpecies = Homes.Select(static home => home.CurrentSpecies).OfType<SpeciesProperties>().CountBy(static species => species).ToDictionary();
         foreach (var island in Islands) LayPaths(island);
         if (!game.StarterSpeciesManager.HasStarterSpecies)
         {
@@ -74,7 +86,7 @@ public sealed class Planner(Game game, bool decorates = false)
         if (_isInTheMood && (Plant() ?? Furnish()) is { } pretty) return pretty;
 
         // A crane for a day is what diamonds are for.
-        if (game.CraneManager.AvailableWorkerCount == 0 && _hiredCranes < MostHiredCranes && State.Balance.GetValue(CurrencyType.Gold) > 3 * game.CraneManager.HireCraneCost.Value)
+        if (game.CraneManager.AvailableWorkerCount == 0 && _hiredCranes < MostHiredCranes && State.GetBalance(CurrencyType.Gold) > 3 * game.CraneManager.HireCraneCost.Value)
         {
             _hiredCranes++;
             game.CraneManager.TryHireCrane();
@@ -91,18 +103,22 @@ public sealed class Planner(Game game, bool decorates = false)
         var land = island.ExpansionManager.TotalAvailableIndices;
         if (_landWithPaths.GetValueOrDefault(island.IslandId) == land) return;
         _landWithPaths[island.IslandId] = land;
+        var distance = island == game.IslandsManager.Islands[0] ? PathDistance : WidePathDistance;
         foreach (var tile in island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.AvailableIndices))
-            if (tile.V % PathDistance == 0 && island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand)) island.AddRoad(tile, RoadType.Path);
+            if (tile.V % distance == 0 && island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand)) island.AddRoad(tile, RoadType.Path);
     }
 
     private string? Unpack()
     {
+        if (_looksUntilUnpacking-- > 0) return null;
         foreach (var slot in game.WarehouseManager.BuildingSlots.ToArray())
             if (Place(slot.BuildingProperties!, () => new WarehouseBuildingBuilderRequest(
                 game.WarehouseManager, slot, slot.BuildingProperties!.ConstructionDurationSeconds)) is not null)
                 return $"unpacks {slot.BuildingProperties!.BaseKey}";
         foreach (var slot in game.WarehouseManager.HabitatObjectSlots.ToArray())
             if (MoveIn(new WarehouseHabitatObjectBuilderRequest(game.WarehouseManager, slot))) return $"unpacks {slot.HabitatGridObjectProperties!.FullBaseKey}";
+        // There is no room for the rest: he forgets about it for a while.
+        _looksUntilUnpacking = Patience;
         return null;
     }
 
@@ -168,34 +184,45 @@ public sealed class Planner(Game game, bool decorates = false)
         if (home?.CurrentSpecies is not null) return home.GetSuggestedAnimal() is { } mate && mate.IsUnlocked(State.Level) && IsWithinLimit(mate) ? mate : null;
         return game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
             .Where(animal => animal.SpeciesProperties.BiomeType == (home?.BiomeType ?? biome) && animal.IsUnlocked(State.Level) && IsWithinLimit(animal))
-            .Where(animal => State.Balance.GetValue(animal.SpeciesProperties.NeedsType) > 0)
-            .OrderBy(animal => Homes.Count(other => other.CurrentSpecies == animal.SpeciesProperties))
+            .Where(animal => State.GetBalance(animal.SpeciesProperties.NeedsType) > 0)
+            .OrderBy(animal => HomesOfSpecies.GetValueOrDefault(animal.SpeciesProperties))
             .ThenByDescending(static animal => animal.FirstUnlockLevel)
             .FirstOrDefault();
     }
 
     /// <summary>More than the level allows cost diamonds: they are for whoever has plenty.</summary>
     private bool IsWithinLimit(AnimalProperties animal) =>
-        game.HabitatGridObjectsManager.GetPrice(animal).GetValue(CurrencyType.Gold) is var gold && (gold == 0 || gold * 3 < State.Balance.GetValue(CurrencyType.Gold));
+        game.HabitatGridObjectsManager.GetPrice(animal).GetValue(CurrencyType.Gold) is var gold && (gold == 0 || gold * 3 < State.GetBalance(CurrencyType.Gold));
 
     /// <summary>A storehouse is for what runs short.</summary>
     private bool HasPlenty(BuildingProperties kind) =>
         kind is FoodStorageBuildingProperties or WaterStorageBuildingProperties && ((FacilityBuildingProperties)kind).Product is var food
-        && State.Balance.GetValue(food) > EnoughForEach * Math.Max(
+        && State.GetBalance(food) > EnoughForEach * Math.Max(
             MostForNothing, Homes.Where(home => home.CurrentSpecies?.NeedsType == food).Sum(static home => home.Grid.TotalAnimals));
 
     private string? Build() => Buy(
         BuildingType.AllLevelBuildings | BuildingType.Habitat,
         kind => kind switch
         {
-            HabitatBuildingProperties home => Homes.All(static home => home.Grid.TotalAnimals > 0) && Choose(null, home.BiomeType) is not null,
+            HabitatBuildingProperties home => WantsHome(home.BiomeType),
             TrashCanBuildingProperties => game.BuildingsManager.GetTotalBuildingCount(kind) * ShopsPerBin
                 < Islands.Sum(static island => island.FindBuildings<FacilityBuilding>().Count()),
             PowerGeneratorBuildingProperties => IsDark || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
             ZookeeperProviderBuildingProperties => IsLonely || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
-            _ => !HasPlenty(kind) || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
+            RollerCoasterBuildingProperties => game.BuildingsManager.GetTotalBuildingCount(kind) == 0 && game.ResearchManager.GetResearch(kind) is null or { IsUnlocked: true },
+            _ => game.BuildingsManager.GetTotalBuildingCount(kind) is var count
+                && (count == 0 || (count < MostOfAKind + Islands.Count() && !HasPlenty(kind))),
         },
         share: 1.0);
+
+    /// <summary>For a species that has none, or for one that he likes best.</summary>
+    private bool WantsHome(HabitatBiomeType biome)
+    {
+        if (Homes.Any(static home => home.Grid.TotalAnimals == 0) || Choose(null, biome) is not { } animal) return false;
+        var species = game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
+            .Where(animal => animal.IsUnlocked(State.Level)).DistinctBy(static animal => animal.SpeciesProperties).Count();
+        return !HomesOfSpecies.ContainsKey(animal.SpeciesProperties) || Homes.Length < HomesForEachSpecies * species;
+    }
 
     private bool IsDark => FindDark().Any();
 
@@ -218,17 +245,18 @@ public sealed class Planner(Game game, bool decorates = false)
         ?? (IsCrowded ? null : Buy(BuildingType.AllDecorations, static _ => true, decorates ? ShareForBeauty : ShareForPleasure));
 
     /// <summary>Nobody's evening is saved by a bush.</summary>
-    private bool IsGrand(BuildingProperties kind) => GetPrice(kind).Value > State.Balance.GetValue(CurrencyType.Cash) * ShareForPleasure;
+    private bool IsGrand(BuildingProperties kind) => GetPrice(kind).Value > State.GetBalance(CurrencyType.Cash) * ShareForPleasure;
 
     private string? Buy(BuildingType types, Func<BuildingProperties, bool> isWanted, double share)
     {
-        var purse = State.Balance.GetValue(CurrencyType.Cash) * share;
+        var purse = State.GetBalance(CurrencyType.Cash) * share;
         var kinds = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, types)
-            .Where(kind => Math.Max(kind.Size.U, kind.Size.V) < PathDistance && kind.IsUnlocked(State.Level) && isWanted(kind))
+            .Where(kind => kind.IsUnlocked(State.Level))
             .Where(kind => GetPrice(kind) is var price
                 && (price.Name == CurrencyType.Cash.ToCurrencyString()
                     ? price.Value <= purse
-                    : price.Value + SavedDiamonds <= State.Balance.GetValue(price.Name)))
+                    : price.Value + SavedDiamonds <= State.GetBalance(price.Name)))
+            .Where(isWanted)
             .OrderBy(static kind => kind is PowerGeneratorBuildingProperties or ZookeeperProviderBuildingProperties ? 0 : kind is HabitatBuildingProperties ? 1 : 2)
             .ThenBy(game.BuildingsManager.GetTotalBuildingCount)
             .ThenByDescending(static kind => kind.FirstUnlockLevel)
@@ -258,16 +286,12 @@ public sealed class Planner(Game game, bool decorates = false)
         {
             var land = island.ExpansionManager.TotalAvailableIndices;
             if (_full.GetValueOrDefault((island.IslandId, kind.BaseKey)) == land || island.Roads.Count == 0) continue;
-            for (var corner = 0; corner < Corners; corner++)
-            {
-                Building? built = null;
-                var near = corner == 0 && island.IslandId == waiting?.IslandId ? waiting.Area.Index : island.Roads[(island.Roads.Count - 1) * corner / (Corners - 1)].Area.Index;
-                island.BuildingBuilder.StartBuilding(request(), near, moveCameraToTarget: false);
-                island.BuildingBuilder.FinishProcess(building => built = building);
-                island.BuildingBuilder.CancelProcess();
-                if (built is not null) return built;
-            }
-
+            Building? built = null;
+            var near = island.IslandId == waiting?.IslandId ? waiting.Area.Index : island.Roads[(int)(Rng.Value * (island.Roads.Count - 1))].Area.Index;
+            island.BuildingBuilder.StartBuilding(request(), near, moveCameraToTarget: false);
+            island.BuildingBuilder.FinishProcess(building => built = building);
+            island.BuildingBuilder.CancelProcess();
+            if (built is not null) return built;
             _full[(island.IslandId, kind.BaseKey)] = land;
         }
 
@@ -313,7 +337,7 @@ public sealed class Planner(Game game, bool decorates = false)
         var clearing = Islands.Sum(static island => island.ExpansionManager.AllExpansionBlocks.Count(static block => block.State == ExpansionBlockUnlockState.Unlocking));
         if (clearing * 2 >= game.CraneManager.TotalWorkerCount || FindLand() is not { } block) return null;
         var (cash, shovels) = (block.Prices.CashPrice.CurrentCurrency, block.Prices.ShovelPrice.CurrentCurrency);
-        if (cash.Value * (IsCrowded ? 1 : 2) > State.Balance.GetValue(CurrencyType.Cash)) return null;
+        if (cash.Value * (IsCrowded ? 1 : 2) > State.GetBalance(CurrencyType.Cash)) return null;
         block.TryUnlock((new Currencies(cash) + new Currencies(shovels))!, instant: false);
         return block.State == ExpansionBlockUnlockState.Unlocking ? $"buys land for {cash.Value}" : null;
     }
@@ -330,21 +354,18 @@ public sealed class Planner(Game game, bool decorates = false)
                 return $"adds {effect.SpecialEffectType} to {ride.BaseKey}";
         }
 
+        var (cash, savings) = (State.GetBalance(CurrencyType.Cash), _looksInVain < Patience ? Savings : 0);
+        var most = savings > 0 ? Math.Max(savings * ShareForPleasure, cash - savings) : cash;
         // Better offers first, then what is soon done.
         var building = Islands
             .SelectMany(island => island.FindBuildings<UpgradableBuilding>(building =>
-                building.UpgradeModule.TimedUpgradeAvailable && !HasPlenty(building.BuildingProperties)))
+                building.UpgradeModule.TimedUpgradeAvailable
+                && building.UpgradeModule.CurrentLevelProperties.TimedUpgradeCost.Value <= most
+                && !HasPlenty(building.BuildingProperties)))
             .MinBy(static building => building is OrderCenterBuilding ? 0.0 : building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
         if (building is null) return null;
-        var level = building.UpgradeModule.CurrentLevelProperties;
-        if (_looksInVain < Patience
-            && Savings > 0
-            && level.TimedUpgradeCost.Value > Math.Max(Savings * ShareForPleasure, State.Balance.GetValue(CurrencyType.Cash) - Savings))
-        {
-            return null;
-        }
-
-        return building.UpgradeModule.StartUpgrade() ? $"improves {building.BaseKey} to {building.UpgradeModule.Level + 1} for {level.TimedUpgradeCost.Value}" : null;
+        var price = building.UpgradeModule.CurrentLevelProperties.TimedUpgradeCost.Value;
+        return building.UpgradeModule.StartUpgrade() ? $"improves {building.BaseKey} to {building.UpgradeModule.Level + 1} for {price}" : null;
     }
 
     /// <summary>A place to sleep comes first: without one there are no babies.</summary>
@@ -359,7 +380,7 @@ public sealed class Planner(Game game, bool decorates = false)
             if (thing is null) continue;
             var purchase = game.HabitatGridObjectsManager.CreatePurchase(thing, instant: false, home);
             var share = thing.RequiredForBreeding ? 1.0 : decorates ? ShareForBeauty : ShareForPleasure;
-            if (purchase.Price.GetValue(CurrencyType.Gold) > 0 || purchase.Price.GetValue(CurrencyType.Cash) > State.Balance.GetValue(CurrencyType.Cash) * share) continue;
+            if (purchase.Price.GetValue(CurrencyType.Gold) > 0 || purchase.Price.GetValue(CurrencyType.Cash) > State.GetBalance(CurrencyType.Cash) * share) continue;
             if (MoveIn(purchase, home.IslandId)) return $"furnishes with {thing.FullBaseKey} for {purchase.Price.GetValue(CurrencyType.Cash)}";
         }
 

@@ -62,7 +62,7 @@ internal static class Animals
         var meal = Economy.MealWorth(Economy.MealSeconds(row.Level, row.Rarity)) * (isAdult ? 1.0 : 0.4);
         var charm = 5.0 * Economy.Worth(row.Rarity) * (1.0 + row.Level / 10.0) * meal;
         // Who cares for animals rises: each meal brings experience.
-        var experience = 0.05 * meal * Economy.Experience(1.0, row.Level, row.Rarity);
+        var experience = 0.05 * Economy.Care(row.Level) * meal * Economy.Experience(1.0, row.Level, row.Rarity);
         SetHabitatGridObject(
             section,
             row,

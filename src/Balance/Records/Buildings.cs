@@ -5,6 +5,11 @@ internal static class Buildings
 {
     private const int ShopUpgrades = 20;
 
+    /// <summary>Great shops are never finished in a month: there must be something left for whoever has built everything.</summary>
+    private const int GreatShopUpgrades = 40;
+
+    private const int FirstGreatShop = 12;
+
     /// <summary>Of so many improvements one brings a key: who opens a chest every few minutes no longer looks what is in it.</summary>
     private const int StepsForKey = 4;
 
@@ -21,7 +26,7 @@ internal static class Buildings
         section.Set("buildingCategory", row.Text("category", "None"));
         section.Set("powerNeeded", 1);
         var rhythm = Economy.GetRhythm(row.Text("rhythm"));
-        WriteLevels(section, row, price, "facilityLevel", ShopUpgrades, (step, upgrade) =>
+        WriteLevels(section, row, price, "facilityLevel", row.Level < FirstGreatShop ? ShopUpgrades : GreatShopUpgrades, (step, upgrade) =>
             SetProfit(step, rhythm, "Cash", Economy.Till(row.Level, row.Rarity, rhythm, upgrade)));
     }
 

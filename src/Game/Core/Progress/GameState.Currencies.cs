@@ -20,6 +20,17 @@ public sealed partial class GameState
     /// <summary>The sum of all wallets.</summary>
     public Currencies Balance => Sum(wallet => wallet.Balance);
 
+    /// <summary>Of one currency: who asks often needn't add up all others.</summary>
+    public long GetBalance(string currency)
+    {
+        var sum = 0L;
+        foreach (var wallet in _wallets) sum += wallet.Balance.GetValue(currency);
+        return sum;
+    }
+
+    /// <inheritdoc cref="GetBalance(string)"/>
+    public long GetBalance(CurrencyType type) => GetBalance(type.ToCurrencyString());
+
     public Currencies CurrenciesSpent => Sum(wallet => wallet.Spent);
 
     public void EarnCurrencies(Currency currency, CurrenciesEarnedReason earnedReason, FlyingCurrenciesData flyingCurrenciesData)
@@ -49,9 +60,14 @@ public sealed partial class GameState
     /// <summary>Money of an event can only be had while it is on.</summary>
     public bool CanEarn(CurrencyType type) => _wallets.Exists(wallet => wallet.CanEarnCurrency(type));
 
-    public bool CanAfford(Currency currency) => currency.Value <= Balance.GetValue(currency.Name);
+    public bool CanAfford(Currency currency) => currency.Value <= GetBalance(currency.Name);
 
-    public bool CanAfford(Currencies currencies) => Balance.MissingCurrencies(currencies).IsEmpty();
+    public bool CanAfford(Currencies currencies)
+    {
+        for (var i = 0; i < currencies.KeyCount; i++)
+            if (!CanAfford(currencies[i])) return false;
+        return true;
+    }
 
     /// <inheritdoc cref="SpendCurrencies(Action?, ReadOnlySpan{ValueTuple{CurrenciesSpentReason, Currencies}})"/>
     public bool SpendCurrencies(Currency currency, CurrenciesSpentReason spentReason, Action? deed = null) => SpendCurrencies(new Currencies(currency), spentReason, deed);
@@ -151,6 +167,6 @@ public sealed partial class GameState
 
     private void Grow(Currencies gained, CurrencyType type, LevelTable levels)
     {
-        if (gained.GetValue(type) > 0) gained.SetValue(type, levels.Gain(Balance.GetValue(type), gained.GetValue(type)));
+        if (gained.GetValue(type) > 0) gained.SetValue(type, levels.Gain(GetBalance(type), gained.GetValue(type)));
     }
 }

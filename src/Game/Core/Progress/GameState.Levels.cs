@@ -32,7 +32,7 @@ public sealed partial class GameState
     /// <summary>The last level whose celebration wasn't missed, be it in an earlier visit.</summary>
     public int SeenLevel => _levels.SeenLevel;
 
-    public float LevelProgress => _levels.GetProgress(Balance.GetValue(CurrencyType.XP));
+    public float LevelProgress => _levels.GetProgress(GetBalance(CurrencyType.XP));
 
     public long CurrentLevelXP => GetXpForLevel(Level);
 
@@ -48,18 +48,18 @@ public sealed partial class GameState
 
     public int SeenParkLevel => _parkLevels.SeenLevel;
 
-    public float ParkLevelProgress => _parkLevels.GetProgress(Balance.GetValue(CurrencyType.Appeal));
+    public float ParkLevelProgress => _parkLevels.GetProgress(GetBalance(CurrencyType.Appeal));
 
     public ParkLevelProperties CurrentParkLevelProperties => GetParkLevelProperties(ParkLevel);
 
     /// <summary>Counted from the beginning.</summary>
     public long GetXpForLevel(long level) => _levels.GetThreshold(level);
 
-    public long GetRemainingXpForLevel() => NextLevelXP - Balance.GetValue(CurrencyType.XP);
+    public long GetRemainingXpForLevel() => NextLevelXP - GetBalance(CurrencyType.XP);
 
     public long GetAppealForParkLevel(int level) => _parkLevels.GetThreshold(level);
 
-    public long GetRemainingAppealForNextParkLevel() => GetAppealForParkLevel(ParkLevel + 1) - Balance.GetValue(CurrencyType.Appeal);
+    public long GetRemainingAppealForNextParkLevel() => GetAppealForParkLevel(ParkLevel + 1) - GetBalance(CurrencyType.Appeal);
 
     public ParkLevelProperties GetParkLevelProperties(int level) => At(_properties.AllParkLevelProperties, level);
 

@@ -226,6 +226,22 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_is_being_placed_comes_where_the_ground_is_tapped()
+    {
+        _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule()));
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.App.Step(times: 60);
+        var builder = _park.Island.BuildingBuilder;
+        builder.StartMoving(new MoveBuildingBuilderRequest(stand), moveCameraToTarget: true);
+        _park.App.Step(times: 60);
+        var ground = stand.Area.Index - new GridIndex(5, 0);
+        var middle = GridGeometry.ToPosition(ground) + GridGeometry.GetMiddle(new GridSize(1, 1));
+        var point = Picker.WorldCamera!.WorldToScreen(new Vector2(middle.X, middle.Y));
+        _park.App.Touch((point.X, point.Y));
+        Assert.True(builder.BuildingPreview!.Area.IsOverlapping(ground));
+    }
+
+    [Fact]
     public void A_guest_says_what_he_likes_best()
     {
         var guest = _park.Island.WalkerSpawnerManager.FindWalker<GuestWalker>()!;

@@ -119,8 +119,8 @@ public sealed class IslandView : Component
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds,
             gate is null ? null : new Vector2(arrival.X, arrival.Y),
             game.IsVisited ? VisitingFlight.Over(island, new Vector2(arrival.X, arrival.Y)) : island.TakeOpeningFlight(), new LandOutline(setup));
-        BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
-        HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, inputDisableRequestHandler);
+        BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, IslandInput, inputDisableRequestHandler);
+        HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, IslandInput, inputDisableRequestHandler);
         HabitatObjectInfoManagerView.Initialize(game.HabitatObjectInfoManager, IslandInput, game.PopupManager, CameraOperatorView);
         GridOverlay.Initialize(setup.Size, SortingLayer.Background);
         GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);

@@ -10,16 +10,18 @@ public abstract class BuilderView<TPreview, TPreviewView> : Component where TPre
     private IPreviewBuilder<TPreview>? _builder;
     private TPreviewView? _previewView;
     private IslandCameraOperatorView _cameraOperatorView = null!;
+    private IslandInput? _islandInput;
     private InputDisableRequestHandler? _inputDisableRequestHandler;
 
     protected IsometricGridView IsometricGridView { get; private set; } = null!;
 
     protected void InitializeView(
         IPreviewBuilder<TPreview> builder, IsometricGridView isometricGridView, IslandCameraOperatorView cameraOperatorView,
-        InputDisableRequestHandler inputDisableRequestHandler)
+        IslandInput islandInput, InputDisableRequestHandler inputDisableRequestHandler)
     {
         (_builder, IsometricGridView) = (builder, isometricGridView);
-        (_cameraOperatorView, _inputDisableRequestHandler) = (cameraOperatorView, inputDisableRequestHandler);
+        (_cameraOperatorView, _islandInput, _inputDisableRequestHandler) = (cameraOperatorView, islandInput, inputDisableRequestHandler);
+        islandInput.PointerClickEvent += OnGroundClicked;
         builder.StartBuildingEvent += OnStartBuilding;
         builder.StopBuildingEvent += OnStopBuilding;
     }
@@ -42,8 +44,11 @@ public abstract class BuilderView<TPreview, TPreviewView> : Component where TPre
             _builder.StopBuildingEvent -= OnStopBuilding;
         }
 
+        if (_islandInput is not null) _islandInput.PointerClickEvent -= OnGroundClicked;
         _inputDisableRequestHandler?.RequestEnableInput(InputRequest);
     }
+
+    private void OnGroundClicked(Pointer pointer) => _previewView?.ComeTo(pointer);
 
     private void OnStartBuilding(TPreview preview, bool moveCameraToTarget)
     {

@@ -7,9 +7,9 @@ public sealed class BuildingBuilderView : BuilderView<BuildingPreview, BuildingP
 
     public void Initialize(
         BuildingBuilder buildingBuilder, IsometricGridView isometricGridView, IslandCameraOperatorView cameraOperatorView,
-        InputDisableRequestHandler inputDisableRequestHandler)
+        IslandInput islandInput, InputDisableRequestHandler inputDisableRequestHandler)
     {
-        InitializeView(buildingBuilder, isometricGridView, cameraOperatorView, inputDisableRequestHandler);
+        InitializeView(buildingBuilder, isometricGridView, cameraOperatorView, islandInput, inputDisableRequestHandler);
         _builder = buildingBuilder;
         buildingBuilder.FinishBuildingEvent += OnFinishBuilding;
     }

@@ -60,16 +60,14 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
 
     public void OnBeginDrag(Pointer pointer) => FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource);
 
-    /// <summary>The finger holds it by its middle.</summary>
-    public void OnDrag(Pointer pointer)
+    public void OnDrag(Pointer pointer) => Follow(pointer);
+
+    /// <summary>A tap on the ground calls it there: who has looked for a place elsewhere needn't carry it across the park.</summary>
+    public void ComeTo(Pointer pointer)
     {
-        if (Picker.WorldCamera is not { } camera) return;
-        var under = new Vector3(camera.ScreenToWorld(pointer.Position), 0f);
-        under.Y -= Area.Size.V * GridGeometry.ElementSize.Y * 0.5f;
-        var index = IsometricGridView.WorldPositionToGridIndex(under);
-        if (IsometricGridView.IsometricGrid.IsWithinBounds(new GridArea(index, Area.Size))) MovePreview(index);
-        UpdateColor();
-        Hover.LocalPosition = Hovering + under - IsometricGridView.GridIndexToWorldPosition(index);
+        Follow(pointer);
+        Hover.LocalPosition = Hovering;
+        DroppedEvent?.Invoke();
     }
 
     public void OnEndDrag(Pointer pointer)
@@ -174,6 +172,18 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     }
 
     protected override void OnDestroy() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource);
+
+    /// <summary>The finger holds it by its middle.</summary>
+    private void Follow(Pointer pointer)
+    {
+        if (Picker.WorldCamera is not { } camera) return;
+        var under = new Vector3(camera.ScreenToWorld(pointer.Position), 0f);
+        under.Y -= Area.Size.V * GridGeometry.ElementSize.Y * 0.5f;
+        var index = IsometricGridView.WorldPositionToGridIndex(under);
+        if (IsometricGridView.IsometricGrid.IsWithinBounds(new GridArea(index, Area.Size))) MovePreview(index);
+        UpdateColor();
+        Hover.LocalPosition = Hovering + under - IsometricGridView.GridIndexToWorldPosition(index);
+    }
 
     private void UpdateColor()
     {

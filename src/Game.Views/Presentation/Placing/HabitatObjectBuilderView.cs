@@ -7,9 +7,9 @@ public sealed class HabitatObjectBuilderView : BuilderView<HabitatGridObjectPrev
 
     public void Initialize(
         HabitatGridObjectBuilder builder, IsometricGridView isometricGridView, IslandCameraOperatorView cameraOperatorView,
-        InputDisableRequestHandler inputDisableRequestHandler)
+        IslandInput islandInput, InputDisableRequestHandler inputDisableRequestHandler)
     {
-        InitializeView(builder, isometricGridView, cameraOperatorView, inputDisableRequestHandler);
+        InitializeView(builder, isometricGridView, cameraOperatorView, islandInput, inputDisableRequestHandler);
         _builder = builder;
         builder.FinishBuildingEvent += OnFinishBuilding;
     }

@@ -61,12 +61,13 @@ public class AnimalTests
         Assert.Distinct(looks);
     }
 
-    /// <summary>Else a leap would tear out the water, and a raised arm the belly.</summary>
+    /// <summary>Else a leap would tear out the water, a raised arm the belly, and a yawn the lips.</summary>
     [Theory]
     [InlineData("dolphin", Bone.Ground)]
     [InlineData("mantaRay", Bone.Ground)]
     [InlineData("sloth", Bone.LeftArm)]
     [InlineData("penguin", Bone.RightArm)]
+    [InlineData("hippo", Bone.Jaw)]
     public void What_only_touches_a_body_has_a_skin_of_its_own(string species, int bone)
     {
         var mesh = new CreatureMesh(Animals.Make(species, Form.Female), step: 0.03f);
@@ -75,6 +76,16 @@ public class AnimalTests
             shares.Add(((Pull[])[point.First, point.Second, point.Third]).Sum(pull => pull.Bone == bone ? pull.Share : 0f));
         Assert.Contains(1f, shares);
         Assert.All(shares, static share => Assert.True(share is 0f or 1f));
+    }
+
+    /// <summary>Whoever takes its time walks more slowly too, or its feet would slide.</summary>
+    [Fact]
+    public void A_calm_animal_covers_less_ground_in_a_second()
+    {
+        var figure = new AnimalFigure("elephant", Form.Female);
+        var cycle = figure.FindClip("walk")!.Seconds;
+        Assert.True(cycle > 1f);
+        Assert.Equal(Animals.Make("elephant", Form.Female).Stride, figure.Stride * cycle, 0.001f);
     }
 
     /// <summary>Open, asleep and laughing: two of the three wait in the head, or a face would have too many eyes.</summary>
@@ -100,6 +111,7 @@ public class AnimalTests
     [Theory]
     [InlineData("dolphin")]
     [InlineData("mantaRay")]
+    [InlineData("orca")]
     public void Who_leaps_throws_a_shadow_on_the_water_only(string species)
     {
         var figure = new AnimalFigure(species, Form.Male);

@@ -42,7 +42,8 @@ internal static class Apes
                 if (!body.IsYoung)
                 {
                     var crown = form == Form.Male ? 0.82f : 0.55f;
-                    body.On(Bone.Head, 0.035f).Ball(body.FromHead(0f, head.Y * 0.72f, -0.025f), 0.088f, 0.105f * crown, 0.100f, 0x6E4A44).Bare();
+                    body.On(Bone.Head, 0.035f)
+                        .Ball(body.FromHead(0f, head.Y * 0.72f, -0.025f), 0.088f, 0.105f * crown, 0.100f, 0x6E4A44).Bare();
                 }
                 else
                 {
@@ -71,5 +72,69 @@ internal static class Apes
                 body.On(Bone.Body, 0.02f).Ball(body.TailRoot + new Vector3(0f, -0.02f, -0.012f), 0.040f, 0.040f, 0.030f, 0xFFF8EC).Bare();
             },
         };
+    }
+
+    public static Anatomy SnowMonkey(Form form)
+    {
+        var fur = form.Pick(0xA58670, 0xBE9F88, 0xC2946E);
+        var pale = form.Pick(0xF2E4D0, 0xFAF0E2, 0xF4DCBE);
+        var face = form.Pick(0xEE6A5E, 0xF68478, 0xFF9C8C);
+        var skin = form.Pick(0xB87068, 0xC88278, 0xDE9486);
+        return new Anatomy
+        {
+            Plan = BodyPlan.Upright, HoldsPaws = true, Size = 1.32f * form.Female(0.90f), Body = new(0.172f, 0.172f, 0.158f), Chest = 0.90f,
+            Fur = fur, Belly = pale, Feet = skin, Hands = skin,
+            LegLength = 0.040f, LegRadius = 0.058f, LegSpread = 0.70f, FootRadius = 0.056f,
+            NeckLength = 0.176f, NeckTilt = 12f, Head = new(0.150f, 0.138f, 0.130f),
+            Snout = 0.024f, SnoutRadius = 0.058f, SnoutHeight = -0.048f, Muzzle = face, NoseRadius = 0.016f, Nose = 0x8E4444, Mouth = 46f,
+            EyeRadius = 0.027f, EyeSide = 21f, EyeRise = 6f, Blush = null,
+            EarWidth = 0.036f, EarHeight = 0.036f, EarSide = 58f, Ears = fur, EarLining = face,
+            Tail = 0.07f, TailRadius = 0.036f, TailTipRadius = 0.030f, TailRise = 4f,
+            ArmLength = 0.21f, ArmRadius = 0.042f,
+            Special = UprightActs.ShakeOff,
+            Details = body =>
+            {
+                AddWinterFur(body, form.Pick(1f, 0.84f, 0.90f), pale);
+                body.Patch(21f, 8f, 0.060f, 0.062f, face, 0.07f);
+                body.Patch(0f, -12f, 0.088f, 0.062f, face, 0.07f);
+                if (body.IsYoung) AddSnow(body, body.Measures.Head.Y);
+                else AddTowel(body, body.Measures.Head.Y);
+            },
+        };
+    }
+
+    /// <summary>It stands out around the face from ear to ear, and lies on the shoulders like a scarf.</summary>
+    private static void AddWinterFur(Sculptor body, float length, int color)
+    {
+        var head = body.Measures.Head;
+        body.On(Bone.Head, 0.022f);
+        for (var tuft = -4; tuft <= 4; tuft++)
+        {
+            var (across, down) = MathF.SinCos(tuft * 0.40f);
+            var away = new Vector3(across, -down, 0f);
+            var root = body.Head + away * head * 0.70f + new Vector3(0f, 0f, 0.020f);
+            var reach = (0.042f + 0.034f * Math.Abs(across)) * length;
+            body.Rod(root, root + away * reach, 0.062f, 0.030f, color).Bare();
+        }
+    }
+
+    /// <summary>Folded, and laid on the head: so one sits in a hot spring.</summary>
+    private static void AddTowel(Sculptor body, float top)
+    {
+        const int cloth = 0xFFFDF6;
+        var stripe = body.IsGrownMale ? 0x5C9CD8 : 0xF08CA4;
+        body.On(Bone.Head, 0.006f);
+        for (var fold = 0; fold < 2; fold++)
+        {
+            body.Ball(body.FromHead(0f, top * 0.98f + fold * 0.024f, 0.012f), 0.100f - fold * 0.004f, 0.019f, 0.066f - fold * 0.004f, cloth)
+                .With(skin => skin.Mix(stripe, Below(Math.Abs(Math.Abs(skin.At.X) - 0.062f), 0.010f, 0.003f)));
+        }
+    }
+
+    private static void AddSnow(Sculptor body, float top)
+    {
+        body.On(Bone.Head, 0.018f);
+        foreach (var (x, z, size) in ((float, float, float)[])[(0f, 0.010f, 0.062f), (0.050f, 0f, 0.040f), (-0.046f, 0.016f, 0.042f)])
+            body.Ball(body.FromHead(x, top * 0.98f - Math.Abs(x) * 0.2f, z), size, size * 0.62f, size, 0xFFFFFF).Bare();
     }
 }

@@ -3,7 +3,7 @@ namespace Atelier.Creatures;
 /// <summary>What moves as one piece. Legs and feet: front left, front right, hind left, hind right.</summary>
 internal static class Bone
 {
-    public const int Count = 24;
+    public const int Count = 25;
 
     public const int Body = 0;
     public const int Neck = 1;
@@ -33,12 +33,15 @@ internal static class Bone
     public const int TrunkBend = 22;
     public const int TrunkTip = 23;
 
+    /// <summary>Only of those who are known for opening their mouths. Its skin is its own, or lips would stretch.</summary>
+    public const int Jaw = 24;
+
     private static readonly int[] Parents = [-1, Body, Neck, Body, Body, Body, Body, Body, Head, Body, Body, Tail, Head, Head, Head, Head];
 
     public static int ParentOf(int bone) => bone switch
     {
         < FirstFoot => Parents[bone],
-        Trunk => Head,
+        Trunk or Jaw => Head,
         _ => bone - 1,
     };
 
@@ -52,7 +55,7 @@ internal static class Bone
 
     public static bool IsLeg(int bone) => bone is >= FirstLeg and < Tail;
 
-    public static bool IsTrunk(int bone) => bone >= Trunk;
+    public static bool IsTrunk(int bone) => bone is >= Trunk and <= TrunkTip;
 
     public static bool IsArm(int bone) => bone is LeftArm or RightArm;
 }

@@ -61,9 +61,9 @@ internal sealed class CreatureMesh
         writer.Write(MemoryMarshal.AsBytes(Triangles));
     }
 
-    /// <summary>Arms that hang beside a body have skins of their own too, or they would lift that of belly and legs.</summary>
+    /// <summary>A jaw opens, and arms that hang beside a body have skins of their own, or they would lift that of belly and legs.</summary>
     private static int PartOf(Creature creature, Shape shape) =>
-        creature.Anatomy.HasTwoLegs && Bone.IsArm(shape.Bone) && shape.Role == ShapeRole.Solid ? shape.Bone : Bone.Body;
+        shape.Bone == Bone.Jaw || creature.Anatomy.HasTwoLegs && Bone.IsArm(shape.Bone) && shape.Role == ShapeRole.Solid ? shape.Bone : Bone.Body;
 
     private void Cover(IEnumerable<Shape> shapes, Field whole, float step)
     {

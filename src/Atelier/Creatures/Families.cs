@@ -1,4 +1,6 @@
+using Atelier.Modelling;
 using static Atelier.Creatures.Features;
+using static Atelier.Creatures.Markings;
 
 namespace Atelier.Creatures;
 
@@ -20,6 +22,16 @@ internal static class Families
     };
 
     public static void CatFace(Sculptor body, int pale) => WhiskerPads(body, 0.032f, 0.062f, body.Measures.Head.Z * 0.94f, 0.044f, pale);
+
+    /// <summary>As tigers wear them, whatever the colour below.</summary>
+    public static Coat Stripes(int ink) => skin => skin.Mix(ink, skin.Bone switch
+    {
+        Bone.Body => Bands(skin.At.Z + 0.05f * skin.At.Y, 0.095f, 0.26f) * Above(skin.Normal.Y, -0.35f, 0.2f),
+        Bone.Head => Bands(skin.At.Y + Math.Abs(skin.At.X) * 0.7f, 0.062f, 0.24f)
+            * Above(skin.Normal.Y + 0.4f * Math.Abs(skin.Normal.X), 0.35f, 0.12f),
+        _ when Bone.IsLeg(skin.Bone) => Bands(skin.At.Y, 0.075f, 0.26f) * Above(Math.Abs(skin.Normal.X), 0.2f, 0.2f),
+        _ => 0f,
+    });
 
     public static Anatomy Hoofed(int coat, int hoof) => new()
     {

@@ -36,7 +36,7 @@ internal static class Festive
         var blue = form.Pick(0x2C5FD0, 0x4678E0, 0x7E9CE0);
         return Jungle.Macaw(form) with
         {
-            Fur = blue,
+            Fur = blue, Belly = form.IsYoung() ? 0xA8C2F6 : null,
             TailColors = [blue],
             BeakColor = 0x4A4454,
             EyeRing = 0xFFD23E,
@@ -69,10 +69,21 @@ internal static class Festive
         };
     }
 
-    public static Anatomy Wolf(Form form) => Fox(form.Pick(0xE4E8F0, 0xF6F6FA, 0xC9C4C8), 0xFFFFFF, 0xE4E8F0) with
+    public static Anatomy Wolf(Form form) => Fox(form.Pick(0xF0F2F8, 0xFFFFFF, 0xC9C4C8), 0xFFFFFF, 0xF0F2F8, 1.08f) with
     {
-        Size = 1.16f * form.Female(0.93f), LegLength = 0.19f, LegRadius = 0.046f, Snout = 0.075f, SnoutRadius = 0.056f, EarHeight = 0.070f, Iris = 0xF0B84A,
-        Coat = static skin => skin.Bone is Bone.Body or Bone.Neck or Bone.Head ? skin.Mix(0x9AA4BC, 0.8f * Above(skin.Normal.Y, 0.55f, 0.25f)) : skin,
+        Size = 1.22f * form.Female(0.93f), Body = new(0.128f, 0.130f, 0.215f), Chest = 1.08f,
+        LegLength = 0.20f, LegRadius = 0.048f, NeckRadius = 0.110f, Head = new(0.146f, 0.134f, 0.136f),
+        Snout = 0.100f, SnoutRadius = 0.058f, SnoutTaper = 0.68f, NoseRadius = 0.028f,
+        EarWidth = 0.048f, EarHeight = 0.062f, Iris = 0xF0B84A,
+        TailRise = -28f, TailCurl = 4f, TailRadius = 0.046f, TailTipRadius = 0.050f,
+        // A grey cloak, and a cap that ends above the eyes.
+        Coat = skin => skin.Mix(form.IsYoung() ? 0x968E9C : 0x74809E, skin.Bone switch
+        {
+            Bone.Body or Bone.Neck => Above(skin.Normal.Y, 0.30f, 0.16f),
+            Bone.Head => Above(skin.Normal.Y, 0.52f, 0.12f),
+            Bone.TailTip => 0.8f,
+            _ => 0f,
+        }),
         Special = FourLeggedActs.Roar,
     };
 
@@ -88,13 +99,7 @@ internal static class Festive
         {
             Size = 1.08f * form.Female(0.92f), Iris = 0x86C8F2, Tail = 0.44f,
             TailColors = [fur, 0x4A4454, fur, 0x4A4454, fur, 0x4A4454],
-            Coat = static skin => skin.Mix(0x4A4454, skin.Bone switch
-            {
-                Bone.Body => Bands(skin.At.Z + 0.05f * skin.At.Y, 0.095f, 0.26f) * Above(skin.Normal.Y, -0.35f, 0.2f),
-                Bone.Head => Bands(skin.At.Y + Math.Abs(skin.At.X) * 0.7f, 0.062f, 0.24f) * Above(skin.Normal.Y + 0.4f * Math.Abs(skin.Normal.X), 0.35f, 0.12f),
-                _ when Bone.IsLeg(skin.Bone) => Bands(skin.At.Y, 0.075f, 0.26f) * Above(Math.Abs(skin.Normal.X), 0.2f, 0.2f),
-                _ => 0f,
-            }),
+            Coat = Stripes(0x4A4454),
         };
     }
 }

@@ -174,6 +174,26 @@ internal static class FourLeggedActs
         pose.Turns[Bone.Tail].X = 50f * up;
     }
 
+    /// <summary>All of it, to the last tooth.</summary>
+    public static void Yawn(Creature creature, Pose pose, float time)
+    {
+        var open = Hold(0.10f, 0.40f, 0.70f, 0.88f, time);
+        pose.Turns[Bone.Body].X = -3f * open;
+        pose.Turns[Bone.Neck].X = -12f * open;
+        pose.Turns[Bone.Head] = new Vector3(-20f * open, 0f, 3f * Wave(time * 2f) * open);
+        pose.Turns[Bone.Jaw].X = 58f * open + 2f * Wave(time * 12f) * open;
+        pose.Turns[Bone.Tail].Y = 40f * Wave(time * 6f);
+        if (open > 0.3f) pose.CloseEyes();
+    }
+
+    /// <summary>A jaw never rests while there is food, or something to laugh about.</summary>
+    public static void Chew(Pose pose, Clip clip, float time) => pose.Turns[Bone.Jaw].X += clip switch
+    {
+        Clip.Eat => 8f * (1f - Swing(time * 6f)) * Hold(0.1f, 0.2f, 0.8f, 0.9f, time),
+        Clip.Happy => 13f * (1f - Swing(time * 2f)),
+        _ => 0f,
+    };
+
     /// <summary>Upright, with both fists on the chest in turn.</summary>
     public static void BeatChest(Creature creature, Pose pose, float time)
     {

@@ -62,6 +62,58 @@ internal static class Giants
         };
     }
 
+    public static Anatomy Hippo(Form form)
+    {
+        var skin = form.Pick(0x8E7890, 0xA88EA2, 0xB898B0);
+        var pink = form.Pick(0xD8A09C, 0xE6B0AA, 0xF4BEB8);
+        return new Anatomy
+        {
+            Size = 1.56f * form.Female(0.90f), Body = new(0.225f, 0.205f, 0.270f), Chest = 0.98f, Rump = 1.02f,
+            Fur = skin, Belly = pink, Feet = form.Pick(0x786478, 0x8E768A, 0xA0829A),
+            LegLength = 0.105f, LegRadius = 0.078f, FootRadius = 0.076f,
+            NeckLength = 0.225f, NeckTilt = 68f, NeckRadius = 0.160f, Head = new(0.142f, 0.128f, 0.140f),
+            Snout = 0.100f, SnoutRadius = 0.098f, SnoutTaper = 1.04f, SnoutHeight = -0.014f, SnoutDroop = -8f,
+            Muzzle = skin, NoseRadius = 0f, Mouth = 0f,
+            EyeRadius = 0.028f, EyeSide = 40f, EyeRise = 30f, Blush = form.Pick<int?>(null, null, 0xFF8E8E),
+            EarWidth = 0.030f, EarHeight = 0.036f, EarSide = 46f,
+            Tail = 0.09f, TailRadius = 0.022f, TailTipRadius = 0.014f, TailRise = -50f,
+            Special = FourLeggedActs.Yawn, Habit = FourLeggedActs.Chew, Calm = 1.2f,
+            Details = body =>
+            {
+                var size = body.Measures.SnoutRadius;
+                var tip = body.Muzzle - new Vector3(0f, 0f, size);
+                body.On(Bone.Head, 0.030f);
+                OnBothSides(side =>
+                {
+                    // A muzzle as broad as the smile below it.
+                    body.Ball(tip + new Vector3(side * size * 0.55f, 0.004f, 0f), size * 0.74f, size * 0.78f, size * 0.90f, skin);
+                    var (nostril, normal) = body.Surface(tip + new Vector3(side * size * 0.5f, 0f, 0f), Direction(side * 6f, 62f));
+                    body.On(Bone.Head, 0.010f).Lay(nostril, normal, 0.026f, 0.022f, 0.016f, skin);
+                    body.Lay(nostril + normal * 0.012f, normal, 0.011f, 0.014f, 0.014f, 0x4A3848).Paint();
+                    body.On(Bone.Head, 0.030f);
+                });
+                // The palate shows when the jaw is down.
+                body.Ball(tip + new Vector3(0f, size * -0.86f, -0.020f), size * 1.05f, size * 0.34f, size * 1.00f, 0xE87C86).Paint();
+                AddJaw(body, tip, size, pink);
+            },
+        };
+    }
+
+    private static void AddJaw(Sculptor body, Vector3 tip, float size, int pink)
+    {
+        var middle = tip + new Vector3(0f, size * -0.86f, -0.030f);
+        body.Skeleton.Joints[Bone.Jaw] = middle - new Vector3(0f, size * -0.2f, size * 1.1f);
+        body.On(Bone.Jaw, 0.020f);
+        body.Ball(middle, size * 1.10f, size * 0.34f, size * 1.12f, pink).Bare();
+        body.Ball(middle + new Vector3(0f, size * 0.30f, 0.004f), size * 0.86f, size * 0.16f, size * 0.90f, 0xC8525E).Paint();
+        if (body.IsYoung) return;
+        OnBothSides(side =>
+        {
+            var root = middle + new Vector3(side * size * 0.62f, size * 0.18f, size * 0.66f);
+            body.On(Bone.Jaw, 0.004f).Rod(root, root + new Vector3(0f, size * 0.44f, size * 0.06f), 0.020f, 0.010f, 0xFFF6E0).Bare();
+        });
+    }
+
     /// <summary>Broad above and pointed below, like the land it comes from.</summary>
     private static void AddEar(Sculptor body, float side, float size, int skin)
     {
@@ -103,7 +155,8 @@ internal static class Giants
         for (var i = -1; i <= 1; i++)
         {
             var (x, z) = MathF.SinCos(i * 0.62f);
-            body.Ball(new Vector3(ankle.X + x * size * 0.98f, size * 0.30f, ankle.Z + size * 0.28f + z * size * 1.16f), 0.020f, 0.022f, 0.016f, 0xF3E6DC).Bare();
+            var nail = new Vector3(ankle.X + x * size * 0.98f, size * 0.30f, ankle.Z + size * 0.28f + z * size * 1.16f);
+            body.Ball(nail, 0.020f, 0.022f, 0.016f, 0xF3E6DC).Bare();
         }
     }
 }

@@ -32,7 +32,7 @@ internal static class Jungle
             if (form.IsYoung())
             {
                 body.On(Bone.Head, 0.03f);
-                for (var i = -1; i <= 1; i++) body.Ball(body.FromHead(i * 0.030f, 0.128f - Math.Abs(i) * 0.012f, 0.010f), 0.022f, 0.040f, 0.022f, 0xFFA48C);
+                for (var i = -1; i <= 1; i++) body.Ball(body.FromHead(i * 0.030f, 0.128f - Math.Abs(i) * 0.012f, 0.010f), 0.022f, 0.040f, 0.022f, body.Measures.Belly ?? body.Measures.Fur);
             }
 
             // The lower half of the beak is black, and shows below the upper one.
@@ -64,7 +64,7 @@ internal static class Jungle
                 Nostrils(body, 0x33242A);
                 if (!body.IsGrownMale) return;
                 var (point, normal) = body.Surface(body.Muzzle - new Vector3(0f, 0f, 0.100f), Direction(0f, 84f));
-                body.On(Bone.Head, 0.008f).Lay(point, normal, 0.040f, 0.056f, 0.026f, 0x4E342E).Bare().Shiny(0.3f);
+                body.On(Bone.Head, 0.008f).Lay(point, normal, 0.030f, 0.044f, 0.022f, 0x7E4E34).Bare();
             },
         };
     }

@@ -111,12 +111,12 @@ internal static class Mountains
     public static Anatomy Condor(Form form) => new()
     {
         Plan = BodyPlan.UprightBird, Size = 1.13f * form.Female(0.93f), Body = new(0.150f, 0.200f, 0.150f), Chest = 1.08f,
-        Fur = form.IsYoung() ? 0xB7A596 : 0x3E3A4A, Limbs = 0xA8A0A6, Feet = 0x8E868E, Hands = form.IsYoung() ? 0xA39080 : 0x34303E,
+        Fur = form.IsYoung() ? 0xE2D6C8 : 0x3E3A4A, Limbs = 0xA8A0A6, Feet = 0x8E868E, Hands = form.IsYoung() ? 0xA39080 : 0x34303E,
         LegLength = 0.085f, LegRadius = 0.034f, FootRadius = 0.046f,
         NeckLength = form.IsYoung() ? 0.235f : 0.215f, NeckTilt = 30f, NeckRadius = 0.060f, Head = new(0.088f, 0.084f, 0.094f),
         Face = form.Pick(0xE4857A, 0xB98E88, 0x8E7E7A), Blush = null,
         Snout = -1f,
-        EyeRadius = 0.026f, EyeSide = 40f, EyeRise = 12f, Iris = form == Form.Female ? 0xE0533C : null,
+        EyeRadius = 0.026f, EyeSide = 40f, EyeRise = 12f, Iris = form == Form.Female ? 0xE8A860 : null,
         EarWidth = 0f,
         Tail = 0.20f, TailRadius = 0.060f, TailTipRadius = 0.050f, TailRise = -58f, TailColors = [form.IsYoung() ? 0xA39080 : 0x34303E],
         ArmLength = 0.36f, ArmRadius = 0.088f, ArmSpread = 9f,
@@ -140,7 +140,12 @@ internal static class Mountains
                 body.On(Bone.Body, 0.04f);
                 body.Ball(body.Neck + new Vector3(side * 0.075f, -0.015f, -0.075f), 0.080f, 0.075f, 0.080f, body.Measures.Fur);
             });
-            if (body.IsYoung) return;
+            if (body.IsYoung)
+            {
+                Crest(body, -0.01f, 1.12f, 0.030f, 0.034f, 0xF6ECE0);
+                return;
+            }
+
             body.On(Bone.Neck, 0.02f);
             var collar = Vector3.Lerp(body.Neck, body.Head, 0.34f);
             for (var i = 0; i < 9; i++)

@@ -18,7 +18,8 @@ internal static class Northerners
             LegLength = 0.30f, LegRadius = 0.046f, FootRadius = 0.052f, YoungLimbs = 1.04f,
             NeckLength = 0.245f, NeckTilt = 58f, NeckRadius = 0.105f, Head = new(0.120f, 0.118f, 0.128f),
             // A nose that arrives before the rest does.
-            Snout = 0.165f, SnoutRadius = 0.074f, SnoutTaper = 1.20f, SnoutHeight = -0.030f, SnoutDroop = 16f, Muzzle = form.Pick(0x9A7260, 0xB48A70, 0xDCA87C),
+            Snout = 0.165f, SnoutRadius = 0.074f, SnoutTaper = 1.20f, SnoutHeight = -0.030f, SnoutDroop = 16f,
+            Muzzle = form.Pick(0x9A7260, 0xB48A70, 0xDCA87C),
             Mouth = 46f, MouthHeight = -30f,
             EyeRadius = 0.030f, EyeSide = 44f, EyeRise = 20f,
             EarWidth = 0.038f, EarHeight = 0.078f, EarSide = 62f, EarTilt = 16f,
@@ -34,7 +35,7 @@ internal static class Northerners
                 var chin = body.FromHead(0f, -0.100f, 0.050f);
                 body.Rod(chin, chin + new Vector3(0f, -0.130f, 0.010f) * beard, 0.038f * beard, 0.014f, fur).Bare();
                 if (!body.IsGrownMale) return;
-                OnBothSides(side => AddShovel(body, side));
+                OnBothSides(side => AddShovel(body, side, new Vector3(0.070f, 0.030f, 0f)));
             },
         };
     }
@@ -55,7 +56,8 @@ internal static class Northerners
             EarWidth = 0.030f, EarHeight = 0.048f, EarSide = 88f, EarTilt = 10f,
             Tail = 0.05f, TailRadius = 0.030f, TailTipRadius = 0.026f, TailRise = -30f,
             Special = FourLeggedActs.Charge,
-            Coat = skin => skin.Bone != Bone.Body ? skin : skin.Mix(saddle, Above(skin.Normal.Y, 0.62f, 0.16f) * Below(Math.Abs(skin.At.Z + 0.05f), 0.10f, 0.05f)),
+            Coat = skin => skin.Bone != Bone.Body ? skin
+                : skin.Mix(saddle, Above(skin.Normal.Y, 0.62f, 0.16f) * Below(Math.Abs(skin.At.Z + 0.05f), 0.10f, 0.05f)),
             Details = body =>
             {
                 AddSkirt(body, fur, light);
@@ -94,12 +96,13 @@ internal static class Northerners
     }
 
     /// <summary>A dish with fingers along its rim.</summary>
-    private static void AddShovel(Sculptor body, float side)
+    /// <param name="beam">From the head to the dish, on the left.</param>
+    public static void AddShovel(Sculptor body, float side, Vector3 beam)
     {
         const int horn = 0xE2C49C;
         body.On(Bone.Head, 0.014f);
         var root = body.FromHead(side * 0.055f, body.Measures.Head.Y * 0.80f, -0.02f);
-        var elbow = root + new Vector3(side * 0.070f, 0.030f, 0f);
+        var elbow = root + beam * new Vector3(side, 1f, 1f);
         body.Rod(root, elbow, 0.032f, 0.034f, horn).Bare();
         var palm = elbow + new Vector3(side * 0.105f, 0.105f, -0.020f);
         body.Ball(palm, 0.165f, 0.088f, 0.026f, horn).Turn(-14f, 0f, side * 46f).Bare();

@@ -125,7 +125,7 @@ internal static class Sea
     public static Anatomy Dolphin(Form form) => new()
     {
         Plan = BodyPlan.Swimmer, Size = 1.2f * form.Female(0.92f), Body = new(0.145f, 0.145f, 0.27f), Chest = 1.0f, Rump = 0.80f,
-        Fur = form.Pick(0x5A90CC, 0x8FC0EA, 0x7FB2E0),
+        Fur = form.Pick(0x3F78C0, 0x6AA2DC, 0x78AADC),
         LegLength = -0.085f,
         NeckLength = 0.11f, NeckTilt = 72f, NeckRadius = 0.12f, Head = new(0.138f, 0.132f, 0.150f),
         Snout = 0.082f, SnoutRadius = 0.050f, SnoutTaper = 0.80f, SnoutHeight = -0.046f, SnoutDroop = -12f, Muzzle = 0x8FBBE6, NoseRadius = 0f,
@@ -139,11 +139,13 @@ internal static class Sea
             if (Bone.IsArm(skin.Bone) || skin.Bone == Bone.TailTip) return skin;
             // Folds from the time before it was born stay pale for weeks.
             if (form.IsYoung() && skin.Bone == Bone.Body) skin = skin.Mix(0xD4EAFC, 0.6f * Bands(skin.At.Z, 0.085f, 0.22f));
-            return skin.Mix(0xF6FAFF, Below(skin.Normal.Y, -0.21f, 0.19f));
+            // Dark above, pale along the sides, white below: so the sea hides it from every side.
+            var edge = skin.Bone == Bone.Head ? 0.20f : 0.34f;
+            return skin.Mix(0xB4DAF6, Below(skin.Normal.Y, edge, 0.05f)).Mix(0xFFFFFF, Below(skin.Normal.Y, edge - 0.34f, 0.06f));
         },
         Details = static body =>
         {
-            const int fin = 0x5E92C9;
+            const int fin = 0x3F74B8;
             Water(body, 0.42f, 0.57f);
             body.On(Bone.Body, 0.02f);
             body.Ball(body.Middle + new Vector3(0f, 0.150f, -0.035f), 0.022f, 0.100f, 0.056f, fin).Turn(-34f, 0f, 0f);

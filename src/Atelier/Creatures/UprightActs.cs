@@ -46,6 +46,18 @@ internal static class UprightActs
         pose.Turns[Bone.Body].Z = 3f * up;
     }
 
+    /// <summary>Snow, or water: it flies to all sides.</summary>
+    public static void ShakeOff(Creature creature, Pose pose, float time)
+    {
+        var share = Bump(0.12f, 0.88f, time);
+        var shake = Wave(time * 9f) * share;
+        pose.Turns[Bone.Body] = new Vector3(5f * share, 13f * shake, 3f * shake);
+        pose.Turns[Bone.Head] = new Vector3(6f * share, -24f * shake, 14f * shake);
+        pose.Turns[Bone.LeftArm] = new Vector3(-20f, 0f, 20f + 12f * shake) * share;
+        pose.Turns[Bone.RightArm] = new Vector3(-20f, 0f, 12f * shake - 20f) * share;
+        if (share > 0.35f) pose.CloseEyes();
+    }
+
     /// <summary>On its back, it knocks a shell against its belly.</summary>
     public static void CrackShell(Creature creature, Pose pose, float time)
     {

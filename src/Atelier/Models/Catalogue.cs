@@ -158,6 +158,7 @@ public static class Catalogue
         ["building/bronzeWhiteRhino"] = Statues.Of("whiteRhino", 1.6f),
         ["building/bronzePolarBear"] = Statues.Of("polarBear", 1.5f),
         ["building/bronzeGorilla"] = Statues.Of("gorilla", 1.4f),
+        ["building/bronzeTiger"] = Statues.Of("tiger", 1.5f),
         ["building/picnicLawn"] = Decorations.PicnicLawn,
         ["building/hayBales"] = Decorations.HayBales,
         ["building/sunTile"] = Decorations.SunTile,

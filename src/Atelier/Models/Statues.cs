@@ -28,9 +28,22 @@ internal static class Statues
         var height = body.Max(static shape => shape.Center.Y + shape.Extent.Y);
         var length = body.Max(static shape => shape.Center.Z + shape.Extent.Z) - body.Min(static shape => shape.Center.Z - shape.Extent.Z);
         var place = Matrix4x4.CreateScale(reach / Math.Max(height, length)) * Matrix4x4.CreateTranslation(0f, PlinthHeight, 0f);
-        foreach (var shape in body) model.Shapes.Add(shape.Follow(place).With(Cast).Shiny(0.55f));
+        foreach (var shape in body)
+        {
+            var cast = shape.Follow(place).With(Cast).Shiny(0.55f);
+            model.Shapes.Add(cast.IsBead && IsColourful(cast.Color) ? cast.With(new Gilding(Bronze)) : cast);
+        }
     };
+
+    /// <summary>Black eyes and their glints bring a statue to life; pink noses and yellow eyes would make it a toy.</summary>
+    private static bool IsColourful(Vector3 color) =>
+        Math.Max(color.X, Math.Max(color.Y, color.Z)) - Math.Min(color.X, Math.Min(color.Y, color.Z)) > 0.25f;
 
     /// <summary>All of one metal, greenish where rain runs down.</summary>
     private static Skin Cast(Skin skin) => (skin with { Color = Paint.Color(Bronze) }).Mix(Patina, Math.Clamp(0.5f - skin.Normal.Y, 0f, 1f) * 0.35f);
+
+    private sealed record Gilding(int Metal) : Pattern
+    {
+        public override Vector3 Color(Vector3 at, Vector3 normal, Vector3 color) => Paint.Color(Metal);
+    }
 }

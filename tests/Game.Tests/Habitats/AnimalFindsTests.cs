@@ -18,8 +18,13 @@ public sealed class AnimalFindsTests : IDisposable
         _park.App.Step(seconds: 1f, times: 300);
         Assert.Null(Finds.Finder);
 
-        Assert.True(home.Feed());
-        _park.App.Step(seconds: 1f, times: 300);
+        // A meal may end before the next search begins.
+        for (var meal = 0; meal < 10 && Finds.Finder is null; meal++)
+        {
+            Assert.True(home.Feed());
+            while (home.NeedsModule.IsFulfilled && Finds.Finder is null) _park.App.Step(seconds: 1f);
+        }
+
         Assert.Equal(home, Finds.Finder!.AssignedBuilding);
         var before = _park.Balance;
         Finds.Take();

@@ -209,13 +209,10 @@ public sealed class FamilyTests : IDisposable
     {
         _park.FoundFamily();
         Begin().Reveal();
-        BreedingProcess pair;
-        do
-        {
-            pair = Begin();
-            pair.TryIncreaseChance(Currency.GoldCurrency(3));
-        }
-        while (pair.Reveal() is not null);
+        var pair = Begin();
+        pair.TryIncreaseChance(Currency.GoldCurrency(3));
+        HaveBadLuck();
+        Assert.Null(pair.Reveal());
         Assert.Equal(pair.Chance + 0.1f, Begin().Chance, 3);
     }
 
@@ -283,6 +280,15 @@ public sealed class FamilyTests : IDisposable
     }
 
     public void Dispose() => _park.Dispose();
+
+    /// <summary>The next throw of the dice is a high one.</summary>
+    private static void HaveBadLuck()
+    {
+        var seed = 1;
+        do Rng.Seed(++seed);
+        while (Rng.Value < 0.95f);
+        Rng.Seed(seed);
+    }
 
     private BreedingProcess Begin() => Game.BreedingOpportunities.Begin(Game.BreedingOpportunities.GetAll().Single());
 }

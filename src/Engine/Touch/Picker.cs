@@ -52,12 +52,13 @@ public static class Picker
             : new Hit(best.Node, new Vector3(point, 0f), camera, IsInterface: false);
     }
 
-    /// <summary>Whether something to be touched shows within a part of the screen, such as a button.</summary>
+    /// <summary>How many things to be touched show within a part of the screen, such as buttons.</summary>
     /// <param name="except">Whatever lies below this point doesn't count.</param>
     /// <param name="above">Neither does what this canvas holds.</param>
-    public static bool HasControl(Rect screen, Vector2 except, Canvas above)
+    public static int CountControls(Rect screen, Vector2 except, Canvas above)
     {
         var entries = UiScreens.All;
+        var count = 0;
         for (var i = entries.Length - 1; i >= 0; i--)
         {
             ref readonly var entry = ref entries[i];
@@ -69,15 +70,15 @@ public static class Picker
             if (graphic.Node.Get<Control>() is null or Button { IsBackground: true })
             {
                 // A window hides what lies behind it.
-                if (bounds.Contains(screen.Minimum) && bounds.Contains(screen.Maximum)) return false;
+                if (bounds.Contains(screen.Minimum) && bounds.Contains(screen.Maximum)) return count;
             }
             else if (!bounds.Contains(except))
             {
-                return true;
+                count++;
             }
         }
 
-        return false;
+        return count;
     }
 
     private static Rect ToWorld(Box box)

@@ -4,7 +4,7 @@ namespace Brambleholt.Store;
 
 /// <summary>
 /// Offers that nobody asked for. Whoever comes home wants to see his park: one of them is made each time, later on, when he is at
-/// leisure. The others can be found where they are sold.
+/// leisure. The others can be found where they are sold. News that can wait come at leisure, too, one after the other.
 /// </summary>
 public sealed class UninvitedOffers
 {
@@ -15,6 +15,7 @@ public sealed class UninvitedOffers
     private readonly GameplayModeManager _modes;
     private readonly LessonStatus _lessons;
     private readonly Queue<Func<PopupRequest?>> _waiting = new();
+    private readonly Queue<PopupRequest> _news = new();
     private float _secondsAtHome;
     private float _secondsOfLeisure;
     private bool _hasOffered;
@@ -46,6 +47,9 @@ public sealed class UninvitedOffers
         news.AddRequest(request);
     }
 
+    /// <summary>Nothing is lost if he hears of it in a while.</summary>
+    public void TellLater(PopupRequest news) => _news.Enqueue(news);
+
     private IEnumerator Watch()
     {
         while (true)
@@ -55,7 +59,9 @@ public sealed class UninvitedOffers
             _secondsAtHome += Clock.UnscaledDelta;
             var isAtLeisure = !_popupManager.IsShowingPopup && !_lessons.IsActive && _modes.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal;
             _secondsOfLeisure = isAtLeisure ? _secondsOfLeisure + Clock.UnscaledDelta : 0f;
-            if (HasSettled && _secondsOfLeisure >= SecondsOfLeisure && !_hasOffered) MakeOffer();
+            if (_secondsOfLeisure < SecondsOfLeisure) continue;
+            if (_news.TryDequeue(out var news)) _popupManager.RequestSinglePopup(news);
+            else if (HasSettled && !_hasOffered) MakeOffer();
         }
     }
 

@@ -35,6 +35,22 @@ public sealed class UninvitedOffersTests : IDisposable
     }
 
     [Fact]
+    public void News_that_can_wait_come_one_by_one_with_a_pause_between()
+    {
+        Popups.CloseAllPopups(instant: true);
+        PopupRequest[] news = [new GenericPopupRequest("first"), new GenericPopupRequest("second")];
+        foreach (var each in news) _park.Game.UninvitedOffers.TellLater(each);
+        foreach (var each in news)
+        {
+            _park.App.Step(seconds: 1f, times: 10);
+            Assert.False(Popups.IsShowingPopup);
+            _park.App.Step(seconds: 1f, times: 10);
+            Assert.Equal(each, Popups.TopPopupRequest);
+            Popups.ClosePopup(each);
+        }
+    }
+
+    [Fact]
     public void Nobody_is_disturbed_while_he_is_busy()
     {
         Popups.CloseAllPopups(instant: true);

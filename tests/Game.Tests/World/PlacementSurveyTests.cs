@@ -20,6 +20,8 @@ public sealed class PlacementSurveyTests : IDisposable
 
         preview.MoveTo(_park.Island.Roads[0].Area.Index);
         Assert.Equal(PlacementProblem.TilesAreTaken, survey.FindProblem());
+        preview.MoveTo(_park.Island.FindBuilding<ProviderBuilding>()!.Area.Index);
+        Assert.Equal("Windmill", Localization.Translate(survey.FindObstacle()!));
         preview.MoveTo(new GridIndex(0, 0));
         Assert.Equal(PlacementProblem.LandIsLocked, survey.FindProblem());
     }

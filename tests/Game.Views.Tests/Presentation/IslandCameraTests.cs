@@ -27,7 +27,7 @@ public sealed class IslandCameraTests : IDisposable
     {
         Assert.Equal(160f, _view.MaxZoom);
         _app.Step(Frame, 60);
-        Assert.InRange(_view.Zoom, 304f, 400f);
+        Assert.InRange(_view.Zoom, 376f, 480f);
 
         _app.Finger(FingerPhase.Down, new(600f, 300f));
         var position = _view.CameraPosition;

@@ -10,7 +10,7 @@ public abstract class CameraOperatorView : Component, IInputHandler
     private const float VelocityEndMagnitudeThreshold = 5f;
 
     /// <summary>Screens that the fastest flick goes on for; who is thrown farther gets lost.</summary>
-    private const float LongestGlide = 0.45f;
+    private const float LongestGlide = 0.28f;
 
     private readonly Queue<CameraAnimationBuilder> _queue = new();
     private InputDisableRequestHandler? _inputDisableRequestHandler;

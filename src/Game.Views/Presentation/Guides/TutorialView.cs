@@ -91,8 +91,8 @@ public sealed class TutorialView : Component
         var panel = (step.Target is { } whole ? _finder.FindPanel(whole) : null) is { } part ? ToCanvas(part) : (Rect?)null;
         var window = panel ?? (_finder.FindWindow() is { } open ? ToCanvas(open) : null);
         var subject = panel ?? (target is { } there && step.Continue is null ? _pointer.GetSpace(there, window) : target);
-        if (!_isShown) Show(step, subject);
-        else _dialog.Avoid(subject, game.TutorialProgress.TutorialCharacterType);
+        if (!_isShown) Show(step, subject, window);
+        else _dialog.Avoid(subject, game.TutorialProgress.TutorialCharacterType, window);
         Point(step, target, window);
         if (_makesRoom) MakeRoomForCarried();
     }
@@ -140,12 +140,12 @@ public sealed class TutorialView : Component
         _pointer.Hide();
     }
 
-    private void Show(TutorialStep step, Rect? subject)
+    private void Show(TutorialStep step, Rect? subject, Rect? window)
     {
         _isShown = true;
         if (step.Speech is not { } speech) return;
         (Action, Action)? question = step.Question is var (yes, no) ? (ThenLook(yes), ThenLook(no)) : null;
-        _dialog.Show(_game!.TutorialProgress.TutorialCharacterType, speech, step.Continue is { } next ? ThenLook(next) : null, question, subject);
+        _dialog.Show(_game!.TutorialProgress.TutorialCharacterType, speech, step.Continue is { } next ? ThenLook(next) : null, question, subject, window);
     }
 
     /// <summary>Who taps fast finds the next words at once.</summary>

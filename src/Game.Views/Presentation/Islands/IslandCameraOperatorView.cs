@@ -157,7 +157,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         var to = arrival is null ? from : from + new Vector2(30f, 170f);
         StartAnimation(new CameraAnimationBuilder(InitialCameraPositionAnimationTime)
             .SetPosition(isFirst ? from : null, to)
-            .SetZoom(isFirst ? MaxZoom * 2.5f : null, MaxZoom * 1.9f));
+            .SetZoom(isFirst ? MaxZoom * 3f : null, MaxZoom * 2.35f));
     }
 
     private void OnBeginPinch(PinchEventData pinch)

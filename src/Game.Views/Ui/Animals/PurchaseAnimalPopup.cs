@@ -39,6 +39,8 @@ public sealed class AdoptionView
     private readonly StatisticView _charm = StatisticView.Build("Charm", "appeal_per_meal");
     private readonly StatisticView _food = StatisticView.Build("Food", "food_per_meal");
     private readonly Node _noHome;
+    private readonly Node _cards = new Node("Cards", Kit.Text("cards_pay", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18))
+        .Preferring(FactsWidth, 30f);
     private readonly OMBText _noHomeText = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
     private AnimalProperties? _animal;
     private HabitatBuilding? _home;
@@ -64,6 +66,7 @@ public sealed class AdoptionView
                 new Node("Description", _description).Preferring(FactsWidth, 74f),
                 facts,
                 _noHome,
+                _cards,
                 Kit.Row("Prices", 12f, Timed.Button.Node.Preferring(244f, 96f), Instant.Button.Node.Preferring(244f, 96f))));
     }
 
@@ -87,6 +90,7 @@ public sealed class AdoptionView
         var manager = game.HabitatGridObjectsManager;
         var hasHome = manager.HasApplicableHabitatOnCurrentIsland(animal);
         _noHome.SetActive(!hasHome);
+        _cards.SetActive(hasHome && manager.GetPrice(animal).Any(static price => price.ToCurrencyType() == CurrencyType.Card));
         // The one green button leads on.
         Timed.Button.Interactable = hasHome;
         Instant.Button.Interactable = hasHome;

@@ -151,7 +151,11 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         var survey = new PlacementSurvey(island, _preview);
         var problem = survey.FindProblem();
         if (problem != PlacementProblem.None)
-            Bar.ShowHint(problem < PlacementProblem.NoRoad ? PlacementHint.Bad : PlacementHint.Warning, Localization.Key($"placement_{problem}"));
+            Bar.ShowHint(
+                problem < PlacementProblem.NoRoad ? PlacementHint.Bad : PlacementHint.Warning,
+                problem == PlacementProblem.TilesAreTaken && survey.FindObstacle() is { } obstacle
+                    ? Localization.Format(Localization.Key("in_the_way_x"), obstacle)
+                    : Localization.Key($"placement_{problem}"));
         else if (survey.CountReached() is { } reached)
             Bar.ShowHint(
                 reached > 0 ? PlacementHint.Good : PlacementHint.Warning,

@@ -49,7 +49,7 @@ public sealed class PurchaseOptionsView : Component
     public static PurchaseOptionsView Build()
     {
         var time = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
-        var (timed, instant) = (PriceButton.Build("Timed", time), PriceButton.Build("Instant", "finish_now"));
+        var (timed, instant) = (PriceButton.Build("Timed", time), PriceButton.Build("Instant", "or_at_once"));
         var view = new PurchaseOptionsView
         {
             TimedButton = timed,

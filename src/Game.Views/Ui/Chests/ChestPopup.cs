@@ -259,7 +259,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     {
         if (_rewards is not { } rewards) return;
         Collect(rewards);
-        if (Request.IsFromShelf && Game.ChestManager.HasKeysForAny) PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Chests));
+        if (Request.IsFromShelf) PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Chests));
     }
 
     /// <summary>Once, however often it is tapped.</summary>

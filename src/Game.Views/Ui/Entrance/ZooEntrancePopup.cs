@@ -47,11 +47,6 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         Gate.Initialize(Game, OnCloseClicked);
         Tabs.Initialize();
         Tabs.TabChangedEvent += ShowPage;
-        // Each letter counts: the game may be closed over the open window.
-        NameField.TextChanged += name =>
-        {
-            if (name != Game.IslandsManager.ZooName) Game.IslandsManager.SetZooName(name);
-        };
     }
 
     protected override void OnPopupOpen(PopupRequest request)

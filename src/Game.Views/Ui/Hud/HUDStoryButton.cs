@@ -16,6 +16,8 @@ public sealed class HUDStoryButton : Component, IHUDButtonView
         (_ring.Type, _ring.FillMethod) = (PictureType.Filled, FillMethod.Radial);
         var face = new Node("Face", _face).Filling(8f, 8f, 8f, 8f);
         _ = button.With(new Node("Ring", _ring).Filling(), face);
+        button.Add(new Node("Tasks", Kit.Icon("ui/round/green")) { new Node("Sign", Kit.Icon("ui/sign/list")).Filling(7f, 7f, 7f, 7f) }
+            .Sized(36f, 36f).At(TextAnchor.LowerRight, 4f, -2f));
         _hop = Kit.Punch(face, size: 1.14f, duration: 0.9f);
         _hop.Loop = true;
         button.Add(_hop);

@@ -77,7 +77,7 @@ public sealed partial class HUDView
         };
         var park = new Button();
         park.Clicked += view.OnAppealClicked;
-        appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling());
+        appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling(-JournalBadge.Overhang, 0f, -JournalBadge.Overhang, 0f));
         settings.Clicked += view.OnSettingsClicked;
         var scaler = new OMBCanvasScaler();
         _ = new Node(

@@ -1,8 +1,13 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Counts what the journal has to tell, for players who know that there is one.</summary>
+/// <summary>The park's own page, with its name and its journal. Counts what that has to tell, for players who know that there is one.</summary>
 public sealed class JournalBadge : Component
 {
+    /// <summary>So far it stands out over the bar.</summary>
+    public const float Overhang = 34f;
+
+    private const float Side = 48f;
+
     private Game? _game;
 
     public required BadgeView Badge { get; init; }
@@ -12,7 +17,12 @@ public sealed class JournalBadge : Component
     public static JournalBadge AddTo(Node node)
     {
         var view = new JournalBadge { Badge = Kit.Badge("News") };
-        node.Add(view.Badge.Node.At(TextAnchor.MiddleRight, 34f).AtReadingSide());
+        var page = new Node("Page", Kit.Icon("ui/round/beige"))
+        {
+            new Node("Gate", Kit.Icon("building/entrance")).Filling(7f, 7f, 7f, 7f),
+            view.Badge.Node.At(TextAnchor.UpperRight, 14f, 8f),
+        };
+        node.Add(page.Sized(Side, Side).At(TextAnchor.MiddleRight, Overhang, 0f).AtReadingSide());
         node.Add(view);
         return view;
     }

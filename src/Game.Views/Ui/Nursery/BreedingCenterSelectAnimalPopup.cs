@@ -22,7 +22,6 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
         var needs = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         needs.LocalizedString = Localization.Format(
             Localization.Key("female_needs_x_and_y_in_her_z_to_breed"),
-            Localization.Key("male").ToLower(),
             Localization.PluralKey("shed", 1),
             Localization.PluralKey("habitat", 1)).ToCapital();
         Shell.FitHeight(10f, new Node("Needs", needs).Preferring(500f, 64f), _area);

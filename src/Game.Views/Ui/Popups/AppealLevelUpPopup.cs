@@ -29,13 +29,20 @@ public sealed class AppealLevelUpPopup : Popup<AppealLevelUpPopupRequest>
             new Node("Heart", Kit.Icon("currency/Appeal")).Sized(200f, 200f).At(TextAnchor.MiddleCenter),
             new Node("Number", AppealLevelText).Sized(150f, 110f).At(TextAnchor.MiddleCenter, 0f, 6f),
         };
-        var whose = Kit.Text("your_park", FontSize.Size30, TextStyleType.BrownDefault);
-        Shell.FitHeight(20f, heart.Fixed(300f, 190f), new Node("Whose", whose), Kit.Row("Gains", 16f, [.. Gains.Select(gain => gain.Node)]), Kit.ButtonRow(ContinueButton.Node));
+        Shell.FitHeight(20f, heart.Fixed(300f, 190f), NameField.Node.Preferring(360f, 56f), Kit.Row("Gains", 16f, [.. Gains.Select(gain => gain.Node)]), Kit.ButtonRow(ContinueButton.Node));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 80f));
+        NameField.CharacterLimit = IslandsManager.MaxZooNameCharacters;
+        NameField.TextChanged += name =>
+        {
+            if (name != Game.IslandsManager.ZooName) Game.IslandsManager.SetZooName(name);
+        };
         ContinueButton.Clicked += OnCloseClicked;
     }
 
     public OMBButton ContinueButton { get; } = Kit.Button("Continue", ButtonStyleType.RectangleLargeRoundedGreen, "continue");
+
+    /// <summary>Whoever is talked about wants a name.</summary>
+    public TextField NameField { get; } = Kit.Field("Name", "my_park");
 
     public OMBText AppealLevelText { get; } = Kit.Text(FontSize.Size60, TextStyleType.BordeauxSh);
 
@@ -51,6 +58,7 @@ public sealed class AppealLevelUpPopup : Popup<AppealLevelUpPopupRequest>
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.AppealLevelUpPopup);
         AppealLevelText.LocalizedString = Localization.Integer(Request.Level);
+        NameField.Text = Game.IslandsManager.ZooName;
         var gains = GetGains().Where(gain => gain.Amount > 0).Take(MostGains).ToArray();
         for (var i = 0; i < MostGains; i++)
         {

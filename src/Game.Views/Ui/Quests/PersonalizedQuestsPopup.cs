@@ -27,10 +27,11 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
         Game.WishManager.ChangedEvent += OnChanged;
         Game.WishManager.Refresh();
         Tabs.Show(Game);
+        var places = Game.WishManager.Places;
         for (var i = 0; i < Cards.Count; i++)
         {
-            Cards[i].Node.SetActive(i < Game.WishManager.Places.Count);
-            if (i < Game.WishManager.Places.Count) Cards[i].Show(Game.WishManager.Places[i], Game.Properties, Game.TutorialManager.TryTeach);
+            Cards[i].Node.SetActive(i < places.Count);
+            if (i < places.Count) Cards[i].Show(places[i], i > 0 ? places[i - 1] : null, Game.Properties, Game.TutorialManager.TryTeach);
         }
     }
 

@@ -23,6 +23,7 @@ public sealed class WishCard : Component
     private readonly Tweener _appear;
     private readonly Tweener _wiggle;
     private WishPlace? _place;
+    private WishPlace? _before;
     private Func<string, bool>? _teach;
     private Properties? _properties;
     private bool _isOpening;
@@ -66,10 +67,11 @@ public sealed class WishCard : Component
         return card;
     }
 
+    /// <param name="before">What the letter beside it is about.</param>
     /// <param name="teach">Begins the lesson that shows how it is done.</param>
-    public void Show(WishPlace place, Properties properties, Func<string, bool> teach)
+    public void Show(WishPlace place, WishPlace? before, Properties properties, Func<string, bool> teach)
     {
-        (_place, _properties, _teach) = (place, properties, teach);
+        (_place, _before, _properties, _teach) = (place, before, properties, teach);
         _isOpening = false;
         Refresh();
     }
@@ -92,8 +94,8 @@ public sealed class WishCard : Component
         _picture.Node.SetActive(!hasGift);
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
-        _text.LocalizedString = goal.Description;
-        _voice.LocalizedString = hasGift ? Localization.Key("wish_thanks") : WishKinds.GetVoice(goal.Type, goal.Properties.Subject);
+        _text.LocalizedString = hasGift ? null : goal.Description;
+        _voice.LocalizedString = Localization.Key(hasGift ? "wish_thanks" : IsEcho(goal) ? "wish_voice_too" : GetVoice(goal));
         _progress.SetProgress(goal.Progress, goal.TargetAmount);
         _progress.Node.SetActive(!hasGift);
         _go.Node.SetActive(!hasGift);
@@ -103,6 +105,11 @@ public sealed class WishCard : Component
         foreach (var old in _gifts.Children.ToArray()) old.Destroy();
         foreach (var gift in RewardRow.BuildAll(goal.Reward, GiftsWidth)) _gifts.Add(gift);
     }
+
+    private static string GetVoice(WishGoal goal) => WishKinds.GetVoice(goal.Type, goal.Properties.Subject);
+
+    /// <summary>The letter beside it has said it already.</summary>
+    private bool IsEcho(WishGoal goal) => _before?.Wish?.Current is { State: QuestState.InProgress } before && GetVoice(before) == GetVoice(goal);
 
     private void OnGoClicked()
     {

@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>An advisor in a corner of the screen, and what he says. He keeps clear of what he speaks about.</summary>
+/// <summary>An advisor in a corner of the screen, and what he says. He keeps clear of what he speaks about, and hides little of a window.</summary>
 public sealed class AdvisorDialog : Component
 {
     private const float Width = 700f;
@@ -17,6 +17,14 @@ public sealed class AdvisorDialog : Component
 
     /// <summary>Whoever taps his way through the words may tap once too often: it shan't meet what lies behind.</summary>
     private const float SecondsToNotice = 0.7f;
+
+    /// <summary>A window that he speaks about may still be opening.</summary>
+    private const float SecondsToSettle = 0.45f;
+
+    private const int Worst = 100;
+
+    /// <summary>The ribbon with a window's name.</summary>
+    private static readonly Vector2 TitleSize = new(460f, 76f);
 
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.62f, 1.05f), new CurveKey(1f, 1f));
 
@@ -38,6 +46,7 @@ public sealed class AdvisorDialog : Component
     private readonly Node _shield = new Node("Shield", new GraphicRaycastTarget()).Filling(-ReachOfNext, 0f, -ReachOfNext, 0f);
     private readonly Tweener _appear;
     private TextAnchor? _corner;
+    private bool _isSettled;
     private float _secondsShown;
     private Action? _action;
     private (Action Yes, Action No)? _question;
@@ -81,7 +90,8 @@ public sealed class AdvisorDialog : Component
 
     /// <param name="next">Follows at a tap anywhere; without it the player goes on by what he does.</param>
     /// <param name="avoid">What must be seen, in the measure of the dialog's own screen.</param>
-    public void Show(TutorialCharacterType speaker, ILocalizedString text, Action? next, (Action Yes, Action No)? question, Rect? avoid)
+    /// <param name="window">The one that is open.</param>
+    public void Show(TutorialCharacterType speaker, ILocalizedString text, Action? next, (Action Yes, Action No)? question, Rect? avoid, Rect? window = null)
     {
         (_action, _question) = (next, question);
         _name.LocalizedString = speaker.GetName();
@@ -90,9 +100,9 @@ public sealed class AdvisorDialog : Component
         _catcher.SetActive(true);
         _secondsShown = 0f;
         _buttons.SetActive(question is not null);
-        _corner = null;
+        (_corner, _isSettled) = (null, false);
         Node.SetActive(true);
-        Avoid(avoid, speaker);
+        Avoid(avoid, speaker, window);
         _appear.PlayFromStart();
         _typewriter.Type();
         AudioManager.PlayClip(Clip.Speech);
@@ -105,14 +115,16 @@ public sealed class AdvisorDialog : Component
     }
 
     /// <summary>Steps aside if what he speaks about has moved behind him.</summary>
-    public void Avoid(Rect? subject, TutorialCharacterType speaker)
+    public void Avoid(Rect? subject, TutorialCharacterType speaker, Rect? window = null)
     {
-        if (_corner is { } stays && !Covers(stays, subject)) return;
-        var corner = Corners[0];
+        if (_corner is { } stays && !Covers(stays, subject) && (_isSettled || _secondsShown < SecondsToSettle)) return;
+        _isSettled = _secondsShown >= SecondsToSettle;
+        var (corner, least) = (Corners[0], int.MaxValue);
         foreach (var candidate in Corners)
         {
-            corner = candidate;
-            if (!Covers(candidate, subject)) break;
+            var hidden = (Covers(candidate, subject) ? Worst : 0) + (window is { } open ? CountHidden(candidate, open, subject) : 0);
+            if (hidden >= least) continue;
+            (corner, least) = (candidate, hidden);
         }
 
         // What he can't help covering can still be touched.
@@ -136,10 +148,25 @@ public sealed class AdvisorDialog : Component
     private bool Covers(TextAnchor corner, Rect? subject)
     {
         if (subject is not { } there) return false;
+        var words = GetWords(corner);
+        if (there.Overlaps(words)) return true;
+        return !IsUpper(corner)
+            && there.Overlaps(new Rect(IsRight(corner) ? words.Right - PortraitSide : words.Left, words.Bottom, PortraitSide, Height + HatHeight));
+    }
+
+    private Rect GetWords(TextAnchor corner)
+    {
         var screen = Node.RequireBox().Rect;
         var left = IsRight(corner) ? screen.Right - Margin - Width : screen.Left + Margin;
-        if (there.Overlaps(new Rect(left, IsUpper(corner) ? screen.Top - UpperMargin - Height : screen.Bottom, Width, Height + Margin))) return true;
-        return !IsUpper(corner) && there.Overlaps(new Rect(IsRight(corner) ? left + Width - PortraitSide : left, screen.Bottom, PortraitSide, Height + HatHeight));
+        return new Rect(left, IsUpper(corner) ? screen.Top - UpperMargin - Height : screen.Bottom, Width, Height + Margin);
+    }
+
+    /// <summary>Buttons of an open window, and its title.</summary>
+    private int CountHidden(TextAnchor corner, Rect window, Rect? subject)
+    {
+        var words = GetWords(corner);
+        var title = new Rect(window.Center.X - TitleSize.X * 0.5f, window.Top - TitleSize.Y * 0.5f, TitleSize.X, TitleSize.Y);
+        return GuideSpace.CountControls(Node, words, subject?.Center ?? window.Minimum) + (words.Overlaps(title) ? 1 : 0);
     }
 
     /// <summary>Below he stands beside his words; above there is only room for his face.</summary>

@@ -133,18 +133,7 @@ public sealed class TutorialPointer : Component
         return arrow.Left >= screen.Left && arrow.Right <= screen.Right && arrow.Bottom >= screen.Bottom && arrow.Top <= screen.Top;
     }
 
-    private bool IsTaken(Rect arrow, Vector2 target)
-    {
-        if (Node.GetAbove<Canvas>() is not { Camera: { } camera } canvas) return false;
-        var (from, to) = (ToScreen(arrow.Minimum), ToScreen(arrow.Maximum));
-        return Picker.HasControl(Rect.FromEdges(from.X, from.Y, to.X, to.Y), ToScreen(target), canvas);
-
-        Vector2 ToScreen(Vector2 point)
-        {
-            var world = Node.ToWorld(new Vector3(point, 0f));
-            return camera.WorldToScreen(new Vector2(world.X, world.Y));
-        }
-    }
+    private bool IsTaken(Rect arrow, Vector2 target) => GuideSpace.CountControls(Node, arrow, target) > 0;
 
     private void Begin()
     {

@@ -178,6 +178,7 @@ public sealed partial class Game
                 RewardDistributor,
                 services.CurrencyRewardLevelSanitizer,
                 StoryManager,
+                EventQuerier,
                 Properties)));
             WishManager.IsPaused = !TutorialProgress.IsIntroductionFinished;
             TutorialProgress.IntroductionFinishedEvent += () => WishManager.IsPaused = false;

@@ -12,4 +12,5 @@ public sealed record WishDependencies(
     RewardDistributor RewardDistributor,
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
     StoryManager StoryManager,
+    EventQuerier EventQuerier,
     Properties Properties);

@@ -68,7 +68,7 @@ public static class WishKinds
     };
 
     /// <summary>What those who wish for it add in their own words.</summary>
-    public static ILocalizedString GetVoice(ObjectiveType type, QuestSubject about) => Localization.Key(type switch
+    public static string GetVoice(ObjectiveType type, QuestSubject about) => type switch
     {
         ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings when about.IsDecoration => "wish_voice_pretty",
         ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings => (about.Building?.BuildingType ?? about.BuildingType) switch
@@ -87,7 +87,7 @@ public static class WishKinds
         ObjectiveType.CollectHabitatProfit => "wish_voice_heart",
         ObjectiveType.GuideVisitors => "wish_voice_lost",
         _ => "wish_voice_thirsty",
-    });
+    };
 
     /// <summary>Whoever does one of them does the other as well.</summary>
     public static bool IsLike(ObjectiveType wish, QuestType quest) => quest switch

@@ -96,12 +96,7 @@ public sealed class WishManager : IStorable, IReleasable
                 Add(place, step);
                 // Somebody may have wished for the same by chance.
                 foreach (var other in Places)
-                    if (other != place && other.Wish is { HasGift: false } wish
-                        && wish.Goals.Any(goal => step.Goals.Any(wanted =>
-                            wanted.Type == goal.Type && wanted.Properties.Subject.Overlaps(goal.Properties.Subject))))
-                    {
-                        Remove(other);
-                    }
+                    if (other != place && other.Wish is { HasGift: false } wish && AskTheSame(wish, step)) Remove(other);
             }
             else if (place.Wish is null && (TakeAside() ?? Invent(place.Priority)) is { } wish)
             {
@@ -139,11 +134,15 @@ public sealed class WishManager : IStorable, IReleasable
 
     private Wish? TakeAside()
     {
-        if (_aside.Count == 0) return null;
-        var wish = _aside[0];
-        _aside.RemoveAt(0);
+        var next = _aside.FindIndex(begun => !Wishes.Any(wish => AskTheSame(wish, begun)));
+        if (next < 0) return null;
+        var wish = _aside[next];
+        _aside.RemoveAt(next);
         return wish;
     }
+
+    private static bool AskTheSame(Wish one, Wish other) => one.Goals.Any(goal =>
+        other.Goals.Any(wanted => wanted.Type == goal.Type && wanted.Properties.Subject.Overlaps(goal.Properties.Subject)));
 
     private Wish? Restore(StorageDictionary node)
     {
@@ -166,10 +165,11 @@ public sealed class WishManager : IStorable, IReleasable
     /// <summary>Rather something new than more of the same, and rather what is meant for the place; but rather anything than nothing.</summary>
     private Wish? Invent(Priority priority)
     {
-        var used = Wishes.SelectMany(wish => wish.Goals).ToArray();
+        var used = Wishes.Concat(_aside).SelectMany(wish => wish.Goals).ToArray();
         // Two who ask for the same at once sound like one list.
         var told = _dependencies.StoryManager.Active
             .SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? [])
+            .Concat(_dependencies.EventQuerier.GetActiveEventQuery<MilestonesEvent>().ActiveEvent?.Tasks.All.Select(task => task.Quest).OfType<Quest>() ?? [])
             .Where(quest => quest.State == QuestState.InProgress)
             .Select(quest => quest.QuestType)
             .ToArray();
@@ -177,8 +177,9 @@ public sealed class WishManager : IStorable, IReleasable
         [
             rule => rule.Priority == priority && !_recentTypes.Contains(rule.Type) && IsNewType(rule),
             rule => rule.Priority == priority && (_recentTypes.Count == 0 || _recentTypes[^1] != rule.Type) && IsNewType(rule),
-            rule => rule.Priority == priority,
             rule => !_recentTypes.Contains(rule.Type) && IsNewType(rule),
+            IsNewType,
+            rule => rule.Priority == priority,
             _ => true,
         ];
         foreach (var preference in preferences)

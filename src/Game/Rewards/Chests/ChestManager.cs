@@ -210,8 +210,9 @@ public sealed class ChestManager : IStorable, IProductConsumer
     private void EarnChest(Chest chest, Currency cost)
     {
         var rewards = Unlock(chest, cost);
+        var isFromShelf = cost.IsValid || _popupManager.TopPopupRequest is ShopPopupRequest;
         var closesOthers = _popupManager.TopPopupRequest is not (null or ChestPopupRequest);
-        _popupManager.RequestInActiveSequence(new ChestPopupRequest(rewards, isFromShelf: cost.IsValid));
+        _popupManager.RequestInActiveSequence(new ChestPopupRequest(rewards, isFromShelf));
         if (closesOthers) _popupManager.CloseAllOpenPopups();
     }
 

@@ -23,10 +23,12 @@ public sealed class LevelOffers : IStorable
 
     public bool HasOffer(int level) => _waiting.Contains(level);
 
-    /// <summary>The new level has been celebrated.</summary>
+    /// <summary>The new level has been celebrated. Whoever hears other news already isn't made an offer on top.</summary>
     public void Follow(int level, PopupSequence news)
     {
-        if (HasOffer(level)) _uninvitedOffers.Suggest(() => Take(level), news);
+        if (!HasOffer(level)) return;
+        if (news.HasNextRequest) _uninvitedOffers.Suggest(() => Take(level));
+        else _uninvitedOffers.Suggest(() => Take(level), news);
     }
 
     public StorageDictionary Serialize()

@@ -38,6 +38,19 @@ public sealed class PlacementSurvey(Island island, BuildingPreview preview)
         return _outlook.HasProviders ? PlacementProblem.NoZookeeper : PlacementProblem.None;
     }
 
+    /// <summary>What stands in the way, if it has a name.</summary>
+    public ILocalizedString? FindObstacle()
+    {
+        foreach (var tile in Area.Indices)
+        {
+            if (island.IsometricGrid.FindGridObject(tile) is not { } occupant || occupant == preview.OriginalBuilding) continue;
+            if (occupant is Building building) return building.BuildingProperties.LocalizedName;
+            if (occupant is Road) return Localization.Key("path$1").ToCapital();
+        }
+
+        return null;
+    }
+
     /// <summary>Buildings that it would provide for; null when that isn't its business.</summary>
     public int? CountReached() => _outlook.CountReached(Area);
 }

@@ -1,0 +1,20 @@
+namespace Brambleholt.Ui;
+
+/// <summary>Whoever shows the way lies above everything else, and looks what he would hide.</summary>
+public static class GuideSpace
+{
+    /// <param name="guide">Measures from the middle of the screen.</param>
+    /// <param name="except">What is spoken of doesn't count.</param>
+    public static int CountControls(Node guide, Rect space, Vector2 except)
+    {
+        if (guide.GetAbove<Canvas>() is not { Camera: { } camera } canvas) return 0;
+        var (from, to) = (ToScreen(space.Minimum), ToScreen(space.Maximum));
+        return Picker.CountControls(Rect.FromEdges(from.X, from.Y, to.X, to.Y), ToScreen(except), canvas);
+
+        Vector2 ToScreen(Vector2 point)
+        {
+            var world = guide.ToWorld(new Vector3(point, 0f));
+            return camera.WorldToScreen(new Vector2(world.X, world.Y));
+        }
+    }
+}

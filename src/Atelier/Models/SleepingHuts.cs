@@ -72,15 +72,29 @@ internal static class SleepingHuts
         Bed(model, Purple);
     }
 
-    /// <summary>Warm inside, as everybody says who has slept in one.</summary>
+    /// <summary>Felt over a few poles. Warm inside, as everybody says who has slept in one.</summary>
     public static void Arctic(Model model)
     {
-        model.Ellipsoid(0f, 0f, -0.12f, 0.88f, 0.90f, 0.80f, 0xE8F3FB).With(new Bricks(0.26f));
-        model.Rod(0f, 0.06f, 0.30f, 0f, 0.06f, 0.86f, 0.44f, 0.42f, 0xDCECF8).With(new Bricks(0.24f));
-        model.Rod(0f, 0.04f, 0.34f, 0f, 0.04f, 1.1f, 0.29f, 0.29f, 0x4F86B4).Cut();
-        model.Ellipsoid(0f, 0.04f, 0.62f, 0.24f, 0.05f, 0.26f, Straw).With(new Thatch());
-        model.Rod(0.66f, 0f, 0.70f, 0.66f, 0.58f, 0.70f, 0.028f, 0.024f, DarkWood);
-        model.Box(0.78f, 0.42f, 0.70f, 0.22f, 0.14f, 0.02f, Coral, 0.01f);
+        const int felt = 0xF3DFC2;
+        for (var i = 0; i < 7; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / 7f);
+            model.Rod(x * 0.06f, 1.02f, z * 0.06f - 0.06f, x * -0.17f, 1.42f, z * -0.17f - 0.06f, 0.030f, 0.024f, DarkWood);
+        }
+
+        model.Cone(0f, 0f, -0.06f, 0.84f, 0.09f, 1.16f, felt, 0.04f);
+        foreach (var (y, color) in ((float, int)[])[(0.46f, Coral), (0.53f, Teal)])
+            model.Cone(0f, y, -0.06f, 0.855f - y * 0.646f, 0.855f - (y + 0.05f) * 0.646f, 0.05f, color, 0.008f);
+        Entrance(model, 0.29f);
+        foreach (var side in (int[])[-1, 1])
+            model.Rod(side * 0.12f, 0.64f, 0.40f, side * 0.36f, 0.05f, 0.68f, 0.045f, 0.055f, White).With(new Lumps(40f, 0.010f));
+        for (var i = 0; i < 12; i++)
+        {
+            var (x, z) = MathF.SinCos(0.75f + i * 0.435f);
+            model.Ellipsoid(x * 0.82f, 0.02f, z * 0.82f - 0.06f, 0.20f, 0.12f, 0.16f, Snow).Smooth(0.04f);
+        }
+
+        Bed(model, Coral);
     }
 
     /// <summary>A boat that has sailed enough.</summary>

@@ -46,13 +46,20 @@ internal static class Animals
     public static void WriteHabitatObject(Output output, Row row)
     {
         var section = output.Begin(row, "habitatObject");
-        var charm = (row.Rarity == "Common" ? 1 : 2) + (row.Size.U * row.Size.V > 1 ? 1 : 0) + (row.Text("kind") == "Toy" ? 1 : 0);
-        SetHabitatGridObject(section, row, "habitatObject", $"[Appeal,{charm}]", row.Text("availability", "Shop,Chest"));
+        SetHabitatGridObject(section, row, "habitatObject", $"[Appeal,{GetCharm(row)}]", row.Text("availability", "Shop,Chest"));
         section.Set("objectType", row.Text("kind"));
         section.SetCurrency("timedUnlockCost", "Cash", Economy.Price(Economy.GetEffort("habitatObject").Minutes, row.Level, row.Rarity));
         section.Set("stringReference", $"habitatObject_{row.Key}");
         section.Set("biomeType", row.Text("biome"));
         section.Set("rarity", row.Rarity);
+    }
+
+    /// <summary>What is dearer charms more: a finer hut or another toy is worth its room beside the first.</summary>
+    private static long GetCharm(Row row)
+    {
+        var tiles = row.Size.U * row.Size.V;
+        var splendour = 1 + (tiles > 1 ? 1 : 0) + (tiles > 4 ? 1 : 0) + (row.Text("kind") == "Toy" ? 1 : 0);
+        return Economy.Round(splendour * Economy.Worth(row.Rarity) * Math.Max(1.0, row.Level / 10.0));
     }
 
     private static void WriteAnimal(Section species, Row row, Life life, string age, string gender)

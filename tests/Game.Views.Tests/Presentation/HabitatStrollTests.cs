@@ -36,6 +36,7 @@ public sealed class HabitatStrollTests : IDisposable
             Assert.InRange(length, 1, 3);
             Assert.Equal(way, new GridIndex(step.U * length, step.V * length));
             Assert.True(_habitat.Area.IsWithinBounds(goal));
+            Assert.DoesNotContain(_habitat.ToLocalArea(goal).Indices.ToArray(), static tile => tile.U == 0 || tile.V == 0);
             Assert.DoesNotContain(_habitat.Grid.AllHabitatObjects, thing => _habitat.ToIslandArea(thing.Area).IsOverlapping(goal));
             Assert.DoesNotContain(zebras, other => other != zebra && _strolls.GetPlace(other).IsOverlapping(goal));
             places.Add(goal);
@@ -57,13 +58,18 @@ public sealed class HabitatStrollTests : IDisposable
         Assert.Equal(_habitat.ToIslandArea(meerkat.Area), _strolls.GetPlace(meerkat));
     }
 
-    [Fact]
-    public void Whoever_is_fed_finds_his_way_to_the_tray()
+    [Theory]
+    [InlineData(HabitatObjectType.FoodTray)]
+    [InlineData(HabitatObjectType.Toy)]
+    public void Whoever_wants_something_finds_his_way_to_it(HabitatObjectType type)
     {
+        Place("rubberBall");
+        var thing = _strolls.FindThing(type)!;
         foreach (var meerkat in (HabitatBaseObject[])[Place("meerkat.adultMale"), Place("meerkat.adultFemale")])
         {
-            for (var leg = 0; leg < 6 && _strolls.TryApproachFood(meerkat, out var goal, out _); leg++) Assert.Equal(goal, _strolls.GetPlace(meerkat));
-            Assert.NotNull(_strolls.FindThingBeside(_strolls.GetPlace(meerkat), out _, HabitatObjectType.FoodTray));
+            for (var leg = 0; leg < 6 && _strolls.TryApproach(meerkat, thing, out var goal, out _); leg++)
+                Assert.Equal(goal, _strolls.GetPlace(meerkat));
+            Assert.Equal(thing, _strolls.FindThingBeside(_strolls.GetPlace(meerkat), out _, thing));
         }
     }
 

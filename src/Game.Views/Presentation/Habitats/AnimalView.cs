@@ -8,8 +8,8 @@ public sealed class AnimalView : Component
 {
     private const float Briskness = 1.3f;
 
-    /// <summary>Whoever hasn't reached the tray by then is not that hungry.</summary>
-    private const int MostLegsToFood = 6;
+    /// <summary>Whoever hasn't reached what he wanted by then wants something else.</summary>
+    private const int MostLegs = 6;
 
     /// <summary>Whoever has just taken what they were thankful for sees them happy for a while.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(4.0);
@@ -23,7 +23,9 @@ public sealed class AnimalView : Component
     private HabitatStrolls _strolls = null!;
     private AnimalAnimator _animator = null!;
     private Walk? _walk;
-    private int _legsToFood;
+    private HabitatObject? _wanted;
+    private int _legsLeft;
+    private (HabitatObject Thing, GridObjectDirection Direction)? _toy;
 
     public FigureView Figure => _figure;
 
@@ -52,15 +54,15 @@ public sealed class AnimalView : Component
     /// <summary>The tray has just been filled.</summary>
     public void ComeToEat()
     {
-        _legsToFood = MostLegsToFood;
-        if (_walk is null) GoOnToFood();
+        Want(_strolls.FindThing(HabitatObjectType.FoodTray));
+        if (_walk is null) GoOn();
     }
 
     /// <summary>Back to the place that is its own.</summary>
     public void ComeHome()
     {
         _strolls.ComeHome(_animal);
-        _legsToFood = 0;
+        (_wanted, _toy) = (null, null);
         Stand(new GridPoint(_habitat.ToIslandIndex(_animal.Area.Index)));
         if (_walk is not null) EndWalk();
     }
@@ -96,7 +98,14 @@ public sealed class AnimalView : Component
     private void FindSomethingToDo()
     {
         if (_animator.Loop == AnimalAnimationLoop.Idle && IsSad) ShowMood();
+        if (_animator.State == AnimalAnimationState.Happy) PushToy();
         if (_walk is not null || _animator is not { Loop: AnimalAnimationLoop.Idle, State: AnimalAnimationState.Idle }) return;
+        if (Rng.Range(0, 4) == 0)
+        {
+            Want(_strolls.FindThing(Rng.Range(0, 4) == 0 ? HabitatObjectType.SleepingHut : HabitatObjectType.Toy));
+            if (GoOn()) return;
+        }
+
         var from = _strolls.GetPlace(_animal).Index;
         if (_figure.Player.Figure is { Stride: > 0f } && Rng.Range(0, 3) == 0 && _strolls.TryLeave(_animal, out var goal, out var direction))
         {
@@ -108,32 +117,34 @@ public sealed class AnimalView : Component
         }
     }
 
-    /// <summary>False when it has eaten, or can't come any nearer.</summary>
-    private bool GoOnToFood()
+    private void Want(HabitatObject? thing) => (_wanted, _legsLeft) = (thing, MostLegs);
+
+    /// <summary>False when it wants nothing, or can't come any nearer.</summary>
+    private bool GoOn()
     {
-        if (_legsToFood == 0) return false;
+        if (_wanted is not { } thing) return false;
         var place = _strolls.GetPlace(_animal);
-        if (_strolls.FindThingBeside(place, out var direction, HabitatObjectType.FoodTray) is not null)
+        if (_strolls.FindThingBeside(place, out var direction, thing) is not null)
         {
-            _legsToFood = 0;
-            _figure.Player.Turn = direction.ToTurn();
-            _animator.Play(AnimalAnimationState.Eating, Rng.Range(3, 6));
+            _wanted = null;
+            Use(thing, direction);
             return true;
         }
 
-        _legsToFood--;
-        if (_figure.Player.Figure is { IsReady: true, Stride: > 0f } && _strolls.TryApproachFood(_animal, out var goal, out direction))
+        if (_legsLeft-- > 0 && _figure.Player.Figure is { IsReady: true, Stride: > 0f }
+            && _strolls.TryApproach(_animal, thing, out var goal, out direction))
         {
             SetOut(place.Index, goal, direction);
             return true;
         }
 
-        _legsToFood = 0;
+        _wanted = null;
         return false;
     }
 
     private void SetOut(GridIndex from, GridArea goal, GridObjectDirection direction)
     {
+        _toy = null;
         _figure.Player.Turn = direction.ToTurn();
         _figure.Player.Speed = Briskness;
         _animator.Play(AnimalAnimationState.Walking, int.MaxValue);
@@ -144,7 +155,7 @@ public sealed class AnimalView : Component
     {
         Stand(new GridPoint(goal.Index));
         EndWalk();
-        if (!GoOnToFood() && _animator.Loop == AnimalAnimationLoop.Idle) UseWhatIsBeside(goal);
+        if (!GoOn() && _animator.Loop == AnimalAnimationLoop.Idle) UseWhatIsBeside(goal);
     }
 
     private void EndWalk()
@@ -157,16 +168,29 @@ public sealed class AnimalView : Component
 
     private void UseWhatIsBeside(GridArea place)
     {
-        if (_strolls.FindThingBeside(place, out var direction) is not { } thing) return;
+        if (_strolls.FindThingBeside(place, out var direction) is { } thing) Use(thing, direction);
+    }
+
+    private void Use(HabitatObject thing, GridObjectDirection direction)
+    {
         _figure.Player.Turn = direction.ToTurn();
         switch (thing.Properties.ObjectType)
         {
-            case HabitatObjectType.FoodTray: _animator.Play(AnimalAnimationState.Eating, Rng.Range(2, 4)); break;
-            case HabitatObjectType.Toy: _animator.Play(AnimalAnimationState.Happy, Rng.Range(2, 5)); break;
+            case HabitatObjectType.FoodTray: _animator.Play(AnimalAnimationState.Eating, Rng.Range(3, 6)); break;
+            case HabitatObjectType.Toy:
+                _toy = (thing, direction);
+                _animator.Play(AnimalAnimationState.Happy, Rng.Range(3, 7));
+                PushToy();
+                break;
             // Whoever lay down in a pool would be gone.
             case HabitatObjectType.SleepingHut when _figure.Player.Depth == 0: Nap(); break;
             default: _animator.Play(AnimalAnimationState.Special, 1); break;
         }
+    }
+
+    private void PushToy()
+    {
+        if (_toy is var (thing, direction)) _strolls.Push(thing, direction);
     }
 
     /// <summary>Its face is too sweet to be turned away.</summary>

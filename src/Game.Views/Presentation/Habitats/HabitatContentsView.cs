@@ -18,6 +18,7 @@ public sealed class HabitatContentsView : Component
         _builder.FinishBuildingEvent += OnFinishBuilding;
         _pool = layers is not null ? HabitatPool.Create(habitat, layers) : null;
         _strolls = new HabitatStrolls(habitat, _builder, _pool);
+        _strolls.PushedEvent += (toy, direction) => Find(toy)?.Toy?.Push(direction);
         foreach (var gridObject in habitat.Grid.AllGridObjects) Show(gridObject);
         habitat.GridObjectAddedEvent += Add;
         habitat.GridObjectRemovedEvent += Remove;

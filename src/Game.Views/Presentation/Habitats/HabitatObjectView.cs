@@ -30,6 +30,9 @@ public sealed class HabitatObjectView : Component
 
     public HabitatBaseObject GridObject => _gridObject;
 
+    /// <summary>Only toys have one.</summary>
+    public ToyMotion? Toy { get; private set; }
+
     /// <summary>The button in its balloon; none while it is silent. For a guide to point at.</summary>
     public Box? InfoButtonMaskTransform => (_icons?.GetIcon(GridTileIconType.HabitatObjectInfoBalloon) as HabitatObjectInfoGridTileIcon)?.InfoButtonMaskTransform;
 
@@ -149,7 +152,7 @@ public sealed class HabitatObjectView : Component
     /// <summary>A pair has withdrawn into the hut.</summary>
     private void ShowWhetherBusy()
     {
-        var isBusy = _habitat.HasActiveBreedingProcess;
+        var isBusy = _gridObject.IsRequiredByActiveBreedingProcess;
         if (_icons is not null || isBusy) GetIcons().HandleIcon<GridTileIcon>(GridTileIconType.HabitatSleepingHutBusy, isBusy, null, GamePlayMode.Normal);
     }
 
@@ -208,6 +211,8 @@ public sealed class HabitatObjectView : Component
             AddOutline(_body, picture, height: 0f);
             if (_gridObject is HabitatObject { Properties.ObjectType: HabitatObjectType.FoodTray })
                 _renderers.Node.Add(new Node("Food", new FoodTrayView { Picture = picture, Needs = _habitat.NeedsModule }));
+            if (_gridObject is HabitatObject { Properties.ObjectType: HabitatObjectType.Toy })
+                _renderers.Node.Add(Toy = new ToyMotion(_renderers, _gridObject.Area.Size));
             if (_gridObject is HabitatObject { Properties.RequiredForBreeding: true })
             {
                 _habitat.ContentsChangedEvent += ShowWhetherBusy;

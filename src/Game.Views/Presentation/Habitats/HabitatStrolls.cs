@@ -16,6 +16,9 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
 
     private readonly Dictionary<HabitatBaseObject, GridArea> _away = new(HabitatBuilding.MaxAnimals);
 
+    /// <inheritdoc cref="Push"/>
+    public event Action<HabitatObject, GridObjectDirection>? PushedEvent;
+
     /// <summary>On the island.</summary>
     public GridArea GetPlace(HabitatBaseObject animal) => _away.TryGetValue(animal, out var place) ? place : habitat.ToIslandArea(animal.Area);
 
@@ -51,31 +54,65 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
         return true;
     }
 
-    /// <summary>Straight ahead and nearer to the next tray: the first of some legs if something is in the way.</summary>
-    public bool TryApproachFood(HabitatBaseObject animal, out GridArea goal, out GridObjectDirection direction)
+    /// <summary>The first leg of the shortest way to something, or to wherever it is nearest.</summary>
+    public bool TryApproach(HabitatBaseObject animal, HabitatObject thing, out GridArea goal, out GridObjectDirection direction)
     {
         (goal, direction) = (GetPlace(animal), default);
         if (builder.Mode != BuilderMode.Idle) return false;
-        var (start, nearest) = (goal, GetDistanceToFood(goal));
-        foreach (var way in Directions)
+        var tiles = (int)habitat.Area.Size.Magnitude;
+        Span<GridIndex> seen = stackalloc GridIndex[tiles];
+        // Which of the directions has led to each tile, counted from 1.
+        Span<byte> ways = stackalloc byte[tiles];
+        var (start, count) = (goal, 1);
+        seen[0] = start.Index;
+        ways[GetNumber(start.Index)] = byte.MaxValue;
+        var (found, nearest) = (start.Index, GetDistance(thing, start));
+        for (var next = 0; next < count && nearest > 1; next++)
         {
-            var place = start;
-            for (var length = 1; length <= LongestWalk; length++)
+            for (var way = 0; way < Directions.Length; way++)
             {
-                place = place with { Index = place.Index + way.ToStep() };
-                if (!IsFree(place, animal)) break;
-                if (GetDistanceToFood(place) >= nearest) continue;
-                (goal, direction, nearest) = (place, way, GetDistanceToFood(place));
+                var place = start with { Index = seen[next] + Directions[way].ToStep() };
+                if (!habitat.Area.IsWithinBounds(place.Index) || ways[GetNumber(place.Index)] != 0 || !IsFree(place, animal)) continue;
+                ways[GetNumber(place.Index)] = (byte)(way + 1);
+                seen[count++] = place.Index;
+                if (GetDistance(thing, place) is var distance && distance < nearest) (found, nearest) = (place.Index, distance);
             }
         }
 
-        if (goal == start) return false;
+        if (found == start.Index) return false;
+        var length = 0;
+        while (found != start.Index)
+        {
+            var way = Directions[ways[GetNumber(found)] - 1];
+            (direction, length) = (way, way == direction ? length + 1 : 1);
+            found -= way.ToStep();
+        }
+
+        for (; length > 0; length--) goal = goal with { Index = goal.Index + direction.ToStep() };
         _away[animal] = goal;
         return true;
     }
 
+    /// <summary>One of that kind, now this and now that; null if the home has none.</summary>
+    public HabitatObject? FindThing(HabitatObjectType type)
+    {
+        var (found, count) = ((HabitatObject?)null, 0);
+        for (var i = 0; i < habitat.Grid.AllGridObjects.Count; i++)
+        {
+            if (habitat.Grid.AllGridObjects[i] is not HabitatObject { Revealed: true } thing || thing.Properties.ObjectType != type) continue;
+            if (Rng.Range(0, ++count) == 0) found = thing;
+        }
+
+        return found;
+    }
+
+    /// <summary>Somebody has touched a toy, and it moves.</summary>
+    /// <param name="direction">Away from whoever plays.</param>
+    public void Push(HabitatObject toy, GridObjectDirection direction) => PushedEvent?.Invoke(toy, direction);
+
     /// <summary>Something that an animal at that place can turn to.</summary>
-    public HabitatObject? FindThingBeside(GridArea place, out GridObjectDirection direction, HabitatObjectType? type = null)
+    /// <param name="wanted">Only this one will do.</param>
+    public HabitatObject? FindThingBeside(GridArea place, out GridObjectDirection direction, HabitatObject? wanted = null)
     {
         foreach (var way in Directions)
         {
@@ -83,32 +120,37 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
             var next = place with { Index = place.Index + way.ToStep() };
             foreach (var tile in next.Indices)
                 if (habitat.Area.IsWithinBounds(tile) && habitat.Grid.FindGridObject(habitat.ToLocalIndex(tile)) is HabitatObject { Revealed: true } thing
-                    && (type is null || thing.Properties.ObjectType == type)) return thing;
+                    && (wanted is null || wanted == thing)) return thing;
         }
 
         direction = default;
         return null;
     }
 
-    private int GetDistanceToFood(GridArea place)
-    {
-        var nearest = int.MaxValue;
-        foreach (var thing in habitat.Grid.AllHabitatObjects)
-        {
-            if (thing.Properties.ObjectType != HabitatObjectType.FoodTray) continue;
-            var tray = habitat.ToIslandArea(thing.Area);
-            foreach (var tile in place.Indices) nearest = Math.Min(nearest, tray.GetDistance(tile));
-        }
+    private int GetNumber(GridIndex tile) => (habitat.Area.Index.U - tile.U) * habitat.Area.Size.V + habitat.Area.Index.V - tile.V;
 
+    private int GetDistance(HabitatObject thing, GridArea place)
+    {
+        var (ground, nearest) = (habitat.ToIslandArea(thing.Area), int.MaxValue);
+        foreach (var tile in place.Indices) nearest = Math.Min(nearest, ground.GetDistance(tile));
         return nearest;
     }
 
     private bool IsFree(GridArea place, HabitatBaseObject animal)
     {
         var ground = habitat.ToLocalArea(place);
-        if (!habitat.Grid.CanPlaceHabitatGridObject(ground, animal) || pool?.KeepsAway((Animal)animal, ground) == true) return false;
+        if (!habitat.Grid.CanPlaceHabitatGridObject(ground, animal) || IsOvergrown(ground)) return false;
+        if (pool?.KeepsAway((Animal)animal, ground) == true) return false;
         foreach (var (other, taken) in _away)
             if (other != animal && taken.IsOverlapping(place)) return false;
         return true;
+    }
+
+    /// <summary>Along the fences at the back stand trees, bushes and rocks: whoever went there would be seen inside them.</summary>
+    private static bool IsOvergrown(GridArea ground)
+    {
+        foreach (var tile in ground.Indices)
+            if (tile.U == 0 || tile.V == 0) return true;
+        return false;
     }
 }

@@ -31,10 +31,7 @@ public static class HabitatStatistics
         foreach (var (type, nameKey, icon) in ObjectTypes)
         {
             var furnishing = habitat.GetFurnishing(type);
-            var statistic = furnishing.Limit is { } limit
-                ? Statistic.OutOf(nameKey, Sprites.Get(icon), furnishing.Count, limit, furnishing.Charm)
-                : Statistic.Number(nameKey, icon, furnishing.Count, furnishing.Charm);
-            yield return statistic with { IsLocked = furnishing.Count == 0 };
+            yield return Statistic.Number(nameKey, icon, furnishing.Count, furnishing.Charm) with { IsLocked = furnishing.Count == 0 };
         }
 
         yield return Statistic.Amount("habitat_charm", new Currency(CurrencyType.Appeal, habitat.GetTotalCharm()));

@@ -19,7 +19,7 @@ public sealed class HomeFurnisher(Properties properties, IRandomProvider random)
         var room = new Room(kind.Size, home.GetStorageDict("HabitatGrid"), random);
         HabitatObjectProperties[] things = [.. kinds.AllHabitatObjectProperties.Where(thing => thing.FitsBiome(kind.BiomeType))];
         room.Add(things.FirstOrDefault(static thing => thing.ObjectType == HabitatObjectType.FoodTray));
-        room.Add(things.FirstOrDefault(static thing => thing.ObjectType == HabitatObjectType.SleepingHut));
+        room.Add(things.LastOrDefault(static thing => thing.ObjectType == HabitatObjectType.SleepingHut));
         foreach (var animal in candidates[next % candidates.Length].Animals.Take(HabitatBuilding.MaxAnimals)) room.Add(animal);
         AddSome(HabitatObjectType.Toy, Toys);
         AddSome(HabitatObjectType.Decoration, Plants);

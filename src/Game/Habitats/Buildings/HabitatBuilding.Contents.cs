@@ -112,6 +112,10 @@ public sealed partial class HabitatBuilding
     /// <summary>Of everything in it that doesn't eat, the tray included.</summary>
     public long GetTotalCharm() => GetCharm(RevealedThings);
 
+    /// <summary>Where a couple withdraws: the finest that they have.</summary>
+    public HabitatObject? FamilyHut => RevealedThings.Where(static thing => thing.Properties.RequiredForBreeding)
+        .MaxBy(static thing => thing.Properties.ProfitPerStack.SumValues);
+
     public bool HasObject(HabitatObjectType type) => Grid.AllHabitatObjects.Any(thing => thing.Properties.ObjectType == type);
 
     /// <summary>The first in the shop that would fit here.</summary>
@@ -180,7 +184,9 @@ public sealed partial class HabitatBuilding
         // A full home still takes a baby: a family stays together.
         AnimalProperties { IsBaby: true } => AvailableAnimalSlots < 0,
         AnimalProperties => AvailableAnimalSlots < 1,
-        HabitatObjectProperties kind => Grid.AllHabitatObjects.Count(other => other.Properties.ObjectType == kind.ObjectType) >= HabitatFurnishing.GetLimit(kind.ObjectType),
+        // Two balls are no better than one, but a ball and a swing are.
+        HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration } kind =>
+            Grid.AllHabitatObjects.Any(other => other.Properties == kind),
         _ => false,
     };
 

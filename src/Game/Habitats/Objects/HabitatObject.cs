@@ -28,7 +28,7 @@ public sealed class HabitatObject(
 
     /// <summary>Nobody takes the hut away from a couple.</summary>
     public override bool IsRequiredByActiveBreedingProcess =>
-        properties.RequiredForBreeding && AssignedBuilding is { HasActiveBreedingProcess: true };
+        properties.RequiredForBreeding && AssignedBuilding is { HasActiveBreedingProcess: true, FamilyHut: var hut } && hut == this;
 
     protected override bool IsTurned => IsFlipped;
 

@@ -17,7 +17,7 @@ internal static class FullPark
         BuildingProperties[] kinds = [.. all.Where(kind => kind.SurfaceType.HasFlag(SurfaceType.Grass) && kind.Size is { U: <= 3, V: <= 3 })];
         var habitat = all.OfType<HabitatBuildingProperties>().First()!;
         var species = game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.First(species => species.BiomeType == habitat.BiomeType)!;
-        var habitats = animals / HabitatBuilding.MaxAnimals;
+        var habitats = animals / habitat.MaxAnimals;
         foreach (var island in islands.Islands)
         {
             islands.UnlockIsland(island.IslandId, instant: true);
@@ -45,7 +45,7 @@ internal static class FullPark
 
     private static void Settle(Island island, HabitatBuilding home, SpeciesProperties species)
     {
-        for (var i = 0; i < HabitatBuilding.MaxAnimals; i++)
+        for (var i = 0; i < home.HabitatProperties.MaxAnimals; i++)
         {
             var builder = island.HabitatGridObjectBuilder;
             builder.StartBuilding(

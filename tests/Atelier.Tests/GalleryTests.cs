@@ -1,4 +1,5 @@
 using Atelier.Baking;
+using Atelier.Models;
 using Brambleholt.Core;
 using Brambleholt.Presentation;
 using Brambleholt.World;
@@ -43,7 +44,7 @@ public class GalleryTests
         {
             Assert.NotNull((Sprites.Find($"{name}/still") ?? Sprites.Get(name)).Mirrored);
             Assert.NotNull(Sprites.Get($"{name}#shadow").Mirrored);
-            if (Sprites.Find($"{name}/moving#3") is { } moving) Assert.NotNull(moving.Mirrored);
+            if (Sprites.Find($"{name}/moving#3") is { } moving && !Catalogue.HasPool(name)) Assert.NotNull(moving.Mirrored);
         });
     }
 

@@ -48,6 +48,19 @@ public sealed class Gallery(string folder)
 
     private const int SmallSize = 230;
 
+    /// <summary>So many design pixels fill half a screen: what is wider is only seen much smaller, but for its layers on the island.</summary>
+    private const float LargeSize = 700f;
+
+    private const float LargeDensity = 1f;
+
+    /// <summary>In percent. Wide ground is soft, and the files of large pictures would be huge.</summary>
+    private const float Quality = 92f;
+    private const float LargeQuality = 80f;
+    private const float GreatestQuality = 68f;
+
+    /// <summary>The greatest homes are wider than this.</summary>
+    private const float GreatestSize = 900f;
+
     /// <summary>Shadows are soft: a quarter of the pixels is enough.</summary>
     private const float ShadowDensity = 1f;
 
@@ -173,6 +186,7 @@ public sealed class Gallery(string folder)
         if (!Catalogue.Models.TryGetValue(model, out var build) || isMirrored && !Catalogue.IsMirrored(model)) return false;
 
         // The world shows the layers where there are any; only pictures of it show the whole.
+        if (isMirrored && name.EndsWith(MovingSuffix, StringComparison.Ordinal) && Catalogue.HasPool(model)) return false;
         if (isLayer || isWhole && isMirrored) return isLayer == HasMovingParts(Model.Of(build).Shapes);
         return true;
     }
@@ -226,13 +240,15 @@ public sealed class Gallery(string folder)
             if (isMostlyMoving) TakeMoving();
             var still = Filmstrip.TakeStill(build, view, alsoMirrored);
             KeepBoth(StillSuffix, still, density);
-            Keep("", () => Filmstrip.Lay(first, still), density);
+            if (room.Width > LargeSize * density) Keep("", () => Filmstrip.Lay(first, still).Shrunk(density, LargeDensity), LargeDensity);
+            else Keep("", () => Filmstrip.Lay(first, still), density);
             if (!isMostlyMoving) TakeMoving();
 
             void TakeMoving()
             {
                 var hasPassengers = Model.Of(build).HasPassengers;
-                KeepBoth(MovingSuffix, Filmstrip.TakeMoments(build, view, first, hasPassengers), density, Filmstrip.Moments + (hasPassengers ? 1 : 0));
+                var start = Catalogue.HasPool(name) ? first with { Mirrored = null } : first;
+                KeepBoth(MovingSuffix, Filmstrip.TakeMoments(build, view, start, hasPassengers), density, Filmstrip.Moments + (hasPassengers ? 1 : 0));
             }
         }
 
@@ -256,7 +272,8 @@ public sealed class Gallery(string folder)
         {
             var info = new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
             using var pixmap = new SKPixmap(info, (IntPtr)pixels, image.Width * 4);
-            using var data = pixmap.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92f))
+            var quality = picture.Width > GreatestSize * density ? GreatestQuality : picture.Width > LargeSize * density ? LargeQuality : Quality;
+            using var data = pixmap.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality))
                 ?? throw new IOException($"The picture '{name}' can't be encoded.");
             using var file = File.Create(path);
             data.SaveTo(file);

@@ -6,6 +6,9 @@ public sealed record Photograph(PixelImage Image, Vector2 Origin)
     /// <summary>The same with the light from the other side, for where it is drawn mirrored.</summary>
     public Photograph? Mirrored { get; init; }
 
+    /// <param name="wanted">Half as many pixels a unit, or a quarter.</param>
+    public Photograph Shrunk(float density, float wanted) => new(PixelScaling.Shrink(Image, density, wanted), Origin * wanted / density);
+
     /// <summary>Without the empty margins, except for one pixel.</summary>
     public Photograph Trimmed()
     {

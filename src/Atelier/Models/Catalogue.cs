@@ -8,7 +8,7 @@ namespace Atelier.Models;
 /// <summary>Every model that is photographed for the island, by the name of its sprite.</summary>
 public static class Catalogue
 {
-    private static readonly string[] Mirrored = ["building/", "rail/", "habitatObject/", "scenery/", "walker/", "life/"];
+    private static readonly string[] Mirrored = ["building/", "habitatObject/", "scenery/", "walker/", "life/"];
 
     /// <summary>What has its place on every island, and who is photographed from all sides or looks the same from both.</summary>
     private static readonly string[] NeverMirrored =
@@ -32,7 +32,7 @@ public static class Catalogue
     /// <summary>What has its place on every island, grows only where it is warm, or lies under snow already.</summary>
     private static readonly string[] NeverSnowy =
     [
-        .. NeverMirrored, "building/entranceExtension", "building/arcticFloe", "building/icicleBar", "building/swirlParlour",
+        .. NeverMirrored, "building/entranceExtension", "building/icicleBar", "building/swirlParlour",
         // No snow stays on what never stands still.
         "building/leafCarousel", "building/swanBoats", "building/kiteSwing", "building/lanternWheel", "building/otterSlide", "building/treetopRailway", "building/mirrorGrotto",
         "building/puppetTheatre", "building/whaleRide", "building/skyLanternTower", "building/brambleRacer", "building/glacierDash", "building/fireflyComet",
@@ -55,7 +55,8 @@ public static class Catalogue
     private static readonly string[] HabitatGrounds =
     [
         "building/savannaMeadow", "building/savannaPlain", "building/jungleGlade", "building/jungleValley", "building/forestClearing", "building/forestHollow",
-        "building/mountainLedge", "building/seaCove",
+        "building/mountainLedge", "building/mountainPass", "building/arcticFloe", "building/arcticShelf", "building/seaCove", "building/seaLagoon",
+        "building/savannaKingdom", "building/forestSanctuary", "building/jungleCanopy", "building/mountainSummit", "building/arcticNight", "building/seaReef",
     ];
 
     /// <summary>What stands in every home, also in the coldest.</summary>
@@ -123,6 +124,15 @@ public static class Catalogue
         ["building/jungleValley"] = static model => Habitats.Jungle(model, 8f),
         ["building/forestHollow"] = static model => Habitats.Forest(model, 8f),
         ["building/savannaPlain"] = static model => Habitats.Savanna(model, 8f),
+        ["building/mountainPass"] = static model => Habitats.Mountains(model, 8f, Landmark.Pass),
+        ["building/arcticShelf"] = static model => Habitats.Arctic(model, 8f, Landmark.Shelf),
+        ["building/seaLagoon"] = static model => Habitats.Sea(model, 8f, Landmark.Hammock),
+        ["building/savannaKingdom"] = static model => Habitats.Savanna(model, 10f, GreatLandmarks.Baobab),
+        ["building/forestSanctuary"] = static model => Habitats.Forest(model, 10f, GreatLandmarks.HollowOak),
+        ["building/jungleCanopy"] = static model => Habitats.Jungle(model, 10f, GreatLandmarks.TreetopBridge),
+        ["building/mountainSummit"] = static model => Habitats.Mountains(model, 10f, GreatLandmarks.Summit),
+        ["building/arcticNight"] = static model => Habitats.Arctic(model, 10f, GreatLandmarks.NorthernLights),
+        ["building/seaReef"] = static model => Habitats.Sea(model, 10f, GreatLandmarks.Reef),
         ["building/leafCarousel"] = Attractions.LeafCarousel,
         ["building/swanBoats"] = Attractions.SwanBoats,
         ["building/kiteSwing"] = Attractions.KiteSwing,
@@ -258,6 +268,7 @@ public static class Catalogue
         ["yard/5x5"] = static model => Yards.Site(model, 5, 5),
         ["yard/6x6"] = static model => Yards.Site(model, 6, 6),
         ["yard/8x8"] = static model => Yards.Site(model, 8, 8),
+        ["yard/10x10"] = static model => Yards.Site(model, 10, 10),
         ["habitatObject/feedingTray"] = HabitatObjects.FeedingTray,
         ["habitatObject/feedingTray/meat"] = HabitatObjects.TrayOfMeat,
         ["habitatObject/feedingTray/fish"] = HabitatObjects.TrayOfFish,
@@ -445,8 +456,17 @@ public static class Catalogue
         new("rail/forestClearing", Fences.Forest.InFront(6)),
         new("rail/forestHollow", Fences.Forest.InFront(8)),
         new("rail/mountainLedge", Fences.Mountains.InFront(6)),
+        new("rail/mountainPass", Fences.Mountains.InFront(8)),
         new("rail/arcticFloe", Fences.Arctic.InFront(6)),
+        new("rail/arcticShelf", Fences.Arctic.InFront(8)),
         new("rail/seaCove", Fences.Sea.InFront(6)),
+        new("rail/seaLagoon", Fences.Sea.InFront(8)),
+        new("rail/savannaKingdom", Fences.Savanna.InFront(10)),
+        new("rail/forestSanctuary", Fences.Forest.InFront(10)),
+        new("rail/jungleCanopy", Fences.Jungle.InFront(10)),
+        new("rail/mountainSummit", Fences.Mountains.InFront(10)),
+        new("rail/arcticNight", Fences.Arctic.InFront(10)),
+        new("rail/seaReef", Fences.Sea.InFront(10)),
     ]);
 
     /// <summary>Every model, and once more as it looks where snow lies.</summary>
@@ -469,6 +489,9 @@ public static class Catalogue
     public static bool IsMirrored(string name) =>
         Array.Exists(Mirrored, kind => name.StartsWith(kind, StringComparison.Ordinal))
         && !IsAmong(NeverMirrored, name) && !IsAmong(SameFromBothSides, name);
+
+    /// <summary>What moves in a home is a pool: flat water looks the same in either light.</summary>
+    public static bool HasPool(string name) => HabitatGrounds.Contains(name);
 
     private static bool IsSnowy(string name) =>
         name.StartsWith("building/", StringComparison.Ordinal) && !HabitatGrounds.Contains(name)

@@ -10,10 +10,10 @@ namespace Atelier.Models;
 internal static class Habitats
 {
     /// <summary>Warm grass with a rock to lie on and an acacia for shade.</summary>
-    public static void Savanna(Model model, float size)
+    public static void Savanna(Model model, float size, Landmark? landmark = null)
     {
         Ground(model, size, 0xDDB566, 0xC7A64C, 0xA88436, 0xC98A50);
-        model.Floor(size, new Pool(0.24f, 0.17f, 2, 0xB07A48, 0xA4D8D0, 0x7CC4CC), static (part, i) =>
+        model.Floor(size, new Pool(0.24f, 0.17f, GetPoolTiles(size), 0xB07A48, 0xA4D8D0, 0x7CC4CC), static (part, i) =>
         {
             if (i % 5 == 0) part.Pebbles(0xD8AE7C);
             else if (i % 7 == 3) part.Prints(0xB9843C);
@@ -21,7 +21,7 @@ internal static class Habitats
             else part.Tuft(0xD0A840, 0xA8B84C);
         });
         Fences.Savanna.Enclose(model, size);
-        InCorner(model, size, static corner =>
+        InCorner(model, size, landmark, static corner =>
         {
             corner.Blend = 0.04f;
             foreach (var (x, z, width, height) in ((float, float, float, float)[])
@@ -30,7 +30,7 @@ internal static class Habitats
             corner.Blend = 0f;
             corner.At(0.1f, 0f, 0.15f, HabitatObjects.Acacia, turn: 20f, scale: 0.88f);
         });
-        AlongBack(model, size, 0.62f, static (part, i) =>
+        AlongBack(model, size, landmark, 0.62f, static (part, i) =>
         {
             if (i % 4 == 2) part.At(0f, 0f, 0f, HabitatObjects.TermiteMound, scale: 0.55f);
             else part.At(0f, 0f, 0f, i % 2 == 0 ? HabitatObjects.TallGrass : Plants.Grass, scale: i % 2 == 0 ? 0.62f : 1.1f);
@@ -43,10 +43,10 @@ internal static class Habitats
     }
 
     /// <summary>Moss under palms and broad leaves, with flowers in the dark.</summary>
-    public static void Jungle(Model model, float size)
+    public static void Jungle(Model model, float size, Landmark? landmark = null)
     {
         Ground(model, size, 0x63AC42, 0x4A9438, 0x357A2C, 0x8A6A42);
-        model.Floor(size, new Pool(0.10f, 0.17f, 2, 0x7A9A48, 0x62D0C0, 0x3CB4B4), static (part, i) =>
+        model.Floor(size, new Pool(0.10f, 0.17f, GetPoolTiles(size), 0x7A9A48, 0x62D0C0, 0x3CB4B4), static (part, i) =>
         {
             if (i % 6 == 0) part.Fallen(Coral, Pink, 0xF7A0B4);
             else if (i % 6 == 2) part.Cushions(0x9CCB4A);
@@ -54,14 +54,14 @@ internal static class Habitats
             else part.Tuft(0x5CB848, 0x9CDA58);
         });
         Fences.Jungle.Enclose(model, size);
-        InCorner(model, size, static corner =>
+        InCorner(model, size, landmark, static corner =>
         {
             corner.At(0.15f, 0f, 0.15f, Plants.Palm, scale: 1.1f);
             corner.At(0.85f, 0f, 0f, Plants.Palm, turn: 100f, scale: 0.8f);
             corner.At(0f, 0f, 0.8f, BroadLeaves, scale: 1.25f);
             corner.At(0.48f, 0f, 0.20f, Plants.RoundBush, scale: 0.9f);
         });
-        AlongBack(model, size, 0.6f, static (part, i) =>
+        AlongBack(model, size, landmark, 0.6f, static (part, i) =>
         {
             if (i % 3 == 0) part.At(0f, 0f, 0f, BroadLeaves, turn: i * 50f, scale: 0.95f);
             else if (i % 3 == 1) part.At(0f, 0f, 0f, HabitatObjects.GiantFern, turn: i * 40f, scale: 0.72f);
@@ -71,10 +71,10 @@ internal static class Habitats
     }
 
     /// <summary>A clearing between firs, with a stump, toadstools and soft grass.</summary>
-    public static void Forest(Model model, float size)
+    public static void Forest(Model model, float size, Landmark? landmark = null)
     {
         Ground(model, size, 0x83B848, 0x6CA33C, 0x4F8A30, 0xA8764A);
-        model.Floor(size, new Pool(0.20f, 0.02f, 2, 0xB08A58, 0x6AD0EC, 0x46B8E2), static (part, i) =>
+        model.Floor(size, new Pool(0.20f, 0.02f, GetPoolTiles(size), 0xB08A58, 0x6AD0EC, 0x46B8E2), static (part, i) =>
         {
             if (i % 6 == 0) part.Blossoms(White, 0x6CB040);
             else if (i % 6 == 2) part.Fallen(0xE8963F, 0xD9764A, 0xF2C04C);
@@ -83,7 +83,7 @@ internal static class Habitats
             else part.Tuft(0x7CC040, 0xB0E068);
         });
         Fences.Forest.Enclose(model, size);
-        InCorner(model, size, static corner =>
+        InCorner(model, size, landmark, static corner =>
         {
             corner.At(0.1f, 0f, 0.15f, Plants.Pine, scale: 0.95f);
             corner.At(0.85f, 0f, 0.02f, Plants.Pine, scale: 0.72f);
@@ -91,7 +91,7 @@ internal static class Habitats
             corner.Cone(0.42f, 0f, 0.34f, 0.17f, 0.14f, 0.20f, DarkWood, 0.02f).With(new Bark());
             corner.Cone(0.42f, 0.18f, 0.34f, 0.13f, 0.13f, 0.03f, 0xE8C28C, 0.01f).With(new Rings(0.045f));
         });
-        AlongBack(model, size, 0.66f, static (part, i) =>
+        AlongBack(model, size, landmark, 0.66f, static (part, i) =>
         {
             if (i % 3 == 0) part.At(0f, 0f, 0f, Plants.FloweringBush, scale: 0.8f);
             else if (i % 3 == 1) part.At(0f, 0f, 0f, Plants.Mushrooms, scale: 0.85f);
@@ -101,10 +101,10 @@ internal static class Habitats
     }
 
     /// <summary>Bare rock below a crag with snow on it.</summary>
-    public static void Mountains(Model model, float size)
+    public static void Mountains(Model model, float size, Landmark? landmark = null)
     {
         Ground(model, size, 0xBBB5AB, 0xA2AD76, 0x7F9452, 0xA59C92);
-        model.Floor(size, new Pool(0.17f, 0.24f, 2, 0x9A948C, 0x8AD6EE, 0x58BCE4), static (part, i) =>
+        model.Floor(size, new Pool(0.17f, 0.24f, GetPoolTiles(size), 0x9A948C, 0x8AD6EE, 0x58BCE4), static (part, i) =>
         {
             if (i % 5 == 0) part.Blossoms(0x7C8CF0, 0x7FA85A);
             else if (i % 5 == 2) part.Cushions(0x9DB868);
@@ -112,7 +112,7 @@ internal static class Habitats
             else part.Pebbles(i % 2 == 0 ? 0xA8A199 : 0xD2CCC4, 0.10f);
         });
         Fences.Mountains.Enclose(model, size);
-        InCorner(model, size, static corner =>
+        InCorner(model, size, landmark, static corner =>
         {
             corner.Blend = 0.05f;
             foreach (var (x, z, width, height) in ((float, float, float, float)[])
@@ -125,7 +125,7 @@ internal static class Habitats
             corner.Blend = 0f;
             corner.At(0.50f, 0f, 0.38f, Plants.Pine, scale: 0.38f);
         });
-        AlongBack(model, size, 0.7f, static (part, i) =>
+        AlongBack(model, size, landmark, 0.7f, static (part, i) =>
         {
             if (i % 3 == 1) part.At(0f, 0f, 0f, HabitatObjects.Edelweiss, scale: 0.6f);
             else part.At(0f, 0f, 0f, Plants.Rock, turn: i * 70f, scale: 0.7f + i % 2 * 0.3f);
@@ -134,7 +134,7 @@ internal static class Habitats
     }
 
     /// <summary>Snow between blocks of ice, with a pool that never freezes.</summary>
-    public static void Arctic(Model model, float size)
+    public static void Arctic(Model model, float size, Landmark? landmark = null)
     {
         Ground(model, size, 0xE9F1F8, 0xC9DFF0, 0xB4CFE4, 0xB9CFE0);
         model.Floor(size, new Pool(0.15f, 0.10f, 3, 0xC4DFF0, 0x8CDCF2, 0x50BCE6), static (part, i) =>
@@ -144,7 +144,7 @@ internal static class Habitats
             else if (i % 5 == 4) part.Cushions(Snow, 0.05f);
         });
         Fences.Arctic.Enclose(model, size);
-        InCorner(model, size, static corner =>
+        InCorner(model, size, landmark, static corner =>
         {
             foreach (var (x, z, width, height, turn) in ((float, float, float, float, float)[])
                 [(0.18f, 0.18f, 0.50f, 1.10f, 20f), (0.75f, 0.08f, 0.44f, 0.72f, 50f),
@@ -156,7 +156,7 @@ internal static class Habitats
 
             corner.At(0.50f, 0f, 0.48f, Plants.SnowyPine, scale: 0.42f);
         });
-        AlongBack(model, size, 0.72f, static (part, i) =>
+        AlongBack(model, size, landmark, 0.72f, static (part, i) =>
         {
             if (i % 3 == 1) part.Box(0f, -0.03f, 0f, 0.26f, 0.22f, 0.22f, 0xB4DDF2, 0.05f).Turn(0f, i * 40f, 6f).Shiny(0.6f);
             else if (i % 3 == 2) part.At(0f, 0f, 0f, Plants.SnowRock, turn: i * 60f, scale: 0.75f);
@@ -166,10 +166,10 @@ internal static class Habitats
     }
 
     /// <summary>A beach in the sun, with rocks on which something always sleeps.</summary>
-    public static void Sea(Model model, float size)
+    public static void Sea(Model model, float size, Landmark? landmark = null)
     {
         Ground(model, size, 0xF0D8A0, 0xDDBE80, 0xC8A868, 0xE0BC84);
-        model.Floor(size, new Pool(0.15f, 0.11f, 3, 0xD2AC6C, 0x74DEDC, 0x44C0DC), static (part, i) =>
+        model.Floor(size, new Pool(0.15f, 0.11f, Math.Max(3, (int)size / 2), 0xD2AC6C, 0x74DEDC, 0x44C0DC), static (part, i) =>
         {
             if (i % 6 == 0) part.At(0f, 0f, 0f, Shell, scale: 0.6f);
             else if (i % 6 == 2) part.At(0f, 0f, 0f, Starfish, scale: 0.6f);
@@ -178,7 +178,7 @@ internal static class Habitats
             else part.Pebbles(i % 2 == 0 ? 0xC9B8A4 : White, 0.06f);
         });
         Fences.Sea.Enclose(model, size);
-        InCorner(model, size, static corner =>
+        InCorner(model, size, landmark, static corner =>
         {
             corner.Blend = 0.05f;
             foreach (var (x, z, width, height) in ((float, float, float, float)[])[(0.50f, 0.14f, 0.56f, 0.50f), (0.95f, 0.06f, 0.50f, 0.32f), (0.12f, 0.75f, 0.52f, 0.40f)])
@@ -187,7 +187,7 @@ internal static class Habitats
             corner.At(0.12f, 0f, 0.15f, Plants.Palm, scale: 0.95f);
             corner.At(0.78f, 0f, 0.62f, Starfish, turn: 30f);
         });
-        AlongBack(model, size, 0.64f, static (part, i) =>
+        AlongBack(model, size, landmark, 0.64f, static (part, i) =>
         {
             if (i % 3 == 0) Branches(part, i % 2 == 0 ? Coral : Purple);
             else if (i % 3 == 1) part.At(0f, 0f, 0f, Plants.SandRock, turn: i * 60f, scale: 0.7f);
@@ -226,6 +226,8 @@ internal static class Habitats
     private static void Starfish(Model model) =>
         model.At(new Vector3(0f, 0.03f, 0f), Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2f), static star => star.Star(0.15f, Terracotta));
 
+    private static int GetPoolTiles(float size) => size < 10f ? 2 : 3;
+
     private static void Ground(Model model, float size, int color, int growth, int blades, int trodden)
     {
         var width = size - 0.12f;
@@ -234,15 +236,15 @@ internal static class Habitats
     }
 
     /// <summary>The farthest corner; from there X and Z run along the fences. All keeps close to them: the tiles belong to the player.</summary>
-    private static void InCorner(Model model, float size, Action<Model> build) =>
-        model.At(0.31f - size / 2f, 0.05f, 0.31f - size / 2f, build, scale: MathF.Sqrt(size / 6f));
+    private static void InCorner(Model model, float size, Landmark? landmark, Action<Model> build) =>
+        model.At(0.31f - size / 2f, 0.05f, 0.31f - size / 2f, landmark?.Build ?? build, scale: landmark is null ? MathF.Sqrt(size / 6f) : 1f);
 
     /// <summary>Something every so often along the two fences at the back, from the farthest corner on.</summary>
-    private static void AlongBack(Model model, float size, float spacing, Action<Model, int> build)
+    private static void AlongBack(Model model, float size, Landmark? landmark, float spacing, Action<Model, int> build)
     {
         var edge = 0.34f - size / 2f;
         var number = 0;
-        for (var way = edge + 1.75f * MathF.Sqrt(size / 6f); way < -edge - 0.1f; way += spacing * (1f + 0.35f * SoftMath.Hash(number, 5f)))
+        for (var way = edge + (landmark?.Reach ?? 1.75f * MathF.Sqrt(size / 6f)); way < -edge - 0.1f; way += spacing * (1f + 0.35f * SoftMath.Hash(number, 5f)))
         {
             var (i, place, aside) = (number++, way, 0.08f * SoftMath.Hash(number, 9f));
             model.At(place, 0.05f, edge + aside, part => build(part, i), turn: i * 30f);

@@ -16,6 +16,10 @@ internal static class Buildings
     /// <summary>Haste brings a golden key only if it costs about as much as one.</summary>
     private const int GoldForKey = 5;
 
+    /// <summary>Animals that a small home has room for, and the greatest.</summary>
+    private const int Family = 4;
+    private const int Herd = 12;
+
     /// <summary>After so many hours flowers thank for water with what their level says; whoever can wait longer is thanked more.</summary>
     private const double UsualThirst = 4.0;
 
@@ -53,9 +57,20 @@ internal static class Buildings
 
     public static void WriteHabitat(Output output, Row row)
     {
-        var (section, _) = Begin(output, row, "habitat");
+        var room = row.Int("animals");
+        var section = room > Family ? BeginGreatHabitat(output, row, room) : Begin(output, row, "habitat").Section;
         section.Set("biomeType", row.Text("biome"));
+        section.Set("maxAnimals", room);
         section.Set("zookeepersNeeded", 1);
+    }
+
+    /// <summary>
+    /// Where a whole herd lives together. The greatest cost as much as a sight, and are as well loved for it, whoever lives there.
+    /// </summary>
+    private static Section BeginGreatHabitat(Output output, Row row, int room)
+    {
+        var price = Economy.Round(Economy.SightPrice(row.Level) * Math.Pow((room - Family) / (double)(Herd - Family), 2.0));
+        return Begin(output, row, "habitat", price, appeal: price / Economy.CoinsPerAppeal).Section;
     }
 
     /// <summary>What every building has; answers also the price of the first.</summary>
@@ -79,7 +94,8 @@ internal static class Buildings
         section.Set("goldCostAtMax", supply.IsLimited ? Economy.ExtraGold(level) : 0);
         section.Set("constructionInstantGold", Economy.GoldInPlaceOf(price));
         // What only adorns a park makes it better loved. It brings no experience, or levels could be bought with shrubs.
-        if (effort.Experience > 0.0) section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
+        if (effort.Experience > 0.0 && appeal is null)
+            section.SetCurrency("constructionReward", "XP", Economy.Experience(effort.Experience, level, rarity));
         else section.SetCurrency("constructionReward", "Appeal", appeal ?? Charm(price, row.Size.U * row.Size.V));
         section.SetCurrency("sellValue", "Cash", Economy.Round(price / 4.0));
         section.Set("moreForEachIsland", supply.ForEachIsland);

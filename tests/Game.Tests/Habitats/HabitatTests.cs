@@ -120,7 +120,7 @@ public sealed class HabitatTests : IDisposable
         Assert.NotNull(Place("oldTyre"));
         Assert.NotNull(Place("tallGrass"));
         Assert.NotNull(Place("tallGrass"));
-        for (var i = 0; i < HabitatBuilding.MaxAnimals; i++) Assert.NotNull(Place("zebra.adultMale"));
+        for (var i = 0; i < habitat.HabitatProperties.MaxAnimals; i++) Assert.NotNull(Place("zebra.adultMale"));
         var (toys, plants, tray) = (
             habitat.GetFurnishing(HabitatObjectType.Toy),
             habitat.GetFurnishing(HabitatObjectType.Decoration),
@@ -207,12 +207,12 @@ public sealed class HabitatTests : IDisposable
         var manager = _park.Game.HabitatGridObjectsManager;
         var kinds = _park.Game.Properties.HabitatGridObjectPropertiesList;
         Assert.False(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("rubberBall")!));
-        _park.Open<HabitatBuilding>("savannaMeadow");
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         Assert.True(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("rubberBall")!));
         Place("rubberBall");
         Assert.False(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("rubberBall")!));
         Assert.True(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("tallGrass")!));
-        for (var i = 0; i < HabitatBuilding.MaxAnimals; i++) Place("meerkat.adultMale");
+        for (var i = 0; i < habitat.HabitatProperties.MaxAnimals; i++) Place("meerkat.adultMale");
         Assert.False(manager.HasApplicableHabitatOnCurrentIsland(kinds.GetHabitatGridObjectProperties("meerkat.adultMale")!));
     }
 

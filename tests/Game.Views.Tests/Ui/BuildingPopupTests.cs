@@ -95,7 +95,7 @@ public sealed class BuildingPopupTests : IDisposable
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         _park.Open<ProviderBuilding>("keepersHut");
         var popup = Open(habitat);
-        var (name, places) = (popup.Shell.Title.Text, HabitatBuilding.MaxAnimals);
+        var (name, places) = (popup.Shell.Title.Text, habitat.HabitatProperties.MaxAnimals);
         var meerkat = (Animal)_park.MoveIn("meerkat.adultMale");
         Assert.Equal((places, false), (popup.Residents.Node.Children.Count, popup.Advice.HelpButton.Node.Active));
         Assert.Contains(meerkat.Name, popup.Residents.Node.Children.Select(place => place.Name));

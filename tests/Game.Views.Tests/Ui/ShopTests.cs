@@ -254,7 +254,7 @@ public sealed class ShopTests : IDisposable
 
         Popups.RequestSinglePopup(new BuildingPopupRequest(habitat));
         var residents = Assert.IsType<BuildingPopup>(_host.TopPopup).Residents;
-        Assert.Equal(HabitatBuilding.MaxAnimals, residents.Node.Children.Count);
+        Assert.Equal(habitat.HabitatProperties.MaxAnimals, residents.Node.Children.Count);
         residents.Node.Children[0].Get<Button>()!.Click();
         var card = Assert.IsType<AnimalStatsPopup>(_host.TopPopup);
         card.NameRow.Field.Text = "Pebble";

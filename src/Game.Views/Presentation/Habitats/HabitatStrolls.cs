@@ -14,7 +14,7 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
 
     private static readonly GridObjectDirection[] Directions = Enum.GetValues<GridObjectDirection>();
 
-    private readonly Dictionary<HabitatBaseObject, GridArea> _away = new(HabitatBuilding.MaxAnimals);
+    private readonly Dictionary<HabitatBaseObject, GridArea> _away = new(habitat.HabitatProperties.MaxAnimals);
 
     /// <inheritdoc cref="Push"/>
     public event Action<HabitatObject, GridObjectDirection>? PushedEvent;

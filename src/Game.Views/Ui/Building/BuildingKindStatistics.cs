@@ -18,7 +18,11 @@ public static class BuildingKindStatistics
             AttractionBuildingProperties attraction => GetRide(attraction.Levels[1], features),
             RollerCoasterBuildingProperties coaster => GetRide(coaster.Levels[1], features),
             TrashCanBuildingProperties trashCan => GetTrash(trashCan.LevelPropertiesList[0]),
-            HabitatBuildingProperties habitat => [Statistic.Word("landscape", HabitatBiomeAssetCollection.GetIcon(habitat.BiomeType), habitat.BiomeType.ToLocalizedString())],
+            HabitatBuildingProperties habitat =>
+            [
+                Statistic.Word("landscape", HabitatBiomeAssetCollection.GetIcon(habitat.BiomeType), habitat.BiomeType.ToLocalizedString()),
+                Statistic.Number("animals", "ui/sign/paw", habitat.MaxAnimals),
+            ],
             _ => [],
         };
         return properties.ConstructionReward is { IsValid: true } reward ? statistics.Append(Statistic.Amount("construction_reward", reward)) : statistics;

@@ -7,8 +7,11 @@ public sealed class HabitatResidentsView : Component
     private const float Height = 150f;
     private const float NameHeight = 30f;
 
+    /// <summary>So many cards fill the row.</summary>
+    private const int CardsInRow = 4;
+
     /// <summary>Of a longer row the next card shows by half: whoever sees it drags.</summary>
-    private const float MostCards = HabitatBuilding.MaxAnimals + 0.45f;
+    private const float MostCards = CardsInRow + 0.45f;
 
     private readonly float _width;
     private float _cardWidth;
@@ -73,7 +76,7 @@ public sealed class HabitatResidentsView : Component
         return card;
     }
 
-    private void FitCards(int cards) => _cardWidth = (_width + Spacing) / (cards > HabitatBuilding.MaxAnimals ? MostCards : HabitatBuilding.MaxAnimals) - Spacing;
+    private void FitCards(int cards) => _cardWidth = (_width + Spacing) / (cards > CardsInRow ? MostCards : CardsInRow) - Spacing;
 
     private void ForgetNames()
     {
@@ -86,7 +89,7 @@ public sealed class HabitatResidentsView : Component
     {
         HabitatObject[] things = [.. habitat.Grid.AllHabitatObjects.Where(each => each.Properties.ObjectType != HabitatObjectType.FoodTray).Reverse()];
         FitCards(things.Length + 1);
-        if (things.Length >= HabitatBuilding.MaxAnimals) Node.Add(FreePlace());
+        if (things.Length >= CardsInRow) Node.Add(FreePlace());
         foreach (var thing in things)
         {
             var picture = thing.AssignedBuilding is { } home ? LocalPicture.Of(thing, home) : thing.Properties.PictureName;
@@ -95,7 +98,7 @@ public sealed class HabitatResidentsView : Component
             Node.Add(card);
         }
 
-        for (var i = things.Length; i < HabitatBuilding.MaxAnimals; i++) Node.Add(FreePlace());
+        for (var i = things.Length; i < CardsInRow; i++) Node.Add(FreePlace());
     }
 
     /// <summary>Whoever is still in his crate: how long it takes, and a tap that hurries it or opens it.</summary>

@@ -13,7 +13,9 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override Currency ConstructionReward => properties.ConstructionReward;
 
-    public override ILocalizedString? SubtitleText => properties is HabitatBuildingProperties ? properties.Size.ToLocalizedString() : null;
+    public override ILocalizedString? SubtitleText => properties is HabitatBuildingProperties habitat
+        ? Localization.Format(Localization.Key("x_colon_y"), Localization.Key("animals"), Localization.Integer(habitat.MaxAnimals))
+        : null;
 
     public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties, game.Properties.WalkersProperties);
 

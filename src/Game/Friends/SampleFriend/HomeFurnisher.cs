@@ -3,9 +3,6 @@ namespace Brambleholt.Friends;
 /// <summary>Lets families move into the homes of a planned park, one species after another, with all that they like.</summary>
 public sealed class HomeFurnisher(Properties properties, IRandomProvider random)
 {
-    private const int Toys = 2;
-    private const int Plants = 4;
-
     private readonly Dictionary<HabitatBiomeType, int> _nextSpecies = [];
 
     /// <param name="home">As a save holds it.</param>
@@ -20,9 +17,10 @@ public sealed class HomeFurnisher(Properties properties, IRandomProvider random)
         HabitatObjectProperties[] things = [.. kinds.AllHabitatObjectProperties.Where(thing => thing.FitsBiome(kind.BiomeType))];
         room.Add(things.FirstOrDefault(static thing => thing.ObjectType == HabitatObjectType.FoodTray));
         room.Add(things.LastOrDefault(static thing => thing.ObjectType == HabitatObjectType.SleepingHut));
-        foreach (var animal in candidates[next % candidates.Length].Animals.Take(HabitatBuilding.MaxAnimals)) room.Add(animal);
-        AddSome(HabitatObjectType.Toy, Toys);
-        AddSome(HabitatObjectType.Decoration, Plants);
+        var family = candidates[next % candidates.Length].Animals;
+        for (var i = 0; i < kind.MaxAnimals; i++) room.Add(family[i % family.Count]);
+        AddSome(HabitatObjectType.Toy, kind.MaxAnimals / 2);
+        AddSome(HabitatObjectType.Decoration, kind.MaxAnimals);
         VisitingLook.SupplyWell(home);
 
         void AddSome(HabitatObjectType type, int amount)

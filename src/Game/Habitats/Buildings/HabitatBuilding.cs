@@ -6,8 +6,6 @@ namespace Brambleholt.Habitats;
 /// </summary>
 public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerateProfit
 {
-    public const int MaxAnimals = 4;
-
     private const string GridKey = "HabitatGrid";
     private const string ZookeepersKey = "ZookeepersModule";
     private const string NeedsKey = "HabitatNeedsModule";
@@ -70,7 +68,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
 
     public SpeciesProperties? CurrentSpecies => Grid.CurrentSpecies;
 
-    public int AvailableAnimalSlots => MaxAnimals - Grid.TotalAnimals;
+    public int AvailableAnimalSlots => HabitatProperties.MaxAnimals - Grid.TotalAnimals;
 
     /// <summary>The player has yet to meet his first animals.</summary>
     public bool IsBeingIntroduced => !Services.TutorialProgress.IsIntroductionFinished;

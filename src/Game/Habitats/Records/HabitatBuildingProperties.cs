@@ -8,6 +8,9 @@ public sealed class HabitatBuildingProperties(IPropertyDictionary properties, Mu
 
     public HabitatBiomeType BiomeType { get; } = properties.GetProperty<HabitatBiomeType>("biomeType");
 
+    /// <summary>One more may be born there.</summary>
+    public int MaxAnimals { get; } = properties.GetProperty<int>("maxAnimals");
+
     public override BuildingType BuildingType => BuildingType.Habitat;
 
     public override Provision Needs => Provision.Zookeepers;

@@ -149,7 +149,7 @@ public sealed class WishCandidates(WishDependencies dependencies)
     private bool HasOnlyRoomForBabies(SpeciesProperties species)
     {
         var homes = dependencies.IslandsManager.FindBuildings<HabitatBuilding>(home => home.CurrentSpecies == species).ToArray();
-        return homes.Length > 0 && Array.TrueForAll(homes, static home => home.Grid.TotalAnimals >= HabitatBuilding.MaxAnimals - 1);
+        return homes.Length > 0 && Array.TrueForAll(homes, static home => home.AvailableAnimalSlots <= 1);
     }
 
     private static bool Fits(WishTargetProperties target, SpeciesProperties species) =>

@@ -53,6 +53,7 @@ public sealed class TutorialManager
             new TournamentTutorial(game),
             new GiftShopTutorial(game),
             new WorldMapTutorial(game),
+            new FirstMapTutorial(game),
             new GetMoreXPTutorial(game),
             new DigTutorial(game),
             new FestivalTutorial(TutorialType.ParkFestivalEvent, EventType.ParkFestival, game),

@@ -33,6 +33,7 @@ public enum TutorialType
     StoryReward = 34,
     FirstBirth = 35,
     FirstFind = 36,
+    FirstMap = 37,
 }
 
 public static class TutorialTypes

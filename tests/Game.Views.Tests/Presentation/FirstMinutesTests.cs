@@ -9,6 +9,7 @@ public sealed class FirstMinutesTests : IDisposable
     {
         TutorialProgress.IsShownAround = true;
         _game = new RunningGame();
+        Ui.SampleArt.Register();
     }
 
     private Game Game => _game.Model.Game!;
@@ -28,7 +29,6 @@ public sealed class FirstMinutesTests : IDisposable
     public void Following_the_pointer_opens_a_park_and_builds_what_it_needs(string species)
     {
         _game.EnterPark();
-        Ui.SampleArt.Register();
         _game.Tap("CharacterFemale");
         Follow(() => ScreenPlace.FindNode("StarterSpeciesPopup") is not null);
         _game.Tap($"{species}/Choose");
@@ -46,7 +46,6 @@ public sealed class FirstMinutesTests : IDisposable
     public void Who_wants_no_lessons_has_his_display_and_his_level_when_the_gate_is_open()
     {
         _game.EnterPark();
-        Ui.SampleArt.Register();
         _game.Tap("CharacterFemale");
         Follow(() => ScreenPlace.FindNode("StarterSpeciesPopup") is not null);
         _game.Tap("meerkat/Choose");
@@ -64,7 +63,6 @@ public sealed class FirstMinutesTests : IDisposable
     public void Whoever_leaves_at_whatever_moment_finds_his_next_step_and_sees_the_gate_open(bool closesGame)
     {
         _game.EnterPark();
-        Ui.SampleArt.Register();
         HashSet<int> seen = [];
         var hasSeenGate = false;
         for (var moment = 0; !hasSeenGate || Game.GameState.SeenLevel < 2; moment++)
@@ -86,7 +84,6 @@ public sealed class FirstMinutesTests : IDisposable
     public void Whoever_closes_the_game_before_the_gate_has_opened_sees_it_next_time()
     {
         _game.EnterPark();
-        Ui.SampleArt.Register();
         _game.Tap("CharacterFemale");
         Follow(() => ScreenPlace.FindNode("StarterSpeciesPopup") is not null);
         _game.Tap("meerkat/Choose");
@@ -104,7 +101,6 @@ public sealed class FirstMinutesTests : IDisposable
     public void Whoever_is_shown_nothing_any_more_gets_his_buttons_back()
     {
         _game.EnterPark();
-        Ui.SampleArt.Register();
         _game.Tap("CharacterFemale");
         Follow(() => ScreenPlace.FindNode("StarterSpeciesPopup") is not null);
         _game.Tap("meerkat/Choose");
@@ -130,7 +126,6 @@ public sealed class FirstMinutesTests : IDisposable
 
         _game.Reopen();
         _game.EnterPark();
-        Ui.SampleArt.Register();
     }
 
     private bool IsGuided() =>

@@ -17,9 +17,6 @@ public enum DeedType
     /// <summary>A home has been fed.</summary>
     AnimalsFed,
 
-    /// <summary>The player has turned to it.</summary>
-    AnimalGreeted,
-
     /// <summary>It has yet to come into the park: the detail says on which island.</summary>
     AnimalBred,
     AnimalMatured,

@@ -281,12 +281,11 @@ public sealed class HabitatTests : IDisposable
     {
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
         var baby = (Animal)Place("meerkat.babyFemale")!;
-        baby.SetName("Mimilove of Moos\U0001F993");
-        Assert.Equal("Mimilove of Moos", baby.Name);
-        baby.SetName("Mimilove of Moo\U0001F993");
-        Assert.Equal("Mimilove of Moo", baby.Name);
+        baby.SetName("Mimilove \U0001F993");
+        Assert.Equal("Mimilove ", baby.Name);
+        baby.SetName("Maximiliane");
         baby.RegisterParents((Animal)Place("meerkat.adultMale")!);
-        Assert.Equal("Mimilove of Moo", baby.Name);
+        Assert.Equal("Maximilian", baby.Name);
         Assert.False(baby.CanBeReleasedToWildlife);
         _park.Open<ProviderBuilding>("keepersHut");
         _park.App.Step(60f, (int)(baby.MaturingModule!.TimeLeftUntilMature / 60.0) + 2);
@@ -294,7 +293,7 @@ public sealed class HabitatTests : IDisposable
         Assert.True(baby.MaturingModule!.TimeLeftUntilMature <= 0.0);
         habitat.MatureAnimal(baby, _park.Game.WarehouseManager);
         var grown = habitat.Grid.AllAnimals.Single(animal => animal.UniqueIdentifier == baby.UniqueIdentifier);
-        Assert.Equal(("Mimilove of Moo", false, AnimalGender.Female), (grown.Name, grown.IsBaby, grown.Properties.Gender));
+        Assert.Equal(("Maximilian", false, AnimalGender.Female), (grown.Name, grown.IsBaby, grown.Properties.Gender));
         Assert.True(grown.CanBeReleasedToWildlife);
         habitat.ReleaseAnimal(grown);
         Assert.Equal((1, 1L), (habitat.Grid.TotalAnimals, _park.Balance.GetValue(CurrencyType.WildlifeToken)));

@@ -118,21 +118,6 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_turns_to_an_animal_has_greeted_it()
-    {
-        var game = _park.Game;
-        var home = _park.Open<HabitatBuilding>("savannaMeadow");
-        var meerkat = _park.MoveIn("meerkat.adultMale", home);
-        var lion = new QuestSubject { Species = game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("lion.adultMale")!.SpeciesProperties };
-        var sources = new QuestSources(game.GameState, game.GameStats, game.IslandsManager, game.Properties);
-        var kind = WishKinds.Get(ObjectiveType.GreetAnimal);
-        var (anybody, lions) = (kind.Count(sources, new QuestSubject())!, kind.Count(sources, lion)!);
-        home.RequestHabitatObjectInfo(meerkat);
-        home.RequestHabitatObjectInfo(meerkat);
-        Assert.Equal((1, 0), (anybody.Value, lions.Value));
-    }
-
-    [Fact]
     public void A_wish_for_one_island_counts_only_what_happens_there()
     {
         var game = _park.Game;

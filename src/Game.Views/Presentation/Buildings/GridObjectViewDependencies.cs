@@ -15,5 +15,4 @@ public sealed record GridObjectViewDependencies(
     DailyQuestsManager DailyQuestsManager,
     EventRoster EventRoster,
     AllEventsProperties AllEventsProperties,
-    BreedingOpportunities BreedingOpportunities,
-    AnimalFinds AnimalFinds);
+    BreedingOpportunities BreedingOpportunities);

@@ -138,7 +138,6 @@ public sealed class HabitatObjectView : Component
         _gridObject.MovedEvent -= OnMoved;
         _gridObject.FlippedEvent -= OnMoved;
         _habitat.ContentsChangedEvent -= ShowWhetherBusy;
-        _dependencies.AnimalFinds.ChangedEvent -= ShowFind;
     }
 
     private GridTileIconManager GetIcons()
@@ -154,20 +153,6 @@ public sealed class HabitatObjectView : Component
     {
         var isBusy = _gridObject.IsRequiredByActiveBreedingProcess;
         if (_icons is not null || isBusy) GetIcons().HandleIcon<GridTileIcon>(GridTileIconType.HabitatSleepingHutBusy, isBusy, null, GamePlayMode.Normal);
-    }
-
-    /// <summary>It has something for whoever comes to see.</summary>
-    private void ShowFind()
-    {
-        var hasFound = _dependencies.AnimalFinds.Finder == _gridObject;
-        if (hasFound || _icons is not null)
-            GetIcons().HandleIcon<ButtonGridTileIcon>(GridTileIconType.AnimalFind, hasFound, icon => icon.Initialize(TakeFind), GamePlayMode.Normal);
-    }
-
-    private void TakeFind()
-    {
-        FeelFinger();
-        _dependencies.AnimalFinds.Take();
     }
 
     private void OnMoved(HabitatBaseObject gridObject) => UpdatePosition();
@@ -201,8 +186,6 @@ public sealed class HabitatObjectView : Component
         {
             _animal = AnimalView.Create(_body, animal, _habitat, _strolls);
             AddOutline(_animal.Node, _animal.Figure, TouchedHeight);
-            _dependencies.AnimalFinds.ChangedEvent += ShowFind;
-            ShowFind();
         }
         else
         {

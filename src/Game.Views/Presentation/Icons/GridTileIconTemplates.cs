@@ -30,7 +30,6 @@ public static class GridTileIconTemplates
         [GridTileIconType.BreedingCenterReadyToReveal] = Sign("gold", "basket", 92),
         [GridTileIconType.BreedingCenterIdle] = Sign("white", "heart", 59),
         [GridTileIconType.HabitatSleepingHutBusy] = new(() => Finish(new GridTileIcon { Priority = 40, Tweener = new Tweener() }, Kit.Icon("ui/sign/nursery"), 64f, 64f, [])),
-        [GridTileIconType.AnimalFind] = Sign("gold", "gift", 93),
         [GridTileIconType.EventsActive] = Sign("gold", "calendar", 62),
         [GridTileIconType.EventsScheduled] = Sign("white", "calendar", 61),
         [GridTileIconType.UnlockAtLevelBalloon] = new(MakeUnlockAtLevel),

@@ -46,5 +46,4 @@ public enum GridTileIconType
     BreedingCenterReadyToReveal = 59,
     BreedingCenterIdle = 60,
     HabitatSleepingHutBusy = 61,
-    AnimalFind = 62,
 }

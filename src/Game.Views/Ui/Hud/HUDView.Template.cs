@@ -35,7 +35,6 @@ public sealed partial class HUDView
         var notice = new HUDNoticeBannerView();
         var workFinished = new HUDWorkFinishedBannerView();
         var questDone = new HUDQuestDoneBannerView();
-        var find = new HUDAnimalFindBannerView();
         var festival = new HUDFestivalBannerView();
         var gift = new HUDGiftAvailableBannerView();
         var boost = new HUDBoostAvailableBannerView();
@@ -56,7 +55,6 @@ public sealed partial class HUDView
             NoticeBanner = notice,
             WorkFinishedBanner = workFinished,
             QuestDoneBanner = questDone,
-            AnimalFindBanner = find,
             FestivalBanner = festival,
             GiftAvailableBanner = gift,
             BoostAvailableBanner = boost,
@@ -82,7 +80,7 @@ public sealed partial class HUDView
         var scaler = new OMBCanvasScaler();
         _ = new Node(
             "HUD", new Canvas { SortingOrder = SortingOrder }, scaler, new CanvasScalerAdjuster { CanvasScaler = scaler, OverrideSettings = NarrowScreens }, fade, updater, view,
-            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, find, festival, gift, boost, picture] }, view.FestivalSigns)
+            view.CurrencyAnimatorTargetFinder, new HUDBannerQueue { Banners = [notice, workFinished, questDone, festival, gift, boost, picture] }, view.FestivalSigns)
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -97,7 +95,6 @@ public sealed partial class HUDView
                 notice.Node,
                 workFinished.Node,
                 questDone.Node,
-                find.Node,
                 festival.Node,
                 gift.Node,
                 boost.Node,

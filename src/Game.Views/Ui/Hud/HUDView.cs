@@ -50,8 +50,6 @@ public sealed partial class HUDView : BaseHUDView
 
     public required HUDQuestDoneBannerView QuestDoneBanner { get; init; }
 
-    public required HUDAnimalFindBannerView AnimalFindBanner { get; init; }
-
     public required HUDFestivalBannerView FestivalBanner { get; init; }
 
     public required HUDGiftAvailableBannerView GiftAvailableBanner { get; init; }
@@ -86,7 +84,6 @@ public sealed partial class HUDView : BaseHUDView
         PictureBanner.Initialize(game.PopupManager);
         WorkFinishedBanner.Initialize(game);
         QuestDoneBanner.Initialize(game);
-        AnimalFindBanner.Initialize(game);
         FestivalBanner.Initialize(game);
         GiftAvailableBanner.Initialize(game);
         BoostAvailableBanner.Initialize(game);

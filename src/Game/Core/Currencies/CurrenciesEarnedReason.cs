@@ -87,5 +87,4 @@ public enum CurrenciesEarnedReason
     StickerBook = 81,
     MonthlyLeaderboard = 82,
     StoreRefund = 83,
-    AnimalFind = 84,
 }

@@ -97,8 +97,6 @@ public sealed partial class Game
 
     public HabitatObjectInfoManager HabitatObjectInfoManager { get; }
 
-    public AnimalFinds AnimalFinds { get; }
-
     public CardsManager CardsManager { get; }
 
     public PartsManager PartsManager { get; }

@@ -126,8 +126,6 @@ public sealed partial class Game
             HabitatGridObjectsManager = Keep("HabitatGridObjectsManager", node => new HabitatGridObjectsManager(
                 node, GameState, GameStats, IslandsManager, WarehouseManager, Properties));
             BreedingOpportunities = new BreedingOpportunities(IslandsManager, services, HabitatGridObjectsManager.Census);
-            AnimalFinds = new AnimalFinds(Properties.AnimalsProperties, IslandsManager, GameState, TutorialProgress);
-            if (!IsVisited) GameRoutineRunner.StartRoutine(AnimalFinds.Search());
             StickerBookManager = Keep("StickerBookManager", node => new StickerBookManager(node, Properties, GameState, GameStats.Deeds, IslandsManager));
             StarterSpeciesManager = Keep("StarterSpeciesManager", node => new StarterSpeciesManager(
                 node, GameState, GameStats.Deeds, WarehouseManager, IslandsManager, Properties));

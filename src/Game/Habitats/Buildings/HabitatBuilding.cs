@@ -113,12 +113,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     /// <inheritdoc cref="OnPressed(HabitatBaseObject?)"/>
     public void OnLongPressed(HabitatBaseObject? touched) => Touch(touched, OnLongPressed);
 
-    public void RequestHabitatObjectInfo(HabitatBaseObject gridObject)
-    {
-        if (gridObject is Animal && Services.HabitatObjectInfoManager.Active != gridObject)
-            Services.GameStats.Deeds.Report(new Deed(DeedType.AnimalGreeted, gridObject));
-        Services.HabitatObjectInfoManager.RequestInfoForHabitatObject(this, gridObject);
-    }
+    public void RequestHabitatObjectInfo(HabitatBaseObject gridObject) => Services.HabitatObjectInfoManager.RequestInfoForHabitatObject(this, gridObject);
 
     internal void TellPairChanged() => ContentsChangedEvent?.Invoke();
 

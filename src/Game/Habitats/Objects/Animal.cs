@@ -5,7 +5,7 @@ namespace Brambleholt.Habitats;
 /// </summary>
 public sealed class Animal : HabitatBaseObject
 {
-    public const int MaxNameCharacters = 16;
+    public const int MaxNameCharacters = 10;
 
     private const string LookDirectionKey = "LookDirection";
     private const string NameKey = "Name";

@@ -82,7 +82,7 @@ public sealed class WishCandidates(WishDependencies dependencies)
         ObjectiveType.UpgradeBuilding => FindUpgrades(rule.Target),
         ObjectiveType.AddAnimal => FindAnimals(rule.Target),
         ObjectiveType.BreedAnimal => FindCouples(rule.Target),
-        ObjectiveType.FeedAnimal or ObjectiveType.GreetAnimal or ObjectiveType.CollectHabitatProfit => FindHomes(rule.Target),
+        ObjectiveType.FeedAnimal or ObjectiveType.CollectHabitatProfit => FindHomes(rule.Target),
         ObjectiveType.AddHabitatObject => FindThings(rule.Target),
         _ => FindBeds(),
     };

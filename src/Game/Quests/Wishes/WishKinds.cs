@@ -31,10 +31,6 @@ public static class WishKinds
             (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)),
             Says("feed_x", Animals),
             about => guide => QuestKinds.GoToHungry(guide, about)),
-        ObjectiveType.GreetAnimal => new(
-            (from, about) => from.Done(DeedType.AnimalGreeted, deed => about.Fits(((Animal)deed.Thing!).Properties)),
-            Says("say_hello_x", Animals),
-            about => guide => guide.GoTo<HabitatBuilding>(about.Fits) || QuestKinds.GoToNewAnimal(guide, about)),
         ObjectiveType.AddHabitatObject => new(
             (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => QuestKinds.IsThing(deed.Thing, about)),
             Says("add_x", Things),
@@ -81,7 +77,6 @@ public static class WishKinds
         ObjectiveType.AddAnimal or ObjectiveType.TotalAnimals => "wish_voice_company",
         ObjectiveType.BreedAnimal => "wish_voice_love",
         ObjectiveType.FeedAnimal => "wish_voice_hungry",
-        ObjectiveType.GreetAnimal => "wish_voice_hello",
         ObjectiveType.AddHabitatObject or ObjectiveType.TotalHabitatObjects => "wish_voice_cosy",
         ObjectiveType.CollectFacilityProfit => "wish_voice_till",
         ObjectiveType.CollectHabitatProfit => "wish_voice_heart",

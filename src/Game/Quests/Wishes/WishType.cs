@@ -16,7 +16,6 @@ public enum ObjectiveType
     CollectHabitatProfit = 10,
     GuideVisitors = 11,
     WaterFlowers = 12,
-    GreetAnimal = 13,
 }
 
 public enum ProfitMeasurementType

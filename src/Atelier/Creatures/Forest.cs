@@ -10,17 +10,23 @@ internal static class Forest
 {
     public static Anatomy Lemur(Form form) => new()
     {
-        Size = 0.86f * form.Female(0.93f), Body = new(0.110f, 0.115f, 0.185f),
-        Fur = form.Pick(0xA69CA6, 0xCFC2BE, 0xB7AEB4), Belly = 0xFFF8EC, Feet = 0x6A6068,
+        Size = 0.94f * form.Female(0.93f), Body = new(0.112f, 0.117f, 0.180f),
+        Fur = form.Pick(0x9A929E, 0xC8BAB4, 0xB7AEB4), Belly = 0xFFF8EC, Feet = 0x6A6068,
         LegLength = 0.15f, LegRadius = 0.042f, FootRadius = 0.045f,
         NeckLength = 0.20f, NeckTilt = 36f, Head = new(0.142f, 0.128f, 0.122f), Face = 0xFFF8EC,
         Snout = 0.045f, SnoutRadius = 0.044f, SnoutTaper = 0.6f, Muzzle = 0x4A4048, NoseRadius = 0.022f, Nose = 0x2E262C,
         EyeRadius = 0.028f, EyeRing = 0x453A44, Iris = form.IsYoung() ? 0x7CC0F0 : 0xF9A032,
         EarWidth = 0.048f, EarHeight = 0.058f, EarSide = 50f, Ears = 0xFFF8EC, EarLining = 0xC9BCC2,
-        Tail = 0.78f, TailRadius = 0.044f, TailTipRadius = 0.046f, TailRise = 42f, TailCurl = 10f,
+        Tail = 0.64f, TailRadius = 0.044f, TailTipRadius = 0.048f, TailRise = 42f, TailCurl = 10f,
         TailColors = [0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44, 0xFFF8EC, 0x453A44],
         Special = FourLeggedActs.Sit,
-        Coat = skin => skin.Bone == Bone.Head ? skin.Mix(0x8E848C, Above(skin.Normal.Y, 0.6f, 0.1f)) : skin,
+        Coat = skin => skin.Bone switch
+        {
+            Bone.Head => skin.Mix(0x8E848C, Above(skin.Normal.Y, 0.6f, 0.1f)),
+            // A white shirt front.
+            Bone.Body or Bone.Neck => skin.Mix(0xFFF8EC, Above(skin.Normal.Z - skin.Normal.Y * 0.3f, 0.50f, 0.08f)),
+            _ => skin,
+        },
     };
 
     public static Anatomy Hedgehog(Form form)

@@ -66,6 +66,7 @@ internal static class Giants
     {
         var skin = form.Pick(0x8E7890, 0xA88EA2, 0xB898B0);
         var pink = form.Pick(0xD8A09C, 0xE6B0AA, 0xF4BEB8);
+        var lip = form.Pick(0xA88496, 0xBE98A8, 0xCCA6B4);
         return new Anatomy
         {
             Size = 1.56f * form.Female(0.90f), Body = new(0.225f, 0.205f, 0.270f), Chest = 0.98f, Rump = 1.02f,
@@ -73,8 +74,8 @@ internal static class Giants
             LegLength = 0.105f, LegRadius = 0.078f, FootRadius = 0.076f,
             NeckLength = 0.225f, NeckTilt = 68f, NeckRadius = 0.160f, Head = new(0.142f, 0.128f, 0.140f),
             Snout = 0.100f, SnoutRadius = 0.098f, SnoutTaper = 1.04f, SnoutHeight = -0.014f, SnoutDroop = -8f,
-            Muzzle = skin, NoseRadius = 0f, Mouth = 0f,
-            EyeRadius = 0.028f, EyeSide = 40f, EyeRise = 30f, Blush = form.Pick<int?>(null, null, 0xFF8E8E),
+            Muzzle = lip, NoseRadius = 0f, Mouth = 0f,
+            EyeRadius = 0.028f, EyeSide = 40f, EyeRise = 30f, EyeRing = pink, Blush = form.Pick<int?>(null, null, 0xFF8E8E),
             EarWidth = 0.030f, EarHeight = 0.036f, EarSide = 46f,
             Tail = 0.09f, TailRadius = 0.022f, TailTipRadius = 0.014f, TailRise = -50f,
             Special = FourLeggedActs.Yawn, Habit = FourLeggedActs.Chew, Calm = 1.2f,
@@ -86,9 +87,9 @@ internal static class Giants
                 OnBothSides(side =>
                 {
                     // A muzzle as broad as the smile below it.
-                    body.Ball(tip + new Vector3(side * size * 0.55f, 0.004f, 0f), size * 0.74f, size * 0.78f, size * 0.90f, skin);
+                    body.Ball(tip + new Vector3(side * size * 0.55f, 0.004f, 0f), size * 0.74f, size * 0.78f, size * 0.90f, lip);
                     var (nostril, normal) = body.Surface(tip + new Vector3(side * size * 0.5f, 0f, 0f), Direction(side * 6f, 62f));
-                    body.On(Bone.Head, 0.010f).Lay(nostril, normal, 0.026f, 0.022f, 0.016f, skin);
+                    body.On(Bone.Head, 0.010f).Lay(nostril, normal, 0.026f, 0.022f, 0.016f, lip);
                     body.Lay(nostril + normal * 0.012f, normal, 0.011f, 0.014f, 0.014f, 0x4A3848).Paint();
                     body.On(Bone.Head, 0.030f);
                 });

@@ -62,8 +62,10 @@ internal static class Mountains
             EarWidth = 0.032f, EarHeight = 0.088f, EarSide = 38f, EarTilt = -26f,
             Tail = 0.10f, TailRadius = 0.05f, TailTipRadius = 0.045f, TailRise = 10f,
             Special = FourLeggedActs.Shake,
+            Coat = form.IsYoung() ? null : skin => skin.Bone == Bone.Body ? Blanket(skin, form == Form.Male ? 0xD8405C : 0x3E8FC4) : skin,
             Details = body =>
             {
+                if (!body.IsYoung) OnBothSides(side => AddTassel(body, side));
                 body.On(Bone.Head, 0.02f);
                 var top = body.Measures.Head.Y * 0.86f;
                 for (var i = -1; i <= 1; i++) body.Ball(body.FromHead(i * 0.038f, top, 0.045f - Math.Abs(i) * 0.02f), 0.040f, 0.036f, 0.042f, wool);
@@ -71,6 +73,26 @@ internal static class Mountains
                     if (shape.Bone <= Bone.Neck) shape.With(new Lumps(38f, 0.012f));
             },
         };
+    }
+
+    /// <summary>Woven by the neighbours in the valley, who know each llama by its stripes.</summary>
+    private static Skin Blanket(Skin skin, int cloth)
+    {
+        var along = Math.Abs(skin.At.Z + 0.03f);
+        var isWoven = Below(along, 0.115f, 0.006f) * Above(skin.Normal.Y, -0.05f, 0.03f);
+        return skin.Mix(cloth, isWoven)
+            .Mix(0xFFC93C, isWoven * Below(Math.Abs(along - 0.092f), 0.012f, 0.004f))
+            .Mix(0x3FB8A0, isWoven * Below(Math.Abs(along - 0.052f), 0.012f, 0.004f))
+            .Mix(0xFFF3DC, isWoven * Below(along, 0.010f, 0.004f));
+    }
+
+    private static void AddTassel(Sculptor body, float side)
+    {
+        var ear = Bone.Ear(side);
+        var lobe = body.Skeleton.Joints[ear] + new Vector3(side * 0.034f, 0.034f, 0.012f);
+        body.On(ear, 0.004f);
+        body.Ball(lobe, 0.024f, 0.024f, 0.024f, 0xFFC93C).Bare();
+        body.Rod(lobe, lobe + new Vector3(side * 0.014f, -0.062f, 0.004f), 0.013f, 0.022f, body.IsGrownMale ? 0xD8405C : 0x3E8FC4).Bare();
     }
 
     public static Anatomy RedPanda(Form form) => Fox(form.Pick(0xCC4A26, 0xF0804A, 0xD9582E), 0x4A2E30, 0x4A2E30) with

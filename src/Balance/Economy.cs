@@ -95,6 +95,9 @@ internal static class Economy
     /// <summary>How much an improvement's experience weighs.</summary>
     public const double UpgradeExperience = 0.22;
 
+    /// <summary>From here on each improvement costs only a little more than the last: there must be one for every few minutes.</summary>
+    private const int SteadyUpgrade = 15;
+
     /// <summary>Up to here each level takes much more than the last.</summary>
     private const int SteadyLevel = 28;
 
@@ -156,7 +159,7 @@ internal static class Economy
     /// </summary>
     public static (long Price, long Seconds) Upgrade(long buildingPrice, int upgrade)
     {
-        var price = Round(0.6 * buildingPrice * Math.Pow(1.21, upgrade));
+        var price = Round(0.6 * buildingPrice * Math.Pow(1.21, Math.Min(upgrade, SteadyUpgrade)) * Math.Pow(1.08, Math.Max(0, upgrade - SteadyUpgrade)));
         return (price, Math.Max(10, Round(12.0 * Math.Pow(price / 100.0, 0.5))));
     }
 
@@ -187,14 +190,14 @@ internal static class Economy
     {
         var total = 0L;
         // The first levels come quickly; from the fifth on each takes three quarters more.
-        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(GrowingExperience(Math.Min(k, SteadyLevel)) * Math.Pow(1.035, Math.Max(0, k - SteadyLevel)));
+        for (var k = 1; k < level; k++) total += 5 * (long)Math.Round(GrowingExperience(Math.Min(k, SteadyLevel)) * Math.Pow(1.05, Math.Max(0, k - SteadyLevel)));
         return total;
 
         static double GrowingExperience(int k) =>
             4.4 * (1.0 + Math.Clamp((k - 2) / 4.0, 0.0, 0.75)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k)));
 
         // Further islands bring room for more of everything: that mustn't hurry the levels that are still to come.
-        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 16.0, 1.2));
+        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 13.0, 1.2));
     }
 
     /// <summary>Appeal at which the park reaches a level, counted from the beginning.</summary>

@@ -8,6 +8,9 @@ public static class Diary
     /// <summary>A player looks about, taps and thinks: so many seconds for each thing that he begins.</summary>
     private const int Look = 15;
 
+    /// <summary>Nobody builds without a break: now and then he first sees what else there is.</summary>
+    private const int LooksUntilRest = 4;
+
     /// <summary>On his first days all is new: he reads, is shown around and looks what his animals do.</summary>
     private static readonly int[] FirstLooks = [45, 30];
 
@@ -33,7 +36,8 @@ public static class Diary
                     caretaker.LookAround();
                     var isCelebrating = goer.TakePart();
                     income += Math.Max(0L, park.Game.GameState.GetBalance(CurrencyType.Cash) - cash);
-                    var deed = planner.Begin() ?? pastimes.Play() ?? (isCelebrating ? "plays the festival" : null);
+                    var isResting = second / look % LooksUntilRest == 0;
+                    var deed = (isResting ? pastimes.Play() : null) ?? planner.Begin() ?? pastimes.Play() ?? (isCelebrating ? "plays the festival" : null);
                     wait = deed is null ? wait + look : 0;
                     if (deed is null) idle += look;
                     longest = Math.Max(longest, wait);
@@ -41,7 +45,7 @@ public static class Diary
                     {
                         var (state, cranes) = (park.Game.GameState, park.Game.CraneManager);
                         var (free, all) = (cranes.AvailableWorkerCount, cranes.TotalWorkerCount);
-                        var money = state.Balance.GetValue(CurrencyType.Cash);
+                        var money = state.GetBalance(CurrencyType.Cash);
                         log?.WriteLine(string.Create(
                             CultureInfo.InvariantCulture,
                             $"{visit + 1}:{second / 60.0:00.00} level {state.Level,2} cranes {free}/{all} {money,7} {deed ?? "-"}"));

@@ -99,12 +99,12 @@ public sealed class Pastimes(Game game)
         return "makes room for another idea";
     }
 
-    /// <summary>Who has retired makes room for somebody new.</summary>
+    /// <summary>Who has retired makes room for somebody new, and so does who was born where it is crowded now.</summary>
     private string? Release()
     {
         foreach (var home in game.IslandsManager.FindBuildings<HabitatBuilding>())
         {
-            if (home.Grid.AllAnimals.FirstOrDefault(static animal => animal.CanBeReleasedToWildlife && animal.RetiringModule is { IsRetired: true }) is not { } animal) continue;
+            if (home.Grid.AllAnimals.FirstOrDefault(animal => animal.CanBeReleasedToWildlife && (home.AvailableAnimalSlots < 0 || animal.RetiringModule is { IsRetired: true })) is not { } animal) continue;
             home.ReleaseAnimal(animal);
             return $"lets {animal.Properties.FullBaseKey} go";
         }
@@ -112,10 +112,17 @@ public sealed class Pastimes(Game game)
         return null;
     }
 
-    /// <summary>The largest pack of coins that his points allow.</summary>
+    /// <summary>He saves points for cranes that stay; after that they buy the largest pack of coins that they allow.</summary>
     private string? Shop()
     {
         if (!game.ShopManager.IsUnlocked) return null;
+        if (game.CraneManager.GetCraneStoreProduct() is { } crane)
+        {
+            if (!State.CanAfford(crane.Points)) return null;
+            game.PurchaseHandler.InitiatePurchase(crane);
+            return "buys a crane";
+        }
+
         var pack = game.ShopManager.CashBundles.Select(static bundle => bundle.ActiveProduct)
             .Where(product => product.Points.IsValid && State.CanAfford(product.Points)).MaxBy(static product => product.Points.Value);
         if (pack is null) return null;

@@ -13,6 +13,9 @@ public sealed class Planner(Game game, bool decorates = false)
     /// <summary>The same for who decorates.</summary>
     private const double ShareForBeauty = 0.5;
 
+    /// <summary>What costs less hardly counts: of several such things he takes the best.</summary>
+    private const double ShareForTrifles = 0.04;
+
     /// <summary>Most species live in one home; he has favourites.</summary>
     private const double HomesForEachSpecies = 1.5;
 
@@ -37,6 +40,9 @@ public sealed class Planner(Game game, bool decorates = false)
 
     /// <summary>So many he keeps. What is above buys more of what his level allows.</summary>
     private const int SavedDiamonds = 50;
+
+    /// <summary>With more than these he needn't wait for a crane.</summary>
+    private const int DiamondsForHaste = 100;
 
     /// <summary>He saves for land for so many looks; then he treats himself to something smaller.</summary>
     private const int Patience = 8;
@@ -94,7 +100,7 @@ public sealed class Planner(Game game, bool decorates = false)
         }
 
         var hasCrane = game.CraneManager.AvailableWorkerCount > 0;
-        return LookIntoBaskets() ?? (hasCrane ? Unpack() ?? Adopt() ?? BuyLand() ?? Build() ?? Sail() ?? Improve() : null) ?? Furnish() ?? Plant();
+        return LookIntoBaskets() ?? (hasCrane ? Unpack() ?? Adopt() ?? BuyLand() ?? Build() ?? Sail() : null) ?? Improve(hasCrane) ?? Furnish() ?? Plant();
     }
 
     /// <summary>So that whatever comes later stands beside one.</summary>
@@ -124,6 +130,7 @@ public sealed class Planner(Game game, bool decorates = false)
 
     private string? LookIntoBaskets()
     {
+        BreedingOpportunity[]? pairs = null;
         foreach (var room in Islands
             .SelectMany(static island => island.FindBuildings<BreedingCenterBuilding>(static house => house.IsActive))
             .SelectMany(static house => house.BreedingModule.BreedingSlots))
@@ -138,8 +145,7 @@ public sealed class Planner(Game game, bool decorates = false)
                     return $"adopts {room.Baby!.Properties.FullBaseKey}";
                 case BreedingSlotState.BabyToPlace when MoveIn(new BredAnimalBuilderRequest(room, room.Baby!)):
                     return "brings a baby home";
-                case BreedingSlotState.Free when game.BreedingOpportunities.GetAll().FirstOrDefault(static pair =>
-                    pair.Status == BreedingStatus.MateAvailable && pair.Home.AvailableAnimalSlots > 0) is { } pair:
+                case BreedingSlotState.Free when (pairs ??= FindPairs()).FirstOrDefault() is { } pair:
                     var process = game.BreedingOpportunities.Begin(pair);
                     Encourage(process);
                     if (State.CanAfford(process.Option.BreedingCost) && room.TryStart(process)) return $"brings a pair of {pair.Species.FullBaseKey} together";
@@ -149,6 +155,14 @@ public sealed class Planner(Game game, bool decorates = false)
 
         return null;
     }
+
+    /// <summary>A full home still takes one baby. The newest kinds first: they are what everybody wants to see.</summary>
+    private BreedingOpportunity[] FindPairs() =>
+    [
+        .. game.BreedingOpportunities.GetAll()
+            .Where(static pair => pair.Status == BreedingStatus.MateAvailable && pair.Home.AvailableAnimalSlots >= 0)
+            .OrderByDescending(static pair => pair.Mother.Properties.FirstUnlockLevel),
+    ];
 
     /// <summary>Gems are for that: diamonds do other things as well.</summary>
     private void Encourage(BreedingProcess process)
@@ -342,7 +356,35 @@ public sealed class Planner(Game game, bool decorates = false)
         return block.State == ExpansionBlockUnlockState.Unlocking ? $"buys land for {cash.Value}" : null;
     }
 
-    private string? Improve()
+    private string? Improve(bool hasCrane)
+    {
+        if (hasCrane && OpenRides() is { } opened) return opened;
+        var (cash, savings) = (State.GetBalance(CurrencyType.Cash), _looksInVain < Patience ? Savings : 0);
+        var most = savings > 0 ? Math.Max(savings * ShareForPleasure, cash - savings) : cash;
+        var offers = Islands
+            .SelectMany(island => island.FindBuildings<UpgradableBuilding>(building =>
+                building.UpgradeModule.TimedUpgradeAvailable
+                && building.UpgradeModule.CurrentLevelProperties.TimedUpgradeCost.Value <= most
+                && !HasPlenty(building.BuildingProperties)))
+            .ToArray();
+        if (offers.Length == 0) return null;
+        // Better orders first. Then what is soon done, unless money is no object: cranes are scarcer then.
+        var modest = offers.Where(building => GetPrice(building) <= most * ShareForTrifles).ToArray();
+        var building = offers.FirstOrDefault(static building => building is OrderCenterBuilding)
+            ?? (modest.Length > 0 ? modest.MaxBy(GetPrice) : offers.MinBy(GetPrice))!;
+        var price = GetPrice(building);
+        if (!hasCrane)
+        {
+            var diamonds = building.UpgradeModule.InstantUpgradeCost.Value;
+            return diamonds + DiamondsForHaste <= State.GetBalance(CurrencyType.Gold) && building.UpgradeModule.UpgradeImmediately()
+                ? $"improves {building.BaseKey} at once for {diamonds} diamonds"
+                : null;
+        }
+
+        return building.UpgradeModule.StartUpgrade() ? $"improves {building.BaseKey} to {building.UpgradeModule.Level + 1} for {price}" : null;
+    }
+
+    private string? OpenRides()
     {
         foreach (var ride in Islands.SelectMany(static island => island.FindBuildings<RideBuilding>()))
         {
@@ -354,19 +396,10 @@ public sealed class Planner(Game game, bool decorates = false)
                 return $"adds {effect.SpecialEffectType} to {ride.BaseKey}";
         }
 
-        var (cash, savings) = (State.GetBalance(CurrencyType.Cash), _looksInVain < Patience ? Savings : 0);
-        var most = savings > 0 ? Math.Max(savings * ShareForPleasure, cash - savings) : cash;
-        // Better offers first, then what is soon done.
-        var building = Islands
-            .SelectMany(island => island.FindBuildings<UpgradableBuilding>(building =>
-                building.UpgradeModule.TimedUpgradeAvailable
-                && building.UpgradeModule.CurrentLevelProperties.TimedUpgradeCost.Value <= most
-                && !HasPlenty(building.BuildingProperties)))
-            .MinBy(static building => building is OrderCenterBuilding ? 0.0 : building.UpgradeModule.CurrentLevelProperties.UpgradeDurationSeconds);
-        if (building is null) return null;
-        var price = building.UpgradeModule.CurrentLevelProperties.TimedUpgradeCost.Value;
-        return building.UpgradeModule.StartUpgrade() ? $"improves {building.BaseKey} to {building.UpgradeModule.Level + 1} for {price}" : null;
+        return null;
     }
+
+    private static long GetPrice(UpgradableBuilding building) => building.UpgradeModule.TimedUpgradeCost.Value;
 
     /// <summary>A place to sleep comes first: without one there are no babies.</summary>
     private string? Furnish()

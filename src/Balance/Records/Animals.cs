@@ -12,13 +12,14 @@ internal static class Animals
     /// <summary>The nursery opens then.</summary>
     private const int FirstBabyLevel = 4;
 
-    private sealed record Life(int BreedingMinutes, double LowestChance, double HighestChance, string Gem, int ChildhoodHours, int Dust, int Wildlife);
+    /// <param name="Joy">How many times the experience of a common baby: rare ones are waited for.</param>
+    private sealed record Life(int BreedingMinutes, double LowestChance, double HighestChance, string Gem, int ChildhoodHours, int Dust, int Wildlife, double Joy);
 
     private static readonly Dictionary<string, Life> Lives = new()
     {
-        ["Common"] = new(20, 0.5, 0.8, "PurpleGem", 30, 1, 1),
-        ["Rare"] = new(120, 0.35, 0.7, "GreenGem", 36, 4, 3),
-        ["Legendary"] = new(480, 0.2, 0.6, "OrangeGem", 48, 20, 10),
+        ["Common"] = new(20, 0.5, 0.8, "PurpleGem", 30, 1, 1, 1.0),
+        ["Rare"] = new(120, 0.35, 0.7, "GreenGem", 36, 4, 3, 3.0),
+        ["Legendary"] = new(480, 0.2, 0.6, "OrangeGem", 48, 20, 10, 8.0),
     };
 
     public static void WriteSpecies(Output output, Row row)
@@ -75,7 +76,8 @@ internal static class Animals
             row,
             isAdult ? "animal" : "babyAnimal",
             $"[Appeal,{Math.Max(1, Economy.Round(charm))},XP,{Math.Max(1, Economy.Round(experience))}]",
-            isAdult ? row.Text("availability", "Shop,Chest,DailyBonus") : "BreedingCenter");
+            isAdult ? row.Text("availability", "Shop,Chest,DailyBonus") : "BreedingCenter",
+            isAdult ? 1.0 : life.Joy * Economy.Care(row.Level));
         section.Set("gender", gender);
         section.Set("age", age);
         section.SetCurrency("cardCost", $"{row.Key}.Card", isAdult ? CardsPerAnimal : CardsPerBaby);
@@ -123,12 +125,12 @@ internal static class Animals
         option.SetList("increaseChanceCostOptions", [$"{life.Gem},2", "Gold,3"], '|');
     }
 
-    private static void SetHabitatGridObject(Section section, Row row, string type, string harvest, string availability)
+    private static void SetHabitatGridObject(Section section, Row row, string type, string harvest, string availability, double joy = 1.0)
     {
         var (effort, supply) = (Economy.GetEffort(type), Economy.GetSupply(type));
         section.SetCurrency("instantUnlockCost", "Gold", Economy.InstantGold(row.Level));
         section.Set("unlockDurationSeconds", Economy.WorkSeconds(effort.Seconds, row.Level));
-        section.SetCurrency("unlockReward", "XP", Economy.Experience(effort.Experience, row.Level, row.Rarity));
+        section.SetCurrency("unlockReward", "XP", Economy.Experience(joy * effort.Experience, row.Level, row.Rarity));
         section.SetCurrency("costAtMax", "Gold", supply.IsLimited ? Economy.ExtraGold(row.Level) : 0);
         section.Set("costAtMaxPenaltyAmount", 1);
         section.Set("profitPerStack", harvest);

@@ -52,7 +52,7 @@ internal static class Buildings
         section.Set("decorationType", "Flower");
         section.Set("buildingCategory", "Flowers");
         section.Set("deteriorationIntervalSeconds", row.Int("hours") * 3600);
-        section.SetCurrency("restoreReward", "XP", Economy.Experience(0.25 * Math.Sqrt(row.Int("hours") / UsualThirst), row.Level, row.Rarity));
+        section.SetCurrency("restoreReward", "XP", Economy.Experience(0.12 * Math.Sqrt(row.Int("hours") / UsualThirst), row.Level, row.Rarity));
     }
 
     public static void WriteHabitat(Output output, Row row)

@@ -6,8 +6,6 @@ public sealed class CurrencyRewardLevelSanitizer
     private static readonly CurrencyType[] Supplies =
         [CurrencyType.Vegetable, CurrencyType.Meat, CurrencyType.Fish, CurrencyType.Water, CurrencyType.Soap, CurrencyType.Grease, CurrencyType.Drill];
 
-    private static readonly CurrencyType[] Gems = [CurrencyType.GreenGem, CurrencyType.OrangeGem, CurrencyType.PurpleGem];
-
     private readonly GameState _gameState;
     private readonly Dictionary<CurrencyType, int> _unlockLevels = [];
 
@@ -17,8 +15,11 @@ public sealed class CurrencyRewardLevelSanitizer
         foreach (var supply in Supplies) _unlockLevels[supply] = buildingPropertiesList.FindSupplyUnlockLevel(supply) ?? 0;
         // Bins and litter come together.
         _unlockLevels[CurrencyType.Broom] = GetFirstLevel<TrashCanBuildingProperties>();
-        int[] spendGems = [GetFirstLevel<BreedingCenterBuildingProperties>(), GetFirstLevel<BoostLaboratoryBuildingProperties>(), GetFirstLevel<ResearchBuildingProperties>()];
-        foreach (var gem in Gems) _unlockLevels[gem] = spendGems.Min();
+        var (nursery, laboratory, office) = (GetFirstLevel<BreedingCenterBuildingProperties>(), GetFirstLevel<BoostLaboratoryBuildingProperties>(), GetFirstLevel<ResearchBuildingProperties>());
+        _unlockLevels[CurrencyType.ResearchToken] = office;
+        _unlockLevels[CurrencyType.PurpleGem] = Math.Min(nursery, laboratory);
+        // In the nursery the finer gems are for rarer animals, which come later than the first ideas.
+        _unlockLevels[CurrencyType.GreenGem] = _unlockLevels[CurrencyType.OrangeGem] = laboratory;
 
         int GetFirstLevel<T>() where T : BuildingProperties =>
             buildingPropertiesList.GetAllBuildingPropertiesOfType<T>().Select(static building => building.FirstUnlockLevel).DefaultIfEmpty().Min();

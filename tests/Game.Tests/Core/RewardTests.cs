@@ -43,7 +43,9 @@ public sealed class RewardTests : IDisposable
 
     [Theory]
     [InlineData(CurrencyType.Cash, 1)]
-    [InlineData(CurrencyType.GreenGem, 4)]
+    [InlineData(CurrencyType.PurpleGem, 4)]
+    [InlineData(CurrencyType.GreenGem, 12)]
+    [InlineData(CurrencyType.ResearchToken, 25)]
     [InlineData(CurrencyType.Soap, 8)]
     public void Chance_gives_nobody_what_he_has_no_use_for(CurrencyType currency, int firstLevel)
     {

@@ -17,7 +17,7 @@ public sealed class IslandTests : IDisposable
         Assert.True(island.ExpansionManager.TotalAvailableIndices > 100);
         Assert.True(island.ExpansionManager.HasExpansionsLeft);
         Assert.All(island.ExpansionManager.BlocksForSale, block => Assert.NotNull(block.BuySign));
-        Assert.All(island.FindBuildings<Scenery>(), scenery => Assert.DoesNotContain(
+        Assert.All(island.Wilderness, scenery => Assert.DoesNotContain(
             scenery.Area.Indices, tile => island.ExpansionManager.GetBlockForIndex(tile) is { IsUnlocked: true }));
         Assert.Equal([IslandId.Island01], _park.Game.IslandsManager.Islands.Where(other => other.IsUnlocked).Select(other => other.IslandId));
     }
@@ -35,7 +35,7 @@ public sealed class IslandTests : IDisposable
 
         string[] Describe() =>
         [
-            .. _park.Island.Buildings.Select(tile => $"{tile.BaseKey} {tile.Area} {tile.IsFlipped}")
+            .. _park.Island.Buildings.Concat(_park.Island.Wilderness).Select(tile => $"{tile.BaseKey} {tile.Area} {tile.IsFlipped}")
                 .Concat(_park.Island.Roads.Select(road => $"{road.RoadType} {road.Area.Index}")).Order(StringComparer.Ordinal),
         ];
     }
@@ -159,11 +159,11 @@ public sealed class IslandTests : IDisposable
         _park.ComeBackAfter(TimeSpan.FromSeconds(price.UnlockTimeSeconds + 1));
         land = _park.Island.ExpansionManager.GetBlock(key.U, key.V)!;
         Assert.Equal(ExpansionBlockUnlockState.WaitingToFinish, land.State);
-        Assert.Contains(_park.Island.FindBuildings<Scenery>(), scenery => land.Area.IsOverlapping(scenery.Area));
+        Assert.Contains(_park.Island.Wilderness, scenery => land.Area.IsOverlapping(scenery.Area));
         Assert.True(land.BuySign!.OnPressed());
         Assert.True(land.IsUnlocked);
         Assert.Null(land.BuySign);
-        Assert.DoesNotContain(_park.Island.FindBuildings<Scenery>(), scenery => land.Area.IsOverlapping(scenery.Area));
+        Assert.DoesNotContain(_park.Island.Wilderness, scenery => land.Area.IsOverlapping(scenery.Area));
         Assert.NotEqual(ExpansionBlockUnlockState.Locked, _park.Island.ExpansionManager.GetBlock(key.U, key.V - 1)?.State);
     }
 
@@ -236,7 +236,7 @@ public sealed class IslandTests : IDisposable
         _park.CloseGreeting();
         island = _park.Game.IslandsManager.GetIsland(IslandId.Island02)!;
         Assert.Equal((true, false), (island.IsUnlocked, island.UnlockInProgress));
-        Assert.NotEmpty(island.FindBuildings<Scenery>());
+        Assert.NotEmpty(island.Wilderness);
         Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest).GreenButton!.Action!();
         Assert.Equal(island, _park.Game.IslandsManager.CurrentIsland);
         _park.ComeBackAfter(TimeSpan.FromDays(1));

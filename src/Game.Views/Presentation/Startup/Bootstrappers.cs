@@ -103,7 +103,7 @@ public sealed class GameBootstrapper : Component
         }
 
         Loader.LastSceneRequest!.CoverWhile(() => IslandsManagerView.IsLoading);
-        foreach (var type in Enum.GetValues<CurrencyType>()) Probes.Add(type.ToString(), () => game.GameState.Balance.GetValue(type));
+        foreach (var type in Enum.GetValues<CurrencyType>()) Probes.Add(type.ToString(), () => game.GameState.GetBalance(type));
         Probes.Add("Level", () => game.GameState.Level);
         Probes.Add("Lesson", () => $"{game.TutorialManager.ActiveTutorial?.Type}/{game.TutorialManager.Step?.Number}");
         TimingView.Initialize(game.Timing);

@@ -232,6 +232,6 @@ public sealed class AnimalPreviewPopup : AnimalMomentPopup<AnimalPreviewPopupReq
         Shell.Title.LocalizedString = animal.LocalizedFullName;
         Stage.Show(animal);
         Text.LocalizedString = animal.LocalizedDescription;
-        _cards.Show(Sprites.Get("currency/Card"), Localization.Integer(Game.GameState.Balance.GetValue(animal.CardCost.Name)));
+        _cards.Show(Sprites.Get("currency/Card"), Localization.Integer(Game.GameState.GetBalance(animal.CardCost.Name)));
     }
 }

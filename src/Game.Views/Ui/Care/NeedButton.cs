@@ -83,7 +83,7 @@ public sealed class NeedButton : Component, IDrag, IClick
 
     private void ReadAmount()
     {
-        Amount = _gameState!.Balance.GetValue(CurrencyType);
+        Amount = _gameState!.GetBalance(CurrencyType);
         UpdateVisuals();
     }
 

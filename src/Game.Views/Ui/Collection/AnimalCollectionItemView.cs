@@ -48,7 +48,7 @@ public sealed class AnimalCollectionItemView : Component
         if (_card is not null) _card.StatusChangedEvent -= ShowCards;
     }
 
-    private void ShowCards() => _cards.LocalizedString = Localization.Integer(_game.GameState.Balance.GetValue(_species.Card.BaseKey));
+    private void ShowCards() => _cards.LocalizedString = Localization.Integer(_game.GameState.GetBalance(_species.Card.BaseKey));
 
     /// <summary>Grey as long as nobody like that lives here.</summary>
     private Node Photo(AnimalProperties animal)

@@ -105,7 +105,7 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
     private long FindLargestPurchase()
     {
         var type = Properties.ConvertableCurrencyType;
-        var (balance, unit) = (Game.GameState.Balance.GetValue(type), Properties.GetPurchaseCost(1, type));
+        var (balance, unit) = (Game.GameState.GetBalance(type), Properties.GetPurchaseCost(1, type));
         if (!unit.IsValid || unit.Value <= 0) return 0;
         var amount = balance / unit.Value + 1;
         while (amount > 0 && Properties.GetPurchaseCost(amount, type).Value > balance) amount--;

@@ -55,7 +55,7 @@ public sealed class InventoryPage : Component
 
     public void Show()
     {
-        foreach (var item in Items.Children) item.Get<CurrencyView>()!.SetAmount(_gameState!.Balance.GetValue(item.Name));
+        foreach (var item in Items.Children) item.Get<CurrencyView>()!.SetAmount(_gameState!.GetBalance(item.Name));
         if (Items.Children.Count > 0) Select(Items.Children[0].Name.ToCurrencyType());
     }
 
@@ -76,7 +76,7 @@ public sealed class InventoryPage : Component
     {
         SelectedIcon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(type);
         SelectedNameText.LocalizedString = type.ToLocalization(plural: true).ToCapital();
-        SelectedAmountText.LocalizedString = Localization.Format(Localization.Key("in_storage"), Localization.Integer(_gameState!.Balance.GetValue(type)));
+        SelectedAmountText.LocalizedString = Localization.Format(Localization.Key("in_storage"), Localization.Integer(_gameState!.GetBalance(type)));
         SelectedDescriptionText.LocalizedString = type.ToLocalizedTooltipString();
     }
 }

@@ -111,7 +111,7 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         var state = Game.GameState;
         LevelText.LocalizedString = Localization.Integer(state.Level);
         var (levelReached, nextLevel) = (state.GetXpForLevel(state.Level), state.GetXpForLevel(state.Level + 1));
-        LevelBar.SetProgress(state.Balance.GetValue(CurrencyType.XP) - levelReached, nextLevel - levelReached);
+        LevelBar.SetProgress(state.GetBalance(CurrencyType.XP) - levelReached, nextLevel - levelReached);
         Picture.Sprite = Sprites.Get(
             EntrancePictures.Get(
                 $"building/{Request.Building.BaseKey}",
@@ -119,7 +119,7 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         NameField.Text = Game.IslandsManager.ZooName;
         ParkLevelText.LocalizedString = Localization.Integer(state.ParkLevel);
         var (reached, next) = (state.GetAppealForParkLevel(state.ParkLevel), state.GetAppealForParkLevel(state.ParkLevel + 1));
-        AppealBar.SetProgress(state.Balance.GetValue(CurrencyType.Appeal) - reached, next - reached);
+        AppealBar.SetProgress(state.GetBalance(CurrencyType.Appeal) - reached, next - reached);
         var (now, then) = (state.CurrentParkLevelProperties, state.GetParkLevelProperties(state.ParkLevel + 1));
         var currency = now.ProfitPerStack[0];
         var icon = CurrencySpriteAssetCollection.GetCurrencySprite(currency);

@@ -16,7 +16,7 @@ public abstract class CurrencyBalanceView : HUDCurrencyTweenHelper
 
     protected virtual bool IsCounting => true;
 
-    private decimal Balance => _gameState!.Balance.GetValue(CurrencyType);
+    private decimal Balance => _gameState!.GetBalance(CurrencyType);
 
     public override void FlyingCurrencyFinishedPlaying(FlyingCurrency? flyingCurrency, Currency earnedCurrency, bool animateHudElement)
     {

@@ -21,7 +21,7 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
     public void Initialize(Game game)
     {
         _game = game;
-        Follow(game.GameState, game.GameState.Balance.GetValue(CurrencyType));
+        Follow(game.GameState, game.GameState.GetBalance(CurrencyType));
     }
 
     /// <summary>Tells below the bar what the store has for it just now: a sale, or something for nothing.</summary>

@@ -44,7 +44,7 @@ public sealed class ExpansionRequirementView : Component
     public void UpdateVisuals(ModifiableCurrency price)
     {
         var required = price.CurrentCurrency;
-        Show(required.ToCurrencyType(), _game!.GameState.Balance.GetValue(required.Name), required.Value);
+        Show(required.ToCurrencyType(), _game!.GameState.GetBalance(required.Name), required.Value);
         if (price.BonusValue >= 0) return;
         Discount.Node.Parent!.SetActive(true);
         Discount.LocalizedString = Localization.Percentage(price.BonusValue / (float)price.BaseCurrency.Value);

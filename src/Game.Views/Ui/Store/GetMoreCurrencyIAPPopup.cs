@@ -35,7 +35,7 @@ public sealed class GetMoreCurrencyIAPPopup : Popup<GetMoreCurrencyIAPPopupReque
 
     protected override void Release() => Game.ShopManager.ShopProductBundlesChangedEvent -= UpdateVisuals;
 
-    private long GetMissing() => Math.Max(0L, Request.Shortage.Price.GetValue(Request.CurrencyType) - Game.GameState.Balance.GetValue(Request.CurrencyType));
+    private long GetMissing() => Math.Max(0L, Request.Shortage.Price.GetValue(Request.CurrencyType) - Game.GameState.GetBalance(Request.CurrencyType));
 
     private void UpdateVisuals()
     {

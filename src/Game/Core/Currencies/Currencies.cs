@@ -23,6 +23,8 @@ public sealed class Currencies : IStorable, IEquatable<Currencies>, IEnumerable<
 
     public Currencies(Currencies currencies)
     {
+        _values.EnsureCapacity(currencies.KeyCount + 1);
+        _keys.EnsureCapacity(currencies.KeyCount + 1);
         foreach (var currency in currencies) SetValue(currency.Name, currency.Value);
     }
 

@@ -144,7 +144,8 @@ public sealed partial class GameState
     private Currencies Sum(Func<Wallet, Currencies> part)
     {
         var sum = new Currencies();
-        foreach (var wallet in _wallets) sum = (sum + part(wallet))!;
+        foreach (var wallet in _wallets)
+            foreach (var currency in part(wallet)) sum.SetValue(currency.Name, sum.GetValue(currency.Name) + currency.Value);
         return sum;
     }
 

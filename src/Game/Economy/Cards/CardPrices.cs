@@ -6,7 +6,7 @@ public static class CardPrices
     public static Currencies GetPriceWithCards(this GameState gameState, AnimalProperties animal, Currency cost)
     {
         if (cost.ToCurrencyType() != CurrencyType.Card) return new Currencies(cost);
-        var cards = Math.Min(cost.Value, gameState.Balance.GetValue(cost.Name));
+        var cards = Math.Min(cost.Value, gameState.GetBalance(cost.Name));
         var price = new Currencies();
         if (cards > 0) price.SetValue(cost.Name, cards);
         if (cards < cost.Value) price.SetValue(CurrencyType.Cash, animal.SpeciesProperties.Card.GetPurchaseCost(cost.Value - cards, CurrencyType.Cash).Value);

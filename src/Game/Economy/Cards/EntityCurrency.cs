@@ -19,7 +19,7 @@ public abstract class EntityCurrency : IStorable
 
     public EntityCurrencyProperties Properties { get; }
 
-    public Currency Balance => GameState.Balance.GetCurrency(Properties.BaseKey);
+    public Currency Balance => new(Properties.BaseKey, GameState.GetBalance(Properties.BaseKey));
 
     /// <summary>As in "zebra cards".</summary>
     public ILocalizedString LocalizedName => Properties.GetLocalizedName(2);

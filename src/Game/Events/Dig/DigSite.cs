@@ -23,10 +23,10 @@ public sealed class DigSite : IStorable
         _ => CurrencyType.MiningMadnessEventThirdMaterial,
     };
 
-    public long Count(DigTool tool) => _gameState.Balance.GetValue(GetCurrency(tool));
+    public long Count(DigTool tool) => _gameState.GetBalance(GetCurrency(tool));
 
     /// <summary>Finds that still have to be cleaned.</summary>
-    public long Lumps => _gameState.Balance.GetValue(CurrencyType.MiningMadnessEventResource);
+    public long Lumps => _gameState.GetBalance(CurrencyType.MiningMadnessEventResource);
 
     /// <summary>False, and nothing spent, when there is no such tool or nothing that it could do there.</summary>
     public bool TryStrike(DigTile tile, DigTool tool)

@@ -86,7 +86,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public MilestonesEventMilestone? NextMilestone => Milestones.FirstOrDefault(milestone => !milestone.IsReached);
 
-    public long Points => Dependencies.GameState.Balance.GetValue(Kind.Points);
+    public long Points => Dependencies.GameState.GetBalance(Kind.Points);
 
     public bool IsGoldPassPurchased { get; private set; }
 

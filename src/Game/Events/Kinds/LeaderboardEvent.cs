@@ -60,7 +60,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
 
     public bool HasCollectedReward { get; private set; }
 
-    public long Score => Dependencies.GameState.Balance.GetValue(CurrencyType.LeaderboardEventPoint);
+    public long Score => Dependencies.GameState.GetBalance(CurrencyType.LeaderboardEventPoint);
 
     /// <summary>Counted from 0.</summary>
     public int Day => (int)Math.Clamp(Progress * EventProperties.Days, 0.0, EventProperties.Days - 1.0);

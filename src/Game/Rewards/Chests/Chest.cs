@@ -16,7 +16,7 @@ public sealed class Chest(ChestProperties properties, GameState gameState)
     public bool CanAfford => properties.Cost.IsValid && gameState.CanAfford(properties.Cost);
 
     /// <summary>Of so many.</summary>
-    public long AffordableCount => properties.Cost is { IsValid: true, Value: > 0 } cost ? gameState.Balance.GetValue(cost.Name) / cost.Value : 0;
+    public long AffordableCount => properties.Cost is { IsValid: true, Value: > 0 } cost ? gameState.GetBalance(cost.Name) / cost.Value : 0;
 
     public static ILocalizedString GetLocalizedName(ChestType type) => Localization.Key(type switch
     {

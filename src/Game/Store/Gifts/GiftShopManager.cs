@@ -86,7 +86,7 @@ public sealed class GiftShopManager : IStorable
         && _videoAdsManager.CanShow(VideoSource.GiftShopBonusReward);
 
     /// <summary>So many tickets there are, for so many gifts.</summary>
-    public long AffordableCount => GiftCost.DiscountedCurrency is { Value: > 0 } cost ? _gameState.Balance.GetValue(cost.Name) / cost.Value : 0;
+    public long AffordableCount => GiftCost.DiscountedCurrency is { Value: > 0 } cost ? _gameState.GetBalance(cost.Name) / cost.Value : 0;
 
     /// <summary>Takes the ticket, or lets the player hear how to come by one, where that is wanted.</summary>
     public void StartRound()

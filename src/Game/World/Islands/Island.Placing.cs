@@ -112,6 +112,10 @@ public sealed partial class Island
             _roads.Add(road);
             RoadsGrid.AddRoad(road.Area.Index, road);
         }
+        else if (gridTile is Scenery scenery)
+        {
+            _scenery.Add(scenery);
+        }
         else
         {
             _buildings.Add(gridTile);
@@ -160,10 +164,19 @@ public sealed partial class Island
         building.CountAsRemoved();
     }
 
-    private void OnGridObjectAdded(IGridObject gridObject) => EvaluateNeighbours(gridObject);
+    private void OnGridObjectAdded(IGridObject gridObject)
+    {
+        if (gridObject is not Scenery) EvaluateNeighbours(gridObject);
+    }
 
     private void OnGridObjectRemoved(IGridObject gridObject)
     {
+        if (gridObject is Scenery scenery)
+        {
+            _scenery.Remove(scenery);
+            return;
+        }
+
         if (gridObject is Road road)
         {
             _roads.Remove(road);

@@ -19,6 +19,7 @@ public sealed partial class Island : IStorablePart
     private readonly GridTileInitializationQueue _initializationQueue;
     private readonly List<GridTile> _buildings = [];
     private readonly List<Road> _roads = [];
+    private readonly List<Scenery> _scenery = [];
     private readonly int _scenerySeed;
 
     public Island(
@@ -121,8 +122,11 @@ public sealed partial class Island : IStorablePart
 
     public IslandCameraOperator CameraOperator { get; } = new();
 
-    /// <summary>Everything but roads.</summary>
+    /// <summary>Everything but roads and what grows by itself.</summary>
     public IReadOnlyList<GridTile> Buildings => _buildings;
+
+    /// <summary>By far the most of all that stands here: who looks for something else mustn't go through it.</summary>
+    public IReadOnlyList<Scenery> Wilderness => _scenery;
 
     public IReadOnlyList<Road> Roads => _roads;
 
@@ -186,6 +190,7 @@ public sealed partial class Island : IStorablePart
         ExpansionManager.Release();
         foreach (var tile in _buildings) tile.Release();
         foreach (var road in _roads) road.Release();
+        foreach (var scenery in _scenery) scenery.Release();
         ReleaseUnlocking();
     }
 

@@ -30,7 +30,7 @@ public sealed class RideStagesBuildingModule(StorageDictionary storage, RideBuil
 
     public Currency PartCost => Stage.PartCost;
 
-    public long OwnedParts => PartCost.IsValid ? Math.Min(GameState.Balance.GetValue(PartCost.Name), PartCost.Value) : 0L;
+    public long OwnedParts => PartCost.IsValid ? Math.Min(GameState.GetBalance(PartCost.Name), PartCost.Value) : 0L;
 
     protected override Currencies Material => OwnedParts > 0 ? new Currencies(PartCost with { Value = OwnedParts }) : Currencies.Empty;
 

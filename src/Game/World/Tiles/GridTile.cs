@@ -241,7 +241,8 @@ public abstract class GridTile : IGridObject, IStorablePart
 
     private void OnGridObjectChanged(IGridObject gridObject)
     {
-        if (gridObject != this) EvaluateAreas(gridObject.Area, gridObject.Area);
+        // Thousands of plants come up at every start, and mean nothing to any building.
+        if (gridObject != this && gridObject is not Scenery) EvaluateAreas(gridObject.Area, gridObject.Area);
     }
 
     private void OnGridObjectMoved(IGridObject gridObject, GridArea from)

@@ -109,7 +109,17 @@ internal static class Arctic
         {
             Flippers(body, 0.15f, 0.085f, body.IsYoung ? 0x6E5048 : 0x9A5E4A);
             body.On(Bone.Head, 0.012f);
-            WhiskerPads(body, 0.056f, 0.062f, 0.150f, 0.064f, 0xE8B898);
+            WhiskerPads(body, 0.056f, 0.062f, 0.150f, 0.064f, 0xF4D2B4);
+            OnBothSides(side =>
+            {
+                // Stiff as a broom: he finds mussels with them.
+                body.On(Bone.Head, 0.002f);
+                for (var i = 0; i < 4; i++)
+                {
+                    var root = body.FromHead(side * (0.098f - i * 0.010f), -0.058f - i * 0.017f, 0.176f + i * 0.004f);
+                    body.Rod(root, root + new Vector3(side * 0.044f, -0.010f - i * 0.012f, 0.014f), 0.0075f, 0.0045f, 0xFFFAF0).Bare();
+                }
+            });
             if (body.IsYoung) return;
             var (length, thickness) = body.IsGrownMale ? (0.20f, 0.028f) : (0.13f, 0.018f);
             OnBothSides(side =>

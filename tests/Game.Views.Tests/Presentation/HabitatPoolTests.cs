@@ -53,6 +53,21 @@ public sealed class HabitatPoolTests : IDisposable
         Assert.NotEqual(Vector3.Zero, water.LocalPosition);
     }
 
+    [Fact]
+    public void Who_is_shut_in_wades_through_the_water_and_comes_out_of_it()
+    {
+        var habitat = Open("savannaMeadow");
+        var (pool, _) = Fill(habitat);
+        var strolls = new HabitatStrolls(habitat, _park.Island.HabitatGridObjectBuilder, pool);
+        var meerkat = Place(habitat, "meerkat.adultMale", new GridIndex(5, 4));
+        Place(habitat, "tallGrass", new GridIndex(5, 3));
+        Place(habitat, "tallGrass", new GridIndex(5, 5));
+        for (var i = 0; i < 10 && (i == 0 || pool.KeepsAway((Animal)meerkat, habitat.ToLocalArea(strolls.GetPlace(meerkat)))); i++)
+            Assert.True(strolls.TryLeave(meerkat, out _, out _));
+        Assert.False(pool.KeepsAway((Animal)meerkat, habitat.ToLocalArea(strolls.GetPlace(meerkat))));
+        Assert.NotEqual(meerkat.Area, habitat.ToLocalArea(strolls.GetPlace(meerkat)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

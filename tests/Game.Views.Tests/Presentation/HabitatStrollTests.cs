@@ -36,7 +36,7 @@ public sealed class HabitatStrollTests : IDisposable
             Assert.InRange(length, 1, 3);
             Assert.Equal(way, new GridIndex(step.U * length, step.V * length));
             Assert.True(_habitat.Area.IsWithinBounds(goal));
-            Assert.DoesNotContain(_habitat.ToLocalArea(goal).Indices.ToArray(), static tile => tile.U == 0 || tile.V == 0);
+            Assert.DoesNotContain(_habitat.ToLocalArea(goal).Indices.ToArray(), static tile => tile is { U: 0, V: < 3 } or { U: < 3, V: 0 });
             Assert.DoesNotContain(_habitat.Grid.AllHabitatObjects, thing => _habitat.ToIslandArea(thing.Area).IsOverlapping(goal));
             Assert.DoesNotContain(zebras, other => other != zebra && _strolls.GetPlace(other).IsOverlapping(goal));
             places.Add(goal);

@@ -486,6 +486,41 @@ public sealed class ParkViewTests : IDisposable
         return icons.SetIcon<GridTileIcon>(type, GamePlayMode.Normal).Node;
     }
 
+    [Fact]
+    public void A_ball_that_somebody_plays_with_hops_away_and_comes_back()
+    {
+        SampleArt.Add("habitatObject/rubberBall");
+        var view = Furnish("rubberBall");
+        var picture = view.Node.AllBelow<SpriteView>().First(static layer => layer.Sprite?.Name == "habitatObject/rubberBall").Node;
+        var place = picture.LocalPosition;
+        view.Toy!.Push(GridObjectDirection.SouthEast);
+        _park.App.Step(times: 30);
+        Assert.NotEqual(place, picture.LocalPosition);
+        _park.App.Step(times: 60);
+        Assert.Equal((place, Vector3.Zero), (picture.LocalPosition, picture.LocalEuler));
+    }
+
+    [Fact]
+    public void What_stands_in_a_home_can_be_touched_up_to_its_top()
+    {
+        SampleArt.Add("habitatObject/acacia", height: 600f);
+        var tree = Furnish("acacia");
+        var crown = tree.Node.AllBelow<SpriteView>().First(static layer => layer.Sprite?.Name == "habitatObject/acacia").Node.Position + new Vector3(0f, 250f, 0f);
+        Assert.Contains(tree.Node.AllBelow<Shape>(), shape => shape.Contains(new Vector2(crown.X, crown.Y)));
+    }
+
+    /// <summary>It comes without a crate, as from the warehouse.</summary>
+    private HabitatObjectView Furnish(string key)
+    {
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        var thing = _park.MoveIn(key);
+        home.RemoveHabitatObject(thing);
+        thing.FinishRevealingObject();
+        home.AddHabitatObject(thing);
+        _park.App.Step(times: 60);
+        return ((HabitatBuildingView)ViewOf(home)).FindView(thing)!;
+    }
+
     private SpriteView HoverOverStand()
     {
         _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule(), new MouseLight()));

@@ -55,7 +55,9 @@ public sealed class StillFramesTests : IDisposable
         foreach (var kind in (string[])["windmill", "keepersHut", "lemonadeStand", "appleCart", "savannaMeadow", "littleWashroom", "daisyBed", "roundBush", "oakBench"])
             for (var i = 0; i < 3; i++) _park.Open<Building>(kind);
         var animal = _park.Game.Properties.HabitatGridObjectPropertiesList.AllSpeciesProperties.First(species => species.BiomeType == HabitatBiomeType.Savanna)!.Animals[0];
-        foreach (var home in island.FindBuildings<HabitatBuilding>().ToArray()) _park.MoveIn(animal.FullBaseKey, home).FinishRevealingObject();
+        foreach (var home in island.FindBuildings<HabitatBuilding>().ToArray())
+            foreach (var key in (string[])[animal.FullBaseKey, "rubberBall"])
+                _park.MoveIn(key, home).FinishRevealingObject();
     }
 
     private void Open()

@@ -17,9 +17,9 @@ internal static class SampleArt
         }
     }
 
-    public static void Add(string name)
+    public static void Add(string name, float height = 64f)
     {
-        if (!Sprites.Has(name)) Sprites.Add(new Sprite(name, new Vector2(64f), new NoArt()));
+        if (!Sprites.Has(name)) Sprites.Add(new Sprite(name, new Vector2(64f, height), new NoArt()));
     }
 
     private sealed class NoArt : SpriteArt

@@ -67,12 +67,12 @@ public sealed class AnimalView : Component
         if (_walk is not null) EndWalk();
     }
 
-    /// <summary>Where it has gone is its own place from now on.</summary>
+    /// <summary>Where it has gone is its own place from now on, unless it is somebody else's.</summary>
     public void Stay()
     {
-        var place = _strolls.GetPlace(_animal).Index;
+        var place = _habitat.ToLocalArea(_strolls.GetPlace(_animal));
         ComeHome();
-        _habitat.MoveHabitatObject(_animal, _habitat.ToLocalIndex(place));
+        if (_habitat.Grid.CanPlaceHabitatGridObject(place, _animal)) _habitat.MoveHabitatObject(_animal, place.Index);
     }
 
     protected override void OnFrame()

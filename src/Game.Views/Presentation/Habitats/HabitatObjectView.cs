@@ -192,6 +192,7 @@ public sealed class HabitatObjectView : Component
             _renderers = TileLayers.Build(_body, LocalPicture.Of(_gridObject, _habitat), _gridObject.HabitatGridObjectProperties.Size);
             var picture = _renderers.MainRenderer.SpriteRenderer;
             AddOutline(_body, picture, height: 0f);
+            AddSilhouette(picture, _renderers);
             if (_gridObject is HabitatObject { Properties.ObjectType: HabitatObjectType.FoodTray })
                 _renderers.Node.Add(new Node("Food", new FoodTrayView { Picture = picture, Needs = _habitat.NeedsModule }));
             if (_gridObject is HabitatObject { Properties.ObjectType: HabitatObjectType.Toy })
@@ -204,6 +205,14 @@ public sealed class HabitatObjectView : Component
         }
 
         UpdatePosition();
+    }
+
+    /// <summary>A tree is touched at its crown as well, and whoever stands behind it where it lets see through.</summary>
+    private static void AddSilhouette(SpriteView picture, GridObjectRendererGroup layers)
+    {
+        var (size, pivot) = (picture.Sprite!.Size, picture.Sprite.Pivot);
+        var shape = new BoxShape { Rect = new Rect(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y), DrawnWith = picture, Sight = layers.IsSeenAt };
+        picture.Node.Add(new Node("Silhouette", shape) { Layer = IslandInput.GridContentsLayer });
     }
 
     private void AddOutline(Node parent, Drawn picture, float height)

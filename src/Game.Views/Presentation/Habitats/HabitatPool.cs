@@ -84,6 +84,9 @@ public sealed class HabitatPool : Component
         return null;
     }
 
+    /// <summary>Who can't walk.</summary>
+    public static bool NeedsWater(Animal animal) => Figures.All.TryGetValue(animal.Properties.PictureName, out var figure) && figure.NeedsWater;
+
     /// <summary>Whether somebody would get wet feet there, who doesn't like that, or would lie on land, who can only swim.</summary>
     /// <param name="place">Inside the habitat.</param>
     public bool KeepsAway(Animal animal, GridArea place) =>
@@ -149,8 +152,6 @@ public sealed class HabitatPool : Component
 
     private static bool LikesWater(Animal animal) =>
         animal.Properties is { BiomeType: HabitatBiomeType.SeaLife } or { SpeciesProperties.NeedsType: CurrencyType.Fish };
-
-    private static bool NeedsWater(Animal animal) => Figures.All.TryGetValue(animal.Properties.PictureName, out var figure) && figure.NeedsWater;
 
     private static int GetDepth(GridArea? water, GridPoint middle)
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Brambleholt.Tests.Ui;
 
 namespace Brambleholt.Tests.Presentation;
 
@@ -7,7 +8,11 @@ public sealed class RunningGame : IDisposable
 {
     private readonly MemoryFiles _disk = new();
 
-    public RunningGame() => Start();
+    public RunningGame()
+    {
+        SampleArt.Register();
+        Start();
+    }
 
     public HeadlessApp App { get; private set; }
 

@@ -16,6 +16,9 @@ public sealed class TutorialView : Component
     /// <summary>The sign over a building appears a moment after its lesson.</summary>
     private const float SecondsToSecondLook = 1f;
 
+    /// <summary>Who has gone elsewhere in between is fetched back when he rests, not before.</summary>
+    private const float SecondsOfRest = 12f;
+
     /// <summary>Of a large thing the middle must be seen, whole signs.</summary>
     private const float LargestSight = 110f;
 
@@ -34,6 +37,8 @@ public sealed class TutorialView : Component
     private bool _isShown;
     private bool _makesRoom;
     private float _secondLook;
+    private TutorialStep? _lookedAt;
+    private bool _isElsewhere;
     private double _guidedAt;
     private bool _isLeftAlone;
 
@@ -121,14 +126,18 @@ public sealed class TutorialView : Component
         (_guidedAt, _isLeftAlone) = (Clock.UnscaledTime, false);
         Hide();
         HideDisplay();
-        _secondLook = SecondsToSecondLook;
+        _isElsewhere = _game.TutorialProgress.IsIntroductionFinished && _step is { Number: > 0 } && _step.IsSameAs(_lookedAt);
+        _secondLook = _isElsewhere ? SecondsOfRest : SecondsToSecondLook;
         _makesRoom = _step is { Speech: not null, Target: TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm } };
-        if (_step?.Target is { } target) LookAt(target);
+        if (_step is not { Target: { } target }) return;
+        _lookedAt = _step;
+        if (!_isElsewhere) LookAt(target);
     }
 
     private void LookAgain(TutorialStep step)
     {
         if (_secondLook <= 0f || step.Target is not { } target) return;
+        if (_isElsewhere && Touches.Current is { Pointers.Count: > 0 }) _secondLook = SecondsOfRest;
         _secondLook -= Clock.UnscaledDelta;
         if (_secondLook <= 0f) LookAt(target);
     }

@@ -2,7 +2,7 @@ namespace Brambleholt.Ui;
 
 /// <summary>Something that the shop sells from a level on, or one more of it.</summary>
 /// <param name="Badges">What it is good for, at a glance.</param>
-public sealed record LevelUnlock(string Picture, ILocalizedString? Name, bool IsNew, VisualRarity Rarity = VisualRarity.Common, IEnumerable<Sprite?>? Badges = null);
+public sealed record LevelUnlock(string Picture, ILocalizedString Name, bool IsNew, VisualRarity Rarity = VisualRarity.Common, IEnumerable<Sprite?>? Badges = null);
 
 /// <summary>What a level opens up.</summary>
 public static class LevelUnlocks
@@ -27,7 +27,7 @@ public static class LevelUnlocks
             .Select(thing => new LevelUnlock(thing.PictureName, thing.LocalizedName, IsNew: true, thing.Rarity.ToVisualRarity(), GetHome(thing)));
         var roads = properties.AllRoadLayerProperties
             .Where(road => road.UnlockLevel == level)
-            .Select(road => new LevelUnlock($"road/{road.RoadType}", null, IsNew: true));
+            .Select(road => new LevelUnlock($"road/{road.RoadType}", road.RoadType.ToLocalizedString().ToCapital(), IsNew: true));
         var buildings = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
             .Where(building => building.UnlockLevels.Contains(level))
             .OrderBy(building => building.BuildingRarity == Rarity.Rare ? 0 : 1)
@@ -82,12 +82,11 @@ public static class LevelUnlocks
         return new Node(unlock.Picture, Kit.Panel($"card/{GridObjectItemView.GetCard(unlock.Rarity)}"))
         {
             new Node("Glow", Kit.Icon("ui/glow")).Filling(4f, 40f, 4f, 4f),
-            new Node("Picture", Kit.Icon(unlock.Picture)).Filling(12f, unlock.Name is null ? 16f : 52f, 12f, 16f),
+            new Node("Picture", Kit.Icon(unlock.Picture)).Filling(12f, 52f, 12f, 16f),
             badges.Node.Sized(BadgeSide, 3f * BadgeSide + 8f).At(TextAnchor.UpperRight, -9f, -12f),
             new Node("Name", name).AlongBottom(50f, 9f, 6f, 9f),
             new Node("Tag", Kit.Panel(unlock.IsNew ? "button/red/small" : "button/green/small")) { new Node("Text", tag).Filling(8f, 5f, 8f, 1f) }
                 .Sized(76f, 38f).At(TextAnchor.UpperLeft, -6f, 10f),
         }.Fixed(CardWidth, CardHeight);
     }
-
 }

@@ -61,6 +61,7 @@ public static class RoadEnumExtensions
         _ when roadType.HasFlag(RoadType.Canal) => Key("river"),
         _ when roadType.HasFlag(RoadType.WoodPath) => Key("wood_path$1"),
         _ when roadType.HasFlag(RoadType.MudPath) => Key("muddy_path$1"),
+        _ when roadType.HasFlag(RoadType.SnowPath) => Key("snow_path$1"),
         _ => Literal(roadType.ToString()),
     };
 

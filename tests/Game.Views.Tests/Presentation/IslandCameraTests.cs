@@ -52,6 +52,8 @@ public sealed class IslandCameraTests : IDisposable
         Assert.True(_view.CameraPosition.X < released - 20f);
         _app.Step(Frame, 200);
         Assert.False(_view.IsAnimating);
+        // Nobody loses what he was looking at.
+        Assert.True(released - _view.CameraPosition.X < _view.Zoom * 2f * _camera.Aspect * 0.3f);
     }
 
     /// <summary>Wherever somebody drags it, there is some land in sight; only the nearest view fits into a bay.</summary>

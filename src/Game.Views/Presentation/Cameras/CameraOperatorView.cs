@@ -6,8 +6,8 @@ public abstract class CameraOperatorView : Component, IInputHandler
     /// <summary>Pixels a second of the finger: slower lets go without a glide.</summary>
     public const float VelocityStartMagnitudeThreshold = 30f;
 
-    private const float VelocityReductionFactor = 0.95f;
-    private const float VelocityEndMagnitudeThreshold = 5f;
+    /// <summary>A let-go view slows down to a stand evenly.</summary>
+    private const float GlideSeconds = 0.7f;
 
     /// <summary>Screens that the fastest flick goes on for; who is thrown farther gets lost.</summary>
     private const float LongestGlide = 0.28f;
@@ -96,13 +96,12 @@ public abstract class CameraOperatorView : Component, IInputHandler
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.CameraOperator);
     }
 
-    /// <summary>Glides on with a velocity of the screen, as if each sixtieth of a second took a twentieth of it.</summary>
+    /// <summary>Glides on with a velocity of the screen.</summary>
     public void SetVelocityAnimation(Vector2 velocity)
     {
-        var fastest = LongestGlide * Display.Width * 60f * (1f - VelocityReductionFactor);
+        var fastest = LongestGlide * Display.Width * 2f / GlideSeconds;
         if (velocity.Length() > fastest) velocity *= fastest / velocity.Length();
-        var frames = MathF.Log(VelocityEndMagnitudeThreshold / velocity.Length()) / MathF.Log(VelocityReductionFactor);
-        StartAnimation(new CameraAnimationBuilder(frames / 60f).SetVelocity(velocity));
+        StartAnimation(new CameraAnimationBuilder(GlideSeconds).SetVelocity(velocity));
     }
 
     /// <summary>Ends the animation at work; the next one takes its place.</summary>

@@ -39,6 +39,7 @@ public sealed class TutorialView : Component
     private float _secondLook;
     private TutorialStep? _lookedAt;
     private bool _isElsewhere;
+    private double _ownFlightEnds;
     private double _guidedAt;
     private bool _isLeftAlone;
 
@@ -126,13 +127,16 @@ public sealed class TutorialView : Component
         (_guidedAt, _isLeftAlone) = (Clock.UnscaledTime, false);
         Hide();
         HideDisplay();
-        _isElsewhere = _game.TutorialProgress.IsIntroductionFinished && _step is { Number: > 0 } && _step.IsSameAs(_lookedAt);
-        _secondLook = _isElsewhere ? SecondsOfRest : SecondsToSecondLook;
         _makesRoom = _step is { Speech: not null, Target: TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm } };
         if (_step is not { Target: { } target }) return;
+        _isElsewhere = _game.TutorialProgress.IsIntroductionFinished && (_step.IsSameAs(_lookedAt) || IsPlayerFlying);
+        _secondLook = _isElsewhere ? SecondsOfRest : SecondsToSecondLook;
         _lookedAt = _step;
         if (!_isElsewhere) LookAt(target);
     }
+
+    /// <summary>A button has just led him somewhere.</summary>
+    private bool IsPlayerFlying => _islands.CurrentIslandView is { CameraOperatorView.IsAnimating: true } && Clock.UnscaledTime > _ownFlightEnds;
 
     private void LookAgain(TutorialStep step)
     {
@@ -204,6 +208,7 @@ public sealed class TutorialView : Component
     private void LookAt(TutorialTarget target)
     {
         if (_islands.CurrentIslandView is not { } island || _game!.TutorialManager.ActiveTutorial is { MovesView: false }) return;
+        _ownFlightEnds = Clock.UnscaledTime + Flight;
         switch (target)
         {
             case TutorialTarget.Resident { Home: var home } when island.IsometricGridView.GetGridObjectView(home) is { } view && !IsNear(island):

@@ -107,7 +107,8 @@ public static class WishKinds
     /// <summary>The species, else those of a landscape, else any.</summary>
     private static QuestText Animals { get; } = OfRarity((about, amount) =>
     {
-        if (about.AnySpecies is { } species) return species.LocalizedFullName(about.Animal?.Gender ?? about.Gender, about.Animal?.Age ?? about.Age);
+        if (about.AnySpecies is { } species)
+            return species.LocalizedFullName(about.Animal?.Gender ?? about.Gender, about.Animal?.Age ?? about.Age).ToLower(isNoun: true);
         var animals = EnumExtensions.AnimalAgeGenderLocalization(about.Gender, about.Age) is { } format
             ? Localization.Format(format, Localization.PluralKey("animal", amount))
             : Localization.PluralKey("animal", amount);

@@ -30,6 +30,7 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
                     return new TutorialStep(Why)
                     {
                         Speech = Localization.Key("increase_your_facilities_profit_by_upgrading_them"),
+                        Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow),
                         Continue = () => _isExplained = true,
                     };
                 // Nobody pays for what he is shown, however much he has.
@@ -38,6 +39,7 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
                     Speech = Localization.Format(
                         Localization.Key("tutorial.here_is_some_0_upgrade_instantly"),
                         price.ToCurrencyType().ToLocalization(plural: true).ToLower(isNoun: true)),
+                    Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow),
                     Continue = () => Give(Buy, new Currencies(price)),
                 };
                 // Whoever has spent the present on something else has his reasons.

@@ -104,6 +104,33 @@ public sealed class OnlineParkTests : IDisposable
         marla.Release();
     }
 
+    [Fact]
+    public void The_makers_know_after_each_start_which_numbers_a_player_has()
+    {
+        File.WriteAllText(_folder["news"], "abgroup = generous");
+        Listen();
+        using var heard = new HeardEvents();
+        _park.Restart(TimeSpan.FromHours(1.0));
+        Assert.Equal("generous", heard.Player["abgroup_mab"]);
+    }
+
+    [Fact]
+    public void An_account_goes_with_all_that_is_known_of_the_player_or_stays_for_another_try()
+    {
+        var server = _park.Model.Forever.Server!;
+        Do(done => server.AuthenticationController.RegisterUsernamePassword("otto", "secret2", _ => done(), null));
+        var line = WebRequest.Transport;
+        WebRequest.Transport = new ForgetfulLine(line);
+        Do(done => server.DeleteAccount(static () => Assert.Fail("Something was kept."), done));
+        Assert.True(server.IsAuthenticated);
+
+        WebRequest.Transport = line;
+        Do(done => server.DeleteAccount(done, static () => Assert.Fail("Nothing was in the way.")));
+        Assert.False(server.IsAuthenticated);
+        // The name is free again.
+        Do(done => server.AuthenticationController.RegisterUsernamePassword("otto", "secret3", _ => done(), null));
+    }
+
     private NimbalBackendInstance SignIn(string name)
     {
         var player = new NimbalBackendInstance(() => _server.Address);
@@ -125,5 +152,15 @@ public sealed class OnlineParkTests : IDisposable
         _park.Model.Forever.News!.ChangedEvent += () => isHeard = true;
         _park.App.Step(times: 60 * 24);
         _park.App.WaitFor(() => isHeard);
+    }
+
+    /// <summary>Loses what players want to have forgotten.</summary>
+    private sealed class ForgetfulLine(IWebTransport line) : IWebTransport
+    {
+        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished)
+        {
+            if (call.Address.EndsWith("/forget", StringComparison.Ordinal)) finished(WebRequest.Failed("The line is dead."));
+            else line.Send(call, cancellation, progress, finished);
+        }
     }
 }

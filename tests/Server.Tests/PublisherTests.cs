@@ -99,6 +99,42 @@ public sealed class PublisherTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_of_other_games_are_fetched_once_and_kept_as_long_as_they_are_spoken_of()
+    {
+        var opened = new List<string>();
+        PictureFiles.Open = (name, _) =>
+        {
+            opened.Add(name[(name.LastIndexOf('/') + 1)..]);
+            return new Sprite(name, Vector2.One, new NoArt());
+        };
+        Write("games/pond.webp", "abc");
+        Write("games/hill.webp", "abc");
+        var (pond, hill) = ($"{_server.Address}/games/pond.webp", $"{_server.Address}/games/hill.webp");
+        Start();
+        Fetch(pond, hill);
+        foreach (var file in (ReadOnlySpan<string>)["games/pond.webp", "games/hill.webp"]) File.Delete(_folder[file]);
+        Fetch(hill);
+        Assert.Equal(["pond.webp", "hill.webp", "hill.webp"], opened);
+        Assert.Single(PlayerFolder.Files!.List(PromotionPictures.FilePrefix));
+
+        void Fetch(params string[] addresses)
+        {
+            var (pictures, isDone) = (new PromotionPictures(), false);
+            var runner = new RoutineRunner("pictures");
+            runner.StartRoutine(Run());
+            _park!.App.WaitFor(() => isDone, times: 10);
+            Assert.All(addresses, address => Assert.NotNull(pictures.Find(address)));
+            runner.Release();
+
+            System.Collections.IEnumerator Run()
+            {
+                yield return pictures.Fetch(addresses, static () => { });
+                isDone = true;
+            }
+        }
+    }
+
+    [Fact]
     public void A_servers_calendar_takes_the_place_of_the_games_own()
     {
         var park = Start();

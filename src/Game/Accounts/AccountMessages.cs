@@ -18,18 +18,9 @@ public static class AccountMessages
     private static GenericPopupRequest Delete(NimbalServer server, PopupManager popupManager) => new GenericPopupRequest("delete_account")
         .SetTexts(Localization.Key("delete_account"), Localization.Key("delete_account_confirm"))
         .SetGreenButton(new ButtonSettings(Localization.Key("go_back")))
-        .SetRedButton(new ButtonSettings(Localization.Key("delete_account"), () => server.API.UsersAPI.DeleteAccount(
-            _ =>
-            {
-                server.ForgetInstallation();
-                server.AuthenticationController.SignOut();
-                popupManager.RequestInActiveSequence(new GenericPopupRequest("account_deleted")
-                    .SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted"))
-                    .SetGreenOkButton());
-            },
-            error =>
-            {
-                error.LogErrorResponse(nameof(AccountMessages), "Failed to delete the account");
-                popupManager.RequestInActiveSequence(GenericPopupRequest.NimbalErrorPopup(Localization.Key("orvworks.general_error")));
-            })));
+        .SetRedButton(new ButtonSettings(Localization.Key("delete_account"), () => server.DeleteAccount(
+            () => popupManager.RequestInActiveSequence(new GenericPopupRequest("account_deleted")
+                .SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted"))
+                .SetGreenOkButton()),
+            () => popupManager.RequestInActiveSequence(GenericPopupRequest.NimbalErrorPopup(Localization.Key("orvworks.general_error"))))));
 }

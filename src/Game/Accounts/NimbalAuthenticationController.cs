@@ -61,6 +61,7 @@ public sealed class NimbalAuthenticationController
         {
             _account.Remember(username, stretched);
             _settings.ToggleSocialAuthenticationAllowed(true);
+            Analytics.Login();
             onSuccess?.Invoke(reply);
         },
         onError);

@@ -19,6 +19,8 @@ public sealed class NimbalServer : IStorable, IReleasable
         AuthenticationController = new NimbalAuthenticationController(device.Settings, API, _account, _routineRunner);
         CloudStorage = new NimbalCloudStorage(storage.GetStorageDict("CloudStorage"), this, _routineRunner, storageController, device.User.InstallId);
         IslandsVisiting = new NimbalIslandVisiting(storage.GetStorageDict("IslandsVisiting"), this, _routineRunner);
+        // Another account may have no park yet, or an older one.
+        API.UsersAPI.AuthenticatingStateChangedEvent += IslandsVisiting.SetChanged;
     }
 
     public NimbalBackendInstance API { get; }
@@ -52,10 +54,33 @@ public sealed class NimbalServer : IStorable, IReleasable
         return true;
     }
 
-    /// <summary>What a server knows of this installation beside the account goes with it.</summary>
-    public void ForgetInstallation()
+    /// <summary>
+    /// With all that the server knows of this installation beside the account. That goes first: as long as the player is signed in, he
+    /// can try again what has failed.
+    /// </summary>
+    public void DeleteAccount(Action onSuccess, Action onError)
     {
-        if (Address is { } address) _routineRunner.SendWebRequest(new WebCall("POST", $"{address}/forget") { Form = [new("player", _installId)] }, static _ => { });
+        if (Address is not { } address) onError();
+        else _routineRunner.SendWebRequest(new WebCall("POST", $"{address}/forget") { Form = [new("player", _installId)] }, forgotten =>
+        {
+            if (forgotten.Result != WebResult.Success)
+            {
+                onError();
+                return;
+            }
+
+            API.UsersAPI.DeleteAccount(
+                _ =>
+                {
+                    AuthenticationController.SignOut();
+                    onSuccess();
+                },
+                error =>
+                {
+                    error.LogErrorResponse(nameof(NimbalServer), "Failed to delete the account");
+                    onError();
+                });
+        });
     }
 
     public void Release()

@@ -67,6 +67,7 @@ public sealed class HUDVideoButtonManager : IStorable
     public void WatchVideo()
     {
         if (CurrentOffer is not { } offer) return;
+        Analytics.FilmButton("clicked");
         _videoAdsManager.ShowAdWithConfirmation(
             success =>
             {
@@ -100,6 +101,7 @@ public sealed class HUDVideoButtonManager : IStorable
             CurrentOffer = new HUDVideoButtonOffer(
                 new Currency(drawn.CurrencyType, Rng.Range(drawn.MinimumAmount, drawn.MaximumAmount)),
                 new RoutineAction(_routineRunner, _properties.AvailableDurationSeconds, RemoveOffer));
+            Analytics.FilmButton("show");
         }
     }
 

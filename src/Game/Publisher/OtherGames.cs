@@ -14,14 +14,12 @@ public sealed class OtherGames : IStorable, IReleasable
     private const string CountsKey = "CrossPromoStatistics";
     private const string AppId = "brambleholt";
     private const float TalkSeconds = 300f;
-    private const int MostPictures = 24;
-    private const long LargestPicture = 4L << 20;
 
     private readonly StorageDictionary _storage;
     private readonly Consent _consent;
     private readonly RoutineRunner _routineRunner = new(nameof(OtherGames));
     private readonly PromotionCounts _counts;
-    private readonly Dictionary<string, Sprite> _pictures = [];
+    private readonly PromotionPictures _pictures = new();
     private string _text;
     private DateTime _heard;
     private PromotionRules _rules;
@@ -83,7 +81,7 @@ public sealed class OtherGames : IStorable, IReleasable
     }
 
     private List<PromotedAd> FindShowable(IEnumerable<PromotedAd> ads, bool isLarge) => [.. ads.Where(ad =>
-        _pictures.ContainsKey(ad.Asset)
+        _pictures.Find(ad.Asset) is not null
         && _counts.IsBelow(ad.Cap, "ad", ad.Id)
         && FindGame(ad) is { } game
         && (!isLarge || _counts.IsBelow(game.Cap, "game", game.Id) && !WebPages.HasProgramFor(game.UrlScheme)))];
@@ -95,7 +93,7 @@ public sealed class OtherGames : IStorable, IReleasable
         if (ads.Count == 0) return null;
         var left = Rng.Value * ads.Sum(static ad => Math.Max(0f, ad.Weight));
         var chosen = ads.FirstOrDefault(ad => (left -= Math.Max(0f, ad.Weight)) <= 0f) ?? ads[0];
-        return new OfferedGame(FindGame(chosen)!, chosen, campaign, _pictures[chosen.Asset], _counts, isLarge);
+        return new OfferedGame(FindGame(chosen)!, chosen, campaign, _pictures.Find(chosen.Asset)!, _counts, isLarge);
     }
 
     private IEnumerator Talk(string address)
@@ -104,7 +102,7 @@ public sealed class OtherGames : IStorable, IReleasable
         {
             if (AntiCheatDateTime.UtcNow >= _heard.AddSeconds(Math.Max(60, _rules.Lifetime))) yield return Ask(address);
             else if (_counts.All is { Count: > 0 } counts && _consent.IsGiven(ConsentQuestion.Statistics)) yield return Tell(address, counts);
-            yield return FetchPictures();
+            yield return _pictures.Fetch(_rules.Ads.Banner.Concat(_rules.Ads.Interstitial).Select(static ad => ad.Asset), () => ChangedEvent?.Invoke());
             yield return Wait.RealSeconds(TalkSeconds);
         }
     }
@@ -122,19 +120,5 @@ public sealed class OtherGames : IStorable, IReleasable
         using var request = WebRequest.Post(address, [new("command", "report"), new("version", OMBGameVersion.Current), new("data", OnlineJson.Write(counts))]);
         yield return request;
         if (request.Result == WebResult.Success) _counts.Forget(counts);
-    }
-
-    /// <summary>One after the other, and never so many that anybody would notice.</summary>
-    private IEnumerator FetchPictures()
-    {
-        var wanted = _rules.Ads.Banner.Concat(_rules.Ads.Interstitial).Select(static ad => ad.Asset).Where(WebPages.IsPage).Distinct().Take(MostPictures);
-        foreach (var address in wanted.Where(address => !_pictures.ContainsKey(address)).ToArray())
-        {
-            using var request = WebRequest.Send(new WebCall("GET", address) { MostBytes = LargestPicture });
-            yield return request;
-            if (request.Result != WebResult.Success || PictureFiles.Open(address, request.Bytes) is not { } picture) continue;
-            _pictures[address] = picture;
-            ChangedEvent?.Invoke();
-        }
     }
 }

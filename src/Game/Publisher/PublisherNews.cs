@@ -39,6 +39,7 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
         (_storage, _server, _device) = (storage, server, device);
         _text = storage.Get(TextKey, "");
         _lines = Parse(_text);
+        TellGroup();
         _routineRunner.StartRoutine(Listen());
     }
 
@@ -94,6 +95,12 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
     private IEnumerable<(string Name, string Value)> Find(string prefix) =>
         _lines.Where(line => line.Key.StartsWith(prefix, StringComparison.Ordinal)).Select(line => (line.Key[prefix.Length..], line.Value));
 
+    /// <summary>What the player does is compared with what the others do, who have other numbers.</summary>
+    private void TellGroup()
+    {
+        if (_lines.TryGetValue("abgroup", out var group)) UserProperties.SetMABAbGroupUserProperty(group);
+    }
+
     private IEnumerator Listen()
     {
         for (; ; )
@@ -121,7 +128,7 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
     {
         if (text == _text) return;
         (_text, _lines) = (text, Parse(text));
-        if (_lines.TryGetValue("abgroup", out var group)) UserProperties.SetMABAbGroupUserProperty(group);
+        TellGroup();
         foreach (var (_, window) in Find(PopupPrefix)) Log.Message($"The server would like to open the window '{window}', which this game doesn't have.");
         ChangedEvent?.Invoke();
     }

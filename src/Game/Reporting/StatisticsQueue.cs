@@ -39,6 +39,8 @@ public sealed class StatisticsQueue : IAnalyticsSink, IStorable, IReleasable
         consent.ChangedEvent += OnConsentChanged;
         if (PublisherAddresses.Statistics is not { } address) return;
         Analytics.InHouse = this;
+        SetUserProperty("app_version", OMBGameVersion.Current);
+        SetUserProperty("platform", Machine.Current.OperatingSystem);
         if (PublisherAddresses.Campaign is { } campaign) SetUserProperty("campaign", campaign);
         TellFirstOpen();
         _routineRunner.StartRoutine(Send(address.TrimEnd('/')));

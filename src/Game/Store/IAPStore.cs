@@ -12,7 +12,6 @@ public sealed class IAPStore : IStorable, IStorePlatformListener
     private const string PointsStoreKey = "PointsStore";
 
     private readonly StorageDictionary _storage;
-    private readonly IStoreServer? _server;
     private readonly IStorePlatform _platform;
     private readonly PointsStore? _pointsStore;
     private readonly IAPCatalog _catalog;
@@ -28,7 +27,7 @@ public sealed class IAPStore : IStorable, IStorePlatformListener
         IStorePlatform? platform = null,
         IStoreServer? server = null)
     {
-        (_storage, _server) = (storage, server);
+        _storage = storage;
         _pointsStore = platform is null ? new PointsStore(storage.GetStorageDict(PointsStoreKey), gameState) : null;
         _platform = platform ?? _pointsStore!;
         _catalog = new IAPCatalog(storage.GetStorageDict(CatalogKey), server, packedPricePoints);
@@ -77,7 +76,7 @@ public sealed class IAPStore : IStorable, IStorePlatformListener
             return;
         }
 
-        _server?.TellPurchaseIntent(product.Identifier);
+        Analytics.PurchaseBegun(product.Identifier);
         _platform.Purchase(product);
     }
 

@@ -7,7 +7,4 @@ public interface IStoreServer
 {
     /// <param name="callback">Hears the text, or null when none came; always once, within seconds.</param>
     IEnumerator DownloadPricePoints(Action<string?> callback);
-
-    /// <summary>Somebody is about to buy; nobody waits for an answer.</summary>
-    void TellPurchaseIntent(string productIdentifier);
 }

@@ -22,8 +22,5 @@ public static class PublisherStore
             yield return request;
             callback(request.Result == WebResult.Success ? request.Text : null);
         }
-
-        /// <summary>Which product, and not who.</summary>
-        public void TellPurchaseIntent(string productIdentifier) => WebRequest.Post(address, [new("product", productIdentifier)]);
     }
 }

@@ -126,6 +126,7 @@ public sealed class PurchaseHandler : IReleasable
         }
 
         // The player has it with the payment.
+        Analytics.PurchaseCompleted(purchase);
         _save();
         Collected(purchase);
     }
@@ -161,6 +162,7 @@ public sealed class PurchaseHandler : IReleasable
             }
 
             _store.MarkPurchaseAsConsumed(purchase);
+            Analytics.PurchaseCompleted(purchase);
             _gameStats.IAPStats.IAPConsumed(purchase.Product.DollarPrice, purchase.Product.Currencies);
             _save();
             Collected(purchase);

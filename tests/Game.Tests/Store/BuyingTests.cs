@@ -44,6 +44,18 @@ public abstract class BuyingTests : IDisposable
     }
 
     [Fact]
+    public void The_makers_hear_of_a_purchase_when_it_begins_and_when_the_player_has_it()
+    {
+        using var heard = new HeardEvents();
+        _park.Game.PurchaseHandler.InitiatePurchase(_park.Game.IAPStore.FindProduct("goldHandful")!);
+        Assert.Equal(["purchase_intent goldHandful"], FindPurchases());
+        _park.CollectAll();
+        Assert.Equal(["purchase_intent goldHandful", "in_app_purchase goldHandful"], FindPurchases());
+
+        IEnumerable<string> FindPurchases() => heard.All.Where(static told => told.Contains("purchase", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Who_leaves_before_he_has_collected_gets_it_once_and_has_paid_once()
     {
         var (points, gold) = (Points, _park.Balance.GetValue(CurrencyType.Gold));

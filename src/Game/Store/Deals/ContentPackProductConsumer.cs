@@ -15,7 +15,11 @@ public sealed class ContentPackProductConsumer(ContentPacksProperties contentPac
         }
 
         ProductConsumers.Present(
-            popupManager, GiftBoxType.PurpleYellow, bought.Reward, CurrenciesEarnedReason.IAP, WarehouseSource.IAP, () => productConsumedCallback(true));
+            popupManager, GiftBoxType.PurpleYellow, bought.Reward, CurrenciesEarnedReason.IAP, WarehouseSource.IAP, () =>
+            {
+                Analytics.ContentPackPurchased(name);
+                productConsumedCallback(true);
+            });
         return true;
     }
 }

@@ -51,6 +51,7 @@ public sealed class SpecialDeal : IStorable
         _timesStarted++;
         Process = new RoutineAction(_routineRunner, Properties.DurationInMinutes * 60.0, Expire);
         SetState(State.Active);
+        Tell("started");
     }
 
     public void SetPurchased()
@@ -58,6 +59,7 @@ public sealed class SpecialDeal : IStorable
         Process?.CancelAction();
         Process = null;
         SetState(State.Purchased);
+        Tell("purchased");
     }
 
     public StorageDictionary Serialize()
@@ -72,8 +74,12 @@ public sealed class SpecialDeal : IStorable
     private void Expire()
     {
         Process = null;
-        if (CurrentState == State.Active) SetState(State.Inactive);
+        if (CurrentState != State.Active) return;
+        SetState(State.Inactive);
+        Tell("expired");
     }
+
+    private void Tell(string deed) => Analytics.SpecialDeal(deed, Properties.Identifier, Properties.PriceIdentifier);
 
     private void SetState(State state)
     {

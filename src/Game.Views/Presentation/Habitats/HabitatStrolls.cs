@@ -35,7 +35,8 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
     {
         (goal, direction) = (GetPlace(animal), default);
         return builder.Mode == BuilderMode.Idle
-            && (TryLeave(animal, mayWade: false, ref goal, ref direction) || (CanWade(animal) && TryLeave(animal, mayWade: true, ref goal, ref direction)));
+            && (TryLeave(animal, mayWade: false, ref goal, ref direction)
+                || (CanWade(animal) && TryLeave(animal, mayWade: true, ref goal, ref direction)));
     }
 
     /// <summary>The first leg of the shortest way to something, or to wherever it is nearest.</summary>
@@ -102,7 +103,8 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
         return true;
     }
 
-    private bool TryApproach(HabitatBaseObject animal, HabitatObject thing, bool mayWade, ref GridArea goal, ref GridObjectDirection direction)
+    private bool TryApproach(
+        HabitatBaseObject animal, HabitatObject thing, bool mayWade, ref GridArea goal, ref GridObjectDirection direction)
     {
         var tiles = (int)habitat.Area.Size.Magnitude;
         Span<GridIndex> seen = stackalloc GridIndex[tiles];
@@ -117,10 +119,12 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
             for (var way = 0; way < Directions.Length; way++)
             {
                 var place = start with { Index = seen[next] + Directions[way].ToStep() };
-                if (!habitat.Area.IsWithinBounds(place.Index) || ways[GetNumber(place.Index)] != 0 || !IsFree(place, animal, mayWade)) continue;
+                if (!habitat.Area.IsWithinBounds(place.Index) || ways[GetNumber(place.Index)] != 0) continue;
+                if (!IsFree(place, animal, mayWade)) continue;
                 ways[GetNumber(place.Index)] = (byte)(way + 1);
                 seen[count++] = place.Index;
-                if (GetDistance(thing, place) is var distance && distance < nearest && !IsWet(place, animal)) (found, nearest) = (place.Index, distance);
+                var distance = GetDistance(thing, place);
+                if (distance < nearest && !IsWet(place, animal)) (found, nearest) = (place.Index, distance);
             }
         }
 
@@ -156,7 +160,11 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
         var ground = habitat.ToLocalArea(place);
         if (IsOvergrown(ground)) return false;
         foreach (var tile in ground.Indices)
-            if (!habitat.Grid.IsWithinBounds(tile) || (habitat.Grid.FindGridObject(tile) is { } owner && owner != animal && !_away.ContainsKey(owner))) return false;
+        {
+            if (!habitat.Grid.IsWithinBounds(tile)) return false;
+            if (habitat.Grid.FindGridObject(tile) is { } owner && owner != animal && !_away.ContainsKey(owner)) return false;
+        }
+
         if (!mayWade && IsWet(place, animal)) return false;
         foreach (var (other, taken) in _away)
             if (other != animal && taken.IsOverlapping(place)) return false;
@@ -169,8 +177,9 @@ public sealed class HabitatStrolls(HabitatBuilding habitat, HabitatGridObjectBui
     /// </summary>
     private bool IsOvergrown(GridArea ground)
     {
+        var size = habitat.Grid.Size.U;
         foreach (var tile in ground.Indices)
-            if (Math.Min(tile.U, tile.V) == 0 && Math.Max(tile.U, tile.V) < habitat.Grid.Size.U / 2) return true;
+            if (tile.U + tile.V <= size / 4 || (Math.Min(tile.U, tile.V) == 0 && Math.Max(tile.U, tile.V) < size / 2)) return true;
         return false;
     }
 }

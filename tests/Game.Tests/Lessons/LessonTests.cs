@@ -220,6 +220,22 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_idles_is_led_to_his_free_chest_on_its_shelf()
+    {
+        OpenParkWithOnly(TutorialType.NextDeed);
+        _park.ReachLevel(4);
+        Game.PopupManager.CloseAllPopups(instant: true);
+        Assert.True(Game.ChestManager.CanOpenChest(ChestType.Free));
+        _park.Island.CameraOperator.Sight = _ => false;
+        _park.App.Step(seconds: 1f, times: 60);
+        var chest = new TutorialTarget.OnShelf(ChestType.Free);
+        Assert.Equal(chest, Step?.Target);
+        Game.PopupManager.RequestSinglePopup(new ShopPopupRequest());
+        Look(closesWindows: false);
+        Assert.Equal(chest, Step?.Target);
+    }
+
+    [Fact]
     public void What_is_won_for_the_first_time_is_explained_once_and_then_to_whoever_asks()
     {
         OpenParkWithOnly(TutorialType.FirstFind);

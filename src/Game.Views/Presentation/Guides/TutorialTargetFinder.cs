@@ -125,7 +125,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
     private Box? FindChest(ChestType chest) => gameInterface.PopupManagerView.TopPopup switch
     {
         null => gameInterface.HUDView.ShopButton.MaskTransform,
-        ShopPopup { CurrentSettings: ChestsContentTabSettings } shop => shop.Chests.Find(chest)?.PriceButton.Button.Node.Box,
+        ShopPopup { CurrentSettings: ChestsContentTabSettings } shop => shop.Chests.Find(chest)?.OpeningBox,
         ShopPopup { CurrentSettings: null } shop => shop.GetContentMask<ChestsContentTabSettings>(),
         ShopPopup shop => shop.BackButtonMaskTransform,
         _ => null,

@@ -2,8 +2,8 @@ namespace Brambleholt.Tutorials;
 
 /// <summary>
 /// Whoever hasn't done anything for a while in his first levels is shown one thing that waits: a new building, hungry animals, a
-/// full till, what he has earned, or a wish and the way to it. The pointer goes at once when he does something else. Leaning back to
-/// watch the animals is no reason to be called: beyond the very first minutes only what he sees is pointed at, and late.
+/// full till, what he has earned, a free chest, or a wish and the way to it. The pointer goes at once when he does something else.
+/// Leaning back to watch the animals is no reason to be called: beyond the very first minutes only what he sees is pointed at, and late.
 /// </summary>
 public sealed class NextDeedTutorial : Tutorial
 {
@@ -26,6 +26,7 @@ public sealed class NextDeedTutorial : Tutorial
     private const int Reward = 11;
     private const int Close = 12;
     private const int Unpack = 13;
+    private const int Chest = 14;
 
     private double _lastLook;
     private double _quietSince;
@@ -88,6 +89,8 @@ public sealed class NextDeedTutorial : Tutorial
         null when FindCrate() is { } crate => new TutorialStep(Unpack) { Target = crate },
         null when FindHungry() is { } home => new TutorialStep(Care) { Target = new TutorialTarget.InPark(home) },
         null when FindTill() is { } till => new TutorialStep(Collect) { Target = new TutorialTarget.InPark(_till = till) },
+        null when HasFreeChest => new TutorialStep(Chest) { Target = new TutorialTarget.OnShelf(ChestType.Free) },
+        ShopPopupRequest when HasFreeChest && _begunWith is { Number: Chest } => _begunWith,
         null when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
         null when Game.WishManager.GiftCount > 0 || _followed is null && !IsSaving && FindOpenWish() is not null =>
             new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
@@ -113,6 +116,8 @@ public sealed class NextDeedTutorial : Tutorial
 
     /// <summary>What he wanted costs more than he has: the tills come first.</summary>
     private bool IsSaving => _tooDear is { } price && !Game.GameState.CanAfford(price);
+
+    private bool HasFreeChest => Game.ChestManager.CanOpenChest(ChestType.Free);
 
     private bool IsStillWished => !IsSaving && _followed is { State: QuestState.InProgress };
 

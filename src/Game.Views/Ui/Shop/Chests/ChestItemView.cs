@@ -24,6 +24,9 @@ public sealed class ChestItemView : Component
 
     public required CurrencyButton PriceButton { get; init; }
 
+    /// <summary>Whichever of the two opens it.</summary>
+    public Box OpeningBox => (OpenButton.Node.Active ? OpenButton.Node : PriceButton.Button.Node).RequireBox();
+
     public static ChestItemView Build(Game game, Chest chest)
     {
         var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);

@@ -84,7 +84,7 @@ public sealed partial class GenericPopupRequest
         .SetGreenButton(new ButtonSettings(Localization.Key("buy_expansion"), () =>
         {
             popupManager.CloseAllOpenPopups();
-            island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence);
+            island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence, building);
         }));
 
     /// <summary>Asks before somebody pays for what no guest can reach.</summary>

@@ -193,6 +193,25 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_wants_a_large_home_is_offered_the_land_that_makes_room_for_it_soonest()
+    {
+        var (home, tree, land) = (_park.Kind<BuildingProperties>("savannaKingdom"), _park.Kind<BuildingProperties>("cherryTree"), _park.Island.ExpansionManager);
+        // Rows of trees with lanes between them, so that guests reach all the land.
+        foreach (var tile in land.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices).ToArray())
+            if (tile.U % 4 != 0 && _park.Island.CanPlaceGridObject(new GridArea(tile, tree.Size), tree.SurfaceType))
+                _park.Island.PlaceNewBuilding(tree, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        var place = land.BlocksForSale.First().Center;
+        for (var bought = 0; bought < 4 && !_park.Island.HasRoomFor(home); bought++)
+        {
+            land.GetClosestExpansionBlock(place, home)!.Unlock();
+            _park.App.Step(0.5f, 4);
+            foreach (var chest in _park.Island.FindBuildings<ExpansionChest>().ToArray()) chest.Destroy();
+        }
+
+        Assert.True(_park.Island.HasRoomFor(home));
+    }
+
+    [Fact]
     public void Nobody_pays_twice_for_land_that_he_got_by_hiring_a_crane()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);

@@ -65,8 +65,11 @@ public sealed class ExpansionManagerView : Component, IIslandPointerHandler
         StopOffering();
     }
 
-    private void OnClosestExpansionWanted(PopupSequence? popupSequence) =>
-        ExpansionManager.GetClosestExpansionBlock(_isometricGridView!.WorldPositionToGridPoint(new Vector3(_camera!.CameraPosition, 0f)))?.OpenBuyExpansionPopup(popupSequence);
+    private void OnClosestExpansionWanted(PopupSequence? popupSequence, BuildingProperties? building)
+    {
+        var middle = _isometricGridView!.WorldPositionToGridPoint(new Vector3(_camera!.CameraPosition, 0f));
+        ExpansionManager.GetClosestExpansionBlock(middle, building)?.OpenBuyExpansionPopup(popupSequence);
+    }
 
     private void OnPopupOpened(PopupRequest request)
     {

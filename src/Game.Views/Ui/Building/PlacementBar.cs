@@ -59,9 +59,9 @@ public sealed class PlacementBar
     /// <summary>Why something can't be done.</summary>
     public OMBText SubtitleText { get; } = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
-    public CurrencyView Cost { get; } = new() { Icon = Kit.Icon(), AmountText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault) };
+    public CurrencyView Cost { get; } = new() { Icon = Kit.Icon(), AmountText = BuildAmount() };
 
-    public OMBText TimeText { get; } = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
+    public OMBText TimeText { get; } = BuildAmount();
 
     public Node TimeContainer { get; }
 
@@ -106,11 +106,20 @@ public sealed class PlacementBar
         TimeText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true);
         CurrencyBars.Show([.. hasPrice ? [price.ToCurrencyType()] : (CurrencyType[])[], .. seconds >= 1.0 ? [CurrencyType.Crane] : (CurrencyType[])[]]);
     }
+
     /// <summary>It has been built already and stands there at once.</summary>
     public void ShowInstant()
     {
         TimeContainer.SetActive(true);
         _clock.SetActive(false);
         TimeText.LocalizedString = Localization.Key("instant");
+    }
+
+    /// <summary>Millions and hours stay in one line: they only grow smaller.</summary>
+    private static OMBText BuildAmount()
+    {
+        var text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        text.Wraps = false;
+        return text;
     }
 }

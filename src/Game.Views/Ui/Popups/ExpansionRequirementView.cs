@@ -3,6 +3,9 @@ namespace Brambleholt.Ui;
 /// <summary>Something that land demands: how much of it there is, how much it takes, and a way to more.</summary>
 public sealed class ExpansionRequirementView : Component
 {
+    /// <summary>Of more than that the bar has room only for what is asked; the purse above tells what there is.</summary>
+    private const int LargestInFull = 99_999;
+
     private Game? _game;
     private CurrencyType _currencyType;
 
@@ -72,5 +75,6 @@ public sealed class ExpansionRequirementView : Component
         Icon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(type);
         ProgressBar.SetFillSprite(Sprites.Get(MeetsRequirement ? "ui/bar/green" : "ui/bar/gold"));
         ProgressBar.SetProgress(Math.Min(current, required), required);
+        if (required > LargestInFull) ProgressBar.Label.LocalizedString = Localization.Integer(required);
     }
 }

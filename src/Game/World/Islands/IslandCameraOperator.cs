@@ -12,7 +12,7 @@ public sealed class IslandCameraOperator
     public event Action<GridPoint, float>? LookCloselyEvent;
 
     /// <summary>The sequence in which the question whether to buy the land is to open.</summary>
-    public event Action<PopupSequence?>? ScrollToClosestExpansionEvent;
+    public event Action<PopupSequence?, BuildingProperties?>? ScrollToClosestExpansionEvent;
 
     /// <summary>Whoever shows the island says what the player sees of it.</summary>
     public Func<GridPoint, bool>? Sight { get; set; }
@@ -30,5 +30,7 @@ public sealed class IslandCameraOperator
 
     public void LookCloselyAt(GridPoint target, float yOffset = 0f) => LookCloselyEvent?.Invoke(target, yOffset);
 
-    public void ScrollToClosestExpansion(PopupSequence? popupSequence) => ScrollToClosestExpansionEvent?.Invoke(popupSequence);
+    /// <param name="building">The land is wanted for it.</param>
+    public void ScrollToClosestExpansion(PopupSequence? popupSequence, BuildingProperties? building = null) =>
+        ScrollToClosestExpansionEvent?.Invoke(popupSequence, building);
 }

@@ -73,9 +73,14 @@ public sealed class ExpansionManager : IStorable
 
     public int GetLockedExpansionCount() => AllExpansionBlocks.Count(block => !block.IsUnlocked);
 
-    public ExpansionBlock? GetClosestExpansionBlock(GridPoint point) => AllExpansionBlocks
-        .Where(block => block is { State: ExpansionBlockUnlockState.CanUnlock, BuySign: not null })
-        .MinBy(block => block.BuySign!.Area.Center.DistanceTo(point));
+    /// <param name="building">Land that makes room for it comes first: the largest need more than a square.</param>
+    public ExpansionBlock? GetClosestExpansionBlock(GridPoint point, BuildingProperties? building = null)
+    {
+        var ways = building is { CheckForRoad: true } ? new WaysToRoad(_island) : null;
+        return AllExpansionBlocks
+            .Where(block => block is { State: ExpansionBlockUnlockState.CanUnlock, BuySign: not null })
+            .MinBy(block => (building is null ? 0 : CountSquaresFor(building, block, ways), block.BuySign!.Area.Center.DistanceTo(point)));
+    }
 
     public bool AreNeighboursUnlocked(ExpansionBlock block) => GetNeighbours(block).Any(neighbour => neighbour.IsUnlocked);
 
@@ -88,6 +93,35 @@ public sealed class ExpansionManager : IStorable
     {
         foreach (var block in AllExpansionBlocks) block.Serialize();
         return _storage;
+    }
+
+    /// <summary>So many squares are to be bought, this one among them, until the building has room.</summary>
+    private int CountSquaresFor(BuildingProperties building, ExpansionBlock block, WaysToRoad? ways)
+    {
+        var (least, missing) = (int.MaxValue, new HashSet<ExpansionBlock>());
+        var places = new GridArea(
+            block.Area.Index + new GridIndex(building.Size.U - 1, building.Size.V - 1),
+            new GridSize(ExpansionBlock.Size.U + building.Size.U - 1, ExpansionBlock.Size.V + building.Size.V - 1));
+        foreach (var index in places.Indices)
+        {
+            missing.Clear();
+            var place = new GridArea(index, building.Size);
+            if (place.Indices.All(CanBeFree) && missing.Count < least && CanBeReached(place)) least = missing.Count;
+        }
+
+        return least;
+
+        // The player's own houses may wall a place in; across new land guests come freely.
+        bool CanBeReached(GridArea place) => ways is null || ways.Measure(place) is not null || missing.Any(square => ways.Measure(square.Area) is not null);
+
+        // Whatever stands on land for sale goes with its sale.
+        bool CanBeFree(GridIndex tile)
+        {
+            if (GetBlockForIndex(tile) is not { } square || !_island.IsometricGrid.IsBuildable(tile.U, tile.V, building.SurfaceType)) return false;
+            if (square.IsUnlocked) return !_island.IsometricGrid.ContainsGridObject(tile);
+            missing.Add(square);
+            return true;
+        }
     }
 
     private IEnumerable<ExpansionBlock> GetNeighbours(ExpansionBlock block)

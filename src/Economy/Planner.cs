@@ -218,7 +218,7 @@ public sealed class Planner(Game game, bool decorates = false)
         BuildingType.AllLevelBuildings | BuildingType.Habitat,
         kind => kind switch
         {
-            HabitatBuildingProperties home => WantsHome(home.BiomeType),
+            HabitatBuildingProperties home => WantsHome(home.BiomeType, isNew: game.BuildingsManager.GetTotalBuildingCount(kind) == 0),
             TrashCanBuildingProperties => game.BuildingsManager.GetTotalBuildingCount(kind) * ShopsPerBin
                 < Islands.Sum(static island => island.FindBuildings<FacilityBuilding>().Count()),
             PowerGeneratorBuildingProperties => IsDark || game.BuildingsManager.GetTotalBuildingCount(kind) == 0,
@@ -229,13 +229,13 @@ public sealed class Planner(Game game, bool decorates = false)
         },
         share: 1.0);
 
-    /// <summary>For a species that has none, or for one that he likes best.</summary>
-    private bool WantsHome(HabitatBiomeType biome)
+    /// <summary>For a species that has none, or for one that he likes best. Of every kind of home he wants one.</summary>
+    private bool WantsHome(HabitatBiomeType biome, bool isNew)
     {
         if (Homes.Any(static home => home.Grid.TotalAnimals == 0) || Choose(null, biome) is not { } animal) return false;
         var species = game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
             .Where(animal => animal.IsUnlocked(State.Level)).DistinctBy(static animal => animal.SpeciesProperties).Count();
-        return !HomesOfSpecies.ContainsKey(animal.SpeciesProperties) || Homes.Length < HomesForEachSpecies * species;
+        return isNew || !HomesOfSpecies.ContainsKey(animal.SpeciesProperties) || Homes.Length < HomesForEachSpecies * species;
     }
 
     private bool IsDark => FindDark().Any();

@@ -24,11 +24,11 @@ internal static class Land
         for (var n = 0; n < row.Int("count"); n++)
         {
             var section = output.Begin(row, "expansion", $"expansion{n:000}");
-            var growth = Math.Pow(1.14, Math.Min(n, 30)) * Math.Pow(1.045, Math.Clamp(n - 30, 0, 50)) * Math.Pow(1.015, Math.Max(0, n - 80));
+            var growth = Math.Pow(1.14, Math.Min(n, 30)) * Math.Pow(1.045, Math.Clamp(n - 30, 0, 50)) * Math.Pow(1.018, Math.Max(0, n - 80));
             var price = Economy.Round(1000.0 * growth);
             section.Set("cashCost", Math.Max(50_000, 50 * price));
             section.Set("leastGoldCost", Math.Max(10, Economy.GoldInPlaceOf(price)));
-            section.Set("shovelCost", n < 3 ? 0 : Math.Min(1 + n / 14, Math.Min(3 + n * n / 6_000, 18)));
+            section.Set("shovelCost", n < 3 ? 0 : Math.Min(1 + n / 14, Math.Min(3 + n * n / 8_000, 16)));
             section.Set("appealLevelRequired", 1 + Math.Min(n, 60) / 5 + Math.Max(0, n - 60) / 7);
             // Who buys it at the beginning of an evening still builds on it that evening.
             section.Set("unlockTimeSeconds", Economy.Round(Math.Min(Math.Min(600.0 + 20.0 * n, 3600.0), 60.0 * Math.Pow(1.25, n))));

@@ -223,7 +223,7 @@ public sealed class LessonTests : IDisposable
     public void Whoever_idles_is_led_to_his_free_chest_on_its_shelf()
     {
         OpenParkWithOnly(TutorialType.NextDeed);
-        _park.ReachLevel(4);
+        _park.ReachLevel(5);
         Game.PopupManager.CloseAllPopups(instant: true);
         Assert.True(Game.ChestManager.CanOpenChest(ChestType.Free));
         _park.Island.CameraOperator.Sight = _ => false;

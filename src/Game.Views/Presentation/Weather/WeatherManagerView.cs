@@ -13,7 +13,6 @@ public sealed class WeatherManagerView : Component
     public void Initialize(WeatherManager weatherManager, Timing timing)
     {
         (_weatherManager, _timing) = (weatherManager, timing);
-        WeatherTemplates.BuildDaylight(Node);
         WeatherTemplates.BuildCloudShadows(Node, Camera);
         weatherManager.StateChangedEvent += OnStateChanged;
         weatherManager.StateExpiredEvent += OnStateExpired;

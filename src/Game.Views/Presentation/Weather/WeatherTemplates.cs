@@ -21,12 +21,6 @@ public static class WeatherTemplates
         IsOnIsland = true,
     });
 
-    public static void BuildDaylight(Node parent)
-    {
-        var mesh = new MeshView { SortingLayer = SortingLayer.Overlay, SortingOrder = SortingOrder - 1 };
-        parent.Add(new Node("Daylight", mesh, new DaylightView { Mesh = mesh }));
-    }
-
     public static WeatherStateView Build(Node parent, Camera camera, string name, IReadOnlyList<DriftLook> looks)
     {
         var node = new Node(name);

@@ -5,6 +5,9 @@ internal static class Services
 {
     private const int Upgrades = 5;
 
+    /// <summary>Great herds eat much: whoever grows their food can go on improving that.</summary>
+    private const int StorageUpgrades = 14;
+
     private static readonly Dictionary<string, Action<Section, Row, long>> Writers = new()
     {
         ["powerGenerator"] = static (section, row, price) => WriteReach(section, row, price, "powerGeneratorLevel"),
@@ -90,7 +93,7 @@ internal static class Services
     private static void WriteStorage(Section section, Row row, long price)
     {
         section.Set("powerNeeded", 1);
-        Buildings.WriteLevels(section, row, price, "facilityLevel", Upgrades, (step, upgrade) =>
+        Buildings.WriteLevels(section, row, price, "facilityLevel", StorageUpgrades, (step, upgrade) =>
             Buildings.SetProfit(step, Economy.GetRhythm("pantry"), row.Text("gives"), row.Int("amount") * (3 + upgrade) / 3));
     }
 

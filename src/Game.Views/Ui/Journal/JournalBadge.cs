@@ -4,7 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class JournalBadge : Component
 {
     /// <summary>So far it stands out over the bar.</summary>
-    public const float Overhang = 34f;
+    public const float Overhang = 44f;
 
     private const float Side = 48f;
 

@@ -1,13 +1,14 @@
 namespace Brambleholt.World;
 
-/// <summary>A tap on the building opens a window.</summary>
+/// <summary>A tap on the building opens a window: one, however often it is tapped while another is still to come.</summary>
 public abstract class PopupOnTapModule(PopupManager popupManager, Func<PopupRequest> makeRequest) : IBuildingInputModule
 {
     public BuildingInputPriority Priority => BuildingInputPriority.BuildingPopup;
 
     public bool OnPressed()
     {
-        popupManager.RequestSinglePopup(makeRequest());
+        var request = makeRequest();
+        if (!popupManager.IsPopupRequested<PopupRequest>(other => other.GetType() == request.GetType())) popupManager.RequestSinglePopup(request);
         return true;
     }
 }

@@ -242,6 +242,21 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void A_hut_is_carried_to_its_home_as_it_will_stand_there()
+    {
+        SampleArt.Add("habitatObject/woodenShed");
+        SampleArt.Add("habitatObject/woodenShed/Savanna");
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Island.HabitatGridObjectBuilder.StartBuilding(
+            new ShopHabitatObjectBuilderRequest(
+                _park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatObjectProperties("woodenShed")!, Currencies.Empty, 0.0, GridObjectObtainSource.ShopPurchase),
+            GridIndex.Invalid,
+            moveCameraToTarget: false);
+        var hut = _islandView.Node.AllBelow<HabitatGridObjectPreviewView>().Single();
+        Assert.Contains(hut.Node.AllBelow<SpriteView>(), static picture => picture.Sprite?.Name == "habitatObject/woodenShed/Savanna");
+    }
+
+    [Fact]
     public void A_guest_says_what_he_likes_best()
     {
         var guest = _park.Island.WalkerSpawnerManager.FindWalker<GuestWalker>()!;

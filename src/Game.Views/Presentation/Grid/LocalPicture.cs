@@ -18,11 +18,13 @@ public static class LocalPicture
         void OnMoved(IGridObject moved, GridArea from) => TileLayers.Change(layers, Of(spriteName, tile.Island, tile.Area.Index));
     }
 
-    public static string Of(HabitatBaseObject thing, HabitatBuilding home)
+    public static string Of(HabitatBaseObject thing, HabitatBuilding home) => Of(thing.HabitatGridObjectProperties, home.BiomeType);
+
+    public static string Of(HabitatGridObjectProperties thing, HabitatBiomeType landscape)
     {
-        var name = thing.HabitatGridObjectProperties.PictureName;
-        var local = $"{name}/{home.BiomeType}";
+        var name = thing.PictureName;
+        var local = $"{name}/{landscape}";
         if (Sprites.Has(local)) return local;
-        return home.BiomeType == HabitatBiomeType.Arctic && Sprites.Has(name + Snow) ? name + Snow : name;
+        return landscape == HabitatBiomeType.Arctic && Sprites.Has(name + Snow) ? name + Snow : name;
     }
 }

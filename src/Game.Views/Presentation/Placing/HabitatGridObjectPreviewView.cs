@@ -7,6 +7,8 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
     private HabitatGridObjectBuilder _builder = null!;
     private GridObjectRendererGroup? _sprite;
     private FigureView? _figure;
+    private bool _isInCrate;
+    private HabitatBiomeType? _landscape;
     private (HabitatBaseObject GridObject, HabitatBuilding Habitat)? _placed;
 
     protected override GridArea Area => _preview.Area;
@@ -24,8 +26,10 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
         Node.Name = $"(PREVIEW) {properties.FullBaseKey}";
         // Who was born here has been seen: it needs no crate.
         var isKnown = preview.OriginalHabitatGridObject is null or { Revealed: true } || preview.BuildingSource == BuildingAnimationSource.BreedingCenter;
+        _isInCrate = !isKnown;
         if (preview is AnimalGridObjectPreview && isKnown) ShowAnimal(properties);
         else ShowSprite(isKnown ? properties.PictureName : TransportCrateView.Crate);
+        ShowLocally();
         preview.MovedEvent += OnMoved;
         preview.FlippedEvent += OnFlipped;
         ShowFlip();
@@ -109,7 +113,19 @@ public sealed class HabitatGridObjectPreviewView : GridObjectPreviewView
         GridTileViewTemplates.AddCollider(Node, _preview.Area.Size, _sprite.MainRenderer.SpriteRenderer);
     }
 
-    private void OnMoved(HabitatGridObjectPreview preview) => OnPreviewMoved();
+    private void OnMoved(HabitatGridObjectPreview preview)
+    {
+        ShowLocally();
+        OnPreviewMoved();
+    }
+
+    /// <summary>Over a home it looks as it will there.</summary>
+    private void ShowLocally()
+    {
+        if (_sprite is null || _isInCrate || !_builder.CanPlace(out var home, out _) || home.BiomeType == _landscape) return;
+        _landscape = home.BiomeType;
+        TileLayers.Change(_sprite, LocalPicture.Of(_preview.HabitatGridObjectProperties, home.BiomeType));
+    }
 
     private void OnFlipped(HabitatGridObjectPreview preview) => OnPreviewFlipped();
 }

@@ -1,3 +1,5 @@
+using Brambleholt.Presentation;
+
 namespace Brambleholt.Ui;
 
 /// <summary>An animal, or a thing for its home.</summary>
@@ -8,7 +10,8 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
 
     public override ILocalizedString TitleText => properties.LocalizedName;
 
-    public override Sprite Picture => Sprites.Get(properties.PictureName);
+    /// <summary>As it will look in the home that it is bought for.</summary>
+    public override Sprite Picture => Sprites.Get(requestOriginator is null ? properties.PictureName : LocalPicture.Of(properties, requestOriginator.BiomeType));
 
     public override VisualRarity VisualRarity => properties.GetVisualRarity(IsLocked);
 

@@ -197,7 +197,7 @@ internal static class Economy
             4.4 * (1.0 + Math.Clamp((k - 2) / 4.0, 0.0, 0.75)) * Math.Pow(k, 1.5) * (1.0 + Math.Pow(k / 10.5, 1.75) * (1.0 + Late(k)));
 
         // Further islands bring room for more of everything: that mustn't hurry the levels that are still to come.
-        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 13.0, 1.2));
+        static double Late(int k) => Math.Min(2.0, Math.Pow(Math.Max(0, k - 12) / 8.0, 1.2));
     }
 
     /// <summary>Appeal at which the park reaches a level, counted from the beginning.</summary>

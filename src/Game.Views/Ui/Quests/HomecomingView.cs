@@ -49,7 +49,7 @@ public sealed class HomecomingView : Component
         foreach (var old in _news.Children.Concat(_more.Children).ToArray()) old.Destroy();
         _word.SetActive(word is not null);
         _words.LocalizedString = word;
-        AddNews("ui/family/basket", "building_nurseryHouse", news.StirringBaskets);
+        AddNews("ui/family/basket", "away_baskets", news.StirringBaskets);
         AddNews("currency/Cash", "away_tills", news.Coins);
         AddNews("currency/Appeal", "away_grateful", news.GratefulHomes);
         AddNews("currency/Vegetable", "away_hungry", news.HungryHomes);

@@ -69,6 +69,7 @@ public class SoundTests
     [InlineData("music/Welcome")]
     [InlineData("ambience/Island")]
     [InlineData("ambience/WorldMap")]
+    [InlineData("ambience/Cave")]
     public void Loops_run_on_into_themselves(string name)
     {
         var samples = All[name].Render().Samples;

@@ -178,7 +178,7 @@ internal sealed class MeshPainter
 
     private PixelImage Develop(float[] depths, Vector3[] lights, float[] shadow)
     {
-        var image = PixelImage.Blank(_width, _height);
+        var image = PixelImage.Lend(_width, _height);
         var samples = _fineness * _fineness;
         for (var y = 0; y < _height; y++)
         {

@@ -66,13 +66,13 @@ internal static class Ambience
     /// <summary>Under the ground: a breath of air from far below, drops that fall into the dark, and a stone that rolls somewhere.</summary>
     public static SoundData Cave()
     {
-        var bed = RecordBed(79, seconds: 19, loudness: -38f, static (_, nature) =>
+        var bed = RecordBed(79, seconds: 19, loudness: -33f, static (_, nature) =>
         {
             nature.AddWind(120f, 260f, 0.8f, -18f, 2, 0.6f, 0f);
             nature.AddWind(420f, 760f, 1.6f, -34f, 3, 0.8f, 1f);
         });
-        var drops = Enumerable.Range(0, 7).Select(static i => Record(180 + i, seconds: 5, loudness: -25f, room: 3.2f, static nature => nature.AddWaterDrop()));
-        var stones = Enumerable.Range(0, 3).Select(static i => Record(190 + i, seconds: 5, loudness: -33f, room: 3.2f, static nature => nature.AddRollingStone()));
+        var drops = Enumerable.Range(0, 7).Select(static i => Record(180 + i, seconds: 5, loudness: -20f, room: 3.2f, static nature => nature.AddWaterDrop()));
+        var stones = Enumerable.Range(0, 3).Select(static i => Record(190 + i, seconds: 5, loudness: -28f, room: 3.2f, static nature => nature.AddRollingStone()));
         return bed with
         {
             Calls =

@@ -14,7 +14,8 @@ internal static class ChestEffects
             .Hit(0.11, 494f, 0.09f, Foley.Box, -5f)
             .Scatter(0, 0.12, 5, 1500f, 2800f, 0.09f, Foley.Coin, -14f)),
         ["ChestCoins"] = new(-5f, static foley => foley.In(0.4f)
-            .Scatter(0, 0.42, 14, 1700f, 3400f, 0.17f, Foley.Coin, -3f, 1.1)),
+            .Notes(0, "kalimba", "A4 E5 A5", 0.09, -17f)
+            .Scatter(0, 0.42, 14, 1400f, 2900f, 0.17f, Foley.Coin, -3f, 1.1)),
         ["ChestClose"] = new(-5f, static foley => foley.In(0.3f)
             .Hit(0, 523f, 0.11f, Foley.Box, 2f)
             .Glide(0, 0.09, 240f, 130f, -9f)

@@ -61,7 +61,9 @@ public sealed class MultiTrackMusicAudioSource : MusicAudioSource
     {
         var clip = AudioSource?.Clip;
         if (clip is not null) yield return Wait.Until(() => clip.IsReady);
-        yield return Wait.Seconds(Math.Max(0f, (clip?.Length ?? 0f) - FadeTime));
+        var end = Clock.Time + Math.Max(0f, (clip?.Length ?? 0f) - FadeTime);
+        // A song that was about to fall silent goes on where it was, and is over sooner.
+        yield return Wait.Until(() => Clock.Time >= end || AudioSource is not { IsPlaying: true });
         FadeOut(stopWaitRoutine: false);
         yield return Wait.Until(() => CurrentState == State.Stopped);
         CurrentState = State.Waiting;

@@ -6,7 +6,10 @@ namespace Brambleholt.Presentation;
 /// </summary>
 public sealed class PlaceMusic(string song, Camera camera) : Component
 {
-    private const float Loudest = 0.55f;
+    private const float Loudest = 0.8f;
+
+    /// <summary>Whoever would hear them less well than this keeps the park's music.</summary>
+    private const float Faintest = 0.5f;
 
     /// <summary>Half the height of a view, in units of the island, in which players are heard fully.</summary>
     private const float Near = 330f;
@@ -43,6 +46,7 @@ public sealed class PlaceMusic(string song, Camera camera) : Component
     {
         if (_source.Clip is null) return;
         var wanted = Closeness;
+        if (wanted < Faintest) wanted = 0f;
         if (!_source.IsPlaying)
         {
             if (_volume > 0f) (_volume, _nextTune) = (0f, Clock.UnscaledTime + RestTime);

@@ -7,7 +7,7 @@ public class RideBuildingView : BuildingView
 {
     private const GamePlayMode SupplyModes = GamePlayMode.Normal | GamePlayMode.SupplyMode;
 
-    private const float SecondsBetweenTunes = 25f;
+    private const float SecondsBetweenTunes = 75f;
     private const float SecondsBetweenEffects = 5f;
 
     private static readonly Color Resting = Color.Hex("B9BECF");

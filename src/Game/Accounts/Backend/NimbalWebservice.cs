@@ -15,6 +15,9 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
     /// <summary>How much later it is at the server than in the game: a computer whose clock is wrong can play with others, too.</summary>
     public TimeSpan ServerOffset { get; private set; }
 
+    /// <summary>The program ends: what is sent now is on its own.</summary>
+    public bool IsLeaving { get; set; }
+
     public DateTime ToGameTime(long serverSeconds) => ServerDates.FromSeconds(serverSeconds) - ServerOffset;
 
     /// <summary>For who is signed in; nobody else reaches the server with it.</summary>
@@ -44,6 +47,12 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
             Form = method == "GET" ? null : [.. form.Build()],
             TimeOut = TimeOut,
         };
+        if (IsLeaving)
+        {
+            LastCalls.Send(call);
+            return;
+        }
+
         routineRunner.SendWebRequest(call, request =>
         {
             ReadClock(request);

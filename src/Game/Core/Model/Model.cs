@@ -34,7 +34,12 @@ public sealed class Model
         // Only a park that is complete may be saved.
         StorageController.SerializeEvent += OnSerialize;
         StorageController.SerializedEvent += OnSerialized;
-        if (Forever.Server is { } server) server.API.UsersAPI.AuthenticatingStateChangedEvent += ShowPark;
+        if (Forever.Server is { } server)
+        {
+            server.API.UsersAPI.AuthenticatingStateChangedEvent += ShowPark;
+            if (server.CloudStorage.IsDue) StorageController.SaveSoon();
+        }
+
         return Game;
     }
 
@@ -66,6 +71,7 @@ public sealed class Model
         if (_hasQuit) return;
         _hasQuit = true;
         Game?.EngagementTracker.SendEngagementEvent();
+        Forever.Server?.Leave();
         StorageController.Save(SaveContext.QuitGame);
         Game?.LocalNotificationManager.ApplicationQuit();
         Release();

@@ -9,9 +9,9 @@ internal static class SaveCalls
 
     public static void Map(CallMap calls)
     {
-        calls.Map("cloudsaving/v4/getCloudSaveMetadata", static call => Read(call, withPayload: false));
-        calls.Map("cloudsaving/v4/getCloudSave", static call => Read(call, withPayload: true));
-        calls.Map("cloudsaving/v4/updateCloudSave", Write);
+        calls.MapQuestion("cloudsaving/v4/getCloudSaveMetadata", static call => Read(call, withPayload: false));
+        calls.MapQuestion("cloudsaving/v4/getCloudSave", static call => Read(call, withPayload: true));
+        calls.Map("cloudsaving/v4/updateCloudSave", Write, largestBody: ParkServer.LargestPark);
     }
 
     private static NimbalGetCloudStorageResponse Read(Call call, bool withPayload)

@@ -9,6 +9,7 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
 {
     private const int BadRequest = 400;
     private const int Refused = 418;
+    private const int Busy = 503;
 
     private static readonly TimeSpan TimeOut = TimeSpan.FromSeconds(15);
 
@@ -75,7 +76,7 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
     {
         try
         {
-            if (request.ResponseCode is Refused or BadRequest && OnlineJson.Read<NimbalErrorResponse>(request.Text) is { } refusal) return (null, refusal);
+            if (request.ResponseCode is Refused or BadRequest or Busy && OnlineJson.Read<NimbalErrorResponse>(request.Text) is { } refusal) return (null, refusal);
             if (request.Result == WebResult.Success && OnlineJson.Read<T>(request.Text) is { } reply) return (reply, null);
         }
         catch (FormatException exception)

@@ -159,7 +159,15 @@ public sealed class NimbalRegisterPopup()
     protected override bool AsksForTerms => true;
 
     protected override void Send(string username, string password, Action<UserAuthenticateUsernamePasswordResponse> onSuccess, Action<NimbalErrorResponse> onError) =>
-        Server.AuthenticationController.RegisterUsernamePassword(username, password, onSuccess, onError);
+        Server.AuthenticationController.RegisterUsernamePassword(
+            username,
+            password,
+            reply =>
+            {
+                onSuccess(reply);
+                if (!Game.AboutYouData.HasOwnName) PopupManager.RequestInActiveSequence(NameInputPopupRequest.ForPlayer(Game.AboutYouData, currentName: ""));
+            },
+            onError);
 
     protected override ILocalizedString GetWelcome(string username) => Localization.Key("OVP_ACCOUNT_CREATED");
 

@@ -56,8 +56,6 @@ public sealed class Model
     public void ApplicationPaused(bool paused)
     {
         var breadcrumb = PluginBreadcrumbs.AddBreadcrumb(paused ? "app_to_background" : "app_from_background");
-        if (paused) Game?.EngagementTracker.SendEngagementEvent();
-        else Game?.EngagementTracker.ResetLastEventSentTime();
         Device.ApplicationPaused(paused);
         if (paused) StorageController.Save(SaveContext.PauseGame);
         else UserProperties.ForceSetAllUserProperties();
@@ -70,7 +68,7 @@ public sealed class Model
     {
         if (_hasQuit) return;
         _hasQuit = true;
-        Game?.EngagementTracker.SendEngagementEvent();
+        Game?.EngagementTracker.Tell();
         Forever.Server?.Leave();
         StorageController.Save(SaveContext.QuitGame);
         Game?.LocalNotificationManager.ApplicationQuit();

@@ -264,10 +264,7 @@ public static class PopupSamples
         ["reward"] = game => new ReceiveRewardPopupRequest(
             SampleReward(game) + new Reward(new AnimalsRewardOption(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!)),
             CurrenciesEarnedReason.Quest,
-            WarehouseSource.Gift)
-        {
-            SubTitleText = Localization.Key("level_up_reward"),
-        },
+            WarehouseSource.Gift),
         ["reward-late"] = _ => new ReceiveRewardPopupRequest(
             new Reward(new CurrenciesRewardOption(Currency.CashCurrency(360), Currency.GoldCurrency(2))), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup)
         {

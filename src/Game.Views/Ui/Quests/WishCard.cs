@@ -23,7 +23,7 @@ public sealed class WishCard : Component
     private readonly Tweener _appear;
     private readonly Tweener _wiggle;
     private WishPlace? _place;
-    private WishPlace? _before;
+    private IEnumerable<WishPlace> _earlier = [];
     private Func<string, bool>? _teach;
     private Properties? _properties;
     private bool _isOpening;
@@ -67,11 +67,11 @@ public sealed class WishCard : Component
         return card;
     }
 
-    /// <param name="before">What the letter beside it is about.</param>
+    /// <param name="earlier">What the letters before it are about.</param>
     /// <param name="teach">Begins the lesson that shows how it is done.</param>
-    public void Show(WishPlace place, WishPlace? before, Properties properties, Func<string, bool> teach)
+    public void Show(WishPlace place, IEnumerable<WishPlace> earlier, Properties properties, Func<string, bool> teach)
     {
-        (_place, _before, _properties, _teach) = (place, before, properties, teach);
+        (_place, _earlier, _properties, _teach) = (place, earlier, properties, teach);
         _isOpening = false;
         Refresh();
     }
@@ -108,8 +108,9 @@ public sealed class WishCard : Component
 
     private static string GetVoice(WishGoal goal) => WishKinds.GetVoice(goal.Type, goal.Properties.Subject);
 
-    /// <summary>The letter beside it has said it already.</summary>
-    private bool IsEcho(WishGoal goal) => _before?.Wish?.Current is { State: QuestState.InProgress } before && GetVoice(before) == GetVoice(goal);
+    /// <summary>Another letter has said it already.</summary>
+    private bool IsEcho(WishGoal goal) =>
+        _earlier.Any(place => place.Wish?.Current is { State: QuestState.InProgress } before && GetVoice(before) == GetVoice(goal));
 
     private void OnGoClicked()
     {

@@ -80,12 +80,18 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
         Request.OnCollect?.Invoke(reward);
     }
 
-    /// <summary>What a single present is for: it may be the first of its kind. Everybody knows coins and diamonds.</summary>
-    private static ILocalizedString? Explain(Reward? reward) =>
-        reward is { DistinctRewardCount: 1 } && reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is { IsValid: true } only
-        && only.ToCurrencyType() is not (CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part)
-            ? only.ToCurrencyType().ToLocalizedExplanation()
-            : null;
+    /// <summary>
+    /// What a single present is for: it may be the first of its kind, and nobody needs to explain it again in the park. Everybody
+    /// knows coins and diamonds.
+    /// </summary>
+    private ILocalizedString? Explain(Reward? reward)
+    {
+        if (reward is not { DistinctRewardCount: 1 } || reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is not { IsValid: true } only) return null;
+        var type = only.ToCurrencyType();
+        if (type is CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part) return null;
+        Game.TutorialProgress.SetExplained(type);
+        return type.ToLocalizedExplanation();
+    }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
 

@@ -153,7 +153,7 @@ public static class WishKinds
 
     private static ILocalizedString Collect(QuestSubject about, ProfitMeasurementType measurement, CurrencyType product, long amount)
     {
-        var (profit, number) = ((about.Currency ?? product).ToLocalization(plural: true).ToLower(isNoun: true), Localization.Integer(amount));
+        var (profit, number) = ((about.Currency ?? product).ToLocalizationInSentence(), Localization.Integer(amount));
         var text = measurement == ProfitMeasurementType.TotalAmount ? Localization.Format(Localization.Key("collect_a_total_of_0_1"), number, profit)
             : (about.Building?.NameInSentence ?? about.Species?.LocalizedName) is { } from ? Localization.Format(Localization.Key("collect_x_from_y"), profit, from)
             : Localization.Format(Localization.PluralKey("collect_x_y_time", amount), profit, number);

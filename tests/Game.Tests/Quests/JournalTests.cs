@@ -63,6 +63,14 @@ public sealed class JournalTests : IDisposable
     }
 
     [Fact]
+    public void A_heart_that_was_lost_and_came_back_earns_no_second_medal()
+    {
+        var hearts = _park.Game.GameStats.SocialStats;
+        foreach (var received in (int[])[1, 3, 1, 4, 6, 4, 5, 4, 10]) hearts.UpdateLikesReceived(received);
+        Assert.Equal([1L, 5L, 10L], Journal.Entries.Where(static entry => entry.Properties.Type == AchievementType.ReceiveLikes).Select(static entry => entry.Amount));
+    }
+
+    [Fact]
     public void Whoever_plays_alone_is_ranked_by_his_months()
     {
         for (var month = 1; month <= 3; month++)

@@ -88,9 +88,6 @@ public sealed class Wish : IStorable, IReleasable
 
     public event Action<Wish>? ChangedEvent;
 
-    /// <summary>The player asks how it is done.</summary>
-    public event Action<Wish>? HelpWantedEvent;
-
     public static string ReadIdentifier(StorageDictionary storage) => storage.Get(IdentifierKey, "");
 
     /// <summary>What a rule chose for it.</summary>
@@ -120,12 +117,11 @@ public sealed class Wish : IStorable, IReleasable
     }
 
     /// <summary>A lesson takes over if there is one; else the way is shown.</summary>
-    /// <param name="isLessonRunning">Asked after everybody has heard of it.</param>
-    public void ShowWay(Func<string, bool>? isLessonRunning = null)
+    /// <param name="teach">Begins it. False when it shows nothing.</param>
+    public void ShowWay(Func<string, bool>? teach = null)
     {
         if (Current is not { } goal) return;
-        HelpWantedEvent?.Invoke(this);
-        if (goal.Lesson.Length == 0 || isLessonRunning?.Invoke(goal.Lesson) != true) goal.ShowWay();
+        if (goal.Lesson.Length == 0 || teach?.Invoke(goal.Lesson) != true) goal.ShowWay();
     }
 
     public void Release()

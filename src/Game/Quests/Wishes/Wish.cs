@@ -17,24 +17,35 @@ public sealed class WishGoal : Quest
         Func<long> amount,
         Func<Reward> reward,
         WishDependencies dependencies)
-        : this(storage, new QuestProperties(identifier, QuestType.Unknown, subject), type, WishKinds.Get(type, target.Measurement), amount, dependencies)
+        : this(
+            storage,
+            new QuestProperties(identifier, QuestType.Unknown, subject with { Measurement = target.Measurement }),
+            WishKinds.Get(type),
+            amount,
+            dependencies)
     {
+        Type = type;
         (Lesson, LessonImportance) = (target.Lesson, target.LessonImportance);
         Reward = storage.TryGetStorageDict(RewardKey, out var gift) ? new Reward(gift, dependencies.Properties) : reward();
     }
 
-    private WishGoal(StorageDictionary storage, QuestProperties properties, ObjectiveType type, QuestKind kind, Func<long> amount, WishDependencies dependencies)
+    private WishGoal(StorageDictionary storage, QuestProperties properties, WishKind kind, Func<long> amount, WishDependencies dependencies)
         : base(
             storage,
             properties,
-            kind,
-            kind.Count(dependencies.QuestFactory.Sources.On(properties.Subject.Island), properties.Subject)!,
-            IsTotal(type) ? QuestProgressOriginType.Zero : QuestProgressOriginType.Current,
+            kind.ToQuestKind(),
+            kind.Count(dependencies.QuestFactory.Sources.On(properties.Subject.Island), properties.Subject),
+            kind.IsTotal ? QuestProgressOriginType.Zero : QuestProgressOriginType.Current,
             node => new SingleQuestTarget(node, amount, () => Currency.Invalid),
             CurrenciesEarnedReason.DistributedObjective,
-            dependencies.QuestFactory) => (Type, _rewards) = (type, dependencies.RewardDistributor);
+            dependencies.QuestFactory) => (Kind, _rewards) = (kind, dependencies.RewardDistributor);
 
     public ObjectiveType Type { get; }
+
+    public WishKind Kind { get; }
+
+    /// <summary>What those who wish for it add in their own words.</summary>
+    public string Voice => Kind.Voice(Properties.Subject);
 
     public Reward Reward { get; } = new();
 
@@ -42,8 +53,6 @@ public sealed class WishGoal : Quest
     public string Lesson { get; } = "";
 
     public LessonImportance LessonImportance { get; }
-
-    public static bool IsTotal(ObjectiveType type) => type is ObjectiveType.TotalBuildings or ObjectiveType.TotalAnimals or ObjectiveType.TotalHabitatObjects;
 
     public override StorageDictionary Serialize()
     {

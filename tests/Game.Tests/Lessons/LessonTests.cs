@@ -244,6 +244,10 @@ public sealed class LessonTests : IDisposable
         _park.Earn(CurrencyType.Shovel, 1);
         Look();
         Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
+        Game.PopupManager.RequestSinglePopup(new WarehousePopupRequest());
+        Look(closesWindows: false);
+        Assert.Null(Step!.Speech);
+        Look();
         Step!.Continue!();
         Look();
         Assert.Null(Step);

@@ -32,7 +32,10 @@ public sealed class JournalTests : IDisposable
         _park.Game.GameStats.ChestStats.ChestOpened(ChestType.Golden, Currency.Invalid);
         var home = _park.Open<HabitatBuilding>(_park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Habitat).First().BaseKey);
         var baby = (Animal)_park.MoveIn(_park.Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopAnimalForBiomeType(home.BiomeType)!.FullBaseKey, home);
+        // That happens every evening.
         _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalMatured, baby));
+        Assert.Equal(1, Journal.UnreadCount);
+        _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalBred, baby));
         baby.SetName("Momo");
         Assert.Equal(2, Journal.UnreadCount);
         Assert.Equal(2, Journal.GetScore(Journal.Entries));

@@ -32,7 +32,7 @@ public sealed partial class Game
             var timeGroupMultipliers = new EventTimeGroupMultipliers(EventQuerier, SpeedUps);
             Timing = Keep("Timing", node => new Timing(node, timeGroupMultipliers));
             CriticalProcesses = new CriticalProcesses();
-            EngagementTracker = new EngagementTracker(GameRoutineRunner);
+            EngagementTracker = new EngagementTracker(GameRoutineRunner, isAtHome: !IsVisited);
             PopupManager = new PopupManager();
             StorageWarningHandler = Keep(new StorageWarningHandler(PopupManager, storageController));
             GameEventSequenceManager = Keep("GameEventSequenceManager", node => new GameEventSequenceManager(
@@ -254,7 +254,8 @@ public sealed partial class Game
             EventDirector.Initialize();
             EventQuerier.Fill(EventDirector);
             WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
-                node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameRoutineRunner, isAtHome: !IsVisited));
+                node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameEventSequenceManager,
+                GameRoutineRunner, isAtHome: !IsVisited));
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
             TutorialManager = new TutorialManager(this);
             ParkNotices.Register(this);

@@ -32,6 +32,13 @@ public sealed partial class TestPark : IDisposable
 
     public void Dispose() => App.Dispose();
 
+    /// <summary>Wherever he is, until the program starts anew his clock goes on as before. Null is home.</summary>
+    public static void TravelTo(string? timeZone)
+    {
+        Environment.SetEnvironmentVariable("TZ", timeZone);
+        TimeZoneInfo.ClearCachedData();
+    }
+
     /// <summary>Closes the program and starts it again after a while.</summary>
     public void ComeBackAfter(TimeSpan away)
     {

@@ -23,7 +23,7 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         var type = Request.CurrencyType;
-        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true));
+        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), MoreCurrency.GetName(Game, type));
         foreach (var old in Items.Children.ToArray()) old.Destroy();
         foreach (var old in Source.Children.ToArray()) old.Destroy();
         if (MoreCurrency.FindSource(Game, type) is { } source) Source.Add(NotEnoughPopup.BuildOption(source, PopupManager));

@@ -20,7 +20,11 @@ public static class MoreCurrency
     /// <param name="missing">None for whoever merely wants more.</param>
     public static PopupRequest GetWays(Game game, CurrencyType type, long missing = 0) => missing > 0
         ? new NotEnoughPopupRequest(type, GetOptions(game, type), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(missing)))
-        : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true)));
+        : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), GetName(game, type)));
+
+    /// <summary>A festival calls its points feathers, or suns.</summary>
+    public static ILocalizedString GetName(Game game, CurrencyType type) =>
+        EventUtils.GetCurrencyName(game.EventDirector.GetEvent<EventBase>(liveEvent => liveEvent.IsEventCurrency(type)), type);
 
     /// <summary>The building that makes it: one that stands already, or else the first that can be bought.</summary>
     public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)

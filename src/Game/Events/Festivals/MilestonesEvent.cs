@@ -83,6 +83,13 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public MilestonesEventMilestone? NextMilestone => Milestones.FirstOrDefault(milestone => !milestone.IsReached);
 
+    /// <summary>For whoever has reached every gift: what he can still make of it.</summary>
+    public ILocalizedString? LastUse =>
+        !FinalMilestone.IsReached ? null
+        : !IsGoldPassPurchased ? Localization.Key("festival_done_pass")
+        : Dig is not null ? Localization.Key("festival_done_dig")
+        : null;
+
     public long Points => Dependencies.GameState.GetBalance(Kind.Points);
 
     public bool IsGoldPassPurchased { get; private set; }

@@ -191,7 +191,11 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
 
 public sealed class LeaderboardEventOrganizer : EventOrganizer
 {
-    public LeaderboardEventOrganizer(EventOrganizerSeed seed) : base(seed) => AddFestivalConditions();
+    public LeaderboardEventOrganizer(EventOrganizerSeed seed) : base(seed)
+    {
+        AddFestivalConditions();
+        HighlightedReward = new LeaderboardEventProperties(((LeaderboardEventSpecs)Specs.EventSpecs).EventProperties, Dependencies.Properties).Leagues[0].Rewards;
+    }
 
     public override EventType EventType => EventType.Leaderboard;
 

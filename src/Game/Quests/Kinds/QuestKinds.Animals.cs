@@ -30,7 +30,7 @@ public static partial class QuestKinds
                     about.Fits, home => !home.ZookeepersModule.IsProvided, _ => guide.Buy(BuildingType.ZookeeperProvider))
                 || GoToNewAnimal(guide, about))),
         (QuestType.CollectAppeal, new(
-            (from, _) => from.Of(from.Buildings.NumberOfTimesHomesCollected), Says("collect_x_from_y", Currency(CurrencyType.Appeal), Says("animal$n")), GoToAppeal)),
+            (from, _) => from.Of(from.Buildings.NumberOfTimesHomesCollected), Says("collect_appeal"), GoToAppeal)),
         (QuestType.CollectProfitFromSpecificSpecies, OfSpecies(
             (from, about) => about.Currency is { } currency
                 ? from.Of(from.Stats.CurrenciesEarnedStats.GetTimesSpeciesCurrenciesEarned(about.Species!.FullBaseKey, currency))
@@ -39,7 +39,7 @@ public static partial class QuestKinds
 
         (QuestType.BreedAnimals, new(
             (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(gender: about.Gender)),
-            Says("breed_baby_x_successfully", Animals), _ => GoToNursery, Place: BuildingType.BreedingCenter)),
+            Says("baby_born_in_zoo"), _ => GoToNursery, Place: BuildingType.BreedingCenter)),
         (QuestType.BreedSpecificSpecies, OfSpecies(
             (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(about.Species, about.Gender)),
             Says("breed_baby_x_successfully", SpeciesName), _ => GoToNursery)),

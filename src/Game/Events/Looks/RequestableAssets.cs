@@ -82,13 +82,19 @@ public sealed class RequestableAssets : IStorable, IReleasable
     private IEventLook? Open(string key)
     {
         if (!_versions.ContainsKey(GetFile(key)) || PlayerFolder.Files is not { } files) return null;
+        if (!files.Exists(GetFile(key)))
+        {
+            // Somebody has tidied up: it is fetched anew.
+            _versions.Remove(GetFile(key));
+            return null;
+        }
+
         try
         {
             return new DownloadedEventLook(key, files.Read(GetFile(key)));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            // It is fetched anew the next time.
             Log.Warning($"The look '{key}' can't be read: {exception.Message}");
             _versions.Remove(GetFile(key));
             return null;

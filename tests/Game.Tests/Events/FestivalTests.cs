@@ -248,8 +248,7 @@ public sealed class FestivalTests : IDisposable
                 Festival.CollectDailyGift();
                 if (_park.Game.EventDirector.GetEvent<AdventCalendarEvent>() is { } calendar)
                     calendar.TryReveal(calendar.Gifts.First(gift => !calendar.IsOpened(gift))!);
-                TestPark.TravelTo(visit % 2 == 0 ? "Europe/London" : "Europe/Berlin");
-                _park.ComeBackAfter(TimeSpan.FromHours(1.0));
+                _park.ComeBackAfter(TimeSpan.FromHours(1.0), visit % 2 == 0 ? "Europe/London" : "Europe/Berlin");
             }
 
             var opened = _park.Game.EventDirector.GetEvent<AdventCalendarEvent>()!;

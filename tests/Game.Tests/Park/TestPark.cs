@@ -40,9 +40,10 @@ public sealed partial class TestPark : IDisposable
     }
 
     /// <summary>Closes the program and starts it again after a while.</summary>
-    public void ComeBackAfter(TimeSpan away)
+    /// <param name="timeZone">Where he has gone meanwhile.</param>
+    public void ComeBackAfter(TimeSpan away, string? timeZone = null)
     {
-        Restart(away);
+        Restart(away, timeZone);
         App.Step();
     }
 
@@ -53,11 +54,12 @@ public sealed partial class TestPark : IDisposable
     }
 
     /// <summary>Before the first frame nothing has happened yet.</summary>
-    public void Restart(TimeSpan away)
+    public void Restart(TimeSpan away, string? timeZone = null)
     {
         Model.ApplicationQuit();
         var (now, uptime) = (App.Device.UtcNow, App.Device.Uptime);
         App.Quit();
+        if (timeZone is not null) TravelTo(timeZone);
         App = StartApp();
         App.Device.UtcNow = now + away;
         App.Device.Uptime = uptime + away;

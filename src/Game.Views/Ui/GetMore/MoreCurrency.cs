@@ -24,7 +24,10 @@ public static class MoreCurrency
 
     /// <summary>A festival calls its points feathers, or suns.</summary>
     public static ILocalizedString GetName(Game game, CurrencyType type) =>
-        EventUtils.GetCurrencyName(game.EventDirector.GetEvent<EventBase>(liveEvent => liveEvent.IsEventCurrency(type)), type);
+        EventUtils.GetCurrencyName(FindEvent(game, type), type);
+
+    /// <summary>Null for money that is always good for something.</summary>
+    public static EventBase? FindEvent(Game game, CurrencyType type) => game.EventDirector.GetEvent<EventBase>(liveEvent => liveEvent.IsEventCurrency(type));
 
     /// <summary>The building that makes it: one that stands already, or else the first that can be bought.</summary>
     public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)

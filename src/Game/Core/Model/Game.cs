@@ -239,6 +239,7 @@ public sealed partial class Game
                 GameState,
                 GameStats,
                 IslandsManager,
+                ParkVisits,
                 RewardDistributor,
                 EventRewardSpawner,
                 QuestFactory,
@@ -252,6 +253,7 @@ public sealed partial class Game
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();
             EventDirector.Initialize();
+            EventRoster.Advance();
             EventQuerier.Fill(EventDirector);
             WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
                 node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameEventSequenceManager,

@@ -80,6 +80,21 @@ public sealed class PlacementTests : IDisposable
         Assert.True(Builder.BuildingPreview!.Area.AddRange(windmill.ProviderModule.ProvisionRange).IsOverlapping(dark.Area));
     }
 
+    [Fact]
+    public void A_windmill_is_proposed_where_it_reaches_both_shops()
+    {
+        var (first, second) = (_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("appleCart"));
+        var range = _park.Kind<BuildingProperties>("windmill").GetRange(level: 0);
+        GridIndex[] beside = [new(-1, 0), new(0, -1), new(2, 0), new(0, 2)];
+        var apart = Island.Roads.SelectMany(road => beside.Select(step => road.Area.Index + step)).First(index =>
+            Island.CanPlaceGridObject(second.Area with { Index = index }, second.SurfaceType, second)
+            && (second.Area with { Index = index }).GetDistance(first.Area.Index) > range + 1);
+        Island.MoveBuilding(second, apart, isFlipped: false);
+        // The player looks at the far side of the first one.
+        Builder.StartBuilding(Request("windmill"), first.Area.Index + (first.Area.Index - apart), moveCameraToTarget: false);
+        Assert.Equal(2, new PlacementSurvey(Island, Builder.BuildingPreview!).CountReached());
+    }
+
     [Theory]
     [InlineData("lemonadeStand")]
     [InlineData("savannaMeadow")]

@@ -269,6 +269,6 @@ public sealed class RollerCoasterBuildingView : RideBuildingView
     {
         if (Building is not RollerCoasterBuilding { IsRunning: true, Island: { } island } coaster) return;
         foreach (var gridObject in island.IsometricGrid.GetInArea(coaster.BoostGenerationModule.AreaOfEffect))
-            if (gridObject is IGenerateProfit { ProfitModule.Boost: not null }) (Dependencies.IsometricGridView.GetGridObjectView(gridObject) as GridTileView)?.PulseColor(Joy, 2f);
+            if (BoostModule.Find(gridObject) is not null) (Dependencies.IsometricGridView.GetGridObjectView(gridObject) as GridTileView)?.PulseColor(Joy, 2f);
     }
 }

@@ -71,13 +71,14 @@ public sealed class GridObjectOfInterestManager
         else if (mode is not (GamePlayMode.BuildMode or GamePlayMode.HabitatGridObjectBuildMode)) _inputDisableRequestHandler.RequestDisableInput(InputRequest);
     }
 
-    /// <summary>Who places a windmill looks for shops.</summary>
+    /// <summary>Who places a windmill looks for shops, who places a coaster for whatever earns more beside it.</summary>
     private void SetBuildModeObjectOfInterest()
     {
         if (_island.BuildingBuilder.BuildingPreview is not { BuildingProperties: var held }) return;
         if (held is TrashCanBuildingProperties) SetObjectOfInterest(IsAboutTrash);
         else if (held.Provides == Provision.Power) SetObjectOfInterest(static view => view is RoadView || IsOfType(view, BuildingType.AllPowerBuildings));
         else if (held.Provides == Provision.Zookeepers) SetObjectOfInterest(static view => view is RoadView || IsOfType(view, BuildingType.AllZookeeperBuildings));
+        else if (held is RollerCoasterBuildingProperties) SetObjectOfInterest(static view => view is RoadView || BoostModule.Find(view.GridObject) is not null);
     }
 
     /// <summary>An animal, or a thing for one, is looking for a home.</summary>

@@ -120,7 +120,7 @@ public sealed class BoostGenerationBuildingModule
         List<IGridObject> inRange = _coaster.IsRunning && _grid is not null ? _grid.GetInArea(AreaOfEffect) : [];
         var boosts = new HashSet<BoostModule>();
         foreach (var gridObject in inRange)
-            if (gridObject is IGenerateProfit { ProfitModule.Boost: { } boost }) boosts.Add(boost);
+            if (BoostModule.Find(gridObject) is { } boost) boosts.Add(boost);
         if (boosts.SetEquals(_boosted)) return;
         foreach (var boost in _boosted) boost.RemoveBoostGenerator(this);
         _boosted.Clear();

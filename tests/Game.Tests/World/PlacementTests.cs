@@ -150,9 +150,23 @@ public sealed class PlacementTests : IDisposable
                 continue;
             }
 
+            Assert.DoesNotContain(
+                Enumerable.Range(1, 2).SelectMany(step => (area with { Index = area.Index + new GridIndex(step, step) }).Indices),
+                tile => Island.IsometricGrid.FindGridObject(tile) is Scenery or DecorationBuilding { DecorationType: DecorationType.Tree });
             for (var step = 1; step <= 3; step++) Assert.False((area with { Index = area.Index + new GridIndex(step, step) }).IsOverlapping(stand.Area));
             Assert.Contains(Island.Roads, road => area.AddRange(2).IsOverlapping(road.Area));
         }
+    }
+
+    [Theory]
+    [InlineData("teapotHouse")]
+    [InlineData("topiaryGiraffes")]
+    public void A_prize_is_proposed_near_the_gate(string key)
+    {
+        var gate = Island.FindBuilding<ZooEntranceBuilding>()!.Area;
+        Builder.StartBuilding(Request(key), Island.Roads.MaxBy(road => road.Area.Center.DistanceTo(gate.Center))!.Area.Index, moveCameraToTarget: false);
+        Assert.InRange(Builder.BuildingPreview!.Area.Center.DistanceTo(gate.Center), 0f, 16f);
+        Assert.True(Builder.BuildingPreview.CanPlace);
     }
 
     [Fact]

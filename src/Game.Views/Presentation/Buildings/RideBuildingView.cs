@@ -108,7 +108,7 @@ public class RideBuildingView : BuildingView
         var ride = _ride!;
         GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(
             GridTileIconType.NeedsWarning,
-            ride is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 },
+            ride is { IsActive: true, IsSuspended: false, NeedsModule: { IsActive: false, RequiredNeeds: > 0 } },
             icon => icon.Initialize(ride.NeedsModule, Supply),
             SupplyModes);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(

@@ -101,7 +101,7 @@ public sealed partial class GuestWalker
     {
         WalkerEmotionAngryReason? reason =
             !ride.PowerModule.IsProvided && IsTooLong(ride.PowerModule.InactiveTime) ? WalkerEmotionAngryReason.UnpoweredBuilding
-            : !ride.NeedsModule.IsFulfilled && IsTooLong(ride.NeedsModule.InactiveTime) ? ride.NeedsModule.CurrentNeedsType switch
+            : !ride.NeedsModule.IsActive && IsTooLong(ride.NeedsModule.InactiveTime) ? ride.NeedsModule.CurrentNeedsType switch
             {
                 CurrencyType.Soap => WalkerEmotionAngryReason.DirtyAttraction,
                 CurrencyType.Grease => WalkerEmotionAngryReason.UnmaintainedAttraction,

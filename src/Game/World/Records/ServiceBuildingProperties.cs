@@ -16,6 +16,9 @@ public abstract class ProviderBuildingProperties : BuildingProperties
 
     public IReadOnlyList<ResourceProviderBuildingLevelProperties> LevelPropertiesList { get; }
 
+    /// <summary>Where nobody needs what it provides, it is to be had nowhere.</summary>
+    public void Withdraw() => Availability = GridObjectAvailability.Nowhere;
+
     /// <summary>The last level's range stays.</summary>
     public override int GetRange(int level) => LevelPropertiesList[Math.Clamp(level, 0, LevelPropertiesList.Count - 1)].Range;
 }

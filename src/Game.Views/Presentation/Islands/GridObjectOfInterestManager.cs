@@ -57,7 +57,7 @@ public sealed class GridObjectOfInterestManager
                 SetObjectOfInterest(static view => IsOfType(view, BuildingType.AllSupplyBuildings));
                 break;
             case GamePlayMode.WaterMode:
-                SetObjectOfInterest(static view => view is SpecialDecorationBuildingView || IsOfType(view, BuildingType.WaterStorage));
+                SetObjectOfInterest(static view => view is SpecialDecorationBuildingView || IsOfType(view, BuildingType.WaterStorage) || CanOrder(view, CurrencyType.Water));
                 break;
             case GamePlayMode.CleanTrashMode:
                 SetObjectOfInterest(IsAboutTrash);
@@ -91,9 +91,12 @@ public sealed class GridObjectOfInterestManager
     private static bool IsOfType(GridObjectView view, BuildingType types) =>
         view is BuildingView { Building.BuildingProperties.BuildingType: var type } && (type & types) != 0;
 
-    /// <summary>Bins, and the paths that one of them keeps clean.</summary>
+    private static bool CanOrder(GridObjectView view, CurrencyType supply) =>
+        view is OrderCenterBuildingView { Building: OrderCenterBuilding centre } && centre.OrderCenterProperties.CanOrderCurrency(supply);
+
+    /// <summary>Bins, whoever delivers brooms, and the paths that a bin keeps clean.</summary>
     private bool IsAboutTrash(GridObjectView view) =>
-        view is TrashCanBuildingView || view is RoadView road && road.IsWithinTrashCollectorRange(_island.TrashManager.TrashCollectors);
+        view is TrashCanBuildingView || CanOrder(view, CurrencyType.Broom) || view is RoadView road && road.IsWithinTrashCollectorRange(_island.TrashManager.TrashCollectors);
 
     private void OnObjectsChosen(IReadOnlySet<IGridObject> objects) => SetObjectOfInterest(view => objects.Contains(view.GridObject));
 }

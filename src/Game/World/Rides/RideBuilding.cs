@@ -11,6 +11,7 @@ public abstract class RideBuilding : Building, INeedPower
     private const string LastUnlockTimeKey = "LastUnlockTime";
 
     private readonly StorageDictionary _storage;
+    private readonly PowerRecord _powerRecord;
 
     protected RideBuilding(StorageDictionary storage, RideBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, services, index, obtainSource)
@@ -23,6 +24,7 @@ public abstract class RideBuilding : Building, INeedPower
             node, properties.Stages, services.GameState, CanBeHad, services.Properties.FeatureFlagProperties.NewPopularityLoopEnabled));
         PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(
             node, () => StagesModule.IsOperational && properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
+        _powerRecord = new PowerRecord(storage, this, PowerModule, services);
         AddModule(new RideCareBuildingModule(this));
         LastUnlockTime = storage.GetDateTime(LastUnlockTimeKey, AntiCheatDateTime.UtcNow);
         StagesModule.UpgradedEvent += _ => OnUnlocked();
@@ -92,6 +94,7 @@ public abstract class RideBuilding : Building, INeedPower
     public override StorageDictionary Serialize()
     {
         base.Serialize();
+        _powerRecord.Save();
         _storage.SetModels(EffectsKey, SpecialEffects, static effect => effect.Properties.BaseKey);
         _storage.SetDateTime(LastUnlockTimeKey, LastUnlockTime);
         return _storage;

@@ -133,6 +133,7 @@ public static class PopupSamples
         ["building-windmill"] = game => new BuildingPopupRequest(Place(game, "windmill", instant: true)),
         ["building-keepers"] = game => new BuildingPopupRequest(GetKind(game, "keepersHut")),
         ["building-ride"] = game => new BuildingPopupRequest(OpenRide(game)),
+        ["ride-show"] = game => new RideEffectPopupRequest(OpenRide(game).SpecialEffects[1]),
         ["building-bin"] = game => new BuildingPopupRequest(GetKind(game, "wickerBin")),
         ["orders"] = game => new OrderCenterPopupRequest(OpenBarn(game)),
         ["all-orders"] = game =>

@@ -110,7 +110,7 @@ public sealed partial class Game
                 [AnimalPicturesPerformanceListener, AnimalUIPerformanceListener, IslandsManager.WeatherSystemPerformanceListener];
             foreach (var listener in listeners) PerformanceMonitor.RegisterPerformanceListener(listener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
-            UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, GameRoutineRunner);
+            UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, IAPStore, GameState, GameRoutineRunner);
             WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
             IslandsManager.Warehouse = WarehouseManager;
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);

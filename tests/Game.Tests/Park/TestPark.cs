@@ -41,10 +41,18 @@ public sealed partial class TestPark : IDisposable
 
     public void Dispose() => App.Dispose();
 
-    /// <summary>Closes the program and starts it again after a while.</summary>
-    public void ComeBackAfter(TimeSpan away)
+    /// <summary>Wherever he is, until the program starts anew his clock goes on as before. Null is home.</summary>
+    public static void TravelTo(string? timeZone)
     {
-        Restart(away);
+        Environment.SetEnvironmentVariable("TZ", timeZone);
+        TimeZoneInfo.ClearCachedData();
+    }
+
+    /// <summary>Closes the program and starts it again after a while.</summary>
+    /// <param name="timeZone">Where he has gone meanwhile.</param>
+    public void ComeBackAfter(TimeSpan away, string? timeZone = null)
+    {
+        Restart(away, timeZone);
         App.Step();
     }
 
@@ -55,11 +63,12 @@ public sealed partial class TestPark : IDisposable
     }
 
     /// <summary>Before the first frame nothing has happened yet.</summary>
-    public void Restart(TimeSpan away)
+    public void Restart(TimeSpan away, string? timeZone = null)
     {
         Model.ApplicationQuit();
         var (now, uptime) = (App.Device.UtcNow, App.Device.Uptime);
         App.Quit();
+        if (timeZone is not null) TravelTo(timeZone);
         App = StartApp();
         App.Device.UtcNow = now + away;
         App.Device.Uptime = uptime + away;

@@ -212,6 +212,7 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
 
     private void OnSendClicked()
     {
-        if (CodeField.Text.Trim().Length > 0) Friends.InviteFriend(CodeField.Text.Trim(), () => CodeField.Text = "");
+        var code = EasternDigits.Undo(CodeField.Text).Trim();
+        if (code.Length > 0) Friends.InviteFriend(code, () => CodeField.Text = "");
     }
 }

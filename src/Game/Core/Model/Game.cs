@@ -110,7 +110,7 @@ public sealed partial class Game
                 [AnimalPicturesPerformanceListener, AnimalUIPerformanceListener, IslandsManager.WeatherSystemPerformanceListener];
             foreach (var listener in listeners) PerformanceMonitor.RegisterPerformanceListener(listener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
-            UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, GameRoutineRunner);
+            UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, IAPStore, GameState, GameRoutineRunner);
             WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
             IslandsManager.Warehouse = WarehouseManager;
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
@@ -239,6 +239,7 @@ public sealed partial class Game
                 GameState,
                 GameStats,
                 IslandsManager,
+                ParkVisits,
                 RewardDistributor,
                 EventRewardSpawner,
                 QuestFactory,
@@ -252,6 +253,7 @@ public sealed partial class Game
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();
             EventDirector.Initialize();
+            EventRoster.Advance();
             EventQuerier.Fill(EventDirector);
             WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
                 node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameEventSequenceManager,

@@ -21,10 +21,14 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     private const string HasUnlockedEventKey = "HasUnlockedEvent";
     private const string WasLevelLockedKey = "WasLevelLocked";
     private const string HasCollectedRewardKey = "HasCollectedReward";
+    private const string LevelKey = "Level";
     private const string DayKey = "Day";
     private const string ScoreBeforeTodayKey = "ScoreBeforeToday";
 
     private readonly ILeaderboardRivals _rivals;
+
+    /// <summary>The player's, when he met his neighbours.</summary>
+    private readonly int _level;
 
     /// <summary>On which points were earned last.</summary>
     private int _day;
@@ -32,7 +36,8 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
 
     public LeaderboardEvent(EventSeed seed) : base(seed)
     {
-        EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties);
+        _level = Storage.Get(LevelKey, Dependencies.GameState.Level);
+        EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties, _level);
         var neighbours = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties, EventProperties);
         _rivals = Dependencies.Server is { } server ? new OnlineRivals(Identifier, server, neighbours, this, Dependencies.RoutineRunner) : neighbours;
         HasUnlockedEvent = Storage.Get(HasUnlockedEventKey, false);
@@ -141,6 +146,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
         Storage.Set(HasUnlockedEventKey, HasUnlockedEvent);
         Storage.Set(WasLevelLockedKey, WasLevelLocked);
         Storage.Set(HasCollectedRewardKey, HasCollectedReward);
+        Storage.Set(LevelKey, _level);
         Storage.Set(DayKey, _day);
         Storage.Set(ScoreBeforeTodayKey, _scoreBeforeToday);
         return Storage;

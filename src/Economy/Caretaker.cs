@@ -105,7 +105,7 @@ public sealed class Caretaker(Game game)
     private bool Order(OrderCenterBuilding centre)
     {
         if (!centre.CanOrder) return false;
-        var option = centre.OrdersModule.Options
+        var option = centre.OrdersModule.Offered
             .Where(option => option.PlayerUnlockLevel <= State.Level
                 && option.BuildingUnlockLevel <= centre.Level
                 && State.CanAfford(option.FromCurrencies)

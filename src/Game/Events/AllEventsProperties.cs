@@ -10,6 +10,7 @@ public sealed class AllEventsProperties
         EventCalendarDaysLimit = section.GetProperty<double>("eventCalendarDaysLimit");
         RarityRewardsSorting = section.GetPropertyList<string>("rarityRewardsSorting");
         CurrencyRewardsSorting = section.GetPropertyList<CurrencyType>("currencyRewardsSorting");
+        Notice = new NoticeTimeProperties(section);
     }
 
     public int FestivalTerrainUnlockLevel { get; }
@@ -21,4 +22,7 @@ public sealed class AllEventsProperties
     public IReadOnlyList<string> RarityRewardsSorting { get; }
 
     public IReadOnlyList<CurrencyType> CurrencyRewardsSorting { get; }
+
+    /// <summary>When players are called to an event.</summary>
+    public NoticeTimeProperties Notice { get; }
 }

@@ -6,7 +6,7 @@ public sealed record LeaderboardEventSpecs(EventIdentity Identity, string EventP
     {
     }
 
-    public override void Check(Properties properties) => _ = new LeaderboardEventProperties(EventProperties, properties, level: 1);
+    public override void Check(Properties properties) => _ = new LeaderboardEventProperties(EventProperties, properties);
 }
 
 /// <param name="MaxRank">The last place that belongs to it, counted from 1.</param>
@@ -18,8 +18,8 @@ public sealed class LeaderboardEventProperties
     /// <summary>From here on there is more to do in a park than one can do: its neighbours don't get faster any more.</summary>
     private const float LevelOfLargeParks = 40f;
 
-    /// <param name="level">The player's when it began: his neighbours have parks as large as his.</param>
-    public LeaderboardEventProperties(string lines, Properties properties, int level)
+    /// <param name="level">The player's when it began: his neighbours have parks as large as his. Prizes don't depend on it.</param>
+    public LeaderboardEventProperties(string lines, Properties properties, int level = 1)
     {
         var section = EventRewardReader.Open(lines, "leaderboardEvent");
         UnlockLevel = section.GetProperty<int>("unlockLevel");
@@ -33,8 +33,7 @@ public sealed class LeaderboardEventProperties
             league.GetProperty<LeaderboardLeagueType>("leagueType"), league.GetOptionalProperty("maxRank", -1), EventRewardReader.Read(league, properties, suffix: "Rewards")))
             .OrderByDescending(league => league.LeagueType)];
         if (Leagues.Count == 0 || Leagues[^1].LeagueType != LeaderboardLeagueType.Bronze) throw new FormatException("A tournament needs a bronze league for everybody.");
-        if (Leagues.FirstOrDefault(league => !HasMainPrize(league.Rewards)) is { } poor)
-            throw new FormatException($"The {poor.LeagueType} league needs a building or money as its main prize.");
+        if (Leagues.FirstOrDefault(league => league.Rewards.IsEmpty) is { } poor) throw new FormatException($"The {poor.LeagueType} league wins nothing.");
     }
 
     public int UnlockLevel { get; }
@@ -57,6 +56,4 @@ public sealed class LeaderboardEventProperties
 
     /// <param name="rank">Counted from 0.</param>
     public LeaderboardEventLeagueProperties GetLeague(long rank) => Leagues.FirstOrDefault(league => league.MaxRank > rank) ?? Leagues[^1];
-
-    private static bool HasMainPrize(Reward reward) => reward.TryGetFirstReward(out var first) && first is BuildingProperties or Currency;
 }

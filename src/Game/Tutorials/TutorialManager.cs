@@ -126,8 +126,10 @@ public sealed class TutorialManager
 
         if (ActiveTutorial is null && FindNext() is { } next) Begin(next);
         if (ActiveTutorial is not { } tutorial) return;
-        if (!IsIgnored(tutorial) && tutorial.FindStep() is { } step) Show(step);
-        else Finish(tutorial);
+        var step = IsIgnored(tutorial) ? null : tutorial.FindStep();
+        if (step is null) Finish(tutorial);
+        else if (step == TutorialStep.Lost) Stop();
+        else Show(step);
     }
 
     private void EndAnswer()

@@ -330,6 +330,25 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(0, _park.Balance.GetValue(food));
     }
 
+    [Fact]
+    public void A_lesson_whose_building_is_gone_comes_again_with_the_next_one()
+    {
+        // Its wish comes first.
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName), @"(staticQuests\.(?!betterLemonade)\w+\.enabled = )true", "$1false"));
+        OpenParkWithOnly(TutorialType.UpgradeFirstFacility);
+        _park.Open<Building>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        Look();
+        Assert.Equal(new TutorialTarget.InPark(stand), Step?.Target);
+        stand.Destroy();
+        Look();
+        Assert.Null(Step);
+        stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        Look();
+        Assert.Equal(new TutorialTarget.InPark(stand), Step?.Target);
+    }
+
     private void Visit()
     {
         Game.ParkVisits.StartVisiting(Friend.DummyFriendUserId);

@@ -47,6 +47,8 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
             _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: { } order } =>
                 new(Format(Key("ordering_x_y"), Integer(order.ToCurrencies[0].Value), order.OrderCurrencyType.ToLocalizationInSentence()),
                     CurrencySpriteAssetCollection.GetCurrencySprite(order.OrderCurrencyType), "all_orders", () => Open(new OrderOverviewPopupRequest()), IsProblem: false),
+            _ when building is TrashCanBuilding { Island: { } island } && island.Roads.Any(static road => road.TrashSpawnerModule.HasTrash) =>
+                new(Key("clean_park"), Sprites.Get("currency/Broom"), "show_me", () => Open(new CleanTrashModePopupRequest()), IsProblem: false),
             _ when building is { BuildingUpgradeModule.IsMaxLevel: true } => new(Key("max_level_reached"), Sprites.Get("ui/sign/check"), "get_extra", GetAnother, IsProblem: false),
             _ => null,
         };

@@ -26,7 +26,16 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("رقم الدعم: A951EF2C", "رقم الدعم: A951EF2C")]
     [InlineData("2.5 و 192.168.0.5.", "٢.٥ و 192.168.0.5.")]
     public void Arabic_has_digits_of_its_own_but_codes_stay_as_they_are(string text, string shown) =>
-        Assert.Equal(shown, In(LanguageType.Arabic, Localization.Literal(text)));
+        Assert.Equal(shown, In(LanguageType.Arabic, new MarkedText(text)));
+
+    /// <summary>A name is what its owner has typed, whatever that would mean elsewhere.</summary>
+    [Fact]
+    public void What_players_write_is_never_markup()
+    {
+        var name = Localization.Translate(Localization.Literal("<size=90>Marla</size>"));
+        Assert.Equal("<size=90>Marla</size>", name.Replace("\u2060", ""));
+        Assert.DoesNotMatch("<[a-z/]", name);
+    }
 
     [Theory]
     [InlineData(LanguageType.English, "1,234,567")]
@@ -146,5 +155,11 @@ public sealed class LocalizationTests : IDisposable
         }
 
         Assert.Empty(faults);
+    }
+
+    /// <summary>As it stands in the tables.</summary>
+    private sealed record MarkedText(string Text) : ILocalizedString
+    {
+        public string Translate(LocalizationCulture formattingCulture) => Text;
     }
 }

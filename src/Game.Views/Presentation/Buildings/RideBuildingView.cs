@@ -108,7 +108,7 @@ public class RideBuildingView : BuildingView
         var ride = _ride!;
         GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(
             GridTileIconType.NeedsWarning,
-            ride is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 },
+            ride is { IsActive: true, IsSuspended: false, NeedsModule: { IsActive: false, RequiredNeeds: > 0 } },
             icon => icon.Initialize(ride.NeedsModule, Supply),
             SupplyModes);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
@@ -269,6 +269,6 @@ public sealed class RollerCoasterBuildingView : RideBuildingView
     {
         if (Building is not RollerCoasterBuilding { IsRunning: true, Island: { } island } coaster) return;
         foreach (var gridObject in island.IsometricGrid.GetInArea(coaster.BoostGenerationModule.AreaOfEffect))
-            if (gridObject is IGenerateProfit { ProfitModule.Boost: not null }) (Dependencies.IsometricGridView.GetGridObjectView(gridObject) as GridTileView)?.PulseColor(Joy, 2f);
+            if (BoostModule.Find(gridObject) is not null) (Dependencies.IsometricGridView.GetGridObjectView(gridObject) as GridTileView)?.PulseColor(Joy, 2f);
     }
 }

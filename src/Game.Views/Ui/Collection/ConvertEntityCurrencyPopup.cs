@@ -52,7 +52,12 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
         Preview.Initialize(Properties);
         _isBuying = false;
         UpdateConversion();
+        Game.GameState.BalanceChangedEvent += OnBalanceChanged;
     }
+
+    protected override void Release() => Game.GameState.BalanceChangedEvent -= OnBalanceChanged;
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => UpdateConversion();
 
     private void OnToggleConversionClicked()
     {
@@ -63,7 +68,8 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
     private void OnConfirmClicked()
     {
         if (!IsOpen || _amount <= 0) return;
-        if (_isBuying ? Entity.Buy(_amount) : Entity.Sell(_amount)) UpdateConversion();
+        if (_isBuying) Entity.Buy(_amount);
+        else Entity.Sell(_amount);
     }
 
     private void UpdateConversion()

@@ -8,9 +8,13 @@ public interface ILocalizedString
     string Translate(LocalizationCulture formattingCulture);
 }
 
+/// <summary>Shown as it is written, mostly by a player: what looks like markup in it means nothing.</summary>
 public sealed record RawLiteralString(string Text) : ILocalizedString
 {
-    public string Translate(LocalizationCulture formattingCulture) => Text;
+    /// <summary>Nobody sees it, and no tag begins with it.</summary>
+    private const string WordJoiner = "\u2060";
+
+    public string Translate(LocalizationCulture formattingCulture) => Text.Replace("<", $"<{WordJoiner}", StringComparison.Ordinal);
 
     public override string ToString() => $"[RawLiteralString: Literal={Text}]";
 }

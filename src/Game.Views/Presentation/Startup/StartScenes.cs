@@ -49,7 +49,7 @@ public static class StartScenes
         var hud = new Node("Controls", appear, info)
         {
             play.Node.Sized(340f, 112f).At(TextAnchor.LowerCenter, y: 90f),
-            PublisherLinks.BuildAll().Sized(0f, 48f).At(TextAnchor.LowerCenter, y: 38f),
+            PublisherLinks.BuildAll().AlongBottom(48f, 38f),
             new Node("Info bar", new Picture { Color = Color.Hex("2A1608").WithAlpha(0.45f), Touchable = false })
             {
                 new Node("Player id", playerId).Filling(24f, 0f, 24f, 0f),

@@ -8,10 +8,11 @@ public sealed class MilestoneTooltip : BaseMultiTargetTooltipView
     private readonly OMBText _when = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly Node _gifts = Kit.Row("Gifts", 8f);
 
-    /// <param name="aside">From above the gift towards where one begins to read, for one that stands at the edge.</param>
-    public static MilestoneTooltip Build(float aside = 0f)
+    /// <param name="aside">Towards where one begins to read, for a gift that stands at the edge.</param>
+    /// <param name="above">From the gift's middle; below it if negative.</param>
+    public static MilestoneTooltip Build(float aside = 0f, float above = 62f)
     {
-        var panel = new Node("Panel", Kit.Panel("tooltip")).Sized(Width, 108f).At(TextAnchor.LowerCenter, -aside, 62f).AtReadingSide();
+        var panel = new Node("Panel", Kit.Panel("tooltip")).Sized(Width, 108f).At(TextAnchor.LowerCenter, -aside, above).AtReadingSide();
         var tooltip = new MilestoneTooltip
         {
             Canvas = new Canvas(),

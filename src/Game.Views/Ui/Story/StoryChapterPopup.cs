@@ -13,7 +13,7 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
     private readonly OMBText _words = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size22);
     private readonly ProgressBarWithText _progress = Kit.ProgressBar("Chapter", "gold", TextFormat.CurrentAndMax);
     private readonly ClosedGift _gift = ClosedGift.Build(62f);
-    private readonly MilestoneTooltip _giftTooltip = MilestoneTooltip.Build(aside: 150f);
+    private readonly MilestoneTooltip _giftTooltip = MilestoneTooltip.Build(aside: 150f, above: -146f);
     private readonly Node _list = Kit.Column("Quests", 8f);
     private readonly Node _rewards = Kit.Row("Rewards", 10f);
     private readonly OMBButton _experience = Kit.Button("Experience", ButtonStyleType.RectangleRoundedGreen, "how_to_get_experience");

@@ -56,6 +56,28 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void What_may_be_in_a_chest_is_listed_by_worth_and_kind()
+    {
+        var properties = _park.Game.Properties.ChestManagerProperties;
+        foreach (var chest in properties.AllChestProperties)
+        {
+            var items = properties.Sort(chest.AllRewards.Reverse()).Where(static item => item.HighlightType == RewardHighlightType.Default).ToList();
+            Assert.Equal(items.OrderByDescending(static item => item.Rarity), items);
+            foreach (var (_, same) in items.GroupBy(static item => item.Rarity))
+                Assert.Equal(same.AsEnumerable().OrderBy(static item => GetPlace(item)), same);
+        }
+
+        static int GetPlace(RewardItemProperties item) => item switch
+        {
+            SpeciesRewardItemProperties => 0,
+            HabitatObjectRewardItemProperties => 1,
+            BuildingRewardItemProperties => 2,
+            EntityCurrencyRewardItemProperties => 3,
+            _ => 4,
+        };
+    }
+
+    [Fact]
     public void A_festivals_points_are_in_chests_while_it_lasts()
     {
         _park.Earn(CurrencyType.LevelUp, 4);

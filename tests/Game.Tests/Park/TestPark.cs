@@ -3,11 +3,17 @@ namespace Brambleholt.Tests;
 /// <summary>A park that can be left and come back to, on a disk in memory.</summary>
 public sealed partial class TestPark : IDisposable
 {
-    private readonly MemoryFiles _disk = new();
+    private readonly MemoryFiles _disk;
 
     /// <param name="numbers">Others than the game's own, as a publisher may send them: "films.hidden = []".</param>
-    public TestPark(params IReadOnlyList<string> numbers)
+    public TestPark(params IReadOnlyList<string> numbers) : this(new MemoryFiles(), numbers)
     {
+    }
+
+    /// <summary>The park that lies on this disk.</summary>
+    internal TestPark(MemoryFiles disk, params IReadOnlyList<string> numbers)
+    {
+        _disk = disk;
         App = StartApp();
         if (numbers.Count > 0)
         {
@@ -19,6 +25,9 @@ public sealed partial class TestPark : IDisposable
         Model = new Model();
         Game = Model.StartGame();
     }
+
+    /// <summary>What somebody finds who copies the folder now.</summary>
+    internal MemoryFiles CopyOfDisk => new() { Files = new(_disk.Files) };
 
     public HeadlessApp App { get; private set; }
 

@@ -133,6 +133,7 @@ public static class PopupSamples
         ["building-windmill"] = game => new BuildingPopupRequest(Place(game, "windmill", instant: true)),
         ["building-keepers"] = game => new BuildingPopupRequest(GetKind(game, "keepersHut")),
         ["building-ride"] = game => new BuildingPopupRequest(OpenRide(game)),
+        ["ride-show"] = game => new RideEffectPopupRequest(OpenRide(game).SpecialEffects[1]),
         ["building-bin"] = game => new BuildingPopupRequest(GetKind(game, "wickerBin")),
         ["orders"] = game => new OrderCenterPopupRequest(OpenBarn(game)),
         ["all-orders"] = game =>
@@ -267,10 +268,7 @@ public static class PopupSamples
         ["reward"] = game => new ReceiveRewardPopupRequest(
             SampleReward(game) + new Reward(new AnimalsRewardOption(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!)),
             CurrenciesEarnedReason.Quest,
-            WarehouseSource.Gift)
-        {
-            SubTitleText = Localization.Key("level_up_reward"),
-        },
+            WarehouseSource.Gift),
         ["reward-late"] = _ => new ReceiveRewardPopupRequest(
             new Reward(new CurrenciesRewardOption(Currency.CashCurrency(360), Currency.GoldCurrency(2))), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup)
         {

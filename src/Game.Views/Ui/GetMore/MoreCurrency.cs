@@ -33,7 +33,7 @@ public static class MoreCurrency
     public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)
     {
         if (type == CurrencyType.Broom) return FindBin(game);
-        if (type == CurrencyType.Shovel) return InChests(game);
+        if (type == CurrencyType.Shovel && !(game.GameState.Level >= game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(type))) return InChests(game);
         if (type == CurrencyType.Bolt) return FromSpare(game, CurrencyType.Part, static () => new PartsPopupRequest());
         if (type == CurrencyType.CardDust) return FromSpare(game, CurrencyType.Card, static () => new AnimalCollectionPopupRequest());
         var own = game.IslandsManager.FindBuildings<FacilityBuilding>(building => building.ProfitModule.MainProfitCurrencyType == type).FirstOrDefault();

@@ -67,6 +67,7 @@ public sealed class EventLifeTests : IDisposable
     public void A_sale_of_the_calendar_stays_over_a_restart_and_ends_when_the_store_is_closed()
     {
         _park.ReachLevel(10);
+        _park.Earn(CurrencyType.WildlifeToken, 1_000);
         Offer(
             Event(1, "CurrencyIAPSaleEvent", "", -1, 2, """, "currencyType": "Gold", "eventSaleType": "ExtraValue50" """),
             Event(2, "ContentPackEvent", "", -1, 2, """, "baseKey": "springFever" """),

@@ -233,9 +233,13 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         TryEndEvent();
     }
 
-    /// <summary>A price that the player can't pay would be no chance, only a bill.</summary>
-    private bool HasLastChance => AntiCheatDateTime.UtcNow < Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue) && (
-        !WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost) || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost));
+    /// <summary>
+    /// A price that the player can't pay would be no chance, only a bill. Whoever took no part misses nothing.
+    /// </summary>
+    private bool HasLastChance => Points > 0
+        && AntiCheatDateTime.UtcNow < Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue)
+        && (!WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost)
+            || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost));
 
     protected override void OnEnded()
     {

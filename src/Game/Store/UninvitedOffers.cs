@@ -4,19 +4,20 @@ namespace Brambleholt.Store;
 
 /// <summary>
 /// Offers that nobody asked for. Whoever comes home wants to see his park: one of them is made each time, later on, when he is at
-/// leisure. The others can be found where they are sold. News that can wait come at leisure, too, one after the other.
+/// leisure. The others can be found where they are sold. The news that wait come at leisure, too, one after the other.
 /// </summary>
 public sealed class UninvitedOffers
 {
     private const float SecondsToSettle = 300f;
     private const float SecondsOfLeisure = 15f;
+    private const float SecondsToArrive = 5f;
 
     private readonly PopupManager _popupManager;
     private readonly GameplayModeManager _modes;
     private readonly LessonStatus _lessons;
     private readonly Queue<Func<PopupRequest?>> _waiting = new();
-    private readonly Queue<PopupRequest> _news = new();
     private float _secondsAtHome;
+    private float _secondsInPark = SecondsToArrive;
     private float _secondsOfLeisure;
     private bool _hasOffered;
 
@@ -29,6 +30,9 @@ public sealed class UninvitedOffers
 
     /// <summary>The first greetings are over, and the player has seen what there is to do.</summary>
     public bool HasSettled => _secondsAtHome >= SecondsToSettle;
+
+    /// <summary>Whoever was greeted has seen his park since: now there may be something to celebrate.</summary>
+    public bool HasArrived => _secondsInPark >= SecondsToArrive;
 
     /// <param name="offer">Asked when its turn has come; null if it doesn't stand any more.</param>
     public void Suggest(Func<PopupRequest?> offer) => _waiting.Enqueue(offer);
@@ -47,21 +51,18 @@ public sealed class UninvitedOffers
         news.AddRequest(request);
     }
 
-    /// <summary>Nothing is lost if he hears of it in a while.</summary>
-    public void TellLater(PopupRequest news) => _news.Enqueue(news);
-
     private IEnumerator Watch()
     {
         while (true)
         {
             yield return null;
-            if (_popupManager.TopPopupRequest is DailyBonusPopupRequest { IsHomecoming: true }) (_secondsAtHome, _hasOffered) = (0f, false);
+            if (_popupManager.TopPopupRequest is DailyBonusPopupRequest { IsHomecoming: true }) (_secondsAtHome, _secondsInPark, _hasOffered) = (0f, 0f, false);
             _secondsAtHome += Clock.UnscaledDelta;
+            if (!_popupManager.IsShowingPopup) _secondsInPark += Clock.UnscaledDelta;
             var isAtLeisure = !_popupManager.IsShowingPopup && !_lessons.IsActive && _modes.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal;
             _secondsOfLeisure = isAtLeisure ? _secondsOfLeisure + Clock.UnscaledDelta : 0f;
             if (_secondsOfLeisure < SecondsOfLeisure) continue;
-            if (_news.TryDequeue(out var news)) _popupManager.RequestSinglePopup(news);
-            else if (HasSettled && !_hasOffered) MakeOffer();
+            if (!_popupManager.TellNext() && HasSettled && !_hasOffered) MakeOffer();
         }
     }
 

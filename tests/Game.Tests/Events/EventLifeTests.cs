@@ -75,7 +75,7 @@ public sealed class EventLifeTests : IDisposable
         Assert.Equal((300L, 60m, 30m, 1.2m), GetOffers());
 
         // Nobody is interrupted for all of that: at leisure the player hears of one offer, whichever came first.
-        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.HearNews();
         _park.App.Step(seconds: 0.25f, times: 1400);
         Assert.IsType<SpecialDealPopupRequest>(Assert.Single(_park.Game.PopupManager.OpenedPopupRequests));
 

@@ -183,7 +183,8 @@ public sealed partial class Game
             CutsceneManager = new CutsceneManager(PopupManager);
             IslandsManager.IslandChangedEvent += island =>
             {
-                if (island is { OpeningCinematicShown: false } && TutorialProgress.IsIntroductionFinished)
+                // The first has its own beginning.
+                if (island is { OpeningCinematicShown: false, IslandId: not IslandId.Island01 } && TutorialProgress.IsIntroductionFinished)
                     CutsceneManager.Play(Cutscene.Arrive(island, TutorialProgress.TutorialCharacterType));
             };
             // In a park that is older than the story nobody is interrupted: it waits in the book.

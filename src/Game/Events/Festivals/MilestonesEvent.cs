@@ -230,7 +230,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Storage.Set(FarewellKey, true);
         if (FinalMilestone.IsReached)
         {
-            Dependencies.PopupManager.RequestSinglePopup(new GenericPopupRequest("festival_completed")
+            Dependencies.PopupManager.TellLater(new GenericPopupRequest("festival_completed")
                 .SetTexts(Localization.Key("festival_farewell"), Localization.Format(Localization.Key("congratulations_you_completed_0"), EventUtils.GetEventTitle(this)))
                 .SetIcon(Sprites.Get("ui/sign/trophy"))
                 .SetGreenOkButton());

@@ -152,7 +152,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     /// </summary>
     protected override void OnExpired()
     {
-        if (HasUnlockedEvent) Dependencies.PopupManager.RequestSinglePopup(new LeaderboardEventEndPopupRequest(this));
+        if (HasUnlockedEvent) Dependencies.PopupManager.TellLater(new LeaderboardEventEndPopupRequest(this));
         if (HasUnlockedEvent && !HasCollectedReward)
         {
             HasCollectedReward = true;

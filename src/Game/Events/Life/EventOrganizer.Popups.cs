@@ -53,7 +53,7 @@ public abstract partial class EventOrganizer
     {
         if (_isPreAnnounced || Specs.PreStartAssetKey.Length == 0) return;
         _isPreAnnounced = true;
-        Dependencies.PopupManager.RequestSinglePopup(GetPreStartPopupRequest(new EventPopupRequestData()));
+        Dependencies.PopupManager.TellLater(GetPreStartPopupRequest(new EventPopupRequestData()));
     }
 
     private void AnnounceStart()
@@ -70,7 +70,7 @@ public abstract partial class EventOrganizer
         }
         else
         {
-            Dependencies.PopupManager.RequestSinglePopup(GetStartedPopupRequest(Event, new EventPopupRequestData()));
+            Dependencies.PopupManager.TellLater(GetStartedPopupRequest(Event, new EventPopupRequestData()));
         }
     }
 
